@@ -50,7 +50,7 @@ class elementChain {
     void appendTo(cell* c) {
         if (!first) return;
         c->paintInfoState = 0;
-        const auto& resting = restingRuns::in(c);
+        const auto& resting = restingRuns::mappedIn(c);
         if (c->firstElement)
             lastOf(resting.empty() ? c->firstElement : resting.back().last)->nextElement = first;
         else

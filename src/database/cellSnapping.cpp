@@ -167,8 +167,8 @@ std::vector<element*> shapesNear(cell* c, QPoint p, int r) {
     inOrder(c->firstElement, restingRuns::mappedIn(c), walk, [&](const restingRuns::run& run) {
         if (full()) return;
         std::map<int, element*> found;
-        for (const auto& [away, group] : run.map->near(p, 1.5 * r))  // in the corners of the square
-            run.map->each(group, [&](int number, elementList* n) {
+        for (const auto& [away, group] : run.whole->map.near(p, 1.5 * r))  // in the corners of the square
+            run.each(group, [&](int number, elementList* n) {
                 if (near(n->thisElement)) found[number] = n->thisElement;
             });
         for (const auto& [number, e] : found)

@@ -50,16 +50,17 @@ std::uint64_t elementMap::visible(pickKinds kinds) {
 
 // Columns of equally many elements are cut into groups: that suits places that are close together here and far apart
 // there.
-elementMap::elementMap(elementList* first, const std::vector<extent>& places)
-    : size((places.size() + 255) / 256),
+elementMap::elementMap(elementList* first, const std::vector<extent>& places, int apart)
+    : apart(apart),
+      size((places.size() + 255) / 256),
       order(places.size()),
       extents((places.size() + size - 1) / size),
       masks(extents.size()) {
     std::vector<std::uint64_t> bits(order.size());
-    marks.reserve((places.size() + apart - 1) / apart);
+    marks.reserve(places.size() / std::size_t(apart) + 1);
     for (std::size_t i = 0; i < order.size(); i++, first = first->nextElement) {
         order[i] = std::uint16_t(i);
-        if (i % apart == 0) marks.push_back(first);
+        if (i % std::size_t(apart) == 0) marks.push_back(first);
         const element* e = first->thisElement;
         bits[i] = isReference(e) ? references : bitOf(e->layerNum);
     }

@@ -15,24 +15,24 @@
 // than three bytes for an element, of which there are 65536 at the most.
 class elementMap {
  public:
-    // The places of the elements that follow each other from the first node on.
-    elementMap(elementList* first, const std::vector<extent>& places);
+    // The places of the elements that follow each other from the first node on. Nodes so far apart are kept: those from
+    // one of them up to the next may leave together, and then aren't asked for any more.
+    elementMap(elementList* first, const std::vector<extent>& places, int apart);
 
+    std::size_t elements() const { return order.size(); }
     const std::vector<extent>& groups() const { return extents; }
 
     // Those with a place within reach and something of a mask, and how far away they are, the nearest first.
     std::vector<std::pair<double, std::size_t>> near(QPoint p, double reach, std::uint64_t mask = ~0ull) const;
     static std::uint64_t visible(pickKinds kinds);  // the mask of what can be picked
 
-    // Calls take(number, node) for the elements of a group, with their numbers in the row.
+    // Calls take(number, node) for the elements of a group whose numbers in the row are from begin up to end.
     template <class Take>
-    void each(std::size_t group, Take take) const {
-        const std::size_t end = std::min(order.size(), (group + 1) * size);
-        for (std::size_t i = group * size; i < end; i++) take(order[i], node(order[i]));
+    void each(std::size_t group, int begin, int end, Take take) const {
+        const std::size_t behind = std::min(order.size(), (group + 1) * size);
+        for (std::size_t i = group * size; i < behind; i++)
+            if (order[i] >= begin && order[i] < end) take(order[i], node(order[i]));
     }
-
- private:
-    static constexpr int apart = 16;
 
     elementList* node(int number) const {
         elementList* n = marks[std::size_t(number / apart)];
@@ -40,6 +40,8 @@ class elementMap {
         return n;
     }
 
+ private:
+    int apart;
     std::size_t size;                  // of a group
     std::vector<std::uint16_t> order;  // numbers of the elements, group by group
     std::vector<extent> extents;

@@ -3,7 +3,8 @@
 #include "database/cell.h"
 #include "geometry/rectangle.h"
 
-#include <unordered_set>
+#include <numeric>
+#include <unordered_map>
 
 int restingRuns::length = 8192;
 
@@ -57,41 +58,68 @@ static extent placeOf(element* e) {
     return place;
 }
 
-// It has no map when some of it would go, or lies anywhere because it isn't painted.
-restingRuns::run restingRuns::measured(elementList* first, int count) {
-    run r{first};
+// Nothing when some of it would go, or lies anywhere because it isn't painted.
+std::vector<restingRuns::run> restingRuns::measured(elementList* first, int count) {
+    constexpr int mostStretches = 128;
+    const int step = std::max(length / mostStretches, 1);
+    extent all;
     std::vector<extent> places;
+    std::vector<row::stretch> stretches(std::size_t((count - 1) / step + 1));
+    std::vector<bool> selected(stretches.size());
     places.reserve(std::size_t(count));
-    for (elementList* node = first; count > 0; count--, node = node->nextElement) {
+    elementList* node = first;
+    for (int i = 0; i < count; i++, node = node->nextElement) {
         element* e = node->thisElement;
         extent painted;
-        if (e) e->paintInfo(&painted.lower, &painted.upper, &r.shapes);
-        if (!e || !e->correct() || painted.isEmpty()) return r;
-        r.rests = r.rests && !e->hasSelection();
-        r.painted.add(painted);
+        row::stretch& s = stretches[std::size_t(i / step)];
+        if (e) e->paintInfo(&painted.lower, &painted.upper, &s.shapes);
+        if (!e || !e->correct() || painted.isEmpty()) return {};
+        if (e->hasSelection()) selected[std::size_t(i / step)] = true;
+        s.painted.add(painted);
         places.push_back(e->isShape() ? painted : placeOf(e));
-        r.places.add(places.back());
-        r.last = node;
-        r.elements++;
+        all.add(places.back());
     }
-    r.map = std::make_shared<elementMap>(first, places);
+    constexpr int apart = 16;
+    elementMap map(first, places, std::gcd(step, apart));
+    run r;
+    r.whole = std::make_shared<row>(row{std::move(map), all, step, std::move(stretches)});
+    return r.part(0, count).split(selected, true);
+}
+
+restingRuns::run restingRuns::run::part(int from, int to) const {
+    run r{whole->map.node(from), whole->map.node(to - 1), std::size_t(to - from)};
+    for (int i = from; i < to; i += whole->step) {
+        const row::stretch& s = whole->stretches[std::size_t(i / whole->step)];
+        r.painted.add(s.painted);
+        r.shapes += s.shapes;
+    }
+    r.rests = rests;
+    r.whole = whole;
+    r.begin = from;
     return r;
 }
 
-// Maps what isn't yet. Short runs aren't worth it, and would become more and more.
+// Maps what isn't yet. Short rows aren't worth it, and would become more and more. Those of which too much has changed
+// are given up for new ones.
 void restingRuns::find() {
     using list = std::vector<run>;
     list all;
+    for (auto begin = mapped.begin(); begin != mapped.end();) {
+        std::size_t left = 0;
+        auto end = begin;
+        for (; end != mapped.end() && end->whole == begin->whole; ++end) left += end->elements;
+        if (left * 8 >= begin->whole->map.elements() * 7) std::move(begin, end, std::back_inserter(all));
+        begin = end;
+    }
+    mapped = std::exchange(all, {});
     const auto measure = [](list& found, elementList* node, int count) {
         for (int next = 0; count >= std::max(length / 2, 1); count -= next) {
             next = std::min(count, length);
-            found.push_back(measured(node, next));
+            std::ranges::move(measured(node, next), std::back_inserter(found));
             for (int i = 0; i < next; i++) node = node->nextElement;
         }
     };
-    const auto take = [&all](const list& found) {
-        std::ranges::copy_if(found, std::back_inserter(all), [](const run& r) { return bool(r.map); });
-    };
+    const auto take = [&all](list& found) { std::ranges::move(found, std::back_inserter(all)); };
     const auto every = [](const run&) { return true; };
     inOrderOfRows<list>(owner->firstElement, mapped, every, measure, take, [&all](const run& r) { all.push_back(r); });
     mapped = std::move(all);
@@ -100,13 +128,21 @@ void restingRuns::find() {
 }
 
 void restingRuns::update() {
-    if (changing) std::erase_if(mapped, [](const run& r) { return !r.rests; });
+    if (changing && std::erase_if(mapped, [](const run& r) { return !r.rests; })) complete = false;
     runs.clear();
     std::ranges::copy_if(mapped, std::back_inserter(runs), &run::rests);
 }
 
 void restingRuns::settle() {
-    for (run& r : mapped) r.rests = true;
+    std::vector<run> all;
+    for (run& r : mapped) {
+        r.rests = true;
+        if (!all.empty() && all.back().isBefore(r))
+            all.back() = all.back().part(all.back().begin, r.end());
+        else
+            all.push_back(std::move(r));
+    }
+    mapped = std::move(all);
     find();
 }
 
@@ -118,54 +154,84 @@ void restingRuns::expectChange(const cell* c) {
     resting->update();
 }
 
-void restingRuns::forget(const std::function<bool(const run&)>& some) {
-    std::erase_if(mapped, some);
-    complete = false;
-    update();
-}
-
 void restingRuns::forgetAll(const cell* c) {
-    if (restingRuns* resting = of(c)) resting->forget([](const run&) { return true; });
+    restingRuns* resting = of(c);
+    if (!resting) return;
+    resting->mapped.clear();
+    resting->complete = false;
+    resting->update();
 }
 
 void restingRuns::wakeAll(const cell* c) {
-    if (restingRuns* resting = of(c)) resting->wake([](const run&) { return true; });
+    restingRuns* resting = of(c);
+    if (!resting) return;
+    for (run& r : resting->mapped) r.rests = false;
+    resting->update();
 }
 
-void restingRuns::wake(const std::function<bool(const run&)>& some) {
-    for (run& r : mapped) r.rests = r.rests && !some(r);
+// What lies around the stretches goes on as it was, unless it would fall into too many parts.
+std::vector<restingRuns::run> restingRuns::run::split(const std::vector<bool>& stretches, bool keep) const {
+    const auto count = std::ranges::count(stretches, true);
+    if (count == 0 || (keep && !rests)) return {*this};
+    const bool few = count <= std::max(std::ptrdiff_t(stretches.size()) / 16, std::ptrdiff_t(1));
+    const auto isMarked = [&](int number) { return !few || stretches[std::size_t(number / whole->step)]; };
+    std::vector<run> parts;
+    for (int from = begin, to = from; from < end(); from = to) {
+        const bool marked = isMarked(from);
+        while (to < end() && isMarked(to) == marked) to = std::min(to + whole->step, end());
+        if (marked && !keep) continue;
+        parts.push_back(part(from, to));
+        if (marked) parts.back().rests = false;
+    }
+    return parts;
+}
+
+void restingRuns::split(const marks& stretches, bool keep) {
+    std::vector<run> all;
+    for (std::size_t i = 0; i < mapped.size(); i++)
+        std::ranges::move(mapped[i].split(stretches[i], keep), std::back_inserter(all));
+    mapped = std::move(all);
+    if (!keep) complete = false;
     update();
 }
 
 // Goes on from the node to the end of a run: that one, or the next.
-std::function<bool(const restingRuns::run&)> restingRuns::holding(const elementList* node) const {
-    std::unordered_set<const elementList*> ends;
-    for (const run& r : mapped) ends.insert(r.last);
-    while (node && !ends.contains(node)) node = node->nextElement;
-    return [node](const run& r) { return r.last == node; };
+restingRuns::marks restingRuns::holding(const elementList* node) const {
+    marks found(mapped.size());
+    std::unordered_map<const elementList*, std::size_t> ends;
+    for (std::size_t i = 0; i < mapped.size(); i++) ends[mapped[i].last] = i;
+    int passed = 0;
+    for (; node && !ends.contains(node); node = node->nextElement) passed++;
+    if (!node) return found;
+    const std::size_t i = ends[node];
+    if (passed < int(mapped[i].elements)) mapped[i].mark(&found[i], mapped[i].end() - 1 - passed);
+    return found;
 }
 
 void restingRuns::select(QRect r, const std::function<void(element*)>& work) {
     const auto touched = [r = rectangle::between(r.topLeft(), r.bottomRight())](const extent& place) {
         return rectangle::touches(r, rectangle::between(place.lower, place.upper));
     };
-    std::vector<run*> holders;
+    std::vector<std::size_t> holders;
     std::vector<chainPart> parts;
-    for (run& one : mapped)
-        if (one.rests && touched(one.places)) {
-            holders.push_back(&one);
-            parts.push_back({one.first, nullptr, int(one.elements)});
+    for (std::size_t i = 0; i < mapped.size(); i++)
+        if (mapped[i].rests && touched(mapped[i].whole->places)) {
+            holders.push_back(i);
+            parts.push_back({mapped[i].first, nullptr, int(mapped[i].elements)});
         }
-    inRuns(parts, [&](int number, elementList*, int) {
-        run& one = *holders[std::size_t(number)];
-        const auto take = [&](int, elementList* node) {
+    marks woken(mapped.size());
+    inRuns(parts, [&](int part, elementList*, int) {
+        const std::size_t i = holders[std::size_t(part)];
+        const run& one = mapped[i];
+        const auto take = [&](int number, elementList* node) {
             work(node->thisElement);
-            if (node->thisElement->hasSelection()) one.rests = false;
+            if (node->thisElement->hasSelection()) one.mark(&woken[i], number);
         };
-        for (std::size_t i = 0; i < one.map->groups().size(); i++)
-            if (touched(one.map->groups()[i])) one.map->each(i, take);
+        const std::vector<extent>& groups = one.whole->map.groups();
+        for (std::size_t group = 0; group < groups.size(); group++)
+            if (touched(groups[group])) one.each(group, take);
     });
-    update();
+    wake(woken);
 }
 
 std::vector<chainPart> restingRuns::nearest(QPoint p, pickKinds kinds,
@@ -194,8 +260,8 @@ std::vector<chainPart> restingRuns::nearest(QPoint p, pickKinds kinds,
             reach = std::min(reach, measure(node) + rounding);
             if (reach < 1e99) own.push_back({&r, number, node, away});  // or nothing has counted yet
         };
-        for (const auto& [away, group] : r.map->near(p, reach, mask))
-            if (away <= reach) r.map->each(group, take);
+        for (const auto& [away, group] : r.whole->map.near(p, reach, mask))
+            if (away <= reach) r.each(group, take);
         guard.lock();
         within = std::min(within, reach);
         std::copy_if(own.begin(), own.end(), std::back_inserter(candidates),
@@ -203,7 +269,7 @@ std::vector<chainPart> restingRuns::nearest(QPoint p, pickKinds kinds,
     };
 
     // The nearest run tells the others how far to look.
-    const auto away = [p](const run& r) { return r.places.distance(p); };
+    const auto away = [p](const run& r) { return r.whole->places.distance(p); };
     const run& first = *std::ranges::min_element(all, {}, away);
     lookInto(first);
     std::vector<const run*> others;

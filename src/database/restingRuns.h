@@ -15,24 +15,56 @@
 
 class cell;
 
-// Long runs of a cell's chain in which nothing is selected, and nothing would go when the cell is tidied up. What works
-// on the selection passes over them, so that it costs what is selected, however large the cell is.
+// Runs of a cell's long chain in which nothing is selected, and nothing would go when the cell is tidied up. What works
+// on the selection passes over them, so that it costs what is selected, however large the cell is, and wherever in it
+// that lies.
 //
 // They stay true while a command changes and deletes selected elements only, adds new ones wherever it likes, and
 // selects by operations of the cell. The design keeps them from one such command to the next, and forgets them after
 // everything else (design/onSelection.h). Other threads, and whoever doesn't say that he keeps to this, see none.
 class restingRuns {
  public:
+    // Elements that were measured together, in stretches of equally many.
+    struct row {
+        elementMap map;  // of where they can be found: references also by their own points
+        extent places;
+        int step;  // from one stretch to the next
+        struct stretch {
+            extent painted;  // with the number of shapes, as in cell::paintInfoGet()
+            unsigned long long shapes = 0;
+        };
+        std::vector<stretch> stretches;
+    };
+    // Some stretches of a row that follow each other.
     struct run {
         elementList* first = nullptr;
         elementList* last = nullptr;
         std::size_t elements = 0;
-        extent painted;  // with the number of shapes, as in cell::paintInfoGet()
+        extent painted;
         unsigned long long shapes = 0;
         bool rests = true;
-        extent places;  // where its elements can be found: references also by their own points
-        std::shared_ptr<const elementMap> map;
+        std::shared_ptr<const row> whole;
+        int begin = 0;  // the first element's number in it
+
+        int end() const { return begin + int(elements); }
+        run part(int from, int to) const;  // of the row
+        // Its parts, without the marked stretches or with those awake.
+        std::vector<run> split(const std::vector<bool>& stretches, bool keep) const;
+        bool isBefore(const run& r) const {
+            return whole == r.whole && end() == r.begin && last->nextElement == r.first;
+        }
+        // Marks the stretch of an element.
+        void mark(std::vector<bool>* stretches, int number) const {
+            stretches->resize(whole->stretches.size());
+            (*stretches)[std::size_t(number / whole->step)] = true;
+        }
+        // Calls take(number, node) for those in a group of the map.
+        template <class Take>
+        void each(std::size_t group, Take take) const {
+            whole->map.each(group, begin, end(), take);
+        }
     };
+    using marks = std::vector<std::vector<bool>>;  // for each run in mappedIn() its stretches, or none
 
     // Lets the calling thread's operations of a cell use the runs. They are found anew when the cell or the state is
     // another one than last time.
@@ -60,12 +92,11 @@ class restingRuns {
     static void wakeAll(const cell* c);       // before anything may be selected
     static void forgetAll(const cell* c);     // before anything may change
     static void expectChange(const cell* c);  // before all that doesn't rest may, up to the end of the use
+    void wake(const marks& stretches) { split(stretches, true); }
     void wake(const elementList* node) { wake(holding(node)); }
-    void wake(const std::function<bool(const run&)>& some);
+    void forget(const marks& stretches) { split(stretches, false); }  // before elements there change, come or go
     void forget(const elementList* node) { forget(holding(node)); }
-    void forget(const std::function<bool(const run&)>& some);  // they change, or have changed
-    // Calls the work for each element with a point in a rectangle, and some others, and wakes the runs in which
-    // something is selected then.
+    // Calls the work for each element with a point in a rectangle, and some others, and wakes what is selected then.
     void select(QRect r, const std::function<void(element*)>& work);
 
     // What a search for the nearest visible element has to look at, in the order of the chain: everything between the
@@ -77,11 +108,12 @@ class restingRuns {
     // Whether these runs, of an earlier use, have been true all the time.
     unsigned since() const { return found; }
 
-    static int length;  // of a run, at the most; tests have short ones
+    static int length;  // of a row, at the most; tests have short ones
 
  private:
-    static run measured(elementList* first, int count);
-    std::function<bool(const run&)> holding(const elementList* node) const;
+    static std::vector<run> measured(elementList* first, int count);
+    marks holding(const elementList* node) const;
+    void split(const marks& stretches, bool keep);
     void find();
     void update();
 

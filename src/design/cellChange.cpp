@@ -7,7 +7,6 @@
 #include <algorithm>
 #include <functional>
 #include <iterator>
-#include <unordered_set>
 #include <utility>
 
 std::unique_ptr<element> exactCopy(element* e) {
@@ -139,6 +138,37 @@ bool cellChange::finish(cell* c) {
     return complete;
 }
 
+// Lets the runs forget where elements are about to come or go.
+void cellChange::forgetDifferences(cell* c) const {
+    restingRuns* const runs = restingRuns::of(c);
+    if (!runs) return;
+    std::vector<std::size_t> places;
+    auto in = absent.begin();
+    auto out = present.begin();
+    while (in != absent.end() || out != present.end()) {
+        const std::size_t passed = std::size_t(out - present.begin()) - std::size_t(in - absent.begin());
+        const bool comes = in != absent.end() && (out == present.end() || in->place + passed <= *out);
+        places.push_back(comes ? in++->place + passed : *out++);
+    }
+    const std::vector<restingRuns::run>& all = restingRuns::mappedIn(c);
+    restingRuns::marks stretches(all.size());
+    auto marked = stretches.begin();
+    auto next = places.begin();
+    std::size_t before = 0;
+    const auto every = [](const restingRuns::run&) { return true; };
+    const auto count = [](std::size_t& n, elementList*) { n++; };
+    const auto pass = [&](const restingRuns::run& r) {
+        next = std::lower_bound(next, places.end(), before);
+        for (; next != places.end() && *next < before + r.elements; ++next)
+            r.mark(&*marked, r.begin + int(*next - before));
+        before += r.elements;
+        ++marked;
+    };
+    inOrderOfRows<std::size_t>(
+        c->firstElement, all, every, eachNode(count), [&before](std::size_t n) { before += n; }, pass);
+    runs->forget(stretches);
+}
+
 // What is the same in both states gets its selection of the absent one. An element with single points selected doesn't
 // count as the same. False: the cell has got or lost elements since.
 bool cellChange::takeSelection(cell* c, std::vector<stop>* stops) {
@@ -180,7 +210,7 @@ bool cellChange::takeSelection(cell* c, std::vector<stop>* stops) {
     };
     inOrderOfRows<found>(c->firstElement, restingRuns::mappedIn(c), &restingRuns::run::rests, eachNode(look), take,
                          [&](const restingRuns::run& r) {
-                             stops->push_back({r.first, r.last, before, before + r.elements});
+                             stops->push_back({r.first, r.last, before, before + r.elements, &r});
                              before += r.elements;
                          });
     if (before != elements) return false;
@@ -192,6 +222,7 @@ bool cellChange::takeSelection(cell* c, std::vector<stop>* stops) {
     join(present, more, std::less<>());
     join(absent, copies, [](const part& a, const part& b) { return a.place < b.place; });
     swapSelection(c, std::move(now), *stops);
+    if (!more.empty()) forgetDifferences(c);
     return true;
 }
 
@@ -213,7 +244,6 @@ void cellChange::swapSelection(cell* c, borders now, const std::vector<stop>& st
 
     std::vector<const stop*> rows;
     std::vector<chainPart> parts;
-    std::unordered_set<const elementList*> woken;  // the ends of runs
     for (const stop& s : stops) {
         const auto same = [this](std::size_t place) {
             return place - std::size_t(std::ranges::lower_bound(present, place) - present.begin());
@@ -222,8 +252,10 @@ void cellChange::swapSelection(cell* c, borders now, const std::vector<stop>& st
         if (!isOdd(turned.begin(), next) && (next == turned.end() || *next >= same(s.end))) continue;
         rows.push_back(&s);
         parts.push_back({s.first, nullptr, 1});
-        woken.insert(s.last);
     }
+    if (rows.empty()) return;
+    const std::vector<restingRuns::run>& all = restingRuns::mappedIn(c);
+    restingRuns::marks woken(all.size());
     inRuns(parts, [&](int number, elementList* node, int) {
         const stop& row = *rows[std::size_t(number)];
         auto own = std::ranges::lower_bound(present, row.begin);
@@ -236,18 +268,23 @@ void cellChange::swapSelection(cell* c, borders now, const std::vector<stop>& st
             } else {
                 const std::size_t same = place - std::size_t(own - present.begin());
                 next = std::upper_bound(next, turned.end(), same);
-                if (isOdd(turned.begin(), next)) e->select = !e->select;
+                if (isOdd(turned.begin(), next)) {
+                    e->select = !e->select;
+                    const restingRuns::run* r = row.rests;
+                    if (r) r->mark(&woken[std::size_t(r - all.data())], r->begin + int(place - row.begin));
+                }
             }
             place++;
         }
     });
-    if (restingRuns* runs = restingRuns::of(c); runs && !woken.empty())
-        runs->wake([&woken](const restingRuns::run& r) { return woken.contains(r.last); });
+    if (restingRuns* runs = restingRuns::of(c)) runs->wake(woken);
 }
 
 bool cellChange::exchange(cell* c) {
     std::vector<stop> stops;
-    if (!finish(c) || !takeSelection(c, &stops)) return false;
+    if (!finish(c)) return false;
+    forgetDifferences(c);
+    if (!takeSelection(c, &stops)) return false;
     std::vector<part> left;
     std::vector<std::size_t> come;
     left.reserve(present.size());
@@ -255,7 +292,6 @@ bool cellChange::exchange(cell* c) {
     auto in = absent.begin();
     auto out = present.begin();
     auto far = stops.begin();
-    std::unordered_set<const elementList*> changed;  // the ends of runs
     elementList** link = &c->firstElement;
     for (std::size_t here = 0, there = 0; in != absent.end() || out != present.end();) {
         // On to the last stop before the next difference.
@@ -267,7 +303,6 @@ bool cellChange::exchange(cell* c) {
             here = far->end;
             link = &far->last->nextElement;
         }
-        if (far != stops.end()) changed.insert(far->last);
         elementList* node = *link;
         if (in != absent.end() && in->place == there) {
             *link = new elementList(in++->held.release(), node);
@@ -284,8 +319,6 @@ bool cellChange::exchange(cell* c) {
             link = &node->nextElement;
         }
     }
-    if (restingRuns* runs = restingRuns::of(c))
-        runs->forget([&changed](const restingRuns::run& r) { return changed.contains(r.last); });
     elements = elements + absent.size() - present.size();
     absent = std::move(left);
     present = std::move(come);

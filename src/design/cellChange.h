@@ -54,12 +54,14 @@ class cellChange {
         elementList* first;
         elementList* last;
         std::size_t begin, end;
+        const restingRuns::run* rests = nullptr;  // where they are one
     };
     // Places of elements: from the first up to the second, from the third up to the fourth, and so on.
     using borders = std::vector<std::size_t>;
     static void add(std::vector<row>* rows, const element* e);
     static row rowOf(const restingRuns::run& r);  // stands for all its elements
     bool findResting(const elementList* node) const;
+    void forgetDifferences(cell* c) const;
     bool takeSelection(cell* c, std::vector<stop>* stops);
     void swapSelection(cell* c, borders now, const std::vector<stop>& stops);
 

@@ -216,6 +216,25 @@ TEST(picking, takesTheSameOfWhatRests) {
     }
 }
 
+// Commands pass over what lies around a selection that is strewn over the cell, also when it has moved.
+TEST(restingRuns, lieAroundASelection) {
+    cell c;
+    constexpr int count = 40000;
+    for (int i = 0; i < count; i++) c.addBox(i, i % 2000 ? 0 : 500, 1, 1, 1);
+    restingRuns runs;
+    for (const int y : {500, 600}) {
+        const restingRuns::use use(runs, &c, 0);
+        c.deselectAll();
+        c.fSelect(QRect(QPoint(0, y + 1), QPoint(count, y)));
+        EXPECT_EQ(c.selection().size(), 20);
+        std::size_t resting = 0;
+        for (const restingRuns::run& r : restingRuns::in(&c)) resting += r.elements;
+        EXPECT_GT(resting, count * 9 / 10);
+        restingRuns::expectChange(&c);
+        c.moveSelect(QPoint(0, 100));
+    }
+}
+
 TEST(overlap, countsTouching) {
     box b(0, 0, 10, 10, 1), touching(10, 0, 10, 10, 1), apart(11, 0, 10, 10, 1), within(2, 2, 3, 3, 1);
     polygon p({{0, 0}, {10, 0}, {10, 10}, {0, 10}, {0, 0}}, 1), corner({{10, 10}, {20, 10}, {20, 20}, {10, 10}}, 1);
