@@ -169,10 +169,22 @@ std::pair<QString, QString> store::symbolOf(const QString& component) {
     return {component.mid(at + 1), at < 0 ? QStringLiteral("symbol") : component.left(at)};
 }
 
+QString store::symbolFile(const QString& library, const QString& component) {
+    const auto [cell, view] = symbolOf(component);
+    return fileOf(library, {}, cell, view);
+}
+
+// Whoever protects a symbol wants to keep it.
+bool store::hasOriginal(const QString& library, const QString& cell) {
+    if (folderOf(library, {}).isEmpty()) return false;
+    const QString file = symbolFile(library, cell);
+    constexpr QFile::Permissions anybody = QFile::WriteOwner | QFile::WriteGroup | QFile::WriteOther;
+    return QFile::exists(file) && (viewFile::kind(file) != viewFile::symbol || !(QFile::permissions(file) & anybody));
+}
+
 bool store::existComponent(QString library, QString name) {
     if (folderOf(library, {}).isEmpty()) return false;
-    const auto [cell, view] = symbolOf(name);
-    return QFile::exists(componentFile(library, name)) || getViewNames(library, cell).contains(view);
+    return QFile::exists(componentFile(library, name)) || QFile::exists(symbolFile(library, name));
 }
 
 QStringList store::getComponents(QString library, QString path) {
@@ -191,9 +203,12 @@ void store::writeRaziveData(QString library, QString cell, QString text) {
         viewFile::write({{file, text.toUtf8()}});
 }
 
+// The texts go last: they tell everything of the component.
 void store::removeRaziveData(QString library, QString cell) {
-    const QString file = componentFile(library, cell);
-    if (QFile::exists(file) && !QFile::remove(file))
-        throw std::runtime_error("Can't remove " + file.toStdString());
-    QDir().rmpath(QFileInfo(file).path());  // a cell that holds nothing else
+    QStringList files{componentFile(library, cell)};
+    if (!hasOriginal(library, cell)) files.prepend(symbolFile(library, cell));
+    for (const QString& file : files) {
+        if (QFile::exists(file) && !QFile::remove(file)) throw std::runtime_error("Can't remove " + file.toStdString());
+        QDir().rmpath(QFileInfo(file).path());  // a cell that holds nothing else
+    }
 }

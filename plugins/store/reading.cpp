@@ -291,8 +291,7 @@ void store::loadComponent(QString name, QString library) {
         emit compData(QString::fromUtf8(data.readAll()), 0);
         return;
     }
-    const auto [cell, view] = symbolOf(name);
-    viewFile::read(fileOf(library, {}, cell, view), {viewFile::symbol}, [&](record r) {
+    viewFile::read(symbolFile(library, name), {viewFile::symbol}, [&](record r) {
         if (r.is("port")) {
             const QPoint p = r.point();
             emit compPort(p, r.text());

@@ -32,6 +32,7 @@ class store : public QObject, public oaPlugInCore {
     Q_INVOKABLE QString getViewFile(const QString& library, const QString& cell, const QString& view) {
         return fileOf(library, {}, cell, view);
     }
+    Q_INVOKABLE bool hasOriginal(const QString& library, const QString& cell);
     QString getLibPath(QString library) override { return folderOf(library, {}); }
     bool isLib(QString path) override;
     bool isOaLibrary(QString path, QString* library, QString* libraryPath) override;
@@ -152,6 +153,7 @@ class store : public QObject, public oaPlugInCore {
     void requireFolder(const QString& library);
 
     static std::pair<QString, QString> symbolOf(const QString& component);  // cell and view, of "view@cell"
+    QString symbolFile(const QString& library, const QString& component);
     void tellOrigin(const QStringList& names);
     void tellParameters(const QString& cell);
     void create(const QString& kind, const QString& library, const QString& cell, const QString& view);

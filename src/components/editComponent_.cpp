@@ -203,25 +203,15 @@ void editComponent_::accept() {
         QWriteLocker change(&component::lock);
         *editedComponent = std::move(c);
     }
-    if (newSymbol && components::isOpenAccess(library->text())) oaAPI::writeSymbol(editedComponent);
+    const bool needsSymbol = newSymbol || (moved && !oaAPI::hasOriginal(*editedComponent));
+    if (needsSymbol && components::isOpenAccess(editedComponent->getLibrary())) oaAPI::writeSymbol(editedComponent);
     QDialog::accept();
-}
-
-// Of its own in OpenAccess: what is left when the program's texts go. A block of the program's sheets is made of them.
-static bool hasOriginal(const component& c) {
-    const QString library = c.getLibrary(), name = c.getName();
-    QReadLocker guard(&component::lock);
-    const bool isBlock = !c.schematicView.isEmpty();
-    guard.unlock();
-    return components::isOpenAccess(library) && !isBlock &&
-           oaAPI::getViewNames(library.chopped(3), oaPlugInHelper::toCellName(name))
-               .contains(oaPlugInHelper::toViewName(name));
 }
 
 void editComponent_::remove() {
     if (isNewComponent) reject();
     const QString stored = editedComponent->getLibrary();
-    const bool isRestored = hasOriginal(*editedComponent);
+    const bool isRestored = oaAPI::hasOriginal(*editedComponent);
     QString text = isRestored ? tr("Do you want to delete Maskwerk modifications\n"
                                    "and restore the original component?")
                               : tr("Do you want to delete this component?");

@@ -1,6 +1,9 @@
+#include "components/component.h"
+#include "components/components.h"
 #include "openaccess/oaAPI.h"
 #include "openaccess/oaCellInfo.h"
 #include "openaccess/oaPlugInCore.h"
+#include "openaccess/oaPlugInHelper.h"
 #include "openaccess/oaView.h"
 #include "openaccess/selectView.h"
 #include "openaccess/transfer.h"
@@ -40,14 +43,34 @@ QString oaAPI::getViewType(QString library, QString cell, QString view) {
     return ask([&] { return plugIn->getViewType(library, cell, view); });
 }
 
+// What not every plug-in can tell.
+static bool canTell(const char* method) { return oaAPI::helperObject->metaObject()->indexOfMethod(method) >= 0; }
+
 QString oaAPI::getViewFile(const oaView& v) {
-    QString file;
-    if (!available() || v.library.isEmpty()) return file;
-    QObject* const root = plugInLoader->instance();
-    if (root->metaObject()->indexOfMethod("getViewFile(QString,QString,QString)") >= 0)
-        QMetaObject::invokeMethod(root, "getViewFile", Qt::DirectConnection, Q_RETURN_ARG(QString, file),
-                                  Q_ARG(QString, v.library), Q_ARG(QString, v.cell), Q_ARG(QString, v.view));
-    return file;
+    return ask([&] {
+        QString file;
+        if (!v.library.isEmpty() && canTell("getViewFile(QString,QString,QString)"))
+            QMetaObject::invokeMethod(helperObject, "getViewFile", Qt::DirectConnection, Q_RETURN_ARG(QString, file),
+                                      Q_ARG(QString, v.library), Q_ARG(QString, v.cell), Q_ARG(QString, v.view));
+        return file;
+    });
+}
+
+// A block of the program's sheets is made of them.
+bool oaAPI::hasOriginal(const component& c) {
+    QReadLocker guard(&component::lock);
+    const QString name = c.name, library = c.library.chopped(3);
+    const bool isOpenAccess = components::isOpenAccess(c.library), isBlock = !c.schematicView.isEmpty();
+    guard.unlock();
+    return isOpenAccess && ask([&] {
+        if (!canTell("hasOriginal(QString,QString)"))
+            return !isBlock && plugIn->getViewNames(library, oaPlugInHelper::toCellName(name))
+                                   .contains(oaPlugInHelper::toViewName(name));
+        bool answer = false;
+        QMetaObject::invokeMethod(helperObject, "hasOriginal", Qt::DirectConnection, Q_RETURN_ARG(bool, answer),
+                                  Q_ARG(QString, library), Q_ARG(QString, name));
+        return answer;
+    });
 }
 
 QString oaAPI::getLibPath(QString library) {

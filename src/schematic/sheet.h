@@ -90,6 +90,7 @@ class sheet : public sElementChain {
 
     // A sheet without devices is the drawing itself. Pins that the symbol before has, too, keep their places.
     std::unique_ptr<symbol> getSymbol(const symbol* before) const;
+    bool isBlock() const;    // until the user deletes the component
     void useAsComponent();   // makes or refreshes it
     void updateSubcell();    // its netlist texts
     void removeComponent();  // placements keep it, but nobody finds it any more

@@ -136,7 +136,10 @@ static QString layoutIn(const oaView& v) {
     return layoutRule(netListWords::word(v.library), netListWords::word(v.cell));
 }
 
+bool sheet::isBlock() const { return subComponent && subComponent->getLibrary() != components::deletedLibrary; }
+
 void sheet::useAsComponent() {
+    if (!isBlock()) subComponent = nullptr;
     const bool isInternal = subComponent && subComponent->getLibrary() == components::internalLibrary;
     if (!properties.isEmpty() && !isInternal) return useInOpenAccess();
     if (!subComponent) subComponent = components::addComponent(sheetName, components::internalLibrary);
@@ -144,14 +147,17 @@ void sheet::useAsComponent() {
     updateSubcell();
 }
 
-// One that the library has already stays as it is there. The sheet would store one that was read only in part over it.
+// One that the library has already stays as it is there, also where the user has moved it. The sheet would store one
+// that was read only in part over it.
 void sheet::useInOpenAccess() {
     oaView origin{{}, sheetName, "schematic", {}};
     origin.takeFrom(properties);
-    const QString library = origin.library + ".oa";
+    const bool isThere = subComponent && components::isOpenAccess(subComponent->getLibrary());
+    const QString library = isThere ? subComponent->getLibrary() : origin.library + ".oa";
+    const QString name = isThere ? subComponent->getName() : origin.cell;
     components::addLib(library);
-    if (oaAPI::existComponent(origin.library, origin.cell)) {
-        subComponent = components::findComponent(origin.cell, library);
+    if (oaAPI::existComponent(library.chopped(3), name)) {
+        subComponent = components::findComponent(name, library);
         if (subComponent && subComponent->isPartial) subComponent = nullptr;
         if (subComponent) {
             const QWriteLocker change(&component::lock);
@@ -159,13 +165,14 @@ void sheet::useInOpenAccess() {
             if (isOnlySymbol) subComponent->razive = layoutIn(origin);
         }
     } else {
-        if (!subComponent) subComponent = components::addComponent(origin.cell, library);
+        if (!isThere) subComponent = components::addComponent(name, library);
         describe(subComponent, this, layoutIn(origin));
         oaAPI::writeSymbol(subComponent);
     }
     if (subComponent) {
         const QWriteLocker change(&component::lock);
-        subComponent->schematicView = origin.view;
+        const bool isInItsCell = library == origin.library + ".oa" && name == origin.cell;
+        subComponent->schematicView = isInItsCell ? origin.view : origin.name();
     }
     updateSubcell();
 }

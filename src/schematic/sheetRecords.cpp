@@ -62,7 +62,7 @@ void sheet::saveMWX(QTextStream* stream) {
     QString name = sheetName;
     *stream << "<Sheet " << name.replace('<', "&lt;").replace('>', "&gt;").replace('\n', "&newline;") << ">\n";
     for (const sElement* e : elements()) *stream << e->write();
-    if (subComponent) {
+    if (isBlock()) {
         QString block = subComponent->writeComponent();
         const qsizetype end = block.lastIndexOf("</Component>");
         block.replace(end, 11, "</SubComponent");

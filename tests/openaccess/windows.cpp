@@ -319,29 +319,39 @@ TEST_F(oaWindows, ABlockWithAnotherNameKeepsItsSheet) {
     s->useAsComponent();
     ASSERT_EQ(oaAPI::helper->save("lib1.oa", &design), fileResult::done);
     component* const block = components::findComponent("gate", "lib1.oa");
-    const auto askToRemove = [block] {
-        editComponent_ editor(block);
-        const whenAsked no([](QDialog* dialog) {
-            EXPECT_EQ(static_cast<QMessageBox*>(dialog)->text(), "Do you want to delete this component?");
-            dialog->reject();
-        });
-        editor.findChild<QAbstractButton*>("removeButton")->click();
-    };
-    ASSERT_TRUE(oaAPI::getViewNames("lib1", "gate").contains("symbol"));
-    askToRemove();
     {
         editComponent_ editor(block);
         editor.findChild<QLineEdit*>("componentName")->setText("not");
         editor.accept();
     }
     ASSERT_EQ(block->getName(), "not");
+    s->useAsComponent();
+    EXPECT_EQ(s->subComponent, block);
     EXPECT_EQ(oaAPI::helper->save("lib1.oa", &design), fileResult::done);
-    EXPECT_FALSE(QFile::exists(library + "/gate/component.txt"));
+    EXPECT_FALSE(oaAPI::existComponent("lib1", "gate"));
     *block = oaAPI::loadComponent("not", "lib1");
     const std::unique_ptr<sheet> read = oaAPI::loadBlock(block);
     ASSERT_TRUE(read);
     EXPECT_TRUE(read->findDevicename("R1"));
-    askToRemove();
+}
+
+// Its sheet stays, and can become a block again, which is deleted as well while only its symbol is stored.
+TEST_F(oaWindows, ADeletedBlockIsGone) {
+    schematicDesign design;
+    sheet* s = design.currentSheet;
+    s->sheetName = "gate";
+    s->properties = {{1, QString("lib1")}};
+    for (const bool isSaved : {true, false}) {
+        s->useAsComponent();
+        if (isSaved) ASSERT_EQ(oaAPI::helper->save("lib1.oa", &design), fileResult::done);
+        ASSERT_TRUE(oaAPI::existComponent("lib1", "gate"));
+        editComponent_ editor(s->subComponent);
+        const whenAsked yes("Yes");
+        editor.findChild<QAbstractButton*>("removeButton")->click();
+        EXPECT_EQ(s->subComponent->getLibrary(), components::deletedLibrary);
+        EXPECT_FALSE(oaAPI::existComponent("lib1", "gate"));
+    }
+    EXPECT_EQ(oaAPI::getViewNames("lib1", "gate"), QStringList("schematic"));
 }
 
 // Its symbol is still there for the schematics that place it.
@@ -352,6 +362,7 @@ TEST_F(oaWindows, AComponentIsRestoredWhereItIs) {
     c.schematicSymbol = std::make_shared<symbol>();
     c.schematicSymbol->addPort({0, 0}, "a");
     oaAPI::writeSymbol(&c);
+    ASSERT_TRUE(QFile::setPermissions(library + "/gate/symbol/view.oa", QFile::ReadOwner));  // that of somebody else
     c.description = "mine";
     ASSERT_TRUE(c.saveToLib());
     component* known = components::findComponent("gate", "lib1.oa");

@@ -51,6 +51,11 @@ TEST(Sheet, BringsItsComponentAlong) {
     EXPECT_EQ(user.subComponent->getPortnames().size(), 2);
     EXPECT_EQ(static_cast<componentPlacement*>(user.findDevicename("X1"))->comp, user.subComponent);
     EXPECT_EQ(user.dependInternals(), QStringList("amp"));
+
+    amp->setLibrary(components::deletedLibrary);  // by the user
+    EXPECT_FALSE(written(block).contains("SubComponent"));
+    block.useAsComponent();
+    EXPECT_EQ(written(block), text);
 }
 
 TEST(Sheet, DamagedComponentsEndWithTheText) {
