@@ -4,6 +4,7 @@
 #include "fileio/filedialog.h"
 #include "netlist/netListLines.h"
 #include "openaccess/oaAPI.h"
+#include "openaccess/oaView.h"
 #include "schematic/sElement.h"
 #include "schematic/symbol.h"
 
@@ -110,12 +111,17 @@ void editComponent_::raziveOptimize() {
     if (button == raziveIgnore && !words.atEnd()) return;
     button->setChecked(true);
     showKind(&*kind);
+    if (button == raziveOpenAccess) {
+        const oaView v = oaView::inRule(&words);
+        raziveFilename->setText(v.library);
+        raziveCellname->setText(v.cell);
+        return razivePinInformation->setPlainText(v.view);
+    }
     if (kind->hasFile) raziveFilename->setText(words.next());
     if (kind->hasCell) raziveCellname->setText(words.next());
     QStringList pins;
     while (!words.atEnd()) pins += words.next();
     if (button == razivePackage) setRazivePins(pins);
-    if (button == raziveOpenAccess) razivePinInformation->setPlainText(pins.value(0));
     if (button == raziveMacro) {
         for (QString& pin : pins) pin = netListWords::word(pin);
         razivePinInformation->setPlainText(pins.join('\n'));

@@ -11,6 +11,7 @@
 #include "netlist/netListLines.h"
 #include "netlist/netListModule.h"
 #include "openaccess/oaAPI.h"
+#include "openaccess/oaView.h"
 #include "setup/errorreport.h"
 
 #include <QFileInfo>
@@ -153,11 +154,10 @@ deviceCells::results deviceCells::macroFile(call& c, bool trusted) {
 }
 
 deviceCells::results deviceCells::openAccess(call& c) {
-    const QString library = c.fields.nextButLast(), name = c.fields.next();
-    const QString view = c.fields.atEnd() ? QString("razive") : c.fields.next();
     if (!oaAPI::available()) return failed;
+    const oaView v = oaView::inRule(&c.fields);
     const int result =
-        oaAPI::loadLibraryCell(c.device, c.directory, library, name, view, tool.window()->drawing, &report);
+        oaAPI::loadLibraryCell(c.device, c.directory, v.library, v.cell, v.view, tool.window()->drawing, &report);
     findCells();
     if (result >= 0) return results(result);
     tool.design().firstCell->paintInfoClear();

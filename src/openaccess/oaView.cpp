@@ -1,6 +1,7 @@
 #include "openaccess/oaView.h"
 
 #include "fileio/fileFailure.h"
+#include "netlist/netListLines.h"
 #include "openaccess/oaAPI.h"
 #include "openaccess/oaPlugInCore.h"
 #include "setup/setup.h"
@@ -61,6 +62,30 @@ oaView oaView::named(const QString& name, oaPlugInCore* plugIn, const char* debu
         throw fileFailure(tr("Not a valid OpenAccess Library"));
     takeRealNames(&v, name, plugIn);
     return v;
+}
+
+// Those that a line begins with, and what follows them.
+static QList<std::pair<QString, QString>> namesAt(const QString& line, const QStringList& names) {
+    QList<std::pair<QString, QString>> found;
+    for (const QString& name : names)
+        if ((line + ' ').startsWith(name + ' ')) found.emplace_back(name, line.mid(name.size() + 1));
+    return found;
+}
+
+oaView oaView::inRule(netListWords* fields) {
+    const QString line = fields->rest(), usual = "razive";
+    oaView v{fields->nextButLast(), fields->next(), fields->next(), {}};
+    if (v.view.isEmpty()) v.view = usual;
+    if (oaAPI::getViewNames(v.library, v.cell).contains(v.view)) return v;
+    QList<std::pair<oaView, QString>> found;
+    for (const auto& [library, cells] : namesAt(line, oaAPI::getLibs()))
+        for (const auto& [cell, views] : namesAt(cells, oaAPI::getCellNames(library)))
+            for (const auto& [view, rest] :
+                 namesAt(views.isEmpty() ? usual : views, oaAPI::getViewNames(library, cell)))
+                found.emplace_back(oaView{library, cell, view, {}}, rest);
+    if (found.size() != 1) return v;
+    *fields = netListWords(found[0].second);
+    return found[0].first;
 }
 
 void oaView::takeFrom(const QList<propertyItem>& properties) {

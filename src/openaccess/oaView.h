@@ -6,6 +6,7 @@
 
 #include <initializer_list>
 
+class netListWords;
 class oaPlugInCore;
 
 // Where OpenAccess keeps a view of a cell.
@@ -16,6 +17,10 @@ struct oaView {
     // From a file "library/cell/view/name.oa", whose library the plug-in has to accept, or from the names joined
     // by "|". Throws a fileFailure.
     static oaView named(const QString& name, oaPlugInCore* plugIn, const char* debugText);
+
+    // The one that begins a layout rule. Older rules have names with blanks without quotes: they count where only one
+    // view can be meant.
+    static oaView inRule(netListWords* fields);
 
     QString name() const { return library + '|' + cell + '|' + view; }
 

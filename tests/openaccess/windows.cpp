@@ -272,12 +272,18 @@ TEST_F(oaWindows, BlocksWithBlanksInTheirNamesFindTheirLayouts) {
     design.currentSheet->properties = {{1, QString("größe lib")}};
     design.currentSheet->useAsComponent();
 
-    editor e;
-    errorreport report;
-    netListDevice device;
-    deviceCells(*e.window->netlistTool, report).apply(design.currentSheet->subComponent, &device);
-    EXPECT_EQ(device.cellname, "in v2") << report.getReport().toStdString();
-    EXPECT_TRUE(e.drawing->findCell("in v2"));
+    component* const block = design.currentSheet->subComponent;
+    for (const QString& older : {"", "*\tgröße lib\tin v2\trazive", "* größe lib in v2"}) {
+        if (!older.isEmpty()) block->razive = "[oa]\n" + older;
+        editor e;
+        errorreport report;
+        netListDevice device;
+        deviceCells(*e.window->netlistTool, report).apply(block, &device);
+        EXPECT_EQ(device.cellname, "in v2") << report.getReport().toStdString();
+        EXPECT_TRUE(e.drawing->findCell("in v2"));
+        editComponent_ shown(block);
+        EXPECT_EQ(shown.findChild<QLineEdit*>("raziveCellname")->text(), "in v2");
+    }
 }
 
 // A SPICE netlist has no words for a device that is only a symbol; a dump holds it like any other.
