@@ -7,20 +7,24 @@ knownFiles::state knownFiles::stateOf(const QString& file) {
     return {info.lastModified(), info.size()};
 }
 
-void knownFiles::remember(const QString& file) {
-    const std::lock_guard guard(turn);
-    files[QFileInfo(file).absoluteFilePath()] = stateOf(file);
+static QString keyOf(const QString& file, const QString& name) {
+    return name.isEmpty() ? QFileInfo(file).absoluteFilePath() : name;
 }
 
-void knownFiles::add(const QString& file) {
+void knownFiles::remember(const QString& file, const QString& name) {
     const std::lock_guard guard(turn);
-    const QString path = QFileInfo(file).absoluteFilePath();
-    if (!files.contains(path)) files[path] = stateOf(file);
+    files[keyOf(file, name)] = stateOf(file);
 }
 
-bool knownFiles::changedElsewhere(const QString& file) const {
+void knownFiles::add(const QString& file, const QString& name) {
     const std::lock_guard guard(turn);
-    const auto known = files.constFind(QFileInfo(file).absoluteFilePath());
+    const QString key = keyOf(file, name);
+    if (!files.contains(key)) files[key] = stateOf(file);
+}
+
+bool knownFiles::changedElsewhere(const QString& file, const QString& name) const {
+    const std::lock_guard guard(turn);
+    const auto known = files.constFind(keyOf(file, name));
     return known != files.constEnd() && QFileInfo::exists(file) && stateOf(file) != *known;
 }
 

@@ -9,9 +9,10 @@
 // The files that a design has read or saved, as they were then, and its own one. Any thread may ask.
 class knownFiles {
  public:
-    void remember(const QString& file);
-    void add(const QString& file);                     // unless it is there, as it was before
-    bool changedElsewhere(const QString& file) const;  // somebody else has written it since
+    // What has a name of its own may lie somewhere else the next time.
+    void remember(const QString& file, const QString& name = {});
+    void add(const QString& file, const QString& name = {});                     // unless it is there, as it was before
+    bool changedElsewhere(const QString& file, const QString& name = {}) const;  // somebody else has written it since
 
     // What was opened last, or the name that the design got since.
     QString own() const;

@@ -174,20 +174,7 @@ static bool canWrite(const QString& file) {
     return !format || format->save;
 }
 
-// A format with one file for each cell can write over files of other designs.
-static bool mayReplaceOthers(razive* window, const QString& file) {
-    const fileFormat* format = fileFormat::of(file);
-    if (!format || !format->foreignFiles) return true;
-    QStringList names;
-    for (const QString& other : format->foreignFiles(file, window->drawing)) names << QFileInfo(other).fileName();
-    return names.isEmpty() || window->getBool(razive::tr("Save"), replaceQuestion(names)) == 0;
-}
-
 bool razive::write(const QString& file) {
-    if (!mayReplaceOthers(this, file)) {
-        showStatus(tr("Saving aborted."));
-        return false;
-    }
     const bool written = drawing->saveFile(file);
     savedPart = written && drawing->modified();
     if (written) drawing->files.setOwn(file);
@@ -200,26 +187,36 @@ bool razive::write(const QString& file) {
     return written;
 }
 
-// True when the design is safe, not only something of it.
-bool razive::save() {
+bool razive::needsName() const {
     const QString file = currentFilename();
-    if (file.isEmpty() || drawing->lacksShapes || !canWrite(file) || exportOnly(file)) return saveAs();
-    return write(file) && !drawing->modified();
+    return file.isEmpty() || drawing->lacksShapes || !canWrite(file) || exportOnly(file);
 }
 
-// Another window or program may have written the file meanwhile. Macros and scripts aren't asked: they call save().
-bool razive::mayReplaceChanges(const QString& file) {
+// True when the design is safe, not only something of it.
+bool razive::save() { return needsName() ? saveAs() : write(currentFilename()) && !drawing->modified(); }
+
+// Another window or program may have written the file meanwhile, and a format with one file for each cell can write
+// over files of other designs. Macros and scripts aren't asked: they call save().
+bool razive::mayReplace(const QString& file) {
     const bool isView = filedialog::getFileType(file) == "oa";
     const bool isChanged = isView ? oaAPI::changedElsewhere(drawing) : drawing->files.changedElsewhere(file);
-    const QString text = changedQuestion(isView ? oaAPI::savedView(drawing) : file);
-    if (!canWrite(file) || !isChanged || getBool(tr("Save"), text) == 0) return true;
+    const QString name = isView ? oaAPI::savedView(drawing) : file;
+    QStringList replaced;
+    if (isChanged) replaced << QFileInfo(name).fileName();
+    if (const fileFormat* format = fileFormat::of(file); format && format->foreignFiles)
+        for (const QString& other : format->foreignFiles(file, drawing)) replaced << QFileInfo(other).fileName();
+    replaced.removeDuplicates();
+    if (replaced.isEmpty() || !canWrite(file)) return true;
+    const bool isAlone = isChanged && replaced.size() == 1;
+    if (getBool(tr("Save"), isAlone ? changedQuestion(name) : replaceQuestion(replaced)) == 0) return true;
     showStatus(tr("Saving aborted."));
     return false;
 }
 
 bool razive::saveForUser() {
     const QString file = currentFilename();
-    return designName() == file ? mayReplaceChanges(file) && save() : saveAs();
+    if (needsName() || designName() != file) return saveAs();
+    return mayReplace(file) && save();
 }
 
 // Who answers "Yes" expects the design to go.
@@ -239,7 +236,7 @@ bool razive::saveAs() {
         return false;
     }
     macroAdd("razive->filename=" + macroLiteral(file) + ";");
-    if (!mayReplaceChanges(file) || !write(file)) return false;
+    if (!mayReplace(file) || !write(file)) return false;
     const bool isView = filedialog::getFileType(file) == "oa";  // a cell goes back to its own one
     const QString target = isView ? oaAPI::savedView(drawing).section('|', 0, 0) + ".oa" : file;
     setFileName(old, target);

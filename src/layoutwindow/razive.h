@@ -435,7 +435,8 @@ class razive : public mainWindow {
     bool mayReplaceDesign();
     void load(const QString& file);
     bool write(const QString& file);
-    bool mayReplaceChanges(const QString& file);
+    bool needsName() const;  // before it can be saved
+    bool mayReplace(const QString& file);
     bool saveForUser();
     bool saveToLeave();
     QString chooseSaveFile(const QString& proposed);  // from any thread

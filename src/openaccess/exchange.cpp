@@ -85,10 +85,15 @@ QString oaAPI::savedView(const schematicDisplay* display) {
 }
 
 QString oaAPI::savedFile(const layoutDesign* design) { return getViewFile(oaPlugInHelper::targetOf(design)); }
+QString oaAPI::savedFile(const schematicDisplay* display) {
+    return getViewFile(oaPlugInHelper::targetOf({}, display->currentSheet));
+}
 
-bool oaAPI::changedElsewhere(const layoutDesign* design) { return design->files.changedElsewhere(savedFile(design)); }
+bool oaAPI::changedElsewhere(const layoutDesign* design) {
+    return design->files.changedElsewhere(savedFile(design), savedView(design));
+}
 bool oaAPI::changedElsewhere(const schematicDisplay* display) {
-    return display->files.changedElsewhere(getViewFile(oaPlugInHelper::targetOf({}, display->currentSheet)));
+    return display->files.changedElsewhere(savedFile(display), savedView(display));
 }
 
 QStringList oaAPI::foreignViews(const QString&, layoutDesign* design) {

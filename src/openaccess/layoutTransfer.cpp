@@ -39,8 +39,9 @@ fileResult oaPlugInHelper::load(const QString& fileName, layoutDesign* design, f
         oaView chosen;
         callPlugIn([&] { chosen = loadView(fileName, type); });
         for (const cell* c : std::as_const(cellMap)) {
-            const QString file = oaAPI::getViewFile(viewOf(c));
-            type == fileOpenType::import ? design->files.add(file) : design->files.remember(file);
+            const oaView v = viewOf(c);
+            const QString file = oaAPI::getViewFile(v);
+            type == fileOpenType::import ? design->files.add(file, v.name()) : design->files.remember(file, v.name());
         }
         if (aside.cells) takeNames(aside.cells, chosen);
         addMissingCells(aside.cells);
@@ -163,7 +164,7 @@ cell* oaPlugInHelper::loadLibrary(const oaView& view, const QStringList& names, 
         if (setup::debug) std::puts("libcheck done");
         name = plugIn->loadDeviceCell(view.library, view.cell, view.view, view.path, names, values);
     });
-    for (const cell* c : std::as_const(cellMap)) design->files.add(oaAPI::getViewFile(viewOf(c)));
+    for (const cell* c : std::as_const(cellMap)) design->files.add(oaAPI::getViewFile(viewOf(c)), viewOf(c).name());
     addMissingCells(aside.cells);
     cell* made = cellMap.value(name);
     filegeneral::resolveBrockenCellrefs(caller, design, aside.cells, fileOpenType::import);

@@ -62,7 +62,8 @@ bool oaAPI::hasOriginal(const component& c) {
     const QString name = c.name, library = c.library.chopped(3);
     const bool isOpenAccess = components::isOpenAccess(c.library), isBlock = !c.schematicView.isEmpty();
     guard.unlock();
-    return isOpenAccess && ask([&] {
+    if (!isOpenAccess) return false;
+    return ask([&] {
         if (!canTell("hasOriginal(QString,QString)"))
             return !isBlock && plugIn->getViewNames(library, oaPlugInHelper::toCellName(name))
                                    .contains(oaPlugInHelper::toViewName(name));

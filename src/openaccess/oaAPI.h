@@ -82,6 +82,7 @@ class oaAPI {
     static fileResult schematicLoad(QString library, QString cell, QString view, schematicDisplay* display);
     static fileResult schematicSave(schematicDisplay* display, QString file);  // the current sheet
     static QString savedView(const schematicDisplay* display);
+    static QString savedFile(const schematicDisplay* display);
     static bool changedElsewhere(const schematicDisplay* display);
     static QStringList foreignViews(const QString& file, schematicDisplay* display);
     static component loadComponent(QString name, QString library);

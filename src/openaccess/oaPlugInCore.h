@@ -127,5 +127,5 @@ Q_DECLARE_INTERFACE(oaPlugInCore, oaPlugInCore_iid)
 // The root object may also have an invokable QString getViewFile(QString library, QString cell, QString view): a file
 // that changes with each save of the view. With it, the program asks before it replaces what somebody else has saved.
 //
-// Another one is bool hasOriginal(QString library, QString cell): whether others have made a component that is left when
-// the program's texts go. With it, removeRaziveData() also removes the symbol that the program itself has written.
+// Another one is bool hasOriginal(QString library, QString cell): whether others have made a component that is left
+// when the program's texts go. With it, removeRaziveData() also removes the symbol that the program itself has written.

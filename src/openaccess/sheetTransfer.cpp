@@ -52,7 +52,7 @@ fileResult oaPlugInHelper::load(const QString& fileName, schematicDesign* design
             readSheet(v, &read);
             read.subComponent = blockOf(v);
             *library = v.library;
-            design->files.remember(oaAPI::getViewFile(v));
+            design->files.remember(oaAPI::getViewFile(v), v.name());
         });
         if (design->currentSheet->firstElement) design->currentSheet = design->addSheet()->thisSheet.get();
         takeOver(design, design->currentSheet, &read);
@@ -127,7 +127,7 @@ fileResult oaPlugInHelper::save(const QString& fileName, schematicDesign* design
             writeSheet(s, target);
             if (s->subComponent) saveBlock(s, target);
         });
-        design->files.remember(oaAPI::getViewFile(target));
+        design->files.remember(oaAPI::getViewFile(target), target.name());
         target.addTo(&s->properties, {1, 3});
         result = report.hasLoss() || othersHoldElements(design) ? fileResult::partly : fileResult::done;
     } catch (const std::exception& e) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "app/guiWorkThread.h"
 #include "app/project.h"
 #include "database/cell.h"
 #include "database/element.h"
@@ -91,4 +92,12 @@ inline void serveUntil(std::function<bool()> done, int milliseconds = 100000) {
     clock.start();
     while (!done() && clock.elapsed() < milliseconds) QApplication::processEvents(QEventLoop::AllEvents, 20);
     EXPECT_TRUE(done());
+}
+
+// Whether a user's Save keeps a change.
+inline bool saves(editor& e) {
+    e.drawing->setModifyAdded();
+    e.window->saveGui();
+    serveUntil([&] { return !e.window->workThread->isRunning(); });
+    return !e.drawing->modified();
 }

@@ -92,35 +92,36 @@ TEST(saving, asksBeforeFilesOfOthersAreReplaced) {
     e.window->setFileName("", folder.filePath("CHIP.sou"));
     {
         whenAsked asked("No");
-        EXPECT_FALSE(e.window->save());
+        EXPECT_FALSE(saves(e));
     }
     EXPECT_EQ(content(), "of another design");
     {
         whenAsked asked("Yes");
-        EXPECT_TRUE(e.window->save());
+        EXPECT_TRUE(saves(e));
     }
     EXPECT_EQ(content().size(), 512);
-    EXPECT_TRUE(e.window->save()) << "they belong to this design now";
+    EXPECT_TRUE(saves(e)) << "they belong to this design now";
+
+    for (const char* name : {"PAD.sou", "CHIP.sou"}) {
+        QFile changed(folder.filePath(name));
+        ASSERT_TRUE(changed.open(QIODevice::Append) && changed.write("x"));
+    }
+    {
+        whenAsked once("Yes");
+        EXPECT_TRUE(saves(e));
+    }
+    EXPECT_EQ(content().size(), 512);
 }
 
 TEST(saving, asksBeforeAFileThatAnotherWindowHasSavedIsReplaced) {
     const QTemporaryDir folder;
     const QString file = folder.filePath("chip.gds");
     editor first, second;
-    const auto saves = [](editor& e) {
-        e.window->saveGui();
-        serveUntil([&] { return !e.window->workThread->isRunning(); });
-        return !e.drawing->modified();
-    };
     first.box();
     first.window->setFileName("", file);
     ASSERT_TRUE(saves(first));
     second.window->open(file);
     serveUntil([&] { return !second.window->workThread->isRunning(); });
-    for (editor* e : {&first, &second}) {
-        e->box();
-        e->drawing->setModifyAdded();
-    }
     first.box();
     EXPECT_TRUE(saves(first));
     {
@@ -131,7 +132,6 @@ TEST(saving, asksBeforeAFileThatAnotherWindowHasSavedIsReplaced) {
         whenAsked asked("Yes");
         EXPECT_TRUE(saves(second));
     }
-    second.drawing->setModifyAdded();
     EXPECT_TRUE(saves(second)) << "it is its own now";
     EXPECT_TRUE(first.window->save()) << "scripts aren't asked";
 }

@@ -80,14 +80,14 @@ TEST_F(oaWindows, ANewDesignAsksBeforeItReplacesAView) {
     e.window->setFileName("", "lib1.oa");
     {
         const whenAsked no("No");
-        EXPECT_FALSE(e.window->save());
+        EXPECT_FALSE(saves(e));
     }
     EXPECT_EQ(boxes("inv"), 6000);
     {
         const whenAsked yes("Yes");
-        EXPECT_TRUE(e.window->save());
+        EXPECT_TRUE(saves(e));
     }
-    EXPECT_TRUE(e.window->save()) << "it is this design's now";
+    EXPECT_TRUE(saves(e)) << "it is this design's now";
     EXPECT_EQ(boxes("inv"), 1);
 
     schematic sheets[2];
@@ -104,17 +104,11 @@ TEST_F(oaWindows, ANewDesignAsksBeforeItReplacesAView) {
 // Two windows may show the same view.
 TEST_F(oaWindows, SaveAsksBeforeItReplacesWhatAnotherWindowHasSavedMeanwhile) {
     editor layouts[2];
-    const auto saves = [](editor& e) {
-        e.window->saveGui();
-        serveUntil([&] { return !e.window->workThread->isRunning(); });
-        return !e.drawing->modified();
-    };
     for (editor& e : layouts) {
         const whenAsked view(chooseView);
         e.window->oaChooseViewGui();
         serveUntil([&] { return !e.window->workThread->isRunning(); });
         e.box();
-        e.drawing->setModifyAdded();
     }
     layouts[0].box();
     EXPECT_TRUE(saves(layouts[0]));
@@ -136,8 +130,18 @@ TEST_F(oaWindows, SaveAsksBeforeItReplacesWhatAnotherWindowHasSavedMeanwhile) {
         const whenAsked yes("Yes");
         EXPECT_TRUE(saves(layouts[1]));
     }
-    layouts[1].drawing->setModifyAdded();
     EXPECT_TRUE(saves(layouts[1])) << "it is its own now";
+
+    const QString moved = folder.filePath("moved");
+    ASSERT_TRUE(QDir().mkdir(moved) && QFile::rename(library, moved + "/lib1"));
+    oaAPI::registerLibrary(moved + "/lib1");
+    {
+        const whenAsked no("No");
+        EXPECT_FALSE(saves(layouts[0]));
+    }
+    EXPECT_TRUE(layouts[0].window->save()) << "scripts aren't asked";
+    ASSERT_TRUE(QFile::rename(moved + "/lib1", library));
+    oaAPI::registerLibrary(library);
 
     for (const QString& file : {library + "/amp/schematic/view.oa", folder.filePath("amp.mwx")}) {
         schematic sheets[2];
@@ -174,7 +178,7 @@ TEST_F(oaWindows, ASchematicIsSavedToALibraryByItsName) {
     EXPECT_EQ(w.statusBar()->currentMessage(), "Current cell saved: lib1|amp|schematic");
     EXPECT_EQ(w.windowTitle(), "lib1");
     EXPECT_TRUE(saveTo(library + "/inv/razive/view.oa"));
-    EXPECT_EQ(recent, "lib1.oa");
+    EXPECT_EQ(recent, library + "/amp/schematic/view.oa");
     w.drawing->currentSheet->properties.clear();
     w.drawing->currentSheet->sheetName = "fresh";
     EXPECT_TRUE(saveTo(library + "/inv/razive/view.oa"));

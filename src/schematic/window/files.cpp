@@ -63,10 +63,10 @@ void schematic::chooseGui() {
 
 fileResult schematic::write(const QString& file) {
     const QStringList others = oaAPI::foreignViews(file, drawing);
-    if (!others.isEmpty() && !confirmed(this, replaceQuestion(others))) return fileResult::failed;
     const bool isView = file.endsWith(".oa");
-    if ((isView ? oaAPI::changedElsewhere(drawing) : drawing->files.changedElsewhere(file)) &&
-        !confirmed(this, changedQuestion(isView ? oaAPI::savedView(drawing) : file)))
+    const bool isChanged = isView ? oaAPI::changedElsewhere(drawing) : drawing->files.changedElsewhere(file);
+    const QString changed = changedQuestion(isView ? oaAPI::savedView(drawing) : file);
+    if ((isChanged || !others.isEmpty()) && !confirmed(this, others.isEmpty() ? changed : replaceQuestion(others)))
         return fileResult::failed;
     const fileResult saved = drawing->saveFile(file);
     if (saved != fileResult::failed && isView)
@@ -95,9 +95,10 @@ bool schematic::saveAs() {
     if (oaAPI::isOaLibrary(file, &library, &folder)) file = library + ".oa";
     const fileResult saved = write(file);
     if (saved == fileResult::failed) return false;
-    // A sheet goes back to its own library.
-    if (file.endsWith(".oa")) file = oaAPI::savedView(drawing).section('|', 0, 0) + ".oa";
-    if (const sheetFormat* format = sheetFormat::find(file); !format || format->load) emit lastFilesAdd(file);
+    const bool isView = file.endsWith(".oa");  // a sheet goes back to its own library
+    if (isView) file = oaAPI::savedView(drawing).section('|', 0, 0) + ".oa";
+    const sheetFormat* const format = sheetFormat::find(file);
+    if (!format || format->load) emit lastFilesAdd(isView ? oaAPI::savedFile(drawing) : file);
     if (saved == fileResult::partly) return false;  // the schematic is still where it was
     filename = file;
     setTitle(filename);
