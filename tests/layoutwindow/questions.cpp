@@ -327,9 +327,11 @@ TEST(saving, asksForANameAfterAScriptHasOpenedAnotherFile) {
         ASSERT_TRUE(e.drawing->saveFile(other));
         e.window->open(mine);
         serveUntil([&] { return !e.window->workThread->isRunning(); });
+        e.drawing->mutexChangeLock();  // the picture may not be done
         c.script(e.window);
         e.box();
         e.drawing->setModifyAdded();
+        e.drawing->mutexChangeUnlock();
         e.window->guiUpdate();
         EXPECT_EQ(e.window->windowTitle(), c.asks ? other : e.window->currentFilename());
         std::optional<whenAsked> forAName;
