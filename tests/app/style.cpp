@@ -88,6 +88,22 @@ TEST(raziveStyle, menusTellTheirSelectedEntry) {
     EXPECT_EQ(entry({}), entry(QStyle::State_Selected));  // a disabled one can't be chosen
 }
 
+TEST(raziveStyle, theSignForFurtherToolsHasTheColourOfTexts) {
+    QStyleOption option;
+    option.palette.setColor(QPalette::WindowText, Qt::white);
+    for (auto sign : {QStyle::SP_ToolBarHorizontalExtensionButton, QStyle::SP_ToolBarVerticalExtensionButton}) {
+        const QImage picture = raziveStyle().standardIcon(sign, &option).pixmap(16, 16).toImage();
+        int drawn = 0;
+        for (int y = 0; y < picture.height(); ++y)
+            for (int x = 0; x < picture.width(); ++x)
+                if (const QColor pixel = picture.pixelColor(x, y); pixel.alpha()) {
+                    ++drawn;
+                    EXPECT_EQ(pixel.lightness(), 255);
+                }
+        EXPECT_GT(drawn, 5);
+    }
+}
+
 // Painters draw into whatever is left of a squeezed window.
 TEST(raziveStyle, drawsIntoTinyRectangles) {
     const raziveStyle style;

@@ -2,6 +2,8 @@
 
 #include "setup/setup.h"
 
+#include <QGuiApplication>
+#include <QPainter>
 #include <QStyleOption>
 
 // How large things are, and how they behave.
@@ -53,9 +55,26 @@ QPixmap raziveStyle::standardPixmap(StandardPixmap picture, const QStyleOption* 
     return QCommonStyle::standardPixmap(picture, option, widget);
 }
 
+// Qt's sign for tools that found no room is black, on a dark desktop too.
+static QIcon inColour(const QIcon& icon, const QBrush& colour) {
+    QIcon result;
+    for (const QSize& size : icon.availableSizes()) {
+        QPixmap sign = icon.pixmap(size);
+        QPainter painter(&sign);
+        painter.setCompositionMode(QPainter::CompositionMode_SourceIn);
+        painter.fillRect(sign.rect(), colour);
+        painter.end();
+        result.addPixmap(sign);
+    }
+    return result;
+}
+
 QIcon raziveStyle::standardIcon(StandardPixmap picture, const QStyleOption* option, const QWidget* widget) const {
     if (const char* file = pictureFile(picture)) return QIcon(file);
-    return QCommonStyle::standardIcon(picture, option, widget);
+    const QIcon icon = QCommonStyle::standardIcon(picture, option, widget);
+    const bool moreTools =
+        picture == SP_ToolBarHorizontalExtensionButton || picture == SP_ToolBarVerticalExtensionButton;
+    return moreTools ? inColour(icon, (option ? option->palette : QGuiApplication::palette()).windowText()) : icon;
 }
 
 // --- Sizes ---
