@@ -253,6 +253,7 @@ class drawingField : public QWidget, public layoutDesign {
     QPoint mousePixel;                 // widget pixels, of the last mouse event
     QPoint lastMovePixel, pressPixel;
     Qt::MouseButtons mouseButtons;
+    Qt::MouseButtons pressedHere;  // and held since
     Qt::KeyboardModifiers keyModifiers;
     bool mouseInside = false;
     bool mouseMoved = false;  // since the last press

@@ -18,12 +18,14 @@ static bool isClick(const drawingField& d) { return (d.mousePixel - d.pressPixel
 static void takePointer(drawingField& d, QMouseEvent* e) {
     d.mousePixel = e->position().toPoint();
     d.mouseButtons = e->buttons();
+    d.pressedHere &= e->buttons();
     d.keyModifiers = e->modifiers();
 }
 
 void drawingField::mousePressEvent(QMouseEvent* e) {
     mouseMoved = false;
     takePointer(*this, e);
+    pressedHere |= e->button();
     mousePos = getDUnits(mousePixel);
     pressPixel = lastMovePixel = mousePixel;
     if (e->button() == Qt::LeftButton && !mouseMoveFunction()) dragTimer.start();
@@ -40,7 +42,9 @@ void drawingField::mousePressEvent(QMouseEvent* e) {
 static bool opensOwnMenu(const drawingField& d) { return modeIs(d.mode, &mouseMode::selects) && d.step <= 1; }
 
 void drawingField::mouseReleaseEvent(QMouseEvent* e) {
+    const bool isOwn = pressedHere & e->button();
     takePointer(*this, e);
+    if (!isOwn) return;  // a double click has closed a dialog above the canvas
     const QPoint position = getDUnits(isClick(*this) ? pressPixel : mousePixel);
     if (e->button() == Qt::RightButton && !mouseMoved) {
         if (opensOwnMenu(*this)) {
@@ -60,6 +64,7 @@ void drawingField::mouseReleaseEvent(QMouseEvent* e) {
 }
 
 void drawingField::mouseDoubleClickEvent(QMouseEvent* e) {
+    pressedHere |= e->button();
     mouseButtons = e->buttons();
     keyModifiers = e->modifiers();
     mousePos = getDUnits(e->position().toPoint());

@@ -227,6 +227,15 @@ TEST(mouse, picksAnewWhenTheViewMoves) {
     EXPECT_EQ(d.shapes(), "box 2 300,30 340,-10 *; box 1 0,10 10,0");
 }
 
+TEST(mouse, aDoubleClickInADialogSelectsNothingBelow) {
+    canvas d;
+    d.currentCell->addBox(QRect(QPoint(100, 110), QPoint(110, 100)), 1);
+    d.mouse("1,1");
+    d.currentCell->deselectAll();
+    d.event(QEvent::MouseButtonRelease, {200, 200}, Qt::LeftButton, {}, {});
+    EXPECT_EQ(d.shapes(), "box 1 100,110 110,100");
+}
+
 TEST(mouse, undoBetweenTwoClicksOnAPointStartsAnew) {
     canvas d;
     d.at({{0, 0}, {100, 0}, {0, 100}}).polygon();
