@@ -167,14 +167,15 @@ static pointArray placed(const QPolygonF& ring, const affine& matrix) {
     return points;
 }
 
-void backgroundModule::trace(int n, tracer find) {
+qsizetype backgroundModule::trace(int n, tracer find) {
     affine matrix;
     const QImage image = with(n, [&](const backgroundPicture& p) {
         matrix = p.getMatrix();
         return p.type == noBackground ? QImage() : p.image;
     });
-    if (image.isNull()) return;
-    for (const tracedArea& area : find(image, tracing)) {
+    if (image.isNull()) return 0;
+    const QList<tracedArea> areas = find(image, tracing);
+    for (const tracedArea& area : areas) {
         pointArray outline = placed(area.outline, matrix);
         if (outline.angle() < 0) outline.flip();
         QList<pointArray> holes;
@@ -183,6 +184,7 @@ void backgroundModule::trace(int n, tracer find) {
         drawing->currentCell->addPolygon(outline, drawing->activeLayer);
     }
     drawing->setModifyAdded();
+    return areas.size();
 }
 
 #include "moc_backgroundModule.cpp"

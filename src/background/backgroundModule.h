@@ -168,7 +168,7 @@ class backgroundModule : public QObject {
     bool hasCurrent();
 
     using tracer = QList<tracedArea> (*)(const QImage&, const traceSettings&);
-    void trace(int n, tracer find);
+    qsizetype trace(int n, tracer find);  // how many areas became polygons
     void traceCurrent(tracer find, const QStringList& statements);
 
     // --- the dock

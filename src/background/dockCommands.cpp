@@ -442,7 +442,8 @@ void backgroundModule::traceCurrent(tracer find, const QStringList& statements) 
     drawing->EIP_StopGui();
     if (!drawing->mutexChangeGuiTryLock()) return;
     drawing->prepareUndo();
-    trace(currentPicture, find);
+    if (!trace(currentPicture, find))
+        emit drawing->message(tr("No shapes found. Check the colors and the areas to ignore."));
     for (const QString& s : statements) drawing->macroAddEdit("razive->backgroundTool->" + s + ";");
     drawing->mutexChangeUnlock();
     guiOutdated = true;

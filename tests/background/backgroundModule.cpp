@@ -119,6 +119,14 @@ TEST_F(backgrounds, tracingIsOneStepOfTheHistory) {
     EXPECT_EQ(e.drawing->currentCell->countElements(), 0);
 }
 
+TEST_F(backgrounds, tracingWithoutAResultSaysSo) {
+    add();
+    QString told;
+    QObject::connect(e.drawing, &drawingField::message, [&](const QString& text) { told = text; });
+    form->vectorThreshold->click();  // both colors are black at first
+    EXPECT_TRUE(told.startsWith("No shapes found.")) << told.toStdString();
+}
+
 TEST_F(backgrounds, theMouseMovesAndPicks) {
     add();
     form->bgOrigin->click();
