@@ -182,6 +182,8 @@ bool razive::write(const QString& file) {
         emit drawing->message(tr("Current cell saved: %1").arg(oaAPI::savedView(drawing)));
     else if (written && made.drcTool->hasMarkers())
         emit drawing->message(tr("Saved with the error markers of rule checks: %1").arg(file));
+    else if (written && errorreport::getLastRang() <= severity::strongWarning)
+        emit drawing->message(withSeverity(tr("File %1 saved"), file));  // shapes may be missing
     else
         emit drawing->message((written ? tr("File %1 saved.") : tr("File %1 could not be saved.")).arg(file));
     return written;

@@ -1,6 +1,7 @@
 #include "editor.h"
 
 #include "app/guiWorkThread.h"
+#include "fileio/filedialog.h"
 #include "setup/setup.h"
 
 #include <QFileDialog>
@@ -383,4 +384,23 @@ TEST(saving, asAPartKeepsTheName) {
     }
     e.window->setFileName("/tmp/chip.gds", "/tmp/chip.oas");
     EXPECT_EQ(e.window->currentFilename(), "/tmp/chip.oas");
+}
+
+TEST(saving, tellsThatTheFormatHasNoRoomForAShape) {
+    const QTemporaryDir folder;
+    editor e;
+    QString told;
+    QObject::connect(e.drawing, &drawingField::message, [&](const QString& text) { told = text; });
+    const auto saved = [&](const char* name) {
+        const QString file = folder.filePath(name);
+        const whenAsked forAName([&](QDialog* dialog) {
+            static_cast<QFileDialog*>(dialog)->selectNameFilter(filedialog::electromaskFilter);
+            acceptFile(dialog, file);
+        });
+        return e.window->saveAs() ? told.remove(file) : QString();
+    };
+    e.box(2000);
+    EXPECT_EQ(saved("whole.pat"), "File  saved.");
+    e.drawing->currentCell->addCircle(1, QPoint(0, 0), 1000, 36);
+    EXPECT_EQ(saved("part.pat"), "File  saved with strong warnings");
 }
