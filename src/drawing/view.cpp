@@ -42,9 +42,17 @@ struct region : extent {
     }
 };
 
+// Of a design that nearly reaches the view's limit, as much as can be shown.
 void fit(drawpixmap* view, const region& e, double limit) {
     QMutexLocker lock(&view->viewMutex);
-    view->setScale2(limited(e.fitting(view), limit), e.centre().x(), e.centre().y());
+    const double halfWidth = view->viewWidth() / 2.0 + 1, halfHeight = view->viewHeight() / 2.0 + 1;
+    const double scale =
+        std::max(limited(e.fitting(view), limit), std::max(halfWidth, halfHeight) / drawpixmap::farthest);
+    const auto inside = [scale](int centre, double half) {
+        const double room = std::max(drawpixmap::farthest - half / scale, 0.0);
+        return int(std::clamp(double(centre), -room, room));
+    };
+    view->setScale2(scale, inside(e.centre().x(), halfWidth), inside(e.centre().y(), halfHeight));
 }
 
 // Zooms about the middle of the canvas.

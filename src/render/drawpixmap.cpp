@@ -24,7 +24,7 @@ void drawpixmap::resize(int width, int height) {
 
 // Whether the view stays within the square in which coordinates are safe.
 bool drawpixmap::allowed(const strans& trans) const {
-    constexpr double limit = 1879048191;
+    constexpr double limit = farthest;
     if (std::fmod(trans.angle, 90) != 0) {
         const affine back = trans.matrix.inverted();
         for (QPointF corner :

@@ -12,6 +12,8 @@
 // A change that would bring the end of the coordinates into sight is left out.
 class drawpixmap : public razivePixmap {
  public:
+    static constexpr double farthest = 1879048191;  // from the origin, on both axes; coordinates are safe up to there
+
     drawpixmap(int width, int height, int offsetX, int offsetY, double scale);
 
     void resize(int width, int height) override;

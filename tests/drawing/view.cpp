@@ -43,6 +43,19 @@ TEST(view, fitsWhatIsAskedFor) {
     EXPECT_EQ(d.zoom(), 12);
 }
 
+TEST(view, showsADesignThatIsNearlyTooLarge) {
+    shown d;
+    d.at({{0, 0}, {1800000000, 1800000000}}).box();
+    d.scaleFull();
+    const QRect seen = d.getVisibleRect();
+    EXPECT_TRUE(seen.left() < 0 && seen.bottom() < 0);
+    EXPECT_TRUE(seen.right() > 1800000000 && seen.top() > 1800000000);
+    d.at({{-2147483647, -2147483647}, {2147483647, 2147483647}}).box();
+    d.scaleFull();
+    EXPECT_LT(d.zoom(), 1e-6);
+    EXPECT_LE(d.centre().manhattanLength(), 2000000);
+}
+
 TEST(view, keepsTheSelectionInSightWithLittleChange) {
     shown d;
     d.at({{0, 0}, {100, 100}}).box();
