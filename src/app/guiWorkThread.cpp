@@ -181,7 +181,7 @@ static void refresh(razive* window) {
     emit worker->recountSelect();
     emit worker->cellsUpdate();
     emit worker->updateGrid();
-    if (drawing->maybeModified) drawing->setModifyBeside();  // the history has what the macro did
+    drawing->setModifyByMacro();  // the history has what the macro did
     emit worker->trigger3dProcessRequest();
     drawing->paint();
     emit worker->updateSetupLayerbutton();

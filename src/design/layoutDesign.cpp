@@ -59,6 +59,9 @@ void layoutDesign::setModifyChanged() {
 
 void layoutDesign::setModifyBeside() { modify(2); }
 
+// What follows the changes, such as the connections, hears of them in any case.
+void layoutDesign::setModifyByMacro() { maybeModified ? modify(2) : modifiedChanged(2); }
+
 void layoutDesign::setModifySaved() {
     modifiedFlag = maybeModified = false;
     modifiedChanged(0);

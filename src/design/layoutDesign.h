@@ -72,8 +72,8 @@ class layoutDesign {
     void setModifyChanged();
     void setModifyBeside();  // for what undo leaves alone: units, names, properties of cells
     void setModifySaved();
-    // A macro may have changed it since it was saved or opened, and said nothing.
-    std::atomic<bool> maybeModified = false;
+    void setModifyByMacro();                  // at its end; a design that it has saved or opened in the end stays saved
+    std::atomic<bool> maybeModified = false;  // by a macro, which doesn't tell of each change
 
     // --- Locks: who may use the design at a time (designMutex has the table) ---
 

@@ -52,7 +52,7 @@ static void runTyped(razive* window, const QString& statement, errorreport* repo
         const unrecorded work;
         completed = run.executeSingle(statement, report);
     }
-    if (run.usesParts && drawing->maybeModified) drawing->setModifyChanged();
+    if (run.usesParts) drawing->setModifyByMacro();
     if (!completed) return;
     const bool block = statement.startsWith('{');
     const bool changesDesign = run.usesParts || block || statement.startsWith("razive->drawing->");

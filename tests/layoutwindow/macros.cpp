@@ -195,8 +195,13 @@ TEST_F(macros, leaveASavedDesignSaved) {
     };
     for (const auto& [statements, modified] : cases) {
         e.drawing->setModifySaved();
+        std::atomic<bool> told = false;
+        const auto listener =
+            QObject::connect(e.drawing, &drawingField::changed, [&](char level) { told = level > 0; });
         e.window->executeMacro(written(statements), "");
         serveUntil([&] { return !e.window->workThread->isRunning(); });
+        QObject::disconnect(listener);
+        EXPECT_TRUE(told) << "the connections may have changed";
         EXPECT_EQ(e.drawing->modified(), modified) << statements.toStdString();
     }
 }
