@@ -203,6 +203,8 @@ TEST_F(macros, leaveASavedDesignSaved) {
         QObject::disconnect(listener);
         EXPECT_TRUE(told) << "the connections may have changed";
         EXPECT_EQ(e.drawing->modified(), modified) << statements.toStdString();
+        serveUntil([&] { return e.window->windowTitle() == e.window->currentFilename(); });
+        e.window->setTitle("");
     }
 }
 
