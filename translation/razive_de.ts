@@ -3183,6 +3183,10 @@ von Texten übergehen</translation>
         <source>The cell has changed since then: there is no way back.</source>
         <translation>Die Zelle hat sich seitdem geändert: Es gibt keinen Weg zurück.</translation>
     </message>
+    <message>
+        <source>No layer with a thickness lies along this line.</source>
+        <translation>Entlang dieser Linie liegt keine Ebene mit einer Dicke.</translation>
+    </message>
 </context>
 <context>
     <name>drc</name>

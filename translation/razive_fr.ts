@@ -3183,6 +3183,10 @@ des textes</translation>
         <source>The cell has changed since then: there is no way back.</source>
         <translation>La cellule a changé depuis : aucun retour n’est possible.</translation>
     </message>
+    <message>
+        <source>No layer with a thickness lies along this line.</source>
+        <translation>Aucun calque ayant une épaisseur ne se trouve le long de cette ligne.</translation>
+    </message>
 </context>
 <context>
     <name>drc</name>

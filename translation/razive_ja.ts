@@ -3183,6 +3183,10 @@ shapes</source>
         <source>The cell has changed since then: there is no way back.</source>
         <translation>セルがその後変更されたため、元に戻せません。</translation>
     </message>
+    <message>
+        <source>No layer with a thickness lies along this line.</source>
+        <translation>この線に沿って厚さのあるレイヤはありません。</translation>
+    </message>
 </context>
 <context>
     <name>drc</name>

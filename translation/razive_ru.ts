@@ -3183,6 +3183,10 @@ shapes</source>
         <source>The cell has changed since then: there is no way back.</source>
         <translation>С тех пор ячейка изменилась: вернуться назад нельзя.</translation>
     </message>
+    <message>
+        <source>No layer with a thickness lies along this line.</source>
+        <translation>Вдоль этой линии нет слоёв, имеющих толщину.</translation>
+    </message>
 </context>
 <context>
     <name>drc</name>

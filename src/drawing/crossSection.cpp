@@ -41,6 +41,7 @@ void drawingField::crossSection(QPoint p1, QPoint p2) {
     }
     setCell(section);
     setModifyAdded();
+    if (!section->firstElement) emit message(tr("No layer with a thickness lies along this line."));
 }
 
 void drawingField::crossSection() {

@@ -17,7 +17,8 @@ constexpr int commandMode = 1, addOnModes = 600;
 
 // A drag with the left button spans a rectangle in the modes that select, and in those whose first step may do so.
 bool spansRectangle(const drawingField& d) {
-    if (!(d.mouseButtons & Qt::LeftButton)) return false;
+    constexpr int notTaken = -1;  // such as the press that ended another mode
+    if (!(d.mouseButtons & Qt::LeftButton) || d.pressState == notTaken) return false;
     switch (d.mode) {
         case 0:
             return d.step <= 1;

@@ -3,6 +3,7 @@
 #include "layers/layers.h"
 
 #include <QFile>
+#include <QSignalSpy>
 #include <QTemporaryDir>
 #include <gtest/gtest.h>
 
@@ -106,6 +107,9 @@ TEST(crossSection, showsTheStackAlongALine) {
     EXPECT_EQ(pieces, QStringList({"1: 1300,100 1500,150", "1: 500,100 700,150", "2: 2500,0 2550,30"}));
     layers::num[1].set3dView(0, 0);
     layers::num[2].set3dView(0, 0);
+    QSignalSpy messages(&d, &drawingField::message);
+    d.at({{500, 100}, {3050, 100}}).crossSection();
+    EXPECT_EQ(messages.size(), 1);
 }
 
 }  // namespace
