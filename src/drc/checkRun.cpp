@@ -68,6 +68,15 @@ layerTree checkRun::drawn(const std::vector<int>& layers, std::int64_t reach) {
     return tree;
 }
 
+layerTree checkRun::surrounded(int layer, int other, std::int64_t reach) {
+    layerTree tree(source, {layer, other});
+    if (!isLimited) return tree;
+    const extent own = drawn({layer}).top().box;
+    const QRect window = rectangle::grown(own.isEmpty() ? area : rectangle::united(area, rectOf(own)), reach);
+    if (!rectangle::contains(window, rectOf(tree.top().box))) tree.flatten(window);
+    return tree;
+}
+
 // Combines the layers of a tree, each cell by itself. What lies near other cells is done with them, at all its places.
 class checkRun::operationOnCells {
  public:
@@ -158,8 +167,7 @@ layerTree checkRun::combined(const std::vector<made>& wanted, std::int64_t reach
         for (int layer : m.layers)
             if (layer >= 0 && std::find(layers.begin(), layers.end(), layer) == layers.end()) layers.push_back(layer);
     layerTree tree(source, layers);
-    const QRect window = rectangle::grown(area, reach);
-    if (isLimited) tree.flattenConnected(window);
+    if (isLimited) tree.flattenConnected(rectangle::grown(area, reach));
     layerTree::shapeLists results;
     for (std::size_t i = 0; i < wanted.size(); i++) {
         if (wanted[i].operation) {
@@ -174,7 +182,6 @@ layerTree checkRun::combined(const std::vector<made>& wanted, std::int64_t reach
             }
     }
     tree.replaceShapes(std::move(results));
-    if (isLimited) tree.flatten(window);
     return tree;
 }
 

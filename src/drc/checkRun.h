@@ -28,6 +28,8 @@ class checkRun : public drcReporter {
     // --- what is checked: every shape that touches the check area or lies within reach of it, in full. Where a narrow
     // place is reported says little about where it ends, so nothing is cut at the border.
     layerTree drawn(const std::vector<int>& layers, std::int64_t reach = 0);
+    // With all that lies within reach of a shape of the first layer that touches the check area, also far beyond it.
+    layerTree surrounded(int layer, int other, std::int64_t reach);
     // One layer of a tree: the results of a layer operation (tileOperation has the names), as polygons, or what is
     // drawn on a layer.
     struct made {

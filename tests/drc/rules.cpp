@@ -273,6 +273,16 @@ TEST_F(rules, shapesAtTheBorderOfARegionAreWhole) {
     EXPECT_EQ(errors(), 0);
     checks.exactDimensionOnLayer(20000, 1000, 1, true);
     EXPECT_EQ(errors(), 0);
+
+    // What a rule asks for may lie at their other end.
+    top->addBox(rect(0, 2000, 20000, 100), 2);
+    top->addBox(rect(-10, 1990, 19000, 120), 3);
+    top->addBox(rect(19900, 2150, 100, 100), 4);
+    checks.setCheckRegion(QPoint(950, 2000), QPoint(1000, 2100));
+    checks.minimumEnclosure(500, 2, 3);
+    EXPECT_EQ(errors(), 0);
+    checks.maximumDistance(60, 2, 4);
+    EXPECT_EQ(errors(), 0);
 }
 
 TEST_F(rules, placedShapesAreFoundWhereTheyLie) {
