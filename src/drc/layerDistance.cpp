@@ -2,9 +2,16 @@
 
 // How far the shapes of one layer lie from those of another one.
 
+// In turned cells rounding can part shapes that touch by less than a unit.
+static bool meet(const pairSearch::place& a, const pairSearch::place& b) {
+    if (isTouching(a, b)) return true;
+    return a.s->solid && b.s->solid && rectangle::touches(a.box(), b.box()) &&
+           outlined(a.copy())->nearestDistance(outlined(b.copy()).get()) == 0;
+}
+
 void designRules::minimumDistance(int distance, int layer1, int layer2) {
     const auto test = [=](const pairSearch::place& own, const pairSearch::place& other, findings& found) {
-        const bool isNear = isCloser(own, other, distance, found), touches = isTouching(own, other);
+        const bool isNear = isCloser(own, other, distance, found), touches = !isNear && meet(own, other);
         if (!isNear && !touches) return;
         if (isNear) found.keepSecond();
         if (touches) found.reportSecond(*outlined(other.copy()));

@@ -299,6 +299,14 @@ TEST_F(rules, placedShapesAreFoundWhereTheyLie) {
     EXPECT_GT(within, 0);
 }
 
+TEST_F(rules, shapesThatTouchDoSoAtEveryAngle) {
+    cell* leaf = cellOf("leaf", {rect(0, 0, 350, 60)});
+    leaf->addBox(rect(150, 60, 290, 20), 2);
+    for (int angle = 0; angle < 360; angle += 15) top->addCellref(leaf, QPoint(1000 * angle, 0))->rotate(angle);
+    checks.minimumDistance(60, 1, 2);
+    EXPECT_EQ(errors(), 24);
+}
+
 // Cells that are placed turned, in arrays and in each other, apart, side by side and over each other.
 TEST_F(rules, placedShapesAreJudgedLikeDrawnOnes) {
     std::mt19937 random(5);
