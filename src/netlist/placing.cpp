@@ -186,6 +186,10 @@ static void takeLabelsByPlace(netListDevice* device, QStringList* labels) {
         if (!name.isEmpty() || std::count_if(labels->begin(), labels->end(), fits) != 1) continue;
         name = labels->takeAt(std::find_if(labels->begin(), labels->end(), fits) - labels->begin());
     }
+    if (!labels->isEmpty()) return;
+    for (qsizetype i = 0; i < std::min(letters.size(), device->connections.size());
+         i++)  // such as a bulk without label
+        if (QString& name = device->connections[i].name; name.isEmpty()) name = letters[i];
 }
 
 // The pins of a linked device take the labels of its cell: those whose names occur keep them, the others get what is

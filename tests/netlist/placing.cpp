@@ -272,18 +272,23 @@ TEST_F(netlistDriven, aPlacedCellIsLinkedToItsDevice) {
 
 // "M1 drain gate source bulk": no order of the labels would do.
 TEST_F(netlistDriven, pinsOfTransistorsAreKnownByTheirPlaces) {
-    cell* transistor = e.drawing->addCell("mos");
-    for (const char* name : {"S", "B", "G", "D"}) transistor->addText(metal1, QPoint(10, 10), name);
-    transistor->addBox(0, 0, 20, 20, metal1);
-    tool.loadNetlist(write("mos.cir", ".subckt TOP d g s b\nM1 d g s b nch W=1u\n.ends\n"));
-    tool.netlists.current = tool.getLoadedNetList("TOP");
-    e.drawing->currentCell->addCellref(transistor, QPoint(0, 0));
-    tool.processDevice("M1");
-    ASSERT_EQ(e.drawing->mode, 701);
-    click({10, 10});
-    EXPECT_EQ(tool.netlists.current->devices[0].getConnectionNames(), QStringList({"D", "G", "S", "B"}));
-    tool.saveNetlist(tool.netlists.current, folder.filePath("out.cir"), "spice");
-    EXPECT_TRUE(read("out.cir").contains("M1 d g s b nch W=1u")) << read("out.cir").toStdString();
+    const std::pair<QStringList, QStringList> cases[] = {{{"S", "B", "G", "D"}, {"D", "G", "S", "B"}},
+                                                         {{"drain", "gate", "src"}, {"drain", "gate", "src", "b"}}};
+    for (const auto& [labels, pins] : cases) {
+        cell* transistor = e.drawing->addCell("mos" + labels[0]);
+        for (const QString& label : labels) transistor->addText(metal1, QPoint(10, 10), label);
+        transistor->addBox(0, 0, 20, 20, metal1);
+        tool.loadNetlist(write("mos.cir", ".subckt TOP d g s b\nM1 d g s b nch W=1u\n.ends\n"));
+        tool.netlists.current = tool.getLoadedNetList("TOP");
+        element* placed = e.drawing->currentCell->addCellref(transistor, QPoint(0, 0));
+        tool.processDevice("M1");
+        ASSERT_EQ(e.drawing->mode, 701);
+        click({10, 10});
+        EXPECT_EQ(tool.netlists.current->devices[0].getConnectionNames(), pins);
+        tool.saveNetlist(tool.netlists.current, folder.filePath("out.cir"), "spice");
+        EXPECT_TRUE(read("out.cir").contains("M1 d g s b nch W=1u")) << read("out.cir").toStdString();
+        e.drawing->currentCell->deleteElement(placed);
+    }
 }
 
 // Sheets of a schematic are followed by cells of their names.
