@@ -121,7 +121,8 @@ void restingRuns::find() {
     };
     const auto take = [&all](list& found) { std::ranges::move(found, std::back_inserter(all)); };
     const auto every = [](const run&) { return true; };
-    inOrderOfRows<list>(owner->firstElement, mapped, every, measure, take, [&all](const run& r) { all.push_back(r); });
+    inOrderOfRows<list>(owner.load()->firstElement, mapped, every, measure, take,
+                        [&all](const run& r) { all.push_back(r); });
     mapped = std::move(all);
     complete = true;
     update();
@@ -286,7 +287,7 @@ std::vector<chainPart> restingRuns::nearest(QPoint p, pickKinds kinds,
     parts.clear();
     auto next = candidates.begin();
     inOrder(
-        owner->firstElement, all, [&](const chainPart& part) { parts.push_back(part); },
+        owner.load()->firstElement, all, [&](const chainPart& part) { parts.push_back(part); },
         [&](const run& r) {
             for (; next != candidates.end() && next->holder == &r; ++next) parts.push_back({next->node, nullptr, 1});
         });

@@ -9,6 +9,7 @@
 #include <algorithm>
 #include <atomic>
 #include <functional>
+#include <future>
 #include <memory>
 #include <mutex>
 #include <vector>
@@ -80,7 +81,9 @@ class restingRuns {
         restingRuns* const outer;
     };
     std::recursive_mutex turns;
+    std::future<void> search;         // by another thread, which ends before they go
     std::atomic<unsigned> state = 0;  // in which they are known to be true
+    bool areOf(const cell* c, unsigned s) const { return owner == c && state == s; }
 
     static restingRuns* of(const cell* c);             // null when they aren't in use
     static const std::vector<run>& in(const cell* c);  // none then
@@ -117,7 +120,7 @@ class restingRuns {
     void find();
     void update();
 
-    cell* owner = nullptr;
+    std::atomic<cell*> owner = nullptr;
     std::vector<run> mapped;
     std::vector<run> runs;  // those of them that rest
     bool complete = false;  // there are no others to be mapped

@@ -3,6 +3,10 @@
 #include "database/cell.h"
 #include "design/layoutDesign.h"
 
+#include <QScopeGuard>
+
+#include <chrono>
+
 static bool take(layoutDesign& design, onSelection::purpose wanted) {
     switch (wanted) {
         case onSelection::looking:
@@ -20,9 +24,12 @@ static bool take(layoutDesign& design, onSelection::purpose wanted) {
 onSelection::onSelection(layoutDesign& d, purpose p, bool anything) : design(d), wanted(p), taken(take(d, p)) {
     if (!taken) return;
     if (wanted == selecting) design.stopPainting();  // it shares the lock, and reads the selection
-    if (anything) forget(design);
-    if (anything || design.scriptLocks) return;
     restingRuns& resting = *design.resting;
+    if (anything) {
+        alone = std::unique_lock(resting.turns);
+        forget(design);
+    }
+    if (anything || design.scriptLocks) return;
     const unsigned own = wanted == adding || wanted == changing;
     const unsigned before = design.designLock.changes() - own;
     runs.emplace(resting, design.currentCell, before, own);
@@ -47,3 +54,30 @@ onSelection::~onSelection() {
 }
 
 void onSelection::forget(layoutDesign& design) { design.resting->state--; }
+
+bool onSelection::isKnown(const layoutDesign& design) {
+    return design.resting->areOf(design.currentCell, design.designLock.changes());
+}
+
+bool onSelection::ready(layoutDesign& design) {
+    const quint64 many = 64 * quint64(restingRuns::length);
+    if (isKnown(design) || design.scriptLocks || design.currentCell->nodeCount < many) return true;
+    std::future<void>& search = design.resting->search;
+    if (search.valid() && search.wait_for(std::chrono::seconds(0)) != std::future_status::ready) return false;
+    if (!design.mutexCopyTryLock()) return true;  // nobody gets a lock now
+    search = std::async(std::launch::async, [&design] {
+        const auto leave = qScopeGuard([&design] { design.mutexCopyUnlock(); });
+        find(design);
+    });
+    return false;
+}
+
+void onSelection::find(layoutDesign& design) {
+    restingRuns& resting = *design.resting;
+    const std::unique_lock turn(resting.turns, std::try_to_lock);
+    if (!turn || isKnown(design) || design.designLock.status().adding) return;
+    const unsigned now = design.designLock.changes();
+    unsigned before = --resting.state;  // another one, if somebody forgets them meanwhile
+    const restingRuns::use runs(resting, design.currentCell, now);
+    resting.state.compare_exchange_strong(before, now);
+}

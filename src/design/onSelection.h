@@ -19,12 +19,19 @@ class onSelection {
     ~onSelection();
     explicit operator bool() const { return taken; }  // whether the command has the design
     static void forget(layoutDesign& design);         // before anything else selects, and after any other change
+    // Whether a lock costs little. If it doesn't, another thread now finds what it needs; who only follows the pointer
+    // does without it until then.
+    static bool ready(layoutDesign& design);
     onSelection(const onSelection&) = delete;
     onSelection& operator=(const onSelection&) = delete;
 
  private:
+    static bool isKnown(const layoutDesign& design);
+    static void find(layoutDesign& design);
+
     layoutDesign& design;
     const purpose wanted;
     const bool taken;
+    std::unique_lock<std::recursive_mutex> alone;
     std::optional<restingRuns::use> runs;
 };

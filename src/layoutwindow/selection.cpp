@@ -46,7 +46,12 @@ void razive::warn(QString name) {
 // --- Commands that select in the current cell ---
 
 void razive::countSelection() {
-    if (const onSelection lock(*drawing, onSelection::looking); lock) drawing->recountSelect();
+    if (onSelection::ready(*drawing)) {
+        if (const onSelection lock(*drawing, onSelection::looking); lock) drawing->recountSelect();
+    } else if (drawing->mutexReadTryLock()) {  // it looks at each element, which is quicker
+        drawing->recountSelect();
+        drawing->mutexReadUnlock();
+    }
 }
 
 static void select(razive* window, void (drawingField::*operation)(), const char* name) {

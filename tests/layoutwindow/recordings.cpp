@@ -425,6 +425,29 @@ TEST(recordings, workAlikeInLargeCells) {
     }
 }
 
+// While another thread looks through it, a click finds its shape, and soon the pointer does, too.
+TEST(recordings, theFirstMoveInALargeCellWaitsForNothing) {
+    const shortRuns large;
+    session s;
+    cell* c = s.drawing->currentCell;
+    for (int i = 0; i < 400; ++i) c->addBox(i % 20 * 500, i / 20 * 500, 300, 300, 1);
+    c->selectAll();
+    QPoint lower, upper;
+    unsigned long long shapes = 0;
+    c->paintInfoGet(&lower, &upper, &shapes);
+    s.drawing->setModifyAdded();
+    const QPoint middle(400, 300);
+    s.click(middle);
+    EXPECT_EQ(c->countSelect().boxes, 1);
+    s.drawing->setModifyAdded();
+    serveUntil([&] {
+        for (QPoint p : {s.somewhere(), middle}) s.mouse(QEvent::MouseMove, p, Qt::NoButton, {}, {});
+        return s.drawing->hoverNode;
+    });
+    ASSERT_TRUE(s.drawing->hoverNode);
+    EXPECT_TRUE(s.drawing->hoverNode->thisElement->select);
+}
+
 // A call of a script that holds a lock takes none.
 TEST(recordings, whatAScriptSelectsInItsLockIsDeleted) {
     const shortRuns large;

@@ -209,8 +209,9 @@ static void release(drawingField& d, QPoint position) {
 
 // --- Following the mouse ---
 
+// In a large cell that isn't ready, nothing is hovered yet; a click waits and finds it.
 static void hover(drawingField& d) {
-    if (!leftHeld(d)) lookUnder(d, pickHovered);
+    if (!leftHeld(d) && (d.hoverNode || onSelection::ready(d))) lookUnder(d, pickHovered);
 }
 
 static void trackGrabbing(drawingField& d) {

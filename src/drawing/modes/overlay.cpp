@@ -42,6 +42,7 @@ void overlay::withDesign(const std::function<void()>& paint) {
 }
 
 void overlay::withHovered(const std::function<void(element&)>& paint) {
+    if (!drawing.hoverNode) return;
     withDesign([&] {
         if (drawing.hoverNode && drawing.hoverNode->thisElement) paint(*drawing.hoverNode->thisElement);
     });
