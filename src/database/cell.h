@@ -342,7 +342,7 @@ class cell {
     void paint(raziveImagePainter* painter, bool top);  // top spreads the elements over the painter's threads
     void paintBoundingRec(raziveImagePainter* painter, unsigned int color);
     void paintSurroundView(raziveImagePainter* painter, element* edited, int column, int row);
-    void paintSelect(raziveImagePainter* painter);
+    void paintSelect(raziveImagePainter* painter);  // its threads may go on with that
     void paintSelected(raziveImagePainter* painter);
     void paintNode(int node, raziveImagePainter* painter);
     void paintDevice(QString name, raziveImagePainter* painter);

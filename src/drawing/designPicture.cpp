@@ -53,6 +53,7 @@ void designPicture::paintCells(paintPixmapThread& picture) {
 void designPicture::paintMarks(paintPixmapThread& picture) {
     if (field.mode == 170) paintShownNode(picture);
     field.currentCell->paintSelect(picture.painter.get());
+    picture.waitFinished();
 }
 
 // How much detail the picture starts with. Without a wish of the user it follows the last paint, or for a new design

@@ -6,6 +6,7 @@
 #include "setup/setup.h"
 
 #include <algorithm>
+#include <atomic>
 
 // How a cell draws itself: in full, or where that can't be seen as a mark or a frame; by itself or shared out to the
 // painter's threads.
@@ -154,13 +155,24 @@ void cell::paintSurroundView(raziveImagePainter* painter, element* edited, int c
 void cell::paintSelect(raziveImagePainter* painter) {
     if (!cellSize(this, painter).isVisible(painter)) return;
     using list = std::vector<element*>;
-    const auto add = [](list& found, element* e) {
-        if (e->hasSelection()) found.push_back(e);
+    constexpr int many = 10000;  // are worth all threads of the painter
+    std::atomic<int> count = 0;
+    const auto add = [&count](list& found, element* e) {
+        if (!e->hasSelection()) return;
+        found.push_back(e);
+        count++;
     };
-    const auto aborted = [painter] { return painter->aborted(); };
-    for (const list& found : gatherInRuns<list>(firstElement, add, aborted))
+    const auto enough = [&] { return painter->aborted() || count > many; };
+    const auto lists = gatherInRuns<list>(firstElement, add, enough);
+    if (count > many) {
+        painter->colorMode = raziveImagePainter::selectionOnly;
+        share(this, painter);
+        painter->colorMode = 0;
+        return;
+    }
+    for (const list& found : lists)
         for (element* e : found) {
-            if (aborted()) return;
+            if (painter->aborted()) return;
             e->paintSelect(painter);
         }
 }

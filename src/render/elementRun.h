@@ -2,6 +2,7 @@
 
 #include "database/element.h"
 #include "database/elementList.h"
+#include "render/raziveImagePainter.h"
 
 #include <limits>
 
@@ -9,13 +10,17 @@
 // the next ones are fetched while one is drawn.
 inline elementList* paintRun(elementList* node, raziveImagePainter* painter,
                              int count = std::numeric_limits<int>::max()) {
+    const bool marks = painter->colorMode == raziveImagePainter::selectionOnly;
     for (; node && count > 0; count--) {
         elementList* next = node->nextElement;
         if (next) {
             __builtin_prefetch(next->nextElement);
             __builtin_prefetch(next->thisElement);
         }
-        if (node->thisElement) node->thisElement->paint(painter);
+        if (element* e = node->thisElement; e && !marks)
+            e->paint(painter);
+        else if (e && e->hasSelection())
+            e->paintSelect(painter);
         node = next;
     }
     return node;

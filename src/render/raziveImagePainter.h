@@ -105,12 +105,13 @@ class raziveImagePainter : public textRender {
     strans trans;                          // database units to buffer pixels; to be read only, see setTrans
     int pixelSize = 1;                     // database units in a pixel; 0 when there are several pixels in a unit
     int depth = 0;                         // of cell references around what is painted
-    std::uint8_t colorMode = 0;            // 1: the paler colours of what surrounds an edited cell
+    std::uint8_t colorMode = 0;            // 1: the paler colours of what surrounds an edited cell; selectionOnly
     std::atomic<std::uint8_t> detail = 1;  // 1 all, up to 6: small shapes are left out. It may rise during a paint.
     bool* abort = &defaultAbort;           // another thread raises it to end the paint
     pointArray boxPoints = pointArray(5);  // for a closed rectangle, free to use
 
     static bool defaultAbort;
+    static constexpr std::uint8_t selectionOnly = 2;  // the marks of what is selected, and nothing else
 
  protected:
     raziveImagePainter(raziveImage* image, composition kind);

@@ -69,18 +69,24 @@ TEST(designPicture, isTheSameEachTimeAndWithAnyNumberOfThreads) {
     fill(&top, 30000, 300000);
     for (int i = 0; i < 30; i++) top.addCellref(&part, QPoint(i * 9000, i * 8000))->rotate(i * 30);
     top.addCellrefArray(&part, QPoint(0, 0), QPoint(33000, 31000), 8, 8);
+    int number = 0;
+    for (element* e : top.elements())
+        if (number++ % 2) e->selectAll();
     for (int engine : {0, 1, 2}) {
         const canvas::engine chosen(engine);
         const strans view = fitting(0.002);
         canvas alone(600, 600);
         alone.image.setDrawTrans(view);
         top.paint(&alone.painter, false);
+        for (element* e : top.elements()) e->paintSelect(&alone.painter);
         canvas together(600, 600);
         together.image.setMultiThread();
         together.image.setDrawTrans(view);
         for (int round = 0; round < 10; round++) {
             together.image.reset();
             top.paint(&together.painter, true);
+            together.image.waitFinished();
+            top.paintSelect(&together.painter);
             together.image.waitFinished();
             ASSERT_EQ(alone.inner(), together.inner()) << "engine " << engine;
         }
