@@ -6,6 +6,7 @@
 #include "layers/layers.h"
 
 #include <array>
+#include <atomic>
 #include <tuple>
 
 static constexpr QPoint nowhere(std::numeric_limits<int>::max(), std::numeric_limits<int>::max());
@@ -156,7 +157,8 @@ extent painted(element* e) {
 // The first 512 shapes that come within reach of a point.
 std::vector<element*> shapesNear(cell* c, QPoint p, int r) {
     std::vector<element*> shapes;
-    const auto full = [&] { return shapes.size() == 512; };
+    constexpr std::size_t most = 512;
+    const auto full = [&] { return shapes.size() == most; };
     const auto near = [p, r](element* e) {
         return e && e->isShape() && layers::at(e->layerNum).visible && touches(p, r, painted(e));
     };
@@ -164,14 +166,23 @@ std::vector<element*> shapesNear(cell* c, QPoint p, int r) {
         for (elementList* n = part.first; n != part.end && !full(); n = n->nextElement)
             if (near(n->thisElement)) shapes.push_back(n->thisElement);
     };
-    inOrder(c->firstElement, restingRuns::mappedIn(c), walk, [&](const restingRuns::run& run) {
-        if (full()) return;
-        std::map<int, element*> found;
+    const std::vector<restingRuns::run>& mapped = restingRuns::mappedIn(c);
+    std::vector<std::map<int, element*>> found(mapped.size());
+    std::vector<chainPart> parts;
+    for (const restingRuns::run& run : mapped) parts.push_back({run.first, nullptr, int(run.elements)});
+    std::atomic<std::size_t> count = 0;  // of the first runs
+    const auto look = [&](int i, elementList*, int) {
+        const restingRuns::run& run = mapped[i];
         for (const auto& [away, group] : run.whole->map.near(p, 1.5 * r))  // in the corners of the square
             run.each(group, [&](int number, elementList* n) {
-                if (near(n->thisElement)) found[number] = n->thisElement;
+                if (near(n->thisElement)) found[i][number] = n->thisElement;
             });
-        for (const auto& [number, e] : found)
+        count += found[i].size();
+    };
+    inRuns(parts, look, [&count] { return count >= most; });
+    auto next = found.begin();
+    inOrder(c->firstElement, mapped, walk, [&](const restingRuns::run&) {
+        for (const auto& [number, e] : *next++)
             if (!full()) shapes.push_back(e);
     });
     return shapes;
