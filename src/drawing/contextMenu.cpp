@@ -97,7 +97,8 @@ void drawingField::contextMirror() {
 }
 
 void drawingField::contextProperties() {
-    changeWithoutUndo(*this, [this] { editProperties(*this, hoverNode, false); }, {});
+    changeWithoutUndo(
+        *this, [this] { editProperties(*this, hoverNode, false); }, {}, reach::selection);
 }
 
 // --- actions that the next clicks complete

@@ -17,7 +17,7 @@ static void edit(drawingField& d, int g) {
         d.deselectAll();
     };
     letGo(d);
-    changeWithoutUndo(d, work, {onDrawing("deselectAll()")});
+    changeWithoutUndo(d, work, {onDrawing("deselectAll()")}, reach::selection);
     d.setFocus(Qt::OtherFocusReason);
 }
 
