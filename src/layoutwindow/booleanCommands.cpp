@@ -6,6 +6,7 @@
 #include "boolmw/booleanHandler.h"
 #include "database/cell.h"
 #include "database/element.h"
+#include "database/restingRuns.h"
 #include "dialogs/selectLayer.h"
 #include "design/command.h"
 #include "drawing/drawingField.h"
@@ -29,7 +30,8 @@ void booleanHandler::forgetGroups() {
 void booleanHandler::takeSelection(GroupType g) {
     if (!drawing) return;
     const lock guard(mutex);
-    for (element* e : drawing->currentCell->elements()) {
+    for (elementList* n : awakeNodes(drawing->currentCell)) {
+        element* e = n->thisElement;
         if (!e->select) continue;
         if (!cacheEnabled) {
             handOver(e, g);
@@ -50,7 +52,7 @@ void booleanHandler::changeGroups(const std::function<void()>& change) {
     if (!drawing) return;
     const std::unique_lock turn(mutex, std::try_to_lock);
     if (turn)
-        selectInDesign(*drawing, change, {});
+        selectByCell(*drawing, change, {});
     else
         drawing->tell(tr("Error: Operation in progress. Please wait!"));
 }
