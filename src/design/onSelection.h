@@ -9,6 +9,7 @@ class layoutDesign;
 // The lock of a command of the user. For as long as it lives, the calling thread's operations of the current cell cost
 // what is selected, however large the cell is. The command keeps to this:
 // - it changes and deletes only what was selected, or what undo knows of besides, and adds new elements;
+// - it prepares undo before the first change: until then, and when it only adds, all elements stay where they are;
 // - it selects by operations of the cell, not by those of its elements, except for new ones.
 class onSelection {
  public:
