@@ -8,6 +8,10 @@
 #include "design/layoutDesign.h"
 #include "python/released.h"
 
+#include <QSet>
+
+#include <algorithm>
+
 static bool refuse(const char* why = "the cell would be placed in itself") {
     PyErr_SetString(PyExc_ValueError, why);
     return false;
@@ -38,13 +42,20 @@ static layoutDesign* designOf(const cellList* node) {
     return nullptr;
 }
 
-// The cell of a design whose list has a node that `matches`.
+// The cell in or beside a design whose list has a node that `matches`.
 template <class function>
 static cell* cellWith(function matches) {
-    for (layoutDesign* design : layoutDesign::open())
+    const auto has = [&](cell* c) {
+        for (elementList* n = c->firstElement; n; n = n->nextElement)
+            if (matches(n)) return true;
+        return false;
+    };
+    for (layoutDesign* design : layoutDesign::open()) {
         for (cell* c : cellWalk(design->firstCell))
-            for (elementList* n = c->firstElement; n; n = n->nextElement)
-                if (matches(n)) return c;
+            if (has(c)) return c;
+        for (cell* c : design->looseCells)
+            if (has(c)) return c;
+    }
     return nullptr;
 }
 
@@ -104,6 +115,17 @@ static bool keepsCurrent(const layoutDesign* design, cellList* first, const cell
     return false;
 }
 
+// Scripts still hold the cells that a new link cuts off, and may bring them back.
+static void relink(layoutDesign* design, cellList** link, cellList* next) {
+    QSet<cell*> cutOff;
+    for (cell* c : cellWalk(design ? design->firstCell : nullptr)) cutOff += c;
+    *link = next;
+    if (!design) return;
+    for (cell* c : cellWalk(design->firstCell))
+        if (!cutOff.remove(c)) design->looseCells.removeOne(c);
+    design->looseCells += cutOff.values();
+}
+
 bool setNextCell(PyObject* value, cellList* node) {
     cellList* next = nullptr;
     if (!given(value, sipType_cellList, &next)) return false;
@@ -112,7 +134,7 @@ bool setNextCell(PyObject* value, cellList* node) {
     layoutDesign* owner = next ? designOf(next) : nullptr;
     if (owner && owner != design) return refuse(elsewhere);
     if (design && !keepsCurrent(design, design->firstCell, node, next)) return refuse(withoutCurrent);
-    node->nextCell = next;
+    relink(design, &node->nextCell, next);
     return true;
 }
 
@@ -122,7 +144,7 @@ bool setFirstCell(PyObject* value, layoutDesign* design) {
     layoutDesign* owner = designOf(first);
     if (owner && owner != design) return refuse(elsewhere);
     if (!keepsCurrent(design, first, nullptr, nullptr)) return refuse(withoutCurrent);
-    design->firstCell = first;
+    relink(design, &design->firstCell, first);
     return true;
 }
 
@@ -168,6 +190,18 @@ static bool closesCycle(cell* parent, cell* placed) {
 
 bool placeable(cell* parent, cell* placed) {
     return inReach(designOf(parent), placed) && (!closesCycle(parent, placed) || refuse());
+}
+
+bool groupable(cell* parent, cell* target) {
+    if (!placeable(parent, target)) return false;
+    QSet<cell*> placed;
+    for (element* e : parent->elements())
+        if (e->select && e->depend()) placed += e->depend();
+    const auto closesCycle = [&] {
+        const released lock;
+        return std::any_of(placed.begin(), placed.end(), [&](cell* c) { return target->wouldCycle(c); });
+    };
+    return !closesCycle() || refuse();
 }
 
 static bool closesCycle(element* reference, cell* placed) {

@@ -36,3 +36,5 @@ bool belongs(layoutDesign* design, cell* c);
 // ValueError for a hierarchy without end, a cell in itself at any depth, and for a cell that isn't in the same design.
 bool placeable(cell* parent, cell* placed);
 bool placeable(element* reference, cell* placed);
+// The same for what the parent has selected, which the target takes over.
+bool groupable(cell* parent, cell* target);

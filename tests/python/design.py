@@ -189,11 +189,22 @@ class Design(unittest.TestCase):
             (self.drawing, "firstCell", foreign.firstCell),
             (self.drawing.firstCell, "thisCell", foreign.currentCell),
             (self.drawing.firstCell, "nextCell", None),
+            (first, "thisElement", part.copy().firstElement.thisElement),
         ):
             with self.subTest(member):
                 self.assertRaises(ValueError, setattr, owner, member, value)
         for elsewhere in (part.copy(), foreign.currentCell):
             self.refuses(ValueError, self.cell.addCellref, elsewhere, QPoint(0, 0))
+
+        self.drawing.setCell("PART")
+        self.drawing.firstCell.nextCell = None  # the other cell stands beside the design now
+        self.assertRaises(ValueError, setattr, part.firstElement, "thisElement", a)
+
+    def test_a_cell_takes_over_no_reference_to_itself(self):
+        part = self.add_cell("PART")
+        self.cell.addCellref(part, QPoint(0, 0))
+        self.cell.selectAll()
+        self.refuses(ValueError, self.cell.group, part)
 
     def test_calls_and_threads_share_a_design(self):
         def draw():
