@@ -59,6 +59,14 @@ class Window(unittest.TestCase):
         other.booleanTool.setA()
         design.selectAll()
 
+    def test_tools_go_with_the_design_of_a_window(self):
+        window = mwcore.razive()
+        shapes, rules = mwcore.booleanHandler(window.drawing), mwcore.designRules(window.drawing)
+        rules.noPathOnActiveLayer()
+        del window
+        for use in (shapes.aPlusB, rules.noPathOnActiveLayer, lambda: rules.error):
+            self.assertRaises(RuntimeError, use)
+
     def test_models_are_built_and_kept_in_files(self):
         window = mwcore.razive()
         view = window.view3dTool
