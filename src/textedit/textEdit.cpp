@@ -41,6 +41,7 @@ textEdit::~textEdit() {
     delete std::exchange(workThread, nullptr);  // waits for it, and serves it meanwhile
     emit closed();
     setup::saveSettings(this);
+    drawing = nullptr;  // its end leads to no other document any more
 }
 
 // --- Leaving ---

@@ -56,6 +56,10 @@ class Documents(unittest.TestCase):
         window.toolBarAdd("Mine", "6000")
         application.processEvents()
         self.assertEqual(window.toolBarLast().windowTitle(), "Mine")
+        closing = window.drawing
+        window.closeFile()
+        window.drawing = closing  # ends with the window
+        del window
 
 
 class Programs(unittest.TestCase):
