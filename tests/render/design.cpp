@@ -256,6 +256,7 @@ struct shownDesign : drawingField {
         resize(300, 200);
         checkDrawingSize();
         setup::showGrid = false;
+        show();  // grab() resizes what is hidden, and that begins another paint
     }
     QImage picture() {
         paint();
