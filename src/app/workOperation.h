@@ -43,6 +43,7 @@ inline constexpr workOperation groupStructure{change, "groupstructureicon.png", 
 inline constexpr workOperation groupGlobal{change, "groupglobalicon.png", "UwRMXTCSP"};
 inline constexpr workOperation densityFill{change, "densityfillcon.png", "UwRMXPTS"};
 inline constexpr workOperation sizeAdjust{change, "sizeadjusticon.png", "uwRMXSPT"};
+inline constexpr workOperation fracture{change, "fractureicon.png", "uwRMXSPT"};
 inline constexpr workOperation removeOverlap{change, "removeoverlapicon.png", "wRMXCSPT"};
 inline constexpr workOperation searchPattern{change, "searchpatternicon.png", "UwRMXPTS"};
 

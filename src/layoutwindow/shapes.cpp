@@ -131,7 +131,28 @@ void razive::modifyCorners() {
     }
 }
 
-// --- Simple pieces ---
+// --- Work that takes long: the worker does it and records it ---
+
+void razive::sizeadjustSelect() {
+    warnNoSelectedShapes();
+    parameterDialog<Ui::sizeadjustDialog> d(this);
+    d.addLength(d.val, d.valUnits);
+    d.addLength(d.valueX, d.valueXUnits);
+    d.addLength(d.valueY, d.valueYUnits);
+    connect(d.asym, &QPushButton::clicked, &d, [&d] {
+        for (QLineEdit* value : {d.valueX, d.valueY}) value->setText(d.val->text());
+        d.stack->setCurrentIndex(1);
+    });
+    if (!d.accepted()) return;
+    const bool same = d.stack->currentIndex() == 0;
+    const int x = d.length(same ? d.val : d.valueX), y = d.length(same ? d.val : d.valueY);
+    if (!x && !y) return;
+    cell* current = drawing->currentCell;
+    workThread->startOperation(
+        operations::sizeAdjust, [=] { x == y ? current->sizeadjustSelect(x) : current->sizeadjustSelect(x, y); },
+        onDrawing(x == y ? QString("currentCell->sizeadjustSelect(%1)").arg(x)
+                         : QString("currentCell->sizeadjustSelect(%1,%2)").arg(x).arg(y)));
+}
 
 void razive::fracture() {
     struct kind {
@@ -157,30 +178,10 @@ void razive::fracture() {
     }
     if (!d.accepted()) return;
     const kind& chosen = kinds[d.settingsStack->currentIndex()];
-    call(this, chosen.work, chosen.name, d.length(chosen.size));
-}
-
-// --- Work that takes long: the worker does it and records it ---
-
-void razive::sizeadjustSelect() {
-    warnNoSelectedShapes();
-    parameterDialog<Ui::sizeadjustDialog> d(this);
-    d.addLength(d.val, d.valUnits);
-    d.addLength(d.valueX, d.valueXUnits);
-    d.addLength(d.valueY, d.valueYUnits);
-    connect(d.asym, &QPushButton::clicked, &d, [&d] {
-        for (QLineEdit* value : {d.valueX, d.valueY}) value->setText(d.val->text());
-        d.stack->setCurrentIndex(1);
-    });
-    if (!d.accepted()) return;
-    const bool same = d.stack->currentIndex() == 0;
-    const int x = d.length(same ? d.val : d.valueX), y = d.length(same ? d.val : d.valueY);
-    if (!x && !y) return;
-    cell* current = drawing->currentCell;
+    const int size = d.length(chosen.size);
     workThread->startOperation(
-        operations::sizeAdjust, [=] { x == y ? current->sizeadjustSelect(x) : current->sizeadjustSelect(x, y); },
-        onDrawing(x == y ? QString("currentCell->sizeadjustSelect(%1)").arg(x)
-                         : QString("currentCell->sizeadjustSelect(%1,%2)").arg(x).arg(y)));
+        operations::fracture, [current = drawing->currentCell, work = chosen.work, size] { (current->*work)(size); },
+        onDrawing(QString("currentCell->%1(%2)").arg(QLatin1String(chosen.name)).arg(size)));
 }
 
 void razive::densityFill() {
