@@ -60,11 +60,15 @@ bool onSelection::isKnown(const layoutDesign& design) {
 }
 
 bool onSelection::ready(layoutDesign& design) {
-    const quint64 many = 64 * quint64(restingRuns::length);
-    if (isKnown(design) || design.scriptLocks || design.currentCell->nodeCount < many) return true;
+    if (isKnown(design) || design.scriptLocks) return true;
     std::future<void>& search = design.resting->search;
     if (search.valid() && search.wait_for(std::chrono::seconds(0)) != std::future_status::ready) return false;
-    if (!design.mutexCopyTryLock()) return true;  // nobody gets a lock now
+    if (!design.mutexCopyTryLock()) return true;  // nobody gets a lock now, and the cell may be going
+    const quint64 many = 64 * quint64(restingRuns::length);
+    if (design.currentCell->nodeCount < many) {
+        design.mutexCopyUnlock();
+        return true;
+    }
     search = std::async(std::launch::async, [&design] {
         const auto leave = qScopeGuard([&design] { design.mutexCopyUnlock(); });
         find(design);

@@ -448,6 +448,16 @@ TEST(recordings, theFirstMoveInALargeCellWaitsForNothing) {
     EXPECT_TRUE(s.drawing->hoverNode->thisElement->select);
 }
 
+// There is no cell then.
+TEST(recordings, theMouseMovesWhileAFileIsOpened) {
+    session s;
+    s.drawing->mutexChangeLock();
+    cell* c = std::exchange(s.drawing->currentCell, nullptr);
+    s.mouse(QEvent::MouseMove, s.somewhere(), Qt::NoButton, {}, {});
+    s.drawing->currentCell = c;
+    s.drawing->mutexChangeUnlock();
+}
+
 // A call of a script that holds a lock takes none.
 TEST(recordings, whatAScriptSelectsInItsLockIsDeleted) {
     const shortRuns large;
