@@ -59,6 +59,13 @@ class Window(unittest.TestCase):
         other.booleanTool.setA()
         design.selectAll()
 
+    def test_a_window_gets_its_own_parts_back(self):
+        """What a script puts in their place may end first."""
+        window = mwcore.razive()
+        drawing, tool = window.drawing, window.booleanTool
+        window.drawing, window.booleanTool = mwcore.drawingField(), mwcore.booleanHandler(drawing)
+        self.assertEqual((window.drawing, window.booleanTool), (drawing, tool))
+
     def test_tools_go_with_the_design_of_a_window(self):
         window = mwcore.razive()
         shapes, rules = mwcore.booleanHandler(window.drawing), mwcore.designRules(window.drawing)
