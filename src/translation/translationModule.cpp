@@ -46,6 +46,7 @@ void translationModule::initDock() {
     if (!setup::extraTranslator.isEmpty() || setup::currentLang == "en") return;
     window->addDockWidget(Qt::BottomDockWidgetArea, dock);
     dock->hide();
+    dock->move(0, window->height());  // comes from below, and leaves no trace of itself on the layers
 }
 
 void translationModule::setTranslator(QString fileName) {
