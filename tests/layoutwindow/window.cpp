@@ -4,7 +4,9 @@
 #include "app/widgets/gridwidget.h"
 #include "app/widgets/selectwidget.h"
 
+#include <QAbstractItemView>
 #include <QMenuBar>
+#include <QTest>
 #include <QToolBar>
 
 namespace {
@@ -149,6 +151,18 @@ TEST(cells, listShowsCellsThatAScriptHasNamed) {
     e.drawing->setCell("TOP");
     const auto* chooser = e.window->findChild<cellCombo*>();
     serveUntil([=] { return chooser->currentText() == "TOP"; });
+}
+
+// Tab types a command in the canvas; elsewhere, each letter of it would be a command of its own.
+TEST(cells, listThatClosesWithoutAChoiceLeavesTheKeysToTheCanvas) {
+    editor e;
+    e.window->doShow();
+    e.drawing->setFocus();
+    auto* chooser = e.window->findChild<cellCombo*>();
+    QTest::mouseClick(e.window->windowHandle(), Qt::LeftButton, {}, chooser->mapTo(e.window, QPoint(5, 5)));
+    EXPECT_TRUE(chooser->view()->isVisible());
+    chooser->hidePopup();
+    EXPECT_EQ(e.window->focusWidget(), e.drawing);
 }
 
 TEST(cells, listFollowsTheDesign) {

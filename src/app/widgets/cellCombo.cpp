@@ -7,7 +7,10 @@ cellCombo::cellCombo(QWidget* parent, razive* window) : renamingComboBox(parent)
     setInsertPolicy(QComboBox::NoInsert);
 }
 
-void cellCombo::editCellname() { setEditable(true); }
+void cellCombo::editCellname() {
+    setEditable(true);
+    setFocus();
+}
 
 void cellCombo::rename(const QString& name) { window->setCurrentCellname(name); }
 
