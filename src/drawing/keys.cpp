@@ -2,7 +2,7 @@
 #include "drawing/baseMode.h"
 #include "design/command.h"
 #include "drawing/drawingField.h"
-#include "drawing/modes/gesture.h"
+#include "drawing/modes/tracking.h"
 
 #include <QKeyEvent>
 #include <QWhatsThis>
@@ -18,6 +18,10 @@ static void escapeAtRest(drawingField& d) {
 }
 
 static void escape(drawingField& d) {
+    if (spansRectangle(d)) {  // only that goes, and the release does nothing
+        d.pressState = -1;
+        return d.update();
+    }
     const bool atRest = d.mode == d.defaultMode;
     if (atRest && d.step <= 0) {
         escapeAtRest(d);

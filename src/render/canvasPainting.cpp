@@ -3,6 +3,7 @@
 #include "drawing/drawingField.h"
 #include "drawing/modes/modes.h"
 #include "drawing/modes/overlay.h"
+#include "drawing/modes/tracking.h"
 #include "render/paintPixmapThread.h"
 #include "setup/setup.h"
 
@@ -14,25 +15,6 @@
 namespace {
 
 constexpr int commandMode = 1, addOnModes = 600;
-
-// A drag with the left button spans a rectangle in the modes that select, and in those whose first step may do so.
-bool spansRectangle(const drawingField& d) {
-    constexpr int notTaken = -1;  // such as the press that ended another mode
-    if (!(d.mouseButtons & Qt::LeftButton) || d.pressState == notTaken) return false;
-    switch (d.mode) {
-        case 0:
-            return d.step <= 1;
-        case 10:
-        case 15:
-        case 20:
-        case 25:
-        case 30:
-        case 35:
-        case 200:
-            return true;
-    }
-    return false;
-}
 
 void drawPreview(overlay& over, baseMode* addOn) {
     const drawingField& drawing = over.drawing;

@@ -3,6 +3,7 @@
 #include "database/box.h"
 #include "database/path.h"
 #include "database/polygon.h"
+#include "drawing/modes/tracking.h"
 #include "render/paintPixmapThread.h"
 #include "setup/setup.h"
 
@@ -607,6 +608,26 @@ TEST(keys, escapeGivesUpStepByStep) {
     d.key(Qt::Key_Escape);
     d.key(Qt::Key_Escape);
     EXPECT_EQ(d.mode, 0) << "clicks still select";
+}
+
+TEST(keys, escapeGivesUpARectangle) {
+    canvas d;
+    d.at({{0, 0}, {10, 10}}).box();
+    d.at({{50, 0}, {60, 10}}).box();
+    d.setDefaultMode();
+    d.mouse("5,5");
+    const QRect view = d.getVisibleRect();
+    for (auto mode : {&drawingField::setDefaultMode, &drawingField::setFselectMode, &drawingField::setZoomMode}) {
+        (d.*mode)();
+        d.event(QEvent::MouseButtonPress, {40, -10}, Qt::LeftButton, Qt::LeftButton, {});
+        d.event(QEvent::MouseMove, {70, 20}, Qt::NoButton, Qt::LeftButton, {});
+        d.key(Qt::Key_Escape);
+        d.event(QEvent::MouseMove, {70, 30}, Qt::NoButton, Qt::LeftButton, {});
+        EXPECT_FALSE(spansRectangle(d));
+        d.event(QEvent::MouseButtonRelease, {70, 30}, Qt::LeftButton, {}, {});
+        EXPECT_EQ(d.currentCell->countSelect().boxes, 1) << "as before";
+        EXPECT_EQ(d.getVisibleRect(), view);
+    }
 }
 
 TEST(keys, tabKeepsThePointsForACommand) {

@@ -29,6 +29,12 @@ void findHovered(drawingField& d, pickKinds kinds) {
     if (!d.hoverNode) withDesign(d, [&] { d.hoverNode = pickClicked(d, kinds).node; });
 }
 
+bool spansRectangle(const drawingField& d) {
+    constexpr int zooming = 200, notTaken = -1;  // such as the press that ended another mode
+    if (!leftHeld(d) || d.pressState == notTaken) return false;
+    return d.mode == 0 ? d.step <= 1 : d.mode == zooming || modeIs(d.mode, &mouseMode::selects);
+}
+
 void tell(drawingField& d) { emit d.mousePosChange(d.mousePos); }
 
 void tellFrom(drawingField& d, QPoint from) { emit d.mousePosDifChange(d.mousePos, offset(from, d.mousePos)); }

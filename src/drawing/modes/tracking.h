@@ -31,6 +31,7 @@ picked pickHovered(drawingField& d, pickKinds kinds);
 void findHovered(drawingField& d, pickKinds kinds);
 
 inline bool leftHeld(const drawingField& d) { return d.mouseButtons & Qt::LeftButton; }
+bool spansRectangle(const drawingField& d);  // a drag with the left button, whose release takes what lies in it
 
 // For the rows of the modes. `allowed` are the keys with which a click would do something.
 template <int allowed>
