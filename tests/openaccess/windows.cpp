@@ -277,7 +277,7 @@ TEST_F(oaWindows, BlocksWithBlanksInTheirNamesFindTheirLayouts) {
     design.currentSheet->useAsComponent();
 
     component* const block = design.currentSheet->subComponent;
-    for (const QString& older : {"", "*\tgröße lib\tin v2\trazive", "* größe lib in v2"}) {
+    for (const QString older : {"", "*\tgröße lib\tin v2\trazive", "* größe lib in v2"}) {
         if (!older.isEmpty()) block->razive = "[oa]\n" + older;
         editor e;
         errorreport report;
@@ -353,7 +353,9 @@ TEST_F(oaWindows, ADeletedBlockIsGone) {
     s->properties = {{1, QString("lib1")}};
     for (const bool isSaved : {true, false}) {
         s->useAsComponent();
-        if (isSaved) ASSERT_EQ(oaAPI::helper->save("lib1.oa", &design), fileResult::done);
+        if (isSaved) {
+            ASSERT_EQ(oaAPI::helper->save("lib1.oa", &design), fileResult::done);
+        }
         ASSERT_TRUE(oaAPI::existComponent("lib1", "gate"));
         editComponent_ editor(s->subComponent);
         const whenAsked yes("Yes");
