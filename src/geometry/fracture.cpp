@@ -90,6 +90,39 @@ void boxesOnEdge(const pointArray& outline, int i, int limit, QList<pointArray>&
     }
 }
 
+// How far a place lies outside of a box; negative within. Whole units bend the sides of a thin box, so that each corner
+// counts for each side.
+double distanceBeyond(const pointArray& box, QPointF place) {
+    double farthest = -std::numeric_limits<double>::infinity();
+    for (int side = 0; side < 4; side++) {
+        const QPointF along = QPointF(box.at(side + 1)) - box.at(side);
+        const double length = std::hypot(along.x(), along.y());
+        if (length == 0) continue;
+        double beyond = std::numeric_limits<double>::infinity();
+        for (int corner = 0; corner < 4; corner++) {
+            const QPointF away = place - box.at(corner);
+            beyond = std::min(beyond, (away.x() * along.y() - away.y() * along.x()) / length);
+        }
+        farthest = std::max(farthest, beyond);
+    }
+    return farthest;
+}
+
+// Whether a few places show at once that a box has some to itself. They are wide enough not to vanish in whole units.
+bool standsAlone(const pointArray& box, const QList<pointArray>& others) {
+    constexpr double clear = 3;
+    const QPointF origin = box.at(0), along = QPointF(box.at(1)) - origin, up = QPointF(box.at(3)) - origin;
+    for (double x : {0.5, 0.1, 0.9})
+        for (double y : {0.02, 0.1, 0.5, 0.9}) {
+            const QPointF place = origin + x * along + y * up;
+            if (distanceBeyond(box, place) < -clear && std::ranges::all_of(others, [&](const pointArray& other) {
+                    return distanceBeyond(other, place) > clear;
+                }))
+                return true;
+        }
+    return false;
+}
+
 // Drops the boxes on edges that the others cover already, the last one first.
 void prune(QList<pointArray>& boxes, int onEdges) {
     std::vector<QRect> extents;
@@ -100,7 +133,7 @@ void prune(QList<pointArray>& boxes, int onEdges) {
         nearby.search(extents[i], [&](int other) {
             if (other != i && !boxes.at(other).isEmpty()) others.append(boxes.at(other));
         });
-        if (combine({boxes.at(i)}, others, OP_A_SUB_B).isEmpty()) boxes[i].clear();
+        if (!standsAlone(boxes.at(i), others) && combine({boxes.at(i)}, others, OP_A_SUB_B).isEmpty()) boxes[i].clear();
     }
     boxes.removeIf([](const pointArray& box) { return box.isEmpty(); });
 }
