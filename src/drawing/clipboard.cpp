@@ -160,13 +160,15 @@ class drawingField::paste {
             const qint8 code = in.next<qint8>();
             if (code == cellStart) startCell(in.string());
             if (code == cellEnd) endCell();
-            if (code == selectionStart) target = drawing->currentCell;
+            if (code == selectionStart) {
+                endCell();
+                target = drawing->currentCell;
+            }
             if (code == empty || (code >= cellStart && code <= selectionStart)) continue;
             if (element* e = readElement(code)) e->select = true;
         }
         endCell();
-        record();  // while what was there is in its place
-        drawing->deleteCells(doubles);
+        record();
         if (!refused.isEmpty()) emit drawing->message(tr("\"%1\" was left out: it would contain itself").arg(refused));
     }
 
@@ -174,24 +176,28 @@ class drawingField::paste {
     void startCell(const QString& name) {
         endCell();
         if (!in.good()) return;
-        target = defined = drawing->addCell(name);
-        drawing->keepForUndo(defined);
-        cells.insert(name, defined);
+        defined = std::make_unique<cellList>();
+        target = defined->thisCell;
+        target->cellName = name;
+        cells.insert(name, target);
     }
 
     // A cell that the design has already isn't needed twice. A different one of the same name makes way.
     void endCell() {
         if (!defined) return;
-        cell* pasted = std::exchange(defined, nullptr);
+        std::unique_ptr<cellList> read = std::move(defined);
+        cell* const pasted = read->thisCell;
         target = nullptr;
         pasted->deselectAll();
         const QString name = pasted->cellName;
         cell* known = named.value(name);
         if (known && known->identical(pasted)) {
             cells.insert(name, known);
-            doubles.append(pasted);
             return;
         }
+        read->nextCell = drawing->firstCell;
+        drawing->firstCell = read.release();
+        drawing->keepForUndo(pasted);
         named.insert(name, pasted);
         if (!known) return;
         drawing->keepNameForUndo(known);
@@ -215,7 +221,6 @@ class drawingField::paste {
         QStringList statements;
         int count = 0;
         for (const cellList* n = drawing->firstCell; n != cellsBefore; n = n->nextCell) {
-            if (doubles.contains(n->thisCell)) continue;
             const QString target =
                 "razive->drawing->addCell()->thisCell; c->cellName=" + macroLiteral(n->thisCell->cellName);
             count += n->thisCell->countElements();
@@ -325,12 +330,11 @@ class drawingField::paste {
     const cellList* const cellsBefore = drawing->firstCell;
     const elementList* const elementsBefore = drawing->currentCell->firstElement;
     reader in;
-    cell* target = nullptr;       // takes the elements that are read
-    cell* defined = nullptr;      // the cell of the stream that is being read
-    QHash<QString, cell*> cells;  // of the stream
-    QHash<QString, cell*> named;  // of the design
-    QList<cell*> doubles;         // pasted cells that the design has already
-    QString refused;              // a cell that would have come to lie in itself
+    cell* target = nullptr;             // takes the elements that are read
+    std::unique_ptr<cellList> defined;  // with the cell of the stream that is being read
+    QHash<QString, cell*> cells;        // of the stream
+    QHash<QString, cell*> named;        // of the design
+    QString refused;                    // a cell that would have come to lie in itself
 };
 
 void drawingField::readMimeData(const QMimeData* data) {

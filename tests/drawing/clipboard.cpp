@@ -74,7 +74,10 @@ TEST(clipboard, carriesWhatIsLarge) {
 TEST(clipboard, keepsEqualCellsAndMakesRoomForOthers) {
     source d;
     cell* a = d.a;
+    const int copied = d.currentCell->countElements();
+    d.currentCell->addBox(0, 0, 10, 0, 1);
     carry(d, d);
+    EXPECT_EQ(d.currentCell->countElements(), 2 * copied + 1) << "a box without height stays where it was drawn";
     EXPECT_EQ(d.findCell("A"), a);
     EXPECT_FALSE(d.existCellname("A_"));
 

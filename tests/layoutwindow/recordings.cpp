@@ -30,6 +30,7 @@
 #include <gmock/gmock.h>
 
 #include <map>
+#include <numeric>
 #include <random>
 #include <set>
 
@@ -199,10 +200,16 @@ QStringList replayed(const QString& recording, const std::function<void(drawingF
     return contents(other.drawing);
 }
 
-// MASKWERK_SESSIONS=200 runs more of them.
+// MASKWERK_SESSIONS=200 runs more sessions, MASKWERK_FIRST=9000 others.
+std::vector<int> seeds(int usual) {
+    const int sessions = qEnvironmentVariableIntValue("MASKWERK_SESSIONS");
+    std::vector<int> all(std::size_t(sessions > 0 ? sessions : usual));
+    std::iota(all.begin(), all.end(), std::max(qEnvironmentVariableIntValue("MASKWERK_FIRST"), 1));
+    return all;
+}
+
 TEST(recordings, replayToTheSameDesign) {
-    const int sessions = std::max(qEnvironmentVariableIntValue("MASKWERK_SESSIONS"), 8);
-    for (int seed = 1; seed <= sessions; ++seed) {
+    for (const int seed : seeds(8)) {
         session s(seed);
         for (int i = 0; i < 70; ++i) s.act();
         const QString recording = s.drawing->stopMacroRecording();
@@ -314,8 +321,7 @@ struct explorer : session {
 };
 
 TEST(recordings, repeatEveryCommand) {
-    const int sessions = std::max(qEnvironmentVariableIntValue("MASKWERK_SESSIONS"), 8);
-    for (int seed = 1; seed <= sessions; ++seed) {
+    for (const int seed : seeds(8)) {
         explorer s(seed);
         for (int i = 0; i < 40; ++i) s.explore();
         s.answers.stop();
@@ -406,8 +412,7 @@ struct shortRuns {
 
 // A user doesn't notice what commands pass over.
 TEST(recordings, workAlikeInLargeCells) {
-    const int sessions = std::max(qEnvironmentVariableIntValue("MASKWERK_SESSIONS"), 8);
-    for (int seed = 1; seed <= sessions; ++seed) {
+    for (const int seed : seeds(8)) {
         const auto work = [seed] {
             session s(seed);
             QStringList states;
@@ -479,8 +484,7 @@ TEST(recordings, whatAScriptSelectsInItsLockIsDeleted) {
 TEST(recordings, undoAndRedoPassEveryState) {
     using state = std::map<QString, QStringList>;
     const shortRuns large;
-    const int sessions = std::max(qEnvironmentVariableIntValue("MASKWERK_SESSIONS"), 4);
-    for (int seed = 1; seed <= sessions; ++seed) {
+    for (const int seed : seeds(4)) {
         SCOPED_TRACE(seed);
         std::vector<state> seen;
         explorer s(seed);
