@@ -3187,6 +3187,10 @@ von Texten übergehen</translation>
         <source>No layer with a thickness lies along this line.</source>
         <translation>Entlang dieser Linie liegt keine Ebene mit einer Dicke.</translation>
     </message>
+    <message>
+        <source>The layer of this shape is locked.</source>
+        <translation>Der Layer dieser Form ist gesperrt.</translation>
+    </message>
 </context>
 <context>
     <name>drc</name>

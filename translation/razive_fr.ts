@@ -3187,6 +3187,10 @@ des textes</translation>
         <source>No layer with a thickness lies along this line.</source>
         <translation>Aucun calque ayant une épaisseur ne se trouve le long de cette ligne.</translation>
     </message>
+    <message>
+        <source>The layer of this shape is locked.</source>
+        <translation>Le calque de cette forme est verrouillé.</translation>
+    </message>
 </context>
 <context>
     <name>drc</name>

@@ -3187,6 +3187,10 @@ shapes</source>
         <source>No layer with a thickness lies along this line.</source>
         <translation>この線に沿って厚さのあるレイヤはありません。</translation>
     </message>
+    <message>
+        <source>The layer of this shape is locked.</source>
+        <translation>この図形のレイヤはロックされています。</translation>
+    </message>
 </context>
 <context>
     <name>drc</name>

@@ -3187,6 +3187,10 @@ shapes</source>
         <source>No layer with a thickness lies along this line.</source>
         <translation>Вдоль этой линии нет слоёв, имеющих толщину.</translation>
     </message>
+    <message>
+        <source>The layer of this shape is locked.</source>
+        <translation>Слой этой фигуры заблокирован.</translation>
+    </message>
 </context>
 <context>
     <name>drc</name>

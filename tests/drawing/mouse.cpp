@@ -4,6 +4,7 @@
 #include "database/path.h"
 #include "database/polygon.h"
 #include "drawing/modes/tracking.h"
+#include "layers/layers.h"
 #include "render/paintPixmapThread.h"
 #include "setup/setup.h"
 
@@ -518,6 +519,26 @@ TEST(mouse, editsPointsAndSides) {
         d.undo();
         EXPECT_NE(d.shapes(), c.shapes);
     }
+}
+
+TEST(mouse, leavesShapesOfLockedLayersAsTheyAre) {
+    canvas d;
+    d.at({{0, 0}, {100, 0}, {0, 100}}).polygon();
+    d.resetUndo();
+    const QString before = d.shapes();
+    QString told;
+    QObject::connect(&d, &drawingField::message, [&](const QString& text) { told += text; });
+    layers::num[1].locked = true;
+    for (auto mode :
+         {&drawingField::setMovePointMode, &drawingField::setInsertPointMode, &drawingField::setMoveEdgeMode}) {
+        told.clear();
+        (d.*mode)();
+        d.mouse("40,1 40,-19");
+        EXPECT_EQ(d.shapes(), before);
+        EXPECT_EQ(told, "The layer of this shape is locked.");
+        EXPECT_FALSE(d.canUndo());
+    }
+    layers::num[1].locked = false;
 }
 
 TEST(mouse, walksIntoCellsThatLieOnEachOther) {

@@ -123,6 +123,7 @@ static void combineShapes(drawingField& d, bool adds) {
         element* shape = hovered(d);
         if (!shape || !shape->correct()) return;
         if (!(shape->isBox() || shape->isPolygon() || (shape->isPath() && shape->getWidth() > 0))) return;
+        if (refusesEdits(d, *shape)) return;
         booleanHandler tool(&d);
         for (elementList* n : awakeNodes(d.currentCell))  // copies: without a result the selection stays
             if (n->thisElement->select)

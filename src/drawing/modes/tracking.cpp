@@ -5,6 +5,7 @@
 #include "database/elementList.h"
 #include "drawing/handles.h"
 #include "geometry/rounding.h"
+#include "layers/layers.h"
 #include "render/paintPixmapThread.h"
 
 int held(const drawingField& d) {
@@ -33,6 +34,12 @@ bool spansRectangle(const drawingField& d) {
     constexpr int zooming = 200, notTaken = -1;  // such as the press that ended another mode
     if (!leftHeld(d) || d.pressState == notTaken) return false;
     return d.mode == 0 ? d.step <= 1 : d.mode == zooming || modeIs(d.mode, &mouseMode::selects);
+}
+
+bool refusesEdits(drawingField& d, const element& shape) {
+    const bool locked = layers::at(shape.layerNum).locked;
+    if (locked) emit d.message(drawingField::tr("The layer of this shape is locked."));
+    return locked;
 }
 
 void tell(drawingField& d) { emit d.mousePosChange(d.mousePos); }

@@ -33,6 +33,9 @@ void findHovered(drawingField& d, pickKinds kinds);
 inline bool leftHeld(const drawingField& d) { return d.mouseButtons & Qt::LeftButton; }
 bool spansRectangle(const drawingField& d);  // a drag with the left button, whose release takes what lies in it
 
+// Whether a shape lies on a locked layer, where selecting skips it and the mouse changes nothing. The user is told.
+bool refusesEdits(drawingField& d, const element& shape);
+
 // For the rows of the modes. `allowed` are the keys with which a click would do something.
 template <int allowed>
 void trackSnapped(drawingField& d) {

@@ -192,11 +192,11 @@ void drawingField::setElementMode314(QPoint vertex) {
 
 // --- Changing the shape ---
 
-// Nothing happens when the shape has gone since it was picked.
+// Nothing happens when the shape is locked, or has gone since it was picked.
 static void editShape(drawingField& d, const std::function<void(element&)>& work) {
     const auto change = [&] {
         element* e = d.hoverNode ? d.hoverNode->thisElement : nullptr;
-        if (!e) return;
+        if (!e || refusesEdits(d, *e)) return;
         d.prepareUndoOfElement(d.hoverNode);
         e->deselectAll();
         work(*e);
