@@ -252,6 +252,7 @@ class drawingField : public QWidget, public layoutDesign {
     QPoint mousePos;                   // database units; snapped where a click would snap
     QPoint mousePixel;                 // widget pixels, of the last mouse event
     QPoint lastMovePixel, pressPixel;
+    int pressMode = 0;  // as the last press has left it
     Qt::MouseButtons mouseButtons;
     Qt::MouseButtons pressedHere;  // and held since
     Qt::KeyboardModifiers keyModifiers;

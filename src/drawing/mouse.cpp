@@ -36,7 +36,9 @@ void drawingField::mousePressEvent(QMouseEvent* e) {
     } else if (row && row->press) {
         row->press(*this, e->button());
     }
-    if (alive) setMouseHelp();
+    if (!alive) return;
+    pressMode = mode;
+    setMouseHelp();
 }
 
 static bool opensOwnMenu(const drawingField& d) { return modeIs(d.mode, &mouseMode::selects) && d.step <= 1; }
@@ -64,6 +66,8 @@ void drawingField::mouseReleaseEvent(QMouseEvent* e) {
 }
 
 void drawingField::mouseDoubleClickEvent(QMouseEvent* e) {
+    const int way = (e->position().toPoint() - pressPixel).manhattanLength();
+    if (mode != pressMode && way <= QApplication::startDragDistance()) return mousePressEvent(e);  // a key came between
     pressedHere |= e->button();
     mouseButtons = e->buttons();
     keyModifiers = e->modifiers();

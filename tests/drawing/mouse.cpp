@@ -229,6 +229,18 @@ TEST(mouse, picksAnewWhenTheViewMoves) {
     EXPECT_EQ(d.shapes(), "box 2 300,30 340,-10 *; box 1 0,10 10,0");
 }
 
+TEST(mouse, twoClicksWithAKeyBetweenAreNoDoubleClick) {
+    canvas d;
+    d.at({{0, 0}, {10, 10}}).box();
+    d.setDefaultMode();
+    d.mouse("5,5");
+    d.setMoveMode();
+    d.event(QEvent::MouseButtonDblClick, {5, 5}, Qt::LeftButton, Qt::LeftButton, {});
+    d.event(QEvent::MouseButtonRelease, {5, 5}, Qt::LeftButton, {}, {});
+    d.mouse("25,5");
+    EXPECT_EQ(d.shapes(), "box 1 20,10 30,0 *");
+}
+
 TEST(mouse, aDoubleClickInADialogSelectsNothingBelow) {
     canvas d;
     d.currentCell->addBox(QRect(QPoint(100, 110), QPoint(110, 100)), 1);
