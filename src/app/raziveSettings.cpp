@@ -14,6 +14,19 @@
 static const windowSettings layoutEditor{"pos",   "size",      "toolbars",        "language",
                                          {4, 45}, {1018, 700}, {{5, 25}, {3, 25}}};
 
+// Qt forgets how high a dock was that is closed.
+static void saveDockHeights(QSettings& store, const razive* window) {
+    QVariantMap heights;
+    for (const auto* dock : window->findChildren<QDockWidget*>()) heights[dock->objectName()] = dock->height();
+    store.setValue("dockHeights", heights);
+}
+
+static void loadDockHeights(const QSettings& store, const razive* window) {
+    const QVariantMap heights = store.value("dockHeights").toMap();
+    for (auto* dock : window->findChildren<QDockWidget*>())
+        if (dock->isHidden()) dock->resize(dock->width(), heights.value(dock->objectName(), dock->height()).toInt());
+}
+
 static void showLayers(const layerTool* panel) {
     for (int n = 0; panel && n < panel->buttonCount; ++n) {
         panel->buttons[n]->setToolTip(layers::num[n].getName());
@@ -48,6 +61,7 @@ void setup::loadSettings(razive* window) {
         layoutEditor.restoreToolbars(store, window);
         for (auto* dock : window->findChildren<QDockWidget*>())
             if (dock != window->layerTools) dock->setFloating(false);
+        loadDockHeights(store, window);
     }
 
     // The table is every window's: loading it again would drop what was changed since.
@@ -70,6 +84,7 @@ void setup::saveSettings(razive* window) {
     else {
         layoutEditor.savePlace(store, window);
         layoutEditor.saveToolbars(store, window);
+        saveDockHeights(store, window);
         store.setValue("viewMode", int(window->viewMode));
     }
     store.setValue("language", language);

@@ -31,7 +31,7 @@ void backgroundModule::initDock() {
     dock->hide();
 }
 
-void backgroundModule::showDock() { dock->show(); }
+void backgroundModule::showDock() { window->openPanel(dock); }
 
 // --- The list ---
 

@@ -200,7 +200,7 @@ void backgroundModule::setBackgroundGui() {
     record("addBackground(" + macroLiteral(file) + ")");
     record("showCell(" + QString::number(n) + "," + macroLiteral(cell) + ")");
     setPlaceCurrentBackgroundModeGui();
-    dock->show();
+    window->openPanel(dock);
     refresh();
 }
 

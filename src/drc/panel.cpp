@@ -52,7 +52,7 @@ void drc::initDock() {
 
 void drc::showDock() {
     initDock();
-    dock->show();
+    window->openPanel(dock.get());
 }
 
 void drc::toggleViolationView() {

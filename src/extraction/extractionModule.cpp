@@ -40,7 +40,7 @@ void extractionModule::initDock() {
     dock->hide();
 }
 
-void extractionModule::showDock() { dock->show(); }
+void extractionModule::showDock() { raziveWindow->openPanel(dock); }
 
 void extractionModule::connectDevicePage() {
     raziveWindow->setToolButton(form->extractComponent, commands::extractComponent, -1, true);

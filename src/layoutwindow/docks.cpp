@@ -12,6 +12,11 @@
 #include "layoutwindow/razive.h"
 #include "view3d/view3dModule.h"
 
+#include <QDockWidget>
+#include <QStyle>
+
+#include <algorithm>
+
 // The docks around the canvas, and how much the status bar shows at a window's width.
 
 void razive::addLayerDock() {
@@ -44,6 +49,29 @@ void razive::add3dDock() {
     if (view3dTool) return;
     view3dTool = new view3dModule(drawing, this);
     view3dTool->setupButtons();
+}
+
+// A dock that joins others gets the height that it had the last time, where that leaves them enough, or else its share.
+// Qt would give it the least that it can live with.
+void razive::openPanel(QDockWidget* dock) {
+    const int own = dock->height();
+    const bool joins = dock->isHidden() && !dock->isFloating();
+    QList<QDockWidget*> column;
+    QList<int> heights;
+    int before = 0;
+    for (auto* d : findChildren<QDockWidget*>()) {
+        if (!d->isVisible() || d->isFloating() || dockWidgetArea(d) != dockWidgetArea(dock)) continue;
+        column << d;
+        heights << d->height();
+        before += d->height();
+    }
+    dock->show();
+    if (!joins || column.isEmpty()) return;
+    const int least = std::max(dock->minimumHeight(), dock->minimumSizeHint().height());
+    const int height = own > least && own <= before * 2 / 3 ? own : before / int(column.size() + 1);
+    const int rest = before - height - style()->pixelMetric(QStyle::PM_DockWidgetSeparatorExtent, nullptr, this);
+    for (int& h : heights) h = h * rest / before;
+    resizeDocks(column << dock, heights << height, Qt::Vertical);
 }
 
 // The presentations of a status widget: each holds from its window width on, up to the next.

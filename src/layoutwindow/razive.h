@@ -95,6 +95,7 @@ class razive : public mainWindow {
     void addMouseHelp();
     void addCommandLineDock();
     void add3dDock();
+    void openPanel(QDockWidget* dock);  // beside the canvas, at a useful height
     void setStatusBarSize(int width);
     void menuAdd(QString title, QString names);  // command names separated by ";"
     void hideToolBar(QString name);

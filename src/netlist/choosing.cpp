@@ -86,7 +86,7 @@ void netListModule::chooseNetlist() {
     loadNetlist(dialog.selectedFiles().first(), chosen < 0 ? netlistAutomatic : filters[chosen].format);
     drawing->macroAdd(loadStatement(dialog.selectedFiles().first()));
     unlockChange();
-    dock->show();
+    raziveWindow->openPanel(dock);
 }
 
 void netListModule::chooseNetlistGui() {

@@ -117,7 +117,7 @@ void netListModule::compareGui(int reference) {
     const bool exists = netlists.find(reference, drawing->currentCell->cellName);
     unlockChange();
     form->netToolBox->setCurrentWidget(form->Seite_2);  // the findings
-    dock->show();
+    raziveWindow->openPanel(dock);
     if (!exists) {
         clearLVSList();
         reference == netList::loaded ? addLVSList(tr("No netlist loaded."), "openNetlist")

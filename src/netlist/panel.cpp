@@ -87,7 +87,7 @@ void netListModule::initDock() {
     form->placeShowConnections->setIndicator(&showPlaceConnections);
 }
 
-void netListModule::showDock() { dock->isVisible() ? rebuildGui() : dock->show(); }
+void netListModule::showDock() { dock->isVisible() ? rebuildGui() : raziveWindow->openPanel(dock); }
 
 // --- The lists ---
 

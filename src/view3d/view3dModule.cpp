@@ -26,7 +26,7 @@ view3dModule::~view3dModule() { delete dock; }
 
 void view3dModule::render(renderMode what, void (widget3d::*command)()) {
     mode = what;
-    dock->show();
+    window->openPanel(dock);
     if (no3d()) return;
     dock->widget->autoRender = false;
     (dock->widget->*command)();
@@ -38,7 +38,7 @@ void view3dModule::renderModel() { render(renderMode::model, &widget3d::renderMo
 void view3dModule::renderView() { render(renderMode::view, &widget3d::renderView); }
 
 void view3dModule::renderAuto() {
-    dock->show();
+    window->openPanel(dock);
     widget3d* view = dock->widget;
     if (!view) return;
     if (mode == renderMode::all) view->renderAll();

@@ -5,6 +5,7 @@
 #include "app/widgets/selectwidget.h"
 
 #include <QAbstractItemView>
+#include <QDockWidget>
 #include <QMenuBar>
 #include <QTest>
 #include <QToolBar>
@@ -83,6 +84,36 @@ TEST(window, scriptsAddToolbarsByCommandNames) {
     EXPECT_TRUE(mine->actions()[1]->isSeparator());
     e.window->menuAdd("Own", "-1;Undo;Redo");
     EXPECT_EQ(menuTitles(e.window).join(','), "File,Select,Zoom,Cell,Draw,Layer,Utilities,Own,Help");
+}
+
+// Of the named panels that are shown.
+QList<int> heights(const editor& e, const QStringList& names) {
+    QTest::qWait(1);
+    QList<int> all;
+    for (const QString& name : names) all << e.window->findChild<QDockWidget*>(name)->height();
+    return all;
+}
+
+TEST(panels, shareTheirColumnAndKeepTheHeightThatTheUserGaveThem) {
+    const QStringList names{"Netlist", "3dview"};
+    const auto open = [&](const editor& e) {
+        e.window->show();
+        for (const QString& name : names) e.window->openPanel(e.window->findChild<QDockWidget*>(name));
+        return heights(e, names);
+    };
+    {
+        editor e;
+        const QList<int> first = open(e);
+        EXPECT_NEAR(first[0], first[1], 10);
+        auto* view = e.window->findChild<QDockWidget*>("3dview");
+        e.window->resizeDocks({e.window->findChild<QDockWidget*>("Netlist"), view}, {first[0] + 100, first[1] - 100},
+                              Qt::Vertical);
+        EXPECT_EQ(heights(e, names)[1], first[1] - 100);
+        view->hide();
+        e.window->close();
+    }
+    editor next;
+    EXPECT_LT(open(next)[1] + 150, heights(next, names)[0]);
 }
 
 TEST(grid, walksThroughOneTwoAndFive) {
