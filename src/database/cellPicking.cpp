@@ -143,9 +143,10 @@ elementList* cell::identicalElementPoint(elementList* start, QPoint p) {
 
 // --- by the mouse
 
-static bool underPointer(element* e, QPoint p, int reach) {
+static bool underPointer(const cell* c, element* e, QPoint p, int reach) {
     if (isReference(e)) {
-        if (e->isCellref()) return e->pointInsideElement(p);
+        // The markers of a rule check lie over the shapes that are to be mended.
+        if (e->isCellref()) return e->pointInsideElement(p) && !static_cast<reference*>(e)->marksErrorsOf(c);
         const auto* array = static_cast<const reference*>(e);
         bool found = false;
         extent here;
@@ -163,6 +164,7 @@ namespace {
 
 // What the pointer touches, and while there is nothing the nearest of all.
 struct pointerSearch {
+    const cell* in;
     rankedSearch under, all;
     picked first, nearest;
 
@@ -172,7 +174,7 @@ struct pointerSearch {
     bool look(elementList* n, QPoint p, int reach) {
         element* e = n->thisElement;
         if (all.distance >= reach && !all.worthMeasuring(e, p) && !e->isPath()) return false;  // most are far away
-        const bool counts = underPointer(e, p, reach);
+        const bool counts = underPointer(in, e, p, reach);
         if (!counts && (under.node || !all.worthMeasuring(e, p))) return false;
         QPoint corner;
         const double d = e->nearestDistancePoint(p, &corner);
@@ -187,7 +189,7 @@ struct pointerSearch {
 }  // namespace
 
 picked elementUnderPointer(cell* c, QPoint p, int reach, pickKinds kinds, bool limited) {
-    pointerSearch search;
+    pointerSearch search{c};
     if (limited) search.all.limit(10000);
     const auto look = [=](pointerSearch& s, elementList* n) {
         return (kinds == everything || kinds & (isReference(n->thisElement) ? referencesOnly : shapesOnly)) &&

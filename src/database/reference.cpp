@@ -3,6 +3,10 @@
 #include "database/cell.h"
 #include "geometry/pointSum.h"
 
+bool reference::marksErrorsOf(const cell* c) const {
+    return isCellref() && pos.isNull() && refCell && refCell->cellName.startsWith(c->cellName + ':');
+}
+
 void reference::cSelect(QRect r) {
     if (pointInRect(pos, r)) select = true;
 }

@@ -18,6 +18,7 @@ class reference : public element {
     int columns() const { return places().nx; }
     int rows() const { return places().ny; }
     QPoint origin(int column, int row) const { return places().at(column, row); }
+    bool marksErrorsOf(const cell* c) const;  // c holds it: a rule check has placed it there
 
     // Extent of the painted contents around the place of an instance.
     extent instanceExtent() const;

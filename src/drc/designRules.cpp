@@ -1,6 +1,7 @@
 #include "drc/designRules.h"
 
 #include "database/cell.h"
+#include "database/cellEditing.h"
 #include "database/cellList.h"
 #include "database/cellref.h"
 #include "design/abortCheck.h"
@@ -188,8 +189,7 @@ void designRules::clearDRC() {
     cell* const checked = design->currentCell;
     QList<cell*> marked;
     for (element* e : checked->elements()) {
-        if (!e->isCellref() || !e->depend() || marked.contains(e->depend())) continue;
-        if (e->getCellref()->pos.isNull() && e->depend()->cellName.startsWith(checked->cellName + ":"))
+        if (isReference(e) && static_cast<reference*>(e)->marksErrorsOf(checked) && !marked.contains(e->depend()))
             marked.append(e->depend());
     }
     if (!marked.isEmpty()) design->prepareUndo();

@@ -188,13 +188,19 @@ TEST(mouse, takesWhatLiesUnderThePointerAndSoDoesTheReplay) {
         for (int x : {-400, -350, -300})  // tiles share their corners
             for (int y : {0, 50, 100}) c->addBox(QRect(QPoint(x, y + 50), QPoint(x + 50, y)), 7);
         c->addCellref(part, QPoint(300, 200));
+        for (int x : {-6, 500}) {  // what rule checks marked, in the gate and beside all shapes
+            cell* errors = d.make(c->cellName + (x < 0 ? ":width" : ":distance"));
+            errors->addPolygon({{x, 290}, {x + 12, 290}, {x + 12, 300}, {x, 290}}, 0);
+            c->addCellref(errors, QPoint(0, 0));
+        }
     };
     struct {
         const char* click;
         const char* selected;
     } const cases[] = {{"5,0", "box 1"},      {"30,0", "box 2"},     {"0,-452", "path 3"}, {"0,-428", "text vdd 4"},
                        {"100,447", "path 3"}, {"250,50", "box 6"},   {"-325,75", "box 7"}, {"395,205", "part"},
-                       {"14,200", "box 1"},   {"100,-200", "box 2"}, {"-325,99", "box 7"}};
+                       {"14,200", "box 1"},   {"100,-200", "box 2"}, {"-325,99", "box 7"},
+                       {"1,294", "box 1"},    {"505,294", "noname:distance"}};
     for (const auto& c : cases) {
         canvas clicked, replayed;
         fill(clicked);
