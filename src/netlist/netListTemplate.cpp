@@ -1,7 +1,9 @@
 #include "netlist/netListTemplate.h"
 
+#include "components/component.h"
 #include "netlist/netList.h"
 #include "netlist/netListGroups.h"
+#include "netlist/simulatorNames.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 
@@ -282,11 +284,20 @@ static int nodeAt(const netListDevice& device, const QString& pin) {
     return -1;
 }
 
-QString expandPins(const QString& text, const netListChars& chars, const netListDevice& device,
-                   const netList& netlist) {
+QString expandPins(const QString& text, const netListChars& chars, const netListDevice& device, const netList& netlist,
+                   simulatorNames* open) {
+    QHash<QString, QString> openPins;
+    const auto mayLack = [&](const QString& pin) {
+        const QString command = chars.opening("node") + pin;
+        return text.contains(chars.opening("notEmpty") + command) || text.contains(chars.opening("empty") + command);
+    };
     const QString named = expandPins(text, chars, "node", [&](const QString& pin) {
-        const int node = nodeAt(device, pin);
-        return node < 0 ? QString() : netlist.getNodeWord(netlist.getNodeName(node));
+        if (const int node = nodeAt(device, pin); node >= 0) return netlist.getNodeWord(netlist.getNodeName(node));
+        if (!open || !device.libcomponent || !device.libcomponent->getPortnames().contains(pin) || mayLack(pin))
+            return QString();
+        QString& name = openPins[pin];
+        if (name.isEmpty()) name = open->openNode();
+        return name;
     });
     return expandPins(named, chars, "nodeNum", [&](const QString& pin) {
         const int node = nodeAt(device, pin);

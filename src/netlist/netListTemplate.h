@@ -7,6 +7,7 @@
 class errorreport;
 class netList;
 class netListDevice;
+class simulatorNames;
 
 // What a netlist template is filled in from: a netlist, or a schematic sheet.
 class netListSource {
@@ -38,8 +39,10 @@ class netListSource {
 // The texts of devices and models are filled in by it, too, before they go into a template.
 QString expandTemplate(QString text, netListChars chars, netListSource& source, bool isOfDevices = false);
 
-// Puts names and numbers of nodes for the pins of a device: $node(A) and $nodeNum(A).
-QString expandPins(const QString& text, const netListChars& chars, const netListDevice& device, const netList& netlist);
+// Puts names and numbers of nodes for the pins of a device: $node(A) and $nodeNum(A). A pin of its component without a
+// node gets a name from `open`, unless the text asks whether there is one: a simulator would take the next word for it.
+QString expandPins(const QString& text, const netListChars& chars, const netListDevice& device, const netList& netlist,
+                   simulatorNames* open = nullptr);
 
 // Puts a value for each of a command that has no argument.
 void fillIn(QString& text, const QString& command, const QString& value);

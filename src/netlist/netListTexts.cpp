@@ -170,7 +170,7 @@ QString netList::genNetlist(QString format, netListChars chars) {
         QString line;
         if (hasTexts)
             line = expandPins(device.libcomponent->getNetlist(format, chars, device.completeParameters(), name), chars,
-                              device, *this);
+                              device, *this, &names);
         if (line.isEmpty() && (!hasTexts || isRead))
             line = writer.text(format, own, name);
         else if (isForSimulator && !device.libcomponent->hasNetlist(format))

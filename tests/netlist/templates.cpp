@@ -116,6 +116,27 @@ TEST(NetlistTemplates, ComponentsWithoutATextLoseNoDevice) {
     }
 }
 
+// A port of a layout's device may lie on no conductor. A simulator would take the next word for its node.
+TEST(NetlistTemplates, OpenPinsOfDevicesAreNodes) {
+    setup::init();
+    const struct {
+        const char *text, *lines;
+    } cases[] = {{"$devicename $node(a) $node(b) $node(b) 1k", "R1 in nc nc 1k\r\nR1_2 in nc2 nc2 1k\r\n"},
+                 {"$devicename $node(a)$notEmpty($node(b); $node(b))", "R1 in\r\nR1_2 in\r\n"},
+                 {"$devicename $node(a)$node(c) 1k", "R1 in 1k\r\nR1_2 in 1k\r\n"}};
+    for (const auto& c : cases) {
+        component part;
+        part.readComponent("<Symbol>\n<Port 0 0 a>\n<Port 0 9 b>\n</Symbol>");
+        part.netlists["spice"] = c.text;
+        netList list = fiveNodes();
+        list.origin = netList::extracted;
+        netListDevice device{.devicename = "R1", .libcomponent = &part};
+        device.addConnection("a", 1);
+        for (int i = 0; i < 2; i++) list.devices.append(device);
+        EXPECT_EQ(list.genNetlist("spice", netListChars::usual()), c.lines);
+    }
+}
+
 // A layout may hold devices of one name: in its cells, and as copies in one of them.
 TEST(NetlistTemplates, ModelsStandBesideTheirDevices) {
     setup::init();
