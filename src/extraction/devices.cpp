@@ -50,7 +50,9 @@ void extractionModule::extractComponent(QString name, QString library) {
     cellNames = drawing->cellNames();
     const auto forget = qScopeGuard([this] { cellNames.reset(); });
     try {
-        method->make(c, raziveWindow, drawing)->doExtraction();
+        const std::unique_ptr<extractionMethodCore> run = method->make(c, raziveWindow, drawing);
+        run->doExtraction();
+        if (const QString problem = run->getProblem(); !problem.isEmpty()) raziveWindow->showStatus(problem);
     } catch (const workAborted&) {
         raziveWindow->showStatus(tr("The extraction was ended. Devices may be missing."));
     }

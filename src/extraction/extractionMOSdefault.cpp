@@ -1,6 +1,7 @@
 #include "database/element.h"
 #include "drawing/drawingField.h"
 #include "extraction/extractionMethods.h"
+#include "extraction/extractionModule.h"
 #include "geometry/pointSum.h"
 
 #include <algorithm>
@@ -71,10 +72,12 @@ void extractionMOSdefault::examine(element* gate) {
     pointArray ports;
     double width = 0, length = 0;
     int first = -1;  // the gate's edge to its first terminal
+    int neighbours = 0;
     for (const int i : around) {
         if (!(*gate && *pieces[i])) continue;
         if (outlines[i].isEmpty()) outlines[i] = corners(pieces[i]->getPoints());
         const QList<int> shared = sharedEdges(g, outlines[i]);
+        neighbours += !shared.isEmpty();
         if (shared.size() != 1) continue;
         const int e = shared[0];
         const double side = element::distance(g[e], g[e + 1]);
@@ -92,7 +95,10 @@ void extractionMOSdefault::examine(element* gate) {
         ports.append(hasContact ? port : pointInside(outlines[i]));
         labels.append(hasContact ? contactLayer : activeLayer);
     }
-    if (ports.size() != 2) return;
+    if (ports.size() != 2) {
+        if (neighbours > 1) problem = extractionModule::tr("Devices may be missing: a gate has a bend or a branch.");
+        return;
+    }
     ports.append(middle(g[0], g[2]));
     labels.append(polyLayer);
     length *= drawing->databaseunits;

@@ -104,10 +104,19 @@ void extractionMethodCore::combine(const char* operation, cell* source, int laye
     manager.setFrame(0, 0, frameMergeAll);
     manager.doOperation(operation);
     abortCheck::now();
-    if (manager.failed()) raziveWindow->showStatus(extractionModule::tr("Devices may be missing: a part of the layers could not be combined."));
+    if (manager.failed())
+        problem = extractionModule::tr("Devices may be missing: a part of the layers could not be combined.");
 }
 
 // --- The devices ---
+
+QString extractionMethodCore::getProblem() const {
+    if (!problem.isEmpty() || deviceNameCounter > 1) return problem;
+    for (auto setting = parameterMap.begin(); setting != parameterMap.end(); ++setting)
+        if (setting.key().startsWith("layer") && layerNamed(*setting) < 0)
+            return extractionModule::tr("No device was found: there is no layer \"%1\".").arg(*setting);
+    return extractionModule::tr("No device was found.");
+}
 
 QString extractionMethodCore::unusedDevicename() {
     constexpr int most = 99999999;

@@ -21,6 +21,7 @@ class extractionMethodCore : public cellTools {
     extractionMethodCore(component* comp, razive* raziveWindow, drawingField* drawing);
 
     virtual void doExtraction() = 0;
+    QString getProblem() const;  // what the user has to know about the run; mostly empty
 
     static QMap<QString, QString> readLines(const QString& text);
     static QString sci(double v);  // with five places; small values with an exponent
@@ -40,13 +41,14 @@ class extractionMethodCore : public cellTools {
     const layerShapes& shapesOf(cell* c, int layer);  // read once
     // The point of a shape on the layer of the current cell that touches e: its vertex nearest to e's first one.
     bool hasConnectedPoint(element* e, int layer, QPoint* point);
-    // Combines layers of a cell into one of another cell, and says so when that fails.
+    // Combines layers of a cell into one of another cell.
     void combine(const char* operation, cell* source, int layerA, int layerB, cell* target, int layer,
                  int layerC = -1, int layerD = -1);
     // Names and layers are those of the ports; values are known by the names that start with $.
     void place(const QStringList& ports, const QList<int>& layers, const pointArray& points,
                const QMap<QString, QString>& values);
 
+    QString problem;  // why devices may be missing
     razive* const raziveWindow;
     drawingField* const drawing;
     component* const comp;

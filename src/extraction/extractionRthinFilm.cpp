@@ -39,7 +39,7 @@ void extractionRthinFilm::doExtraction() {
 
 void extractionRthinFilm::placeResistor(double ohms, const terminal& a, const terminal& b) {
     if (std::isnan(ohms))
-        raziveWindow->showStatus(extractionModule::tr("Devices may be missing: a resistor is too fine for its size."));
+        problem = extractionModule::tr("Devices may be missing: a resistor is too fine for its size.");
     if (!std::isfinite(ohms)) return;  // no current flows between them
     place(getPorts(2), {contactLayer, contactLayer}, {a.anchor, b.anchor},
           {{"$resSci", sci(ohms)}, {"$resEng", eng(ohms)}});

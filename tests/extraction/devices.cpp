@@ -97,6 +97,19 @@ TEST_F(deviceTool, transistorsHaveTheirSizeInEveryPosition) {
     EXPECT_EQ(devices.filter("s@11:22000,2000 d@11:22000,7500").size(), 1);
 }
 
+TEST_F(deviceTool, saysWhyDevicesAreMissing) {
+    const auto says = [this](const QString& name, const QString& message) {
+        EXPECT_TRUE(extract(name).isEmpty());
+        serveUntil([&] { return e.window->statusBar()->currentMessage() == message; });
+    };
+    says("nmos", "No device was found.");
+    define("typo", "M", "MOS-default", "layerPoly=polly\nlayerActive=11", "", {});
+    says("typo", "No device was found: there is no layer \"polly\".");
+    box(11, 0, 0, 10000, 10000);
+    e.drawing->currentCell->addPath(pointArray({{-1000, 5000}, {5000, 5000}, {5000, -1000}}), 10)->setWidth(1000);
+    says("nmos", "Devices may be missing: a gate has a bend or a branch.");
+}
+
 // A line across placed pads: those of an array, and one that is turned and larger.
 TEST_F(deviceTool, aNodeHasTheCapacitanceOfAllItsShapes) {
     define("load", "C", "C-nodeToGround", "areaCap[30]=100u\nedgeCap[30]=1p\nareaCap[31]=1m\nports=1", "value=$capEng", {"value"});
