@@ -3,8 +3,12 @@
 #include "database/bottomUp.h"
 #include "database/reference.h"
 #include "database/arrayNodes.h"
+#include "geometry/pointSum.h"
 #include "netlist/netListStore.h"
 #include "setup/setup.h"
+
+#include <map>
+#include <tuple>
 
 struct netListExtraction::placement {
     element* reference;
@@ -98,6 +102,35 @@ void netListExtraction::nameGlobalNodes(const std::vector<placement>& placed, co
     }
 }
 
+static bool holdsOnlyTexts(cell* c) {
+    for (element* e : c->elements())
+        if (!e->isText()) return false;
+    return true;
+}
+
+// The ports of an extracted device are texts, and some lie on no conductor: on the diffusion between two gates. Such
+// ports are connected where they share their place. Numbers from `unused` on are free.
+void netListExtraction::joinPorts(std::vector<placement>* placed, int unused, QSet<int>* used) {
+    std::map<std::tuple<int, int, int>, std::vector<std::pair<placement*, QString>>> ports;
+    for (placement& p : *placed) {
+        if (!p.used || !p.reference->isCellref() || !p.reference->getComponent()) continue;
+        const auto* device = static_cast<reference*>(p.reference);
+        if (!holdsOnlyTexts(device->refCell)) continue;
+        for (element* e : device->refCell->elements()) {
+            const QPoint at = sum(device->pos, device->trans.mapIn(e->getPoints().value(0)));
+            if (e->getNode() < 0) ports[{e->layerNum, at.x(), at.y()}].emplace_back(&p, e->getName());
+        }
+    }
+    for (const auto& [place, here] : ports) {
+        if (here.size() < 2) continue;
+        for (const auto& [p, name] : here) {
+            p->joints.push_back({unused, p->used->addNode(name)});
+            p->used->setNodeExternal(name);
+        }
+        used->insert(unused++);
+    }
+}
+
 // Pins are the nodes that are connected to something, and ports.
 netListDevice netListExtraction::deviceOf(const placement& p, const QSet<int>& used) {
     netListDevice device;
@@ -127,7 +160,7 @@ netList netListExtraction::of(cell* c) {
     list.origin = netList::extracted;
     list.filename = fileName;
     const QStringList globals = addLabels(c, &list);
-    const std::vector<placement> placed = placementsOf(c);
+    std::vector<placement> placed = placementsOf(c);
     markTiedPorts(placed, list, globals);
 
     QSet<int> once, used;  // nodes of one placed cell; of several, or of own shapes
@@ -135,6 +168,10 @@ netList netListExtraction::of(cell* c) {
         if (!e->depend() && e->getNode() >= 0) used.insert(e->getNode());
     for (const placement& p : placed)
         for (joint j : p.joints) (once.contains(j.node) ? used : once).insert(j.node);
+    int last = 0;
+    for (const QSet<int>* numbers : {&once, &used})
+        for (const int n : *numbers) last = std::max(last, n);
+    joinPorts(&placed, last + 1, &used);
     nameGlobalNodes(placed, used, &list);
 
     std::vector<netListDevice> named, unnamed;

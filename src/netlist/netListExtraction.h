@@ -28,6 +28,7 @@ class netListExtraction {
     QStringList addLabels(cell* c, netList* list) const;
     void markTiedPorts(const std::vector<placement>& placed, const netList& list, const QStringList& globals);
     void nameGlobalNodes(const std::vector<placement>& placed, const QSet<int>& used, netList* list);
+    static void joinPorts(std::vector<placement>* placed, int unused, QSet<int>* used);
     netListDevice deviceOf(const placement& p, const QSet<int>& used);
     bool hasPort(const netListDevice& device) const;
 

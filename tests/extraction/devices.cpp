@@ -7,6 +7,7 @@
 #include "layers/layers.h"
 #include "layoutwindow/editor.h"
 #include "macro/programs.h"
+#include "netlist/netListModule.h"
 
 #include <QStatusBar>
 #include <QTemporaryFile>
@@ -95,6 +96,27 @@ TEST_F(deviceTool, transistorsHaveTheirSizeInEveryPosition) {
     // The first port is on the left, or below.
     EXPECT_EQ(devices.filter(QRegularExpression("s@12:\\S+ d@11:7500,2000 g@10:4500,2000$")).size(), 1);
     EXPECT_EQ(devices.filter("s@11:22000,2000 d@11:22000,7500").size(), 1);
+}
+
+// The diffusion between them is no conductor.
+TEST_F(deviceTool, transistorsInSeriesAreConnected) {
+    layers::technologyLayerRemoveAll();
+    layers::technologyLayerAdd(10, 2);
+    box(11, 0, 0, 9000, 4000);
+    for (const int x : {2000, 6000}) box(10, x, -1000, x + 1000, 5000);
+    extract("nmos");
+    const QString top = e.drawing->currentCell->cellName;
+    e.window->netlistTool->buildConnect();
+    const netList* const net = e.window->netlistTool->getExtractedNetList(top);
+    ASSERT_TRUE(net && net->devicesCount() == 2);
+    const auto node = [&](int device, const char* pin) { return net->devices[device].getNode(pin); };
+    const int left = node(0, "d") >= 0 ? 0 : 1;
+    EXPECT_GE(node(left, "d"), 0);
+    EXPECT_EQ(node(left, "d"), node(1 - left, "s"));
+    EXPECT_EQ(node(left, "s"), -1);
+    EXPECT_EQ(node(1 - left, "d"), -1);
+    EXPECT_NE(node(0, "g"), node(1, "g"));
+    layers::technologyLayerRemoveAll();
 }
 
 TEST_F(deviceTool, saysWhyDevicesAreMissing) {
