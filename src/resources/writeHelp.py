@@ -66,7 +66,7 @@ extraction = {
     "Device": (
         "The component editor tells how the devices of a component are found: its extraction page names a method and the layers.",
         "The first button finds all devices of a component in the current cell, the second one lets you click the ports of each.",
-        "Of the two ends of a MOS transistor, the left or lower one is the first port.",
+        "Of the two ends of a MOS transistor, the left or lower one is the first port. So the netlist text of its component names the node of the bulk, such as 0, in place of the source.",
         "A device becomes a reference with the names of its ports, which the netlist of the layout contains. The third button removes them."),
 }
 
