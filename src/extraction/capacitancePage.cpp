@@ -95,6 +95,14 @@ void extractionModule::calcC() {
         form->capacitanceCalc->setEnabled(false);
 }
 
+// Charges of one sign on both of two conductors come from panels that are larger than the gap between the two.
+static bool isTooCoarse(const CMatrix<double>& c) {
+    for (int i = 0; i < c.rows(); i++)
+        for (int j = 0; j < c.columns(); j++)
+            if (i != j && c[i][j] > 1e-3 * c[i][i]) return true;
+    return false;
+}
+
 void extractionModule::updateCResults() {
     static constexpr resultUnit units[] = {{0, "attoF", 1e-18},  {1e-16, "femtoF", 1e-15},   {1e-12, "pF", 1e-12},
                                            {2e-9, "nF", 1e-9},   {2e-6, "\u03bcF", 1e-6},    {2e-3, "mF", 1e-3},
@@ -111,6 +119,9 @@ void extractionModule::updateCResults() {
     const resultUnit& unit = unitFor(units, epsilon * largest);
     form->cUnit->setText(QString::fromUtf8(unit.name));
     form->cMethod->setText(method);
+    if (isTooCoarse(capacitances))
+        raziveWindow->showStatus(
+            tr("The result is wrong: the elements are too large for the gaps. Choose a finer calculation."));
     showMatrix(form->capacitanceResult, done.conductorNames, [&](int i, int j) {
         return epsilon > 0 ? capacitances[i][j] / unit.factor * epsilon : qQNaN();
     });

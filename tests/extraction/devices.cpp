@@ -290,6 +290,22 @@ TEST_F(deviceTool, theCapacitancePageShowsTheResult) {
     EXPECT_LT(page->capacitanceResult->item(1, 2)->text().toDouble(), 0);
 }
 
+// Two lines 0.1 um above the ground, with elements of 3 um.
+TEST_F(deviceTool, theCapacitancePageSaysWhenItIsTooCoarse) {
+    extractionWidget* const page = e.window->findChild<extractionWidget*>();
+    layers::num[1].set3dView(0, 1000);
+    layers::num[2].set3dView(-300, 200);
+    const auto add = [&](element* shape, QToolButton* as) {
+        shape->select = true;
+        as->click();
+    };
+    for (const int y : {0, 2000}) add(e.drawing->currentCell->addBox(0, y, 50000, 1000, 1), page->capacitanceConductor);
+    add(e.drawing->currentCell->addBox(-5000, -5000, 60000, 15000, 2), page->capacitanceGround);
+    page->capacitanceCalc->click();
+    serveUntil([&] { return page->capacitanceCalc->isEnabled(); });
+    serveUntil([&] { return e.window->statusBar()->currentMessage().startsWith("The result is wrong"); }, 5000);
+}
+
 TEST_F(deviceTool, theResistancePageFollowsTheMouse) {
     extractionWidget* const page = e.window->findChild<extractionWidget*>();
     layers::num[1].set3dView(0, 500);
