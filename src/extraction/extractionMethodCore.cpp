@@ -111,7 +111,16 @@ void extractionMethodCore::combine(const char* operation, cell* source, int laye
 // --- The devices ---
 
 QString extractionMethodCore::getProblem() const {
-    if (!problem.isEmpty() || deviceNameCounter > 1) return problem;
+    if (!problem.isEmpty()) return problem;
+    if (deviceNameCounter > 1) {
+        QStringList measured;
+        for (auto value = deviceParameterMap.begin(); value != deviceParameterMap.end(); ++value)
+            if (value->contains('$')) measured.append(value.key());
+        for (const componentParameter& p : comp->getParameters()) measured.removeAll(p.name);
+        if (measured.isEmpty()) return {};
+        return extractionModule::tr("The devices lack a value: the component has no parameter \"%1\".")
+            .arg(measured.first());
+    }
     for (auto setting = parameterMap.begin(); setting != parameterMap.end(); ++setting)
         if (setting.key().startsWith("layer") && layerNamed(*setting) < 0)
             return extractionModule::tr("No device was found: there is no layer \"%1\".").arg(*setting);

@@ -130,6 +130,15 @@ TEST_F(deviceTool, saysWhyDevicesAreMissing) {
     box(11, 0, 0, 10000, 10000);
     e.drawing->currentCell->addPath(pointArray({{-1000, 5000}, {5000, 5000}, {5000, -1000}}), 10)->setWidth(1000);
     says("nmos", "Devices may be missing: a gate has a bend or a branch.");
+
+    define("unsized", "M", "MOS-default", "layerPoly=20\nlayerActive=21", "l=$lengthEng\nw=$widthEng\ntc=0", {"W", "l"});
+    box(21, 0, 0, 10000, 4000);
+    box(20, 4000, -1000, 5000, 5000);
+    EXPECT_EQ(extract("unsized").size(), 1);
+    serveUntil([&] {
+        return e.window->statusBar()->currentMessage() ==
+               "The devices lack a value: the component has no parameter \"w\".";
+    });
 }
 
 // A line across placed pads: those of an array, and one that is turned and larger.
