@@ -113,6 +113,10 @@ void extractionMethodCore::combine(const char* operation, cell* source, int laye
 QString extractionMethodCore::getProblem() const {
     if (!problem.isEmpty()) return problem;
     if (deviceNameCounter > 1) {
+        const QStringList pins = comp->getPortnames();
+        for (const QString& port : getPorts(0))
+            if (!pins.isEmpty() && !pins.contains(port))
+                return extractionModule::tr("The devices lack a pin: the component has no port \"%1\".").arg(port);
         QStringList measured;
         for (auto value = deviceParameterMap.begin(); value != deviceParameterMap.end(); ++value)
             if (value->contains('$')) measured.append(value.key());

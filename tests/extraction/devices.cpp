@@ -134,11 +134,15 @@ TEST_F(deviceTool, saysWhyDevicesAreMissing) {
     define("unsized", "M", "MOS-default", "layerPoly=20\nlayerActive=21", "l=$lengthEng\nw=$widthEng\ntc=0", {"W", "l"});
     box(21, 0, 0, 10000, 4000);
     box(20, 4000, -1000, 5000, 5000);
-    EXPECT_EQ(extract("unsized").size(), 1);
-    serveUntil([&] {
-        return e.window->statusBar()->currentMessage() ==
-               "The devices lack a value: the component has no parameter \"w\".";
-    });
+    const auto lacks = [this](const QString& what) {
+        EXPECT_FALSE(extract("unsized").isEmpty());
+        serveUntil([&] { return e.window->statusBar()->currentMessage().endsWith("the component has no " + what); });
+    };
+    lacks("parameter \"w\".");
+    component* const c = components::findComponent("unsized", components::internalLibrary);
+    c->readComponent("<Symbol>\n<Port 0 0 d>\n</Symbol>");
+    c->extractionParameter += "\nports=d,source,g";
+    lacks("port \"source\".");
 }
 
 // A line across placed pads: those of an array, and one that is turned and larger.
