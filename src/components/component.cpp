@@ -25,6 +25,11 @@ QString component::getLibrary() const {
     return library;
 }
 
+QString component::getHome() const {
+    QReadLocker guard(&lock);
+    return library == components::deletedLibrary && !formerLibrary.isEmpty() ? formerLibrary : library;
+}
+
 void component::setName(QString newName) { setNameLibrary(newName, getLibrary()); }
 void component::setLibrary(QString newLibrary) { setNameLibrary(getName(), newLibrary); }
 void component::setNameLibrary(QString newName, QString newLibrary) { components::rename(this, newName, newLibrary); }

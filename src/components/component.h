@@ -35,6 +35,7 @@ class component {
 
     QString getName() const;
     QString getLibrary() const;
+    QString getHome() const;        // its library, of one that was given up the one that it was in
     void setName(QString newName);  // these three keep the registry in step and touch no file
     void setLibrary(QString newLibrary);
     void setNameLibrary(QString newName, QString newLibrary);
@@ -57,8 +58,8 @@ class component {
     void readParameter(const QString& text, bool clear);
 
     QString getLibraryPath() const;  // the folder of the library; empty without a file
-    QString getLibraryBase() const;
-    bool saveToLib() const;  // false when the library file isn't there or could not be written
+    QString getLibraryBase() const;  // files name it by that
+    bool saveToLib() const;          // false when the library file isn't there or could not be written
     bool removeFromLib() const;
 
     // Labels name the values of a placement by $ and the parameter's name.
@@ -96,6 +97,7 @@ class component {
     QString schematicView;
     QString name;
     QString library;         // as the registry lists it
+    QString formerLibrary;   // of one that was given up
     bool isPartial = false;  // its library has more of it than could be read: it must not be stored there
 
  private:

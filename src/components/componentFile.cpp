@@ -29,4 +29,4 @@ QString component::getLibraryPath() const {
     return file.isFile() ? QFileInfo(file.canonicalFilePath()).path() : QString();
 }
 
-QString component::getLibraryBase() const { return components::getLibBase(getLibrary()); }
+QString component::getLibraryBase() const { return components::getLibBase(getHome()); }

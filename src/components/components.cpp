@@ -222,19 +222,13 @@ component* components::findComponent(const QString& name, const QString& library
         if (entry == deletedLibrary) continue;
         for (component* c : built.values(name))  // the newest first
             if (c->library == entry) return c;
-        if (isOpenAccess(entry)) return loadOpenAccess(name, entry);
+        if (isOpenAccess(entry) && oaAPI::existComponent(entry.chopped(3), name))
+            return keep(new component(oaAPI::loadComponent(name, entry.chopped(3))));
         const auto file = isPlain(entry) ? nullptr : libraryFile::open(entry);
         if (file && file->contains(name))
             return keep(new component(sElement::putString(name), entry, file->body(name)));
     }
     return nullptr;
-}
-
-// A component that can't be had, perhaps only today, is an empty one: what places it keeps its name.
-component* components::loadOpenAccess(const QString& name, const QString& entry) {
-    const QString library = entry.chopped(3);
-    if (oaAPI::existComponent(library, name)) return keep(new component(oaAPI::loadComponent(name, library)));
-    return keep(new component(sElement::putString(name), entry, QString()));
 }
 
 component* components::newComponent(const QString& name, const QString& library) {
@@ -249,6 +243,16 @@ component* components::addComponent(const QString& name, const QString& library)
     component* c = keep(new component(sElement::putString(name), library, QString()));
     if (!library.isEmpty()) addLib(library);
     return c;
+}
+
+component* components::revive(const QString& name, const QString& library) {
+    QMutexLocker guard(&mutex);
+    for (component* c : built.values(name))
+        if (c->library == deletedLibrary && c->formerLibrary == library) {
+            rename(c, name, library);
+            return c;
+        }
+    return nullptr;
 }
 
 void components::enterName(const QString& name, const QString& library) {
@@ -266,6 +270,7 @@ void components::rename(component* c, const QString& name, const QString& librar
     if (std::ranges::none_of(built.values(c->name), same)) names.remove(c->name, c->library);
     {
         QWriteLocker change(&component::lock);
+        if (library == deletedLibrary && c->library != deletedLibrary) c->formerLibrary = c->library;
         c->name = name;
         c->library = library;
     }

@@ -37,6 +37,7 @@ class components : public QObject {
     static component* findComponent(const QString& name, const QString& library);  // any library when it is empty
     static component* newComponent(const QString& name, const QString& library);   // an existing one, or an empty one
     static component* addComponent(const QString& name, const QString& library);   // lookups find it before older ones
+    static component* revive(const QString& name, const QString& library);  // that was given up there; null for none
 
     // For components, which tell when they get a name.
     static void enterName(const QString& name, const QString& library);
@@ -52,5 +53,4 @@ class components : public QObject {
 
  private:
     static void addOpenAccess(const QString& library, const QString& name, const QString& path);
-    static component* loadOpenAccess(const QString& name, const QString& entry);
 };

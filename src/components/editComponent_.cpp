@@ -148,12 +148,6 @@ component editComponent_::edited() {
     return c;
 }
 
-// Of an OpenAccess library the registry has a component for every name, an empty one for those that it lacks.
-static component* stored(const component& c) {
-    if (components::isOpenAccess(c.library) && !oaAPI::existComponent(c.library.chopped(3), c.name)) return nullptr;
-    return components::findComponent(c.name, c.library);
-}
-
 // Whether a component may have this name and library. Another one that has them already goes with the user's consent.
 bool editComponent_::mayStore(const component& c) {
     const bool reserved =
@@ -163,7 +157,7 @@ bool editComponent_::mayStore(const component& c) {
         QMessageBox::critical(this, "Library Error", tr("Library not valid!"));
         return false;
     }
-    const component* other = stored(c);
+    const component* other = components::findComponent(c.name, c.library);
     const auto file = libraryFile::open(c.library);
     if (other == editedComponent || !(other || (file && file->contains(c.name)))) return true;
     const QString text = tr("The library has a component of this name already. Replace it?");
@@ -185,7 +179,7 @@ void editComponent_::accept() {
     c.razive = libraryRules::moved(c.razive, rulesFolder, c.getLibraryPath());
     // The sheet stays in its cell.
     if (moved && !c.schematicView.isEmpty()) c.schematicView = oaPlugInHelper::sheetOf(*editedComponent).name();
-    component* const other = stored(c);
+    component* const other = components::findComponent(c.name, c.library);
     const bool newSymbol = c.schematicSymbol != editedComponent->getSymbol();
     if (c.library != components::internalLibrary && !c.saveToLib()) {
         const QString reason = c.isPartial
@@ -230,7 +224,7 @@ void editComponent_::remove() {
         }
         return QDialog::accept();  // what places it follows
     }
-    editedComponent->setNameLibrary(componentName->text(), components::deletedLibrary);
+    editedComponent->setLibrary(components::deletedLibrary);
     reject();
 }
 

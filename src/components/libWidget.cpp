@@ -73,12 +73,12 @@ void follow(schematic* window, const component* c) {
     design->paint();
 }
 
-// Devices whose library was closed until now.
+// Devices whose component wasn't there until now.
 void findMissing(schematic* window) {
     schematicDisplay* design = window->drawing;
     if (!design->mutexChangeTryLock()) return QTimer::singleShot(200, window, [=] { findMissing(window); });
     bool found = false;
-    design->forDevices([&found](componentPlacement& device) { found |= device.findMissing(); });
+    design->forDevices([&](componentPlacement& device) { found |= device.isMissing() && design->bind(&device); });
     if (found) design->updateNetlist();
     design->mutexChangeUnlock();
     if (found) design->paint();

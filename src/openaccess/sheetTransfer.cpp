@@ -84,11 +84,10 @@ oaView oaPlugInHelper::targetOf(const QString& fileName, const sheet* s) {
 void oaPlugInHelper::findBlocks(const QString& fileName, const schematicDesign* design) {
     for (const sElement* e : design->currentSheet->elements()) {
         const component* c = e->isDevice() ? static_cast<const componentPlacement*>(e)->comp : nullptr;
-        const QString library = c ? c->getLibrary() : QString();
-        if (blocks.contains(c) || (library != components::internalLibrary && library != components::deletedLibrary))
-            continue;
-        const sheet* block = design->findBlock(c->getName());
-        if (block && block->subComponent != c) block = nullptr;
+        if (!c || blocks.contains(c) || c->getHome() != components::internalLibrary) continue;
+        const sheet* block = nullptr;
+        for (const sheetList* node = design->firstSheet; node; node = node->nextSheet)
+            if (node->thisSheet->subComponent == c) block = node->thisSheet.get();
         oaView saved;
         if (block) {
             saved.takeFrom(block->properties);
@@ -207,7 +206,7 @@ namespace {
 
 // What OpenAccess calls a component. One that wasn't found is still the one that was asked for.
 oaView masterOf(const componentPlacement* placement) {
-    QString name = placement->comp->getName(), library = placement->comp->getLibrary();
+    QString name = placement->comp->getName(), library = placement->comp->getHome();
     if (placement->isMissing()) {
         if (const QString wanted = placement->getParameter("name"); !wanted.isEmpty()) name = wanted;
         if (const QString wanted = placement->getParameter("lib"); !wanted.isEmpty()) library = wanted;

@@ -34,6 +34,8 @@ void componentPlacement::bindMissing(const QString& name, const QString& library
     addParameter(QStringLiteral("lib"), library);
 }
 
+void componentPlacement::loseComponent() { bindMissing(comp->getName(), comp->getLibraryBase()); }
+
 std::unique_ptr<sElement> componentPlacement::copy() const {
     auto twin = std::make_unique<componentPlacement>(*this);
     twin->parameters.detach();

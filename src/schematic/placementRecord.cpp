@@ -45,7 +45,7 @@ componentPlacement::componentPlacement(const QString& attributes, const QString&
         if (const qsizetype sign = pair.indexOf(u'='); sign > 0)
             values.addParameter(getString(pair.left(sign)), getString(pair.mid(sign + 1)));
     }
-    // Of a component that was given up only the name is left; the one that replaced it may have it.
+    // Older files have only the name of a component that was given up; the one that replaced it may have it.
     const QString name = getString(fields.value(6)), library = getString(fields.value(7));
     bind(components::findComponent(name, library == components::deletedLibrary ? QString() : library));
     if (!comp) bindMissing(name, library);

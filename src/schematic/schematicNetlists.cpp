@@ -133,7 +133,8 @@ static bool isBareSymbol(const component& c) {
 
 static QString componentOf(const componentPlacement& device) {
     const bool isMissing = device.isMissing();
-    const QString library = isMissing ? device.getParameter("lib") : device.comp->getLibraryBase();
+    const QString library =
+        isMissing ? components::getLibBase(device.getParameter("lib")) : device.comp->getLibraryBase();
     return " (" + library + '/' + (isMissing ? device.getParameter("name") : device.comp->getName()) + ')';
 }
 

@@ -1,5 +1,6 @@
 #include "components/component.h"
 #include "components/components.h"
+#include "schematic/componentPlacement.h"
 #include "schematic/schematicDesign.h"
 #include "schematic/sheetList.h"
 
@@ -44,6 +45,18 @@ void schematicDesign::nameBlocks() {
         while (findBlock(name + '_' + QString::number(n))) n++;
         components::rename(s->subComponent, name + '_' + QString::number(n), components::internalLibrary);
     }
+}
+
+// Another schematic may have a block of the same name, which isn't meant.
+bool schematicDesign::bind(componentPlacement* device) const {
+    device->findMissing();
+    if (device->comp && device->comp->getLibrary() == components::internalLibrary) {
+        if (const sheet* block = findBlock(device->comp->getName()))
+            device->comp = block->subComponent;
+        else
+            device->loseComponent();
+    }
+    return !device->isMissing();
 }
 
 void schematicDesign::setSheet(QString name) {

@@ -15,17 +15,21 @@ namespace {
 
 struct placedPin {
     QString name;
-    QPoint end;
+    QPoint end;  // or where its port stands on the sheet, before it has a place
 };
 
-// Half of the pins stand upward on the left side of a box, the rest downward on its right side. Where there was a
-// symbol before, wires end at its pins: those that stay keep their places, whatever order the sheet has its ports in
-// now, and others come above them. A single pin that has gone has another name now.
-QList<placedPin> placePins(const QStringList& names, const symbol* before) {
-    const int count = int(names.size()), rows = (count + 1) / 2, half = 15 * rows / 2;
-    QList<placedPin> pins;
+// Half of the pins, those whose ports are drawn further left, stand upward on the left side of a box, the rest downward
+// on its right side. So a symbol that is made anew has its pins in the same places, although each load and save turns
+// the order of the ports round. Where there was a symbol before, wires end at its pins: those that stay keep their
+// places, and others come above them. A single pin that has gone has another name now.
+QList<placedPin> placePins(QList<placedPin> pins, const symbol* before) {
+    const int count = int(pins.size()), rows = (count + 1) / 2, half = 15 * rows / 2;
+    const auto height = [](const placedPin& pin) { return pin.end.y(); };
+    std::ranges::stable_sort(pins, {}, [](const placedPin& pin) { return std::pair(pin.end.x(), pin.end.y()); });
+    std::ranges::stable_sort(pins.begin(), pins.begin() + rows, {}, height);
+    std::ranges::stable_sort(pins.begin() + rows, pins.end(), std::greater(), height);
     for (int i = 0; i < count; i++)
-        pins += {names[i], i < rows ? QPoint(-50, 7 - half + 15 * i) : QPoint(50, half - 7 - 15 * (i - rows))};
+        pins[i].end = i < rows ? QPoint(-50, 7 - half + 15 * i) : QPoint(50, half - 7 - 15 * (i - rows));
     if (!before) return pins;
 
     QMultiMap<QString, QPoint> old;
@@ -83,7 +87,8 @@ QStringList globalPins(const componentPlacement* placement) {
 }  // namespace
 
 std::unique_ptr<symbol> sheet::getSymbol(const symbol* before) const {
-    QStringList pins, globals;
+    QList<placedPin> pins;
+    QStringList globals;
     QString drawing;
     bool circuit = false;
     for (const sElement* e : elements()) {
@@ -94,12 +99,14 @@ std::unique_ptr<symbol> sheet::getSymbol(const symbol* before) const {
         }
         if (e->isWire()) continue;
         drawing += e->write();
-        if (e->isPort()) (e->isGlobal() ? globals : pins) += e->getParameter("name");
+        const QString name = e->getParameter("name");
+        if (e->isPort() && e->isGlobal()) globals += name;
+        if (e->isPort() && !e->isGlobal()) pins += {name, e->getPoint()};
         if (e->isBusport())
-            for (const QString& net : e->getParameter("name").split(u',')) pins += net.trimmed();
+            for (const QString& net : name.split(u',')) pins += {net.trimmed(), e->getPoint()};
     }
     globals.removeDuplicates();
-    pins.removeAll({});
+    pins.removeIf([](const placedPin& pin) { return pin.name.isEmpty(); });
     if (circuit) drawing = boxWithPins(placePins(pins, before), globals);
     return std::make_unique<symbol>(sheetName + "_symbol", drawing);
 }
@@ -138,11 +145,12 @@ static QString layoutIn(const oaView& v) {
 
 bool sheet::isBlock() const { return subComponent && subComponent->getLibrary() != components::deletedLibrary; }
 
+// One that the user deleted is the same again: what places it follows, and the pins stay where they were.
 void sheet::useAsComponent() {
-    if (!isBlock()) subComponent = nullptr;
-    const bool isInternal = subComponent && subComponent->getLibrary() == components::internalLibrary;
+    const bool isInternal = subComponent && subComponent->getHome() == components::internalLibrary;
     if (!properties.isEmpty() && !isInternal) return useInOpenAccess();
     if (!subComponent) subComponent = components::addComponent(sheetName, components::internalLibrary);
+    if (!isBlock()) subComponent->setLibrary(components::internalLibrary);
     describe(subComponent, this, ownLayout + netListWords::word(sheetName) + '\n');
     updateSubcell();
 }
@@ -152,8 +160,8 @@ void sheet::useAsComponent() {
 void sheet::useInOpenAccess() {
     oaView origin{{}, sheetName, "schematic", {}};
     origin.takeFrom(properties);
-    const bool isThere = subComponent && components::isOpenAccess(subComponent->getLibrary());
-    const QString library = isThere ? subComponent->getLibrary() : origin.library + ".oa";
+    const bool isThere = subComponent && components::isOpenAccess(subComponent->getHome());
+    const QString library = isThere ? subComponent->getHome() : origin.library + ".oa";
     const QString name = isThere ? subComponent->getName() : origin.cell;
     components::addLib(library);
     if (oaAPI::existComponent(library.chopped(3), name)) {
@@ -165,7 +173,8 @@ void sheet::useInOpenAccess() {
             if (isOnlySymbol) subComponent->razive = layoutIn(origin);
         }
     } else {
-        if (!isThere) subComponent = components::addComponent(name, library);
+        if (!isThere || !isBlock()) subComponent = components::revive(name, library);
+        if (!subComponent) subComponent = components::addComponent(name, library);
         describe(subComponent, this, layoutIn(origin));
         oaAPI::writeSymbol(subComponent);
     }
@@ -179,8 +188,10 @@ void sheet::useInOpenAccess() {
 
 void sheet::leaveLibrary() {
     properties.clear();
-    if (!subComponent || !components::isOpenAccess(subComponent->getLibrary())) return;
-    const component* const original = subComponent;
+    if (!subComponent || !components::isOpenAccess(subComponent->getHome())) return;
+    const component* const original = isBlock() ? subComponent : nullptr;
+    subComponent = nullptr;
+    if (!original) return;
     subComponent = components::addComponent(original->getName(), components::internalLibrary);
     const QWriteLocker change(&component::lock);
     component own = *original;

@@ -1,6 +1,7 @@
 #include "formats/schematic/mwx.h"
 
 #include "components/component.h"
+#include "components/components.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/schematicDesign.h"
 #include "schematic/sheetList.h"
@@ -41,6 +42,28 @@ TEST(Mwx, SavesBlocksInFrontOfTheirUsers) {
     // Once more into the same design: the names get numbers.
     ASSERT_EQ(mwx::open(&read, path), fileResult::done);
     EXPECT_EQ(read.currentSheet->sheetName, "noname_1");
+}
+
+// Neither a component of a library nor another schematic's block of its name takes its place.
+TEST(Mwx, ADeletedBlockIsMissingUntilItIsMadeAgain) {
+    QTemporaryDir folder;
+    const QString path = folder.filePath("a.mwx");
+    schematicDesign design, read;
+    sheet* const block = design.addSheet()->thisSheet.get();
+    block->sheetName = "resistor";
+    block->useAsComponent();
+    design.currentSheet->addPlacement(block->subComponent, {5, 5}, {})->addParameter("devicename", "X1");
+    block->subComponent->setLibrary(components::deletedLibrary);
+    ASSERT_EQ(mwx::save(&design, path), fileResult::done);
+    block->useAsComponent();
+    ASSERT_EQ(mwx::open(&read, path), fileResult::done);
+    auto* x1 = static_cast<componentPlacement*>(read.findSheet("noname")->findDevicename("X1"));
+    ASSERT_TRUE(x1);
+    EXPECT_TRUE(x1->isMissing());
+    EXPECT_FALSE(read.bind(x1));
+    read.findSheet("resistor")->useAsComponent();
+    EXPECT_TRUE(read.bind(x1));
+    EXPECT_EQ(x1->comp, read.findSheet("resistor")->subComponent);
 }
 
 TEST(Mwx, FailuresLeaveEverythingAsItWas) {

@@ -240,8 +240,7 @@ TEST_F(oaSchematics, NetlistsTellOfDevicesThatTheLibraryLacks) {
     reopened("bare");
     schematicDisplay canvas(nullptr);
     for (const char* name : {"gone", "bare", "around"})
-        canvas.currentSheet->addPlacement(components::findComponent(name, "lib1.oa"), {0, 0}, {})
-            ->setParameter("devicename", name);
+        canvas.currentSheet->addPlacement(name, "lib1.oa", {0, 0}, {})->setParameter("devicename", name);
     canvas.currentSheet->rebuildNetList();
     (void)canvas.generateNetList("spice", "");
     for (const char* told :

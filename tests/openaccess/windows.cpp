@@ -10,6 +10,7 @@
 #include "netlist/netListModule.h"
 #include "openaccess/oaPlugInHelper.h"
 #include "openaccess/selectView.h"
+#include "schematic/componentPlacement.h"
 #include "schematic/sElement.h"
 #include "schematic/schematic.h"
 #include "schematic/schematicDisplay.h"
@@ -364,6 +365,51 @@ TEST_F(oaWindows, ADeletedBlockIsGone) {
         EXPECT_FALSE(oaAPI::existComponent("lib1", "gate"));
     }
     EXPECT_EQ(oaAPI::getViewNames("lib1", "gate"), QStringList("schematic"));
+}
+
+// What places it, open or not, keeps the device, and wires still end at its pins.
+TEST_F(oaWindows, ADeletedBlockIsTheSameWhenItIsMadeAgain) {
+    const auto pins = [](const component* c) {
+        QStringList list;
+        for (const sElement* e : c->getSymbol()->elements())
+            if (e->isPort()) list += e->write();
+        list.sort();
+        return list;
+    };
+    schematicDesign design, user;
+    sheet* s = design.currentSheet;
+    s->sheetName = "gate";
+    s->properties = {{1, QString("lib1")}};
+    s->read("<Port 0 0 a>\n<Port 90 0 y>\n<Component 0 0 0 0 0 0 resistor devices>\ndevicename=R1\n</Component>\n");
+    s->useAsComponent();
+    component* const block = s->subComponent;
+    s->addPort({-90, 0}, "clk");
+    block->setSymbol(s);
+    const QStringList before = pins(block);
+    user.currentSheet->sheetName = "chip";
+    user.currentSheet->addPlacement(block, {0, 0}, {});
+    for (const bool isReopened : {false, true}) {
+        {
+            editComponent_ editor(block);
+            const whenAsked yes("Yes");
+            editor.findChild<QAbstractButton*>("removeButton")->click();
+        }
+        ASSERT_EQ(block->getLibrary(), components::deletedLibrary);
+        ASSERT_EQ(oaAPI::helper->save("lib1.oa", &user), fileResult::done);
+        schematicDesign read;
+        QString from;
+        ASSERT_EQ(oaAPI::helper->load("lib1|chip|schematic", &read, &from), fileResult::done);
+        auto* device = static_cast<componentPlacement*>(*read.currentSheet->elements().begin());
+        EXPECT_TRUE(device->isMissing());
+        EXPECT_FALSE(components::getComponents("lib1.oa").contains("gate"));
+
+        if (isReopened) s->subComponent = nullptr;
+        s->useAsComponent();
+        EXPECT_EQ(s->subComponent, block);
+        EXPECT_EQ(pins(block), before);
+        EXPECT_TRUE(read.bind(device));
+        EXPECT_EQ(device->comp, block);
+    }
 }
 
 // Its symbol is still there for the schematics that place it.

@@ -86,7 +86,17 @@ TEST(Sheet, SymbolOfACircuit) {
         "<Text -50 -8 wire in>\n<Line -50 -8 -40 -8 wire>\n<Port -50 -8 in>\n<Rect -40 -15 40 15 wire>\n</Symbol>\n");
 }
 
-// Saving and opening turns the order of the ports round.
+// Saving and opening turns the order of the ports round. A block that is made anew fits the wires all the same.
+TEST(Sheet, PinsStandAsThePortsAreDrawn) {
+    for (const char* ports : {"<Port 0 0 a>\n<Port 0 9 b>\n<Port 90 0 x>\n<Port 80 9 y>\n",
+                              "<Port 80 9 y>\n<Port 90 0 x>\n<Port 0 9 b>\n<Port 0 0 a>\n"}) {
+        const sheet s("", ports + QString("<Component 0 0 0 0 0 0 resistor devices>\n</Component>\n"));
+        const QString symbol = s.getSymbol(nullptr)->writeSymbol();
+        for (const char* pin : {"<Port -50 -8 a>", "<Port -50 7 b>", "<Port 50 8 y>", "<Port 50 -7 x>"})
+            EXPECT_TRUE(symbol.contains(pin)) << symbol.toStdString();
+    }
+}
+
 TEST(Sheet, PinsOfABlockStayWhereWiresEnd) {
     const auto draw = [](component* block, const char* ports) {
         sheet s("", "<Component 0 0 0 0 0 0 resistor devices>\n</Component>\n");

@@ -4,6 +4,7 @@
 #include "fileio/textValues.h"
 #include "formats/schematic/sheetOrder.h"
 #include "formats/schematic/targetSheet.h"
+#include "schematic/componentPlacement.h"
 #include "schematic/schematicDesign.h"
 #include "schematic/sheetList.h"
 #include "setup/errorreport.h"
@@ -52,6 +53,7 @@ fileResult mwx::open(schematicDesign* design, const QString& fileName) {
             last = std::exchange(target, nullptr);
         }
         design->nameBlocks();
+        design->forDevices([design](componentPlacement& device) { design->bind(&device); });
         design->setSheet(last);
     });
 }
