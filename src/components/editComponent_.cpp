@@ -193,6 +193,7 @@ void editComponent_::accept() {
     if (other && other != editedComponent) other->setLibrary(components::deletedLibrary);
     editedComponent->setNameLibrary(c.name, c.library);
     if (!components::isOpenLib(c.library)) components::addLib(c.library);
+    if (moved && components::isOpenAccess(oldLibrary)) components::addLib(oldLibrary);  // a protected original is left
     {
         QWriteLocker change(&component::lock);
         *editedComponent = std::move(c);

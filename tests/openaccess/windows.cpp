@@ -437,6 +437,11 @@ TEST_F(oaWindows, AComponentIsRestoredWhereItIs) {
     block.properties = {{1, QString("lib1")}};
     block.useAsComponent();
     EXPECT_TRUE(known->razive.contains("lib1\tgate\trazive")) << "it has its layout again";
+
+    editComponent_ renaming(known);
+    renaming.findChild<QLineEdit*>("componentName")->setText("mine");
+    renaming.accept();
+    for (const char* name : {"gate", "mine"}) EXPECT_TRUE(components::getComponents("lib1.oa").contains(name)) << name;
 }
 
 TEST_F(oaWindows, ASheetMayGoWhileItsOriginIsShown) {
