@@ -145,14 +145,15 @@ void sheet::updateForQucs(QMap<QString, QStringList>* innerModels) {
     subComponent->sheetModels = {{format, definition}};
 }
 
-// Of a library, a component can have texts of its own instead.
-static bool isFromSheet(const component* c) {
+// Of a sheet in a library, the component can have texts of its own instead.
+static bool isFromSheet(const sheet& s) {
     const QReadLocker guard(&component::lock);
-    return !components::isOpenAccess(c->library) || !c->schematicView.isEmpty();
+    const component* const c = s.subComponent;
+    return s.properties.isEmpty() || !components::isOpenAccess(c->library) || !c->schematicView.isEmpty();
 }
 
 void sheet::updateSubcell() {
-    if (!subComponent || !isFromSheet(subComponent)) return;
+    if (!subComponent || !isFromSheet(*this)) return;
     const netListGeneration whole;
     QMap<QString, QString> calls, definitions;
     QMap<QString, QStringList> models;

@@ -444,6 +444,21 @@ TEST_F(oaWindows, AComponentIsRestoredWhereItIs) {
     for (const char* name : {"gate", "mine"}) EXPECT_TRUE(components::getComponents("lib1.oa").contains(name)) << name;
 }
 
+// Its sheet stays in the schematic, and symbol and netlist both follow that.
+TEST_F(oaWindows, ABlockThatMovesToALibraryFollowsItsSheet) {
+    sheet s("load", "<Port 0 0 a>\n<Component 0 0 0 0 0 0 resistor devices>\ndevicename=R1\n</Component>\n");
+    s.useAsComponent();
+    editComponent_ editor(s.subComponent);
+    editor.findChild<QLineEdit*>("library")->setText("lib1.oa");
+    editor.accept();
+    ASSERT_EQ(s.subComponent->getLibrary(), "lib1.oa");
+    s.read("<Port 90 0 b>\n<Component 0 90 0 0 0 0 resistor devices>\ndevicename=R2\n</Component>\n");
+    s.rebuildNetList();
+    s.useAsComponent();
+    EXPECT_EQ(s.subComponent->getPortnames().size(), 2);
+    EXPECT_TRUE(s.subComponent->models["spice"].contains("R2 ")) << s.subComponent->models["spice"].toStdString();
+}
+
 TEST_F(oaWindows, ASheetMayGoWhileItsOriginIsShown) {
     schematic w;
     w.setAttribute(Qt::WA_DeleteOnClose, false);
