@@ -73,12 +73,16 @@ void follow(schematic* window, const component* c) {
     design->paint();
 }
 
+bool isBlock(const componentPlacement& device) {
+    return device.comp && device.comp->getLibrary() == components::internalLibrary;
+}
+
 // Devices whose component wasn't there until now.
 void findMissing(schematic* window) {
     schematicDisplay* design = window->drawing;
     if (!design->mutexChangeTryLock()) return QTimer::singleShot(200, window, [=] { findMissing(window); });
     bool found = false;
-    design->forDevices([&](componentPlacement& device) { found |= device.isMissing() && design->bind(&device); });
+    design->forDevices([&](componentPlacement& device) { found |= !isBlock(device) && design->bind(&device); });
     if (found) design->updateNetlist();
     design->mutexChangeUnlock();
     if (found) design->paint();

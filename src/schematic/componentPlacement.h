@@ -45,7 +45,7 @@ class componentPlacement : public pointElement {
     void setLabelOffset(QPoint p) override { labelOffset = p; }
     void moveLabel(QPoint offset) override { labelOffset += offset; }
     bool isMissing() const;  // no open library has its component: a placeholder stands for it
-    bool findMissing();      // whether one has it now
+    bool findMissing();      // whether one has it now; also for a component that was given up
     void loseComponent();    // to the placeholder
     void takeParameters();   // that the component has now; the values stay
     QString prefix() const;  // of its name

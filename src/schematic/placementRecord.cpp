@@ -20,6 +20,15 @@ static QString taken(QList<componentParameter>& values, const QString& name) {
 }
 
 bool componentPlacement::findMissing() {
+    if (comp && comp->getLibrary() == components::deletedLibrary) {  // another one may have its place
+        const QString home = comp->getHome();
+        component* const next =
+            home == components::internalLibrary ? nullptr : components::findComponent(comp->getName(), home);
+        if (!next) return false;
+        comp = next;
+        takeParameters();
+        return true;
+    }
     if (!isMissing()) return false;
     QList<componentParameter> values = parameters;
     const QString name = taken(values, "name"), library = taken(values, "lib");

@@ -49,6 +49,7 @@ void schematicDesign::nameBlocks() {
 
 // Another schematic may have a block of the same name, which isn't meant.
 bool schematicDesign::bind(componentPlacement* device) const {
+    const component* const before = device->comp;
     device->findMissing();
     if (device->comp && device->comp->getLibrary() == components::internalLibrary) {
         if (const sheet* block = findBlock(device->comp->getName()))
@@ -56,7 +57,7 @@ bool schematicDesign::bind(componentPlacement* device) const {
         else
             device->loseComponent();
     }
-    return !device->isMissing();
+    return device->comp != before;
 }
 
 void schematicDesign::setSheet(QString name) {

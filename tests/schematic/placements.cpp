@@ -146,11 +146,13 @@ TEST(Placement, MissingComponentsAreRemembered) {
     EXPECT_EQ(lost.write(), found.write());
 
     component* const old = components::findComponent("later", "lib");
-    const componentPlacement placed(old, {}, {});
+    componentPlacement placed(old, {}, {});
     old->setLibrary(components::deletedLibrary);
     component* const replacement = components::addComponent("later", file.fileName());
     const QStringList stored = placed.write().split(QRegularExpression("[<>]"), Qt::SkipEmptyParts);
     EXPECT_EQ(componentPlacement(stored[0].mid(9), stored[1]).comp, replacement);
+    EXPECT_TRUE(placed.findMissing());
+    EXPECT_EQ(placed.comp, replacement);
 }
 
 TEST(Placement, Labels) {
