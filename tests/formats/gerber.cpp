@@ -184,6 +184,10 @@ TEST(gerberWriter, everyLayerGetsAFileOfItsOwnBesideTheMacro) {
 
     // a further export replaces its own files only
     EXPECT_EQ(gerber::foreignFiles(file.path, &d), QStringList());
+    layer.close();
+    ASSERT_TRUE(layer.open(QIODevice::Append) && layer.write("G04 of another program*\n"));
+    layer.close();
+    EXPECT_EQ(gerber::foreignFiles(file.path, &d), QStringList(layer.fileName()));
     QFile::remove(file.path);
     for (int n : {5, 6, 7}) layers::num[n].name = QString("a\"b");
     EXPECT_EQ(gerber::foreignFiles(file.path, &d).size(), 2);

@@ -165,7 +165,11 @@ static QStringList filesOf(const QString& base, const std::vector<boardLayer>& l
 QStringList gerber::foreignFiles(const QString& fileName, layoutDesign* design) {
     const QString base = exportBase(fileName);
     errorreport unused;
-    return notNamedBy(macroOf(fileName), filesOf(base, layersOf(design, &unused)));
+    const QStringList files = filesOf(base, layersOf(design, &unused));
+    QStringList foreign = notNamedBy(macroOf(fileName), files);
+    for (const QString& file : files)
+        if (design->files.changedElsewhere(file) && !foreign.contains(file)) foreign << file;
+    return foreign;
 }
 
 // The files of layers that earlier exports there have written.
@@ -208,6 +212,7 @@ fileResult gerber::save(QString fileName, layoutDesign* design) {
         for (const QString& file : replaced) kept.removeAll(file);
         written.add(macroOf(fileName), loadMacro(fileName, wanted, kept));
         written.replaceOld();
+        for (const QString& file : filesOf(base, wanted)) design->files.remember(file);
         removeOutdated(replaced, outdated, &report);
     });
 }
