@@ -121,8 +121,9 @@ void guiWorkThread::runStep(char step, const std::function<void()>& work, const 
         case 'R':
             return aborted() ? window->drawing->tellNotRecorded() : window->drawing->macroAddEdit(statement);
         case 'M':
-            return heldLock == designLock::add ? window->drawing->setModifyAdded()
-                                               : window->drawing->setModifyChanged();
+            if (heldLock == designLock::add) return window->drawing->setModifyAdded();
+            window->drawing->setModifyChanged();
+            return window->drawing->dropIdleEdit();
         case 'X':
             return releaseLock();
         case 'T':

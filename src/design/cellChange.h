@@ -31,7 +31,9 @@ class cellChange {
     bool exchange(cell* c);  // gives the cell its other state. False: it isn't as this change has left it
 
     std::size_t size() const { return absent.size(); }  // elements that it holds
-    bool places(const QSet<cell*>& cells) const;        // whether one of them does
+    // Before the edit is over: whether it touches nothing. Then: whether both states have the same elements.
+    bool isEmpty() const { return absent.empty() && present.empty(); }
+    bool places(const QSet<cell*>& cells) const;  // whether one of them does
 
  private:
     struct part {

@@ -74,6 +74,7 @@ bool changeDesign(layoutDesign& design, const std::function<void()>& work, const
             throw;
         }
         touched == reach::nothing ? design.setModifyAdded() : design.setModifyChanged();
+        if (touched == reach::selection) design.dropIdleEdit();
     };
     return changeWithoutUndo(design, undoable, statements, touched);
 }

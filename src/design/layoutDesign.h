@@ -115,6 +115,7 @@ class layoutDesign {
     void prepareUndoOfAddition();                  // and for one that touches none
     void expectAnyChange();                        // before changes that nobody prepares, such as those of scripts
     bool copiesForAnyChange() const;               // whether that takes a copy of the current cell
+    void dropIdleEdit();  // after an edit: deleting without a selection, and the like, is no step and leaves redo alone
     void undo();
     void redo();
     void resetUndo();
@@ -270,6 +271,7 @@ class layoutDesign {
         QList<cell*> restore;
         QList<std::pair<cell*, QString>> rename;
         recordedEdits recorded;  // what had led to the snapshot
+        bool isEmpty() const { return remove.isEmpty() && restore.isEmpty() && rename.isEmpty(); }
     };
     struct undoLevel {
         undoLevel();
@@ -293,6 +295,7 @@ class layoutDesign {
     bool exchangeState(undoLevel& level);
     listChange apply(const listChange& change);
     undoHistory undoList, redoList;
+    undoHistory endedRedo;                  // by the last edit, which may prove to be idle
     const cell* remembered = nullptr;       // the cell that both are about; a macro can make another one current
     std::atomic<bool> isExpected = false;   // undo knows of the change that has the lock
     std::atomic<bool> isSurprised = false;  // there was another one since

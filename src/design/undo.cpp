@@ -107,6 +107,7 @@ void layoutDesign::expectChange() {
 
 void layoutDesign::resetUndo() {
     for (undoHistory* history : histories()) history->clear();
+    endedRedo.clear();
     expectChange();
     historyChanged();
 }
@@ -166,11 +167,29 @@ void layoutDesign::finishChange() {
 }
 
 void layoutDesign::addLevel(undoLevel level) {
-    if (std::exchange(remembered, currentCell) != currentCell) shorten(undoList, 0);
+    endedRedo.clear();
+    if (std::exchange(remembered, currentCell) != currentCell)
+        shorten(undoList, 0);
+    else if (level.change && level.change->isEmpty())
+        endedRedo.swap(redoList);
     shorten(redoList, 0);
     level.list.recorded = recordedState();
     push(undoList, std::move(level));
     expectChange();
+    historyChanged();
+}
+
+void layoutDesign::dropIdleEdit() {
+    undoHistory redo = std::exchange(endedRedo, {});
+    const auto isIdle = [this] {
+        return canUndo() && undoList.front().change && undoList.front().change->isEmpty() &&
+               undoList.front().list.isEmpty();
+    };
+    if (!isIdle()) return;
+    finishChange();
+    if (!isIdle()) return;
+    undoList.pop_front();
+    redoList = std::move(redo);
     historyChanged();
 }
 
@@ -310,6 +329,7 @@ void layoutDesign::keepNameForUndo(cell* renamed) {
 
 // Cells leave the design: a snapshot that places one of them could not be restored any more.
 void layoutDesign::forgetInHistory(const QSet<cell*>& going) {
+    endedRedo.clear();
     const auto uses = [&going](cell* c) {
         if (!c) return false;
         for (element* e : c->elements())

@@ -46,6 +46,28 @@ TEST(command, editsAreMarkedAndComeBack) {
     EXPECT_EQ(e.drawing->currentCell->countElements(), 0);
 }
 
+TEST(command, onNothingIsNoStepAndLeavesRedoAlone) {
+    editor e;
+    e.box()->selectAll();
+    e.window->deleteSelect();
+    e.window->undo();
+    e.window->deselectAll();
+    for (auto command : {&razive::deleteSelect, &razive::toPolygon, &razive::mergeSelect}) {
+        (e.window->*command)();
+        EXPECT_FALSE(e.drawing->canUndo());
+        ASSERT_TRUE(e.drawing->canRedo());
+    }
+    e.window->redo();
+    EXPECT_EQ(e.drawing->currentCell->countElements(), 0);
+    e.window->deleteSelect();
+    e.window->undo();
+    EXPECT_EQ(e.drawing->currentCell->countElements(), 1);
+    e.window->selectAll();
+    e.window->toPolygon();
+    EXPECT_TRUE(e.drawing->canUndo());
+    EXPECT_FALSE(e.drawing->canRedo());
+}
+
 TEST(command, asksBeforeItEmptiesTheDesign) {
     editor e;
     e.drawing->currentCell->addText(1, QPoint(), "a");
