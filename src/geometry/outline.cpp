@@ -236,6 +236,15 @@ void turnCounterClockwise(pointArray& ring) {
     if (twice < 0) ring.flip();
 }
 
+// The rings of a shape lack the points that hardly bend them. Left in the shape, such a point would outlast the strips.
+void prepareForStrips(pointArray& shape) {
+    turnCounterClockwise(shape);
+    for (qsizetype before = 0; before != shape.size();) {
+        before = shape.size();
+        shape.cleanUnneeded();
+    }
+}
+
 // Puts the engine's first result in place of the polygon and returns the others. A failed run changes nothing.
 QList<pointArray> takeSized(pointArray& polygon, boolEngine& engine) {
     if (engine.failed()) return {};
@@ -293,7 +302,7 @@ void pointArray::minkowskiSum(pointArray other) {
 
 QList<pointArray> pointArray::sizeAdjust(int d) {
     if (size() < 3) return {};
-    turnCounterClockwise(*this);
+    prepareForStrips(*this);
     boolEngine engine;
     engine.addPointArray(GROUP_A, this);
     for (const pointArray& ring : seperate())
@@ -323,7 +332,7 @@ QList<pointArray> pointArray::sizeAdjust(int dx, int dy) {
         *this = pointArray{first(), first()};
         return {};
     }
-    turnCounterClockwise(*this);
+    prepareForStrips(*this);
     const auto distance = [=](double angle) {
         const double steep = std::abs(angle) > 90 ? 180 - std::abs(angle) : std::abs(angle);
         return double(element::runden(steep / 90 * dx + (90 - steep) / 90 * dy));

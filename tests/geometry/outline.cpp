@@ -113,6 +113,23 @@ TEST(sizing, growsOneWayAndShrinksTheOther) {
     EXPECT_EQ(sized.size(), 7);
 }
 
+TEST(sizing, leavesNothingOutsideAFineCircle) {
+    constexpr int corners = 4000, radius = 1000000;
+    pointArray ring;
+    for (int i = 0; i < corners; i++) {
+        const double angle = 8 * std::atan(1.0) * i / corners;
+        ring << QPoint(int(std::lround(radius * std::cos(angle))), int(std::lround(radius * std::sin(angle))));
+    }
+    ring << QPoint(ring.first());
+    for (int way : {-5000, -5, 5000}) {
+        pointArray round = ring, upright = ring;
+        EXPECT_TRUE(round.sizeAdjust(way).isEmpty()) << way;
+        EXPECT_TRUE(upright.sizeAdjust(way, way).isEmpty()) << way;
+        const double r = radius + way;
+        EXPECT_NEAR(round.area() / (4 * std::atan(1.0) * r * r), 1, 1e-5) << way;
+    }
+}
+
 // What lies beside an edge within d, with the corners between.
 rings besideEdges(const pointArray& ring, double d) {
     rings all;
