@@ -171,6 +171,16 @@ void mainWindow::setVisible(bool visible) {
     QMetaObject::invokeMethod(this, [=, this] { setVisible(visible); });
 }
 
+// Who waits for a dialog's answer needs the window afterwards, and has the dialog itself on the stack, where its parent
+// must not delete it.
+bool mainWindow::event(QEvent* e) {
+    if (e->type() != QEvent::DeferredDelete || !QApplication::activeModalWidget()) return QMainWindow::event(e);
+    for (auto* dialog : findChildren<QDialog*>())
+        if (dialog->isModal() && dialog->isVisible()) dialog->reject();
+    QTimer::singleShot(50, this, &QObject::deleteLater);
+    return true;
+}
+
 void mainWindow::paintEvent(QPaintEvent*) {
     if (lastRefresh.isValid() && lastRefresh.elapsed() <= 600) return;
     lastRefresh.start();

@@ -116,6 +116,7 @@ class mainWindow : public QMainWindow, public helpWindow {
     void setVisible(bool visible) override;       // likewise, and with it show() and hide()
 
  protected:
+    bool event(QEvent* e) override;
     void focusInEvent(QFocusEvent* e) override;
     void paintEvent(QPaintEvent* e) override;
     // To a menu; or to the window itself, where only its key works.

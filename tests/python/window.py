@@ -7,7 +7,7 @@ import threading
 import unittest
 
 import mwcore
-from PyQt6.QtCore import QEvent, QMetaObject, QPoint
+from PyQt6.QtCore import QEvent, QMetaObject, QPoint, QTimer
 from PyQt6.QtGui import QColor, QImage, QPixmap
 from PyQt6.QtWidgets import QApplication, QWidget
 
@@ -110,6 +110,22 @@ class Window(unittest.TestCase):
         self.assertTrue(all(window.isVisible() for window in windows))
         both(lambda window: window.close())
         self.assertEqual(results, [None, None, True, True])
+
+    def test_a_closed_window_outlives_its_dialogs(self):
+        editor, window, other = mwcore.textEdit(), mwcore.razive(), mwcore.razive()
+        editor.close()
+        editor.save()
+        QTimer.singleShot(0, window.close)
+        self.assertEqual(window.getText("", ""), "")
+
+        def cancel():
+            if dialog := QApplication.activeModalWidget():
+                dialog.close()
+
+        user = QTimer(timeout=cancel)
+        user.start(200)
+        QTimer.singleShot(0, other.close)
+        self.assertFalse(other.saveAs())
 
     def test_an_assignment_waits_for_a_running_macro(self):
         window = mwcore.project.newRazive()
