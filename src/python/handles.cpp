@@ -5,6 +5,7 @@
 #include "app/mainWindow.h"
 #include "database/scriptHandles.h"
 #include "netlist/netList.h"
+#include "python/links.h"
 #include "python/released.h"
 
 #include <QApplication>
@@ -46,6 +47,7 @@ static void partEnds(void* part) {
     const PyGILState_STATE state = PyGILState_Ensure();
     for (auto* type = partTypes(); *type; type++)
         if (letGo(part, *type)) scriptHandles::drop(part);
+    endLinks(part);
     PyGILState_Release(state);
 }
 

@@ -4,10 +4,12 @@
 #include "database/cellList.h"
 #include "database/element.h"
 #include "database/elementList.h"
+#include "database/scriptHandles.h"
 #include "database/standsBelow.h"
 #include "design/layoutDesign.h"
 #include "python/released.h"
 
+#include <QHash>
 #include <QSet>
 
 #include <algorithm>
@@ -63,6 +65,54 @@ static cell* cellOf(const elementList* node) {
     return cellWith([node](elementList* n) { return n == node; });
 }
 
+// --- Nodes that a script has cut off ---
+
+// They still lead into the list, so that a script's loop goes on from them. Who follows there may end, and then they
+// lead nowhere. Guarded by the interpreter's lock.
+template <class node, node* node::*next>
+class cutOffNodes {
+ public:
+    // `from` was linked until now, and `to` takes its place: the last node between them leads to `to`.
+    void add(node* from, node* to) {
+        while (from && from != to && from->*next != to) from = from->*next;
+        if (!from || !to || from == to) return;
+        forget(from);
+        follower.insert(from, to);
+        leaders.insert(to, from);
+        scriptHandles::hold(from);
+        scriptHandles::hold(to);
+    }
+
+    void end(void* part) {
+        auto* const n = static_cast<node*>(part);
+        for (node* leader : leaders.values(n)) {
+            if (leader->*next == n) leader->*next = nullptr;
+            forget(leader);
+        }
+        forget(n);
+    }
+
+ private:
+    void forget(node* leader) {
+        node* const to = follower.take(leader);
+        if (!to) return;
+        leaders.remove(to, leader);
+        scriptHandles::drop(leader);
+        scriptHandles::drop(to);
+    }
+
+    QHash<node*, node*> follower;
+    QMultiHash<node*, node*> leaders;
+};
+
+static cutOffNodes<elementList, &elementList::nextElement> cutOffElements;
+static cutOffNodes<cellList, &cellList::nextCell> cutOffCells;
+
+void endLinks(void* part) {
+    cutOffElements.end(part);
+    cutOffCells.end(part);
+}
+
 // --- Links ---
 
 static constexpr char elsewhere[] = "it has its place in another list";
@@ -80,6 +130,7 @@ bool setNextElement(PyObject* value, elementList* node) {
     if (reaches(next, node, &elementList::nextElement)) return refuse(endless);
     cell* owner = next ? cellOf(next) : nullptr;
     if (owner && owner != cellOf(node)) return refuse(elsewhere);
+    cutOffElements.add(node->nextElement, next);
     node->nextElement = next;
     return true;
 }
@@ -89,6 +140,7 @@ bool setFirstElement(PyObject* value, cell* c) {
     if (!given(value, sipType_elementList, &first)) return false;
     cell* owner = first ? cellOf(first) : nullptr;
     if (owner && owner != c) return refuse(elsewhere);
+    cutOffElements.add(c->firstElement, first);
     c->firstElement = first;
     return true;
 }
@@ -119,6 +171,7 @@ static bool keepsCurrent(const layoutDesign* design, cellList* first, const cell
 static void relink(layoutDesign* design, cellList** link, cellList* next) {
     QSet<cell*> cutOff;
     for (cell* c : cellWalk(design ? design->firstCell : nullptr)) cutOff += c;
+    cutOffCells.add(*link, next);
     *link = next;
     if (!design) return;
     for (cell* c : cellWalk(design->firstCell))

@@ -27,6 +27,9 @@ bool setNextCell(PyObject* value, cellList* node);
 bool setCell(PyObject* value, cellList* node);
 bool setFirstCell(PyObject* value, layoutDesign* design);
 
+// A node ends: what a script has cut off its list leads to it no more.
+void endLinks(void* part);
+
 // Takes the copy of a cell to the loose cells of its design, and returns it.
 cell* keepBeside(cell* original, cell* copy);
 

@@ -200,6 +200,30 @@ class Design(unittest.TestCase):
         self.drawing.firstCell.nextCell = None  # the other cell stands beside the design now
         self.assertRaises(ValueError, setattr, part.firstElement, "thisElement", a)
 
+    def test_what_is_cut_off_leads_to_nothing_that_is_gone(self):
+        for i in range(4):
+            self.cell.addBox(i, 0, 5, 5, 1)
+        first = self.cell.firstElement
+        second = first.nextElement
+        self.cell.firstElement = second
+        self.cell.firstElement = first  # and back
+        first.nextElement = third = second.nextElement
+        self.cell.firstElement = third
+        self.assertIs(first.nextElement, third)  # a loop that takes elements out goes on
+        self.cell.deleteLayer(1)
+        self.assertIsNone(first.nextElement)
+        self.assertIsNone(first.nextOnLayer(1))
+
+        self.add_cell("PART")
+        self.drawing.setCell("TOP")
+        node = self.drawing.firstCell
+        self.assertEqual(node.thisCell.cellName, "PART")
+        self.drawing.firstCell = node.nextCell
+        self.add_cell("NEXT")
+        self.drawing.setCell("TOP")
+        self.drawing.deleteCurrentCell()
+        self.assertIsNone(node.nextCell)
+
     def test_a_cell_takes_over_no_reference_to_itself(self):
         part = self.add_cell("PART")
         self.cell.addCellref(part, QPoint(0, 0))
