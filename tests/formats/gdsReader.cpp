@@ -313,6 +313,15 @@ TEST_F(gdsReading, layersBeyondTheTableLieOnFreeOnesAndKeepTheirNumbersInFiles) 
     EXPECT_FALSE(setup::gdsMapLayer || setup::oasisMapLayer);
 }
 
+TEST_F(gdsReading, tellsOfLayersThatAFixedMappingHasNoPlaceFor) {
+    for (auto& row : layers::layerMap) row[256] = 0;  // none is left from an automatic mapping
+    setup::gdsMapLayer = true;
+    EXPECT_TRUE(open(gdsStream().begin().cell("A").shape(gdsii::box, 0, square).shape(gdsii::box, 2000, square).end()));
+    setup::gdsMapLayer = false;
+    EXPECT_EQ(layersOf(d.findCell("A")), QList<int>({0, 0}));
+    EXPECT_TRUE(reported("Their shapes are on layer 0. (2000/0)")) << errorreport::getLastReport().toStdString();
+}
+
 TEST_F(gdsReading, layerNamesStoredInTheFileComeBack) {
     const QString kept = layers::num[3].getName();
     setup::gdsStoreLayerNames = true;

@@ -48,6 +48,7 @@ int fileLayers::find(int layer, int datatype) {
         return beyondTable.try_emplace(layer, std::min(next, most)).first->second;
     }
     const int found = mapping ? mapped(layer, datatype) : layer;
+    if (mapping && found == 0 && layer != 0 && layers::at(0).mapToLayer != layer) unmapped.insert({layer, datatype});
     if (found >= shown) ++disabled[found];
     return found;
 }
@@ -101,6 +102,9 @@ void fileLayers::reportTo(errorreport* report) {
                             QString::number(inFile));
         }
     }
+    for (auto [layer, datatype] : unmapped)
+        report->addItem("The layer mapping has no place for layer(s) of the file. Their shapes are on layer 0.",
+                        severity::error, QString("%1/%2").arg(layer).arg(datatype));
     for (const auto& [layer, shapes] : disabled)
         report->addItem("Disabled layer is used", severity::information, QString::number(layer), shapes);
 }

@@ -3,6 +3,7 @@
 #include "fileio/designAside.h"
 
 #include <map>
+#include <set>
 #include <utility>
 
 class layoutDesign;
@@ -21,7 +22,7 @@ class fileLayers {
 
     int operator()(int layer, int datatype) { return keeps(layer) ? layer : find(layer, datatype); }
     bool keeps(int layer) const { return !mapping && layer < shown; }  // such a layer needs no look-up
-    // When the file has been read: tells of disabled layers, and of those that have moved.
+    // When the file has been read: tells of disabled layers, and of those that have moved or found no place.
     void reportTo(errorreport* report);
 
  private:
@@ -37,7 +38,8 @@ class fileLayers {
     int shown;                    // disabled layers begin here
     std::map<int, int> disabled;  // how many shapes lie on each
     std::map<std::pair<int, int>, int> beyondMap;
-    std::map<int, int> beyondTable;  // layers of the file and the numbers that their shapes have until settle()
+    std::set<std::pair<int, int>> unmapped;  // layers and datatypes that found none but the first
+    std::map<int, int> beyondTable;          // layers of the file and the numbers that their shapes have until settle()
     bool settled = false;
     std::map<int, int> moved;  // layers of the file and where they lie now; 0: no layer was free
 };
