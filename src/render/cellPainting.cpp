@@ -27,6 +27,7 @@ struct cellSize {
     }
     bool isVisible(const raziveImagePainter* painter) const { return painter->visibleBox(upper, lower); }
     bool isThin() const { return width < pixel || height < pixel; }
+    bool isDot() const { return width < pixel && height < pixel; }
     // Width and height together, in pixels, of a cell that may be reduced to its frame; -1 for others.
     qint64 pixels() const {
         if (width > 65535 || height > 65535 || pixel == 0) return -1;
@@ -34,10 +35,14 @@ struct cellSize {
     }
 };
 
+bool showsShapes(cell* c) {
+    if (c->defaultLayer <= -2) c->defaultLayer = c->firstElement ? c->firstElement->getDefaultLayer() : -1;
+    return c->defaultLayer >= 0;
+}
+
 // Stands for a cell that is thinner than a pixel.
 void drawMark(cell* c, const cellSize& size, raziveImagePainter* painter, int detail) {
-    if (c->defaultLayer <= -2) c->defaultLayer = c->firstElement ? c->firstElement->getDefaultLayer() : -1;
-    if (c->defaultLayer < 0) return;
+    if (!showsShapes(c)) return;
     const unsigned int color = painter->getColor(c->defaultLayer);
     const QPoint corner(size.upper.x(), size.lower.y());
     QPoint other = corner;
@@ -176,8 +181,13 @@ void cell::paintSelect(raziveImagePainter* painter) {
             e->paintSelect(painter);
         }
 }
+// Of a whole chip that is selected, most cells are smaller than a pixel.
 void cell::paintSelected(raziveImagePainter* painter) {
-    markElements(this, painter, [&](element* e) { e->paintSelected(painter); });
+    const cellSize size(this, painter);
+    if (!size.isDot())
+        markElements(this, painter, [&](element* e) { e->paintSelected(painter); });
+    else if (size.isVisible(painter) && showsShapes(this))
+        painter->drawPixel(QPoint(size.upper.x(), size.lower.y()), setup::selectColor.rgb());
 }
 void cell::paintNode(int node, raziveImagePainter* painter) {
     markElements(this, painter, [&](element* e) { e->paintNode(node, painter); });

@@ -230,6 +230,21 @@ TEST(designPicture, theLongestRowCostsNoMoreThanItsPixels) {
     EXPECT_GT(painted(row, 1e-5).count(), 8000);
 }
 
+// A placed chip can hold more shapes than anybody could paint one by one.
+TEST(designPicture, aSelectedChipCostsNoMoreThanItsPixels) {
+    const settings shown;
+    cell levels[7];
+    levels[0].addBox(0, 0, 8, 8, 1);
+    int pitch = 10;
+    for (int i = 1; i < 7; i++, pitch *= 20)
+        levels[i].addCellrefArray(&levels[i - 1], QPoint(0, 0), QPoint(pitch, pitch), 20, 20);
+    levels[6].selectAll();
+    canvas c;
+    c.image.setDrawTrans(fitting(98.0 / pitch));
+    levels[6].paintSelect(&c.painter);
+    EXPECT_GT(c.count(), 8000);
+}
+
 TEST(designPicture, referencesShowContentsDownToTheWantedDepth) {
     const settings shown;
     cell inner, middle, top;
