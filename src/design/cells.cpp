@@ -291,6 +291,7 @@ void layoutDesign::extractCurrentCell() {
     currentCell->selectAll();
     currentCell->flatAllSelect();
     currentCell->deselectAll();
+    if (!currentCell->usedCells().isEmpty()) return;  // too many shapes to be flattened: it still needs its cells
     QSet<cell*> others;
     for (cell* c : cellWalk(firstCell))
         if (c != currentCell) others.insert(c);

@@ -84,6 +84,16 @@ TEST(cells, thatNothingNeedsAreStripped) {
     EXPECT_TRUE(d.currentCell->firstElement->thisElement->isShape());
 }
 
+TEST(cells, stayWhenTheCurrentOneIsTooLargeToBeExtracted) {
+    hierarchy d;
+    const QStringList names = d.names();
+    d.top->addCellrefArray(d.leaf, QPoint(0, 0), QPoint(9, 9), 30000, 30000);
+    d.setCell("top");
+    d.extractCurrentCell();
+    EXPECT_EQ(d.names(), names);
+    EXPECT_TRUE(d.top->useCell(d.leaf));
+}
+
 TEST(cells, neverContainThemselves) {
     hierarchy d;
     d.setCell("leaf");
