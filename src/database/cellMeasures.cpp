@@ -68,9 +68,7 @@ double cell::getDensityLayer(int layer, bool merge) {
         manager.setDest(&merged, layer);
         manager.doOperation(QStringLiteral("A merge"));
     }
-    double area = 0;
-    for (elementIterator walk(merge ? &merged : this, elementIterator::iterateLayer, layer); walk.next();)
-        if (!walk.currentElement->isText()) area += walk.currentElement->areaSelected();
+    const double area = merge ? merged.areaLayer(layer) : areaLayer(layer);
     const QPoint lower = minimum();
     const QPoint upper = maximum();
     const double extent = (double(upper.x()) - lower.x()) * (double(upper.y()) - lower.y());

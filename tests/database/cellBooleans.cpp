@@ -161,6 +161,9 @@ TEST(cell, densityIsTheCoveredShare) {
     EXPECT_DOUBLE_EQ(c.getDensityLayer(1, true), 0.25);
     cell wide;
     wide.addBox(50, 0, 100, 100, 1);
+    cell chip;  // too large to look at each shape
+    chip.addCellrefArray(&wide, QPoint(0, 0), QPoint(100, 100), 30000, 30000);
+    EXPECT_DOUBLE_EQ(chip.getDensityLayer(1, false), 1);
     EXPECT_EQ(wide.getDensityLayer(1, {0, 0}, 100, 100, 0, 0, 2, 1), (QList<double>{0.5, 0.5}));
     // overlapping windows, and a shape that reaches beyond all of them
     EXPECT_EQ(wide.getDensityLayer(1, {100, 0}, 100, 100, 50, 0, 2, 1), (QList<double>{0.5, 0}));
