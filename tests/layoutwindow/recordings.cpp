@@ -582,7 +582,9 @@ TEST(recordings, undoIsRightAfterEveryCall) {
         changeDesign(*e.drawing, move, {}, reach::selection);
         const QStringList edited = content();
         e.drawing->selectAll();
+        ASSERT_TRUE(e.drawing->lockForCall());  // the painter reads the cells
         call.make(e.window);
+        e.drawing->unlockAfterCall();
         const QStringList called = content();
         bool ended = !e.drawing->canUndo();
         QObject::connect(e.drawing, &drawingField::message,
