@@ -118,7 +118,11 @@ struct session : editor {
     }
     void work(void (razive::*command)()) {
         (window->*command)();
+        finishWork();
+    }
+    void finishWork() {
         serveUntil([this] { return !window->workThread->isRunning(); });
+        QApplication::sendPostedEvents();  // the window has heard of it, and counted the selection
     }
 
     // One action of a user; 70 of them make a session.
@@ -178,7 +182,7 @@ struct session : editor {
             &booleanHandler::aPlusBGui, &booleanHandler::aMinusBGui,    &booleanHandler::aMultiBDelGui,
             &booleanHandler::aExorBGui, &booleanHandler::aMinusBDelAGui};
         (window->booleanTool->*operations[upTo(int(std::size(operations)))])();
-        serveUntil([this] { return !window->workThread->isRunning(); });
+        finishWork();
     }
 
     std::mt19937 random;
@@ -300,7 +304,7 @@ struct explorer : session {
             const QPoint from = somewhere();
             drag(from, upTo(5) ? from : somewhere(), keys, upTo(8) ? Qt::LeftButton : Qt::MiddleButton);
         }
-        serveUntil([this] { return !window->workThread->isRunning(); }, 60000);
+        finishWork();
     }
 
     // As the Python binding does it.
