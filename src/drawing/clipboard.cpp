@@ -203,8 +203,8 @@ class drawingField::paste {
         drawing->keepNameForUndo(known);
         while (named.contains(known->cellName)) known->cellName += "_";
         if (wasThere(known))
-            drawing->macroAddEdit(
-                onDrawing("findCell(" + macroLiteral(name) + ")->cellName=" + macroLiteral(known->cellName)));
+            drawing->macroAddEdit("{cell *c=" + onDrawing("findCell(" + macroLiteral(name) + ")") +
+                                  " c->cellName=" + macroLiteral(known->cellName) + ";}");
         named.insert(known->cellName, known);
     }
 

@@ -693,6 +693,25 @@ TEST(recordings, leaveOlderWorkAlone) {
     EXPECT_EQ(s.drawing->macroText.count("box()"), 1);
 }
 
+TEST(recordings, pasteBesideAnotherCellOfTheSameName) {
+    session s;
+    const auto box = [&s] {
+        s.drawing->setBoxMode();
+        s.clicks(2);
+    };
+    box();
+    s.window->selectAll();
+    s.work(&razive::groupSimpleGui);
+    s.window->selectAll();
+    s.window->clipboardCopy();
+    s.drawing->setCellGui("grouped_1");
+    box();
+    s.drawing->setCellGui("top");
+    s.window->clipboardPaste();
+    EXPECT_TRUE(s.drawing->existCellname("grouped_1_"));
+    EXPECT_EQ(replayed(s.drawing->stopMacroRecording()), contents(s.drawing));
+}
+
 TEST(recordings, loseWhatIsTakenBack) {
     session s;
     const auto box = [&s](int x) {
