@@ -261,10 +261,10 @@ class layoutDesign {
 
  protected:
     designMutex designLock;
+    std::unique_ptr<restingRuns> resting;  // of the current cell
 
  private:
     friend class onSelection;
-    std::unique_ptr<restingRuns> resting;  // of the current cell
     // What takes the list of cells from one state to the next. Cells out of the list are owned here.
     struct listChange {
         QList<cell*> remove;

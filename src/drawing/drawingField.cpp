@@ -2,6 +2,7 @@
 
 #include "database/cell.h"
 #include "database/cellList.h"
+#include "database/restingRuns.h"
 #include "drawing/baseMode.h"
 #include "drawing/designPicture.h"
 #include "drawing/modes/mode.h"
@@ -42,6 +43,7 @@ drawingField::drawingField(QWidget* parent, const char*) : QWidget(parent) {
 drawingField::~drawingField() {
     paintEnabled = false;
     paintThread->endPaint();
+    resting->search = {};  // and waits for it
     resetUndo();
     deleteAllCell();
     delete paintThread;

@@ -29,10 +29,12 @@
 #include <QTemporaryDir>
 #include <gmock/gmock.h>
 
+#include <chrono>
 #include <map>
 #include <numeric>
 #include <random>
 #include <set>
+#include <thread>
 
 namespace {
 
@@ -455,6 +457,18 @@ TEST(recordings, theFirstMoveInALargeCellWaitsForNothing) {
     });
     ASSERT_TRUE(s.drawing->hoverNode);
     EXPECT_TRUE(s.drawing->hoverNode->thisElement->select);
+}
+
+// The cells go only when the thread that looks through them has left.
+TEST(recordings, aCanvasClosesWhileItsLargeCellIsSearched) {
+    const shortRuns large;
+    drawingField d;
+    for (int i = 0; i < 300'000; ++i) d.currentCell->addBox(i % 500 * 50, i / 500 * 50, 30, 30, 1);
+    QPoint lower, upper;
+    unsigned long long shapes = 0;
+    d.currentCell->paintInfoGet(&lower, &upper, &shapes);
+    EXPECT_FALSE(onSelection::ready(d));
+    std::this_thread::sleep_for(std::chrono::milliseconds(10));  // it is on its way
 }
 
 // There is no cell then.
