@@ -79,9 +79,10 @@ bool onSelection::ready(layoutDesign& design) {
 void onSelection::find(layoutDesign& design) {
     restingRuns& resting = *design.resting;
     const std::unique_lock turn(resting.turns, std::try_to_lock);
-    if (!turn || isKnown(design) || design.designLock.status().adding) return;
-    const unsigned now = design.designLock.changes();
+    if (!turn || isKnown(design)) return;
     unsigned before = --resting.state;  // another one, if somebody forgets them meanwhile
+    if (design.designLock.status().adding || design.scriptLocks) return;
+    const unsigned now = design.designLock.changes();
     const restingRuns::use runs(resting, design.currentCell, now);
     resting.state.compare_exchange_strong(before, now);
 }
