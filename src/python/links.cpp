@@ -1,6 +1,7 @@
 #include "python/links.h"
 
 #include "database/cell.h"
+#include "database/cellEditing.h"
 #include "database/cellList.h"
 #include "database/element.h"
 #include "database/elementList.h"
@@ -108,7 +109,64 @@ class cutOffNodes {
 static cutOffNodes<elementList, &elementList::nextElement> cutOffElements;
 static cutOffNodes<cellList, &cellList::nextCell> cutOffCells;
 
+// Elements that a script has cut off: they are in no cell. References go with the cell that they place all the same.
+// Guarded by the interpreter's lock.
+class looseElements {
+ public:
+    void add(element* e, elementList* node) {  // that leads to it, or null
+        if (!e) return;
+        nodes.insert(e, node);
+        if (e->depend()) place(e, e->depend());
+    }
+
+    elementList* remove(element* e) {
+        if (!nodes.contains(e)) return nullptr;
+        if (e->depend()) forget(e, e->depend());
+        return nodes.take(e);
+    }
+
+    // Before it places another cell.
+    void relink(element* e, cell* placed) {
+        if (!nodes.contains(e) || !isReference(e)) return;
+        if (e->depend()) forget(e, e->depend());
+        place(e, placed);
+    }
+
+    // What it places may have left the design meanwhile, or place the new home.
+    bool mayEnter(cell* home, element* e) const {
+        return !nodes.contains(e) || !e->depend() || placeable(home, e->depend());
+    }
+
+    void end(void* part) {
+        for (element* e : users.value(static_cast<cell*>(part))) {
+            if (elementList* node = remove(e)) node->thisElement = nullptr;
+            delete e;
+        }
+    }
+
+ private:
+    void place(element* e, cell* placed) {
+        QSet<element*>& all = users[placed];
+        if (all.isEmpty()) scriptHandles::hold(placed);
+        all += e;
+    }
+
+    void forget(element* e, cell* placed) {
+        QSet<element*>& all = users[placed];
+        all -= e;
+        if (!all.isEmpty()) return;
+        users.remove(placed);
+        scriptHandles::drop(placed);
+    }
+
+    QHash<element*, elementList*> nodes;
+    QHash<cell*, QSet<element*>> users;
+};
+
+static looseElements loose;
+
 void endLinks(void* part) {
+    loose.end(part);
     cutOffElements.end(part);
     cutOffCells.end(part);
 }
@@ -124,12 +182,23 @@ static bool given(PyObject* value, const sipTypeDef* type, object** result) {
     return value == Py_None || setGiven(value, type, result);
 }
 
+// In the cell, `next` takes the place of `before` and what follows that; it may come from no cell.
+static bool exchange(cell* home, elementList* before, elementList* next, bool comes) {
+    for (elementList* n = comes ? next : nullptr; n; n = n->nextElement)
+        if (!loose.mayEnter(home, n->thisElement)) return false;
+    for (elementList* n = before; n && n != next; n = n->nextElement) loose.add(n->thisElement, n);
+    for (elementList* n = comes ? next : nullptr; n; n = n->nextElement) loose.remove(n->thisElement);
+    return true;
+}
+
 bool setNextElement(PyObject* value, elementList* node) {
     elementList* next = nullptr;
     if (!given(value, sipType_elementList, &next)) return false;
     if (reaches(next, node, &elementList::nextElement)) return refuse(endless);
     cell* owner = next ? cellOf(next) : nullptr;
-    if (owner && owner != cellOf(node)) return refuse(elsewhere);
+    cell* home = cellOf(node);
+    if (owner && owner != home) return refuse(elsewhere);
+    if (home && !exchange(home, node->nextElement, next, !owner)) return false;
     cutOffElements.add(node->nextElement, next);
     node->nextElement = next;
     return true;
@@ -140,6 +209,7 @@ bool setFirstElement(PyObject* value, cell* c) {
     if (!given(value, sipType_elementList, &first)) return false;
     cell* owner = first ? cellOf(first) : nullptr;
     if (owner && owner != c) return refuse(elsewhere);
+    if (!exchange(c, c->firstElement, first, !owner)) return false;
     cutOffElements.add(c->firstElement, first);
     c->firstElement = first;
     return true;
@@ -148,13 +218,21 @@ bool setFirstElement(PyObject* value, cell* c) {
 bool setElement(PyObject* value, elementList* node) {
     element* e = nullptr;
     if (!given(value, sipType_element, &e)) return false;
+    if (e == node->thisElement) return true;
     elementList* place = nullptr;
-    cell* owner = e && e != node->thisElement ? cellWith([&](elementList* n) {
+    const auto holds = [&](elementList* n) {
         if (n->thisElement == e) place = n;
         return place;
-    })
-                                              : nullptr;
-    if (owner && owner != cellOf(node)) return refuse(elsewhere);
+    };
+    cell* owner = e ? cellWith(holds) : nullptr;
+    cell* home = cellOf(node);
+    if (owner && owner != home) return refuse(elsewhere);
+    if (!owner) {
+        if (home && !loose.mayEnter(home, e)) return false;
+        place = loose.remove(e);
+        if (!home) loose.add(e, node);
+        loose.add(node->thisElement, place);
+    }
     if (place) place->thisElement = node->thisElement;
     node->thisElement = e;
     return true;
@@ -263,6 +341,8 @@ static bool closesCycle(element* reference, cell* placed) {
 }
 
 bool placeable(element* reference, cell* placed) {
-    return inReach(reference->depend() ? designOf(reference->depend()) : nullptr, placed) &&
-           (!closesCycle(reference, placed) || refuse());
+    if (!inReach(reference->depend() ? designOf(reference->depend()) : nullptr, placed)) return false;
+    if (closesCycle(reference, placed)) return refuse();
+    loose.relink(reference, placed);
+    return true;
 }

@@ -213,6 +213,10 @@ class Design(unittest.TestCase):
         self.cell.deleteLayer(1)
         self.assertIsNone(first.nextElement)
         self.assertIsNone(first.nextOnLayer(1))
+        self.cell.addBox(0, 0, 5, 5, 1)
+        self.cell.firstElement.thisElement = first.thisElement  # which has one place, as before
+        self.cell.deleteLayer(1)
+        self.assertTrue(first.thisElement.isBox())
 
         self.add_cell("PART")
         self.drawing.setCell("TOP")
@@ -223,6 +227,25 @@ class Design(unittest.TestCase):
         self.drawing.setCell("TOP")
         self.drawing.deleteCurrentCell()
         self.assertIsNone(node.nextCell)
+
+    def test_a_reference_that_is_cut_off_goes_with_its_cell(self):
+        other = self.add_cell("OTHER")
+        for member in ("firstElement", "nextElement", "thisElement"):
+            with self.subTest(member):
+                part = self.add_cell("PART")
+                reference = self.cell.addCellref(other, QPoint(0, 0))
+                node = self.cell.firstElement
+                self.cell.addBox(0, 0, 5, 5, 1)
+                owner = {"firstElement": self.cell, "nextElement": self.cell.firstElement, "thisElement": node}[member]
+                setattr(owner, member, None)
+                reference.setCellRef(part)
+                if member != "thisElement":
+                    self.assertRaises(ValueError, setattr, part, "firstElement", node)
+                self.drawing.setCell("PART")
+                self.drawing.deleteCurrentCell()
+                self.assertRaises(RuntimeError, reference.minimum)
+                if member != "thisElement":
+                    self.assertIsNone(node.thisElement)
 
     def test_a_cell_takes_over_no_reference_to_itself(self):
         part = self.add_cell("PART")
