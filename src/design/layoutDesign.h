@@ -244,6 +244,7 @@ class layoutDesign {
     virtual void allCellsLeaving();
     virtual void currentCellReplaced() {}          // the one before is gone
     virtual void cellShown() {}                    // another cell was chosen
+    virtual void cellSearched() {}                 // what lies under the pointer is quickly found now; any thread
     virtual void recountSelect() {}                // the selection is another one
     virtual void paint() {}                        // the picture is out of date; any thread
     virtual void designOpened() {}                 // before it counts as saved

@@ -70,8 +70,12 @@ bool onSelection::ready(layoutDesign& design) {
         return true;
     }
     search = std::async(std::launch::async, [&design] {
-        const auto leave = qScopeGuard([&design] { design.mutexCopyUnlock(); });
-        find(design);
+        const auto searched = [&design] {
+            const auto leave = qScopeGuard([&design] { design.mutexCopyUnlock(); });
+            find(design);
+            return isKnown(design);
+        };
+        if (searched()) design.cellSearched();
     });
     return false;
 }

@@ -21,7 +21,7 @@ class onSelection {
     explicit operator bool() const { return taken; }  // whether the command has the design
     static void forget(layoutDesign& design);         // before anything else selects, and after any other change
     // Whether a lock costs little. If it doesn't, another thread now finds what it needs; who only follows the pointer
-    // does without it until then.
+    // does without it until then, and looks again at cellSearched().
     static bool ready(layoutDesign& design);
     onSelection(const onSelection&) = delete;
     onSelection& operator=(const onSelection&) = delete;

@@ -481,6 +481,7 @@ class drawingField : public QWidget, public layoutDesign {
     void allCellsLeaving() override;
     void currentCellReplaced() override;
     void cellShown() override;
+    void cellSearched() override;
     void designOpened() override;
     void designJoined() override;
     void netlistLoaded(const netList& net) override;

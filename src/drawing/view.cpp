@@ -75,6 +75,7 @@ void pointerMoved(drawingField* drawing) {
         const mouseMode* row = findMode(drawing->mode);
         if (row && row->hover) row->hover(*drawing);
         drawing->prepareOutput();
+        drawing->update();
     };
     if (QThread::currentThread() == drawing->thread())
         follow();
@@ -90,6 +91,9 @@ void viewChanged(drawingField* drawing) {
 }
 
 }  // namespace
+
+// The pointer may have been resting since before.
+void drawingField::cellSearched() { pointerMoved(this); }
 
 // --- reading and setting
 
