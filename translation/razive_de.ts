@@ -2000,6 +2000,10 @@ Fehlermeldung:
         <source>%1 can not be loaded.</source>
         <translation>%1 kann nicht geladen werden.</translation>
     </message>
+    <message>
+        <source>No shapes found. Check the colors and the areas to ignore.</source>
+        <translation>Keine Formen gefunden. Bitte die Farben und die zu ignorierenden Bereiche prüfen.</translation>
+    </message>
 </context>
 <context>
     <name>backgroundWidgetDialog</name>
@@ -4355,6 +4359,30 @@ ohne d)</translation>
     <message>
         <source>Choose a shape and its two contacts first.</source>
         <translation>Bitte zuerst eine Form und ihre beiden Kontakte wählen.</translation>
+    </message>
+    <message>
+        <source>The result is wrong: the elements are too large for the gaps. Choose a finer calculation.</source>
+        <translation>Das Ergebnis ist falsch: die Elemente sind zu groß für die Abstände. Bitte eine feinere Berechnung wählen.</translation>
+    </message>
+    <message>
+        <source>The devices lack a pin: the component has no port &quot;%1&quot;.</source>
+        <translation>Den Bauteilen fehlt ein Anschluss: die Komponente hat keinen Port &quot;%1&quot;.</translation>
+    </message>
+    <message>
+        <source>The devices lack a value: the component has no parameter &quot;%1&quot;.</source>
+        <translation>Den Bauteilen fehlt ein Wert: die Komponente hat keinen Parameter &quot;%1&quot;.</translation>
+    </message>
+    <message>
+        <source>No device was found: there is no layer &quot;%1&quot;.</source>
+        <translation>Kein Bauteil gefunden: es gibt keine Ebene &quot;%1&quot;.</translation>
+    </message>
+    <message>
+        <source>No device was found.</source>
+        <translation>Kein Bauteil gefunden.</translation>
+    </message>
+    <message>
+        <source>Devices may be missing: a gate has a bend or a branch.</source>
+        <translation>Bauteile können fehlen: ein Gate hat einen Knick oder eine Verzweigung.</translation>
     </message>
 </context>
 <context>
@@ -10783,6 +10811,10 @@ Möchten Sie es ersetzen?</translation>
     <message>
         <source>Saved with the error markers of rule checks: %1</source>
         <translation>Mit den Fehlermarken der Regelprüfung gespeichert: %1</translation>
+    </message>
+    <message>
+        <source>File %1 saved</source>
+        <translation>Datei %1 gespeichert</translation>
     </message>
 </context>
 <context>

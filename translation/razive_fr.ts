@@ -2000,6 +2000,10 @@ Message d&apos;erreur :
         <source>%1 can not be loaded.</source>
         <translation>%1 ne peut pas être chargé.</translation>
     </message>
+    <message>
+        <source>No shapes found. Check the colors and the areas to ignore.</source>
+        <translation>Aucune forme trouvée. Vérifiez les couleurs et les zones à ignorer.</translation>
+    </message>
 </context>
 <context>
     <name>backgroundWidgetDialog</name>
@@ -4355,6 +4359,30 @@ sans d)</translation>
     <message>
         <source>Choose a shape and its two contacts first.</source>
         <translation>Choisissez d&apos;abord une forme et ses deux contacts.</translation>
+    </message>
+    <message>
+        <source>The result is wrong: the elements are too large for the gaps. Choose a finer calculation.</source>
+        <translation>Le résultat est faux : les éléments sont trop grands pour les écarts. Choisissez un calcul plus fin.</translation>
+    </message>
+    <message>
+        <source>The devices lack a pin: the component has no port &quot;%1&quot;.</source>
+        <translation>Il manque une broche aux dispositifs : le composant n&apos;a pas de port &quot;%1&quot;.</translation>
+    </message>
+    <message>
+        <source>The devices lack a value: the component has no parameter &quot;%1&quot;.</source>
+        <translation>Il manque une valeur aux dispositifs : le composant n&apos;a pas de paramètre &quot;%1&quot;.</translation>
+    </message>
+    <message>
+        <source>No device was found: there is no layer &quot;%1&quot;.</source>
+        <translation>Aucun dispositif trouvé : il n&apos;y a pas de couche &quot;%1&quot;.</translation>
+    </message>
+    <message>
+        <source>No device was found.</source>
+        <translation>Aucun dispositif trouvé.</translation>
+    </message>
+    <message>
+        <source>Devices may be missing: a gate has a bend or a branch.</source>
+        <translation>Des dispositifs peuvent manquer : une grille a un coude ou une branche.</translation>
     </message>
 </context>
 <context>
@@ -10755,6 +10783,10 @@ Voulez-vous le remplacer ?</translation>
     <message>
         <source>Saved with the error markers of rule checks: %1</source>
         <translation>Enregistré avec les marques d&apos;erreur des contrôles de règles : %1</translation>
+    </message>
+    <message>
+        <source>File %1 saved</source>
+        <translation>Fichier %1 enregistré</translation>
     </message>
 </context>
 <context>

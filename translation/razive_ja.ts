@@ -2000,6 +2000,10 @@ Error message:
         <source>%1 can not be loaded.</source>
         <translation>%1 を読み込めません。</translation>
     </message>
+    <message>
+        <source>No shapes found. Check the colors and the areas to ignore.</source>
+        <translation>図形が見つかりません。色と無視する領域を確認してください。</translation>
+    </message>
 </context>
 <context>
     <name>backgroundWidgetDialog</name>
@@ -4355,6 +4359,30 @@ d は無視)</translation>
     <message>
         <source>Choose a shape and its two contacts first.</source>
         <translation>先に図形と二つのコンタクトを選んでください。</translation>
+    </message>
+    <message>
+        <source>The result is wrong: the elements are too large for the gaps. Choose a finer calculation.</source>
+        <translation>結果は正しくありません。要素が間隔に対して大きすぎます。より細かい計算を選択してください。</translation>
+    </message>
+    <message>
+        <source>The devices lack a pin: the component has no port &quot;%1&quot;.</source>
+        <translation>デバイスのピンが不足しています。コンポーネントにポート &quot;%1&quot; がありません。</translation>
+    </message>
+    <message>
+        <source>The devices lack a value: the component has no parameter &quot;%1&quot;.</source>
+        <translation>デバイスの値が不足しています。コンポーネントにパラメータ &quot;%1&quot; がありません。</translation>
+    </message>
+    <message>
+        <source>No device was found: there is no layer &quot;%1&quot;.</source>
+        <translation>デバイスが見つかりません。レイヤー &quot;%1&quot; がありません。</translation>
+    </message>
+    <message>
+        <source>No device was found.</source>
+        <translation>デバイスが見つかりません。</translation>
+    </message>
+    <message>
+        <source>Devices may be missing: a gate has a bend or a branch.</source>
+        <translation>デバイスが不足している可能性があります。ゲートに曲がりまたは分岐があります。</translation>
     </message>
 </context>
 <context>
@@ -10780,6 +10808,10 @@ Do you want to replace it?</source>
     <message>
         <source>Saved with the error markers of rule checks: %1</source>
         <translation>ルールチェックのエラーマーカーと共に保存しました: %1</translation>
+    </message>
+    <message>
+        <source>File %1 saved</source>
+        <translation>ファイル %1 を保存しました</translation>
     </message>
 </context>
 <context>

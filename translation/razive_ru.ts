@@ -2000,6 +2000,10 @@ Error message:
         <source>%1 can not be loaded.</source>
         <translation>%1 загрузить нельзя.</translation>
     </message>
+    <message>
+        <source>No shapes found. Check the colors and the areas to ignore.</source>
+        <translation>Фигуры не найдены. Проверьте цвета и игнорируемые области.</translation>
+    </message>
 </context>
 <context>
     <name>backgroundWidgetDialog</name>
@@ -4355,6 +4359,30 @@ ignore d)</source>
     <message>
         <source>Choose a shape and its two contacts first.</source>
         <translation>Сначала выберите фигуру и два её контакта.</translation>
+    </message>
+    <message>
+        <source>The result is wrong: the elements are too large for the gaps. Choose a finer calculation.</source>
+        <translation>Результат неверен: элементы слишком велики для зазоров. Выберите более точный расчёт.</translation>
+    </message>
+    <message>
+        <source>The devices lack a pin: the component has no port &quot;%1&quot;.</source>
+        <translation>У устройств нет вывода: у компонента нет порта &quot;%1&quot;.</translation>
+    </message>
+    <message>
+        <source>The devices lack a value: the component has no parameter &quot;%1&quot;.</source>
+        <translation>У устройств нет значения: у компонента нет параметра &quot;%1&quot;.</translation>
+    </message>
+    <message>
+        <source>No device was found: there is no layer &quot;%1&quot;.</source>
+        <translation>Устройства не найдены: нет слоя &quot;%1&quot;.</translation>
+    </message>
+    <message>
+        <source>No device was found.</source>
+        <translation>Устройства не найдены.</translation>
+    </message>
+    <message>
+        <source>Devices may be missing: a gate has a bend or a branch.</source>
+        <translation>Могут отсутствовать устройства: затвор имеет изгиб или ответвление.</translation>
     </message>
 </context>
 <context>
@@ -10752,6 +10780,10 @@ Do you want to replace it?</source>
     <message>
         <source>Saved with the error markers of rule checks: %1</source>
         <translation>Сохранено с метками ошибок проверки правил: %1</translation>
+    </message>
+    <message>
+        <source>File %1 saved</source>
+        <translation>Файл %1 сохранён</translation>
     </message>
 </context>
 <context>
