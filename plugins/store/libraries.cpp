@@ -203,6 +203,20 @@ void store::writeRaziveData(QString library, QString cell, QString text) {
         viewFile::write({{file, text.toUtf8()}});
 }
 
+QString store::blockFile(const QString& library, const QString& cell, const QString& view) {
+    return QFileInfo(fileOf(library, {}, cell, view)).path() + "/block.txt";
+}
+
+QString store::getBlock(const QString& library, const QString& cell, const QString& view) {
+    QFile file(blockFile(library, cell, view));
+    return viewFile::openToRead(&file) ? QString::fromUtf8(file.readAll()) : QString();
+}
+
+void store::setBlock(const QString& library, const QString& cell, const QString& view, const QString& block) {
+    requireFolder(library);
+    viewFile::write({{blockFile(library, cell, view), block.toUtf8()}});
+}
+
 // The texts go last: they tell everything of the component.
 void store::removeRaziveData(QString library, QString cell) {
     QStringList files{componentFile(library, cell)};

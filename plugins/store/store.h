@@ -33,6 +33,8 @@ class store : public QObject, public oaPlugInCore {
         return fileOf(library, {}, cell, view);
     }
     Q_INVOKABLE bool hasOriginal(const QString& library, const QString& cell);
+    Q_INVOKABLE QString getBlock(const QString& library, const QString& cell, const QString& view);
+    Q_INVOKABLE void setBlock(const QString& library, const QString& cell, const QString& view, const QString& block);
     QString getLibPath(QString library) override { return folderOf(library, {}); }
     bool isLib(QString path) override;
     bool isOaLibrary(QString path, QString* library, QString* libraryPath) override;
@@ -149,6 +151,7 @@ class store : public QObject, public oaPlugInCore {
     QString cellFolder(const QString& library, const QString& path, const QString& cell);
     QString fileOf(const QString& library, const QString& path, const QString& cell, const QString& view);
     QString componentFile(const QString& library, const QString& cell);
+    QString blockFile(const QString& library, const QString& cell, const QString& view);
     // Before anything is written. Throws for a path, and when the library is gone, as with a disk that isn't mounted.
     void requireFolder(const QString& library);
 

@@ -198,6 +198,7 @@ void editComponent_::accept() {
         QWriteLocker change(&component::lock);
         *editedComponent = std::move(c);
     }
+    if (moved) oaAPI::keepBlock(*editedComponent);
     const bool needsSymbol = newSymbol || (moved && !oaAPI::hasOriginal(*editedComponent));
     if (needsSymbol && components::isOpenAccess(editedComponent->getLibrary())) oaAPI::writeSymbol(editedComponent);
     QDialog::accept();

@@ -74,6 +74,29 @@ bool oaAPI::hasOriginal(const component& c) {
     });
 }
 
+QString oaAPI::getBlock(const oaView& v) {
+    return ask([&] {
+        QString block;
+        if (canTell("getBlock(QString,QString,QString)"))
+            QMetaObject::invokeMethod(helperObject, "getBlock", Qt::DirectConnection, Q_RETURN_ARG(QString, block),
+                                      Q_ARG(QString, v.library), Q_ARG(QString, v.cell), Q_ARG(QString, v.view));
+        return block;
+    });
+}
+
+void oaAPI::keepBlock(const component& c) {
+    QReadLocker guard(&component::lock);
+    const oaView v = oaPlugInHelper::sheetOf(c);
+    const QString name = c.name, block = c.library.chopped(3) + '|' + name;
+    const bool isBlock = components::isOpenAccess(c.library) && !c.schematicView.isEmpty();
+    guard.unlock();
+    if (!isBlock || !available() || !canTell("setBlock(QString,QString,QString,QString)")) return;
+    helper->run(QObject::tr("Save of OpenAccess component") + " \"" + name + '"', [&] {
+        QMetaObject::invokeMethod(helperObject, "setBlock", Qt::DirectConnection, Q_ARG(QString, v.library),
+                                  Q_ARG(QString, v.cell), Q_ARG(QString, v.view), Q_ARG(QString, block));
+    });
+}
+
 QString oaAPI::getLibPath(QString library) {
     return ask([&] { return plugIn->getLibPath(library); });
 }

@@ -129,3 +129,7 @@ Q_DECLARE_INTERFACE(oaPlugInCore, oaPlugInCore_iid)
 //
 // Another one is bool hasOriginal(QString library, QString cell): whether others have made a component that is left
 // when the program's texts go. With it, removeRaziveData() also removes the symbol that the program itself has written.
+//
+// QString getBlock(QString library, QString cell, QString view) and void setBlock(QString library, QString cell,
+// QString view, QString block) keep a text beside a sheet, empty at first. With them, a sheet knows its component also
+// when that has got another name.

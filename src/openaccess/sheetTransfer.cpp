@@ -34,11 +34,16 @@ oaView oaPlugInHelper::sheetOf(const component& c) {
     return {c.library.chopped(3), toCellName(c.name), c.schematicView, {}};
 }
 
-// The component that has its texts from a view: they follow while that is edited.
+// The component that has its texts from a view: they follow while that is edited. The user may have given it another
+// name or library.
 component* oaPlugInHelper::blockOf(const oaView& v) {
-    if (!plugIn->existComponent(v.library, v.cell)) return nullptr;
-    component* const c = components::findComponent(v.cell, v.library + ".oa");
-    return c && !c->isPartial && sheetOf(*c).name() == v.name() ? c : nullptr;
+    for (const QString& block : {oaAPI::getBlock(v), v.library + '|' + v.cell}) {
+        const QString library = block.section(u'|', 0, 0), name = block.section(u'|', 1);
+        if (name.isEmpty() || !plugIn->existComponent(library, name)) continue;
+        component* const c = components::findComponent(name, library + ".oa");
+        if (c && !c->isPartial && sheetOf(*c).name() == v.name()) return c;
+    }
+    return nullptr;
 }
 
 fileResult oaPlugInHelper::load(const QString& fileName, schematicDesign* design, QString* library) {

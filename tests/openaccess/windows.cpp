@@ -344,6 +344,13 @@ TEST_F(oaWindows, ABlockWithAnotherNameKeepsItsSheet) {
     const std::unique_ptr<sheet> read = oaAPI::loadBlock(block);
     ASSERT_TRUE(read);
     EXPECT_TRUE(read->findDevicename("R1"));
+
+    schematicDesign reopened;
+    QString from;
+    ASSERT_EQ(oaAPI::helper->load("lib1|gate|schematic", &reopened, &from), fileResult::done);
+    reopened.currentSheet->useAsComponent();
+    EXPECT_EQ(reopened.currentSheet->subComponent, block);
+    EXPECT_FALSE(oaAPI::existComponent("lib1", "gate"));
 }
 
 // Its sheet stays, and can become a block again, which is deleted as well while only its symbol is stored.
