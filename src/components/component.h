@@ -99,6 +99,7 @@ class component {
     QString library;         // as the registry lists it
     QString formerLibrary;   // of one that was given up
     bool isPartial = false;  // its library has more of it than could be read: it must not be stored there
+    bool isNewer = false;    // than its library has it, until its schematic is saved
 
  private:
     bool read(const QString& text);

@@ -141,6 +141,7 @@ component editComponent_::edited() {
     c.netlists = netlists;
     c.models = models;
     if (shownSymbol) c.schematicSymbol = shownSymbol;
+    c.isNewer = false;  // it will be stored
     const bool extracted = !extractionDo->isChecked();
     c.extractionMethod = extracted ? extractionMethod->currentText() : QString();
     c.extractionParameter = extracted ? extractionParameter->toPlainText() : QString();

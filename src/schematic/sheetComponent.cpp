@@ -153,6 +153,8 @@ void sheet::useAsComponent() {
     if (!isBlock()) subComponent->setLibrary(components::internalLibrary);
     describe(subComponent, this, ownLayout + netListWords::word(sheetName) + '\n');
     updateSubcell();
+    const QWriteLocker change(&component::lock);
+    subComponent->isNewer = subComponent->library != components::internalLibrary;
 }
 
 // One that the library has already stays as it is there, also where the user has moved it. The sheet would store one

@@ -4,6 +4,7 @@
 #include "components/component.h"
 #include "components/components.h"
 #include "components/editComponent_.h"
+#include "formats/schematic/mwx.h"
 #include "layoutwindow/editor.h"
 #include "netlist/deviceCells.h"
 #include "netlist/netListDevice.h"
@@ -451,9 +452,12 @@ TEST_F(oaWindows, AComponentIsRestoredWhereItIs) {
     for (const char* name : {"gate", "mine"}) EXPECT_TRUE(components::getComponents("lib1.oa").contains(name)) << name;
 }
 
-// Its sheet stays in the schematic, and symbol and netlist both follow that.
+// Its sheet stays in the schematic. Symbol and netlist both follow that, and the library has them when it is saved.
 TEST_F(oaWindows, ABlockThatMovesToALibraryFollowsItsSheet) {
-    sheet s("load", "<Port 0 0 a>\n<Component 0 0 0 0 0 0 resistor devices>\ndevicename=R1\n</Component>\n");
+    schematicDesign design;
+    sheet& s = *design.currentSheet;
+    s.sheetName = "load";
+    s.read("<Port 0 0 a>\n<Component 0 0 0 0 0 0 resistor devices>\ndevicename=R1\n</Component>\n");
     s.useAsComponent();
     editComponent_ editor(s.subComponent);
     editor.findChild<QLineEdit*>("library")->setText("lib1.oa");
@@ -464,6 +468,10 @@ TEST_F(oaWindows, ABlockThatMovesToALibraryFollowsItsSheet) {
     s.useAsComponent();
     EXPECT_EQ(s.subComponent->getPortnames().size(), 2);
     EXPECT_TRUE(s.subComponent->models["spice"].contains("R2 ")) << s.subComponent->models["spice"].toStdString();
+    ASSERT_EQ(mwx::save(&design, folder.filePath("load.mwx")), fileResult::done);
+    const component stored = oaAPI::loadComponent("load", "lib1");
+    EXPECT_EQ(stored.getPortnames().size(), 2);
+    EXPECT_TRUE(stored.models["spice"].contains("R2 "));
 }
 
 TEST_F(oaWindows, ASheetMayGoWhileItsOriginIsShown) {

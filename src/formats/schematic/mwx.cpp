@@ -1,9 +1,12 @@
 #include "formats/schematic/mwx.h"
 
+#include "components/component.h"
+#include "components/components.h"
 #include "fileio/fileFailure.h"
 #include "fileio/textValues.h"
 #include "formats/schematic/sheetOrder.h"
 #include "formats/schematic/targetSheet.h"
+#include "openaccess/oaAPI.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/schematicDesign.h"
 #include "schematic/sheetList.h"
@@ -58,6 +61,22 @@ fileResult mwx::open(schematicDesign* design, const QString& fileName) {
     });
 }
 
+// The user may have moved a block to a library, which others read.
+static void storeBlocks(const schematicDesign* design, errorreport* report) {
+    for (const sheetList* node = design->firstSheet; node; node = node->nextSheet) {
+        component* const c = node->thisSheet->subComponent;
+        const QString library = c ? c->getLibrary() : components::internalLibrary;
+        if (library == components::internalLibrary || library == components::deletedLibrary || !c->isNewer) continue;
+        if (!c->saveToLib()) {
+            report->addItem(mwx::tr("Can not open File."), severity::error, library);
+            continue;
+        }
+        if (components::isOpenAccess(library)) oaAPI::writeSymbol(c);
+        const QWriteLocker change(&component::lock);
+        c->isNewer = false;
+    }
+}
+
 fileResult mwx::save(schematicDesign* design, const QString& fileName) {
     errorreport report;
     report.setTitle(tr("Save of MWX-File") + " \"" + fileName + "\"");
@@ -69,7 +88,10 @@ fileResult mwx::save(schematicDesign* design, const QString& fileName) {
     stream.flush();
 
     const QString reason = saveWhole(fileName, text.toUtf8());
-    if (!reason.isNull()) report.abort(reason);
+    if (reason.isNull())
+        storeBlocks(design, &report);
+    else
+        report.abort(reason);
     report.showReport();
     return reason.isNull() ? fileResult::done : fileResult::failed;
 }
