@@ -227,6 +227,10 @@ void editComponent_::remove() {
         }
         return QDialog::accept();  // what places it follows
     }
+    if (components::isOpenAccess(stored)) {
+        const oaView v = oaPlugInHelper::sheetOf(*editedComponent);
+        if (oaAPI::getViewNames(v.library, v.cell).contains(v.view)) oaAPI::keepBlock(*editedComponent);
+    }
     editedComponent->setLibrary(components::deletedLibrary);
     reject();
 }

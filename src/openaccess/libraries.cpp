@@ -1,5 +1,6 @@
 #include "components/component.h"
 #include "components/components.h"
+#include "components/libraryFile.h"
 #include "openaccess/oaAPI.h"
 #include "openaccess/oaCellInfo.h"
 #include "openaccess/oaPlugInCore.h"
@@ -74,23 +75,31 @@ bool oaAPI::hasOriginal(const component& c) {
     });
 }
 
-QString oaAPI::getBlock(const oaView& v) {
-    return ask([&] {
+// Its library stands in the first line.
+component oaAPI::getBlock(const oaView& v) {
+    const QString text = ask([&] {
         QString block;
         if (canTell("getBlock(QString,QString,QString)"))
             QMetaObject::invokeMethod(helperObject, "getBlock", Qt::DirectConnection, Q_RETURN_ARG(QString, block),
                                       Q_ARG(QString, v.library), Q_ARG(QString, v.cell), Q_ARG(QString, v.view));
         return block;
     });
+    const libraryFile file(text.toUtf8());
+    component c;
+    c.library = text.section(u'\n', 0, 0);
+    c.name = file.names().value(0);
+    c.readComponent(file.body(c.name));
+    return c;
 }
 
 void oaAPI::keepBlock(const component& c) {
     QReadLocker guard(&component::lock);
     const oaView v = oaPlugInHelper::sheetOf(c);
-    const QString name = c.name, block = c.library.chopped(3) + '|' + name;
-    const bool isBlock = components::isOpenAccess(c.library) && !c.schematicView.isEmpty();
+    const QString name = c.name, library = c.library;
+    const bool isBlock = components::isOpenAccess(library) && !c.schematicView.isEmpty();
     guard.unlock();
     if (!isBlock || !available() || !canTell("setBlock(QString,QString,QString,QString)")) return;
+    const QString block = library + '\n' + c.writeComponent();
     helper->run(QObject::tr("Save of OpenAccess component") + " \"" + name + '"', [&] {
         QMetaObject::invokeMethod(helperObject, "setBlock", Qt::DirectConnection, Q_ARG(QString, v.library),
                                   Q_ARG(QString, v.cell), Q_ARG(QString, v.view), Q_ARG(QString, block));

@@ -88,9 +88,9 @@ class oaAPI {
     static component loadComponent(QString name, QString library);
     // The sheet that a component of a library has its netlist texts from; null for one with texts of its own.
     static std::unique_ptr<sheet> loadBlock(component* c);
-    // The component that a sheet was kept with, as "library|name"; empty when it has the name of its cell.
-    static QString getBlock(const oaView& v);
-    static void keepBlock(const component& c);  // with its sheet
+    // What a sheet remembers of its component, which may have got another name or be deleted by now.
+    static component getBlock(const oaView& v);
+    static void keepBlock(const component& c);
     static void writeSymbol(component* c);
     static bool writeRaziveData(QString library, QString cell, QString text);
     static bool removeRaziveData(QString library, QString cell);

@@ -132,4 +132,4 @@ Q_DECLARE_INTERFACE(oaPlugInCore, oaPlugInCore_iid)
 //
 // QString getBlock(QString library, QString cell, QString view) and void setBlock(QString library, QString cell,
 // QString view, QString block) keep a text beside a sheet, empty at first. With them, a sheet knows its component also
-// when that has got another name.
+// when that has got another name, and its pins stay where they are when it is deleted and made again.

@@ -37,10 +37,10 @@ oaView oaPlugInHelper::sheetOf(const component& c) {
 // The component that has its texts from a view: they follow while that is edited. The user may have given it another
 // name or library.
 component* oaPlugInHelper::blockOf(const oaView& v) {
-    for (const QString& block : {oaAPI::getBlock(v), v.library + '|' + v.cell}) {
-        const QString library = block.section(u'|', 0, 0), name = block.section(u'|', 1);
-        if (name.isEmpty() || !plugIn->existComponent(library, name)) continue;
-        component* const c = components::findComponent(name, library + ".oa");
+    const component kept = oaAPI::getBlock(v);
+    for (const auto& [name, library] : {std::pair(kept.name, kept.library), {v.cell, v.library + ".oa"}}) {
+        if (name.isEmpty() || !plugIn->existComponent(library.chopped(3), name)) continue;
+        component* const c = components::findComponent(name, library);
         if (c && !c->isPartial && sheetOf(*c).name() == v.name()) return c;
     }
     return nullptr;

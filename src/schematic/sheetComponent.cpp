@@ -176,7 +176,10 @@ void sheet::useInOpenAccess() {
         }
     } else {
         if (!isThere || !isBlock()) subComponent = components::revive(name, library);
-        if (!subComponent) subComponent = components::addComponent(name, library);
+        if (!subComponent) {
+            subComponent = components::addComponent(name, library);
+            subComponent->readComponent(oaAPI::getBlock(origin).writeComponent());
+        }
         describe(subComponent, this, layoutIn(origin));
         oaAPI::writeSymbol(subComponent);
     }

@@ -11,6 +11,8 @@
 
 namespace {
 
+const QString deletedTag = QStringLiteral("<DeletedComponent ");
+
 struct foundRecord {
     QString attributes, content;
 };
@@ -46,6 +48,15 @@ void sheet::read(QString text) {
         if (close >= 0) subComponent->readComponent(text.mid(close + 1, bodyEnd - close - 1).trimmed());
         text.remove(start, end < 0 ? text.size() : end + closing.size() - start);
     }
+    // So does one that was deleted: made again, it is the same.
+    if (const qsizetype start = text.indexOf(deletedTag); start >= 0) {
+        const qsizetype from = start + deletedTag.size();
+        const QStringList fields = text.mid(from, text.indexOf(u'>', from) - from).split(u' ');
+        removeComponent();
+        subComponent = components::addComponent(sElement::getString(fields[0]), components::internalLibrary);
+        subComponent->readComponent(sElement::getString(fields.value(1)));
+        subComponent->setLibrary(components::deletedLibrary);
+    }
     const std::vector<QList<foundRecord>> records = collect(text);
     for (std::size_t i = 0; i < records.size(); i++)
         for (const foundRecord& found : records[i])
@@ -67,6 +78,9 @@ void sheet::saveMWX(QTextStream* stream) {
         const qsizetype end = block.lastIndexOf("</Component>");
         block.replace(end, 11, "</SubComponent");
         *stream << block.replace(0, 2, "\n<Sub");
+    } else if (subComponent) {
+        *stream << deletedTag << sElement::putString(subComponent->getName()) << ' '
+                << sElement::putString(subComponent->writeComponent()) << ">\n";
     }
     *stream << "</Sheet>\n";
 }

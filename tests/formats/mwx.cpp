@@ -5,6 +5,7 @@
 #include "schematic/componentPlacement.h"
 #include "schematic/schematicDesign.h"
 #include "schematic/sheetList.h"
+#include "schematic/symbol.h"
 
 #include <QFile>
 #include <QTemporaryDir>
@@ -44,14 +45,27 @@ TEST(Mwx, SavesBlocksInFrontOfTheirUsers) {
     EXPECT_EQ(read.currentSheet->sheetName, "noname_1");
 }
 
-// Neither a component of a library nor another schematic's block of its name takes its place.
+static QStringList pins(const sheet* block) {
+    QStringList list;
+    for (const sElement* e : block->subComponent->getSymbol()->elements())
+        if (e->isPort()) list += e->write();
+    list.sort();
+    return list;
+}
+
+// Neither a component of a library nor another schematic's block of its name takes its place. Then wires still end at
+// its pins.
 TEST(Mwx, ADeletedBlockIsMissingUntilItIsMadeAgain) {
     QTemporaryDir folder;
     const QString path = folder.filePath("a.mwx");
     schematicDesign design, read;
     sheet* const block = design.addSheet()->thisSheet.get();
     block->sheetName = "resistor";
+    block->read("<Port 0 0 a>\n<Port 90 0 y>\n<Component 0 0 0 0 0 0 resistor devices>\n</Component>\n");
     block->useAsComponent();
+    block->addPort({-90, 0}, "clk");
+    block->useAsComponent();
+    const QStringList before = pins(block);
     design.currentSheet->addPlacement(block->subComponent, {5, 5}, {})->addParameter("devicename", "X1");
     block->subComponent->setLibrary(components::deletedLibrary);
     ASSERT_EQ(mwx::save(&design, path), fileResult::done);
@@ -64,6 +78,7 @@ TEST(Mwx, ADeletedBlockIsMissingUntilItIsMadeAgain) {
     read.findSheet("resistor")->useAsComponent();
     EXPECT_TRUE(read.bind(x1));
     EXPECT_EQ(x1->comp, read.findSheet("resistor")->subComponent);
+    EXPECT_EQ(pins(read.findSheet("resistor")), before);
 }
 
 TEST(Mwx, FailuresLeaveEverythingAsItWas) {

@@ -418,6 +418,16 @@ TEST_F(oaWindows, ADeletedBlockIsTheSameWhenItIsMadeAgain) {
         EXPECT_TRUE(read.bind(device));
         EXPECT_EQ(device->comp, block);
     }
+
+    ASSERT_EQ(oaAPI::helper->save("lib1.oa", &design), fileResult::done);
+    editComponent_ editor(block);
+    const whenAsked yes("Yes");
+    editor.findChild<QAbstractButton*>("removeButton")->click();
+    block->setName("forgotten");  // as after a restart
+    s->subComponent = nullptr;
+    s->useAsComponent();
+    EXPECT_NE(s->subComponent, block);
+    EXPECT_EQ(pins(s->subComponent), before);
 }
 
 // Its symbol is still there for the schematics that place it.
