@@ -3,6 +3,7 @@
 #include "geometry/rounding.h"
 #include "netlist/netListLines.h"
 #include "openaccess/oaAPI.h"
+#include "openaccess/oaPlugInHelper.h"
 #include "openaccess/oaView.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/sheet.h"
@@ -158,13 +159,17 @@ void sheet::useAsComponent() {
 }
 
 // One that the library has already stays as it is there, also where the user has moved it. The sheet would store one
-// that was read only in part over it.
+// that was read only in part over it. What a sheet of a copied library remembers belongs to the original.
 void sheet::useInOpenAccess() {
     oaView origin{{}, sheetName, "schematic", {}};
     origin.takeFrom(properties);
     const bool isThere = subComponent && components::isOpenAccess(subComponent->getHome());
-    const QString library = isThere ? subComponent->getHome() : origin.library + ".oa";
-    const QString name = isThere ? subComponent->getName() : origin.cell;
+    const component kept = oaAPI::getBlock(origin);
+    const QString home = kept.library.chopped(3);
+    const bool isKept = oaPlugInHelper::sheetOf(kept).name() == origin.name() && oaAPI::checkLib(home, {}, false) &&
+                        !oaAPI::existComponent(home, kept.name);  // another one may have the name by now
+    const QString library = isThere ? subComponent->getHome() : isKept ? kept.library : origin.library + ".oa";
+    const QString name = isThere ? subComponent->getName() : isKept ? kept.name : origin.cell;
     components::addLib(library);
     if (oaAPI::existComponent(library.chopped(3), name)) {
         subComponent = components::findComponent(name, library);
@@ -178,7 +183,7 @@ void sheet::useInOpenAccess() {
         if (!isThere || !isBlock()) subComponent = components::revive(name, library);
         if (!subComponent) {
             subComponent = components::addComponent(name, library);
-            subComponent->readComponent(oaAPI::getBlock(origin).writeComponent());
+            subComponent->readComponent(kept.writeComponent());
         }
         describe(subComponent, this, layoutIn(origin));
         oaAPI::writeSymbol(subComponent);

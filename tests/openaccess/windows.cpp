@@ -352,6 +352,13 @@ TEST_F(oaWindows, ABlockWithAnotherNameKeepsItsSheet) {
     reopened.currentSheet->useAsComponent();
     EXPECT_EQ(reopened.currentSheet->subComponent, block);
     EXPECT_FALSE(oaAPI::existComponent("lib1", "gate"));
+
+    editComponent_ editor(block);
+    const whenAsked yes("Yes");
+    editor.findChild<QAbstractButton*>("removeButton")->click();
+    reopened.currentSheet->subComponent = nullptr;
+    reopened.currentSheet->useAsComponent();
+    EXPECT_EQ(reopened.currentSheet->subComponent, block) << "it has its own name again";
 }
 
 // Its sheet stays, and can become a block again, which is deleted as well while only its symbol is stored.
