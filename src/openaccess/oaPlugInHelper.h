@@ -151,8 +151,8 @@ class oaPlugInHelper : public QObject {
     void reportScale(const strans& t);
     component* blockOf(const oaView& v);
     void findBlocks(const QString& fileName, const schematicDesign* design);
-    void saveBlock(const sheet* s, const oaView& target);
-    void writeSheet(const sheet* s, const oaView& target);
+    void saveBlock(const sheet* s, component stored);
+    void writeSheet(const sheet* s, const oaView& target, const component& block);
     void writeElement(const sheet* nets, const sElement* e);
     void writeDrawing(const sElement* e, const QString& layer = {});
     void writePlacement(const sheet* nets, const componentPlacement* placement);

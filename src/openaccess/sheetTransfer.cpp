@@ -96,8 +96,8 @@ void oaPlugInHelper::findBlocks(const QString& fileName, const schematicDesign* 
         oaView saved;
         if (block) {
             saved.takeFrom(block->properties);
-            blocks[c] = targetOf(fileName, block);
-            blocks[c].view = "symbol";
+            const component stored = block->componentIn(targetOf(fileName, block));
+            blocks[c] = {stored.library.chopped(3), toCellName(stored.name), toViewName(stored.name), {}};
         }
         if (saved.library.isEmpty())
             report.addLoss(tr("The library lacks the sheet of a block: save that, too."), c->getName());
@@ -105,12 +105,12 @@ void oaPlugInHelper::findBlocks(const QString& fileName, const schematicDesign* 
 }
 
 // Whoever has placed the block out of the library sees it as it is there now.
-void oaPlugInHelper::saveBlock(const sheet* s, const oaView& target) {
-    component stored = s->componentIn(target);
+void oaPlugInHelper::saveBlock(const sheet* s, component stored) {
     component* const known = components::findComponent(stored.name, stored.library);
     if (!known || known == s->subComponent) return;
     known->readComponent(stored.writeComponent());
-    if (!plugIn->getViewNames(target.library, target.cell).contains("symbol")) writeSymbol(&stored);
+    const QStringList views = plugIn->getViewNames(stored.library.chopped(3), toCellName(stored.name));
+    if (!views.contains(toViewName(stored.name))) writeSymbol(&stored);
 }
 
 fileResult oaPlugInHelper::save(const QString& fileName, schematicDesign* design) {
@@ -127,9 +127,10 @@ fileResult oaPlugInHelper::save(const QString& fileName, schematicDesign* design
                         qPrintable(target.cell), qPrintable(target.view));
         if (s->subComponent) s->rebuildNetList();  // its texts
         findBlocks(fileName, design);
+        const component block = s->isBlock() ? s->componentIn(target) : component();
         callPlugIn([&] {
-            writeSheet(s, target);
-            if (s->subComponent) saveBlock(s, target);
+            writeSheet(s, target, block);
+            if (s->isBlock()) saveBlock(s, block);
         });
         design->files.remember(oaAPI::getViewFile(target), target.name());
         target.addTo(&s->properties, {1, 3});
@@ -141,8 +142,8 @@ fileResult oaPlugInHelper::save(const QString& fileName, schematicDesign* design
     return result;
 }
 
-// The sheet's own nets may be older than its wires. Its block may have got another name or library since.
-void oaPlugInHelper::writeSheet(const sheet* s, const oaView& target) {
+// The sheet's own nets may be older than its wires.
+void oaPlugInHelper::writeSheet(const sheet* s, const oaView& target, const component& block) {
     const std::unique_ptr<sheet> nets = s->copy();
     nets->rebuildNetList();
     plugIn->createSchematic(target.library, target.cell, target.view);
@@ -152,8 +153,7 @@ void oaPlugInHelper::writeSheet(const sheet* s, const oaView& target) {
     }
     for (const sElement* e : s->elements()) writeElement(nets.get(), e);
     for (const QPoint dot : s->getWireDots()) plugIn->writeWireDot(dot);
-    if (const component block = s->subComponent ? s->componentIn(target) : component();
-        components::isOpenAccess(block.library))
+    if (components::isOpenAccess(block.library))
         plugIn->writeRaziveData(block.library.chopped(3), block.name, block.writeComponent());
     plugIn->saveView();
 }

@@ -220,16 +220,23 @@ static QString cellOfOwnLayout(const component& c) {
     return {};
 }
 
+// The user may have given the block another name or library there, which another one may have by now.
 component sheet::componentIn(const oaView& target) const {
+    const auto isOwn = [&target](const component& c) { return oaPlugInHelper::sheetOf(c).name() == target.name(); };
+    const component kept = oaAPI::getBlock(target);
+    const QString home = kept.library.chopped(3);
+    const bool isKept = isOwn(kept) && oaAPI::checkLib(home, {}, false) &&
+                        (!oaAPI::existComponent(home, kept.name) || isOwn(oaAPI::loadComponent(kept.name, home)));
+    const bool isInternal = subComponent->getHome() == components::internalLibrary;
     const QReadLocker guard(&component::lock);
     component c = *subComponent;
-    if (c.library != components::internalLibrary) return c;
+    if (!isInternal) return c;
     const QString original = cellOfOwnLayout(c);
     if (c.label == c.name || (!original.isEmpty() && c.label == original)) c.label = target.cell;
     if (!original.isEmpty()) c.razive = layoutIn(target);
-    c.name = target.cell;
-    c.library = target.library + ".oa";
-    c.schematicView = target.view;
+    c.name = isKept ? kept.name : target.cell;
+    c.library = isKept ? kept.library : target.library + ".oa";
+    c.schematicView = c.name == target.cell && c.library == target.library + ".oa" ? target.view : target.name();
     if (c.razive.startsWith(ownLayout)) c.razive = layoutIn(target);
     return c;
 }

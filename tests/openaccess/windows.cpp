@@ -16,6 +16,7 @@
 #include "schematic/schematic.h"
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheet.h"
+#include "schematic/sheetList.h"
 #include "schematic/symbol.h"
 #include "setup/errorreport.h"
 
@@ -359,6 +360,46 @@ TEST_F(oaWindows, ABlockWithAnotherNameKeepsItsSheet) {
     reopened.currentSheet->subComponent = nullptr;
     reopened.currentSheet->useAsComponent();
     EXPECT_EQ(reopened.currentSheet->subComponent, block) << "it has its own name again";
+}
+
+// The sheet keeps its own component where it was a block before it came to the library.
+TEST_F(oaWindows, ABlockOfANewSheetKeepsItsNameInTheLibrary) {
+    schematicDesign design;
+    sheet* s = design.currentSheet;
+    s->sheetName = "gate";
+    s->addPort({0, 0}, "a");
+    s->useAsComponent();
+    ASSERT_EQ(oaAPI::helper->save("lib1.oa", &design), fileResult::done);
+    component* const block = components::findComponent("gate", "lib1.oa");
+    ASSERT_NE(block, s->subComponent);
+    editComponent_ editor(block);
+    editor.findChild<QLineEdit*>("componentName")->setText("not");
+    editor.accept();
+    for (const bool isDeleted : {false, true}) {
+        if (isDeleted) {
+            editComponent_ deleting(block);
+            const whenAsked yes("Yes");
+            deleting.findChild<QAbstractButton*>("removeButton")->click();
+            ASSERT_FALSE(oaAPI::existComponent("lib1", "not"));
+        }
+        s->addPort({0, 90}, isDeleted ? "c" : "b");
+        s->useAsComponent();
+        ASSERT_EQ(oaAPI::helper->save("lib1.oa", &design), fileResult::done);
+        EXPECT_FALSE(oaAPI::existComponent("lib1", "gate"));
+        EXPECT_EQ(oaAPI::loadComponent("not", "lib1").getPortnames().size(), isDeleted ? 3 : 2);
+    }
+    design.currentSheet = design.addSheet()->thisSheet.get();
+    design.currentSheet->sheetName = "chip";
+    design.currentSheet->addPlacement(s->subComponent, {0, 0}, {});
+    for (const QString& state : {components::internalLibrary, components::deletedLibrary}) {
+        s->subComponent->setLibrary(state);
+        ASSERT_NE(oaAPI::helper->save("lib1.oa", &design), fileResult::failed);
+        schematicDesign read;
+        QString from;
+        ASSERT_EQ(oaAPI::helper->load("lib1|chip|schematic", &read, &from), fileResult::done);
+        const auto* device = static_cast<componentPlacement*>(*read.currentSheet->elements().begin());
+        EXPECT_EQ(device->comp, components::findComponent("not", "lib1.oa")) << state.toStdString();
+    }
 }
 
 // Its sheet stays, and can become a block again, which is deleted as well while only its symbol is stored.
