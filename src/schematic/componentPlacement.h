@@ -46,6 +46,7 @@ class componentPlacement : public pointElement {
     void moveLabel(QPoint offset) override { labelOffset += offset; }
     bool isMissing() const;  // no open library has its component: a placeholder stands for it
     bool findMissing();      // whether one has it now; also for a component that was given up
+    void replaceMissing(component* found);
     void loseComponent();    // to the placeholder
     void takeParameters();   // that the component has now; the values stay
     QString prefix() const;  // of its name

@@ -2,6 +2,8 @@
 #include "components/components.h"
 #include "schematic/componentPlacement.h"
 
+#include <algorithm>
+
 // <Component x y label-x label-y angle mirrored name library>, then a line for each value.
 QString componentPlacement::write() const {
     QStringList fields{QString::number(labelOffset.x()), QString::number(labelOffset.y()),
@@ -11,12 +13,6 @@ QString componentPlacement::write() const {
     for (const componentParameter& parameter : parameters)
         text += putString(parameter.name) + '=' + putString(parameter.getExactValue()) + '\n';
     return text + "</Component>\n";
-}
-
-static QString taken(QList<componentParameter>& values, const QString& name) {
-    for (qsizetype i = 0; i < values.size(); i++)
-        if (values[i].name == name) return values.takeAt(i).getValue();
-    return {};
 }
 
 bool componentPlacement::findMissing() {
@@ -30,13 +26,20 @@ bool componentPlacement::findMissing() {
         return true;
     }
     if (!isMissing()) return false;
-    QList<componentParameter> values = parameters;
-    const QString name = taken(values, "name"), library = taken(values, "lib");
-    component* found = name.isEmpty() ? nullptr : components::findComponent(name, library);
+    const QString name = getParameter("name");
+    component* found = name.isEmpty() ? nullptr : components::findComponent(name, getParameter("lib"));
     if (!found) return false;
+    replaceMissing(found);
+    return true;
+}
+
+void componentPlacement::replaceMissing(component* found) {
+    QList<componentParameter> values = parameters;
+    for (const char* name : {"name", "lib"})
+        if (const auto i = std::ranges::find(values, name, &componentParameter::name); i != values.end())
+            values.erase(i);
     bind(found);
     for (const componentParameter& value : std::as_const(values)) addParameter(value.name, value.getValue());
-    return true;
 }
 
 componentPlacement::componentPlacement(const QString& attributes, const QString& content) {

@@ -47,10 +47,22 @@ void schematicDesign::nameBlocks() {
     }
 }
 
-// Another schematic may have a block of the same name, which isn't meant.
+static bool wasIn(const component* c, const QString& library) {
+    QReadLocker guard(&component::lock);
+    const QString former = c->formerLibrary;
+    guard.unlock();
+    return components::getLibBase(former) == library;
+}
+
+// Another schematic may have a block of the same name, which isn't meant. One that was deleted in a library is the
+// schematic's own when it is made again.
 bool schematicDesign::bind(componentPlacement* device) const {
     const component* const before = device->comp;
     device->findMissing();
+    if (device->isMissing())
+        if (const sheet* block = findBlock(device->getParameter("name"));
+            block && wasIn(block->subComponent, device->getParameter("lib")))
+            device->replaceMissing(block->subComponent);
     if (device->comp && device->comp->getLibrary() == components::internalLibrary) {
         if (const sheet* block = findBlock(device->comp->getName()))
             device->comp = block->subComponent;

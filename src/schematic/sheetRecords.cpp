@@ -56,6 +56,8 @@ void sheet::read(QString text) {
         subComponent = components::addComponent(sElement::getString(fields[0]), components::internalLibrary);
         subComponent->readComponent(sElement::getString(fields.value(1)));
         subComponent->setLibrary(components::deletedLibrary);
+        const QWriteLocker change(&component::lock);
+        if (fields.size() > 2) subComponent->formerLibrary = sElement::getString(fields[2]);  // older files lack it
     }
     const std::vector<QList<foundRecord>> records = collect(text);
     for (std::size_t i = 0; i < records.size(); i++)
@@ -80,7 +82,8 @@ void sheet::saveMWX(QTextStream* stream) {
         *stream << block.replace(0, 2, "\n<Sub");
     } else if (subComponent) {
         *stream << deletedTag << sElement::putString(subComponent->getName()) << ' '
-                << sElement::putString(subComponent->writeComponent()) << ">\n";
+                << sElement::putString(subComponent->writeComponent()) << ' '
+                << sElement::putString(subComponent->getLibraryBase()) << ">\n";
     }
     *stream << "</Sheet>\n";
 }

@@ -532,6 +532,24 @@ TEST_F(oaWindows, ABlockThatMovesToALibraryFollowsItsSheet) {
     EXPECT_TRUE(stored.models["spice"].contains("R2 "));
 }
 
+TEST_F(oaWindows, ABlockThatWasDeletedInALibraryIsFoundWhenItIsMadeAgain) {
+    schematicDesign design, read;
+    sheet* const s = design.addSheet()->thisSheet.get();
+    s->sheetName = "load";
+    s->addPort({0, 0}, "a");
+    s->useAsComponent();
+    design.currentSheet->addPlacement(s->subComponent, {5, 5}, {})->addParameter("devicename", "X1");
+    for (const QString& library : {QString("lib1.oa"), components::deletedLibrary})
+        s->subComponent->setLibrary(library);
+    ASSERT_EQ(mwx::save(&design, folder.filePath("a.mwx")), fileResult::done);
+    ASSERT_EQ(mwx::open(&read, folder.filePath("a.mwx")), fileResult::done);
+    auto* const x1 = static_cast<componentPlacement*>(read.findSheet("noname")->findDevicename("X1"));
+    ASSERT_TRUE(x1->isMissing());
+    read.findSheet("load")->useAsComponent();
+    EXPECT_TRUE(read.bind(x1));
+    EXPECT_EQ(x1->comp, read.findSheet("load")->subComponent);
+}
+
 TEST_F(oaWindows, ASheetMayGoWhileItsOriginIsShown) {
     schematic w;
     w.setAttribute(Qt::WA_DeleteOnClose, false);
