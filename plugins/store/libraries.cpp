@@ -40,8 +40,9 @@ store::store() {
 }
 
 QString store::about() {
-    return tr("Keeps libraries in a format of its own. Other OpenAccess programs can't read them, and it can't read "
-              "theirs.");
+    return tr(
+        "Keeps libraries in a format of its own. Other OpenAccess programs can't read them, and it can't read "
+        "theirs.");
 }
 
 // --- Libraries ---
@@ -133,7 +134,8 @@ QStringList store::getViewNames(QString library, QString cell) {
     const QString folder = folderOf(library, {});
     if (folder.isEmpty()) return {};
     QStringList views = foldersIn(folder + '/' + encoded(cell));
-    views.removeIf([&](const QString& view) { return !QFile::exists(fileOf(library, {}, cell, view)); });  // a failed save
+    views.removeIf(
+        [&](const QString& view) { return !QFile::exists(fileOf(library, {}, cell, view)); });  // a failed save
     return views;
 }
 
@@ -150,7 +152,8 @@ QString store::fileOf(const QString& library, const QString& path, const QString
 void store::requireFolder(const QString& library) {
     if (nameOf(library) != library) throw std::runtime_error("Unknown library: " + library.toStdString());
     const QString folder = folderOf(library, {});
-    if (!folder.isEmpty() && !isLibrary(folder)) throw std::runtime_error("There is no library " + folder.toStdString());
+    if (!folder.isEmpty() && !isLibrary(folder))
+        throw std::runtime_error("There is no library " + folder.toStdString());
 }
 
 QString store::getViewType(QString library, QString cell, QString view) {

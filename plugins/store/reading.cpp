@@ -188,8 +188,8 @@ class store::layoutReader {
         }
     }
 
-    // One whose spacing isn't whole any more is dealt out to several, so that its columns don't drift from their places:
-    // to as many as there are columns until the distance is whole again.
+    // One whose spacing isn't whole any more is dealt out to several, so that its columns don't drift from their
+    // places: to as many as there are columns until the distance is whole again.
     int period(int step, int count) const {
         const auto drift = [&](int n) {
             const double distance = double(step) * n * factor;
@@ -216,9 +216,7 @@ void store::tellOrigin(const QStringList& names) {
     for (int i = 0; i < 3; i++) emit addCellNumData(i ? i + 2 : 1, names[i]);
 }
 
-void store::tellParameters(const QString& cell) {
-    emit reportError(tr("Parameters of a cell are ignored."), 1, cell);
-}
+void store::tellParameters(const QString& cell) { emit reportError(tr("Parameters of a cell are ignored."), 1, cell); }
 
 void store::loadRazive(QString library, QString cell, QString view, QString path) {
     layoutReader(this).load(library, cell, view, path);

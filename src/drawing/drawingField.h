@@ -223,8 +223,8 @@ class drawingField : public QWidget, public layoutDesign {
     void setView(double scale, int x, int y);
     QRect getVisibleRect();
     void checkDrawingSize();
-    void stopPainting() override;  // before selecting under a read lock, which the painter shares; paint() afterwards
-    void setMouseHelp();           // shows the help of mode and step and tells the mode
+    void stopPainting() override;   // before selecting under a read lock, which the painter shares; paint() afterwards
+    void setMouseHelp();            // shows the help of mode and step and tells the mode
     bool print(QPrinter* printer);  // whether there is a page
     void saveScreenshot(QString fileName);
 

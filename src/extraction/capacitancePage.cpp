@@ -24,7 +24,9 @@ void extractionModule::connectCapacitancePage() {
         setHelp(b.button, b.topic, b.topic);
     }
     if (epsilonList.isEmpty())
-        epsilonList = {{tr("Air"), 1.0}, {QStringLiteral("SiO\u2082"), 3.9}, {QStringLiteral("Si\u2082N\u2083"), 3.7},
+        epsilonList = {{tr("Air"), 1.0},
+                       {QStringLiteral("SiO\u2082"), 3.9},
+                       {QStringLiteral("Si\u2082N\u2083"), 3.7},
                        {byHand, 1.0}};
     form->capacitanceMaterial->addItems(epsilonList.keys());
     form->capacitanceMaterial->setCurrentIndex(1);
@@ -80,8 +82,8 @@ void extractionModule::updateCStats() {
 
 static void solve(fastCap& model) {
     constexpr int fewPanels = 1300;  // are solved here in any case
-    const bool isOurs = model.panelCount < fewPanels ||
-                        (model.panelCount <= fastCap::mostPanels && !externalTool("fastcap").exists());
+    const bool isOurs =
+        model.panelCount < fewPanels || (model.panelCount <= fastCap::mostPanels && !externalTool("fastcap").exists());
     isOurs ? model.calcCapsGauss() : model.calcCapsFastCap();
 }
 
@@ -104,8 +106,8 @@ static bool isTooCoarse(const CMatrix<double>& c) {
 }
 
 void extractionModule::updateCResults() {
-    static constexpr resultUnit units[] = {{0, "attoF", 1e-18},  {1e-16, "femtoF", 1e-15},   {1e-12, "pF", 1e-12},
-                                           {2e-9, "nF", 1e-9},   {2e-6, "\u03bcF", 1e-6},    {2e-3, "mF", 1e-3},
+    static constexpr resultUnit units[] = {{0, "attoF", 1e-18}, {1e-16, "femtoF", 1e-15}, {1e-12, "pF", 1e-12},
+                                           {2e-9, "nF", 1e-9},  {2e-6, "\u03bcF", 1e-6},  {2e-3, "mF", 1e-3},
                                            {1, "F", 1}};
     capacitanceThread->isPending = false;
     const fastCap& done = capacitanceThread->model;
@@ -122,7 +124,6 @@ void extractionModule::updateCResults() {
     if (isTooCoarse(capacitances))
         raziveWindow->showStatus(
             tr("The result is wrong: the elements are too large for the gaps. Choose a finer calculation."));
-    showMatrix(form->capacitanceResult, done.conductorNames, [&](int i, int j) {
-        return epsilon > 0 ? capacitances[i][j] / unit.factor * epsilon : qQNaN();
-    });
+    showMatrix(form->capacitanceResult, done.conductorNames,
+               [&](int i, int j) { return epsilon > 0 ? capacitances[i][j] / unit.factor * epsilon : qQNaN(); });
 }

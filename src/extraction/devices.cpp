@@ -32,17 +32,16 @@ static constexpr struct {
     const char* name;
     std::unique_ptr<extractionMethodCore> (*make)(component*, razive*, drawingField*);
 } methods[] = {
-    {"BJT-vertical", make<extractionBJTvertical>}, {"BJT-lateral", make<extractionBJTlateral>},
+    {"BJT-vertical", make<extractionBJTvertical>},       {"BJT-lateral", make<extractionBJTlateral>},
     {"C-nodeToGround", make<extractionCapNodeToGround>}, {"C-parallelPlate", make<extractionCapParallelPlate>},
-    {"MOS-default", make<extractionMOSdefault>}, {"R-thinFilm", make<extractionRthinFilm>},
+    {"MOS-default", make<extractionMOSdefault>},         {"R-thinFilm", make<extractionRthinFilm>},
 };
 
 void extractionModule::extractComponent(QString name, QString library) {
     component* const c = components::findComponent(name, library);
     if (!c) return raziveWindow->showStatus(tr("component not found"));
     const QString wanted = c->extractionMethod;
-    if (wanted.isEmpty())
-        return raziveWindow->showStatus(tr("no extraction info for component") + " \"" + name + '"');
+    if (wanted.isEmpty()) return raziveWindow->showStatus(tr("no extraction info for component") + " \"" + name + '"');
     const auto method = std::find_if(std::begin(methods), std::end(methods),
                                      [&](const auto& m) { return wanted == QLatin1String(m.name); });
     if (method == std::end(methods))

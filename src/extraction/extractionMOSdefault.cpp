@@ -8,8 +8,8 @@
 #include <cmath>
 #include <tuple>
 
-// Gates and diffusion come from two runs over the layers, which may round a slanted edge in different ways and cut it at
-// different places.
+// Gates and diffusion come from two runs over the layers, which may round a slanted edge in different ways and cut it
+// at different places.
 
 static bool same(QPoint a, QPoint b) { return std::abs(a.x() - b.x()) <= 1 && std::abs(a.y() - b.y()) <= 1; }
 
@@ -104,7 +104,10 @@ void extractionMOSdefault::examine(element* gate) {
     length *= drawing->databaseunits;
     width *= drawing->databaseunits;
     place(getPorts(3), labels, ports,
-          {{"$lengthSci", sci(length)}, {"$lengthEng", eng(length)}, {"$widthSci", sci(width)}, {"$widthEng", eng(width)}});
+          {{"$lengthSci", sci(length)},
+           {"$lengthEng", eng(length)},
+           {"$widthSci", sci(width)},
+           {"$widthEng", eng(width)}});
 }
 
 QPoint extractionMOSdefault::pointInside(const pointArray& piece) const {

@@ -34,9 +34,7 @@ QMap<QString, QString> extractionMethodCore::readLines(const QString& text) {
     return map;
 }
 
-QString extractionMethodCore::sci(double v) {
-    return QString::number(v, v != 0 && std::abs(v) < 0.001 ? 'e' : 'f', 5);
-}
+QString extractionMethodCore::sci(double v) { return QString::number(v, v != 0 && std::abs(v) < 0.001 ? 'e' : 'f', 5); }
 
 QString extractionMethodCore::eng(double v) { return pseudoClasses::string().setEng(v); }
 
@@ -92,8 +90,8 @@ bool extractionMethodCore::hasConnectedPoint(element* e, int layer, QPoint* poin
     return true;
 }
 
-void extractionMethodCore::combine(const char* operation, cell* source, int layerA, int layerB, cell* target,
-                                   int layer, int layerC, int layerD) {
+void extractionMethodCore::combine(const char* operation, cell* source, int layerA, int layerB, cell* target, int layer,
+                                   int layerC, int layerD) {
     if (layerA < 0 || layer < 0) return;
     booleanThreadManager manager;
     manager.setSource(source, layerA, -1);

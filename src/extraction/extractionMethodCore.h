@@ -42,8 +42,8 @@ class extractionMethodCore : public cellTools {
     // The point of a shape on the layer of the current cell that touches e: its vertex nearest to e's first one.
     bool hasConnectedPoint(element* e, int layer, QPoint* point);
     // Combines layers of a cell into one of another cell.
-    void combine(const char* operation, cell* source, int layerA, int layerB, cell* target, int layer,
-                 int layerC = -1, int layerD = -1);
+    void combine(const char* operation, cell* source, int layerA, int layerB, cell* target, int layer, int layerC = -1,
+                 int layerD = -1);
     // Names and layers are those of the ports; values are known by the names that start with $.
     void place(const QStringList& ports, const QList<int>& layers, const pointArray& points,
                const QMap<QString, QString>& values);

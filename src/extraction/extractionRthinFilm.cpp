@@ -25,9 +25,8 @@ void extractionRthinFilm::doExtraction() {
             if (!(*all[i] && *contacts[c])) continue;
             const pointArray points = contacts[c]->getPoints();
             const QString node = contacts.node(c);
-            const auto known = std::find_if(terminals.begin(), terminals.end(), [&](const terminal& t) {
-                return !node.isEmpty() && t.node == node;
-            });
+            const auto known = std::find_if(terminals.begin(), terminals.end(),
+                                            [&](const terminal& t) { return !node.isEmpty() && t.node == node; });
             if (known == terminals.end())
                 terminals.append({node, {points}, points.value(0)});
             else

@@ -58,7 +58,7 @@ int resistorMode::edgeAt(QPoint p, int other) const {
     const auto away = [&](int end) {
         double d = element::distance(shape[end], p);
         for (const auto& [v, a, b] : {std::tuple(p.x(), shape[corner].x(), shape[end].x()),
-                                     std::tuple(p.y(), shape[corner].y(), shape[end].y())}) {
+                                      std::tuple(p.y(), shape[corner].y(), shape[end].y())}) {
             if (between(v, a, b)) d *= 0.125;
             if (v == a && v == b) d *= 0.125;
         }

@@ -15,7 +15,9 @@
 
 static bool onGuiThread() { return QThread::currentThread() == mainWindow::guiThread; }
 
-void razive::printGui() { workThread->startOperation(operations::print, [this] { print(); }); }
+void razive::printGui() {
+    workThread->startOperation(operations::print, [this] { print(); });
+}
 
 // The printer keeps what the user chose for the next time.
 static bool choosePrinter(razive* window) {

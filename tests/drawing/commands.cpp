@@ -56,7 +56,8 @@ TEST(contextMenu, mirrorsInPlaceAndRecordsIt) {
     d.hoverNode = d.currentCell->firstElement;
     d.contextMirror();
     EXPECT_EQ(d.macroText.section('\n', 1, 4),
-              "razive->drawing->fSelect();\nrazive->drawing->point(20,40);\nrazive->drawing->point(20,50);\nrazive->drawing->mirror();");
+              "razive->drawing->fSelect();\nrazive->drawing->point(20,40);\nrazive->drawing->point(20,50);\nrazive->"
+              "drawing->mirror();");
     EXPECT_TRUE(d.currentCell->firstElement->thisElement->getPoints().contains(QPoint(30, 20)));
 }
 

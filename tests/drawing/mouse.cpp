@@ -197,10 +197,19 @@ TEST(mouse, takesWhatLiesUnderThePointerAndSoDoesTheReplay) {
     struct {
         const char* click;
         const char* selected;
-    } const cases[] = {{"5,0", "box 1"},      {"30,0", "box 2"},     {"0,-452", "path 3"}, {"0,-428", "text vdd 4"},
-                       {"100,447", "path 3"}, {"250,50", "box 6"},   {"-325,75", "box 7"}, {"395,205", "part"},
-                       {"14,200", "box 1"},   {"100,-200", "box 2"}, {"-325,99", "box 7"},
-                       {"1,294", "box 1"},    {"505,294", "noname:distance"}};
+    } const cases[] = {{"5,0", "box 1"},
+                       {"30,0", "box 2"},
+                       {"0,-452", "path 3"},
+                       {"0,-428", "text vdd 4"},
+                       {"100,447", "path 3"},
+                       {"250,50", "box 6"},
+                       {"-325,75", "box 7"},
+                       {"395,205", "part"},
+                       {"14,200", "box 1"},
+                       {"100,-200", "box 2"},
+                       {"-325,99", "box 7"},
+                       {"1,294", "box 1"},
+                       {"505,294", "noname:distance"}};
     for (const auto& c : cases) {
         canvas clicked, replayed;
         fill(clicked);

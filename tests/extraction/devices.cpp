@@ -30,7 +30,8 @@ struct deviceTool : testing::Test {
                "layerBurried=20\nlayerContact=12\nlayerDeep=21\nlayerWell=22\nlayerDiffusion=23\nports=C,B,E", "", {});
         define("pnp", "Q", "BJT-lateral",
                "layerBurried=20\nlayerContact=12\nlayerDeep=21\nlayerWell=22\nlayerDiffusion=23\nports=C,B,E\n"
-               "maximalEmitterDistance=10u", "", {});
+               "maximalEmitterDistance=10u",
+               "", {});
     }
 
     static void define(const QString& name, const QString& prefix, const QString& method, const QString& settings,
@@ -83,15 +84,16 @@ TEST_F(deviceTool, transistorsHaveTheirSizeInEveryPosition) {
     box(12, 500, 500, 900, 900);
     box(11, 20000, 0, 24000, 10000);
     box(10, 19000, 4000, 25000, 5000);
-    box(10, 30000, 0, 31000, 1000);   // poly alone
-    box(11, 40000, 0, 50000, 4000);   // a gate that ends inside
+    box(10, 30000, 0, 31000, 1000);  // poly alone
+    box(11, 40000, 0, 50000, 4000);  // a gate that ends inside
     box(10, 44000, 1000, 45000, 5000);
     const QStringList devices = extract("nmos");
     ASSERT_EQ(devices.size(), 2) << devices.join('\n').toStdString();
     EXPECT_TRUE(devices.join('\n').contains("l=1e-06 w=4e-06"));
     EXPECT_EQ(devices.filter("l=1e-06 w=4e-06").size(), 2);
     EXPECT_EQ(devices.filter("@12:500,500 ").size() + devices.filter("@12:900,900").size() +
-                  devices.filter("@12:500,900").size() + devices.filter("@12:900,500").size(), 1)
+                  devices.filter("@12:500,900").size() + devices.filter("@12:900,500").size(),
+              1)
         << devices.join('\n').toStdString();
     // The first port is on the left, or below.
     EXPECT_EQ(devices.filter(QRegularExpression("s@12:\\S+ d@11:7500,2000 g@10:4500,2000$")).size(), 1);
@@ -131,7 +133,8 @@ TEST_F(deviceTool, saysWhyDevicesAreMissing) {
     e.drawing->currentCell->addPath(pointArray({{-1000, 5000}, {5000, 5000}, {5000, -1000}}), 10)->setWidth(1000);
     says("nmos", "Devices may be missing: a gate has a bend or a branch.");
 
-    define("unsized", "M", "MOS-default", "layerPoly=20\nlayerActive=21", "l=$lengthEng\nw=$widthEng\ntc=0", {"W", "l"});
+    define("unsized", "M", "MOS-default", "layerPoly=20\nlayerActive=21", "l=$lengthEng\nw=$widthEng\ntc=0",
+           {"W", "l"});
     box(21, 0, 0, 10000, 4000);
     box(20, 4000, -1000, 5000, 5000);
     const auto lacks = [this](const QString& what) {
@@ -147,7 +150,8 @@ TEST_F(deviceTool, saysWhyDevicesAreMissing) {
 
 // A line across placed pads: those of an array, and one that is turned and larger.
 TEST_F(deviceTool, aNodeHasTheCapacitanceOfAllItsShapes) {
-    define("load", "C", "C-nodeToGround", "areaCap[30]=100u\nedgeCap[30]=1p\nareaCap[31]=1m\nports=1", "value=$capEng", {"value"});
+    define("load", "C", "C-nodeToGround", "areaCap[30]=100u\nedgeCap[30]=1p\nareaCap[31]=1m\nports=1", "value=$capEng",
+           {"value"});
     layers::technologyLayerRemoveAll();
     layers::technologyLayerAdd(30, 2);
     layers::technologyLayerSetParameter(30, 0, 0);
@@ -268,7 +272,9 @@ TEST_F(deviceTool, devicesGoAndComeBack) {
     // A macro that has the netlist tool already.
     QTemporaryFile macro;
     ASSERT_TRUE(macro.open());
-    macro.write("#!/usr/bin/razive\n#name=\n#help=\n\nint main(){razive->netlistTool->buildConnect();razive->extractionTool->" + again.toUtf8() + ";}");
+    macro.write(
+        "#!/usr/bin/razive\n#name=\n#help=\n\nint main(){razive->netlistTool->buildConnect();razive->extractionTool->" +
+        again.toUtf8() + ";}");
     macro.close();
     EXPECT_EQ(e.window->executeMacro(macro.fileName(), ""), 0);
     serveUntil([&] { return !e.window->workThread->isRunning() && found().size() == 1; });

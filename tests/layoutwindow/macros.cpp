@@ -241,8 +241,9 @@ TEST_F(macros, areTakenBackInOneStep) {
     EXPECT_TRUE(e.drawing->findCell("part"));
 
     // rule checks that run again give back the markers that they had replaced
-    const QString rules = "for (int i=0;i<25;i++) {string s; s.setNum(i); razive->drcTool->ruleName=s; "
-                          "razive->drcTool->noBoxOnLayer(1);}";
+    const QString rules =
+        "for (int i=0;i<25;i++) {string s; s.setNum(i); razive->drcTool->ruleName=s; "
+        "razive->drcTool->noBoxOnLayer(1);}";
     e.drawing->prepareUndo();
     e.box(70);
     run(rules);

@@ -171,8 +171,7 @@ TEST_F(layoutVersusSchematic, railsOfGlobalNodesJoinTheGates) {
     top->deleteElement(*top->elements().begin());
 
     top->addBox(210, 0, 30, 250, metal1);
-    EXPECT_EQ(findings("in4 out\nXU1", "in4 out VSS\nXU1"),
-              QStringList({"misconnection U1/y", "misconnection U2/a"}));
+    EXPECT_EQ(findings("in4 out\nXU1", "in4 out VSS\nXU1"), QStringList({"misconnection U1/y", "misconnection U2/a"}));
 }
 
 TEST_F(layoutVersusSchematic, aConnectionToANamelessNodeIsInTheFile) {
