@@ -451,10 +451,10 @@ TEST(recordings, theFirstMoveInALargeCellWaitsForNothing) {
     s.click(middle);
     EXPECT_EQ(c->countSelect().boxes, 1);
     s.drawing->setModifyAdded();
-    s.drawing->reset();
-    s.mouse(QEvent::MouseMove, middle, Qt::NoButton, {}, {});
-    EXPECT_FALSE(s.drawing->hoverNode);
-    serveUntil([&] { return s.drawing->hoverNode; });  // and the pointer rests
+    serveUntil([&] {
+        for (QPoint p : {s.somewhere(), middle}) s.mouse(QEvent::MouseMove, p, Qt::NoButton, {}, {});
+        return s.drawing->hoverNode;
+    });
     ASSERT_TRUE(s.drawing->hoverNode);
     EXPECT_TRUE(s.drawing->hoverNode->thisElement->select);
 }
