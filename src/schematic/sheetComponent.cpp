@@ -158,16 +158,25 @@ void sheet::useAsComponent() {
     subComponent->isNewer = subComponent->library != components::internalLibrary;
 }
 
+static bool isMadeOf(const oaView& sheet, const component& c) {
+    return oaPlugInHelper::sheetOf(c).name() == sheet.name();
+}
+
+// Whether what a sheet remembers is its own component, in a library that is still there. A sheet of a copied library
+// remembers the original's.
+static bool isKeptFor(const oaView& sheet, const component& kept) {
+    return isMadeOf(sheet, kept) && oaAPI::checkLib(kept.library.chopped(3), {}, false);
+}
+
 // One that the library has already stays as it is there, also where the user has moved it. The sheet would store one
-// that was read only in part over it. What a sheet of a copied library remembers belongs to the original.
+// that was read only in part over it.
 void sheet::useInOpenAccess() {
     oaView origin{{}, sheetName, "schematic", {}};
     origin.takeFrom(properties);
     const bool isThere = subComponent && components::isOpenAccess(subComponent->getHome());
     const component kept = oaAPI::getBlock(origin);
-    const QString home = kept.library.chopped(3);
-    const bool isKept = oaPlugInHelper::sheetOf(kept).name() == origin.name() && oaAPI::checkLib(home, {}, false) &&
-                        !oaAPI::existComponent(home, kept.name);  // another one may have the name by now
+    const bool isKept = isKeptFor(origin, kept) &&
+                        !oaAPI::existComponent(kept.library.chopped(3), kept.name);  // another one may have the name
     const QString library = isThere ? subComponent->getHome() : isKept ? kept.library : origin.library + ".oa";
     const QString name = isThere ? subComponent->getName() : isKept ? kept.name : origin.cell;
     components::addLib(library);
@@ -222,11 +231,10 @@ static QString cellOfOwnLayout(const component& c) {
 
 // The user may have given the block another name or library there, which another one may have by now.
 component sheet::componentIn(const oaView& target) const {
-    const auto isOwn = [&target](const component& c) { return oaPlugInHelper::sheetOf(c).name() == target.name(); };
     const component kept = oaAPI::getBlock(target);
     const QString home = kept.library.chopped(3);
-    const bool isKept = isOwn(kept) && oaAPI::checkLib(home, {}, false) &&
-                        (!oaAPI::existComponent(home, kept.name) || isOwn(oaAPI::loadComponent(kept.name, home)));
+    const bool isKept = isKeptFor(target, kept) && (!oaAPI::existComponent(home, kept.name) ||
+                                                    isMadeOf(target, oaAPI::loadComponent(kept.name, home)));
     const bool isInternal = subComponent->getHome() == components::internalLibrary;
     const QReadLocker guard(&component::lock);
     component c = *subComponent;
