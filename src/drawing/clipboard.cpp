@@ -109,10 +109,14 @@ struct reader {
         const int written = next<qint32>();
         return scale == 1 ? written : roundAway(written * scale);
     }
-    QPoint point() {
-        const int x = length();
-        return QPoint(x, length());
+    QPoint writtenPoint() {
+        const int x = next<qint32>();
+        return QPoint(x, next<qint32>());
     }
+    QPoint scaled(QPoint p) const {
+        return scale == 1 ? p : QPoint(roundAway(p.x() * scale), roundAway(p.y() * scale));
+    }
+    QPoint point() { return scaled(writtenPoint()); }
     QString string() {
         const int length = next<qint16>();
         if (length < 0 || length > stream.device()->bytesAvailable()) {
@@ -250,18 +254,12 @@ class drawingField::paste {
     bool usable(int layer) const { return target && in.good() && layers::contains(layer); }
 
     element* readBox(int layer) {
-        const double scale = std::exchange(in.scale, 1);
-        const QPoint corner = in.point(), size = in.point();
-        in.scale = scale;
+        const QPoint corner = in.writtenPoint(), size = in.writtenPoint();
         if (!usable(layer)) return nullptr;
         // The size of a large box wraps around, and so back again.
         const auto other = [](int from, int by) { return int(unsigned(from) + unsigned(by) - 1); };
-        const auto here = [=](int x, int y) {
-            return scale == 1 ? QPoint(x, y) : QPoint(roundAway(x * scale), roundAway(y * scale));
-        };
-        return target->addBox(rectangle::between(here(corner.x(), corner.y()),
-                                                 here(other(corner.x(), size.x()), other(corner.y(), size.y()))),
-                              layer);
+        const QPoint opposite(other(corner.x(), size.x()), other(corner.y(), size.y()));
+        return target->addBox(rectangle::between(in.scaled(corner), in.scaled(opposite)), layer);
     }
 
     element* readPolygon(int layer) {
@@ -294,7 +292,7 @@ class drawingField::paste {
     }
 
     element* readReference(bool array) {
-        const QPoint position = in.point();
+        const QPoint position = in.writtenPoint();
         const lattice places = array ? readPlaces(position) : lattice{position, {}, {}, 1, 1};
         const placement placed(in);
         const QString name = in.string();
@@ -304,9 +302,7 @@ class drawingField::paste {
             refused = name;
             return nullptr;
         }
-        element* e = array ? addArray(used, places) : target->addCellref(used, position);
-        placed.apply(*e);
-        return e;
+        return array ? addArray(used, places, placed) : addSingle(used, position, placed);
     }
 
     lattice readPlaces(QPoint position) {
@@ -314,16 +310,32 @@ class drawingField::paste {
         const bool longForm = nx == longCount;
         if (longForm) nx = in.next<qint32>();
         const int ny = longForm ? in.next<qint32>() : in.next<qint16>();
-        const QPoint right = in.point(), top = in.point();
+        const QPoint right = in.writtenPoint(), top = in.writtenPoint();
         if (longForm || nx < 1 || ny < 1) return {position, right, top, nx, ny};
         return cellrefArray(nullptr, {position, right, top}, nx, ny).places();
     }
 
-    element* addArray(cell* used, const lattice& places) {
-        cellrefArray* a = target->addCellrefArray(used, pointArray{places.pos}, places.nx, places.ny);
+    element* addSingle(cell* used, QPoint position, const placement& placed) {
+        element* e = target->addCellref(used, in.scaled(position));
+        placed.apply(*e);
+        return e;
+    }
+
+    // Where steps in whole units of this design would lead away from the places, single references stand there.
+    element* addArray(cell* used, const lattice& places, const placement& placed) {
+        auto a = std::make_unique<cellrefArray>(used, pointArray{places.pos}, places.nx, places.ny);
         a->columnStep = places.columnStep;
         a->rowStep = places.rowStep;
-        return a;
+        strans unit;
+        unit.scale(in.scale);
+        if (a->drifts(unit) && !a->tooManyToFlatten()) {
+            for (int i = 0; i < places.nx; ++i)
+                for (int j = 0; j < places.ny; ++j) addSingle(used, places.at(i, j), placed)->select = true;
+            return nullptr;
+        }
+        for (QPoint* p : {&a->pos, &a->columnStep, &a->rowStep}) *p = in.scaled(*p);
+        placed.apply(*a);
+        return target->addElement(a.release());
     }
 
     drawingField* drawing;

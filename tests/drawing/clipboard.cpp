@@ -71,6 +71,28 @@ TEST(clipboard, carriesWhatIsLarge) {
     EXPECT_FALSE(d.existCellname("A_"));
 }
 
+TEST(clipboard, keepsThePlacesOfAnArrayInOtherUnits) {
+    const struct {
+        int step, elements;
+        QPoint last;
+    } cases[] = {{1112, 1, {2780 * 99, 2780}}, {1111, 200, {277750 - 2777, 2778}}};
+    for (const auto& [step, elements, last] : cases) {
+        design from, to;
+        from.databaseunits = 2.5e-9;
+        to.databaseunits = 1e-9;
+        cell* part = from.make("part");
+        part->addBox(QRect(QPoint(-4, 4), QPoint(4, -4)), 1);
+        from.currentCell->addCellrefArray(part, {QPoint(0, 0), QPoint(100 * step, 0), QPoint(0, 2 * step)}, 100, 2);
+        from.selectAll();
+        carry(from, to);
+        EXPECT_EQ(to.currentCell->countElements(), elements);
+        EXPECT_EQ(to.currentCell->maximum(), last + QPoint(10, 10)) << step;
+        elementCount selected;
+        for (element* e : to.currentCell->elements()) e->countSelect(&selected);
+        EXPECT_EQ(selected.cellrefs + selected.cellrefArrays, elements);
+    }
+}
+
 TEST(clipboard, keepsEqualCellsAndMakesRoomForOthers) {
     source d;
     cell* a = d.a;
