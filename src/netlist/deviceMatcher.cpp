@@ -89,11 +89,31 @@ bool deviceMatcher::isOpen(int drawn) const {
 
 // --- Surroundings: what stands around a device, one device farther with each step ---
 
+static std::uint32_t mixed(std::uint32_t h, std::uint32_t v) {
+    const std::uint64_t m = (std::uint64_t(h) << 32 | v) * 0x9E3779B97F4A7C15u;
+    return std::uint32_t(m >> 32) ^ std::uint32_t(m >> 11);
+}
+
+void deviceMatcher::view::lookFarther() {
+    std::vector<std::uint32_t> nodes(of->numbers.size());
+    for (std::size_t i = 0; i < devices.size(); i++)
+        for (const pin& p : of->devices[i].pins)
+            if (p.node >= 0) nodes[p.node] += mixed(devices[i], p.name);  // a sum: the order is no matter
+    for (std::size_t n = 0; n < nodes.size(); n++)
+        if (of->partners[n] >= 0) nodes[n] = isDrawn ? of->partners[n] : int(n);
+    for (std::size_t i = 0; i < devices.size(); i++)
+        for (const pin& p : of->devices[i].pins)
+            devices[i] = mixed(devices[i], p.node < 0 ? 0 : mixed(nodes[p.node], p.name));
+}
+
+void deviceMatcher::view::keep(int depth) const {
+    for (std::size_t i = 0; i < devices.size(); i++) {
+        auto& surroundings = of->devices[i].surroundings;
+        std::fill(surroundings.begin() + depth, surroundings.end(), devices[i]);
+    }
+}
+
 void deviceMatcher::lookAround() {
-    const auto mix = [](std::uint32_t h, std::uint32_t v) {
-        const std::uint64_t m = (std::uint64_t(h) << 32 | v) * 0x9E3779B97F4A7C15u;
-        return std::uint32_t(m >> 32) ^ std::uint32_t(m >> 11);
-    };
     // Classes that are equal look the same.
     std::vector<std::uint32_t> wantedLook(reference.kinds.size()), drawnLook(layout.kinds.size());
     for (std::uint32_t a = 0; a < wantedLook.size(); a++)
@@ -101,43 +121,24 @@ void deviceMatcher::lookAround() {
             if (!drawnLook[b]) drawnLook[b] = wantedLook[a] ? wantedLook[a] : a + 1;
             wantedLook[a] = drawnLook[b];
         }
-    struct colours {
-        side* s;
-        std::vector<std::uint32_t> devices, nodes;
-    };
-    colours both[] = {{&layout, {}, {}}, {&reference, {}, {}}};
-    for (colours& c : both) {
-        for (const device& d : c.s->devices) c.devices.push_back((c.s == &layout ? drawnLook : wantedLook)[d.kind]);
-        c.nodes.resize(c.s->numbers.size());
-    }
-    std::size_t known = 0, steps = 0, pins = 1;
-    for (const colours& c : both)
-        for (const device& d : c.s->devices) pins += d.pins.size();
+    view drawn{&layout, true, {}}, wanted{&reference, false, {}};
+    for (const device& d : layout.devices) drawn.devices.push_back(drawnLook[d.kind]);
+    for (const device& d : reference.devices) wanted.devices.push_back(wantedLook[d.kind]);
+
+    std::size_t toldApart = 0, steps = 0, pins = 1;
+    for (const side* s : {&layout, &reference})
+        for (const device& d : s->devices) pins += d.pins.size();
     constexpr std::size_t mostWork = 100'000'000;
     for (int depth = 0; depth < depths; depth++) {
-        for (; steps < std::size_t(1) << depth && steps * pins < mostWork; steps++)
-            for (colours& c : both) {
-                std::vector<std::uint32_t> nodes(c.nodes.size());
-                for (std::size_t i = 0; i < c.devices.size(); i++)
-                    for (const pin& p : c.s->devices[i].pins)
-                        if (p.node >= 0) nodes[p.node] += mix(c.devices[i], p.name);  // a sum: the order is no matter
-                for (std::size_t n = 0; n < nodes.size(); n++)
-                    if (c.s->partners[n] >= 0) nodes[n] = c.s == &layout ? c.s->partners[n] : int(n);
-                for (std::size_t i = 0; i < c.devices.size(); i++)
-                    for (const pin& p : c.s->devices[i].pins)
-                        c.devices[i] = mix(c.devices[i], p.node < 0 ? 0 : mix(nodes[p.node], p.name));
-            }
-        for (colours& c : both)
-            for (std::size_t i = 0; i < c.devices.size(); i++) c.s->devices[i].surroundings[depth] = c.devices[i];
-        const std::size_t now = std::unordered_set(both[1].devices.begin(), both[1].devices.end()).size();
-        if (now == known) {  // nothing more can be told apart
-            for (colours& c : both)
-                for (std::size_t i = 0; i < c.devices.size(); i++)
-                    std::fill(c.s->devices[i].surroundings.begin() + depth, c.s->devices[i].surroundings.end(),
-                              c.devices[i]);
-            return;
+        for (; steps < std::size_t(1) << depth && steps * pins < mostWork; steps++) {
+            drawn.lookFarther();
+            wanted.lookFarther();
         }
-        known = now;
+        drawn.keep(depth);
+        wanted.keep(depth);
+        const std::size_t before = toldApart;
+        toldApart = std::unordered_set(wanted.devices.begin(), wanted.devices.end()).size();
+        if (toldApart == before) return;  // looking farther tells no more
     }
 }
 
@@ -266,6 +267,16 @@ double deviceMatcher::score(int wanted, int drawn) const {
     return scoreOf((isEqual(wanted, drawn) ? 200 : 0) + (r.name == e.name ? 10 : 0), agreeing, undecided, conflicting);
 }
 
+// The devices of the layout at one of a device's nodes: the one that has the fewest. Null while none is known.
+const std::vector<int>* deviceMatcher::fewestAround(const device& wanted) const {
+    const std::vector<int>* fewest = nullptr;
+    for (const pin& p : wanted.pins) {
+        const int node = p.node < 0 ? -1 : reference.partners[p.node];
+        if (node >= 0 && (!fewest || layout.atNode[node].size() < fewest->size())) fewest = &layout.atNode[node];
+    }
+    return fewest;
+}
+
 // Looks where the nodes lead that are known already, and at all devices of its kind only when nothing there is enough.
 deviceMatcher::offer deviceMatcher::best(int wanted, double enough) {
     const device& d = reference.devices[wanted];
@@ -303,11 +314,7 @@ deviceMatcher::offer deviceMatcher::best(int wanted, double enough) {
         }
     }
 
-    const std::vector<int>* fewest = nullptr;
-    for (const pin& p : d.pins) {
-        const int node = p.node < 0 ? -1 : reference.partners[p.node];
-        if (node >= 0 && (!fewest || layout.atNode[node].size() < fewest->size())) fewest = &layout.atNode[node];
-    }
+    const std::vector<int>* const fewest = fewestAround(d);
     if (fewest)
         for (int drawn : *fewest) look(drawn);
     if (found.drawn >= 0 && found.score >= withoutName) return found;

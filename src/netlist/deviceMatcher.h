@@ -61,6 +61,15 @@ class deviceMatcher {
         std::vector<bool> labelled;
         QHash<QString, std::vector<int>> named;
     };
+    // What the devices of one side look like from so far: equal numbers for those that can't be told apart.
+    struct view {
+        side* of;
+        bool isDrawn;
+        std::vector<std::uint32_t> devices;
+
+        void lookFarther();          // by one device
+        void keep(int depth) const;  // as their surroundings, from this depth on
+    };
     struct offer {
         double score;
         int wanted, drawn;  // -1: nothing better than this score will be found
@@ -79,6 +88,7 @@ class deviceMatcher {
     double bound(int wanted) const;
     double score(int wanted, int drawn) const;
     bool isEqual(int wanted, int drawn) const;
+    const std::vector<int>* fewestAround(const device& wanted) const;
     offer best(int wanted, double enough);
 
     side layout, reference;

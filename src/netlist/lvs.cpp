@@ -162,22 +162,35 @@ static int findNamed(const List& list, const QString& text, Number numberOf) {
     return isNumber ? number : -1;
 }
 
+// The node of a text in the current cell. -1: no text has the name, or the design is in use.
+static int nodeOfText(drawingField* drawing, const QString& name) {
+    if (!drawing->mutexReadGuiTryLock()) return -1;
+    int node = -1;
+    for (element* e : drawing->currentCell->elements())
+        if (e->isText() && e->getName() == name) node = e->getNode();
+    drawing->mutexReadUnlock();
+    return node;
+}
+
 void netListModule::runAction(const QString& command, const QString& argument) {
-    if (command == u"openNetlist") return chooseNetlistGui();
-    if (command == u"placeDevice" || command == u"routeNode") {
+    if (command == u"openNetlist") {
+        chooseNetlistGui();
+    } else if (command == u"placeDevice") {
         const std::unique_lock lock(netMutex, std::try_to_lock);
         if (!lock) return;
-        const bool place = command == u"placeDevice";
         if (netList* list = netlists.current) {
-            if (place) {
-                const int device = findNamed(list->devices, argument, [](qsizetype at) { return int(at); });
-                if (device >= 0 && device < list->devicesCount()) placeCell(device);
-            } else {
-                const int node = findNamed(list->nodes, argument, [&](qsizetype at) { return list->nodes[at].number; });
-                if (list->containsNode(node)) routeNode(node);
-            }
+            const int device = findNamed(list->devices, argument, [](qsizetype at) { return int(at); });
+            if (device >= 0 && device < list->devicesCount()) placeCell(device);
         }
-        place ? emit showDevice(argument) : emit showNode(argument);
+        emit showDevice(argument);
+    } else if (command == u"routeNode") {
+        const std::unique_lock lock(netMutex, std::try_to_lock);
+        if (!lock) return;
+        if (netList* list = netlists.current) {
+            const int node = findNamed(list->nodes, argument, [&](qsizetype at) { return list->nodes[at].number; });
+            if (list->containsNode(node)) routeNode(node);
+        }
+        emit showNode(argument);
     } else if (command == u"showDevice") {
         drawing->showDevice(argument);
         emit showDevice(argument);
@@ -185,14 +198,8 @@ void netListModule::runAction(const QString& command, const QString& argument) {
         drawing->showCell(argument);
     } else if (command == u"showNode") {
         bool isNumber = false;
-        int node = argument.toInt(&isNumber);
-        if (!isNumber && drawing->mutexReadGuiTryLock()) {
-            node = -1;
-            for (element* e : drawing->currentCell->elements())
-                if (e->isText() && e->getName() == argument) node = e->getNode();
-            drawing->mutexReadUnlock();
-        }
-        drawing->showNode(node);
+        const int node = argument.toInt(&isNumber);
+        drawing->showNode(isNumber ? node : nodeOfText(drawing, argument));
         emit showNode(argument);
     } else if (command == u"showDeviceNode") {
         const qsizetype slash = argument.lastIndexOf(u'/');

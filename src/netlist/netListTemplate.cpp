@@ -39,6 +39,7 @@ class expansion {
     void setSign(const char* word, QString netListChars::*sign, const char* message);
     void setGround();
     void replaceDirective(const QString& word, const std::function<void(const QString&)>& apply);
+    QString repeated(const QString& argument, const QStringList& names, const QStringList& nameWords) const;
     void list(const char* word, netListSource::names which, const char* nameWord, const char* otherWord);
     void insertTexts();
     void conditions(const char* word, bool wanted);
@@ -90,6 +91,27 @@ void expansion::setGround() {
     });
 }
 
+// An item for each name, which stands in it behind either word. What follows the separator comes between the items.
+QString expansion::repeated(const QString& argument, const QStringList& names, const QStringList& nameWords) const {
+    const qsizetype separator =
+        chars.parameterSeparationChar.isEmpty() ? -1 : argument.indexOf(chars.parameterSeparationChar);
+    const QString item = argument.left(separator), pin = chars.opening("node");
+    const QString between = separator < 0 ? QString() : argument.mid(separator + chars.parameterSeparationChar.size());
+    const QString numberCommand = chars.commandChar + "nodeNum";
+    QStringList copies;
+    for (const QString& name : names) {
+        QString copy = item;
+        for (const QString& word : nameWords) {
+            const QString command = chars.commandChar + word;
+            copy.replace(pin + command, pin + inert(name));  // pins are asked for by their names
+            copy.replace(command, inert(source.getWord(name)));
+        }
+        if (copy.contains(numberCommand)) copy.replace(numberCommand, QString::number(source.getNumber(name)));
+        copies += copy;
+    }
+    return copies.join(between);
+}
+
 // One copy of the command's text for each name, in the order of their letters' codes.
 void expansion::list(const char* word, netListSource::names which, const char* nameWord, const char* otherWord) {
     const QString key = chars.opening(word);
@@ -104,26 +126,6 @@ void expansion::list(const char* word, netListSource::names which, const char* n
     const auto mayRepeat = [&, nameLength = names.join(QString()).size()](QStringView item) {
         return fits(names.size() * (item.size() + 1) + nameLength * item.count(chars.commandChar));
     };
-    const auto repeated = [&](const QString& argument) {
-        const qsizetype separator =
-            chars.parameterSeparationChar.isEmpty() ? -1 : argument.indexOf(chars.parameterSeparationChar);
-        const QString item = argument.left(separator), pin = chars.opening("node");
-        const QString between =
-            separator < 0 ? QString() : argument.mid(separator + chars.parameterSeparationChar.size());
-        QStringList copies;
-        for (const QString& name : std::as_const(names)) {
-            QString copy = item;
-            for (const QString& command : {chars.commandChar + nameWord, chars.commandChar + otherWord}) {
-                copy.replace(pin + command, pin + inert(name));  // pins are asked for by their names
-                copy.replace(command, inert(source.getWord(name)));
-            }
-            if (const QString number = chars.commandChar + "nodeNum"; copy.contains(number))
-                copy.replace(number, QString::number(source.getNumber(name)));
-            copies += copy;
-        }
-        return copies.join(between);
-    };
-
     netListGroups groups(text, word, chars);
     QString done, argument, copies;
     qsizetype from = 0;
@@ -135,7 +137,8 @@ void expansion::list(const char* word, netListSource::names which, const char* n
             from = begin;
             continue;
         }
-        if (copies.isNull() || here != argument) copies = repeated(argument = here.toString());
+        if (copies.isNull() || here != argument)
+            copies = repeated(argument = here.toString(), names, {nameWord, otherWord});
         done += QStringView(text).mid(from, pos - from);
         done += copies;
         from = end + chars.parameterEndChar.size();

@@ -109,6 +109,36 @@ bool fitToNeighbours(cell* c, const conductor& own, const std::vector<conductor>
     return fits;
 }
 
+// The pads on all conductors and the cuts between them; nothing when there would be too many cuts.
+std::vector<std::unique_ptr<element>> partsOf(area room, const viaRule& rule, const conductor& own,
+                                              const std::vector<conductor>& targets) {
+    const bool isRound = rule.shape == viaRule::round;
+    if (isRound) room.width = room.height = std::min(room.width, room.height);
+    const int insideX = room.width - 2 * rule.enclosureBelow, insideY = room.height - 2 * rule.enclosureBelow;
+    const auto count = [&](int inside) { return isRound || rule.pitch < 1 ? 1 : (inside - rule.cut) / rule.pitch + 1; };
+    const int columns = count(insideX), rows = count(insideY);
+    if (constexpr double most = 1'000'000; double(columns) * rows > most) return {};
+
+    std::vector<std::unique_ptr<element>> parts;
+    const auto pad = [&](const conductor& on, int width, int height) {
+        parts.push_back(
+            shapeIn(around(room.centre, std::max(width, on.width), std::max(height, on.width)), on.layer, isRound));
+    };
+    pad(own, room.width, room.height);
+    const auto span = [&](int n) { return rule.cut + (n - 1) * rule.pitch; };
+    const QPoint first = difference(room.centre, QPoint(span(columns) / 2, span(rows) / 2));
+    for (int i = 0; i < columns; i++)
+        for (int j = 0; j < rows; j++) {
+            const QPoint lower = sum(first, QPoint(i * rule.pitch, j * rule.pitch));
+            parts.push_back(shapeIn(rectangle::between(lower, sum(lower, QPoint(rule.cut, rule.cut))), rule.layer,
+                                    rule.shape != viaRule::square));
+        }
+    for (const conductor& t : targets)
+        pad(t, (isRound ? insideX : span(columns)) + 2 * rule.enclosureAbove,
+            (isRound ? insideY : span(rows)) + 2 * rule.enclosureAbove);
+    return parts;
+}
+
 }  // namespace
 
 std::optional<routeMode::via> routeMode::makeVia(QPoint a, QPoint b, bool up) const {
@@ -138,32 +168,10 @@ std::optional<routeMode::via> routeMode::makeVia(QPoint a, QPoint b, bool up) co
         return {};
     }
     via made{room.centre, target, {}};
-    if (exists) return made;
-
-    const bool isRound = rule.shape == viaRule::round;
-    if (isRound) room.width = room.height = std::min(room.width, room.height);
-    const auto pad = [&](const conductor& on, int width, int height) {
-        made.parts.push_back(
-            shapeIn(around(room.centre, std::max(width, on.width), std::max(height, on.width)), on.layer, isRound));
-    };
-    pad(own, room.width, room.height);
-    const int insideX = room.width - 2 * rule.enclosureBelow, insideY = room.height - 2 * rule.enclosureBelow;
-    const auto count = [&](int inside) { return isRound || rule.pitch < 1 ? 1 : (inside - rule.cut) / rule.pitch + 1; };
-    const int columns = count(insideX), rows = count(insideY);
-    if (constexpr double most = 1'000'000; double(columns) * rows > most) {
+    if (!exists) made.parts = partsOf(room, rule, own, targets);
+    if (!exists && made.parts.empty()) {
         emit drawing->message(tr("Error: The area holds too many vias."));
         return {};
     }
-    const auto span = [&](int n) { return rule.cut + (n - 1) * rule.pitch; };
-    const QPoint first = difference(room.centre, QPoint(span(columns) / 2, span(rows) / 2));
-    for (int i = 0; i < columns; i++)
-        for (int j = 0; j < rows; j++) {
-            const QPoint lower = sum(first, QPoint(i * rule.pitch, j * rule.pitch));
-            made.parts.push_back(shapeIn(rectangle::between(lower, sum(lower, QPoint(rule.cut, rule.cut))), rule.layer,
-                                         rule.shape != viaRule::square));
-        }
-    for (const conductor& t : targets)
-        pad(t, (isRound ? insideX : span(columns)) + 2 * rule.enclosureAbove,
-            (isRound ? insideY : span(rows)) + 2 * rule.enclosureAbove);
     return made;
 }

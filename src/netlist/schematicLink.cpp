@@ -19,6 +19,7 @@
 
 #include <algorithm>
 #include <cstdio>
+#include <optional>
 #include <vector>
 
 // The schematic window beside the layout tells what changes on its sheets. Each sheet has a netlist here, whose devices
@@ -281,15 +282,30 @@ static void followDevice(drawingField* drawing, cell* around, element* reference
     netListModule::giveDevice(reference, device);
 }
 
+// A change that came too early: `devices` has the names that the layout knows, and those that they have got since.
+static void noteMissed(const QString& devicename, const componentPlacement* placement,
+                       QMap<QString, QString>* devices) {
+    const QString known = devices->key(devicename, devicename);
+    const bool isNew = known == devicename && devices->value(known, known) != known;  // another one had its name
+    if (!isNew) (*devices)[known] = placement ? placement->devicename : QString();
+}
+
+// In place of the device that had the name. Nothing: that one goes.
+static void replaceDevice(netList* list, const QString& devicename, std::optional<netListDevice> device) {
+    const int place = list->getDeviceNum(devicename);
+    if (device && place >= 0) {
+        list->devices.rename(place, device->devicename);
+        list->devices[place] = std::move(*device);
+    } else if (device) {
+        list->devices.append(std::move(*device));
+    } else if (place >= 0) {
+        list->devices.removeAt(place);
+    }
+}
+
 void netListModule::changeDevice(QString cellname, QString devicename, componentPlacement* placement) {
     tell("changeDevice");
-    if (!openSheet(cellname)) {
-        QMap<QString, QString>& devices = missedSheets[cellname];
-        const QString known = devices.key(devicename, devicename);
-        const bool isNew = known == devicename && devices.value(known, known) != known;  // another one had its name
-        if (!isNew) devices[known] = placement ? placement->devicename : QString();
-        return;
-    }
+    if (!openSheet(cellname)) return noteMissed(devicename, placement, &missedSheets[cellname]);
     netList* list = getSchematicNetList(cellname);
     if (!list) {
         netList empty;
@@ -303,32 +319,24 @@ void netListModule::changeDevice(QString cellname, QString devicename, component
     element* const reference = renameReferences(drawing, drawing->findCell(cellname), {{devicename, placement}});
     const int known = list->getDeviceNum(devicename);
     const netListDevice before = known < 0 ? netListDevice() : list->devices[known];
-    netListDevice device = before;
-    bool stays = placement;
+    std::optional<netListDevice> device;
     if (placement) {
-        device.devicename = placement->devicename;
-        device.placement = placement;
-        device.libcomponent = placement->comp;
-        device.parameters = placement->getParsedParameter();
+        device = before;
+        device->devicename = placement->devicename;
+        device->placement = placement;
+        device->libcomponent = placement->comp;
+        device->parameters = placement->getParsedParameter();
         drawnDevices drawn(*this, report, cellname);
-        const int result = drawn.findCell(&device, known < 0 ? nullptr : &before);
-        stays = result != deviceCells::ignored;
+        const int result = drawn.findCell(&*device, known < 0 ? nullptr : &before);
         if (result != deviceCells::resolved) placement->cellname.clear();  // that cell was for its old values
         if (result == deviceCells::resolved && reference) {
-            device.status = netListDevice::placed;
-            followDevice(drawing, drawing->findCell(cellname), reference, device, &report);
+            device->status = netListDevice::placed;
+            followDevice(drawing, drawing->findCell(cellname), reference, *device, &report);
         }
+        if (result == deviceCells::ignored) device.reset();
     }
     if (netlists.holds(list)) {
-        const int place = list->getDeviceNum(devicename);
-        if (!stays && place >= 0) {
-            list->devices.removeAt(place);
-        } else if (stays && place >= 0) {
-            list->devices.rename(place, device.devicename);
-            list->devices[place] = std::move(device);
-        } else if (stays) {
-            list->devices.append(std::move(device));
-        }
+        replaceDevice(list, devicename, std::move(device));
         if (list == netlists.current) rebuildPlaceList();
     }
     unlockChange();
