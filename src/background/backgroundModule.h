@@ -173,6 +173,8 @@ class backgroundModule : public QObject {
 
     // --- the dock
     void connectDock();
+    void connectButtons();
+    void connectFields();
     void updateGui();
     void show(QLineEdit* field, double value);
     bool wasEdited(const QLineEdit* field) const;

@@ -27,7 +27,7 @@ void backgroundModule::refresh() {
 
 // --- Wiring ---
 
-void backgroundModule::connectDock() {
+void backgroundModule::connectButtons() {
     using m = backgroundModule;
     const struct {
         singleToolButton* button;
@@ -81,7 +81,10 @@ void backgroundModule::connectDock() {
     form->bgAutoOrigin->setMode(592);
     for (auto* button : {form->bgOrigin, form->bgAutoOrigin})
         connect(window, &mainWindow::newMode, button, &singleToolButton::modeChanged);
+}
 
+void backgroundModule::connectFields() {
+    using m = backgroundModule;
     const std::pair<lineEdit*, void (m::*)()> fields[] = {{form->scaleX, &m::scaleXEntered},
                                                           {form->scaleY, &m::scaleYEntered},
                                                           {form->angle, &m::angleEntered},
@@ -93,7 +96,12 @@ void backgroundModule::connectDock() {
     }
     for (auto* field : {form->xAnchor, form->yAnchor})
         field->setValidator(new userunitsValidator(drawing->userunits, field));
+}
 
+void backgroundModule::connectDock() {
+    using m = backgroundModule;
+    connectButtons();
+    connectFields();
     form->bgImages->topic = helpText(264);
     form->bgImages->setToolTip(tr("Select Image"));
     connect(form->bgImages, &QComboBox::textActivated, this, &m::setCurrentBackgroundGui);

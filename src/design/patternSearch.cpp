@@ -37,12 +37,23 @@ void moveAll(cell* c, QPoint by) {
 QRect patternSearch::setRect(QPoint a, QPoint b) { return rectangle::make(a.x(), a.y(), b.x(), b.y()); }
 
 void patternSearch::doSearch() {
+    if (!takePattern()) return;
+    takeSearched();
+    const std::optional<int> whole = indexPattern();
+    if (!whole) return;
+    searchInTiles(int(*whole * 0.9));
+    for (QPoint place : foundPlaces)
+        drawing->currentCell->addBox(setRect(place, place + patternSize), markerLayer)->selectAll();
+}
+
+// What lies in the selected frame. False: nothing is selected.
+bool patternSearch::takePattern() {
     cell* design = drawing->currentCell;
     QPoint low(std::numeric_limits<int>::max(), std::numeric_limits<int>::max());
     QPoint high(std::numeric_limits<int>::min(), std::numeric_limits<int>::min());
     design->minimumSelect(&low);
     design->maximumSelect(&high);
-    if (high.x() < low.x()) return;
+    if (high.x() < low.x()) return false;
 
     patternCell = flattCroped(design, setRect(low, high));
     moveAll(patternCell, -low);
@@ -50,7 +61,12 @@ void patternSearch::doSearch() {
     patternSize = high - low;
     foundPlaces.append(patternOrigin);
     triedPlaces.insert(patternOrigin);
+    return true;
+}
 
+// Brings what the current cell shows into a work cell of its own. The selected frame goes.
+void patternSearch::takeSearched() {
+    cell* design = drawing->currentCell;
     searchCell = getWorkCell();
     for (element* e : design->elements())
         if (e->select) markerLayer = e->layerNum;
@@ -62,22 +78,28 @@ void patternSearch::doSearch() {
     drawing->setModifyChanged();
     moveCellRefs(design, searchCell);
     makeHierarchie(searchCell);
+}
 
+// Keeps the whole shapes of the pattern by their looks, and adds up their weights. Nothing: it holds no shape.
+std::optional<int> patternSearch::indexPattern() {
     keepSearched(patternCell, markerLayer);
     const auto inside = [&](QPoint p) {
         return 0 < p.x() && p.x() < patternSize.x() && 0 < p.y() && p.y() < patternSize.y();
     };
-    int shapes = 0, total = 0;
+    std::optional<int> total;
     for (element* e : patternCell->elements()) {
-        shapes++;
+        if (!total) total = 0;
         const pointArray points = e->getPoints();
         if (!e->isText() && !std::all_of(points.begin() + 1, points.end(), inside)) continue;
         patternShapes.insert(e->hashStructure(), e);
-        total += weight(e);
+        *total += weight(e);
     }
-    if (shapes == 0) return;
-    const int threshold = int(total * 0.9);
+    return total;
+}
 
+// Keeps the places with enough votes at which the pattern really is.
+void patternSearch::searchInTiles(int leastVotes) {
+    QPoint low, high;
     unsigned long long count = 0;
     searchCell->paintInfoGet(&low, &high, &count);
     const int tiles = std::max(1, int(std::sqrt(double(count / 500000))));
@@ -94,14 +116,10 @@ void patternSearch::doSearch() {
             const QHash<QPoint, int> votes = search(rectangle::make(
                 saturate(x - hx), saturate(y - hy), saturate(x + width + 1 + hx), saturate(y + height + 1 + hy)));
             for (auto vote = votes.begin(); vote != votes.end() && !abortable::ended(); ++vote)
-                if (vote.value() >= threshold && identicalPattern(vote.key())) foundPlaces.append(vote.key());
+                if (vote.value() >= leastVotes && identicalPattern(vote.key())) foundPlaces.append(vote.key());
             const int percent = 100 * (tiles * i + j + 1) / tiles / tiles;
             drawing->tell(QCoreApplication::translate("drawingField", "pattern search: %1% completed").arg(percent));
         }
-
-    for (QPoint place : foundPlaces) {
-        design->addBox(setRect(place, place + patternSize), markerLayer)->selectAll();
-    }
 }
 
 // Every shape that looks like one of the pattern's votes for the way that leads from there to here.

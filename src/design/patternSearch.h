@@ -6,6 +6,8 @@
 #include <QPoint>
 #include <QSet>
 
+#include <optional>
+
 class layoutDesign;
 class element;
 
@@ -17,6 +19,10 @@ class patternSearch : public cellTools {
     void doSearch();
 
  private:
+    bool takePattern();
+    void takeSearched();
+    std::optional<int> indexPattern();
+    void searchInTiles(int leastVotes);
     QHash<QPoint, int> search(QRect window);
     bool identicalPattern(QPoint translation);
     bool identicalLayer(cell* a, cell* b, int layer);

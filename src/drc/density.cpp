@@ -105,6 +105,34 @@ void removeTexts(layerTree* tree) {
     tree->replaceShapes(std::move(others));
 }
 
+// How much of each window the shapes cover, column by column.
+std::vector<double> coveredAreas(checkRun& run, const layerTree& tree, const windows& x, const windows& y) {
+    // Each job has the shapes that begin in a part of the design.
+    const extent around = tree.top().box;
+    const int side = int(std::clamp(std::sqrt(double(tree.top().count) / 1000), 1.0, 50.0));
+    const auto part = [side](int from, int to) { return (std::int64_t(to) - from) / side + 1; };
+    const tileGrid parts(around.lower, side, side, part(around.lower.x(), around.upper.x()),
+                         part(around.lower.y(), around.upper.y()));
+    std::vector<std::vector<share>> shares(parts.count());
+    std::atomic<bool> failed = false;
+    run.inParallel(tree.top().count, parts.count(), [&](int job) {
+        areaInWindows measure(x, y);
+        abortCheck check;
+        layerTree::each(tree.top(), parts.tile(job), {}, [&](const layerTree::shape& s, QPoint at) {
+            check();
+            const layerTree::place p{&s, at};
+            if (s.solid && parts.tileAt(rectangle::lower(p.box())) == job) measure.add(p, &shares[job]);
+        });
+        addUp(&shares[job]);
+        if (measure.failed) failed = true;
+    });
+    run.isBroken |= failed;
+    std::vector<double> covered(std::size_t(x.count) * y.count);
+    for (const std::vector<share>& list : shares)
+        for (const share& s : list) covered[s.window] += s.area;
+    return covered;
+}
+
 }  // namespace
 
 // Shapes that overlap count twice.
@@ -124,30 +152,7 @@ void designRules::densityOnLayer(int layer, int boxSize, double minimum, double 
                 "checkRun", "The windows are too small for the area: there would be more than ten million."));
 
         const windows x(area.left(), area.right(), boxSize), y(area.bottom(), area.top(), boxSize);
-        // Each job has the shapes that begin in a part of the design.
-        const double shapes = double(tree.top().count);
-        const int side = int(std::clamp(std::sqrt(shapes / 1000), 1.0, 50.0));
-        const auto part = [side](int from, int to) { return (std::int64_t(to) - from) / side + 1; };
-        const tileGrid parts(around.lower, side, side, part(around.lower.x(), around.upper.x()),
-                             part(around.lower.y(), around.upper.y()));
-        std::vector<std::vector<share>> shares(parts.count());
-        std::atomic<bool> failed = false;
-        run.inParallel(tree.top().count, parts.count(), [&](int job) {
-            areaInWindows measure(x, y);
-            abortCheck check;
-            layerTree::each(tree.top(), parts.tile(job), {}, [&](const layerTree::shape& s, QPoint at) {
-                check();
-                const layerTree::place p{&s, at};
-                if (s.solid && parts.tileAt(rectangle::lower(p.box())) == job) measure.add(p, &shares[job]);
-            });
-            addUp(&shares[job]);
-            if (measure.failed) failed = true;
-        });
-        run.isBroken |= failed;
-        std::vector<double> covered(std::size_t(x.count) * y.count);
-        for (const std::vector<share>& list : shares)
-            for (const share& s : list) covered[s.window] += s.area;
-
+        const std::vector<double> covered = coveredAreas(run, tree, x, y);
         for (int i = 0; i < x.count; i++)
             for (int j = 0; j < y.count; j++) {
                 const double density = covered[std::size_t(i) * y.count + j] / (double(boxSize) * boxSize) * 100;

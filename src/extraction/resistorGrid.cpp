@@ -2,7 +2,9 @@
 
 #include "design/abortCheck.h"
 
+#include <algorithm>
 #include <cmath>
+#include <utility>
 
 resistorGrid::resistorGrid(const QImage& picture)
     : width(picture.width()), height(picture.height()), numbers(std::size_t(width) * height, -1) {
@@ -132,8 +134,75 @@ bool resistorGrid::solveAlong(const std::vector<int>& order) {
     return true;
 }
 
-// Conjugate gradients, with an incomplete factorisation as preconditioner. It takes about as many steps as the picture
-// has pixels on a side.
+namespace {
+
+struct link {
+    int to = 0;
+    double conductance = 0;  // 0: there is none
+};
+
+double along(const link (&links)[2], const std::vector<double>& v) {
+    return links[0].conductance * v[links[0].to] + links[1].conductance * v[links[1].to];
+}
+
+double dot(const std::vector<double>& a, const std::vector<double>& b) {
+    double sum = 0;
+    for (std::size_t i = 0; i < a.size(); i++) sum += a[i] * b[i];
+    return sum;
+}
+
+struct equation {
+    link before[2], behind[2];  // to unknown neighbours
+    double sum = 0;             // of all links
+    double pivot = 0;           // of an incomplete factorisation
+};
+
+// What the factorisation leaves out is taken from the diagonal, nearly all of it.
+void factorise(std::vector<equation>* rows) {
+    constexpr double share = 0.97;
+    for (equation& row : *rows) {
+        row.pivot = row.sum;
+        for (const link& l : row.before) {
+            if (l.conductance == 0) continue;
+            const equation& other = (*rows)[l.to];
+            const double left = other.behind[0].conductance + other.behind[1].conductance - l.conductance;
+            row.pivot -= l.conductance * (l.conductance + share * left) / other.pivot;
+        }
+        if (!(row.pivot > 0.1 * row.sum)) row.pivot = row.sum;
+    }
+}
+
+// Conjugate gradients, with the factorisation as preconditioner. `rest` is what the first guess x leaves.
+void iterate(const std::vector<equation>& rows, std::vector<double> rest, int mostSteps, std::vector<double>* x) {
+    const int n = int(rows.size());
+    std::vector<double> z(n), product(n);
+    const auto precondition = [&] {
+        for (int i = 0; i < n; i++) z[i] = (rest[i] + along(rows[i].before, z)) / rows[i].pivot;
+        for (int i = n - 1; i >= 0; i--) z[i] += along(rows[i].behind, z) / rows[i].pivot;
+    };
+    precondition();
+    std::vector<double> way = z;
+    double size2 = dot(rest, z);
+    const double enough = size2 * 1e-16;
+    for (int step = 0; step < mostSteps && size2 > enough; step++) {
+        abortCheck::now();
+        for (int i = 0; i < n; i++)
+            product[i] = rows[i].sum * way[i] - along(rows[i].before, way) - along(rows[i].behind, way);
+        const double far = size2 / dot(way, product);
+        for (int i = 0; i < n; i++) {
+            (*x)[i] += far * way[i];
+            rest[i] -= far * product[i];
+        }
+        precondition();
+        const double next = dot(rest, z);
+        for (int i = 0; i < n; i++) way[i] = z[i] + next / size2 * way[i];
+        size2 = next;
+    }
+}
+
+}  // namespace
+
+// Solves the equations step by step. It takes about as many steps as the picture has pixels on a side.
 void resistorGrid::relax() {
     std::vector<int> live;
     std::vector<int> place(nodes.size(), -1);
@@ -142,18 +211,9 @@ void resistorGrid::relax() {
             place[i] = int(live.size());
             live.push_back(i);
         }
-    const int n = int(live.size());
-    struct link {
-        int to = 0;
-        double conductance = 0;  // 0: there is none
-    };
-    struct equation {
-        link before[2], behind[2];  // to unknown neighbours
-        double sum = 0;             // of all links
-    };
-    std::vector<equation> rows(n);
-    std::vector<double> x(n, 0.5), rest(n), pivot(n), z(n), way(n), product(n);
-    for (int i = 0; i < n; i++) {
+    std::vector<equation> rows(live.size());
+    std::vector<double> x(live.size(), 0.5), rest(live.size());
+    for (std::size_t i = 0; i < live.size(); i++) {
         equation& row = rows[i];
         const node& here = nodes[live[i]];
         for (int k = 0; k < 4; k++) {
@@ -165,51 +225,9 @@ void resistorGrid::relax() {
         }
         rest[i] -= row.sum * x[i];
     }
-
-    // What the factorisation leaves out is taken from the diagonal, nearly all of it.
-    constexpr double share = 0.97;
-    for (int i = 0; i < n; i++) {
-        pivot[i] = rows[i].sum;
-        for (const link& l : rows[i].before) {
-            if (l.conductance == 0) continue;
-            const equation& other = rows[l.to];
-            const double left = other.behind[0].conductance + other.behind[1].conductance - l.conductance;
-            pivot[i] -= l.conductance * (l.conductance + share * left) / pivot[l.to];
-        }
-        if (!(pivot[i] > 0.1 * rows[i].sum)) pivot[i] = rows[i].sum;
-    }
-    const auto along = [](const link (&links)[2], const std::vector<double>& v) {
-        return links[0].conductance * v[links[0].to] + links[1].conductance * v[links[1].to];
-    };
-    const auto precondition = [&] {
-        for (int i = 0; i < n; i++) z[i] = (rest[i] + along(rows[i].before, z)) / pivot[i];
-        for (int i = n - 1; i >= 0; i--) z[i] += along(rows[i].behind, z) / pivot[i];
-    };
-    const auto dot = [n](const std::vector<double>& a, const std::vector<double>& b) {
-        double sum = 0;
-        for (int i = 0; i < n; i++) sum += a[i] * b[i];
-        return sum;
-    };
-
-    precondition();
-    way = z;
-    double size2 = dot(rest, z);
-    const double enough = size2 * 1e-16;
-    for (int step = 0; step < 20 * std::max(width, height) && size2 > enough; step++) {
-        abortCheck::now();
-        for (int i = 0; i < n; i++)
-            product[i] = rows[i].sum * way[i] - along(rows[i].before, way) - along(rows[i].behind, way);
-        const double far = size2 / dot(way, product);
-        for (int i = 0; i < n; i++) {
-            x[i] += far * way[i];
-            rest[i] -= far * product[i];
-        }
-        precondition();
-        const double next = dot(rest, z);
-        for (int i = 0; i < n; i++) way[i] = z[i] + next / size2 * way[i];
-        size2 = next;
-    }
-    for (int i = 0; i < n; i++) nodes[live[i]].potential = x[i];
+    factorise(&rows);
+    iterate(rows, std::move(rest), 20 * std::max(width, height), &x);
+    for (std::size_t i = 0; i < live.size(); i++) nodes[live[i]].potential = x[i];
 }
 
 double resistorGrid::current() const {

@@ -152,6 +152,94 @@ void snapBesideSpike(QPoint& a, QPoint b, QPoint& c) {
     }
 }
 
+// Takes out of a ring or a line the points that it doesn't need: those that repeat the one before and, when it is to
+// be straightened, those on edges and at the ends of spikes.
+class pointRemoval {
+ public:
+    pointRemoval(pointArray& outline, bool straighten)
+        : given(outline), p(outline), closed(outline.first() == outline.last()), straighten(straighten) {}
+
+    void run() {
+        for (int i = 0, next; i < p.size() - 1; i = next) {
+            next = i + 1;
+            if (p[i] == p[i + 1]) {
+                removeRepeated(i);
+                next = i--;
+                if (i < 0) continue;
+            }
+            if (straighten && i < p.size() - 2 && removeCorner(i)) next = std::max(i - 1, 0);
+        }
+        while (straighten && p.size() >= 4 && removeStart()) {
+        }
+        p.writeTo(&given);
+    }
+
+ private:
+    void removeRepeated(int i) {
+        const bool last = i + 1 == p.size() - 1;
+        shared.removed(p[i]);
+        p.erase(i + 1);
+        if (last) p[0] = p[p.size() - 1];
+    }
+
+    // Whether the point behind point i went.
+    bool removeCorner(int i) {
+        double distance;
+        const corner kind = classify(p[i], p[i + 1], p[i + 2], &distance);
+        if (kind == corner::stays || shared.contains(p, p[i + 1])) return false;
+        if (kind == corner::spike) {
+            snap(p[i], p[i + 1], p[i + 2]);
+            keepClosed(i);
+            keepClosed(i + 2);
+        } else {
+            float drift = drifted(i, i + 1, distance);
+            if (drift >= straight) drift = float(furthest(given, p.origin(i), p.origin(i + 2)));
+            if (drift >= straight) return false;
+            p.drift(i) = drift;
+        }
+        pointArray::notNeededPoints++;
+        p.erase(i + 1);
+        return true;
+    }
+
+    // Whether the point went at which the ring began and ended.
+    bool removeStart() {
+        const int end = p.size() - 1;
+        double distance;
+        const corner kind = classify(p[1], p[0], p[end - 1], &distance);
+        if (kind == corner::stays || shared.contains(p, p[0])) return false;
+        const float drift = drifted(0, end - 1, distance);
+        if (kind == corner::spike)
+            snap(p[1], p[0], p[end - 1]);
+        else if (drift >= straight)
+            return false;
+        p.drift(0) = drift;
+        pointArray::notNeededPoints++;
+        p.erase(end);
+        p[0] = p[end - 1];
+        return true;
+    }
+
+    // The first and the last point of a ring are one.
+    void keepClosed(int changed) {
+        if (closed && changed == 0) p[p.size() - 1] = p[0];
+        if (closed && changed == p.size() - 1) p[0] = p[p.size() - 1];
+    }
+
+    void snap(QPoint& a, QPoint b, QPoint& c) {
+        if (!shared.contains(p, a) && !shared.contains(p, c)) snapBesideSpike(a, b, c);
+    }
+
+    // Each point that goes lies close to the new edge, but those that went before may lie farther from it than from
+    // theirs: in the end a long arc would be a chord.
+    float drifted(int i, int j, double distance) { return std::max(p.drift(i), p.drift(j)) + float(distance); }
+
+    pointArray& given;
+    gapList p;
+    const bool closed, straighten;
+    sharedPoints shared;
+};
+
 void closeRing(pointArray& ring) {
     if (ring.size() > 2 && ring.first() != ring.last()) ring.append(QPoint(ring.first()));
 }
@@ -343,75 +431,7 @@ class touchingRepair {
 
 void pointArray::removeNotNeeded(bool force) {
     if (size() < 4) return;
-    const bool straighten = force || setup::defaultPolygonRemoveNotNeededPoints;
-    gapList p(*this);
-    const bool closed = first() == last();
-    // The first and the last point of a ring are one.
-    const auto keepClosed = [&](int changed) {
-        if (closed && changed == 0) p[p.size() - 1] = p[0];
-        if (closed && changed == p.size() - 1) p[0] = p[p.size() - 1];
-    };
-
-    sharedPoints shared;
-    const auto snap = [&](QPoint& a, QPoint b, QPoint& c) {
-        if (!shared.contains(p, a) && !shared.contains(p, c)) snapBesideSpike(a, b, c);
-    };
-
-    // Each point that goes lies close to the new edge, but those that went before may lie farther from it than from
-    // theirs: in the end a long arc would be a chord.
-    const auto drifted = [&](int i, int j, double distance) {
-        return std::max(p.drift(i), p.drift(j)) + float(distance);
-    };
-
-    for (int i = 0, next; i < p.size() - 1; i = next) {
-        next = i + 1;
-        if (p[i] == p[i + 1]) {
-            const bool last = i + 1 == p.size() - 1;
-            shared.removed(p[i]);
-            p.erase(i + 1);
-            if (last) p[0] = p[p.size() - 1];
-            next = i--;
-            if (i < 0) {
-                next = 0;
-                if (p.size() < 2) break;
-                continue;
-            }
-        }
-        if (!straighten || i >= p.size() - 2) continue;
-        double distance;
-        const corner kind = classify(p[i], p[i + 1], p[i + 2], &distance);
-        if (kind == corner::stays || shared.contains(p, p[i + 1])) continue;
-        if (kind == corner::spike) {
-            snap(p[i], p[i + 1], p[i + 2]);
-            keepClosed(i);
-            keepClosed(i + 2);
-        } else {
-            float drift = drifted(i, i + 1, distance);
-            if (drift >= straight) drift = float(furthest(*this, p.origin(i), p.origin(i + 2)));
-            if (drift >= straight) continue;
-            p.drift(i) = drift;
-        }
-        notNeededPoints++;
-        p.erase(i + 1);
-        next = std::max(i - 1, 0);
-    }
-
-    while (straighten && p.size() >= 4) {
-        const int end = p.size() - 1;
-        double distance;
-        const corner kind = classify(p[1], p[0], p[end - 1], &distance);
-        if (kind == corner::stays || shared.contains(p, p[0])) break;
-        const float drift = drifted(0, end - 1, distance);
-        if (kind == corner::spike)
-            snap(p[1], p[0], p[end - 1]);
-        else if (drift >= straight)
-            break;
-        p.drift(0) = drift;
-        notNeededPoints++;
-        p.erase(end);
-        p[0] = p[end - 1];
-    }
-    p.writeTo(this);
+    pointRemoval(*this, force || setup::defaultPolygonRemoveNotNeededPoints).run();
 }
 
 void pointArray::cleanUnneeded() {
@@ -463,7 +483,8 @@ void pointArray::lineDistance(QPoint a, QPoint b, int* left, int* right) const {
     const int length = toEdge.map(b).x();
 
     // The free way to a stretch of outline that may reach beyond the segment: to the nearest point of it beside the
-    // segment. Upright edges don't count: either an edge that does ends there, or the shape goes on towards the segment.
+    // segment. Upright edges don't count: either an edge that does ends there, or the shape goes on towards the
+    // segment.
     const auto lower = [](int* free, double way) {
         if (way > 0 && way < *free) *free = truncate(way);
     };

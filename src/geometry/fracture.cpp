@@ -217,6 +217,41 @@ QList<pointArray> pointArray::fractureBox(int limit) const {
 
 QList<pointArray> pointArray::fractureTrapezoid(int limit) const { return trapezoidsOf(*this, limit); }
 
+static int longestEdge(const pointArray& ring) {
+    const auto length = [&](int i) { return element::distance(ring.at(i), ring.at(i + 1)); };
+    int longest = 0;
+    for (int i = 1; i + 1 < ring.size(); i++)
+        if (length(i) > length(longest)) longest = i;
+    return longest;
+}
+
+struct stretch {
+    std::int64_t low, high;
+};
+
+// Where along a base edge the outline leaves room for something of this width.
+static stretch freeAlong(const pointArray& local, int base, int width) {
+    std::int64_t low = 0, high = local.at(base + 1).x();
+    for (int j = 0; j + 1 < local.size(); j++) {
+        const QPoint a = local.at(j), b = local.at(j + 1);
+        if (j == base || a.x() <= b.x() || a.x() <= low || b.x() >= high || (a.y() < 1 && b.y() < 1)) continue;
+        const auto crossing = [&] {
+            return roundAway(a.x() + (double(b.x()) - a.x()) * (double(width) - a.y()) / (double(b.y()) - a.y()));
+        };
+        if (a.y() < width && b.y() < width) {
+            if (b.x() - low <= high - a.x() || b.x() - low < 1)
+                low = high - a.x() > 0 ? a.x() : high;
+            else
+                high = b.x();
+        } else if (a.y() < width) {
+            high = std::min<std::int64_t>(high, crossing());
+        } else if (b.y() < width) {
+            low = std::max<std::int64_t>(low, crossing());
+        }
+    }
+    return {low, high};
+}
+
 QList<pointArray> pointArray::slot(int width, int minimum, int maximum, int margin, int spacing) const {
     QList<pointArray> rows;
     if (std::int64_t(minimum) + spacing <= 0 || size() < 4) return rows;
@@ -229,35 +264,11 @@ QList<pointArray> pointArray::slot(int width, int minimum, int maximum, int marg
         const pointArray polygon = work.at(w);
         const int edges = int(polygon.size()) - 1;
         if (edges < 3) continue;
-        int longest = 0;
-        for (int i = 1; i < edges; i++)
-            if (element::distance(polygon.at(i), polygon.at(i + 1)) >
-                element::distance(polygon.at(longest), polygon.at(longest + 1)))
-                longest = i;
-
+        const int longest = longestEdge(polygon);
         for (int tried = 0; tried < edges; tried++) {
             const int e = (longest + tried) % edges;
             const baseEdge frame(polygon.at(e), polygon.at(e + 1));
-            const pointArray local = frame.enter(polygon);
-            std::int64_t low = 0, high = local.at(e + 1).x();
-            for (int j = 0; j < edges; j++) {
-                const QPoint a = local.at(j), b = local.at(j + 1);
-                if (j == e || a.x() <= b.x() || a.x() <= low || b.x() >= high || (a.y() < 1 && b.y() < 1)) continue;
-                const auto crossing = [&] {
-                    return roundAway(a.x() +
-                                     (double(b.x()) - a.x()) * (double(width) - a.y()) / (double(b.y()) - a.y()));
-                };
-                if (a.y() < width && b.y() < width) {
-                    if (b.x() - low <= high - a.x() || b.x() - low < 1)
-                        low = high - a.x() > 0 ? a.x() : high;
-                    else
-                        high = b.x();
-                } else if (a.y() < width) {
-                    high = std::min<std::int64_t>(high, crossing());
-                } else if (b.y() < width) {
-                    low = std::max<std::int64_t>(low, crossing());
-                }
-            }
+            const auto [low, high] = freeAlong(frame.enter(polygon), e, width);
             const std::int64_t free = high - low;
             if (free <= 0 || free < minimum) continue;
 

@@ -182,6 +182,8 @@ void dxfReader::takeLayer(QByteArrayView name) {
 
 void dxfReader::takeGroup() {
     const QByteArrayView value = pairs.value;
+    if (pairs.code >= 10 && pairs.code < 30) return takeCoordinate();
+    if (pairs.code >= 39 && pairs.code < 50) return takeSize();
     switch (pairs.code) {
         case 1:
             if (!namesBlock()) v.text = value;
@@ -195,6 +197,39 @@ void dxfReader::takeGroup() {
         case 8:
             takeLayer(value);
             break;
+        case 50:
+            v.angle += numberIn(value);
+            break;
+        case 51:
+            v.angle2 += numberIn(value);
+            break;
+        case 66:
+            if (owner == kind::polyline) points.clear();
+            break;
+        case 70:
+            if (entity == kind::polyline || entity == kind::lwpolyline) v.closed = integerIn(value) & 1;
+            (entity == kind::vertex ? v.vertexFlags : v.columns) = integerIn(value);
+            break;
+        case 71:
+            v.rows = integerIn(value);
+            break;
+        case 72:
+        case 73:
+        case 74:
+            if (owner == kind::text) takeAlignment();
+            break;
+        case 230:
+            if (entity != kind::vertex && entity != kind::line && entity != kind::point)
+                v.isMirrored = numberIn(value) < 0;
+            break;
+        default:
+            countUnused();
+    }
+}
+
+// Codes 10 to 29: x, and ten later y.
+void dxfReader::takeCoordinate() {
+    switch (pairs.code) {
         case 10:
             if (entity == kind::lwpolyline) return takeLwVertex();
             if (entity == kind::solid) setCorner(0, false);
@@ -220,6 +255,15 @@ void dxfReader::takeGroup() {
         case 23:
             if (entity == kind::solid) setCorner(pairs.code % 10, pairs.code >= 20);
             break;
+        default:
+            countUnused();
+    }
+}
+
+// Codes 39 to 49: widths, scales and steps.
+void dxfReader::takeSize() {
+    const QByteArrayView value = pairs.value;
+    switch (pairs.code) {
         case 39:
             if (entity == kind::arc || entity == kind::solid) v.width = length();
             break;
@@ -252,31 +296,6 @@ void dxfReader::takeGroup() {
             break;
         case 45:
             v.step.setY(numberIn(value) / unit);
-            break;
-        case 50:
-            v.angle += numberIn(value);
-            break;
-        case 51:
-            v.angle2 += numberIn(value);
-            break;
-        case 66:
-            if (owner == kind::polyline) points.clear();
-            break;
-        case 70:
-            if (entity == kind::polyline || entity == kind::lwpolyline) v.closed = integerIn(value) & 1;
-            (entity == kind::vertex ? v.vertexFlags : v.columns) = integerIn(value);
-            break;
-        case 71:
-            v.rows = integerIn(value);
-            break;
-        case 72:
-        case 73:
-        case 74:
-            if (owner == kind::text) takeAlignment();
-            break;
-        case 230:
-            if (entity != kind::vertex && entity != kind::line && entity != kind::point)
-                v.isMirrored = numberIn(value) < 0;
             break;
         default:
             countUnused();

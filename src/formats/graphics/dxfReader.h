@@ -57,6 +57,8 @@ class dxfReader {
     // --- sections and layers (dxfReader.cpp)
     void takeRecord();
     void takeGroup();
+    void takeCoordinate();
+    void takeSize();
     void takeSection();
     void skipSection();
     void readTables();
