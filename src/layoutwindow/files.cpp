@@ -4,6 +4,7 @@
 #include "app/project.h"
 #include "database/cell.h"
 #include "database/cellList.h"
+#include "design/command.h"
 #include "dialogs/question.h"
 #include "drawing/drawingField.h"
 #include "drc/drc.h"
@@ -12,6 +13,7 @@
 #include "fileio/sfiledialog.h"
 #include "layoutwindow/razive.h"
 #include "openaccess/oaAPI.h"
+#include "openaccess/oaView.h"
 #include "setup/macroLiteral.h"
 #include "setup/errorreport.h"
 #include "textedit/textEdit.h"
@@ -229,6 +231,12 @@ bool razive::saveToLeave() {
     return false;
 }
 
+static bool isInLibrary(const cell* c) {
+    oaView home;
+    home.takeFrom(c->properties);
+    return !home.library.isEmpty();
+}
+
 bool razive::saveAs() {
     const QString old = designName();
     const bool unsaved = drawing->modified();
@@ -238,8 +246,17 @@ bool razive::saveAs() {
         return false;
     }
     macroAdd("razive->filename=" + macroLiteral(file) + ";");
-    if (!mayReplace(file) || !write(file)) return false;
-    const bool isView = filedialog::getFileType(file) == "oa";  // a cell goes back to its own one
+    const bool isView = filedialog::getFileType(file) == "oa";
+    const QString workingLibrary = drawing->libname;
+    if (isView && !isInLibrary(drawing->currentCell)) {
+        drawing->libname = oaAPI::libraryOf(file);
+        macroAdd(onDrawing("libname=" + macroLiteral(drawing->libname)));
+    }
+    if (!mayReplace(file) || !write(file)) {
+        drawing->libname = workingLibrary;
+        return false;
+    }
+    // A cell goes back to its own library.
     const QString target = isView ? oaAPI::savedView(drawing).section('|', 0, 0) + ".oa" : file;
     setFileName(old, target);
     if (currentFilename() == whole(target)) drawing->lacksShapes = false;

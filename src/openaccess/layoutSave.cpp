@@ -61,6 +61,7 @@ static QString netName(const netList& n, int node) {
 }
 
 void oaPlugInHelper::writeLayout(const oaView& target, const netList* cellNetlist) {
+    requireLibrary(target);
     QStringList nodes, pinNodes;
     unplaced.clear();
     if (cellNetlist) {

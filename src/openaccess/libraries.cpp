@@ -136,6 +136,11 @@ bool oaAPI::isOaLibrary(QString path, QString* library, QString* libraryPath) {
            ask([&] { return plugIn->isOaLibrary(path, library, libraryPath); });
 }
 
+QString oaAPI::libraryOf(const QString& file) {
+    QString library, folder;
+    return isOaLibrary(file, &library, &folder) ? library : file.chopped(3);
+}
+
 QString oaAPI::getLibName(QString path) {
     const qsizetype slash = path.lastIndexOf(u'/');
     if (slash < 0 || !QFileInfo(path).isDir()) return {};

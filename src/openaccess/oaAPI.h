@@ -61,7 +61,8 @@ class oaAPI {
     static bool isLib(QString library, QString path) { return checkLib(library, path, false); }
     static bool checkLib(QString library, QString path, bool flag);
     static bool isOaLibrary(QString path, QString* library, QString* libraryPath);
-    static void registerLibrary();  // asks for the folder
+    static QString libraryOf(const QString& file);  // that the name of a file means, known or not
+    static void registerLibrary();                  // asks for the folder
     static void registerLibrary(QString directory);
     static bool showCellInfo(QList<propertyItem>* properties);  // true: the user has cleared them
 

@@ -1,6 +1,7 @@
 #include "openaccess/oaPlugInHelper.h"
 
 #include "fileio/loadProgress.h"
+#include "openaccess/oaPlugInCore.h"
 #include "openaccess/transfer.h"
 #include "schematic/sElement.h"
 #include "setup/setup.h"
@@ -28,6 +29,11 @@ oaPlugInHelper::transfer::~transfer() {
     helper->lastSElement = nullptr;
     helper->externalReport = nullptr;
     helper->transferThread = nullptr;
+}
+
+void oaPlugInHelper::requireLibrary(const oaView& target) const {
+    if (!plugIn->checkLib(target.library, {}, false))
+        throw fileFailure(tr("There is no OpenAccess library %1. Create or register it first.").arg(target.library));
 }
 
 QString oaPlugInHelper::toCellName(const QString& name) { return name.mid(name.indexOf(u'@') + 1); }

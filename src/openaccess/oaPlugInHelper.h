@@ -143,6 +143,7 @@ class oaPlugInHelper : public QObject {
     oaView loadView(const QString& fileName, fileOpenType type);
     void takeNames(cellList* previous, const oaView& chosen);
     void addMissingCells(cellList* previous);
+    void requireLibrary(const oaView& target) const;  // throws
     void writeLayout(const oaView& target, const netList* cellNetlist);
     void writeElement(element* e, const netList* cellNetlist);
     void writeReference(element* e, const netList* cellNetlist);

@@ -79,8 +79,7 @@ static bool othersHoldElements(const schematicDesign* design) {
 
 oaView oaPlugInHelper::targetOf(const QString& fileName, const sheet* s) {
     oaView target{{}, toCellName(s->sheetName), "schematic", {}};
-    if (QString folder; fileName.endsWith(".oa") && !oaAPI::isOaLibrary(fileName, &target.library, &folder))
-        target.library = fileName.chopped(3);
+    if (fileName.endsWith(".oa")) target.library = oaAPI::libraryOf(fileName);
     target.takeFrom(s->properties);
     return target;
 }
@@ -144,6 +143,7 @@ fileResult oaPlugInHelper::save(const QString& fileName, schematicDesign* design
 
 // The sheet's own nets may be older than its wires.
 void oaPlugInHelper::writeSheet(const sheet* s, const oaView& target, const component& block) {
+    requireLibrary(target);
     const std::unique_ptr<sheet> nets = s->copy();
     nets->rebuildNetList();
     plugIn->createSchematic(target.library, target.cell, target.view);

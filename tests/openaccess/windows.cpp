@@ -195,6 +195,30 @@ TEST_F(oaWindows, ASchematicIsSavedToALibraryByItsName) {
     EXPECT_FALSE(oaAPI::getCellNames("lib1").contains("other"));
 }
 
+// A cell without a library follows the name, too; a recorded macro does the same.
+TEST_F(oaWindows, ANewLayoutIsSavedToTheLibraryThatTheUserNames) {
+    addLibrary("lib2");
+    editor e;
+    const auto saveTo = [&e](const QString& name) {
+        const whenAsked file([&name](QDialog* dialog) {
+            static_cast<QFileDialog*>(dialog)->selectNameFilter("All Files (*)");
+            acceptFile(dialog, name);
+        });
+        return e.window->saveAs();
+    };
+    const auto isIn = [](const QString& library) { return oaAPI::getCellNames(library).contains("chip"); };
+    e.drawing->currentCell->cellName = "chip";
+    e.box();
+    const QString before = e.drawing->libname;
+    EXPECT_FALSE(saveTo("lib3.oa"));
+    EXPECT_TRUE(errorreport::getLastReport().contains("lib3. Create or register it first."));
+    EXPECT_EQ(e.drawing->libname, before);
+    EXPECT_TRUE(saveTo("lib1.oa")) << errorreport::getLastReport().toStdString();
+    EXPECT_TRUE(e.recorded().contains("razive->drawing->libname=\"lib1\";"));
+    EXPECT_TRUE(saveTo("lib2.oa"));
+    EXPECT_TRUE(isIn("lib1") && !isIn("lib2")) << "it goes back to where it was";
+}
+
 // Who leaves a design after all isn't asked about the half of a view, and an aborted load leaves the design before.
 TEST_F(oaWindows, AViewThatLoadsHasNoChangesOfTheUser) {
     editor e;
