@@ -231,6 +231,13 @@ component* components::findComponent(const QString& name, const QString& library
     return nullptr;
 }
 
+component* components::findPlaced(const QString& name, const QString& library) {
+    component* const known = findComponent(name, library);
+    if (known || library.isEmpty()) return known;
+    const QString entry = getFilename(library);
+    return isOpenAccess(entry) ? oaAPI::findRenamed(name, entry.chopped(3)) : nullptr;
+}
+
 component* components::newComponent(const QString& name, const QString& library) {
     QMutexLocker guard(&mutex);
     component* known = findComponent(name, library);

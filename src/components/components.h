@@ -35,6 +35,7 @@ class components : public QObject {
     static bool checkLib(const QString& file);  // makes a missing library file
 
     static component* findComponent(const QString& name, const QString& library);  // any library when it is empty
+    static component* findPlaced(const QString& name, const QString& library);     // also by a name from before
     static component* newComponent(const QString& name, const QString& library);   // an existing one, or an empty one
     static component* addComponent(const QString& name, const QString& library);   // lookups find it before older ones
     static component* revive(const QString& name, const QString& library);  // that was given up there; null for none

@@ -51,7 +51,7 @@ component* element::getComponent() {
         if (item.getNum() == componentName) name = item.getValueString();
         if (item.getNum() == componentLibrary) library = item.getValueString();
     }
-    return name.isEmpty() ? nullptr : components::findComponent(name, library);
+    return name.isEmpty() ? nullptr : components::findPlaced(name, library);
 }
 
 void element::setComponent(component* c) {

@@ -106,6 +106,14 @@ void oaAPI::keepBlock(const component& c) {
     });
 }
 
+component* oaAPI::findRenamed(const QString& name, const QString& library) {
+    return ask([&]() -> component* {
+        for (const QString& view : plugIn->getViewNames(library, name))
+            if (component* const c = helper->blockOf({library, name, view, {}})) return c;
+        return nullptr;
+    });
+}
+
 QString oaAPI::getLibPath(QString library) {
     return ask([&] { return plugIn->getLibPath(library); });
 }

@@ -92,6 +92,7 @@ class oaAPI {
     // What a sheet remembers of its component, which may have got another name or be deleted by now.
     static component getBlock(const oaView& v);
     static void keepBlock(const component& c);
+    static component* findRenamed(const QString& name, const QString& library);  // by the cell of its sheet; or null
     static void writeSymbol(component* c);
     static bool writeRaziveData(QString library, QString cell, QString text);
     static bool removeRaziveData(QString library, QString cell);

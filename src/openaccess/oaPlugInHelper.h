@@ -65,6 +65,7 @@ class oaPlugInHelper : public QObject {
     static oaView targetOf(const layoutDesign* design);
     static oaView targetOf(const QString& fileName, const sheet* s);
     static oaView sheetOf(const component& c);  // which its netlist texts come from
+    component* blockOf(const oaView& v);        // that has them from there; null for none
 
     bool isBusy() const { return transferThread.load(); }
 
@@ -150,7 +151,6 @@ class oaPlugInHelper : public QObject {
     void writeArray(cellrefArray a, const oaView& master, const QString& device, const QStringList& names,
                     const QStringList& values);
     void reportScale(const strans& t);
-    component* blockOf(const oaView& v);
     void findBlocks(const QString& fileName, const schematicDesign* design);
     void saveBlock(const sheet* s, component stored);
     void writeSheet(const sheet* s, const oaView& target, const component& block);

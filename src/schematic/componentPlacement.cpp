@@ -17,7 +17,7 @@ componentPlacement::componentPlacement(component* c, QPoint p, const strans& t)
 }
 
 componentPlacement::componentPlacement(const QString& name, const QString& library, QPoint p, const strans& t)
-    : componentPlacement(components::findComponent(name, library), p, t) {
+    : componentPlacement(components::findPlaced(name, library), p, t) {
     if (!comp) bindMissing(name, library);
 }
 

@@ -27,7 +27,7 @@ bool componentPlacement::findMissing() {
     }
     if (!isMissing()) return false;
     const QString name = getParameter("name");
-    component* found = name.isEmpty() ? nullptr : components::findComponent(name, getParameter("lib"));
+    component* found = name.isEmpty() ? nullptr : components::findPlaced(name, getParameter("lib"));
     if (!found) return false;
     replaceMissing(found);
     return true;
@@ -59,7 +59,7 @@ componentPlacement::componentPlacement(const QString& attributes, const QString&
     }
     // Older files have only the name of a component that was given up; the one that replaced it may have it.
     const QString name = getString(fields.value(6)), library = getString(fields.value(7));
-    bind(components::findComponent(name, library == components::deletedLibrary ? QString() : library));
+    bind(components::findPlaced(name, library == components::deletedLibrary ? QString() : library));
     if (!comp) bindMissing(name, library);
     devicename = values.devicename;
     for (const componentParameter& value : std::as_const(values.parameters)) addParameter(value.name, value.getValue());

@@ -386,6 +386,34 @@ TEST_F(oaWindows, ABlockWithAnotherNameKeepsItsSheet) {
     EXPECT_EQ(reopened.currentSheet->subComponent, block) << "it has its own name again";
 }
 
+// Those that were closed meanwhile name it as it was.
+TEST_F(oaWindows, SchematicsFindABlockThatHasAnotherNameNow) {
+    schematicDesign design, user;
+    sheet* s = design.currentSheet;
+    s->sheetName = "gate";
+    s->properties = {{1, QString("lib1")}};
+    s->addPort({0, 0}, "a");
+    s->useAsComponent();
+    ASSERT_EQ(oaAPI::helper->save("lib1.oa", &design), fileResult::done);
+    component* const block = s->subComponent;
+    user.currentSheet->sheetName = "chip";
+    user.currentSheet->addPlacement(block, {0, 0}, {});
+    ASSERT_EQ(oaAPI::helper->save("lib1.oa", &user), fileResult::done);
+    ASSERT_EQ(mwx::save(&user, folder.filePath("chip.mwx")), fileResult::done);
+    for (const char* name : {"not", "inverter"}) {
+        editComponent_ editor(block);
+        editor.findChild<QLineEdit*>("componentName")->setText(name);
+        editor.accept();
+        schematicDesign sheets, files;
+        QString from;
+        ASSERT_EQ(oaAPI::helper->load("lib1|chip|schematic", &sheets, &from), fileResult::done);
+        ASSERT_EQ(mwx::open(&files, folder.filePath("chip.mwx")), fileResult::done);
+        for (const schematicDesign* read : {&sheets, &files})
+            EXPECT_EQ(static_cast<componentPlacement*>(*read->currentSheet->elements().begin())->comp, block) << name;
+    }
+    EXPECT_FALSE(components::findComponent("gate", "lib1.oa")) << "the name is free";
+}
+
 // The sheet keeps its own component where it was a block before it came to the library.
 TEST_F(oaWindows, ABlockOfANewSheetKeepsItsNameInTheLibrary) {
     schematicDesign design;
