@@ -584,6 +584,31 @@ TEST_F(oaWindows, ABlockThatMovesToALibraryFollowsItsSheet) {
     EXPECT_TRUE(stored.models["spice"].contains("R2 "));
 }
 
+// An old copy of the schematic mustn't change what others place.
+TEST_F(oaWindows, UseAsComponentTellsOfALibraryThatItLeavesAlone) {
+    schematic w;
+    w.setAttribute(Qt::WA_DeleteOnClose, false);
+    w.drawing->currentSheet->sheetName = "load";
+    w.drawing->currentSheet->addPort({0, 0}, "a");
+    w.useAsComponent();
+    EXPECT_EQ(w.statusBar()->currentMessage(), "");
+    {
+        editComponent_ editor(w.drawing->currentSheet->subComponent);
+        editor.findChild<QLineEdit*>("library")->setText("lib1.oa");
+        editor.accept();
+    }
+    w.useAsComponent();
+    EXPECT_EQ(w.statusBar()->currentMessage(), "") << "it follows";
+    w.filename = folder.filePath("load.mwx");
+    ASSERT_TRUE(w.save());
+    w.closeDesign();
+    ASSERT_TRUE(w.open(folder.filePath("load.mwx")));
+    w.drawing->currentSheet->addPort({90, 0}, "b");
+    w.useAsComponent();
+    EXPECT_TRUE(w.statusBar()->currentMessage().contains("The library lib1 keeps its component load."));
+    EXPECT_EQ(components::findComponent("load", "lib1.oa")->getPortnames().size(), 1);
+}
+
 TEST_F(oaWindows, ABlockThatWasDeletedInALibraryIsFoundWhenItIsMadeAgain) {
     schematicDesign design, read;
     sheet* const s = design.addSheet()->thisSheet.get();

@@ -1,5 +1,6 @@
 #include "app/project.h"
 #include "components/component.h"
+#include "components/components.h"
 #include "database/cell.h"
 #include "drawing/drawingField.h"
 #include "fileio/filedialog.h"
@@ -45,6 +46,19 @@ static QStringList pinsOf(const component* c) {
     return pins;
 }
 
+// A block that has moved to a library is one of the schematic's own again when that is opened another time: an old copy
+// of the file must not change what others place.
+static QString libraryWithCopyOf(const component* block) {
+    if (!block || block->getLibrary() != components::internalLibrary) return {};
+    for (const QString& library : components::getLibs()) {
+        const component* const copy = components::findComponent(block->getName(), library);
+        if (!copy || copy == block || copy->getLibrary() == components::internalLibrary) continue;
+        const QReadLocker guard(&component::lock);
+        if (copy->description == block->description) return library;
+    }
+    return {};
+}
+
 // The wires stay where they are when pins move.
 void schematic::useAsComponent() {
     if (!drawing->mutexChangeGuiTryLock()) return;
@@ -65,6 +79,10 @@ void schematic::useAsComponent() {
     drawing->setModifyChanged();
     drawing->mutexChangeUnlock();
     drawing->paint();
+    if (const QString library = libraryWithCopyOf(block); !library.isEmpty())
+        statusBar()->showMessage(
+            tr("Changed in this schematic only. The library %1 keeps its component %2.").arg(library, block->getName()),
+            10000);
     report.showReport();
 }
 
