@@ -11,6 +11,7 @@
 #include "schematic/schematicDesign.h"
 #include "schematic/sheet.h"
 #include "schematic/sheetList.h"
+#include "schematic/symbol.h"
 #include "setup/setup.h"
 
 #include <QFileInfo>
@@ -107,9 +108,11 @@ void oaPlugInHelper::findBlocks(const QString& fileName, const schematicDesign* 
 void oaPlugInHelper::saveBlock(const sheet* s, component stored) {
     component* const known = components::findComponent(stored.name, stored.library);
     if (!known || known == s->subComponent) return;
+    const auto before = known->getSymbol(), after = stored.getSymbol();
+    const bool looksAlike = before && after && before->writeSymbol() == after->writeSymbol();
     known->readComponent(stored.writeComponent());
     const QStringList views = plugIn->getViewNames(stored.library.chopped(3), toCellName(stored.name));
-    if (!views.contains(toViewName(stored.name))) writeSymbol(&stored);
+    if (!looksAlike || !views.contains(toViewName(stored.name))) writeSymbol(&stored);
 }
 
 fileResult oaPlugInHelper::save(const QString& fileName, schematicDesign* design) {

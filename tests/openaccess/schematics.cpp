@@ -212,6 +212,19 @@ TEST_F(oaSchematics, NetlistsHoldWhatBlocksPlace) {
     check(saved.readAll());
 }
 
+// Programs that read the symbol only see the pins of the new one, too.
+TEST_F(oaSchematics, ABlockThatReplacesAnotherBringsItsSymbol) {
+    ASSERT_TRUE(oaAPI::available());
+    saveBlock("gate", "<Port 0 0 a>\n");
+    sheet* s = design.currentSheet;
+    s->sheetName = "gate";
+    s->read("<Port 0 0 p>\n<Port 0 50 q>\n");
+    s->useAsComponent();
+    EXPECT_EQ(save(), fileResult::done);
+    ASSERT_TRUE(QFile::remove(library + "/gate/component.txt"));
+    EXPECT_EQ(oaAPI::loadComponent("gate", "lib1").getPortnames().size(), 2);
+}
+
 // It needs no "Use as Component" for that. Its symbol stays, so that a new port is out of reach.
 TEST_F(oaSchematics, ABlockFollowsItsSheet) {
     ASSERT_TRUE(oaAPI::available());
