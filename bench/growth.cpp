@@ -4,6 +4,7 @@
 #include "database/pointerPicking.h"
 #include "design/command.h"
 #include "design/layoutDesign.h"
+#include "design/onPicture.h"
 #include "design/onSelection.h"
 #include "layers/layers.h"
 #include "render/raziveImage.h"
@@ -77,6 +78,7 @@ void paint(layoutDesign& design, double part = 1) {
     layers::calLayerColor();
     image.setDrawTrans(view);
     image.reset();
+    const onPicture known(design);
     design.currentCell->paint(image.painter.get(), true);
     image.waitFinished();
 }
@@ -153,6 +155,8 @@ void measure(int shapes, const QString& file) {
         {"select ten", [&] { selectTen(design); }},
         {"again", [&] { selectTen(design); }},
         {"pick", [&] { pick(design); }},
+        {"a hundredth of it", [&] { paint(design, 0.1); }},
+        {"a millionth", [&] { paint(design, 0.001); }},
         {"move them", [&] { move(design); }},
         {"again", [&] { move(design); }},
         {"undo", [&] { undo(design); }},

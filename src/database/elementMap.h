@@ -26,14 +26,20 @@ class elementMap {
     std::vector<std::pair<double, std::size_t>> near(QPoint p, double reach, std::uint64_t mask = ~0ull) const;
     static std::uint64_t visible(pickKinds kinds);  // the mask of what can be picked
 
-    // Calls take(number, node) for the elements of a group whose numbers in the row are from begin up to end.
+    // Calls take(number) for the elements of a group whose numbers in the row are from begin up to end.
     template <class Take>
-    void each(std::size_t group, int begin, int end, Take take) const {
+    void eachNumber(std::size_t group, int begin, int end, Take take) const {
         const std::size_t behind = std::min(order.size(), (group + 1) * size);
         for (std::size_t i = group * size; i < behind; i++)
-            if (order[i] >= begin && order[i] < end) take(order[i], node(order[i]));
+            if (order[i] >= begin && order[i] < end) take(int(order[i]));
+    }
+    // The same with take(number, node).
+    template <class Take>
+    void each(std::size_t group, int begin, int end, Take take) const {
+        eachNumber(group, begin, end, [&](int number) { take(number, node(number)); });
     }
 
+    void fetch(int number) const { __builtin_prefetch(marks[std::size_t(number / apart)]); }  // asks the memory ahead
     elementList* node(int number) const {
         elementList* n = marks[std::size_t(number / apart)];
         for (int i = number % apart; i > 0; i--) n = n->nextElement;

@@ -1,8 +1,10 @@
 #include "database/restingRuns.h"
 
 #include "database/cell.h"
+#include "database/path.h"
 #include "geometry/rectangle.h"
 
+#include <chrono>
 #include <numeric>
 #include <unordered_map>
 
@@ -27,6 +29,20 @@ restingRuns::use::~use() {
     if (used != outer) used->changing = false;
     used = outer;
 }
+
+restingRuns::copy::copy(restingRuns& r, const std::function<bool()>& areTrue)
+    : own(std::make_unique<restingRuns>()), outer(used) {
+    if (!areTrue()) return;  // it can take long until they are
+    constexpr std::chrono::milliseconds moment(20);
+    const std::unique_lock turn(r.turns, moment);
+    if (!turn || !areTrue()) return;
+    own->owner = r.owner.load();
+    own->mapped = r.mapped;
+    own->runs = r.runs;
+    used = own.get();
+}
+
+restingRuns::copy::~copy() { used = outer; }
 
 restingRuns* restingRuns::of(const cell* c) { return used && used->owner == c ? used : nullptr; }
 
@@ -58,6 +74,14 @@ static extent placeOf(element* e) {
     return place;
 }
 
+// Texts know only where they begin, and paths along the axes alone where all their corners are.
+static bool isWide(element* e) {
+    if (!e->isPath()) return e->isText();
+    const pointView line(e->getPath()->points);
+    const auto isSlanted = [](QPoint a, QPoint b) { return a.x() != b.x() && a.y() != b.y(); };
+    return std::ranges::adjacent_find(*line, isSlanted) != line->end();
+}
+
 // Nothing when some of it would go, or lies anywhere because it isn't painted.
 std::vector<restingRuns::run> restingRuns::measured(elementList* first, int count) {
     constexpr int mostStretches = 128;
@@ -66,6 +90,7 @@ std::vector<restingRuns::run> restingRuns::measured(elementList* first, int coun
     std::vector<extent> places;
     std::vector<row::stretch> stretches(std::size_t((count - 1) / step + 1));
     std::vector<bool> selected(stretches.size());
+    std::vector<std::uint16_t> wide;
     places.reserve(std::size_t(count));
     elementList* node = first;
     for (int i = 0; i < count; i++, node = node->nextElement) {
@@ -75,6 +100,7 @@ std::vector<restingRuns::run> restingRuns::measured(elementList* first, int coun
         if (e) e->paintInfo(&painted.lower, &painted.upper, &s.shapes);
         if (!e || !e->correct() || painted.isEmpty()) return {};
         if (e->hasSelection()) selected[std::size_t(i / step)] = true;
+        if (isWide(e)) wide.push_back(std::uint16_t(i));
         s.painted.add(painted);
         places.push_back(e->isShape() ? painted : placeOf(e));
         all.add(places.back());
@@ -82,7 +108,7 @@ std::vector<restingRuns::run> restingRuns::measured(elementList* first, int coun
     constexpr int apart = 16;
     elementMap map(first, places, std::gcd(step, apart));
     run r;
-    r.whole = std::make_shared<row>(row{std::move(map), all, step, std::move(stretches)});
+    r.whole = std::make_shared<row>(row{std::move(map), all, step, std::move(stretches), std::move(wide)});
     return r.part(0, count).split(selected, true);
 }
 
@@ -97,6 +123,33 @@ restingRuns::run restingRuns::run::part(int from, int to) const {
     r.whole = whole;
     r.begin = from;
     return r;
+}
+
+std::vector<chainPart> restingRuns::run::seen(const std::function<bool(const extent&)>& isVisible) const {
+    std::vector<char> wanted(elements);
+    bool any = false;
+    const auto take = [&](int number) { any = wanted[std::size_t(number - begin)] = true; };
+    for (const int number : whole->wide)
+        if (number >= begin && number < end()) take(number);
+    if (isVisible(whole->places)) {
+        const std::vector<extent>& groups = whole->map.groups();
+        for (std::size_t group = 0; group < groups.size(); group++)
+            if (isVisible(groups[group])) whole->map.eachNumber(group, begin, end(), take);
+    }
+    std::vector<chainPart> found;
+    if (!any) return found;
+    std::vector<int> starts;
+    for (std::size_t i = 0; i < elements; i++) {
+        if (!wanted[i]) continue;
+        if (i == 0 || !wanted[i - 1]) {
+            starts.push_back(begin + int(i));
+            whole->map.fetch(starts.back());
+            found.push_back({});
+        }
+        found.back().nodes++;
+    }
+    for (std::size_t i = 0; i < found.size(); i++) found[i].first = whole->map.node(starts[i]);
+    return found;
 }
 
 // Maps what isn't yet. Short rows aren't worth it, and would become more and more. Those of which too much has changed

@@ -35,6 +35,7 @@ class restingRuns {
             unsigned long long shapes = 0;
         };
         std::vector<stretch> stretches;
+        std::vector<std::uint16_t> wide;  // elements that are drawn beyond their places, too
     };
     // Some stretches of a row that follow each other.
     struct run {
@@ -64,6 +65,8 @@ class restingRuns {
         void each(std::size_t group, Take take) const {
             whole->map.each(group, begin, end(), take);
         }
+        // What is drawn where a place can be seen, and some more: in the order of the chain, neighbours together.
+        std::vector<chainPart> seen(const std::function<bool(const extent&)>& isVisible) const;
     };
     using marks = std::vector<std::vector<bool>>;  // for each run in mappedIn() its stretches, or none
 
@@ -77,10 +80,23 @@ class restingRuns {
         use& operator=(const use&) = delete;
 
      private:
-        const std::lock_guard<std::recursive_mutex> turn;
+        const std::lock_guard<std::recursive_timed_mutex> turn;
         restingRuns* const outer;
     };
-    std::recursive_mutex turns;
+    // The same for operations that look only, while others go on with the runs. Who keeps these for longer than a
+    // moment isn't waited for: then, and when they aren't true, there are none.
+    class copy {
+     public:
+        copy(restingRuns& runs, const std::function<bool()>& areTrue);
+        ~copy();
+        copy(const copy&) = delete;
+        copy& operator=(const copy&) = delete;
+
+     private:
+        const std::unique_ptr<restingRuns> own;
+        restingRuns* const outer;
+    };
+    std::recursive_timed_mutex turns;
     std::future<void> search;         // by another thread, which ends before they go
     std::atomic<unsigned> state = 0;  // in which they are known to be true
     bool areOf(const cell* c, unsigned s) const { return owner == c && state == s; }

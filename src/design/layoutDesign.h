@@ -265,6 +265,7 @@ class layoutDesign {
     std::unique_ptr<restingRuns> resting;  // of the current cell
 
  private:
+    friend class onPicture;
     friend class onSelection;
     // What takes the list of cells from one state to the next. Cells out of the list are owned here.
     struct listChange {

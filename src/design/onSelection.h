@@ -33,6 +33,6 @@ class onSelection {
     layoutDesign& design;
     const purpose wanted;
     const bool taken;
-    std::unique_lock<std::recursive_mutex> alone;
+    std::unique_lock<std::recursive_timed_mutex> alone;
     std::optional<restingRuns::use> runs;
 };

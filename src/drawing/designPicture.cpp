@@ -2,6 +2,7 @@
 
 #include "database/cell.h"
 #include "database/cellList.h"
+#include "design/onPicture.h"
 #include "drawing/drawingField.h"
 #include "layers/layers.h"
 #include "render/paintPixmapThread.h"
@@ -16,6 +17,7 @@ bool designPicture::lockForPainting() {
 void designPicture::unlockAfterPainting() { field.mutexPaintUnlock(); }
 
 void designPicture::paint(paintPixmapThread& picture) {
+    const onPicture known(field);
     const std::uint8_t started = chooseDetail();
     picture.painter->detail = started;
     picture.setDetailLevel(started);

@@ -1,5 +1,5 @@
 #include "database/cell.h"
-#include "database/elementRuns.h"
+#include "database/restingRuns.h"
 #include "layers/layers.h"
 #include "render/elementRun.h"
 #include "render/raziveImagePainter.h"
@@ -78,7 +78,53 @@ elementList* skip(elementList* node, quint64 count) {
     return node;
 }
 
+// Whether the picture leaves out so much of a cell that it pays to look for the rest.
+bool isCloseUp(cell* c, const raziveImagePainter* painter) {
+    const cellSize size(c, painter);
+    const extent shown = painter->shown();
+    const auto part = [&](int (QPoint::*axis)() const) {
+        const double from = std::max((size.lower.*axis)(), (shown.lower.*axis)());
+        const double to = std::min((size.upper.*axis)(), (shown.upper.*axis)());
+        return std::max(to - from, 0.0) / std::max(double((size.upper.*axis)()) - (size.lower.*axis)(), 1.0);
+    };
+    return part(&QPoint::x) * part(&QPoint::y) < 0.05;
+}
+
+// The same for what can be seen of the cell, and some more.
+void shareSeen(cell* c, const std::vector<restingRuns::run>& mapped, raziveImagePainter* painter) {
+    const std::int64_t reach = 8 * (std::int64_t(painter->pixelSize) + 1);  // of roundings and marks
+    const auto isVisible = [=](const extent& place) { return painter->mayShow(place, reach); };
+    std::vector<std::vector<chainPart>> seen(mapped.size());
+    std::vector<chainPart> all;
+    for (const restingRuns::run& r : mapped) all.push_back({r.first, nullptr, int(r.elements)});
+    inRuns(
+        all, [&](int i, elementList*, int) { seen[std::size_t(i)] = mapped[std::size_t(i)].seen(isVisible); },
+        [painter] { return painter->aborted(); });
+
+    std::vector<chainPart> runs;
+    quint64 count = 0;
+    const auto add = [&](const chainPart& run) {
+        runs.push_back(run);
+        count += quint64(run.nodes);
+        if (count < longestRun) return;
+        painter->delegate(std::exchange(runs, {}));
+        count = 0;
+    };
+    const auto addAll = [&](const chainPart& part) {
+        for (elementList* node = part.first; node != part.end && !painter->aborted();) {
+            chainPart run{node, nullptr};
+            for (; node != part.end && run.nodes < int(longestRun); node = node->nextElement) run.nodes++;
+            add(run);
+        }
+    };
+    auto next = seen.begin();
+    inOrder(c->firstElement, mapped, addAll, [&](const restingRuns::run&) { std::ranges::for_each(*next++, add); });
+    if (!runs.empty()) painter->delegate(std::move(runs));
+}
+
 void share(cell* c, raziveImagePainter* painter) {
+    const std::vector<restingRuns::run>& mapped = restingRuns::mappedIn(c);
+    if (!mapped.empty() && isCloseUp(c, painter)) return shareSeen(c, mapped, painter);
     const quint64 run = std::min(c->nodeCount / 8 + 1, longestRun);
     for (elementList* node = c->firstElement; node && !painter->aborted(); node = skip(node, run))
         painter->delegate(node, int(run));
@@ -168,7 +214,7 @@ void cell::paintSelect(raziveImagePainter* painter) {
         count++;
     };
     const auto enough = [&] { return painter->aborted() || count > many; };
-    const auto lists = gatherInRuns<list>(firstElement, add, enough);
+    const auto lists = gatherInRuns<list>(restingRuns::between(this), add, enough);
     if (count > many) {
         painter->colorMode = raziveImagePainter::selectionOnly;
         share(this, painter);

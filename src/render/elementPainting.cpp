@@ -65,8 +65,7 @@ bool mayShow(const path& p, const raziveImagePainter* painter) {
     extent all;
     for (QPoint q : pointView(p.points)) all.add(q);
     const std::int64_t reach = 8 * std::abs(std::int64_t(p.width)) + 4 * std::int64_t(painter->pixelSize) + 4;
-    const auto moved = [](QPoint q, std::int64_t d) { return QPoint(saturate(q.x() + d), saturate(q.y() + d)); };
-    return painter->visibleBox(moved(all.lower, -reach), moved(all.upper, reach));
+    return painter->mayShow(all, reach);
 }
 
 }  // namespace

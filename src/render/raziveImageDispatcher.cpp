@@ -47,13 +47,31 @@ void raziveImageDispatcher::resizePainter() {
     for (auto& painter : painters) painter->resize();
 }
 
-void raziveImageDispatcher::add(const raziveImageDispatcherTask& task) {
+void raziveImageDispatcher::add(raziveImageDispatcherTask task) {
     {
         const std::lock_guard guard(mutex);
-        tasks.push_back(task);
+        tasks.push_back(std::move(task));
         waiting.store(int(tasks.size()), std::memory_order_relaxed);
     }
     taskAdded.notify_one();
+}
+
+// What lies behind so many elements of the first run or, where there are many runs, their second half.
+static std::vector<chainPart> takeHalf(std::vector<chainPart>* runs, std::size_t next, int portion) {
+    const std::size_t left = runs->size() - next;
+    std::vector<chainPart> half;
+    if (left > std::size_t(portion)) {
+        const auto middle = runs->end() - std::ptrdiff_t(left / 2);
+        half.assign(middle, runs->end());
+        runs->erase(middle, runs->end());
+    } else if (chainPart& run = (*runs)[next]; run.nodes > portion) {
+        chainPart rest = run;
+        rest.nodes /= 2;
+        run.nodes -= rest.nodes;
+        for (int i = 0; rest.first && i < run.nodes; i++) rest.first = rest.first->nextElement;
+        if (rest.first) half.push_back(rest);
+    }
+    return half;
 }
 
 // One element may hold as much as all others together, so whoever has much left shares it with those who have nothing.
@@ -63,15 +81,16 @@ void raziveImageDispatcher::paint(raziveImageDispatcherTask task, raziveImagePai
     painter->colorMode = task.colorMode;
     painter->setTrans(task.trans);
     const raziveImagePainter::ahead gathering(painter);
-    while (task.first && task.count > 0 && !painter->aborted()) {
-        task.first = paintRun(task.first, painter, std::min(task.count, portion));
-        task.count -= portion;
-        if (task.count <= portion || !somebodyWaits()) continue;
-        raziveImageDispatcherTask half = task;
-        half.count = task.count / 2;
-        task.count -= half.count;
-        for (int i = 0; half.first && i < task.count; i++) half.first = half.first->nextElement;
-        if (half.first) add(half);
+    for (std::size_t next = 0; next < task.runs.size() && !painter->aborted();) {
+        constexpr std::size_t ahead = 8;  // runs can be single elements that lie far apart
+        if (next + ahead < task.runs.size()) __builtin_prefetch(task.runs[next + ahead].first->thisElement);
+        chainPart& run = task.runs[next];
+        run.first = paintRun(run.first, painter, std::min(run.nodes, portion));
+        run.nodes -= portion;
+        if (!run.first || run.nodes <= 0) next++;
+        if (next == task.runs.size() || !somebodyWaits()) continue;
+        if (std::vector<chainPart> half = takeHalf(&task.runs, next, portion); !half.empty())
+            add({task.trans, std::move(half), task.depth, task.colorMode});
     }
 }
 
@@ -80,13 +99,13 @@ void raziveImageDispatcher::work(std::unique_ptr<raziveImagePainter>* painter) {
     for (;;) {
         taskAdded.wait(guard, [this] { return stop || (!tasks.empty() && !(inTurn && busy > 0)); });
         if (stop) return;
-        const raziveImageDispatcherTask task = tasks.front();
+        raziveImageDispatcherTask task = std::move(tasks.front());
         tasks.pop_front();
         waiting.store(int(tasks.size()), std::memory_order_relaxed);
         idle.store(int(painters.size()) - ++busy, std::memory_order_relaxed);
         guard.unlock();
         try {
-            paint(task, painter->get());
+            paint(std::move(task), painter->get());
         } catch (const std::bad_alloc&) {  // the picture lacks what found no memory
         }
         guard.lock();

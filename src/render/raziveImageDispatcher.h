@@ -1,5 +1,6 @@
 #pragma once
 
+#include "database/elementRuns.h"
 #include "geometry/strans.h"
 
 #include <atomic>
@@ -11,15 +12,13 @@
 #include <thread>
 #include <vector>
 
-class elementList;
 class raziveImage;
 class raziveImagePainter;
 
-// A run of elements that waits to be painted, and how.
+// Runs of elements that wait to be painted in their order, and how.
 struct raziveImageDispatcherTask {
     strans trans;
-    elementList* first;
-    int count;
+    std::vector<chainPart> runs;  // with the numbers of nodes
     int depth;
     std::uint8_t colorMode;
 };
@@ -36,7 +35,7 @@ class raziveImageDispatcher {
     void resetPainter();
     void resizePainter();
 
-    void add(const raziveImageDispatcherTask& task);
+    void add(raziveImageDispatcherTask task);
     int tasksWaiting() const { return waiting.load(std::memory_order_relaxed); }
     void waitFinished();
     void waitFinishedReduceDetails();  // leaves out more and more small shapes, one level each 600 ms

@@ -90,6 +90,11 @@ bool raziveImagePainter::visibleBox(QPoint a, QPoint b) const {
            lower.y() <= window.bottom - 3;
 }
 
+bool raziveImagePainter::mayShow(const extent& place, std::int64_t reach) const {
+    const auto moved = [](QPoint q, std::int64_t d) { return QPoint(saturate(q.x() + d), saturate(q.y() + d)); };
+    return visibleBox(moved(place.lower, -reach), moved(place.upper, reach));
+}
+
 extent raziveImagePainter::shown() const {
     const affine back = trans.matrix.inverted();
     const double right = window.right + 1, bottom = window.bottom + 1;
@@ -232,8 +237,10 @@ bool raziveImagePainter::multiThreadDraw() const { return image->multiThread && 
 
 int raziveImagePainter::tasksWaiting() const { return image->tasksWaiting(); }
 
-void raziveImagePainter::delegate(elementList* first, int count) {
-    image->add({trans, first, count, depth, colorMode});
+void raziveImagePainter::delegate(elementList* first, int count) { delegate({{first, nullptr, count}}); }
+
+void raziveImagePainter::delegate(std::vector<chainPart> runs) {
+    image->add({trans, std::move(runs), depth, colorMode});
 }
 
 void raziveImagePainter::drawElement(element* e) {

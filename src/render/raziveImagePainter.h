@@ -1,5 +1,6 @@
 #pragma once
 
+#include "database/elementRuns.h"
 #include "geometry/extent.h"
 #include "geometry/strans.h"
 #include "render/outlineClip.h"
@@ -15,7 +16,6 @@
 class arrayNodes;
 class cell;
 class element;
-class elementList;
 class raziveImage;
 
 // How a pixel joins what lies below it.
@@ -66,7 +66,8 @@ class raziveImagePainter : public textRender {
     bool aborted() const { return std::atomic_ref(*abort).load(std::memory_order_relaxed); }
     bool visiblePoint(QPoint p) const;
     bool visibleBox(QPoint corner, QPoint opposite) const;
-    extent shown() const;  // what the picture shows at the most
+    bool mayShow(const extent& place, std::int64_t reach) const;  // or something so far around it
+    extent shown() const;                                         // what the picture shows at the most
     unsigned int getColor(short layer) const;
 
     // Millions of shapes of a pixel or two each wait for the memory of the picture. While this lives, the painter asks
@@ -89,6 +90,7 @@ class raziveImagePainter : public textRender {
     bool multiThreadDraw() const;                  // whether there are threads to share with
     int tasksWaiting() const;                      // runs that no thread has begun yet
     void delegate(elementList* first, int count);  // has a run of elements painted as this painter would do it now
+    void delegate(std::vector<chainPart> runs);    // the same for some that have been counted
     // Another thread wants an element drawn at once. The painting thread does it with its next shape, or when the paint
     // ends.
     void drawElement(element* e);

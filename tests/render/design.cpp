@@ -4,7 +4,10 @@
 #include "database/cell.h"
 #include "database/cellref.h"
 #include "database/cellrefArray.h"
+#include "database/restingRuns.h"
 #include "database/txt.h"
+#include "design/command.h"
+#include "design/onPicture.h"
 #include "drawing/drawingField.h"
 #include "render/paintPixmapThread.h"
 
@@ -260,6 +263,102 @@ TEST(designPicture, referencesShowContentsDownToTheWantedDepth) {
     EXPECT_FALSE(painted(top, 1).drawn(30, 68));
     EXPECT_TRUE(painted(top, 1).drawn(10, 68));
     layers::num[1].setStyle(0);
+}
+
+// --- close-ups of large cells
+
+namespace {
+
+struct largeCell : layoutDesign {
+    static constexpr int side = 100000;
+    std::mt19937 random;
+    cell* part = addCell("part");
+    canvas picture{300, 200};
+
+    explicit largeCell(unsigned seed) : random(seed) {
+        part->addBox(0, 0, 700, 400, 3);
+        part->addText(4, {600, 300}, "inside")->setWidth(300);
+        for (int i = 0; i < 12000; i++) add();
+        currentCell->deselectAll();
+        picture.image.setMultiThread();
+    }
+    int any(int n) { return int(random() % unsigned(n)); }
+    QPoint place(int within = side) { return {any(within), any(within)}; }
+    void add() {
+        const QPoint p = place(), q = p + place(1500);
+        const int layer = any(20), kind = any(60);
+        if (kind == 0)
+            currentCell->addCellref(part, p)->rotate(any(8) * 45);
+        else if (kind == 1)
+            currentCell->addCellrefArray(part, p, p + QPoint(4000, 3000), 1 + any(4), 1 + any(4));
+        else if (kind == 2) {
+            element* text = currentCell->addText(layer, p, "some text");
+            text->setWidth(any(2) ? -any(40) : any(4000));
+            text->setPresentation(any(11));
+        } else if (kind < 10) {
+            element* path = currentCell->addPath({p, q, any(2) ? QPoint(p.x(), q.y()) : place(3000) + p}, layer);
+            path->setWidth(any(900));
+            path->setCap(any(3));
+        } else if (kind < 30)
+            currentCell->addPolygon({p, q, {p.x() - any(900), q.y()}, p}, layer);
+        else
+            currentCell->addBox(QRect(QPoint(p.x(), q.y() + 1), QPoint(q.x() + 1, p.y())), layer);
+    }
+    void selectSome() {
+        const QPoint p = place(), q = p + place(side / (2 + any(50)));
+        currentCell->deselectAll();
+        currentCell->fSelect(QRect(QPoint(p.x(), q.y()), QPoint(q.x(), p.y())));
+        currentCell->cSelect(QRect(QPoint(p.x(), q.y()), QPoint(q.x(), p.y())));
+    }
+    void act() {
+        const auto select = [&](auto work) { selectByCell(*this, work, {}); };
+        const auto change = [&](auto work, reach touched) { changeDesign(*this, work, {}, touched); };
+        const int kind = any(9);
+        if (kind == 0) return select([&] { currentCell->selectAll(); });
+        select([&] { selectSome(); });
+        if (kind < 3) change([&] { currentCell->moveSelect(place(3000)); }, reach::selection);
+        if (kind == 3) change([&] { currentCell->deleteSelect(); }, reach::selection);
+        if (kind == 4) change([&] { add(); }, reach::nothing);
+        if (kind == 5)
+            changeWithoutUndo(
+                *this, [&] { undo(); }, {}, reach::selection);
+    }
+    QByteArray painted() {
+        picture.image.reset();
+        currentCell->paint(&picture.painter, true);
+        picture.image.waitFinished();
+        currentCell->paintSelect(&picture.painter);
+        picture.image.waitFinished();
+        return picture.inner(0);
+    }
+};
+
+}  // namespace
+
+TEST(designPicture, closeUpsLackNothing) {
+    const settings shown;
+    setup::displayCellName = setup::displayCellOrigin = true;
+    const int usual = std::exchange(restingRuns::length, 256);
+    int known = 0;
+    for (int engine : {0, 1, 2}) {
+        const canvas::engine chosen(engine);
+        largeCell d(engine + 1);
+        for (int round = 0; round < 15; round++) {
+            d.act();
+            for (int i = 0; i < 4; i++) {
+                strans view = fitting(std::exp(-d.any(60) / 10.0));
+                view.rotate(d.any(4) ? 0 : d.any(360));
+                view.translate(-d.any(d.side), -d.any(d.side));
+                d.picture.image.setDrawTrans(view);
+                const QByteArray whole = d.painted();
+                const onPicture maps(d);
+                known += !restingRuns::mappedIn(d.currentCell).empty();
+                ASSERT_TRUE(d.painted() == whole) << "engine " << engine << ", " << round << ", " << i;
+            }
+        }
+    }
+    restingRuns::length = usual;
+    EXPECT_GT(known, 150);
 }
 
 // --- the canvas
