@@ -459,6 +459,26 @@ TEST(recordings, theFirstMoveInALargeCellWaitsForNothing) {
     EXPECT_TRUE(s.drawing->hoverNode->thisElement->select);
 }
 
+// What changes while it is searched is searched again.
+TEST(recordings, aRestingPointerFindsItsShapeAfterAChange) {
+    const shortRuns large;
+    session s;
+    cell* c = s.drawing->currentCell;
+    for (int i = 0; i < 300'000; ++i) c->addBox(i % 500 * 500, i / 500 * 500, 300, 300, 1);
+    QPoint lower, upper;
+    unsigned long long shapes = 0;
+    c->paintInfoGet(&lower, &upper, &shapes);
+    s.drawing->setModifyAdded();
+    s.mouse(QEvent::MouseMove, QPoint(400, 300), Qt::NoButton, {}, {});
+    ASSERT_FALSE(s.drawing->hoverNode);
+    for (int i = 0; i < 10; ++i) {
+        std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        s.drawing->setModifyAdded();
+    }
+    serveUntil([&] { return s.drawing->hoverNode; });
+    EXPECT_TRUE(s.drawing->hoverNode);
+}
+
 // The cells go only when the thread that looks through them has left.
 TEST(recordings, aCanvasClosesWhileItsLargeCellIsSearched) {
     const shortRuns large;
