@@ -5,6 +5,7 @@
 #include "database/restingRuns.h"
 
 #include <algorithm>
+#include <atomic>
 #include <functional>
 #include <iterator>
 #include <utility>
@@ -64,13 +65,19 @@ cellChange::cellChange(cell* c, const question& touched, const question& doomed)
         }
         f.elements++;
     };
-    const auto take = [this](found& f) {
+    std::atomic<std::size_t> parts = 0;
+    const auto work = [&](found& f, elementList* node, int count) {
+        eachNode(look)(f, node, count);
+        parts += f.parts.size();
+    };
+    const auto take = [&](found& f) {
+        absent.reserve(parts);  // of all rows: a list that grows would move millions again and again
         for (part& p : f.parts) absent.push_back({elements + p.place, std::move(p.held)});
         for (const std::size_t border : f.selected) addBorder(&selected, elements + border);
         elements += f.elements;
         staying.insert(staying.end(), f.others.begin(), f.others.end());
     };
-    inOrderOfRows<found>(c->firstElement, resting, &restingRuns::run::rests, eachNode(look), take,
+    inOrderOfRows<found>(c->firstElement, resting, &restingRuns::run::rests, work, take,
                          [this](const restingRuns::run& r) {
                              staying.push_back(rowOf(r));
                              elements += r.elements;
