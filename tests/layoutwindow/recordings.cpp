@@ -459,6 +459,24 @@ TEST(recordings, theFirstMoveInALargeCellWaitsForNothing) {
     EXPECT_TRUE(s.drawing->hoverNode->thisElement->select);
 }
 
+// A corner nearby is found as soon as the cell is searched, without another move.
+TEST(recordings, theFirstMoveInALargeCellSnapsLater) {
+    const shortRuns large;
+    session s;
+    drawingField& d = *s.drawing;
+    const QPoint pixel(400, 300), pointer = d.getDUnits(pixel), corner = pointer + QPoint(2, 2);
+    for (int i = 0; i < 400; ++i) d.currentCell->addBox(corner.x() + i * 500, corner.y(), 300, 300, 1);
+    QPoint lower, upper;
+    unsigned long long shapes = 0;
+    d.currentCell->paintInfoGet(&lower, &upper, &shapes);
+    d.setModifyAdded();
+    d.snapPoint = true;
+    d.setPathMode();
+    s.mouse(QEvent::MouseMove, pixel, Qt::NoButton, {}, {});
+    EXPECT_EQ(d.mousePos, d.raster(pointer));
+    serveUntil([&] { return d.mousePos == corner; });
+}
+
 // What changes while it is searched is searched again.
 TEST(recordings, aRestingPointerFindsItsShapeAfterAChange) {
     const shortRuns large;

@@ -28,7 +28,7 @@ static void press(drawingField& d, Qt::MouseButton button) {
 static void output(drawingField& d) {
     const int keys = held(d);
     if (keys == otherHeld) return;
-    snapPointer(d);
+    snapMoved(d);
     if (d.step != 1) return tell(d);
     const QPoint first = d.enteredPoint(0);
     if (keys & (shiftHeld | ctrlShiftHeld)) d.mousePos = drawingField::square(d.mousePos, first);

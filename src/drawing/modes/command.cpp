@@ -24,7 +24,7 @@ static void press(drawingField& d, Qt::MouseButton button) {
 
 static void output(drawingField& d) {
     if (!(held(d) & (noKeys | shiftHeld))) return;
-    const QPoint p = snapPointer(d);
+    const QPoint p = snapMoved(d);
     if (held(d) == noKeys || d.step <= 0) return tell(d);
     const QPoint last = d.enteredPoint(d.step - 1);
     d.mousePos = drawingField::perpendicular(p, last);

@@ -138,7 +138,7 @@ static void previewBezier3(overlay& o) {
 static void trackCircleBox(drawingField& d) {
     const int keys = held(d);
     if (!(keys & (noKeys | shiftHeld | ctrlShiftHeld))) return;
-    snapPointer(d);
+    snapMoved(d);
     if (d.step <= 0) return tell(d);
     if (keys == shiftHeld) d.mousePos = drawingField::square(d.mousePos, d.enteredPoint(0));
     tellFrom(d, d.enteredPoint(0));
@@ -147,7 +147,7 @@ static void trackCircleBox(drawingField& d) {
 // The way is of interest only between the two ends.
 static void trackBezier(drawingField& d) {
     if (held(d) != noKeys) return;
-    snapPointer(d);
+    snapMoved(d);
     d.step == 1 ? tellFrom(d, d.enteredPoint(0)) : tell(d);
 }
 

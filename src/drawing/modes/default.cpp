@@ -227,7 +227,7 @@ static void trackGrabbing(drawingField& d) {
 // The middle of a side moves only across it.
 static void trackScaling(drawingField& d) {
     const QPoint grabbed = d.enteredPoint(2);
-    QPoint p = snapPointer(d);
+    QPoint p = snapMoved(d);
     const int handle = handleAt(handles(d.enteredPoint(0), d.enteredPoint(1)), grabbed);
     if (handle == 4 || handle == 6) p.setY(grabbed.y());
     if (handle == 5 || handle == 7) p.setX(grabbed.x());
@@ -240,7 +240,7 @@ static void output(drawingField& d) {
     if (d.step == grabbing) return trackGrabbing(d);
     if (d.step == scaling) return trackScaling(d);
     if (d.step == copying) {
-        d.setEnteredPoint(3, snapPointer(d));
+        d.setEnteredPoint(3, snapMoved(d));
         emit d.mousePosDifChange(d.mousePos, d.enteredPoint(2));
     }
     if (d.step > 1) return;

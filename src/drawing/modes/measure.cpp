@@ -130,7 +130,7 @@ static void markElementSize(overlay& o) {
 static void trackLength(drawingField& d) {
     const int keys = held(d);
     if (keys == otherHeld) return;
-    snapPointer(d);
+    snapMoved(d);
     if (keys == shiftHeld && d.step > 0)
         d.mousePos = drawingField::perpendicular(d.mousePos, d.enteredPoint(d.step - 1));
     tell(d);

@@ -46,7 +46,7 @@ static void press(drawingField& d, Qt::MouseButton button) {
 
 static void trackAxis(drawingField& d, bool x) {
     if (held(d) != noKeys) return;
-    snapPointer(d);
+    snapMoved(d);
     if (d.step <= 0) return tell(d);
     const QPoint way = offset(d.enteredPoint(0), d.mousePos);
     emit d.mousePosDifChange(d.mousePos, x ? QPoint(way.x(), 0) : QPoint(0, way.y()));

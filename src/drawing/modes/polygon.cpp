@@ -111,7 +111,7 @@ static void output(drawingField& d) {
     const int keys = held(d);
     if (keys == otherHeld) return;
     if (keys == ctrlHeld) return trackFinish(d, closes);
-    const QPoint p = snapPointer(d);
+    const QPoint p = snapMoved(d);
     if (d.step <= 0) return tell(d);
     const QPoint last = lastCorner(d);
     if (keys == noKeys) return track(d, constrained(p, last));

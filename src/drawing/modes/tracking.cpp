@@ -30,6 +30,11 @@ void findHovered(drawingField& d, pickKinds kinds) {
     if (!d.hoverNode) withDesign(d, [&] { d.hoverNode = pickClicked(d, kinds).node; });
 }
 
+QPoint snapMoved(drawingField& d) {
+    if (onSelection::ready(d)) return snapPointer(d);
+    return d.mousePos = d.snapGrid ? d.raster(d.mousePos) : d.mousePos;
+}
+
 bool spansRectangle(const drawingField& d) {
     constexpr int zooming = 200, notTaken = -1;  // such as the press that ended another mode
     if (!leftHeld(d) || d.pressState == notTaken) return false;

@@ -36,11 +36,15 @@ bool spansRectangle(const drawingField& d);  // a drag with the left button, who
 // Whether a shape lies on a locked layer, where selecting skips it and the mouse changes nothing. The user is told.
 bool refusesEdits(drawingField& d, const element& shape);
 
+// Like snapPointer(), but never waits: a large cell that isn't searched yet leaves the grid alone to snap to. When it
+// is, the pointer snaps again.
+QPoint snapMoved(drawingField& d);
+
 // For the rows of the modes. `allowed` are the keys with which a click would do something.
 template <int allowed>
 void trackSnapped(drawingField& d) {
     if (!(held(d) & allowed)) return;
-    snapPointer(d);
+    snapMoved(d);
     tell(d);
 }
 
@@ -49,7 +53,7 @@ template <int allowed, int straight = 0>
 void trackFromFirst(drawingField& d) {
     const int keys = held(d);
     if (!(keys & allowed)) return;
-    snapPointer(d);
+    snapMoved(d);
     if (d.step <= 0) return tell(d);
     const QPoint first = d.enteredPoint(0);
     if (keys & straight) d.mousePos = drawingField::perpendicular(d.mousePos, first);
@@ -60,6 +64,6 @@ void trackFromFirst(drawingField& d) {
 template <int allowed>
 void trackFromLast(drawingField& d) {
     if (!(held(d) & allowed)) return;
-    snapPointer(d);
+    snapMoved(d);
     d.step > 0 ? tellFrom(d, d.enteredPoint(d.step - 1)) : tell(d);
 }

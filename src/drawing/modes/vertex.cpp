@@ -360,7 +360,7 @@ static void track(drawingField& d) {
     if (!(keys & (noKeys | shiftHeld))) return;
     if (d.step <= 0) return tell(d);
     const QPoint from = d.enteredPoint(0);
-    snapPointer(d);
+    snapMoved(d);
     if (keys == shiftHeld) d.mousePos = drawingField::perpendicular(d.mousePos, from);
     tellsWay ? tellFrom(d, from) : tell(d);
 }
