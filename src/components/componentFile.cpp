@@ -6,9 +6,9 @@
 
 #include <QFileInfo>
 
-static bool store(const QString& path, const QString& name, const QString& block) {
+static bool store(const QString& path, const QString& name, const QString& block, const QString& newName = {}) {
     const auto file = libraryFile::open(path);
-    return file && libraryFile::save(path, file->replaced(name, block));
+    return file && libraryFile::save(path, libraryFile::renamed(file->replaced(name, block), name, newName));
 }
 
 bool component::saveToLib() const {
@@ -18,10 +18,10 @@ bool component::saveToLib() const {
                                           : store(path, getName(), writeComponent());
 }
 
-bool component::removeFromLib() const {
+bool component::removeFromLib(const QString& newName) const {
     const QString path = getLibrary();
     return components::isOpenAccess(path) ? oaAPI::removeRaziveData(path.chopped(3), getName())
-                                          : store(path, getName(), QString());
+                                          : store(path, getName(), QString(), newName);
 }
 
 QString component::getLibraryPath() const {

@@ -11,9 +11,9 @@ namespace {
 
 // Texts stand in a block as they are. Only what would open or end a section there gives up its bracket.
 QString held(QString text) {
-    static const QRegularExpression tag(
-        QStringLiteral("<(?=/?(Component|SubComponent|Sheet|Description|Parameter|Razive|Prefix|Label|Symbol|"
-                       "Offsetlabel|Netlist|Model|Extraction|Schematic))"));
+    static const QRegularExpression tag(QStringLiteral(
+        "<(?=/?(Component|SubComponent|RenamedComponent|Sheet|Description|Parameter|Razive|Prefix|Label|Symbol|"
+        "Offsetlabel|Netlist|Model|Extraction|Schematic))"));
     return text.replace(tag, QStringLiteral("&lt;"));
 }
 

@@ -235,7 +235,14 @@ component* components::findPlaced(const QString& name, const QString& library) {
     component* const known = findComponent(name, library);
     if (known || library.isEmpty()) return known;
     const QString entry = getFilename(library);
-    return isOpenAccess(entry) ? oaAPI::findRenamed(name, entry.chopped(3)) : nullptr;
+    if (isOpenAccess(entry)) return oaAPI::findRenamed(name, entry.chopped(3));
+    const auto file = isPlain(entry) ? nullptr : libraryFile::open(entry);
+    QString now = name;
+    for (int steps = 0; file && !now.isEmpty() && steps < 100; steps++) {  // a damaged file may lead in a circle
+        now = file->newName(now);
+        if (file->contains(now)) return findComponent(now, entry);
+    }
+    return nullptr;
 }
 
 component* components::newComponent(const QString& name, const QString& library) {

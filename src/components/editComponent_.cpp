@@ -189,7 +189,8 @@ void editComponent_::accept() {
         QMessageBox::critical(this, "Library Error", reason + '\n' + c.library);
         return;
     }
-    if (moved && mayHold(oldLibrary, oldName) && !editedComponent->removeFromLib())
+    const QString newName = c.library == oldLibrary ? c.name : QString();
+    if (moved && mayHold(oldLibrary, oldName) && !editedComponent->removeFromLib(newName))
         QMessageBox::critical(this, "Library Error", tr("Can not open File.") + '\n' + oldLibrary);
     if (other && other != editedComponent) other->setLibrary(components::deletedLibrary);
     editedComponent->setNameLibrary(c.name, c.library);

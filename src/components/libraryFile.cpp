@@ -102,6 +102,25 @@ QByteArray libraryFile::replaced(const QString& name, const QString& block) cons
     return result + gap(between + added.left(start)) + added.mid(start, end - start) + gap(added.mid(end));
 }
 
+static QByteArray renamedTag(const QString& name) {
+    return "<RenamedComponent " + sElement::putString(name).toUtf8() + ' ';
+}
+
+QByteArray libraryFile::renamed(QByteArray text, const QString& name, const QString& newName) {
+    const QByteArray tag = renamedTag(name);
+    if (const qsizetype start = text.indexOf(tag); start >= 0) {
+        const qsizetype end = text.indexOf('\n', start);
+        text.remove(start, end < 0 ? text.size() : end + 1 - start);
+    }
+    return newName.isEmpty() ? text : text + tag + sElement::putString(newName).toUtf8() + ">\n";
+}
+
+QString libraryFile::newName(const QString& name) const {
+    const QByteArray tag = renamedTag(name);
+    const qsizetype start = text.indexOf(tag), from = start + tag.size(), end = text.indexOf('>', from);
+    return start < 0 || end < 0 ? QString() : sElement::getString(QString::fromUtf8(text.mid(from, end - from)));
+}
+
 // An administrator may write read-only files as well. Those of the program are lost with its next version.
 bool libraryFile::save(const QString& path, const QByteArray& text) {
     constexpr QFile::Permissions anybody = QFile::WriteOwner | QFile::WriteGroup | QFile::WriteOther;

@@ -4,6 +4,7 @@
 #include "components/libraryFile.h"
 #include "fullDisk.h"
 #include "openaccess/oaAPI.h"
+#include "schematic/componentPlacement.h"
 #include "schematic/schematicDesign.h"
 #include "schematic/sheet.h"
 #include "schematic/symbol.h"
@@ -116,6 +117,30 @@ TEST_F(ComponentEditor, MovesWithoutLoss) {
     EXPECT_EQ(names(first), QStringList());
     EXPECT_EQ(libraryFile::open(second)->body("taken").trimmed(),
               c->writeComponent().section('>', 1).section("</Component>", 0, 0).trimmed());
+}
+
+// Schematics that were closed meanwhile name it as it was. Another one may take the name.
+TEST_F(ComponentEditor, WhatPlacesAComponentFindsItByItsFormerNames) {
+    component* const c = store("my part", first);
+    const auto rename = [](component* which, const char* name) {
+        editComponent_ editor(which);
+        part<QLineEdit>(editor, "componentName")->setText(name);
+        editor.accept();
+    };
+    const auto placed = [](const char* name) {
+        return componentPlacement(QString("0 0 0 0 0 0 %1 first").arg(name), QString()).comp;
+    };
+    for (const char* name : {"second", "my part", "third", "fourth"}) {
+        rename(c, name);
+        EXPECT_EQ(placed("my&sp;part"), c) << name;
+    }
+    EXPECT_EQ(placed("third"), c);
+    EXPECT_EQ(names(first), QStringList("fourth"));
+    component* const other = store("third", first);
+    EXPECT_EQ(placed("third"), other);
+    EXPECT_TRUE(other->removeFromLib());
+    other->setLibrary(components::deletedLibrary);
+    EXPECT_NE(placed("third"), c);
 }
 
 // Macros change the folder that a short name counts from.
