@@ -322,6 +322,25 @@ TEST_F(gdsReading, tellsOfLayersThatAFixedMappingHasNoPlaceFor) {
     EXPECT_TRUE(reported("Their shapes are on layer 0. (2000/0)")) << errorreport::getLastReport().toStdString();
 }
 
+TEST_F(gdsReading, tellsOfLayersThatAFixedMappingSavesAsOthers) {
+    const layer kept = layers::num[3];
+    layers::num[3].mapToLayer = 31;
+    layers::num[3].mapToDatatype = 0;
+    setup::gdsMapLayer = true;
+    const auto onLayers = [&](std::initializer_list<int> numbers) {
+        gdsStream s;
+        s.begin().cell("A");
+        for (int n : numbers) s.shape(gdsii::box, n, square);
+        return open(s.end());
+    };
+    EXPECT_TRUE(onLayers({2, 31}));
+    EXPECT_FALSE(reported("under other numbers"));
+    EXPECT_TRUE(onLayers({2, 31, 3}));
+    EXPECT_TRUE(reported("under other numbers. (3/0)")) << errorreport::getLastReport().toStdString();
+    setup::gdsMapLayer = false;
+    layers::num[3] = kept;
+}
+
 TEST_F(gdsReading, layerNamesStoredInTheFileComeBack) {
     const QString kept = layers::num[3].getName();
     setup::gdsStoreLayerNames = true;

@@ -41,6 +41,12 @@ int fileLayers::mapped(int layer, int datatype) {
     return known->second;
 }
 
+// Whether a save gives the shapes of a layer of the table these numbers.
+static bool comesBack(int n, int layer, int datatype) {
+    const auto& record = layers::at(n);
+    return record.mapToLayer == layer && (record.mapToDatatype < 0 || record.mapToDatatype == datatype);
+}
+
 int fileLayers::find(int layer, int datatype) {
     if (!mapping && layer >= layers::count) {
         constexpr int most = std::numeric_limits<short>::max();
@@ -48,7 +54,10 @@ int fileLayers::find(int layer, int datatype) {
         return beyondTable.try_emplace(layer, std::min(next, most)).first->second;
     }
     const int found = mapping ? mapped(layer, datatype) : layer;
-    if (mapping && found == 0 && layer != 0 && layers::at(0).mapToLayer != layer) unmapped.insert({layer, datatype});
+    if (mapping && found == 0 && layer != 0 && layers::at(0).mapToLayer != layer)
+        unmapped.insert({layer, datatype});
+    else if (mapping && !comesBack(found, layer, datatype))
+        renumbered.insert({layer, datatype});
     if (found >= shown) ++disabled[found];
     return found;
 }
@@ -105,6 +114,9 @@ void fileLayers::reportTo(errorreport* report) {
     for (auto [layer, datatype] : unmapped)
         report->addItem("The layer mapping has no place for layer(s) of the file. Their shapes are on layer 0.",
                         severity::error, QString("%1/%2").arg(layer).arg(datatype));
+    for (auto [layer, datatype] : renumbered)
+        report->addItem("Layer(s) of the file lie on layers that the layer mapping saves under other numbers.",
+                        severity::strongWarning, QString("%1/%2").arg(layer).arg(datatype));
     for (const auto& [layer, shapes] : disabled)
         report->addItem("Disabled layer is used", severity::information, QString::number(layer), shapes);
 }
