@@ -9,6 +9,7 @@
 #include "design/command.h"
 #include "design/onPicture.h"
 #include "drawing/drawingField.h"
+#include "drawing/modes/gesture.h"
 #include "render/paintPixmapThread.h"
 
 #include <gtest/gtest.h>
@@ -418,6 +419,20 @@ TEST(canvasPicture, followsTheViewBeforeItIsPainted) {
     d.paintThread->move(30, 20);
     EXPECT_EQ(d.picture().copy(30, 20, 200, 150), before.copy(0, 0, 200, 150));
     d.mutexChangeUnlock();
+}
+
+TEST(canvasPicture, showsWhatIsAddedInPlaceWhereverTheCellLies) {
+    shownDesign d;
+    cell* part = d.addCell("part");
+    cellref* here = d.currentCell->addCellref(part, QPoint(0, 0));
+    d.currentCell->addCellref(part, QPoint(60, 0));
+    d.setView(2, 20, 10);
+    d.EIP_Down(here);
+    d.picture();
+    ASSERT_TRUE(addToDesign(d, [&] { return part->addBox(QRect(QPoint(0, 20), QPoint(20, 0)), 1); }, {}));
+    d.paintThread->wait();
+    const QImage shown = d.grab().toImage();
+    EXPECT_EQ(shown, d.picture());
 }
 
 TEST(canvasPicture, choosesItsDetailFromTheDesign) {

@@ -111,6 +111,8 @@ bool addToDesign(drawingField& d, const std::function<element*()>& make, const Q
         for (const QString& s : statements) d.macroAddEdit(s);
         d.setModifyAdded();
     }
+    // What surrounds a cell that is edited in place may show it once more.
+    if (d.surroundView && !d.editInPlaceStack.isEmpty()) d.paint();
     d.update();
     return true;
 }
