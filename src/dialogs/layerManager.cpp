@@ -150,7 +150,7 @@ void layerManager::accept() {
         keepTechnologyLevels();
     else
         layers::technologyLevelFrom3d();
-    if (project::validRazive(raziveWindow)) raziveWindow->drawing->paint();
+    if (project::validRazive(raziveWindow)) raziveWindow->showLayerTable();
 }
 
 void layerManager::reject() { QDialog::reject(); }

@@ -60,15 +60,19 @@ void razive::updateSetupLayerbutton() {
     layerTools->updateAllButtons();
 }
 
+void razive::showLayerTable() {
+    updateSetupLayerbutton();
+    paint();
+    refreshOthers(this);
+}
+
 void razive::openLayerManager() { project::showLayerManager(this); }
 
 // --- Which layers are shown ---
 
 static void showLayers(razive* window, const QString& statement) {
     window->macroAdd(statement);
-    window->updateSetupLayerbutton();
-    window->paint();
-    refreshOthers(window);
+    window->showLayerTable();
 }
 
 void razive::disableAllLayer() {

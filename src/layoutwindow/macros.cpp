@@ -198,6 +198,6 @@ bool razive::chooseLayerSettings() {
         inductEx::kload(file, drawing->databaseunits);
     else
         showStatus("unsupported file format");
-    updateSetupLayerbutton();
+    showLayerTable();
     return true;
 }

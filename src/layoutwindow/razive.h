@@ -285,6 +285,7 @@ class razive : public mainWindow {
     void aktiveLayerChange(int layer);
     void updateLayerbutton();
     void updateSetupLayerbutton();
+    void showLayerTable();  // in all windows, after a change
     void hideUnusedLayers();
     void hideCurrentUnusedLayers();
     void disableUnusedLayers();

@@ -11,6 +11,7 @@
 #include "textedit/textEdit.h"
 
 #include <QScrollBar>
+#include <QTemporaryDir>
 #include <QTest>
 
 class LayerManager : public testing::Test {
@@ -69,6 +70,29 @@ TEST_F(LayerManager, EditsReachTheTableOnlyWithOk) {
         EXPECT_EQ(layers::num[5].name, ok ? "poly" : "L5");
         EXPECT_EQ(layers::num[6].enabled, !ok);
     }
+}
+
+TEST_F(LayerManager, EveryWindowShowsWhatHasChanged) {
+    editor other;
+    const auto painted = [&](const std::function<void()>& change) {
+        QSet<drawingField*> canvases;
+        QObject receiver;
+        for (drawingField* d : {e.drawing, other.drawing})
+            QObject::connect(d, &drawingField::painted, &receiver, [&canvases, d] { canvases.insert(d); });
+        change();
+        return canvases.size();
+    };
+    open();
+    EXPECT_EQ(painted([&] { press(QDialogButtonBox::Ok); }), 2);
+
+    QTemporaryDir folder;
+    QFile file(folder.filePath("a.lyp"));
+    ASSERT_TRUE(file.open(QIODevice::WriteOnly));
+    file.write("<layer-properties><properties> <source>3/0@1</source></properties></layer-properties>");
+    file.close();
+    const whenAsked choose([&](QDialog* dialog) { acceptFile(dialog, file.fileName()); });
+    EXPECT_EQ(painted([&] { e.window->importLayerSettings(); }), 2);
+    EXPECT_FALSE(layers::num[4].enabled);
 }
 
 TEST_F(LayerManager, LookingAtLayersChangesNothing) {
