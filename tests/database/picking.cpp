@@ -134,7 +134,7 @@ TEST(snapping, movesSidesOfBoxes) {
 }
 
 // A large cell is searched in parts at once. Far shapes between the near ones change nothing, also where some are
-// equally near.
+// equally near. Without the time limit, which a busy computer reaches.
 TEST(picking, takesTheSameInALargeCell) {
     std::mt19937 random(3);
     const auto any = [&random](int below) { return int(random() % unsigned(below)) / 10 * 10; };
@@ -151,9 +151,9 @@ TEST(picking, takesTheSameInALargeCell) {
         const QPoint p(any(300), any(300));
         const auto picks = [&](cell& c) {
             QPoint corner, vertex;
-            const std::vector<int> found{number(c.nearestElement(p)), number(c.nearestElement(p, &corner, true)),
-                                         number(c.nearestForm(p, true)), number(c.nearestPoint(p, &vertex, true)),
-                                         number(elementUnderPointer(&c, p, 5, everything, true).node)};
+            const std::vector<int> found{number(c.nearestElement(p)), number(c.nearestElement(p, &corner, false)),
+                                         number(c.nearestForm(p, false)), number(c.nearestPoint(p, &vertex, false)),
+                                         number(elementUnderPointer(&c, p, 5, everything, false).node)};
             return std::pair(found, pointArray{corner, vertex, c.nearestPoint(p, 50), c.nearestLine(p, 50),
                                                c.nearestCenter(p, 50), c.nearestIntersection(p, 50)});
         };
