@@ -129,6 +129,7 @@ void deviceText::convertValues(const QString& word, QString (*convert)(QString),
     const QString key = chars.opening(word);
     netListGroups groups(text, word, chars);
     qsizetype from = 0;
+    bool inExpression = false;
     for (qsizetype pos = text.indexOf(key); pos >= 0;) {
         const qsizetype end = groups.closing(pos);
         const QString name = end < 1 ? QString() : text.mid(pos + key.size(), end - pos - key.size()).trimmed();
@@ -138,8 +139,14 @@ void deviceText::convertValues(const QString& word, QString (*convert)(QString),
             pos = text.indexOf(key, pos + 1);
             continue;
         }
-        done += QStringView(text).mid(from, pos - from);
-        if (!value.isEmpty()) convertValues(word, convert, convert(value), open + QStringList(name), done);
+        const QStringView before = QStringView(text).mid(from, pos - from);
+        if (before.contains('{') || before.contains('}'))
+            inExpression = before.lastIndexOf('{') > before.lastIndexOf('}');
+        done += before;
+        QString converted = convert(value);
+        if (inExpression && convert == spiceValue)
+            converted.replace('{', '(').replace('}', ')');  // SPICE has no expression in another one
+        if (!value.isEmpty()) convertValues(word, convert, converted, open + QStringList(name), done);
         from = end + chars.parameterEndChar.size();
         pos = text.indexOf(key, from);
     }

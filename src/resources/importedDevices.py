@@ -273,8 +273,10 @@ def qucs():
         row("Port", "Outside end of a net", [(0, 0)], ["Line 0 0 -12 0", "Circle -20 -4 -12 4"], "Num=1 Type=analog", ""),
         row(".DC", "Direct-current simulation", [], frame("dc"), f"Temp=26.85 {solver} saveOPs=no MaxIter=150 saveAll=no",
             ".op"),
+        # Fifty points a decade, and in a narrow sweep as many as wanted.
         row(".AC", "Alternating-current simulation", [], frame("ac"), "Type=lin Start=1&sp;GHz Stop=10&sp;GHz Points=19 Noise=no",
-            ".ac dec 50 $spicevalue(Start) $spicevalue(Stop)"),
+            ".ac dec {max(50,$spicevalue(Points)/max(log10($spicevalue(Stop)/$spicevalue(Start)),1u))} "
+            "$spicevalue(Start) $spicevalue(Stop)"),
         row(".TR", "Simulation in time", [], frame("transient"), "Type=lin Start=0 Stop=1&sp;ms Points=11 IntegrationMethod=Trapezoidal "
             f"Order=2 InitialStep=1&sp;ns MinStep=1e-16 MaxIter=150 {solver} Temp=26.85",
             ".tran {($spicevalue(Stop)-$spicevalue(Start))/$spicevalue(Points)} $spicevalue(Stop) $spicevalue(Start)"),

@@ -94,6 +94,8 @@ const circuit foreignCircuits[] = {
     {"qucs/IProbe", "port1=a port2=0", load, op, "v(a)", -1e-6, 1e-6},
     {"qucs/.TR Stop=1_ms Points=101", "", "V0 a 0 SIN(0 1 1k)", "run", "vecmax(v(a))", 0.99, 1.01},
     {"qucs/.AC Start=1_kHz Stop=1_MHz", "", "V0 a 0 AC 1", "run", "vecmax(frequency)", 9.9e5, 1.1e6},
+    {"qucs/.AC Start=from Stop=1.1_GHz Points=150", "", ".param from=0.9G\nV0 a 0 AC 1", "run", "length(frequency)",
+     149.9, 150.1},
 };
 
 // The device alone on a sheet, with a net at each pin.
