@@ -1,7 +1,5 @@
 #include "boolmw/boolRings.h"
 
-#include "boolmw/boolCrossings.h"
-
 #include <limits>
 
 boolRings::boolRings(boolGraph& graph, const membership& isResult, bool exact) : isExact(exact) {

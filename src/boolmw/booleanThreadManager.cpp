@@ -46,10 +46,7 @@ static void grow(const layerCells& shapes, int by, cell* to) {
             results[job].add(outline, shapes.layer);
         }
     };
-    if (!parallelJobs(int(results.size()), system::getProcessors(), growSome)) {
-        abortCheck::now();
-        throw std::bad_alloc();
-    }
+    completeJobs(int(results.size()), system::getProcessors(), growSome);
     shapeChain chain;
     for (shapeChain& part : results) chain.add(std::move(part));
     to->addElements(chain.take());

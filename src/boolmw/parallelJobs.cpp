@@ -78,6 +78,12 @@ bool parallelJobs(int count, int threads, const std::function<void(int)>& job,
     return complete;
 }
 
+void completeJobs(int count, int threads, const std::function<void(int)>& job) {
+    if (parallelJobs(count, threads, job)) return;
+    abortCheck::now();
+    throw std::bad_alloc();
+}
+
 bool memoryJobs::run(int count, int threads, const std::function<void(int)>& job,
                      const std::function<void(int)>& started) {
     const auto guarded = [&](int i) {
@@ -93,7 +99,5 @@ bool memoryJobs::run(int count, int threads, const std::function<void(int)>& job
 }
 
 void parallelParts(const std::function<void()>& a, const std::function<void()>& b) {
-    if (parallelJobs(2, 2, [&](int part) { part == 0 ? a() : b(); })) return;
-    abortCheck::now();
-    throw std::bad_alloc();
+    completeJobs(2, 2, [&](int part) { part == 0 ? a() : b(); });
 }

@@ -10,6 +10,9 @@
 bool parallelJobs(
     int count, int threads, const std::function<void(int)>& job, const std::function<void(int)>& started = [](int) {});
 
+// Jobs of which none may fail. An abort of the user throws workAborted, anything else std::bad_alloc.
+void completeJobs(int count, int threads, const std::function<void(int)>& job);
+
 // Jobs that need a lot of memory: once one of them finds none, those that follow fail at once.
 class memoryJobs {
  public:
@@ -20,5 +23,5 @@ class memoryJobs {
     std::atomic<bool> outOfMemory = false;
 };
 
-// Two parts of one work at the same time. An abort of the user throws workAborted.
+// Two parts of one work at the same time, as completeJobs() does them.
 void parallelParts(const std::function<void()>& a, const std::function<void()>& b);

@@ -2,7 +2,6 @@
 #include "database/nearestSearch.h"
 #include "database/onceWithin.h"
 #include "geometry/extent.h"
-#include "geometry/pointSum.h"
 #include "layers/layers.h"
 
 #include <array>

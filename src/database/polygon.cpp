@@ -7,7 +7,6 @@
 #include "database/path.h"
 #include "geometry/extent.h"
 #include "geometry/rectangle.h"
-#include "geometry/rounding.h"
 
 #include <set>
 

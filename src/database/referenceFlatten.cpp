@@ -1,7 +1,6 @@
 #include "database/cellEditing.h"
 #include "database/cellref.h"
 #include "database/cellrefArray.h"
-#include "geometry/rounding.h"
 
 #include <cmath>
 

@@ -5,7 +5,6 @@
 #include "database/path.h"
 #include "database/polygon.h"
 #include "geometry/rectangle.h"
-#include "geometry/rounding.h"
 
 // Widths of shapes, their distance, and sharp corners.
 namespace {

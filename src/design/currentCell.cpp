@@ -1,6 +1,5 @@
 #include "database/cell.h"
 #include "database/cellList.h"
-#include "database/element.h"
 #include "design/layoutDesign.h"
 
 // Which cell is current. Snapshots belong to one cell, so its history ends with another one.

@@ -1,5 +1,4 @@
 #include "database/cell.h"
-#include "database/cellList.h"
 #include "database/element.h"
 #include "database/elementList.h"
 #include "design/command.h"

@@ -1,7 +1,6 @@
 #include "drawing/drawingField.h"
 
 #include "database/cell.h"
-#include "database/cellList.h"
 #include "database/restingRuns.h"
 #include "drawing/baseMode.h"
 #include "drawing/designPicture.h"

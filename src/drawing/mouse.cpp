@@ -1,4 +1,3 @@
-#include "app/helpWindow.h"
 #include "drawing/baseMode.h"
 #include "drawing/canvasMenu.h"
 #include "drawing/drawingField.h"

@@ -3,7 +3,6 @@
 #include "database/box.h"
 #include "database/path.h"
 #include "drawing/modes/tracking.h"
-#include "layers/layer.h"
 #include "setup/setup.h"
 
 #include <QPainter>

@@ -1,6 +1,5 @@
 #include "fileio/designAside.h"
 
-#include "database/cell.h"
 #include "database/cellList.h"
 #include "design/layoutDesign.h"
 #include "fileio/fileFailure.h"

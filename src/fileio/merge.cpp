@@ -7,7 +7,6 @@
 #include "fileio/designAside.h"
 #include "fileio/filegeneral.h"
 #include "formats/mask/cellNames.h"
-#include "geometry/rounding.h"
 #include "setup/errorreport.h"
 
 #include <QHash>

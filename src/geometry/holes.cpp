@@ -4,7 +4,6 @@
 
 #include "boolmw/booleanHandler.h"
 #include "database/element.h"
-#include "geometry/rounding.h"
 
 #include <numeric>
 #include <unordered_map>

@@ -2,7 +2,6 @@
 #include "app/layerdock/layerbutton.h"
 #include "app/mouseHelp.h"
 #include "app/mouseWidget.h"
-#include "app/project.h"
 #include "app/widgets/gridwidget.h"
 #include "app/widgets/poswidget.h"
 #include "app/widgets/selectwidget.h"

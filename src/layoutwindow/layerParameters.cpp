@@ -1,6 +1,5 @@
 #include "app/guiWorkThread.h"
 #include "boolmw/booleanHandler.h"
-#include "app/widgets/lineEdit.h"
 #include "database/cell.h"
 #include "dialogs/editTechnologyLayer.h"
 #include "dialogs/technologyLayers.h"

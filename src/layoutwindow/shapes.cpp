@@ -1,5 +1,4 @@
 #include "app/guiWorkThread.h"
-#include "app/widgets/lineEdit.h"
 #include "database/cell.h"
 #include "dialogs/selectLayer.h"
 #include "design/command.h"

@@ -83,7 +83,6 @@ class macroText {
 
     const QString& wordText(int index) const { return words[index]; }
     int wordIndex(QStringView word);
-    int wordCount() const { return int(words.size()); }
     double number(const token& t) const { return numbers[t.index]; }
     const QString& literal(const token& t) const { return literals[t.index]; }
     QString shown(const token& t) const { return source.mid(t.begin, t.end - t.begin); }

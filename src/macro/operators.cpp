@@ -5,6 +5,7 @@
 #include <QRect>
 
 #include <cmath>
+#include <functional>
 
 // What the operators of macros do with values.
 
@@ -72,11 +73,13 @@ variant operator-(const variant& l, const variant& r) {
     }
 }
 
-variant operator*(const variant& l, const variant& r) {
-    if (isInteger(l)) return variant::of(l.getDouble() * r.getDouble());
+// Products and quotients: of texts the left one stays, and of truths both have to hold.
+template <class Operation>
+static variant scaled(const variant& l, const variant& r, Operation operation) {
+    if (isInteger(l)) return variant::of(operation(l.getDouble(), r.getDouble()));
     switch (kindOf(l)) {
         case valueKind::real:
-            return variant::of(l.getDouble() * r.getDouble());
+            return variant::of(operation(l.getDouble(), r.getDouble()));
         case valueKind::text:
             return l;
         case valueKind::truth:
@@ -86,18 +89,10 @@ variant operator*(const variant& l, const variant& r) {
     }
 }
 
+variant operator*(const variant& l, const variant& r) { return scaled(l, r, std::multiplies<>()); }
+
 variant operator/(const variant& l, const variant& r) {
-    if (isInteger(l)) return variant::of(l.getDouble() / nonZero(r.getDouble()));
-    switch (kindOf(l)) {
-        case valueKind::real:
-            return variant::of(l.getDouble() / nonZero(r.getDouble()));
-        case valueKind::text:
-            return l;
-        case valueKind::truth:
-            return variant::of(l.getBool() && r.getBool());
-        default:
-            throw failure::operatorNotValid;
-    }
+    return scaled(l, r, [](double a, double b) { return a / nonZero(b); });
 }
 
 variant operator%(const variant& l, const variant& r) {

@@ -1,5 +1,4 @@
 #include "database/cell.h"
-#include "database/cellList.h"
 #include "drawing/drawingField.h"
 #include "netlist/libraryRun.h"
 #include "netlist/netListModule.h"

@@ -1,7 +1,6 @@
 #include "app/commands.h"
 #include "app/guiWorkThread.h"
 #include "database/cell.h"
-#include "database/cellList.h"
 #include "database/element.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"

@@ -1,4 +1,3 @@
-#include "app/guiWorkThread.h"
 #include "app/workOperation.h"
 #include "database/cell.h"
 #include "database/element.h"

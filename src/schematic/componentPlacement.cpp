@@ -4,7 +4,6 @@
 #include "components/components.h"
 #include "database/element.h"
 #include "geometry/pointSum.h"
-#include "netlist/netListChars.h"
 #include "render/raziveImagePainter.h"
 #include "schematic/symbol.h"
 

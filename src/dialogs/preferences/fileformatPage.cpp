@@ -1,6 +1,5 @@
 #include "app/commands.h"
 #include "app/project.h"
-#include "app/widgets/doubleSpinBox.h"
 #include "dialogs/preferences/preferencePage.h"
 #include "dialogs/setupWindow.h"
 #include "geometry/rounding.h"

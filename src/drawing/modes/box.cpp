@@ -1,5 +1,4 @@
 #include "database/cell.h"
-#include "design/command.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/modes.h"
 #include "drawing/modes/overlay.h"

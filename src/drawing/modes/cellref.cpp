@@ -1,7 +1,6 @@
 #include "database/cell.h"
 #include "database/cellref.h"
 #include "database/cellrefArray.h"
-#include "design/command.h"
 #include "design/recording.h"
 #include "drawing/drawingField.h"
 #include "drawing/handles.h"

@@ -7,7 +7,6 @@
 #include "drawing/modes/overlay.h"
 #include "drawing/modes/tracking.h"
 #include "drawing/shiftSelection.h"
-#include "geometry/rectangle.h"
 
 #include <QInputDialog>
 

@@ -1,7 +1,6 @@
 #include "database/cell.h"
 #include "database/path.h"
 #include "database/polygon.h"
-#include "design/command.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/modes.h"
 #include "drawing/modes/overlay.h"

@@ -1,7 +1,6 @@
 #include "formats/board/def.h"
 
 #include "database/cell.h"
-#include "database/cellList.h"
 #include "database/cellref.h"
 #include "design/layoutDesign.h"
 #include "fileio/designAside.h"

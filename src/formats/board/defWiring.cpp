@@ -6,7 +6,6 @@
 #include "formats/board/routingRules.h"
 #include "formats/board/sweptOutline.h"
 #include "geometry/pointSum.h"
-#include "geometry/rounding.h"
 #include "layers/layers.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"

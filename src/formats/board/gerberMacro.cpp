@@ -7,7 +7,6 @@
 #include "formats/board/gerber.h"
 #include "geometry/pointSum.h"
 #include "setup/errorreport.h"
-#include "setup/setup.h"
 
 #include <algorithm>
 #include <array>

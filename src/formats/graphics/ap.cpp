@@ -7,6 +7,7 @@
 #include "fileio/fileFailure.h"
 #include "fileio/loadCells.h"
 #include "fileio/loadProgress.h"
+#include "fileio/saveDesign.h"
 #include "fileio/textLines.h"
 #include "formats/mask/namedLayers.h"
 #include "geometry/pointSum.h"
@@ -123,9 +124,7 @@ fileResult ap::load(QString fileName, layoutDesign* design, fileOpenType type) {
 }
 
 fileResult ap::save(QString fileName, layoutDesign*) {
-    errorreport report;
-    report.setTitle(tr("Save of AP-File") + " \"" + fileName + "\"");
-    report.abort(tr("AP file format can not be saved. Choose an other format!"));
-    report.showReport();
-    return fileResult::failed;
+    return exportDesign(tr("Save of AP-File"), fileName, [](errorreport&) {
+        throw fileFailure(tr("AP file format can not be saved. Choose an other format!"));
+    });
 }

@@ -13,7 +13,6 @@
 #include "fileio/saveDesign.h"
 #include "fileio/textLines.h"
 #include "formats/mask/copyBudget.h"
-#include "geometry/rounding.h"
 #include "layers/layers.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"

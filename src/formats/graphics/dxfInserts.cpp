@@ -1,5 +1,4 @@
 #include "database/cell.h"
-#include "database/cellList.h"
 #include "database/cellref.h"
 #include "database/cellrefArray.h"
 #include "design/layoutDesign.h"

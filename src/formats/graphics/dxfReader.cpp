@@ -1,7 +1,6 @@
 #include "formats/graphics/dxfReader.h"
 
 #include "database/cell.h"
-#include "database/cellList.h"
 #include "design/layoutDesign.h"
 #include "fileio/designAside.h"
 #include "fileio/fileFailure.h"

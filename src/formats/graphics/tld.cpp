@@ -9,6 +9,7 @@
 #include "fileio/filegeneral.h"
 #include "fileio/loadCells.h"
 #include "fileio/loadProgress.h"
+#include "fileio/saveDesign.h"
 #include "fileio/textLines.h"
 #include "layers/layers.h"
 #include "setup/errorreport.h"
@@ -306,9 +307,7 @@ fileResult tld::load(QString fileName, layoutDesign* design, fileOpenType type) 
 }
 
 fileResult tld::save(QString fileName, layoutDesign*) {
-    errorreport report;
-    report.setTitle(tr("Save of TLD-File") + " \"" + fileName + "\"");
-    report.abort(tr("TLD file format can not be saved. Choose an other format!"));
-    report.showReport();
-    return fileResult::failed;
+    return exportDesign(tr("Save of TLD-File"), fileName, [](errorreport&) {
+        throw fileFailure(tr("TLD file format can not be saved. Choose an other format!"));
+    });
 }

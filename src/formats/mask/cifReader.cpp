@@ -1,5 +1,4 @@
 #include "database/cell.h"
-#include "database/cellList.h"
 #include "database/cellref.h"
 #include "database/element.h"
 #include "design/layoutDesign.h"

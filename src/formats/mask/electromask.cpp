@@ -1,7 +1,6 @@
 #include "formats/mask/electromask.h"
 
 #include "database/cell.h"
-#include "database/cellList.h"
 #include "database/element.h"
 #include "design/layoutDesign.h"
 #include "fileio/fileFailure.h"

@@ -1,6 +1,5 @@
 #include "database/cell.h"
 #include "database/cellList.h"
-#include "database/cellref.h"
 #include "database/cellrefArray.h"
 #include "database/element.h"
 #include "design/layoutDesign.h"

@@ -3,7 +3,6 @@
 #include "database/cellref.h"
 #include "database/cellrefArray.h"
 #include "geometry/layerTranslator.h"
-#include "geometry/strans.h"
 #include "macro/interpreter.h"
 #include "macro/macro.h"
 #include "macro/onLayer.h"

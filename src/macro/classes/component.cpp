@@ -2,7 +2,6 @@
 
 #include "components/components.h"
 #include "macro/classes.h"
-#include "schematic/sheet.h"
 
 // Canvases may paint the component while a macro writes its texts.
 template <QString component::*Text>

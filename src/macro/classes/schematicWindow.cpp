@@ -2,10 +2,8 @@
 
 #include "app/project.h"
 #include "macro/classes.h"
-#include "macro/inGui.h"
 #include "macro/macro.h"
 #include "schematic/schematicDisplay.h"
-#include "schematic/sheetList.h"
 
 // Without a window of its own, a run that has only a layout gets the schematic beside it.
 static void* chooseSchematic(macro& run, const variant& v) {
