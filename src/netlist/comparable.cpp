@@ -81,9 +81,17 @@ static void openPins(netList* wanted) {
         if (atNode.size() == 1) atNode.front()->node = -1;
 }
 
+// Its own come last: they count before others of the same name.
+static QStringList modelsFor(const netList& wanted, netListStore& netlists) {
+    QStringList models = wanted.modelsOfFile;
+    for (const auto& n : netlists.all())
+        if (n->origin == wanted.origin) models += n->models;
+    return models + wanted.models;
+}
+
 void makeComparable(netList* drawn, netList* wanted, netListStore& netlists) {
     takeParts(drawn, *wanted, netlists);
-    nameSpiceElements(wanted, *drawn);
+    nameSpiceElements(wanted, *drawn, modelsFor(*wanted, netlists));
     takeImpliedPins(drawn, wanted, netlists);
     openPins(wanted);
 }

@@ -73,9 +73,11 @@ void netListComparison::checkPins(deviceMatcher& matcher, const netListDevice& d
         checked.insert(pin.name);
         checkPin(matcher, drawn, pin, wanted);
     }
-    for (const netListDeviceConnection& pin : wanted.connections)
-        if (pin.node >= 0 && !checked.contains(pin.name))
-            found(tr("missing connection %1/%2").arg(drawn.devicename, pin.name), show(drawn));
+    for (const netListDeviceConnection& pin : wanted.connections) {
+        if (pin.node < 0 || checked.contains(pin.name)) continue;
+        checked.insert(pin.name);
+        found(tr("missing connection %1/%2").arg(drawn.devicename, pin.name), show(drawn));
+    }
 }
 
 void netListComparison::checkPin(deviceMatcher& matcher, const netListDevice& drawn, const netListDeviceConnection& pin,

@@ -44,16 +44,33 @@ namespace {
 
 constexpr QChar nameMark(1), pinMark(2);
 
+// The kinds of models by their names, both in small letters: "nmos" for ".model N1 NMOS(VTO=0.7)".
+QHash<QString, QString> modelKinds(const QStringList& statements) {
+    static const QRegularExpression model(
+        "^\\s*\\.model\\s+(\\S+)\\s+(\\w+)",
+        QRegularExpression::MultilineOption | QRegularExpression::CaseInsensitiveOption);
+    QHash<QString, QString> kinds;
+    for (const QString& statement : statements)
+        for (const QRegularExpressionMatch& m : model.globalMatch(statement))
+            kinds.insert(m.captured(1).toLower(), m.captured(2).toLower());
+    return kinds;
+}
+
 // How a component writes a device: "R" before its name, the pins in their order, and what stands behind them.
 struct elementText {
     const netListDevice* device;
     QString before, values;
     QStringList pins;
+    QString modelKind;  // empty without a model
 };
 
-std::optional<elementText> textOf(const netListDevice& device) {
+// A pin that is open in the layout has a node in a file, unless the component may do without it.
+std::optional<elementText> textOf(const netListDevice& device, bool withOpenPins) {
     netList pins;
     netListDevice probe = device;
+    if (withOpenPins)
+        for (const QString& port : device.libcomponent->getPortnames())
+            if (!device.getConnectionNames().contains(port)) probe.connections.append({port, -1});
     for (int i = 0; i < probe.connectionsCount(); i++) {
         probe.connections[i].node = i;
         pins.addNode(pinMark + QString::number(i), i);
@@ -61,12 +78,14 @@ std::optional<elementText> textOf(const netListDevice& device) {
     const netListChars chars = netListChars::usual();
     const QString text = device.libcomponent->getNetlist("spice", chars, device.completeParameters(), nameMark);
     QStringList words = expandPins(text, chars, probe, pins).simplified().split(' ');
-    elementText found{&device, words.takeFirst(), {}, {}};
+    elementText found{&device, words.takeFirst(), {}, {}, {}};
     if (!found.before.endsWith(nameMark)) return {};
     found.before.chop(1);
     while (!words.isEmpty() && words.first().startsWith(pinMark))
-        found.pins += device.connections[words.takeFirst().mid(1).toInt()].name;
+        found.pins += probe.connections[words.takeFirst().mid(1).toInt()].name;
     found.values = words.join(' ');
+    const QString model = device.libcomponent->getModel("spice", chars, device.completeParameters(), nameMark);
+    found.modelKind = modelKinds({model}).value(words.value(0).toLower());
     return found;
 }
 
@@ -75,13 +94,13 @@ QHash<QString, QString> assignments(QString text) {
     static const QRegularExpression assignment("(\\w+)=(?:\"([^\"]*)\"|(\\S+))");
     QHash<QString, QString> found;
     for (const QRegularExpressionMatch& m : assignment.globalMatch(text))
-        found.insert(m.captured(1), m.captured(2) + m.captured(3));
+        found.insert(m.captured(1).toLower(), m.captured(2) + m.captured(3));
     return text.remove(assignment).trimmed().isEmpty() ? found : QHash<QString, QString>();
 }
 
 class elementTexts {
  public:
-    explicit elementTexts(const netList& layout);
+    elementTexts(const netList& layout, const QStringList& models);
     bool isEmpty() const { return components.empty(); }
     void name(netListDevice* element) const;  // and give it all that the layout knows
 
@@ -91,25 +110,30 @@ class elementTexts {
     }
 
     const netList& layout;
+    const QHash<QString, QString> kinds;  // of the reference's models
     QHash<QString, elementText> exact;
-    std::vector<elementText> components;  // the first text of each
+    std::vector<elementText> components;  // the first text of each, for each number of pins
 };
 
-elementTexts::elementTexts(const netList& layout) : layout(layout) {
+elementTexts::elementTexts(const netList& layout, const QStringList& models)
+    : layout(layout), kinds(modelKinds(models)) {
     QSet<QString> known;
-    QSet<component*> seen;
+    QSet<std::pair<component*, qsizetype>> seen;
     for (const netListDevice& device : layout.devices) {
         if (!device.libcomponent) continue;
         QString about = QString::number(quintptr(device.libcomponent)) + device.getConnectionNames().join('\n');
         for (const componentParameter& p : device.allParameters()) about += '\n' + p.name + '=' + p.getValue();
         if (known.contains(about)) continue;
         known.insert(about);
-        const std::optional<elementText> text = textOf(device);
-        if (!text) continue;
-        exact.insert(key(text->before + device.devicename, text->before, text->pins.size(), text->values), *text);
-        if (seen.contains(device.libcomponent)) continue;
-        seen.insert(device.libcomponent);
-        components.push_back(*text);
+        for (const bool withOpenPins : {false, true}) {
+            const std::optional<elementText> text = textOf(device, withOpenPins);
+            if (!text) continue;
+            exact.insert(key(text->before + device.devicename, text->before, text->pins.size(), text->values), *text);
+            const std::pair form(device.libcomponent, text->pins.size());
+            if (seen.contains(form)) continue;
+            seen.insert(form);
+            components.push_back(*text);
+        }
     }
 }
 
@@ -122,6 +146,7 @@ void elementTexts::name(netListDevice* element) const {
         element->parameters = text.device->allParameters();
         element->nameOpenPins(text.pins);
     };
+    const QString model = values.section(' ', 0, 0), kind = kinds.value(model.toLower());
     const elementText* likely = nullptr;
     for (const elementText& text : components) {
         if (text.pins.size() != pins || !written.startsWith(text.before, Qt::CaseInsensitive)) continue;
@@ -129,25 +154,31 @@ void elementTexts::name(netListDevice* element) const {
         for (const QString& v : {values, QString(values).replace(name, nameMark)})
             if (const auto same = exact.constFind(key(written, text.before, pins, v)); same != exact.constEnd())
                 return take(*same);
-        // Next to other values, the device of the same name tells which component is meant.
+        // Next to other values, the model or the device of the same name tells which component is meant.
+        if (!kind.isEmpty() && !text.modelKind.isEmpty() && kind != text.modelKind) continue;
         const qsizetype namesake = layout.devices.named(name);
-        if (namesake >= 0 && layout.devices[namesake].libcomponent == text.device->libcomponent) likely = &text;
+        const bool hasNamesake = namesake >= 0 && layout.devices[namesake].libcomponent == text.device->libcomponent;
+        if (hasNamesake || (!likely && !kind.isEmpty() && kind == text.modelKind)) likely = &text;
     }
     if (!likely) return;
     take(*likely);
-    const QHash<QString, QString> given = assignments(values);
-    for (componentParameter& p : element->parameters) {
-        const QString name = p.name, value = given.isEmpty() ? values : given.value(name, p.getValue());
-        p = {};
-        p.name = name;
-        p.stringValue = value;
+    const bool hasModel = !likely->modelKind.isEmpty() && !model.contains('=');
+    const QString told = hasModel ? values.section(' ', 1) : values;
+    const QHash<QString, QString> given = assignments(told);
+    QList<componentParameter> parameters;  // what the file leaves open is not compared
+    for (const componentParameter& p : std::as_const(element->parameters)) {
+        componentParameter own;
+        own.name = p.name;
+        own.stringValue = given.isEmpty() ? told : given.value(p.name.toLower());
+        if (!own.stringValue.isEmpty()) parameters += own;
     }
+    element->parameters = parameters;
 }
 
 }  // namespace
 
-void nameSpiceElements(netList* reference, const netList& layout) {
-    const elementTexts texts(layout);
+void nameSpiceElements(netList* reference, const netList& layout, const QStringList& models) {
+    const elementTexts texts(layout, models);
     if (texts.isEmpty()) return;
     for (qsizetype i = 0; i < reference->devices.size(); i++) {
         netListDevice element = reference->devices[i];

@@ -1,5 +1,6 @@
 #include "netlist/netlistTool.h"
 
+#include "components/component.h"
 #include "components/components.h"
 #include "database/cellref.h"
 #include "database/cellrefArray.h"
@@ -249,6 +250,51 @@ TEST_F(layoutVersusSchematic, anExtractedNetlistComesBackAsTheLayout) {
     EXPECT_EQ(compare("", ""), QStringList("No errors."));
     EXPECT_EQ(compare("\"10k\"", "\"20k\""), QStringList("different parameter R1"));
     setup::netlistExtractAllAsDevice = false;
+}
+
+// A deck calls its models as it likes, and says of a device only what it needs.
+TEST_F(layoutVersusSchematic, transistorsOfAnyDeckAreKnownByTheirModels) {
+    top = e.drawing->addCell("inverter");
+    e.drawing->setCell(top);
+    const auto transistor = [&](const char* name, const char* kind, int y, const char* width) {
+        cell* ports = e.drawing->addCell(name);
+        for (int i = 0; i < 3; i++) ports->addText(metal1, QPoint(100 * i + 25, 25), QStringList{"d", "g", "s"}[i]);
+        cellref* r = top->addCellref(ports, QPoint(0, y));
+        r->setDeviceName(name);
+        r->setComponent(components::findComponent(kind, "devices"));
+        QList<componentParameter> parameters = r->getComponent()->getParameters();
+        for (componentParameter& p : parameters)
+            if (p.name == "W") p.setString(width);
+        r->setParameter(parameters);
+    };
+    transistor("M1", "nmos", 0, "2u");
+    transistor("M2", "pmos", 1000, "4u");
+    for (const int x : {0, 100}) top->addBox(x, 0, 50, 1050, metal1);
+    label(0, "out");
+    label(100, "in");
+    label(200, "vss");
+    top->addBox(200, 1000, 50, 50, metal1);
+    top->addText(metal1, QPoint(225, 1025), "vdd");
+
+    const auto compare = [&](const char* word = "", const char* instead = "") {
+        QByteArray deck =
+            ".model n nmos(level=1)\n.model p pmos\n.subckt inverter in out vdd vss\n"
+            "M1 out in vss vss n w=2u l=1u\nM2 out in vdd vdd p W=4u\n.ends\n";
+        if (*word) deck.replace(word, instead);
+        tool.loadNetlist(write("inverter.cir", deck));
+        tool.buildConnect();
+        tool.lvs();
+        QStringList found = tool.getLVSResults();
+        found.sort();
+        return found;
+    };
+    EXPECT_EQ(compare(), QStringList("No errors."));
+    EXPECT_EQ(compare("M2 ", "MP "), QStringList("different device names MP/M2"));
+    EXPECT_EQ(compare("w=2u", "w=3u"), QStringList("different parameter M1"));
+    EXPECT_EQ(compare("vss vss n", "vss vss p"), QStringList({"additional device M1", "missing device M1"}));
+    for (element* port : e.drawing->findCell("M2")->elements())
+        if (port->getName() == "s") port->layerNum = 99;  // diffusion without a contact
+    EXPECT_EQ(compare(), QStringList("missing connection M2/s"));
 }
 
 // Each place of an array is a device like a single reference.
