@@ -193,7 +193,7 @@ static void refresh(razive* window) {
 static void refresh(schematic* window) {
     schematicDisplay* sheets = window->drawing;
     sheets->paint();
-    sheets->setModifyChanged();
+    sheets->setModifyByMacro();
     emit sheets->sheetsChange();
 }
 

@@ -23,6 +23,11 @@ void macro::setMutexes(mutexHandler* record) {
     if (!mutexes) mutexes = record;
 }
 
+void macro::expectChanges() const {
+    for (razive* window : windows) window->drawing->maybeModified = true;
+    if (mutexes && mutexes->schematicLock == held) schematicWindow->drawing->maybeModified = true;
+}
+
 void macro::lockRazive(razive* window) {
     if (!window) window = raziveWindow;
     expectChanges();

@@ -52,10 +52,6 @@ QList<drawingField*> macro::designs() const {
     return all;
 }
 
-void macro::expectChanges() const {
-    for (razive* window : windows) window->drawing->maybeModified = true;
-}
-
 cell* macro::keepCopy(cell* original) { return copies.emplace_back(beside(original->copy())).get(); }
 
 std::shared_ptr<cell> macro::beside(cell* c) const {

@@ -19,9 +19,13 @@ void schematicDesign::setModified(bool modified, int change) {
     modifiedChanged(change);
 }
 
-void schematicDesign::setModifySaved() { setModified(false, 0); }
+void schematicDesign::setModifySaved() {
+    maybeModified = false;
+    setModified(false, 0);
+}
 void schematicDesign::setModifyAdded() { setModified(true, 1); }
 void schematicDesign::setModifyChanged() { setModified(true, 2); }
+void schematicDesign::setModifyByMacro() { maybeModified ? setModifyChanged() : modifiedChanged(2); }
 
 bool schematicDesign::mutexChangeTryLock() {
     return lock.tryChange([this] { stopPainting(); });

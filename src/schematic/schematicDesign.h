@@ -45,6 +45,8 @@ class schematicDesign {
     void setModifyAdded();
     void setModifyChanged();
     void setModifySaved();
+    void setModifyByMacro();                  // at its end; a schematic that it has saved in the end stays saved
+    std::atomic<bool> maybeModified = false;  // by a macro, which doesn't tell of each change
 
     // --- Locks: who may use the sheets at a time (designMutex has the table). Nobody is told of a refusal. ---
 

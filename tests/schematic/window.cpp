@@ -6,6 +6,7 @@
 #include "schematic/schematic.h"
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheetList.h"
+#include "schematic/window/guiWorkThread2.h"
 #include "schematic/window/sheetCombo.h"
 #include "setup/errorreport.h"
 
@@ -116,6 +117,28 @@ TEST_F(schematicWindow, onlyAnotherValueIsAChange) {
     EXPECT_EQ(d->selectedElement->getParameter("R"), "5k");
     d->undo();
     EXPECT_EQ(d->currentSheet->findDevicename("")->getParameter("R"), "1k");
+}
+
+// The mark tells whether the file lacks anything that a macro has done.
+TEST_F(schematicWindow, macrosThatSaveItLeaveItSaved) {
+    const QString target = folder.filePath("saved.mwx");
+    const QString change = "schematic->drawing->addSheet();",
+                  save = "schematic->drawing->saveFile(\"" + target + "\");";
+    const struct {
+        QString statements;
+        bool isModified;
+    } cases[] = {{change, true}, {change + save, false}, {save + change, true}};
+    for (const auto& c : cases) {
+        QFile file(folder.filePath("test.razive"));
+        ASSERT_TRUE(file.open(QIODevice::WriteOnly));
+        file.write(("#!/usr/bin/razive\n#name=Test\n#help=\n\nint main(){\n" + c.statements + "\n}\n").toUtf8());
+        file.close();
+        w->drawing->setModifySaved();
+        w->worker->startMacro(file.fileName());
+        serveUntil([&] { return !w->worker->isRunning(); });
+        EXPECT_EQ(w->drawing->modified(), c.isModified) << c.statements.toStdString();
+    }
+    EXPECT_TRUE(QFile::exists(target));
 }
 
 TEST_F(schematicWindow, devicesKeepApartByTheirNames) {
