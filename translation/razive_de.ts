@@ -9907,6 +9907,10 @@ setzen</translation>
         <source>The library lacks the sheet of a block: save that, too.</source>
         <translation>Der Bibliothek fehlt das Blatt eines Blocks: auch dieses speichern.</translation>
     </message>
+    <message>
+        <source>There is no OpenAccess library %1. Create or register it first.</source>
+        <translation>Es gibt keine OpenAccess-Bibliothek %1. Legen Sie sie zuerst an oder registrieren Sie sie.</translation>
+    </message>
 </context>
 <context>
     <name>oaView</name>
@@ -10964,6 +10968,10 @@ Möchten Sie es ersetzen?</translation>
     <message>
         <source>It is placed as %1</source>
         <translation>Es ist platziert als %1</translation>
+    </message>
+    <message>
+        <source>Changed in this schematic only. The library %1 keeps its component %2.</source>
+        <translation>Nur in diesem Schaltplan geändert. Die Bibliothek %1 behält ihre Komponente %2.</translation>
     </message>
 </context>
 <context>

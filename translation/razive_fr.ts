@@ -9879,6 +9879,10 @@ origine</translation>
         <source>The library lacks the sheet of a block: save that, too.</source>
         <translation>Il manque à la bibliothèque la feuille d&apos;un bloc : l&apos;enregistrer aussi.</translation>
     </message>
+    <message>
+        <source>There is no OpenAccess library %1. Create or register it first.</source>
+        <translation>Il n&apos;y a pas de bibliothèque OpenAccess %1. Créez-la ou enregistrez-la d&apos;abord.</translation>
+    </message>
 </context>
 <context>
     <name>oaView</name>
@@ -10936,6 +10940,10 @@ Voulez-vous le remplacer ?</translation>
     <message>
         <source>It is placed as %1</source>
         <translation>Elle est placée comme %1</translation>
+    </message>
+    <message>
+        <source>Changed in this schematic only. The library %1 keeps its component %2.</source>
+        <translation>Modifié dans ce schéma seulement. La bibliothèque %1 garde son composant %2.</translation>
     </message>
 </context>
 <context>

@@ -9904,6 +9904,10 @@ orgin</source>
         <source>The library lacks the sheet of a block: save that, too.</source>
         <translation>ライブラリにブロックのシートがありません。そのシートも保存してください。</translation>
     </message>
+    <message>
+        <source>There is no OpenAccess library %1. Create or register it first.</source>
+        <translation>OpenAccess ライブラリ %1 はありません。先に作成するか登録してください。</translation>
+    </message>
 </context>
 <context>
     <name>oaView</name>
@@ -10961,6 +10965,10 @@ Do you want to replace it?</source>
     <message>
         <source>It is placed as %1</source>
         <translation>配置先: %1</translation>
+    </message>
+    <message>
+        <source>Changed in this schematic only. The library %1 keeps its component %2.</source>
+        <translation>この回路図でのみ変更されました。ライブラリ %1 のコンポーネント %2 はそのままです。</translation>
     </message>
 </context>
 <context>

@@ -9876,6 +9876,10 @@ orgin</source>
         <source>The library lacks the sheet of a block: save that, too.</source>
         <translation>В библиотеке нет листа блока: сохраните и его.</translation>
     </message>
+    <message>
+        <source>There is no OpenAccess library %1. Create or register it first.</source>
+        <translation>Нет библиотеки OpenAccess %1. Сначала создайте или зарегистрируйте её.</translation>
+    </message>
 </context>
 <context>
     <name>oaView</name>
@@ -10933,6 +10937,10 @@ Do you want to replace it?</source>
     <message>
         <source>It is placed as %1</source>
         <translation>Он размещён как %1</translation>
+    </message>
+    <message>
+        <source>Changed in this schematic only. The library %1 keeps its component %2.</source>
+        <translation>Изменено только в этой схеме. Библиотека %1 сохраняет свой компонент %2.</translation>
     </message>
 </context>
 <context>
