@@ -15,7 +15,7 @@
 static QPoint levelWithFirst(const drawingField& d) { return QPoint(d.mousePos.x(), d.enteredPoint(0).y()); }
 
 void barcodeMode::prepareOutput() {
-    snapPointer(*drawing);
+    snapMoved(*drawing);
     if (drawing->step != 1) return tell(*drawing);
     if (drawing->keyModifiers == Qt::ShiftModifier) drawing->mousePos = levelWithFirst(*drawing);
     tellFrom(*drawing, drawing->enteredPoint(0));

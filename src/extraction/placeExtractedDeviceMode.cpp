@@ -23,7 +23,7 @@ void placeExtractedDeviceMode::setComponent(component* c) {
 }
 
 void placeExtractedDeviceMode::prepareOutput() {
-    snapPointer(*drawing);
+    snapMoved(*drawing);
     drawing->setEnteredPoint(0, drawing->mousePos);
     tell(*drawing);
 }

@@ -33,8 +33,7 @@ static bool plainLeftClick(const drawingField& d) {
 void resistorMode::prepareOutput() {
     if (drawing->step == 0) {
         if (drawing->keyModifiers & ~Qt::ControlModifier) return;
-        drawing->hoverNode = nullptr;
-        withDesign(*drawing, [this] { drawing->hoverNode = pickHovered(*drawing, shapesOnly).node; });
+        hoverAnew(*drawing, shapesOnly);
     } else if (drawing->step == 1) {
         port1 = edgeAt(drawing->mousePos, -1);
     } else {
@@ -103,7 +102,7 @@ void resistorMode::mousePressed() {
 void resistorMode::paintCell(QPainter* painter) {
     const strans view = widgetView();
     if (drawing->step == 0)
-        return withDesign(*drawing, [&] {
+        return withSearchedDesign(*drawing, [&] {
             if (!drawing->hoverNode || !drawing->hoverNode->thisElement) return;
             drawing->hoverNode->thisElement->paintHighlighted(painter, view);
             drawing->hoverNode->thisElement->paintHighlightedBackground(painter, view);

@@ -16,8 +16,10 @@ void linkMode::setLinkMode(const netListDevice& d) {
 void linkMode::prepareOutput() {
     if (drawing->keyModifiers != Qt::NoModifier) return;
     cell* found = nullptr;
-    withDesign(*drawing, [&] {
-        if (!leftHeld(*drawing)) drawing->hoverNode = drawing->currentCell->nearestCell(drawing->mousePos, false);
+    if (!leftHeld(*drawing))
+        hoverAnew(*drawing,
+                  [this] { drawing->hoverNode = drawing->currentCell->nearestCell(drawing->mousePos, false); });
+    withSearchedDesign(*drawing, [&] {
         if (drawing->hoverNode) found = drawing->hoverNode->thisElement->depend();
         if (found) emit drawing->message(found->cellName);
     });
@@ -27,7 +29,7 @@ void linkMode::prepareOutput() {
 
 void linkMode::paintCell(QPainter* painter) {
     if (leftHeld(*drawing)) return;
-    withDesign(*drawing, [&] {
+    withSearchedDesign(*drawing, [&] {
         if (drawing->hoverNode) drawing->hoverNode->thisElement->paintHighlighted(painter, widgetView());
     });
 }

@@ -43,7 +43,7 @@ void placeMode::fitView() {
 void placeMode::prepareOutput() { trackSnapped<anyKeys>(*drawing); }
 
 void placeMode::paintCell(QPainter* painter) {
-    withDesign(*drawing, [&] {
+    withSearchedDesign(*drawing, [&] {
         if (const auto placed = placedCell(*drawing, drawing->mousePos))
             placed->paintHighlighted(painter, widgetView());
     });

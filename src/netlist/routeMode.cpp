@@ -59,7 +59,7 @@ bool routeMode::turnsCorner(QPoint p, QPoint end) const {
 }
 
 void routeMode::prepareOutput() {
-    const QPoint p = snapPointer(*drawing);
+    const QPoint p = snapMoved(*drawing);
     if (drawing->step == 0) return tell(*drawing);
     const QPoint last = drawing->enteredPoint(drawing->step - 1), end = directed(p, last);
     const bool corner = turnsCorner(p, end);

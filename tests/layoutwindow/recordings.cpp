@@ -11,6 +11,7 @@
 #include "database/restingRuns.h"
 #include "design/command.h"
 #include "design/onSelection.h"
+#include "drawing/modes/modes.h"
 #include "drc/drc.h"
 #include "layers/layers.h"
 #include "layoutwindow/editor.h"
@@ -29,7 +30,9 @@
 #include <QTemporaryDir>
 #include <gmock/gmock.h>
 
+#include <atomic>
 #include <chrono>
+#include <future>
 #include <map>
 #include <numeric>
 #include <random>
@@ -475,6 +478,43 @@ TEST(recordings, theFirstMoveInALargeCellSnapsLater) {
     s.mouse(QEvent::MouseMove, pixel, Qt::NoButton, {}, {});
     EXPECT_EQ(d.mousePos, d.raster(pointer));
     serveUntil([&] { return d.mousePos == corner; });
+}
+
+// In no mode does the pointer wait for another thread that looks through the cell.
+TEST(recordings, thePointerFollowsWhileALargeCellIsSearched) {
+    const shortRuns large;
+    session s;
+    drawingField& d = *s.drawing;
+    for (int i = 0; i < 400; ++i) d.currentCell->addBox(i % 20 * 500, i / 20 * 500, 300, 300, 1);
+    d.currentCell->selectAll();
+    QPoint lower, upper;
+    unsigned long long shapes = 0;
+    d.currentCell->paintInfoGet(&lower, &upper, &shapes);
+    d.setModifyAdded();
+    d.snapPoint = true;
+    std::promise<void> begun, moved;
+    std::atomic<bool> searching = true;
+    std::thread search([&] {
+        const onSelection lock(d, onSelection::looking);
+        begun.set_value();
+        moved.get_future().wait_for(std::chrono::seconds(20));
+        searching = false;
+    });
+    begun.get_future().wait();
+    onSelection::forget(d);
+    for (int mode = 0; mode <= 600 && searching; ++mode) {
+        if (!findMode(mode)) continue;
+        for (int step = 0; step < 2; ++step) {
+            d.mode = mode;
+            d.step = step;
+            d.hoverNode = d.currentCell->firstElement;
+            s.mouse(QEvent::MouseMove, s.somewhere(), Qt::NoButton, {}, {});
+            d.grab();
+        }
+        EXPECT_TRUE(searching) << "mode " << mode;
+    }
+    moved.set_value();
+    search.join();
 }
 
 // What changes while it is searched is searched again.

@@ -138,23 +138,17 @@ static void combineShapes(drawingField& d, bool adds) {
 
 // --- Presses and releases ---
 
+static bool picks(const drawingField& d) { return !d.hoverFrozen && (d.step <= 1 || d.step >= adding); }
+
 // What lies under the pointer, by one of the ways to pick it.
 static void lookUnder(drawingField& d, picked (*pick)(drawingField&, pickKinds)) {
-    if (d.hoverFrozen || (d.step > 1 && d.step < adding)) return;
-    withDesign(d, [&] {
-        if (d.step >= adding) {
-            d.hoverNode = pick(d, shapesOnly).node;
-            if (hovered(d) && hovered(d)->select) d.hoverNode = nullptr;
-            return;
-        }
-        const picked found = pick(d, everything);
-        d.hoverNode = found.node;
-        d.setEnteredPoints({found.node ? found.corner : d.enteredPoint(0)});
-    });
+    if (d.step < adding) return hoverPicked(d, pick(d, everything));
+    d.hoverNode = pick(d, shapesOnly).node;
+    if (hovered(d) && hovered(d)->select) d.hoverNode = nullptr;
 }
 
 static void press(drawingField& d, Qt::MouseButton button) {
-    if (!d.hoverNode) lookUnder(d, pickClicked);
+    if (!d.hoverNode && picks(d)) withDesign(d, [&] { lookUnder(d, pickClicked); });
     const int g = gesture(d, button);
     d.pressState = g == click                                      ? 0
                    : g == ctrlClick                                ? 1
@@ -210,9 +204,8 @@ static void release(drawingField& d, QPoint position) {
 
 // --- Following the mouse ---
 
-// In a large cell that isn't ready, nothing is hovered yet; a click waits and finds it.
 static void hover(drawingField& d) {
-    if (!leftHeld(d) && (d.hoverNode || onSelection::ready(d))) lookUnder(d, pickHovered);
+    if (!leftHeld(d) && picks(d)) hoverAnew(d, [&] { lookUnder(d, pickHovered); });
 }
 
 static void trackGrabbing(drawingField& d) {

@@ -138,9 +138,7 @@ static void trackLength(drawingField& d) {
 
 static void trackShape(drawingField& d) {
     d.hoverNode = nullptr;
-    withDesign(d, [&] {
-        if (!leftHeld(d)) d.hoverNode = pickHovered(d, shapesOnly).node;
-    });
+    if (!leftHeld(d)) hoverAnew(d, shapesOnly);
     tell(d);
 }
 

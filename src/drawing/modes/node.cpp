@@ -23,10 +23,7 @@ static void press(drawingField& d, Qt::MouseButton button) {
 static void marks(overlay& o) { o.highlightHovered(); }
 
 static void track(drawingField& d) {
-    if (held(d) == noKeys) {
-        d.hoverNode = nullptr;
-        withDesign(d, [&] { d.hoverNode = pickHovered(d, shapesOnly).node; });
-    }
+    if (held(d) == noKeys) hoverAnew(d, shapesOnly);
     trackFromFirst<anyKeys, shiftHeld | ctrlShiftHeld>(d);
 }
 

@@ -3,9 +3,9 @@
 #include "database/cell.h"
 #include "database/element.h"
 #include "database/elementList.h"
-#include "design/onSelection.h"
 #include "drawing/drawingField.h"
 #include "drawing/handles.h"
+#include "drawing/modes/tracking.h"
 #include "layoutwindow/razive.h"
 #include "render/lengthText.h"
 
@@ -35,10 +35,10 @@ void overlay::length(double databaseUnits, bool withUnit) {
 QString overlay::unit() const { return razive::getUserunits(drawing.databaseunits / drawing.userunits); }
 
 void overlay::withDesign(const std::function<void()>& paint) {
-    const onSelection lock(drawing, onSelection::looking);
-    if (!lock) return;
-    useWidget();
-    paint();
+    withSearchedDesign(drawing, [&] {
+        useWidget();
+        paint();
+    });
 }
 
 void overlay::withHovered(const std::function<void(element&)>& paint) {

@@ -10,7 +10,6 @@
 // With Shift the user chooses from a list of what lies near.
 static void edit(drawingField& d, int g) {
     const QPoint p = d.mousePos;
-    findHovered(d, everything);
     const auto work = [&] {
         elementList* node = g == shiftClick ? selectElement::getElement(d.currentCell->firstElement, p) : d.hoverNode;
         editProperties(d, node, g == ctrlShiftClick);
@@ -31,6 +30,7 @@ static void cycle(drawingField& d) {
 
 static void press(drawingField& d, Qt::MouseButton button) {
     const int g = gesture(d, button);
+    if (g != 0 && !d.hoverNode) withDesign(d, [&] { hoverPicked(d, pickClicked(d, everything)); });
     if (g == ctrlClick || g == middleClick) return cycle(d);
     if (g != 0) edit(d, g);
 }
@@ -41,11 +41,7 @@ static void marks(overlay& o) {
 
 static void hover(drawingField& d) {
     if (d.step != 0 || d.hoverFrozen) return;
-    withDesign(d, [&] {
-        const picked found = pickHovered(d, everything);
-        d.hoverNode = found.node;
-        d.setEnteredPoints({found.node ? found.corner : d.enteredPoint(0)});
-    });
+    hoverAnew(d, [&] { hoverPicked(d, pickHovered(d, everything)); });
 }
 
 static void output(drawingField& d) {

@@ -126,7 +126,7 @@ static void preview(overlay& o) {
 
 static void trackRotation(drawingField& d) {
     const bool straight = d.step == 2 && held(d) == shiftHeld;
-    d.mousePos = straight ? drawingField::perpendicular(d.mousePos, d.enteredPoint(0)) : d.snap(d.mousePos);
+    d.mousePos = straight ? drawingField::perpendicular(d.mousePos, d.enteredPoint(0)) : snapMoved(d);
     d.step > 0 ? tellFrom(d, d.enteredPoint(0)) : tell(d);
 }
 

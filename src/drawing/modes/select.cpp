@@ -201,9 +201,7 @@ static bool searches(const drawingField& d) { return held(d) & (noKeys | ctrlHel
 static void trackElements(drawingField& d) {
     if (searches(d)) {
         d.hoverNode = nullptr;
-        withDesign(d, [&] {
-            if (!leftHeld(d)) d.hoverNode = pickHovered(d, shapesOnly).node;
-        });
+        if (!leftHeld(d)) hoverAnew(d, shapesOnly);
         tell(d);
     }
     tellRectangle(d);
@@ -212,7 +210,7 @@ static void trackElements(drawingField& d) {
 static void trackPoints(drawingField& d) {
     if (searches(d) && !leftHeld(d)) {
         QPoint vertex = d.enteredPoint(0);
-        withDesign(d, [&] { d.hoverNode = d.currentCell->nearestPoint(d.mousePos, &vertex, true); });
+        hoverAnew(d, [&] { d.hoverNode = d.currentCell->nearestPoint(d.mousePos, &vertex, true); });
         emit d.mousePosChange(vertex);
         d.setEnteredPoint(0, vertex);
     }
@@ -230,7 +228,7 @@ static void endCycling(drawingField& d) {
 static void trackCells(drawingField& d) {
     if (searches(d) && !leftHeld(d) && d.pressState != cycling) {
         d.pickedElements.clear();
-        withDesign(d, [&] { d.hoverNode = pickHovered(d, referencesOnly).node; });
+        hoverAnew(d, referencesOnly);
         tellCell(d);
     }
     tellRectangle(d);
@@ -238,7 +236,7 @@ static void trackCells(drawingField& d) {
 
 static void trackCellToShow(drawingField& d) {
     if (!(held(d) & (noKeys | shiftHeld)) || leftHeld(d) || d.pressState == cycling) return;
-    withDesign(d, [&] { d.hoverNode = pickHovered(d, referencesOnly).node; });
+    hoverAnew(d, referencesOnly);
     tellCell(d);
 }
 

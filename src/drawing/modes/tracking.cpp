@@ -26,6 +26,15 @@ picked pickAt(drawingField& d, QPoint p, pickKinds kinds) { return pick(d, p, ki
 picked pickClicked(drawingField& d, pickKinds kinds) { return pick(d, d.mousePos, kinds, false); }
 picked pickHovered(drawingField& d, pickKinds kinds) { return pick(d, d.mousePos, kinds, true); }
 
+void hoverAnew(drawingField& d, pickKinds kinds) {
+    hoverAnew(d, [&] { d.hoverNode = pickHovered(d, kinds).node; });
+}
+
+void hoverPicked(drawingField& d, const picked& found) {
+    d.hoverNode = found.node;
+    d.setEnteredPoints({found.node ? found.corner : d.enteredPoint(0)});
+}
+
 void findHovered(drawingField& d, pickKinds kinds) {
     if (!d.hoverNode) withDesign(d, [&] { d.hoverNode = pickClicked(d, kinds).node; });
 }
@@ -64,7 +73,7 @@ static QString kind(element* e, const char* separator) {
 
 void tellKind(drawingField& d, const char* separator) {
     QString text;
-    withDesign(d, [&] {
+    withSearchedDesign(d, [&] {
         if (element* e = hovered(d)) text = kind(e, separator);
     });
     if (!text.isEmpty()) emit d.mousePosMessage(d.mousePos, text);
@@ -72,7 +81,7 @@ void tellKind(drawingField& d, const char* separator) {
 
 void tellCell(drawingField& d) {
     QString name;
-    withDesign(d, [&] {
+    withSearchedDesign(d, [&] {
         if (element* e = hovered(d); e && e->depend()) name = e->depend()->cellName;
     });
     if (name.isEmpty()) return tell(d);

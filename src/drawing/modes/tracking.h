@@ -21,6 +21,21 @@ void withDesign(drawingField& d, Work work) {
     if (const onSelection lock(d, onSelection::looking); lock) work();
 }
 
+// The same for what follows the pointer, where nothing may wait: a large cell that isn't searched yet leaves things as
+// they are, too. When it is, the pointer follows again.
+template <typename Work>
+void withSearchedDesign(drawingField& d, Work work) {
+    if (onSelection::ready(d)) withDesign(d, work);
+}
+
+// Finds at each move what is hovered. Until it can, nothing is; a click waits and finds it.
+template <typename Work>
+void hoverAnew(drawingField& d, Work find) {
+    d.hoverNode = nullptr;
+    withSearchedDesign(d, find);
+}
+void hoverAnew(drawingField& d, pickKinds kinds);
+
 // What a click at a place takes, with a few pixels of grace. While the pointer moves, where nothing may stall, the
 // search gives up in huge cells.
 picked pickAt(drawingField& d, QPoint p, pickKinds kinds);
@@ -29,6 +44,7 @@ picked pickHovered(drawingField& d, pickKinds kinds);
 // For a click where nothing is hovered: the search has given up, or an edit has changed what lies there, and the
 // pointer rests since.
 void findHovered(drawingField& d, pickKinds kinds);
+void hoverPicked(drawingField& d, const picked& found);  // with its corner as the entered point
 
 inline bool leftHeld(const drawingField& d) { return d.mouseButtons & Qt::LeftButton; }
 bool spansRectangle(const drawingField& d);  // a drag with the left button, whose release takes what lies in it

@@ -273,19 +273,14 @@ static void moveEdgeBy(drawingField& d, QPoint way) {
 
 // --- Presses ---
 
-// An edit, an undo or another cell can take the shape away between two events.
-static void pickAgain(drawingField& d, void (drawingField::*layOut)(QPoint)) {
-    d.step = 0;
-    withDesign(d, [&] {
-        QPoint found = d.enteredPoint(0);
-        d.hoverNode = d.currentCell->nearestPoint(d.mousePos, &found, false);
-        (d.*layOut)(found);
-    });
+static void pick(drawingField& d, void (drawingField::*layOut)(QPoint)) {
+    QPoint found = d.enteredPoint(0);
+    d.hoverNode = d.currentCell->nearestPoint(d.mousePos, &found, false);
+    (d.*layOut)(found);
 }
 
 // Another shape that has a point here.
 static void cycle(drawingField& d, int vertex, void (drawingField::*layOut)(QPoint)) {
-    if (!d.hoverNode) return;
     withDesign(d, [&] {
         const QPoint p = d.enteredPoint(vertex);
         d.hoverNode = d.currentCell->identicalPoint(d.hoverNode, p);
@@ -329,14 +324,18 @@ static void type(drawingField& d, const vertexMode& m) {
 template <const vertexMode& m>
 static void press(drawingField& d, Qt::MouseButton button) {
     const int g = gesture(d, button);
-    if (g == ctrlClick || g == middleClick) {
-        if (d.step == 0) return cycle(d, m.vertex, m.layOut);
+    const bool goesOn = g == click || g == shiftClick;
+    if (!goesOn && g != ctrlClick && g != middleClick) return;
+    if (!goesOn && d.step != 0) {
         d.hoverNode = nullptr;
         return startOver(d);
     }
-    if (g != click && g != shiftClick) return;
-    if (!d.hoverNode) pickAgain(d, m.layOut);
+    if (!d.hoverNode) {
+        d.step = 0;
+        withDesign(d, [&] { pick(d, m.layOut); });
+    }
     if (!d.hoverNode) return;
+    if (!goesOn) return cycle(d, m.vertex, m.layOut);
     if (d.step == 0 && g == shiftClick) return type(d, m);
     if (d.step == 0) {
         d.step = grab(d);
@@ -349,9 +348,12 @@ static void press(drawingField& d, Qt::MouseButton button) {
 
 // --- Following the mouse ---
 
+// An edit, an undo or another cell can take the shape away between two events.
 template <void (drawingField::*layOut)(QPoint)>
 static void hover(drawingField& d) {
-    if (d.step == 0 || !d.hoverNode) pickAgain(d, layOut);
+    if (d.step != 0 && d.hoverNode) return;
+    d.step = 0;
+    hoverAnew(d, [&] { pick(d, layOut); });
 }
 
 template <bool tellsWay>
