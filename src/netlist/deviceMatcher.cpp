@@ -1,5 +1,8 @@
 #include "netlist/deviceMatcher.h"
 
+#include "components/component.h"
+#include "extraction/extractionMethodCore.h"
+
 #include <algorithm>
 #include <numeric>
 #include <unordered_set>
@@ -9,6 +12,17 @@
 static int indexOf(QHash<QString, int>* known, const QString& text) {
     const auto found = known->constFind(text);
     return found != known->constEnd() ? *found : *known->insert(text, int(known->size()));
+}
+
+QStringList deviceMatcher::endsOf(const netListDevice& device) {
+    const component* const c = device.libcomponent;
+    if (!c) return {};
+    if (const auto known = ends.constFind(c); known != ends.constEnd()) return *known;
+    const QReadLocker guard(&component::lock);
+    QStringList found;
+    if (c->extractionMethod == u"MOS-default")
+        found = extractionMethodCore::readLines(c->extractionParameter)["ports"].split(',').mid(0, 2);
+    return *ends.insert(c, found.size() == 2 ? found : QStringList());
 }
 
 void deviceMatcher::fill(side* s, const netList& list, QHash<QString, int>* pinNames) {
@@ -21,8 +35,12 @@ void deviceMatcher::fill(side* s, const netList& list, QHash<QString, int>* pinN
     QHash<QString, int> kinds;
     for (const netListDevice& d : list.devices) {
         device own{.name = d.devicename, .kind = 0, .pins = {}};
+        const QStringList ends = endsOf(d);
+        QStringList open = ends;  // a bulk may go by the name of the source
         for (const netListDeviceConnection& c : d.connections) {
-            own.pins.push_back({indexOf(pinNames, c.name), c.node < 0 ? -1 : nodeOf(c.node)});
+            const bool isEnd = ends.contains(c.name);
+            if (isEnd && !open.removeOne(c.name)) continue;
+            own.pins.push_back({indexOf(pinNames, isEnd ? ends[0] : c.name), c.node < 0 ? -1 : nodeOf(c.node)});
         }
         std::stable_sort(own.pins.begin(), own.pins.end(), [](const pin& a, const pin& b) { return a.name < b.name; });
         QString about = d.cellname + '\n' + QString::number(quintptr(d.libcomponent));
@@ -250,7 +268,13 @@ double deviceMatcher::score(int wanted, int drawn) const {
     auto own = r.pins.begin();
     for (auto p = e.pins.begin(); p != e.pins.end(); ++p) {
         for (; own != r.pins.end() && own->name < p->name; ++own) conflicting += own->node >= 0;
-        const auto same = own != r.pins.end() && own->name == p->name ? own : r.pins.end();
+        auto same = own != r.pins.end() && own->name == p->name ? own : r.pins.end();
+        const int partner = p->node < 0 ? -1 : layout.partners[p->node];
+        for (auto o = same; o != r.pins.end() && o->name == p->name; ++o) {  // the ends of a transistor
+            if (o->node < 0 || (partner < 0 ? reference.partners[o->node] >= 0 : partner != o->node)) continue;
+            same = o;
+            break;
+        }
         if (same == r.pins.end()) {
             conflicting++;
         } else if (same->node < 0) {

@@ -27,6 +27,9 @@ class deviceMatcher {
     void pairNodes(int drawn, int wanted);
     bool isOpen(int drawn) const;  // one pin is all that is on this node of the layout; it has no label
 
+    // The two pins of a transistor that may change places; none of other devices.
+    QStringList endsOf(const netListDevice& device);
+
     void start();                        // when the nodes are paired that have names
     bool next(int* drawn, int* wanted);  // the pair is taken; false when there is none left
     bool isDrawnMatched(int device) const { return layout.devices[device].matched; }
@@ -91,6 +94,7 @@ class deviceMatcher {
     const std::vector<int>* fewestAround(const device& wanted) const;
     offer best(int wanted, double enough);
 
+    QHash<const component*, QStringList> ends;  // of the transistors known so far
     side layout, reference;
     std::priority_queue<offer> offers;
     struct alike {

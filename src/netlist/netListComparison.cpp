@@ -32,7 +32,9 @@ void netListComparison::run() {
     pairNamedNodes(matcher);
     matcher.start();
     for (int drawn, wanted; matcher.next(&drawn, &wanted);) {
-        const netListDevice &d = layout.devices[drawn], &w = reference.devices[wanted];
+        netListDevice& d = layout.devices[drawn];
+        const netListDevice& w = reference.devices[wanted];
+        turnTransistor(matcher, &d, w);
         checkNames(d, w);
         if (compare(w, d) != deviceMatcher::equal) found(tr("different parameter %1").arg(d.devicename), show(d));
         checkPins(matcher, d, w);
@@ -65,6 +67,23 @@ void netListComparison::checkNames(const netListDevice& drawn, const netListDevi
     devicenames.insert(name);
     if (wanted.devicename != name && wanted.devicename != netListWord(name))
         found(tr("different device names %1/%2").arg(wanted.devicename, name), show(drawn));
+}
+
+// The layout doesn't tell which end of a transistor is the source. Its ports go by their places, until here.
+void netListComparison::turnTransistor(deviceMatcher& matcher, netListDevice* drawn,
+                                       const netListDevice& wanted) const {
+    const QStringList ends = matcher.endsOf(*drawn);
+    if (ends.size() != 2) return;
+    int gain = 0;  // by turning it
+    for (const netListDeviceConnection& pin : drawn->connections) {
+        const qsizetype end = ends.indexOf(pin.name);
+        if (end < 0 || matcher.wantedNode(pin.node) < 0) continue;
+        gain += matcher.wantedNode(pin.node) == wanted.getNode(ends[1 - end]);
+        gain -= matcher.wantedNode(pin.node) == wanted.getNode(ends[end]);
+    }
+    if (gain <= 0) return;
+    for (netListDeviceConnection& pin : drawn->connections)
+        if (const qsizetype end = ends.indexOf(pin.name); end >= 0) pin.name = ends[1 - end];
 }
 
 void netListComparison::checkPins(deviceMatcher& matcher, const netListDevice& drawn, const netListDevice& wanted) {

@@ -59,6 +59,21 @@ struct layoutVersusSchematic : netlistTool {
         value.setString("10k");
         resistor->setParameter({value});
     }
+    // As the extraction does: with a cell of its own that holds the names of the pins.
+    void placeTransistor(const QString& name, const char* kind, QPoint at, const char* width, const QStringList& pins) {
+        cell* ports = e.drawing->addCell(top->cellName + '#' + name);
+        for (int i = 0; i < 3; i++) ports->addText(metal1, QPoint(100 * i + 25, 25), pins[i]);
+        component* const c = components::findComponent(kind, "devices");
+        c->extractionMethod = "MOS-default";
+        c->extractionParameter = "ports=s,d,g";
+        QList<componentParameter> parameters = c->getParameters();
+        for (componentParameter& p : parameters)
+            if (p.name == "W") p.setString(width);
+        cellref* r = top->addCellref(ports, at);
+        r->setDeviceName(name);
+        r->setComponent(c);
+        r->setParameter(parameters);
+    }
     void wire(int from, int to) {
         for (int x : {from, to}) top->addBox(x + 10, 10, 30, 30, via);
         top->addBox(from, 0, to + 50 - from, 50, metal2);
@@ -256,19 +271,8 @@ TEST_F(layoutVersusSchematic, anExtractedNetlistComesBackAsTheLayout) {
 TEST_F(layoutVersusSchematic, transistorsOfAnyDeckAreKnownByTheirModels) {
     top = e.drawing->addCell("inverter");
     e.drawing->setCell(top);
-    const auto transistor = [&](const char* name, const char* kind, int y, const char* width) {
-        cell* ports = e.drawing->addCell(name);
-        for (int i = 0; i < 3; i++) ports->addText(metal1, QPoint(100 * i + 25, 25), QStringList{"d", "g", "s"}[i]);
-        cellref* r = top->addCellref(ports, QPoint(0, y));
-        r->setDeviceName(name);
-        r->setComponent(components::findComponent(kind, "devices"));
-        QList<componentParameter> parameters = r->getComponent()->getParameters();
-        for (componentParameter& p : parameters)
-            if (p.name == "W") p.setString(width);
-        r->setParameter(parameters);
-    };
-    transistor("M1", "nmos", 0, "2u");
-    transistor("M2", "pmos", 1000, "4u");
+    placeTransistor("M1", "nmos", {0, 0}, "2u", {"d", "g", "s"});
+    placeTransistor("M2", "pmos", {0, 1000}, "4u", {"s", "g", "d"});  // whose source is on the right
     for (const int x : {0, 100}) top->addBox(x, 0, 50, 1050, metal1);
     label(0, "out");
     label(100, "in");
@@ -292,9 +296,40 @@ TEST_F(layoutVersusSchematic, transistorsOfAnyDeckAreKnownByTheirModels) {
     EXPECT_EQ(compare("M2 ", "MP "), QStringList("different device names MP/M2"));
     EXPECT_EQ(compare("w=2u", "w=3u"), QStringList("different parameter M1"));
     EXPECT_EQ(compare("vss vss n", "vss vss p"), QStringList({"additional device M1", "missing device M1"}));
-    for (element* port : e.drawing->findCell("M2")->elements())
-        if (port->getName() == "s") port->layerNum = 99;  // diffusion without a contact
+    for (element* port : e.drawing->findCell("inverter#M2")->elements())
+        if (port->getName() == "d") port->layerNum = 99;  // diffusion without a contact
     EXPECT_EQ(compare(), QStringList("missing connection M2/s"));
+}
+
+// The layout doesn't tell which end of a transistor is the source.
+TEST_F(layoutVersusSchematic, transistorsMayBeTurned) {
+    constexpr int count = 30;
+    top = e.drawing->addCell("chain");
+    e.drawing->setCell(top);
+    QByteArray deck = ".model n nmos\n.subckt chain first last gate\n";
+    std::mt19937 random(1);
+    for (int i = 0; i < count; i++) {
+        const bool turned = random() % 2;
+        placeTransistor("M" + QString::number(i), "nmos", {200 * i, 0}, "2u",
+                        turned ? QStringList{"s", "g", "d"} : QStringList{"d", "g", "s"});
+        top->addBox(200 * i, 0, 50, 50, metal1);
+        top->addBox(200 * i + 100, 0, 50, 200, metal1);
+        const auto node = [](int n) { return n == 0 ? "first" : n == count ? "last" : "n" + QByteArray::number(n); };
+        deck += "MN" + QByteArray::number(count - i) + ' ' + node(i) + " gate " + node(i + 1) + " 0 n W=2u\n";
+    }
+    top->addBox(0, 150, 200 * count, 50, metal1);
+    top->addText(metal1, QPoint(25, 175), "gate");
+    label(0, "first");
+    label(200 * count, "last");
+    const auto misconnections = [&] {
+        tool.loadNetlist(write("chain.cir", deck + ".ends\n"));
+        tool.buildConnect();
+        tool.lvs();
+        return tool.getLVSResults().filter(QRegularExpression("^(?!different device names)"));
+    };
+    EXPECT_EQ(misconnections(), QStringList());
+    deck.replace(" n7 gate n8 ", " n7 n8 gate ");
+    EXPECT_NE(misconnections(), QStringList());
 }
 
 // Each place of an array is a device like a single reference.
