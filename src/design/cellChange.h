@@ -30,6 +30,8 @@ class cellChange {
     bool finish(cell* c);    // when the edit is over. False: others have gone, and there is no way back
     bool exchange(cell* c);  // gives the cell its other state. False: it isn't as this change has left it
 
+    bool designWasModified = false;  // before the edit
+
     std::size_t size() const { return absent.size(); }  // elements that it holds
     // Before the edit is over: whether it touches nothing. Then: whether both states have the same elements.
     bool isEmpty() const { return absent.empty() && present.empty(); }

@@ -148,6 +148,7 @@ void layoutDesign::prepareChange(const std::function<bool(element*)>& touched,
     undoLevel level;
     try {
         level.change = std::make_unique<cellChange>(currentCell, touched, doomed);
+        level.change->designWasModified = modifiedFlag;
     } catch (const std::bad_alloc&) {
         return resetUndo();
     }
@@ -188,6 +189,7 @@ void layoutDesign::dropIdleEdit() {
     if (!isIdle()) return;
     finishChange();
     if (!isIdle()) return;
+    modifiedFlag = undoList.front().change->designWasModified;  // commands mark it whatever they find
     undoList.pop_front();
     redoList = std::move(redo);
     historyChanged();

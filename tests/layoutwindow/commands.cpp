@@ -53,7 +53,11 @@ TEST(command, onNothingIsNoStepAndLeavesRedoAlone) {
     e.window->undo();
     e.window->deselectAll();
     for (auto command : {&razive::deleteSelect, &razive::toPolygon, &razive::mergeSelect}) {
-        (e.window->*command)();
+        for (const bool modified : {true, false}) {
+            modified ? e.drawing->setModifyBeside() : e.drawing->setModifySaved();
+            (e.window->*command)();
+            EXPECT_EQ(e.drawing->modified(), modified);
+        }
         EXPECT_FALSE(e.drawing->canUndo());
         ASSERT_TRUE(e.drawing->canRedo());
     }
