@@ -27,7 +27,11 @@ void designPicture::paint(paintPixmapThread& picture) {
     if (automatic) {
         picture.waitFinishedReduceDetails();
         detailLevel = picture.getDetailLevel();
-        if (time.elapsed() < 200 && !picture.painter->aborted() && detailLevel > 1) detailLevel--;
+        const int quick = detailLevel > 4 ? 600 : 200;  // then shapes of several pixels are missing, perhaps all
+        if (time.elapsed() < quick && !picture.painter->aborted() && detailLevel > 1) {
+            detailLevel--;
+            QMetaObject::invokeMethod(&field, &drawingField::paint, Qt::QueuedConnection);  // with what was left out
+        }
     } else {
         picture.waitFinished();
     }
