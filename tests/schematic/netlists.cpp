@@ -2,10 +2,11 @@
 #include "components/components.h"
 #include "netlist/netListTemplate.h"
 #include "schematic/componentPlacement.h"
-#include "schematic/schematicDesign.h"
+#include "schematic/schematicDisplay.h"
 #include "schematic/sheetList.h"
 #include "schematic/symbol.h"
 
+#include "setup/errorreport.h"
 #include "setup/setup.h"
 
 #include <QProcess>
@@ -376,4 +377,24 @@ TEST_F(Netlists, TextsThatMultiplyEnd) {
     }
     setup::setNetlistSubFormat("spice", call);
     setup::setNetlistSubModelFormat("spice", definition);
+}
+
+// Libraries don't know each other.
+TEST_F(Netlists, DifferentSubcircuitsWithOneNameAreTold) {
+    schematicDisplay d(nullptr);
+    const auto place = [&](const QString& name, const QString& circuit) {
+        component* c = components::addComponent(name, components::internalLibrary);
+        c->readComponent("<Netlist spice>\nX$devicename 0 " + circuit + "\n</Netlist>\n<Model spice>\n.subckt " +
+                         circuit + " a\n* of " + name + "\n.subckt inner a\n.ends\n.ends\n</Model>");
+        d.currentSheet->addPlacement(c, {0, 0}, {})->setParameter("devicename", name);
+    };
+    place("first", "gate");
+    place("second", "other");
+    d.updateNetlist();
+    (void)d.generateNetList("spice", "");
+    EXPECT_FALSE(errorreport::getLastReport().contains("same name")) << errorreport::getLastReport().toStdString();
+    place("third", "Gate");
+    d.updateNetlist();
+    (void)d.generateNetList("spice", "");
+    EXPECT_TRUE(errorreport::getLastReport().contains("(gate)")) << errorreport::getLastReport().toStdString();
 }
