@@ -168,6 +168,20 @@ static bool isKeptFor(const oaView& sheet, const component& kept) {
     return isMadeOf(sheet, kept) && oaAPI::checkLib(kept.library.chopped(3), {}, false);
 }
 
+// The cell's name, or the next one that no component has which is made of another cell's sheet: the user may have given
+// that one this name.
+static QString ownNameIn(const QString& library, const oaView& sheet) {
+    const auto isForeign = [&](const QString& name) {
+        if (!oaAPI::existComponent(library.chopped(3), name)) return false;
+        const component c = oaAPI::loadComponent(name, library.chopped(3));
+        const oaView made = oaPlugInHelper::sheetOf(c);
+        return !made.view.isEmpty() && (made.library != sheet.library || made.cell != sheet.cell);
+    };
+    QString name = sheet.cell;
+    for (int n = 1; isForeign(name); n++) name = sheet.cell + '_' + QString::number(n);
+    return name;
+}
+
 // One that the library has already stays as it is there, also where the user has moved it. The sheet would store one
 // that was read only in part over it.
 void sheet::useInOpenAccess() {
@@ -178,7 +192,7 @@ void sheet::useInOpenAccess() {
     const bool isKept = isKeptFor(origin, kept) &&
                         !oaAPI::existComponent(kept.library.chopped(3), kept.name);  // another one may have the name
     const QString library = isThere ? subComponent->getHome() : isKept ? kept.library : origin.library + ".oa";
-    const QString name = isThere ? subComponent->getName() : isKept ? kept.name : origin.cell;
+    const QString name = isThere ? subComponent->getName() : isKept ? kept.name : ownNameIn(library, origin);
     components::addLib(library);
     if (oaAPI::existComponent(library.chopped(3), name)) {
         subComponent = components::findComponent(name, library);

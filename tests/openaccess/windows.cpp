@@ -414,6 +414,36 @@ TEST_F(oaWindows, SchematicsFindABlockThatHasAnotherNameNow) {
     EXPECT_FALSE(components::findComponent("gate", "lib1.oa")) << "the name is free";
 }
 
+// The user deletes one block and gives its name to another.
+TEST_F(oaWindows, ABlockLeavesTheOneThatHasItsNameNowAlone) {
+    schematicDesign gate, other;
+    for (auto [design, name, pin] : {std::tuple(&gate, "gate", "a"), {&other, "other", "p"}}) {
+        design->currentSheet->sheetName = name;
+        design->currentSheet->properties = {{1, QString("lib1")}};
+        design->currentSheet->addPort({0, 0}, pin);
+        design->currentSheet->useAsComponent();
+        ASSERT_EQ(oaAPI::helper->save("lib1.oa", design), fileResult::done);
+    }
+    component* const renamed = other.currentSheet->subComponent;
+    {
+        editComponent_ deleting(gate.currentSheet->subComponent);
+        const whenAsked yes("Yes");
+        deleting.findChild<QAbstractButton*>("removeButton")->click();
+    }
+    editComponent_ editor(renamed);
+    editor.findChild<QLineEdit*>("componentName")->setText("gate");
+    editor.accept();
+    ASSERT_EQ(renamed->getName(), "gate");
+
+    schematicDesign reopened;
+    QString from;
+    ASSERT_EQ(oaAPI::helper->load("lib1|gate|schematic", &reopened, &from), fileResult::done);
+    reopened.currentSheet->useAsComponent();
+    ASSERT_EQ(oaAPI::helper->save("lib1.oa", &reopened), fileResult::done);
+    EXPECT_EQ(oaAPI::loadComponent("gate", "lib1").getPortnames().value(0), "p");
+    EXPECT_EQ(oaAPI::loadComponent("gate_1", "lib1").getPortnames().value(0), "a");
+}
+
 // The sheet keeps its own component where it was a block before it came to the library.
 TEST_F(oaWindows, ABlockOfANewSheetKeepsItsNameInTheLibrary) {
     schematicDesign design;
