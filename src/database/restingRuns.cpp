@@ -30,6 +30,11 @@ restingRuns::use::~use() {
     used = outer;
 }
 
+void restingRuns::endSearch() {
+    closing.release();
+    search = {};
+}
+
 restingRuns::copy::copy(restingRuns& r, const std::function<bool()>& areTrue)
     : own(std::make_unique<restingRuns>()), outer(used) {
     if (!areTrue()) return;  // it can take long until they are

@@ -5,6 +5,7 @@
 #include "geometry/extent.h"
 
 #include <QRect>
+#include <QSemaphore>
 
 #include <algorithm>
 #include <atomic>
@@ -97,7 +98,9 @@ class restingRuns {
         restingRuns* const outer;
     };
     std::recursive_timed_mutex turns;
-    std::future<void> search;         // by another thread, which ends before they go
+    std::future<void> search;         // by another thread
+    QSemaphore closing;               // it looks at this while it waits for a change
+    void endSearch();                 // and waits for it, before the cells go
     std::atomic<unsigned> state = 0;  // in which they are known to be true
     bool areOf(const cell* c, unsigned s) const { return owner == c && state == s; }
 

@@ -36,7 +36,7 @@ layoutDesign::~layoutDesign() {
         const std::lock_guard guard(openMutex);
         openDesigns().removeOne(this);
     }
-    resting->search = {};  // and waits for it
+    resting->endSearch();
     resetUndo();
     deleteAllCell();
 }

@@ -65,19 +65,28 @@ bool onSelection::ready(layoutDesign& design) {
     if (search.valid() && search.wait_for(std::chrono::seconds(0)) != std::future_status::ready) return false;
     if (!design.mutexCopyTryLock()) return true;  // nobody gets a lock now, and the cell may be going
     const quint64 many = 64 * quint64(restingRuns::length);
-    if (design.currentCell->nodeCount < many) {
-        design.mutexCopyUnlock();
-        return true;
+    const bool isLarge = design.currentCell->nodeCount >= many;
+    design.mutexCopyUnlock();
+    if (isLarge) search = std::async(std::launch::async, [&design] { findWhenQuiet(design); });
+    return !isLarge;
+}
+
+// A change ends the search, and would have to wait for the next one. That begins when no other change has followed for
+// a moment, so that a script with many of them isn't held up.
+void onSelection::findWhenQuiet(layoutDesign& design) {
+    constexpr int moment = 100;
+    const auto searched = [&design] {
+        if (!design.mutexCopyTryLock()) return false;
+        const auto leave = qScopeGuard([&design] { design.mutexCopyUnlock(); });
+        find(design);
+        return isKnown(design);
+    };
+    unsigned before = design.designLock.changes();
+    while (design.designLock.changes() != before || !searched()) {
+        before = design.designLock.changes();
+        if (design.resting->closing.tryAcquire(1, moment)) return;
     }
-    search = std::async(std::launch::async, [&design] {
-        const auto searched = [&design] {
-            const auto leave = qScopeGuard([&design] { design.mutexCopyUnlock(); });
-            find(design);
-            return isKnown(design);
-        };
-        if (searched()) design.cellSearched();
-    });
-    return false;
+    design.cellSearched();
 }
 
 void onSelection::find(layoutDesign& design) {

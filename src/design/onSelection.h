@@ -28,6 +28,7 @@ class onSelection {
 
  private:
     static bool isKnown(const layoutDesign& design);
+    static void findWhenQuiet(layoutDesign& design);
     static void find(layoutDesign& design);
 
     layoutDesign& design;

@@ -42,7 +42,7 @@ drawingField::drawingField(QWidget* parent, const char*) : QWidget(parent) {
 drawingField::~drawingField() {
     paintEnabled = false;
     paintThread->endPaint();
-    resting->search = {};  // and waits for it
+    resting->endSearch();
     resetUndo();
     deleteAllCell();
     delete paintThread;

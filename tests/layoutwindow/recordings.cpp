@@ -529,10 +529,11 @@ TEST(recordings, aRestingPointerFindsItsShapeAfterAChange) {
     s.drawing->setModifyAdded();
     s.mouse(QEvent::MouseMove, QPoint(400, 300), Qt::NoButton, {}, {});
     ASSERT_FALSE(s.drawing->hoverNode);
-    for (int i = 0; i < 10; ++i) {
-        std::this_thread::sleep_for(std::chrono::milliseconds(1));
-        s.drawing->setModifyAdded();
-    }
+    ASSERT_TRUE(s.drawing->mutexAddGuiTryLock());
+    c->addBox(-1000, -1000, 300, 300, 1);
+    s.drawing->setModifyAdded();
+    std::this_thread::sleep_for(std::chrono::milliseconds(300));  // the search ends meanwhile
+    s.drawing->mutexAddUnlock();
     serveUntil([&] { return s.drawing->hoverNode; });
     EXPECT_TRUE(s.drawing->hoverNode);
 }
