@@ -38,6 +38,16 @@ void drawingField::paint() {
     emit painted();
 }
 
+void drawingField::paintSoon() {
+    if (paintsSoon.exchange(true)) return;
+    const auto paintNow = [this] {
+        paintsSoon = false;
+        if (isVisible()) paint();
+    };
+    const auto wait = [this, paintNow] { QTimer::singleShot(50, this, paintNow); };
+    QMetaObject::invokeMethod(this, wait, Qt::QueuedConnection);  // a worker has no timers
+}
+
 void drawingField::forcePaint() {
     {
         std::lock_guard guard(paintMutex);

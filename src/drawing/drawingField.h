@@ -223,6 +223,7 @@ class drawingField : public QWidget, public layoutDesign {
     void setView(double scale, int x, int y);
     QRect getVisibleRect();
     void checkDrawingSize();
+    void paintSoon();               // once, however often it is asked meanwhile; any thread
     void stopPainting() override;   // before selecting under a read lock, which the painter shares; paint() afterwards
     void setMouseHelp();            // shows the help of mode and step and tells the mode
     bool print(QPrinter* printer);  // whether there is a page
@@ -494,6 +495,7 @@ class drawingField : public QWidget, public layoutDesign {
     void requestUpdate();
     class paste;
 
-    mutable std::mutex pointsMutex;   // guards enteredPoints against threads other than the GUI's
+    mutable std::mutex pointsMutex;  // guards enteredPoints against threads other than the GUI's
+    std::atomic<bool> paintsSoon = false;
     std::recursive_mutex paintMutex;  // one thread at a time stops and starts the painting
 };

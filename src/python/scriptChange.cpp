@@ -15,6 +15,7 @@
 #include "netlist/netListModule.h"
 
 #include <QElapsedTimer>
+#include <QScopedValueRollback>
 #include <QWidget>
 
 #include <algorithm>
@@ -167,6 +168,16 @@ static bool losesQuietly(layoutDesign* design) {
     return canvas && canvas->isVisible() && !design->modified();
 }
 
+// Scripts edit shape by shape: each edit costs little here. Who hears of one may answer with another.
+static void tellEdit(layoutDesign* design) {
+    static thread_local const layoutDesign* telling = nullptr;
+    if (auto* canvas = dynamic_cast<drawingField*>(design)) canvas->paintSoon();
+    if (losesQuietly(design)) return design->setModifyChanged();
+    if (telling == design) return;
+    const QScopedValueRollback once(telling, static_cast<const layoutDesign*>(design));
+    design->modifiedChanged(2);
+}
+
 // Scripts call one cell again and again, and a design has many.
 scriptChange::scriptChange(scriptEffect effect, cell* c) {
     static thread_local std::pair<cell*, layoutDesign*> last;
@@ -178,7 +189,7 @@ scriptChange::scriptChange(scriptEffect effect, cell* c) {
             if (design->validCell(c)) last.second = design;
     }
     lock(last.second, effect);
-    if (effect == scriptEffect::edits && last.second && losesQuietly(last.second)) last.second->setModifyChanged();
+    if (effect == scriptEffect::edits && last.second) tellEdit(last.second);
 }
 
 // Whether the list of cells or one of its cells holds a node or an element.
@@ -251,7 +262,7 @@ void scriptChange::expectEdit(const element* e) {
     }
     for (layoutDesign* design : still) {
         if (locked.contains(design)) design->expectAnyChange();
-        if (losesQuietly(design)) design->setModifyChanged();
+        tellEdit(design);
     }
 }
 

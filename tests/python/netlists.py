@@ -6,6 +6,9 @@ import threading
 import unittest
 
 import mwcore
+from mwcore import layers
+from PyQt6.QtCore import QMetaObject, QPoint
+from PyQt6.QtTest import QSignalSpy, QTest
 from PyQt6.QtWidgets import QApplication
 
 application = QApplication([])
@@ -77,6 +80,35 @@ class Netlists(unittest.TestCase):
                               self.tool.netlistLoad(file)], [done] * 3)
         self.assertFalse(self.tool.saveNetlist(self.tool.getLoadedNetList("NONE"), saved, "spice"))
         self.assertRaises(ValueError, self.tool.saveNetlist, None, saved, "spise")
+
+    def test_a_short_drawn_by_a_script_is_found(self):
+        """Whether or not the design was modified before."""
+
+        def findings():
+            self.tool.clearLVSList()
+            QMetaObject.invokeMethod(self.tool, "LVSloadedGui")
+            while not self.tool.getLVSResults():
+                application.processEvents()
+            drawing.mutexReadLock()  # when the comparison is over
+            drawing.mutexReadUnlock()
+            return self.tool.getLVSResults()
+
+        drawing = self.window.drawing
+        with open(self.file, "w") as deck:
+            deck.write(".subckt TOP a b\n.ends\n")
+        self.tool.netlistLoad(self.file)
+        layers.technologyLayerAdd(1, 2)
+        self.window.show()
+        for x, name in enumerate("ab"):
+            drawing.currentCell.addBox(1000 * x, 0, 500, 500, 1)
+            drawing.currentCell.addText(1, QPoint(1000 * x + 250, 250), name)
+        self.assertEqual(findings(), ["No errors."])
+        QTest.qWait(300)  # for the pictures of the commands
+        painted = QSignalSpy(drawing.painted)
+        self.assertTrue(drawing.modified())
+        drawing.currentCell.addBox(0, 0, 1500, 500, 1)
+        self.assertTrue(painted.wait())
+        self.assertNotEqual(findings(), ["No errors."])
 
     def test_the_lock_is_one(self):
         self.assertTrue(self.tool.netMutexTryLock())
