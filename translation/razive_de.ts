@@ -11096,6 +11096,10 @@ Möchten Sie es ersetzen?</translation>
         <source>Another device has the name &quot;%1&quot;</source>
         <translation>Ein anderes Bauteil heißt schon „%1“</translation>
     </message>
+    <message>
+        <source>Different components define a sub-circuit of the same name: simulators take one of them.</source>
+        <translation>Verschiedene Komponenten definieren einen Teilschaltkreis mit demselben Namen: Simulatoren nehmen einen davon.</translation>
+    </message>
 </context>
 <context>
     <name>schematicPage</name>

@@ -11068,6 +11068,10 @@ Voulez-vous le remplacer ?</translation>
         <source>Another device has the name &quot;%1&quot;</source>
         <translation>Un autre composant porte déjà le nom « %1 »</translation>
     </message>
+    <message>
+        <source>Different components define a sub-circuit of the same name: simulators take one of them.</source>
+        <translation>Des composants différents définissent un sous-circuit du même nom : les simulateurs n&apos;en prennent qu&apos;un.</translation>
+    </message>
 </context>
 <context>
     <name>schematicPage</name>

@@ -11093,6 +11093,10 @@ Do you want to replace it?</source>
         <source>Another device has the name &quot;%1&quot;</source>
         <translation>「%1」という名前のデバイスが既にあります</translation>
     </message>
+    <message>
+        <source>Different components define a sub-circuit of the same name: simulators take one of them.</source>
+        <translation>異なるコンポーネントが同じ名前のサブ回路を定義しています。シミュレータはそのうちの一つだけを使います。</translation>
+    </message>
 </context>
 <context>
     <name>schematicPage</name>

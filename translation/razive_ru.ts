@@ -11065,6 +11065,10 @@ Do you want to replace it?</source>
         <source>Another device has the name &quot;%1&quot;</source>
         <translation>Имя «%1» уже есть у другого устройства</translation>
     </message>
+    <message>
+        <source>Different components define a sub-circuit of the same name: simulators take one of them.</source>
+        <translation>Разные компоненты определяют подсхему с одним именем: симуляторы берут одну из них.</translation>
+    </message>
 </context>
 <context>
     <name>schematicPage</name>
