@@ -133,7 +133,7 @@ restingRuns::run restingRuns::run::part(int from, int to) const {
 std::vector<chainPart> restingRuns::run::seen(const std::function<bool(const extent&)>& isVisible) const {
     std::vector<char> wanted(elements);
     bool any = false;
-    const auto take = [&](int number) { any = wanted[std::size_t(number - begin)] = true; };
+    const auto take = [&](int number) { wanted[std::size_t(number - begin)] = any = true; };
     for (const int number : whole->wide)
         if (number >= begin && number < end()) take(number);
     if (isVisible(whole->places)) {
