@@ -93,11 +93,9 @@ void onSelection::find(layoutDesign& design) {
     restingRuns& resting = *design.resting;
     const std::unique_lock turn(resting.turns, std::try_to_lock);
     if (!turn || isKnown(design)) return;
-    unsigned before = 0, now = 0;
-    do {
-        before = --resting.state;  // another one, if somebody forgets them meanwhile: then they are found once more
-        if (design.designLock.status().adding || design.scriptLocks) return;
-        now = design.designLock.changes();
-        const restingRuns::use runs(resting, design.currentCell, now);
-    } while (!resting.state.compare_exchange_strong(before, now) && !design.mutexCopyInterrupted());
+    unsigned before = --resting.state;  // another one, if somebody forgets them meanwhile
+    if (design.designLock.status().adding || design.scriptLocks) return;
+    const unsigned now = design.designLock.changes();
+    const restingRuns::use runs(resting, design.currentCell, now);
+    resting.state.compare_exchange_strong(before, now);
 }

@@ -30,7 +30,7 @@ void designPicture::paint(paintPixmapThread& picture) {
         const int quick = detailLevel > 4 ? 600 : 200;  // then shapes of several pixels are missing, perhaps all
         if (time.elapsed() < quick && !picture.painter->aborted() && detailLevel > 1) {
             detailLevel--;
-            QMetaObject::invokeMethod(&field, &drawingField::paint, Qt::QueuedConnection);  // with what was left out
+            field.paintSoon();  // with what was left out
         }
     } else {
         picture.waitFinished();

@@ -78,6 +78,13 @@ QStringList contents(drawingField* drawing) {
     return lines;
 }
 
+// As the first picture does it.
+static void measure(cell* c) {
+    QPoint lower, upper;
+    unsigned long long shapes = 0;
+    c->paintInfoGet(&lower, &upper, &shapes);
+}
+
 struct session : editor {
     explicit session(unsigned seed = 1) : random(seed) {
         drawing->resize(800, 600);
@@ -446,9 +453,7 @@ TEST(recordings, theFirstMoveInALargeCellWaitsForNothing) {
     cell* c = s.drawing->currentCell;
     for (int i = 0; i < 400; ++i) c->addBox(i % 20 * 500, i / 20 * 500, 300, 300, 1);
     c->selectAll();
-    QPoint lower, upper;
-    unsigned long long shapes = 0;
-    c->paintInfoGet(&lower, &upper, &shapes);
+    measure(s.drawing->currentCell);
     s.drawing->setModifyAdded();
     const QPoint middle(400, 300);
     s.click(middle);
@@ -469,9 +474,7 @@ TEST(recordings, theFirstMoveInALargeCellSnapsLater) {
     drawingField& d = *s.drawing;
     const QPoint pixel(400, 300), pointer = d.getDUnits(pixel), corner = pointer + QPoint(2, 2);
     for (int i = 0; i < 400; ++i) d.currentCell->addBox(corner.x() + i * 500, corner.y(), 300, 300, 1);
-    QPoint lower, upper;
-    unsigned long long shapes = 0;
-    d.currentCell->paintInfoGet(&lower, &upper, &shapes);
+    measure(s.drawing->currentCell);
     d.setModifyAdded();
     d.snapPoint = true;
     d.setPathMode();
@@ -487,9 +490,7 @@ TEST(recordings, thePointerFollowsWhileALargeCellIsSearched) {
     drawingField& d = *s.drawing;
     for (int i = 0; i < 400; ++i) d.currentCell->addBox(i % 20 * 500, i / 20 * 500, 300, 300, 1);
     d.currentCell->selectAll();
-    QPoint lower, upper;
-    unsigned long long shapes = 0;
-    d.currentCell->paintInfoGet(&lower, &upper, &shapes);
+    measure(s.drawing->currentCell);
     d.setModifyAdded();
     d.snapPoint = true;
     std::promise<void> begun, moved;
@@ -523,9 +524,7 @@ TEST(recordings, aRestingPointerFindsItsShapeAfterAChange) {
     session s;
     cell* c = s.drawing->currentCell;
     for (int i = 0; i < 300'000; ++i) c->addBox(i % 500 * 500, i / 500 * 500, 300, 300, 1);
-    QPoint lower, upper;
-    unsigned long long shapes = 0;
-    c->paintInfoGet(&lower, &upper, &shapes);
+    measure(s.drawing->currentCell);
     s.drawing->setModifyAdded();
     s.mouse(QEvent::MouseMove, QPoint(400, 300), Qt::NoButton, {}, {});
     ASSERT_FALSE(s.drawing->hoverNode);
@@ -543,9 +542,7 @@ TEST(recordings, aCanvasClosesWhileItsLargeCellIsSearched) {
     const shortRuns large;
     drawingField d;
     for (int i = 0; i < 300'000; ++i) d.currentCell->addBox(i % 500 * 50, i / 500 * 50, 30, 30, 1);
-    QPoint lower, upper;
-    unsigned long long shapes = 0;
-    d.currentCell->paintInfoGet(&lower, &upper, &shapes);
+    measure(d.currentCell);
     EXPECT_FALSE(onSelection::ready(d));
     std::this_thread::sleep_for(std::chrono::milliseconds(10));  // it is on its way
 }

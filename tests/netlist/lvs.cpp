@@ -87,8 +87,11 @@ struct layoutVersusSchematic : netlistTool {
         QByteArray deck =
             ".subckt nand2 a b y\nR1 a y 1\nR2 b y 1\n.ends\n.subckt nor2 a b y\nR1 a y 1\nR2 b y 1\n.ends\n"
             ".subckt TOP in1 in2 in3 in4 out\nXU1 in1 in2 n1 nand2\nXU2 n1 in3 n2 nand2\nXU3 n2 in4 out nor2\n.ends\n";
+        return findings(deck, word, instead);
+    }
+    QStringList findings(QByteArray deck, const char* word, const char* instead) {
         if (*word) deck.replace(word, instead);
-        tool.loadNetlist(write("top.cir", deck));
+        tool.loadNetlist(write("changed.cir", deck));
         tool.buildConnect();
         tool.lvs();
         QStringList found = tool.getLVSResults();
@@ -281,16 +284,10 @@ TEST_F(layoutVersusSchematic, transistorsOfAnyDeckAreKnownByTheirModels) {
     top->addText(metal1, QPoint(225, 1025), "vdd");
 
     const auto compare = [&](const char* word = "", const char* instead = "") {
-        QByteArray deck =
+        const QByteArray deck =
             ".model n nmos(level=1)\n.model p pmos\n.subckt inverter in out vdd vss\n"
             "M1 out in vss vss n w=2u l=1u\nM2 out in vdd vdd p W=4u\n.ends\n";
-        if (*word) deck.replace(word, instead);
-        tool.loadNetlist(write("inverter.cir", deck));
-        tool.buildConnect();
-        tool.lvs();
-        QStringList found = tool.getLVSResults();
-        found.sort();
-        return found;
+        return findings(deck, word, instead);
     };
     EXPECT_EQ(compare(), QStringList("No errors."));
     EXPECT_EQ(compare("M2 ", "MP "), QStringList("different device names MP/M2"));
@@ -322,10 +319,7 @@ TEST_F(layoutVersusSchematic, transistorsMayBeTurned) {
     label(0, "first");
     label(200 * count, "last");
     const auto misconnections = [&] {
-        tool.loadNetlist(write("chain.cir", deck + ".ends\n"));
-        tool.buildConnect();
-        tool.lvs();
-        return tool.getLVSResults().filter(QRegularExpression("^(?!different device names)"));
+        return findings(deck + ".ends\n", "", "").filter(QRegularExpression("^(?!different device names)"));
     };
     EXPECT_EQ(misconnections(), QStringList());
     deck.replace(" n7 gate n8 ", " n7 n8 gate ");
