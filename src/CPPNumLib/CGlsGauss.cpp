@@ -101,8 +101,8 @@ void CGlsGauss::eliminateRest(int first, int end) {
     const int jobs = (n - end + rowsPerJob - 1) / rowsPerJob;
     if (jobs < 8) {
         for (int i = 0; i < jobs; i++) job(i);
-    } else if (!parallelJobs(jobs, system::getProcessors(), job)) {
-        throw workAborted();
+    } else {
+        completeJobs(jobs, system::getProcessors(), job);
     }
 }
 

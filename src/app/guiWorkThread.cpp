@@ -6,6 +6,7 @@
 #include "design/recording.h"
 #include "drc/drc.h"
 #include "drawing/drawingField.h"
+#include "fileio/fileFailure.h"
 #include "layoutwindow/razive.h"
 #include "netlist/netListModule.h"
 #include "macro/macro.h"
@@ -67,7 +68,7 @@ void guiWorkThread::run() {
         windowWorker::run();
     } catch (const std::exception& e) {
         releaseLock();
-        emit showMessage(QString("Error: ") + e.what());
+        emit showMessage("Error: " + fileFailure::textOf(e));
         emit operationTime(clock.elapsed());
     }
 }

@@ -4,6 +4,7 @@
 #include "app/widgets/singleToolButton.h"
 #include "extraction/extractionModule.h"
 #include "extraction/extractionThread.h"
+#include "layoutwindow/razive.h"
 
 #include <QTableWidget>
 
@@ -14,7 +15,11 @@ bool extractionModule::startCalculation(std::unique_ptr<extractionThread<Model>>
                                         std::function<void(Model&)> work, Slot finished) {
     if (!thread) {
         thread = std::make_unique<extractionThread<Model>>();
+        const auto tell = [this, done = thread.get()] {
+            if (!done->failure.isEmpty()) raziveWindow->showStatus(done->failure);
+        };
         connect(thread.get(), &QThread::finished, this, finished, Qt::QueuedConnection);
+        connect(thread.get(), &QThread::finished, this, tell, Qt::QueuedConnection);
     }
     if (thread->isPending) return false;
     thread->isPending = true;

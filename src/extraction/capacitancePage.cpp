@@ -58,10 +58,12 @@ void extractionModule::addC(bool ground) {
 }
 
 void extractionModule::conductorC() {
+    raziveWindow->warnNoSelectedShapes();
     if (selectInDesign(*drawing, [this] { addC(false); }, {})) updateCStats();
 }
 
 void extractionModule::groundC() {
+    raziveWindow->warnNoSelectedShapes();
     if (selectInDesign(*drawing, [this] { addC(true); }, {})) updateCStats();
 }
 
@@ -112,7 +114,7 @@ void extractionModule::updateCResults() {
     capacitanceThread->isPending = false;
     const fastCap& done = capacitanceThread->model;
     capacitances = done.capacitances;
-    method = done.method;
+    method = capacitanceThread->failure.isEmpty() ? done.method : "Error";
     form->capacitanceCalc->setEnabled(true);
     double largest = 0;
     for (int i = 0; i < capacitances.rows(); i++)

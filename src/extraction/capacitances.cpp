@@ -2,7 +2,6 @@
 #include "CPPNumLib/CGlsCutMcKee.h"
 #include "CPPNumLib/CGlsGauss.h"
 #include "boolmw/parallelJobs.h"
-#include "design/abortCheck.h"
 #include "extraction/chargedPanel.h"
 #include "extraction/fastCap.h"
 #include "setup/system.h"
@@ -41,7 +40,7 @@ void fastCap::calcCapsGauss() {
     const auto fillRow = [&](int j) {
         for (int i = 0; i < n; i++) potentials[j][i] = pointPotential * charges[i].potentialOn(charges[j]);
     };
-    if (!parallelJobs(n, system::getProcessors(), fillRow)) throw workAborted();
+    completeJobs(n, system::getProcessors(), fillRow);
 
     CGlsGauss solver;
     bool isSet = false;

@@ -4,6 +4,7 @@
 #include "extraction/fastCap.h"
 #include "extraction/fastHenry.h"
 #include "extraction/fastResistance.h"
+#include "fileio/fileFailure.h"
 
 #include <functional>
 
@@ -20,13 +21,17 @@ class extractionThread : public workerThread {
 
     Model model;             // the thread's while it runs
     bool isPending = false;  // its results aren't shown yet
+    QString failure;         // why there is no result
     std::function<void(Model&)> work;
 
  protected:
     void run() override {
+        failure.clear();
         try {
             work(model);
         } catch (const workAborted&) {  // nobody waits for it any more
+        } catch (const std::bad_alloc& e) {
+            failure = fileFailure::textOf(e);
         }
     }
 };

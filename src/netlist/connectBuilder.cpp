@@ -38,7 +38,7 @@ void makeUnique(std::vector<T>* list) {
 void inParallel(int count, const std::function<void(int)>& job) {
     abortCheck::now();
     if (count == 1) return job(0);
-    if (!parallelJobs(count, system::getProcessors(), job)) throw workAborted();
+    completeJobs(count, system::getProcessors(), job);
 }
 
 // Takes the lists, each of which is sorted, two by two.
@@ -183,14 +183,8 @@ void connectBuilder::findLevels(const std::vector<int>& numbers) {
 
 bool connectBuilder::build() {
     tree.buildIndexes();
-    try {
-        for (cell* c : cells)
-            if (!number(*parts[c])) return false;
-    } catch (const std::bad_alloc&) {
-        return false;
-    } catch (const workAborted&) {
-        return false;
-    }
+    for (cell* c : cells)
+        if (!number(*parts[c])) return false;
     for (cell* c : cells) finish(*parts[c]);
     for (cell* c : cells) write(*parts[c]);
     return true;

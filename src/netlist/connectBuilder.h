@@ -26,7 +26,8 @@ class connectBuilder {
     explicit connectBuilder(cell* top);
     ~connectBuilder();
 
-    // The elements must have no numbers yet. False: aborted, or there is more than can be numbered; then none has one.
+    // The elements must have no numbers yet. False: there is more than can be numbered. Throws workAborted when the
+    // user ends it, and std::bad_alloc; some elements may have a number then.
     bool build();
 
     arrayNodes arrays;

@@ -5,6 +5,7 @@
 #include "database/element.h"
 #include "design/abortCheck.h"
 #include "drawing/drawingField.h"
+#include "fileio/fileFailure.h"
 #include "layers/layers.h"
 #include "layoutwindow/razive.h"
 #include "netlist/connectBuilder.h"
@@ -50,14 +51,18 @@ bool netListModule::checkConnect() {
 }
 
 void netListModule::buildConnect() {
-    deleteAllExtractedNetlists();
+    const auto forget = [this] {
+        deleteAllExtractedNetlists();
+        drawing->firstCell->clearBuildMarker();
+        drawing->firstCell->clearNode();
+        drawing->joints = {};
+    };
+    forget();
     drawing->macroAdd("razive->netlistTool->buildConnect();");
     drawing->macroAdd(recordedExtraction);
     changeLevel = 0;
     builtWith = technology();
-    drawing->firstCell->clearBuildMarker();
-    drawing->firstCell->clearNode();
-    drawing->joints = {};
+    QString reason;
     try {
         connectBuilder builder(drawing->currentCell);
         if (builder.build()) {
@@ -65,9 +70,12 @@ void netListModule::buildConnect() {
             return extract();
         }
     } catch (const workAborted&) {
+    } catch (const std::bad_alloc& e) {
+        reason = ' ' + fileFailure::textOf(e);
     }
+    forget();
     changeLevel = 2;
-    design().tell(tr("Error: The connections could not be built."));
+    design().tell(tr("Error: The connections could not be built.") + reason);
 }
 
 void netListModule::extract() {

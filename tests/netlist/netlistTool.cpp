@@ -1,6 +1,9 @@
 #include "netlist/netlistTool.h"
 
 #include "components/components.h"
+#include "layers/layers.h"
+
+#include <QStatusBar>
 
 namespace {
 
@@ -314,4 +317,19 @@ TEST_F(netlistTool, anUnknownFormatLeavesTheFileAlone) {
                     write("good.cir", "good") + "\",\"spise\");\nreturn 7;") == "7");
     EXPECT_EQ(read("good.cir"), "good");
     EXPECT_TRUE(errorreport::getLastReport().contains("unknow netlist format spise"));
+}
+
+TEST_F(netlistTool, saysThatConnectionsFillTheMemory) {
+    layers::technologyLayerRemoveAll();
+    layers::technologyLayerAdd(1, 2);
+    cell* const pad = e.drawing->addCell("pad");
+    pad->addBox(0, 0, 10, 10, 1);
+    e.drawing->currentCell->addCellrefArray(pad, pointArray{{0, 0}, {10, 0}, {0, 10}}, 20000, 20000);
+    tool.buildConnect();
+    serveUntil([&] {
+        return e.window->statusBar()->currentMessage() ==
+               "Error: The connections could not be built. The memory is full.";
+    });
+    EXPECT_TRUE(tool.netlists.all().empty());
+    layers::technologyLayerRemoveAll();
 }
