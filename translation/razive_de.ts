@@ -4384,6 +4384,10 @@ ohne d)</translation>
         <source>Devices may be missing: a gate has a bend or a branch.</source>
         <translation>Bauteile können fehlen: ein Gate hat einen Knick oder eine Verzweigung.</translation>
     </message>
+    <message>
+        <source>The devices have an open pin: the method doesn&apos;t connect &quot;%1&quot;.</source>
+        <translation>Ein Anschluss der Bauteile bleibt offen: die Methode verbindet &quot;%1&quot; nicht.</translation>
+    </message>
 </context>
 <context>
     <name>extractionWidgetDialog</name>

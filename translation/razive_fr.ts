@@ -4384,6 +4384,10 @@ sans d)</translation>
         <source>Devices may be missing: a gate has a bend or a branch.</source>
         <translation>Des dispositifs peuvent manquer : une grille a un coude ou une branche.</translation>
     </message>
+    <message>
+        <source>The devices have an open pin: the method doesn&apos;t connect &quot;%1&quot;.</source>
+        <translation>Une broche des dispositifs reste ouverte : la méthode ne connecte pas &quot;%1&quot;.</translation>
+    </message>
 </context>
 <context>
     <name>extractionWidgetDialog</name>

@@ -4384,6 +4384,10 @@ d は無視)</translation>
         <source>Devices may be missing: a gate has a bend or a branch.</source>
         <translation>デバイスが不足している可能性があります。ゲートに曲がりまたは分岐があります。</translation>
     </message>
+    <message>
+        <source>The devices have an open pin: the method doesn&apos;t connect &quot;%1&quot;.</source>
+        <translation>デバイスに未接続のピンがあります。この方法では &quot;%1&quot; は接続されません。</translation>
+    </message>
 </context>
 <context>
     <name>extractionWidgetDialog</name>

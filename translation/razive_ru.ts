@@ -4384,6 +4384,10 @@ ignore d)</source>
         <source>Devices may be missing: a gate has a bend or a branch.</source>
         <translation>Могут отсутствовать устройства: затвор имеет изгиб или ответвление.</translation>
     </message>
+    <message>
+        <source>The devices have an open pin: the method doesn&apos;t connect &quot;%1&quot;.</source>
+        <translation>У устройств остался свободный вывод: метод не подключает &quot;%1&quot;.</translation>
+    </message>
 </context>
 <context>
     <name>extractionWidgetDialog</name>

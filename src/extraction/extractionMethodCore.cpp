@@ -112,9 +112,13 @@ QString extractionMethodCore::getProblem() const {
     if (!problem.isEmpty()) return problem;
     if (deviceNameCounter > 1) {
         const QStringList pins = comp->getPortnames();
-        for (const QString& port : getPorts(0))
+        for (const QString& port : placedPorts)
             if (!pins.isEmpty() && !pins.contains(port))
                 return extractionModule::tr("The devices lack a pin: the component has no port \"%1\".").arg(port);
+        for (const QString& pin : pins)
+            if (!placedPorts.contains(pin))
+                return extractionModule::tr("The devices have an open pin: the method doesn't connect \"%1\".")
+                    .arg(pin);
         QStringList measured;
         for (auto value = deviceParameterMap.begin(); value != deviceParameterMap.end(); ++value)
             if (value->contains('$')) measured.append(value.key());
@@ -141,6 +145,7 @@ QString extractionMethodCore::unusedDevicename() {
 void extractionMethodCore::place(const QStringList& ports, const QList<int>& layers, const pointArray& points,
                                  const QMap<QString, QString>& values) {
     abortCheck::now();
+    placedPorts = ports;
     QList<componentParameter> parameters = comp->getParameters();
     for (componentParameter& p : parameters) {
         QString text = deviceParameterMap.value(p.name);

@@ -58,5 +58,6 @@ class extractionMethodCore : public cellTools {
     QMap<QString, QString> parameterMap;
     QSet<QString> usedDeviceNames;
     int deviceNameCounter = 1;
+    QStringList placedPorts;  // of the last device
     std::map<std::pair<cell*, int>, layerShapes> known;
 };

@@ -39,6 +39,10 @@ LABELS = {
 }
 
 
+def earth(y):
+    return [f"Line {-x} {y - dy} {x} {y - dy}" for x, dy in ((10, 0), (7, 3), (4, 6))]
+
+
 def bipolar(kind):
     return ("$devicename $node(c) $node(b) $node(e) q$devicename",
             f".model q$devicename {kind.upper()}(IS=$IS BF=$BF VAF=$VAF)",
@@ -46,10 +50,11 @@ def bipolar(kind):
 
 
 def field_effect(kind):
+    """Without a diode to the bulk: in a layout either end may be taken for the source."""
     return ("$devicename $node(d) $node(g) $node(s) $node(s) m$devicename W=$W L=$L",
-            f".model m$devicename {kind.upper()}(VTO=$VTO KP=$KP LAMBDA=$LAMBDA)",
+            f".model m$devicename {kind.upper()}(VTO=$VTO KP=$KP LAMBDA=$LAMBDA IS=0)",
             f'MOSFET:$devicename $node(g) $node(d) $node(s) $node(s) Type="{kind[0]}fet" Vt0="$VTO" Kp="$KP" '
-            'Lambda="$LAMBDA" W="$W" L="$L"')
+            'Lambda="$LAMBDA" Is="0" W="$W" L="$L"')
 
 
 def source(letter, qucs, values, spice):
@@ -82,6 +87,9 @@ DEVICES = [
      ("$devicename $node(1) $node(2) $R", "", 'R:$devicename $node(1) $node(2) R="$R"')),
     ("capacitor", "Capacitor", "C", TWO, LEADS + CAPACITOR,
      {"C": "1n F"}, ("$devicename $node(1) $node(2) $C", "", 'C:$devicename $node(1) $node(2) C="$C"')),
+    # As the layout has them, one for each net.
+    ("node_capacitor", "Capacitance of a net against ground", "C", {"cnode": UP}, LEADS[:1] + CAPACITOR + earth(-16),
+     {"cap": "1f F"}, ("$devicename $node(cnode) 0 $cap", "", 'C:$devicename $node(cnode) gnd C="$cap"')),
     ("inductor", "Inductor", "L", TWO,
      LEADS + INDUCTOR, {"L": "1u H"},
      ("$devicename $node(1) $node(2) $L", "", 'L:$devicename $node(1) $node(2) L="$L"')),
@@ -94,9 +102,9 @@ DEVICES = [
      {"IS": "1f A", "BF": "100", "VAF": "100 V"}, bipolar("npn")),
     ("pnp", "Bipolar transistor, PNP", "Q", PNP, TRANSISTOR + ["Line 0 20 -2 12 6 11"],
      {"IS": "1f A", "BF": "100", "VAF": "100 V"}, bipolar("pnp")),
-    ("nmos", "Field-effect transistor, n channel; bulk at the source", "M", NMOS, CHANNEL + ["Line 4 -8 10 -12 4 -16"],
+    ("nmos", "Field-effect transistor, n channel; without a bulk", "M", NMOS, CHANNEL + ["Line 4 -8 10 -12 4 -16"],
      {"W": "10u m", "L": "1u m", "VTO": "0.7 V", "KP": "100u", "LAMBDA": "0.01"}, field_effect("nmos")),
-    ("pmos", "Field-effect transistor, p channel; bulk at the source", "M", PMOS, CHANNEL + ["Line 6 16 0 12 6 8"],
+    ("pmos", "Field-effect transistor, p channel; without a bulk", "M", PMOS, CHANNEL + ["Line 6 16 0 12 6 8"],
      {"W": "20u m", "L": "1u m", "VTO": "-0.7 V", "KP": "50u", "LAMBDA": "0.01"}, field_effect("pmos")),
     *sources("V", "V", "Voltage", LEADS + ROUND + SIGNS),
     *sources("I", "A", "Current", LEADS + ROUND + ARROW),
@@ -121,7 +129,7 @@ DEVICES = [
       ".model s$devicename SW(VT=$VT VH=$VH RON=$RON ROFF=$ROFF)",
       'Relais:$devicename $node(cp) $node(1) $node(2) $node(cn) Vt="$VT" Vh="$VH" Ron="$RON" Roff="$ROFF"')),
     # Stands for the ground that sheets have of their own.
-    ("ground", "Ground", "N-", {"1": "0 0"}, ["Line -10 0 10 0", "Line -7 -3 7 -3", "Line -4 -6 4 -6"], {}, ("", "", "")),
+    ("ground", "Ground", "N-", {"1": "0 0"}, earth(0), {}, ("", "", "")),
     ("supply", "Supply: a voltage against ground", "V", {"1": "0 0"}, ["Line 0 0 0 8", "Line -8 8 8 8"], {"DC": "5 V"},
      ("$devicename $node(1) 0 $DC", "", 'Vdc:$devicename $node(1) gnd U="$DC"')),
 ]

@@ -4,10 +4,9 @@
 #include "schematic/componentPlacement.h"
 #include "schematic/sheet.h"
 #include "schematic/symbol.h"
+#include "simulation.h"
 
-#include <QProcess>
 #include <QRegularExpression>
-#include <QStandardPaths>
 
 #include <span>
 
@@ -29,12 +28,16 @@ const char* const ramp = "tran 1u 1m";
 const circuit circuits[] = {
     {"resistor", "1=a 2=0", load, op, "v(a)", 0.99, 1.01},
     {"capacitor", "1=a 2=0", "I0 0 a PULSE(0 1u 0 1p 1p 1 2)", "tran 1u 1m uic", "v(a)[length(v(a))-1]", 0.99, 1.01},
+    {"node_capacitor", "cnode=a", "I0 0 a PULSE(0 1p 0 1p 1p 1 2)", "tran 1u 1m uic", "v(a)[length(v(a))-1]", 0.99,
+     1.01},
     {"inductor", "1=a 2=0", load, op, "v(a)", -1e-6, 1e-6},
     {"diode", "a=a c=0", load, op, "v(a)", 0.6, 0.7},
     {"npn", "c=c b=b e=0", "V0 s 0 5\nR0 s c 1k\nI0 0 b 10u", op, "v(c)", 3.9, 4.01},
     {"pnp", "c=c b=b e=s", "V0 s 0 5\nR0 c 0 1k\nI0 b 0 10u", op, "v(c)", 0.99, 1.1},
     {"nmos", "d=d g=g s=0", "V0 s 0 5\nR0 s d 1k\nV1 g 0 1.7", op, "v(d)", 4.4, 4.51},  // KP/2 W/L (1 V)^2
     {"pmos", "d=d g=g s=s", "V0 s 0 5\nR0 d 0 1k\nV1 g 0 3.3", op, "v(d)", 0.49, 0.6},
+    {"nmos", "s=d g=g d=0", "V0 s 0 5\nR0 s d 1k\nV1 g 0 1.7", op, "v(d)", 4.4, 4.51},  // as a layout may have it
+    {"pmos", "s=d g=g d=s", "V0 s 0 5\nR0 d 0 1k\nV1 g 0 3.3", op, "v(d)", 0.49, 0.6},
     {"voltage_dc", "p=a n=0", "R0 a 0 1k", op, "v(a)", 0.99, 1.01},
     {"voltage_ac", "p=a n=0", "R0 a 0 1k", "ac lin 1 1k 1k", "mag(v(a))", 0.99, 1.01},
     {"voltage_pulse", "p=a n=0", "R0 a 0 1k", ramp, "mean(v(a))", 0.4, 0.6},
@@ -128,6 +131,7 @@ QString netlistOf(const circuit& c) {
 TEST(ShippedDevices, AreAllHere) {
     QStringList wanted;
     for (const circuit& c : circuits) wanted += c.device;
+    wanted.removeDuplicates();
     QStringList all = wanted + QStringList("ground");
     all.sort();
     EXPECT_EQ(components::getComponents("devices"), all);
@@ -163,19 +167,12 @@ TEST(ShippedDevices, OnlyThoseOfAChipAreMissedThere) {
 
 // Each device in a circuit whose voltages a textbook tells.
 static void simulate(std::span<const circuit> circuits) {
-    const QString ngspice = QStandardPaths::findExecutable("ngspice");
-    if (ngspice.isEmpty()) GTEST_SKIP() << "no ngspice";
+    if (!canSimulate()) GTEST_SKIP() << "no ngspice";
     for (const circuit& c : circuits) {
         const QString text = netlistOf(c);
         EXPECT_FALSE(text.isEmpty() || text.contains('$')) << c.device << text.toStdString();
-        const QString deck =
-            QString("test\n%1\n%2\n.control\n%3\nprint %4\nquit\n.endc\n.end\n").arg(c.rest, text, c.run, c.value);
-        QProcess simulator;
-        simulator.start(ngspice, {"-b"});
-        simulator.write(deck.toUtf8());
-        simulator.closeWriteChannel();
-        ASSERT_TRUE(simulator.waitForFinished());
-        const QString output = simulator.readAllStandardOutput() + simulator.readAllStandardError();
+        const QString deck = QString("test\n%1\n%2").arg(c.rest, text);
+        const QString output = simulated(deck, QString("%1\nprint %2").arg(c.run, c.value));
         const QString shown = QRegularExpression::escape(c.value) + " = ([-+.0-9e]+)";
         const auto result = QRegularExpression(shown).match(output);
         if (!result.hasMatch()) {

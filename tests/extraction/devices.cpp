@@ -4,12 +4,15 @@
 #include "database/cellref.h"
 #include "extraction/extractionDock.h"
 #include "extraction/extractionModule.h"
+#include "extraction/extractionThread.h"
 #include "layers/layers.h"
 #include "layoutwindow/editor.h"
 #include "macro/programs.h"
 #include "netlist/netListModule.h"
+#include "simulation.h"
 
 #include <QStatusBar>
+#include <QTemporaryDir>
 #include <QTemporaryFile>
 #include <QTest>
 
@@ -121,6 +124,69 @@ TEST_F(deviceTool, transistorsInSeriesAreConnected) {
     layers::technologyLayerRemoveAll();
 }
 
+// A gate that is low when both inputs are high. Which ends of its transistors are taken for the sources depends on its
+// position.
+TEST_F(deviceTool, aGateSimulatesInEveryPosition) {
+    if (!canSimulate()) GTEST_SKIP() << "no ngspice";
+    enum { poly = 10, active, contact, metal, well };
+    layers::technologyLayerRemoveAll();
+    for (const auto& [layer, level] : {std::pair(poly, 0), {contact, 1}, {metal, 2}}) {
+        layers::technologyLayerAdd(layer, layer == contact ? 1 : 2);
+        layers::technologyLayerSetParameter(layer, 0, level);
+    }
+    for (const char* name : {"nmos", "pmos"}) {
+        component* const c = components::findComponent(name, "devices");
+        c->extractionMethod = "MOS-default";
+        c->extractionParameter = QString("layerPoly=10\nlayerActive=11\nlayerContact=12\nports=s,d,g\n") +
+                                 (*name == 'n' ? "layerOutsideWell=14" : "layerRequiredWell=14");
+        c->extractionDeviceParameter = "L=$lengthEng\nW=$widthEng";
+    }
+    const int shapes[][5] = {{active, 0, 0, 15, 4},     {active, 0, 10, 15, 18}, {well, -1, 9, 16, 19},
+                             {poly, 4, -1, 5, 19},      {poly, 9, -1, 10, 19},   {contact, 2, 1, 3, 2},
+                             {contact, 12, 1, 13, 2},   {contact, 2, 13, 3, 14}, {contact, 7, 13, 8, 14},
+                             {contact, 12, 13, 13, 14}, {metal, 1, -3, 3, 3},    {metal, 1, 13, 3, 22},
+                             {metal, 1, 20, 13, 22},    {metal, 11, 13, 13, 22}, {metal, 7, 6, 8, 15},
+                             {metal, 7, 6, 13, 8},      {metal, 11, 1, 13, 8}};
+    const std::tuple<int, QPoint, const char*> labels[] = {{metal, {2, -2}, "gnd"},
+                                                           {metal, {2, 21}, "vdd"},
+                                                           {metal, {7, 7}, "out"},
+                                                           {poly, {4, 5}, "a"},
+                                                           {poly, {9, 5}, "b"}};
+    QTemporaryDir folder;
+    for (int position = 0; position < 8; position++) {
+        cell* const gate = e.drawing->addCell("gate" + QString::number(position));
+        const auto at = [position](int x, int y) {
+            QPoint p(position & 4 ? -x : x, y);
+            for (int turns = position & 3; turns > 0; turns--) p = QPoint(-p.y(), p.x());
+            return p * 1000;
+        };
+        for (const auto& [layer, x1, y1, x2, y2] : shapes) {
+            const QPoint a = at(x1, y1), b = at(x2, y2), low(std::min(a.x(), b.x()), std::min(a.y(), b.y()));
+            gate->addBox(low.x(), low.y(), std::abs(a.x() - b.x()), std::abs(a.y() - b.y()), layer);
+        }
+        for (const auto& [layer, p, name] : labels) gate->addText(layer, at(p.x(), p.y()), name);
+        e.drawing->currentCell = gate;
+        e.drawing->mutexChangeLock();
+        for (const char* name : {"nmos", "pmos"}) tool->extractComponent(name, "devices");
+        e.drawing->mutexChangeUnlock();
+        ASSERT_EQ(found().size(), 4) << position;
+
+        netListModule* const netlists = e.window->netlistTool;
+        netlists->buildConnect();
+        const QString file = folder.filePath(gate->cellName);
+        ASSERT_TRUE(netlists->saveNetlist(netlists->getExtractedNetList(gate->cellName), file, "spice"));
+        QFile saved(file);
+        ASSERT_TRUE(saved.open(QIODevice::ReadOnly));
+        const QString deck = saved.readAll() + "\nV0 vdd 0 5\nVA a 0 0\nVB b 0 5\n";
+        const QString output = simulated(deck, "dc VA 0 5 5\nprint v(out)[0] v(out)[1]");
+        const auto out = [&](int i) { return output.section(QString("v(out)[%1] = ").arg(i), 1).section('\n', 0, 0); };
+        EXPECT_NEAR(out(0).toDouble(), 5, 0.01) << position << '\n' << (deck + output).toStdString();
+        EXPECT_NEAR(out(1).toDouble(), 0, 0.01) << position;
+        EXPECT_FALSE(out(1).isEmpty());
+    }
+    layers::technologyLayerRemoveAll();
+}
+
 TEST_F(deviceTool, saysWhyDevicesAreMissing) {
     const auto says = [this](const QString& name, const QString& message) {
         EXPECT_TRUE(extract(name).isEmpty());
@@ -139,13 +205,16 @@ TEST_F(deviceTool, saysWhyDevicesAreMissing) {
     box(20, 4000, -1000, 5000, 5000);
     const auto lacks = [this](const QString& what) {
         EXPECT_FALSE(extract("unsized").isEmpty());
-        serveUntil([&] { return e.window->statusBar()->currentMessage().endsWith("the component has no " + what); });
+        serveUntil([&] { return e.window->statusBar()->currentMessage().endsWith(what); });
     };
-    lacks("parameter \"w\".");
+    lacks("the component has no parameter \"w\".");
     component* const c = components::findComponent("unsized", components::internalLibrary);
     c->readComponent("<Symbol>\n<Port 0 0 d>\n</Symbol>");
     c->extractionParameter += "\nports=d,source,g";
-    lacks("port \"source\".");
+    lacks("the component has no port \"source\".");
+    c->extractionParameter += "\nports=d,s,g";
+    c->readComponent("<Symbol>\n<Port 0 0 d>\n<Port 0 0 s>\n<Port 0 0 g>\n<Port 0 0 bulk>\n</Symbol>");
+    lacks("doesn't connect \"bulk\".");
 }
 
 // A line across placed pads: those of an array, and one that is turned and larger.
@@ -307,6 +376,17 @@ TEST_F(deviceTool, theCapacitancePageShowsTheResult) {
     ASSERT_EQ(page->capacitanceResult->rowCount(), 3);
     EXPECT_NEAR(page->capacitanceResult->item(1, 1)->text().toDouble(), 2 * 4.1, 0.5);
     EXPECT_LT(page->capacitanceResult->item(1, 2)->text().toDouble(), 0);
+
+    page->capacitanceConductor->click();
+    serveUntil([&] { return e.window->statusBar()->currentMessage() == "Nothing selected!"; });
+}
+
+TEST(extractionThread, aLackOfMemoryIsNoAbort) {
+    extractionThread<fastCap> thread;
+    thread.work = [](fastCap&) { throw std::bad_alloc(); };
+    thread.start();
+    thread.wait();
+    EXPECT_EQ(thread.failure, "The memory is full.");
 }
 
 // Two lines 0.1 um above the ground, with elements of 3 um.

@@ -5,13 +5,11 @@
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheetList.h"
 #include "schematic/symbol.h"
-
 #include "setup/errorreport.h"
 #include "setup/setup.h"
+#include "simulation.h"
 
-#include <QProcess>
 #include <QRegularExpression>
-#include <QStandardPaths>
 
 struct Nets : testing::Test {
     Nets() { setup::loadSettings(); }  // names of nets and templates
@@ -100,15 +98,8 @@ TEST_F(Nets, NumberedNamesAreNobodyElses) {
               "1:bus1::Node_1_ 2:bus1::Node_1");
 }
 
-static bool canSimulate() { return !QStandardPaths::findExecutable("ngspice").isEmpty(); }
-
 static QString operatingPoint(const QString& netlist, const QString& node) {
-    QProcess simulator;
-    simulator.start("ngspice", {"-b"});
-    simulator.write((netlist + "\n.control\nop\nprint v(" + node + ")\nquit\n.endc\n.end\n").toUtf8());
-    simulator.closeWriteChannel();
-    return simulator.waitForFinished() ? simulator.readAllStandardOutput() + simulator.readAllStandardError()
-                                       : QString();
+    return simulated(netlist, "op\nprint v(" + node + ')');
 }
 
 // A divider in a block, in a block, with blanks in names: ground is the same inside, a late change of the inner one
