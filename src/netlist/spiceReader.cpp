@@ -278,7 +278,7 @@ static bool isStatement(const QString& text) {
 
 // A simulator takes the first line of a whole deck for its title, whatever it holds. A whole deck ends, or says what to
 // simulate. Netlists for other uses may do without a title.
-static bool hasTitle(const QString& text) {
+bool spiceReader::hasTitle(const QString& text) {
     static const QRegularExpression end(
         "^\\.(end|op|tran|ac|dc|pss|noise|control|print|plot)\\b",
         QRegularExpression::MultilineOption | QRegularExpression::CaseInsensitiveOption);

@@ -11,6 +11,7 @@ class spiceReader {
  public:
     explicit spiceReader(netListReader& input) : input(input) {}
     void read();
+    static bool hasTitle(const QString& text);  // in its first line
 
  private:
     void statement(const QString& line);

@@ -226,6 +226,19 @@ def qucs():
                      "Line -16 16 -8 16", "Line -16 -16 -8 -16", "Line -12 -20 -12 -12"],
                     "G=1e6 Umax=15&sp;V", "E$devicename <3> 0 <2> <1> $spicevalue(G)"))
 
+    # A SPICE file, with a pin for each node that it shares and one for its ground, which is that of all. Qucs has the
+    # file translated by another program.
+    for count in range(1, 9):
+        low = (count - 1) // 2 * 30
+        pins = [(30 if i % 2 else -30, low - i // 2 * 60) for i in range(count)] + [(0, -low - 30)]
+        block = [f"Rect -20 {low + 20} 20 {-low - 20}", f"Line 0 {-low - 20} 0 {-low - 30}"] + \
+            [f"Line {x} {y} {x * 2 // 3} {y}" for x, y in pins[:-1]]
+        nodes = "".join(f" <{i + 1}>" for i in range(count))
+        texts = (f"X$devicename{nodes} spice$devicename", ".subckt spice$devicename $Ports\n$Text\n.ends")
+        device = row(f"SPICE{count}", "SPICE file", pins, block, "File= Ports= Sim=yes Preprocessor=none Text=", *texts,
+                     kind="X")
+        rows.append(device[:-1] + ((*device[-1][:2], ""),))
+
     # Transistors: gate or base first. Those with a line in front of their name have no pin for the substrate.
     pins, fourth = [(-30, 0), (0, 30), (0, -30)], (30, 0)
     ends = ["Line 0 30 0 24", "Line 0 -30 0 -24"]

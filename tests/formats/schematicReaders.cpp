@@ -5,6 +5,8 @@
 #include "schematic/componentPlacement.h"
 #include "schematic/schematicDesign.h"
 #include "schematic/sheetList.h"
+#include "setup/setup.h"
+#include "simulation.h"
 
 #include <QFile>
 #include <QTemporaryDir>
@@ -14,13 +16,15 @@
 namespace {
 
 struct schematicFile : testing::Test {
-    // Opens a file with this text, and gives the records of the current sheet in the order of the file.
-    QStringList read(const QString& name, const QByteArray& text) {
+    QString write(const QString& name, const QByteArray& text) {
         QFile file(folder.filePath(name));
         EXPECT_TRUE(file.open(QIODevice::WriteOnly));
         file.write(text);
-        file.close();
-        result = sheetFormat::find(name)->load(&design, file.fileName());
+        return file.fileName();
+    }
+    // Opens a file with this text, and gives the records of the current sheet in the order of the file.
+    QStringList read(const QString& name, const QByteArray& text) {
+        result = sheetFormat::find(name)->load(&design, write(name, text));
         return records();
     }
     QStringList records() const {
@@ -126,6 +130,24 @@ TEST_F(schematicFile, edifComesBack) {
     before.sort();
     after.sort();
     EXPECT_EQ(after, before);
+}
+
+// The text of the file counts, not what makes it a deck of its own.
+TEST_F(schematicFile, qucsPlacesSpiceFiles) {
+    setup::loadSettings();  // the form of netlists
+    write("half.cir", "Half the voltage\nR1 top mid 1k\nR2 mid 0 1k\n.END\n");
+    const auto netlistWith = [&](const char* file) {
+        read("a.sch", QByteArray("<Components>\n<SPICE X1 1 100 100 0 0 0 0 \"") + file +
+                          "\" 1 \"_nettop,_netmid\" 0 \"yes\" 0 \"none\" 0>\n</Components>\n<Wires>\n"
+                          "<0 100 70 100 \"in\" 0 0 0>\n<130 100 200 100 \"out\" 0 0 0>\n</Wires>\n");
+        design.currentSheet->rebuildNetList();
+        return design.generateNetList("spice", "");
+    };
+    EXPECT_TRUE(netlistWith("gone.cir").contains(".include \"gone.cir\""));
+    const QString netlist = netlistWith("half.cir");
+    if (!canSimulate()) GTEST_SKIP() << "no ngspice";
+    const QString output = simulated(netlist + "\nV0 in 0 5", "op\nprint v(out)");
+    EXPECT_TRUE(output.contains("v(out) = 2.5000")) << (netlist + output).toStdString();
 }
 
 // Names of other programs have an identifier and a text.

@@ -1,12 +1,16 @@
 #include "formats/schematic/qucs.h"
 
+#include "fileio/fileFailure.h"
 #include "fileio/textValues.h"
 #include "formats/schematic/qucsRecords.h"
 #include "formats/schematic/targetSheet.h"
-#include "netlist/netListReader.h"
+#include "netlist/spiceReader.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/schematicDesign.h"
 #include "schematic/sheet.h"
+
+#include <QDir>
+#include <QRegularExpression>
 
 namespace {
 
@@ -51,7 +55,30 @@ void readValues(sElement* device, recordFields fields, bool equations) {
     }
 }
 
-void readDevice(sheet* target, recordFields fields) {
+// The library has a device for each number of nodes.
+QString spiceBlock(recordFields fields) {
+    for (int i = 0; i < 2; i++) fields.next();
+    return "SPICE" + QString::number(fields.next().split(u',').size());
+}
+
+// The netlist gets the text of the file, without what makes it a deck of its own.
+void readSpiceFile(sElement* block, const QString& folder, errorreport* report) {
+    static const QRegularExpression prefix("(^|,)_net"),
+        end("^[ \\t]*\\.end[ \\t]*\\r?$",
+            QRegularExpression::MultilineOption | QRegularExpression::CaseInsensitiveOption);
+    block->addParameter("Ports", block->getParameter("Ports").replace(prefix, " ").trimmed());
+    const QString file = block->getParameter("File");
+    QString text = ".include \"" + file + '"';
+    try {
+        text = netListReader::decode(contentOf(QDir(folder).filePath(file), qucs::tr("Can not open File.")));
+        if (spiceReader::hasTitle(text)) text = text.section(u'\n', 1);
+    } catch (const fileFailure& failure) {
+        report->addItem(failure.text, severity::error, file);
+    }
+    block->addParameter("Text", text.remove(end).trimmed());
+}
+
+void readDevice(sheet* target, recordFields fields, const QString& folder, errorreport* report) {
     const QString type = fields.next(), kind = qucs::getSymbol(type, fields.rest().toString());
     const QString name = fields.next();
     fields.next();
@@ -69,10 +96,13 @@ void readDevice(sheet* target, recordFields fields) {
         device = fields.next();
         fields.next();
     }
+    const bool isSpice = kind == u"SPICE";
+    if (isSpice) device = spiceBlock(fields);
     sElement* placement = target->addPlacement(device, library, p, t);
     placement->addParameter("devicename", name);
     placement->setLabelOffset(label);
     if (placement->isDevice()) readValues(placement, fields, kind == u"Eqn");
+    if (isSpice && !placement->getParameter("Ports").isEmpty()) readSpiceFile(placement, folder, report);
 }
 
 }  // namespace
@@ -104,10 +134,12 @@ QString qucs::getSymbol(const QString& type, const QString& rest) {
 }
 
 fileResult qucs::open(schematicDesign* design, const QString& fileName) {
-    return readSheets(tr("Open of MWX-File"), fileName, [&](errorreport*) {
+    return readSheets(tr("Open of MWX-File"), fileName, [&](errorreport* report) {
         const QString text = netListReader::decode(contentOf(fileName, tr("Can not open File.")));
         sheet* target = sheetForFile(design, fileName);
         eachRecord(section(text, u"<Wire", u"</Wire"), [&](recordFields f) { readWire(target, f); });
-        eachRecord(section(text, u"<Components", u"</Components>"), [&](recordFields f) { readDevice(target, f); });
+        const QString folder = QFileInfo(fileName).path();
+        eachRecord(section(text, u"<Components", u"</Components>"),
+                   [&](recordFields f) { readDevice(target, f, folder, report); });
     });
 }
