@@ -14,14 +14,15 @@ static thread_local restingRuns* used = nullptr;
 
 // A command can ask the user, who then works in another window. One that changes the cell doesn't search it: the maps
 // can wait.
-restingRuns::use::use(restingRuns& r, cell* c, unsigned state, bool changes) : turn(r.turns), outer(used) {
+restingRuns::use::use(restingRuns& r, cell* c, unsigned state, bool changes, const std::function<bool()>& stops)
+    : turn(r.turns), outer(used) {
     const bool anew = r.owner != c || r.state != state;
     if (anew) {
         r.owner = c;
         r.found++;
         r.mapped.clear();
     }
-    if (anew || !(changes || r.complete)) r.find();
+    if (anew || !(changes || r.complete)) r.find(stops);
     used = &r;
 }
 
@@ -159,7 +160,7 @@ std::vector<chainPart> restingRuns::run::seen(const std::function<bool(const ext
 
 // Maps what isn't yet. Short rows aren't worth it, and would become more and more. Those of which too much has changed
 // are given up for new ones.
-void restingRuns::find() {
+void restingRuns::find(const std::function<bool()>& stops) {
     using list = std::vector<run>;
     list all;
     for (auto begin = mapped.begin(); begin != mapped.end();) {
@@ -179,8 +180,8 @@ void restingRuns::find() {
     };
     const auto take = [&all](list& found) { std::ranges::move(found, std::back_inserter(all)); };
     const auto every = [](const run&) { return true; };
-    inOrderOfRows<list>(owner.load()->firstElement, mapped, every, measure, take,
-                        [&all](const run& r) { all.push_back(r); });
+    inOrderOfRows<list>(
+        owner.load()->firstElement, mapped, every, measure, take, [&all](const run& r) { all.push_back(r); }, stops);
     mapped = std::move(all);
     complete = true;
     update();

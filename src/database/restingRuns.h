@@ -72,10 +72,10 @@ class restingRuns {
     using marks = std::vector<std::vector<bool>>;  // for each run in mappedIn() its stretches, or none
 
     // Lets the calling thread's operations of a cell use the runs. They are found anew when the cell or the state is
-    // another one than last time.
+    // another one than last time. Who wants that to stop early can't say afterwards that they are known.
     class use {
      public:
-        use(restingRuns& runs, cell* c, unsigned state, bool changes = false);
+        use(restingRuns& runs, cell* c, unsigned state, bool changes = false, const std::function<bool()>& stops = {});
         ~use();
         use(const use&) = delete;
         use& operator=(const use&) = delete;
@@ -98,10 +98,11 @@ class restingRuns {
         restingRuns* const outer;
     };
     std::recursive_timed_mutex turns;
-    std::future<void> search;         // by another thread
-    QSemaphore closing;               // it looks at this while it waits for a change
-    void endSearch();                 // and waits for it, before the cells go
-    std::atomic<unsigned> state = 0;  // in which they are known to be true
+    std::future<void> search;           // by another thread
+    QSemaphore closing;                 // ends it
+    std::atomic<bool> awaited = false;  // by a change that needs what it finds
+    void endSearch();                   // and waits for it, before the cells go
+    std::atomic<unsigned> state = 0;    // in which they are known to be true
     bool areOf(const cell* c, unsigned s) const { return owner == c && state == s; }
 
     static restingRuns* of(const cell* c);             // null when they aren't in use
@@ -136,7 +137,7 @@ class restingRuns {
     static std::vector<run> measured(elementList* first, int count);
     marks holding(const elementList* node) const;
     void split(const marks& stretches, bool keep);
-    void find();
+    void find(const std::function<bool()>& stops = {});
     void update();
 
     std::atomic<cell*> owner = nullptr;
@@ -159,10 +160,11 @@ void inOrder(elementList* next, const std::vector<restingRuns::run>& runs, Part 
 }
 
 // The same, but passes over some of the runs only. All else has gone through work(result, first, count) before, row by
-// row on all processors; part(result) gets the results. A run that isn't passed over is one row.
+// row on all processors; part(result) gets the results. A run that isn't passed over is one row. Once the caller wants
+// it to stop, the remaining rows are left out.
 template <class Result, class Passed, class Work, class Part, class Run>
 void inOrderOfRows(elementList* first, const std::vector<restingRuns::run>& runs, Passed passed, Work work, Part part,
-                   Run run) {
+                   Run run, const std::function<bool()>& stops = {}) {
     const auto each = [&](auto look, auto pass) {
         inOrder(first, runs, look, [&](const restingRuns::run& r) {
             if (std::invoke(passed, r))
@@ -180,17 +182,18 @@ void inOrderOfRows(elementList* first, const std::vector<restingRuns::run>& runs
     };
     std::map<int, row> rows;
     std::mutex mutex;
-    inRuns(parts, [&](int number, elementList* node, int count) {
+    const auto look = [&](int number, elementList* node, int count) {
         row own{};
         work(own.result, node, count);
         while (count-- > 0) node = node->nextElement;
         own.end = node;
         const std::lock_guard guard(mutex);
         rows.emplace(number, std::move(own));
-    });
+    };
+    inRuns(parts, look, stops);
     auto next = rows.begin();
     const auto take = [&](const chainPart& p) {
-        for (bool last = false; !last; ++next) {
+        for (bool last = false; !last && next != rows.end(); ++next) {
             last = next->second.end == p.end;
             part(next->second.result);
         }

@@ -7,21 +7,25 @@
 
 #include <chrono>
 
-static bool take(layoutDesign& design, onSelection::purpose wanted) {
+bool onSelection::take(layoutDesign& design, purpose wanted, bool anything) {
     switch (wanted) {
-        case onSelection::looking:
+        case looking:
             return design.mutexReadTryLock();
-        case onSelection::selecting:
+        case selecting:
             return design.mutexReadGuiTryLock();
-        case onSelection::adding:
+        case adding:
             return design.mutexAddGuiTryLock();
-        case onSelection::changing:
+        case changing: {
+            design.resting->awaited = !anything;
+            const auto taken = qScopeGuard([&design] { design.resting->awaited = false; });
             return design.mutexChangeGuiTryLock();
+        }
     }
     return false;
 }
 
-onSelection::onSelection(layoutDesign& d, purpose p, bool anything) : design(d), wanted(p), taken(take(d, p)) {
+onSelection::onSelection(layoutDesign& d, purpose p, bool anything)
+    : design(d), wanted(p), taken(take(d, p, anything)) {
     if (!taken) return;
     if (wanted == selecting) design.stopPainting();  // it shares the lock, and reads the selection
     restingRuns& resting = *design.resting;
@@ -71,8 +75,7 @@ bool onSelection::ready(layoutDesign& design) {
     return !isLarge;
 }
 
-// A change ends the search, and would have to wait for the next one. That begins when no other change has followed for
-// a moment, so that a script with many of them isn't held up.
+// A change ends the search. The next one begins when no other change has followed for a moment: a script has many.
 void onSelection::findWhenQuiet(layoutDesign& design) {
     constexpr int moment = 100;
     const auto searched = [&design] {
@@ -96,6 +99,11 @@ void onSelection::find(layoutDesign& design) {
     unsigned before = --resting.state;  // another one, if somebody forgets them meanwhile
     if (design.designLock.status().adding || design.scriptLocks) return;
     const unsigned now = design.designLock.changes();
-    const restingRuns::use runs(resting, design.currentCell, now);
-    resting.state.compare_exchange_strong(before, now);
+    bool stopped = false;
+    const auto stops = [&] {
+        if (resting.closing.available() || (!resting.awaited && design.mutexCopyInterrupted())) stopped = true;
+        return stopped;
+    };
+    const restingRuns::use runs(resting, design.currentCell, now, false, stops);
+    if (!stopped) resting.state.compare_exchange_strong(before, now);
 }

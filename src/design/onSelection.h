@@ -21,12 +21,13 @@ class onSelection {
     explicit operator bool() const { return taken; }  // whether the command has the design
     static void forget(layoutDesign& design);         // before anything else selects, and after any other change
     // Whether a lock costs little. If it doesn't, another thread now finds what it needs; who only follows the pointer
-    // does without it until then, and looks again at cellSearched().
+    // does without it until then, and looks again at cellSearched(). On the GUI thread.
     static bool ready(layoutDesign& design);
     onSelection(const onSelection&) = delete;
     onSelection& operator=(const onSelection&) = delete;
 
  private:
+    static bool take(layoutDesign& design, purpose wanted, bool anything);
     static bool isKnown(const layoutDesign& design);
     static void findWhenQuiet(layoutDesign& design);
     static void find(layoutDesign& design);

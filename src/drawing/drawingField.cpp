@@ -2,6 +2,7 @@
 
 #include "database/cell.h"
 #include "database/restingRuns.h"
+#include "design/onSelection.h"
 #include "drawing/baseMode.h"
 #include "drawing/designPicture.h"
 #include "drawing/modes/mode.h"
@@ -24,6 +25,9 @@ drawingField::drawingField(QWidget* parent, const char*) : QWidget(parent) {
 
     paintThread = new paintPixmapThread(std::make_unique<designPicture>(*this), 100, -100, 0.01);
     connect(paintThread, &paintPixmapThread::updateRequest, this, qOverload<>(&QWidget::update), Qt::QueuedConnection);
+    // Most pictures follow a change. What the next click needs is found before it comes.
+    connect(
+        paintThread, &QThread::finished, this, [this] { onSelection::ready(*this); }, Qt::QueuedConnection);
     resize(500, 500);
     fitImage();  // the resize event waits until the canvas is shown
     paintEnabled = true;

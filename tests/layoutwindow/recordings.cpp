@@ -537,6 +537,48 @@ TEST(recordings, aRestingPointerFindsItsShapeAfterAChange) {
     EXPECT_TRUE(s.drawing->hoverNode);
 }
 
+struct searchedCanvas : drawingField {
+    void cellSearched() override { searched = true; }
+    std::atomic<bool> searched = false;
+};
+
+// What a click needs is found as soon as the design is painted, also after each change.
+TEST(recordings, aLargeCellIsSearchedBeforeTheFirstClick) {
+    const shortRuns large;
+    searchedCanvas d;
+    for (int i = 0; i < 400; ++i) d.currentCell->addBox(i % 20 * 500, i / 20 * 500, 300, 300, 1);
+    for (int change = 0; change < 2; ++change) {
+        d.searched = false;
+        d.setModifyAdded();
+        d.paint();
+        serveUntil([&] { return bool(d.searched); }, 20000);
+    }
+}
+
+// A search that ends early has found some of what rests, and nothing wrong.
+TEST(recordings, aSearchOfALargeCellCanStop) {
+    constexpr int many = 6 * 16384;  // shorter rows aren't worth a search
+    cell c;
+    for (int i = 0; i < many; ++i) c.addBox(i * 50, 0, 30, 30, 1);
+    restingRuns runs;
+    const auto known = [&] {
+        std::size_t elements = 0;
+        for (const restingRuns::run& r : restingRuns::in(&c)) elements += r.elements;
+        return elements;
+    };
+    int asked = 0;
+    {
+        const restingRuns::use some(runs, &c, 1, false, [&] { return ++asked > 3; });
+        EXPECT_GT(known(), 0);
+        EXPECT_LT(known(), many);
+        c.selectAll();
+        EXPECT_EQ(c.countSelect().boxes, many);
+        c.deselectAll();
+    }
+    const restingRuns::use all(runs, &c, 2);
+    EXPECT_EQ(known(), many);
+}
+
 // The cells go only when the thread that looks through them has left.
 TEST(recordings, aCanvasClosesWhileItsLargeCellIsSearched) {
     const shortRuns large;
