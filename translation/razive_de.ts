@@ -4106,6 +4106,10 @@ und das ursprüngliche Bauteil wiederherstellen?</translation>
         <source>Only a part of the component could be read. Storing it would lose the rest.</source>
         <translation>Nur ein Teil des Bauteils konnte gelesen werden. Beim Speichern ginge der Rest verloren.</translation>
     </message>
+    <message>
+        <source>- please choose -</source>
+        <translation>- bitte wählen -</translation>
+    </message>
 </context>
 <context>
     <name>editParameterDialog</name>
@@ -4259,35 +4263,35 @@ ohne d)</translation>
     <name>errorreport</name>
     <message>
         <source>Aborted. </source>
-        <translation type="unfinished"></translation>
+        <translation>Abgebrochen. </translation>
     </message>
     <message>
         <source>File cannot be created.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Datei kann nicht angelegt werden.</translation>
     </message>
     <message>
         <source>Unknown problem with File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Unbekanntes Problem mit der Datei.</translation>
     </message>
     <message>
         <source>File is not writable.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Datei ist schreibgeschützt.</translation>
     </message>
     <message>
         <source>File does not exist.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Datei gibt es nicht.</translation>
     </message>
     <message>
         <source>Cannot open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Datei kann nicht geöffnet werden.</translation>
     </message>
     <message>
         <source>File is not a valid File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Das ist keine gültige Datei.</translation>
     </message>
     <message>
         <source>Executing abort.</source>
-        <translation type="unfinished"></translation>
+        <translation>Der Abbruch wird ausgeführt.</translation>
     </message>
 </context>
 <context>
@@ -11103,6 +11107,30 @@ Möchten Sie es ersetzen?</translation>
     <message>
         <source>Different components define a sub-circuit of the same name: simulators take one of them.</source>
         <translation>Verschiedene Komponenten definieren einen Teilschaltkreis mit demselben Namen: Simulatoren nehmen einen davon.</translation>
+    </message>
+    <message>
+        <source>Add Port</source>
+        <translation>Port hinzufügen</translation>
+    </message>
+    <message>
+        <source>Enter Name:</source>
+        <translation>Name eingeben:</translation>
+    </message>
+    <message>
+        <source>Add Busport</source>
+        <translation>Busport hinzufügen</translation>
+    </message>
+    <message>
+        <source>Enter Nodes to be connected, seperated by &apos;,&apos;:</source>
+        <translation>Zu verbindende Knoten eingeben, durch &apos;,&apos; getrennt:</translation>
+    </message>
+    <message>
+        <source>Add Text</source>
+        <translation type="unfinished">Text hinzufügen</translation>
+    </message>
+    <message>
+        <source>Enter Text:</source>
+        <translation type="unfinished">Text:</translation>
     </message>
 </context>
 <context>

@@ -4106,6 +4106,10 @@ et rétablir le composant d&apos;origine ?</translation>
         <source>Only a part of the component could be read. Storing it would lose the rest.</source>
         <translation>Seule une partie du composant a pu être lue. L&apos;enregistrer ferait perdre le reste.</translation>
     </message>
+    <message>
+        <source>- please choose -</source>
+        <translation>- veuillez choisir -</translation>
+    </message>
 </context>
 <context>
     <name>editParameterDialog</name>
@@ -4259,35 +4263,35 @@ sans d)</translation>
     <name>errorreport</name>
     <message>
         <source>Aborted. </source>
-        <translation type="unfinished"></translation>
+        <translation>Abandonné. </translation>
     </message>
     <message>
         <source>File cannot be created.</source>
-        <translation type="unfinished"></translation>
+        <translation>Le fichier ne peut pas être créé.</translation>
     </message>
     <message>
         <source>Unknown problem with File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Problème inconnu avec le fichier.</translation>
     </message>
     <message>
         <source>File is not writable.</source>
-        <translation type="unfinished"></translation>
+        <translation>Le fichier est protégé en écriture.</translation>
     </message>
     <message>
         <source>File does not exist.</source>
-        <translation type="unfinished"></translation>
+        <translation>Le fichier n&apos;existe pas.</translation>
     </message>
     <message>
         <source>Cannot open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Le fichier ne peut pas être ouvert.</translation>
     </message>
     <message>
         <source>File is not a valid File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Ce n&apos;est pas un fichier valide.</translation>
     </message>
     <message>
         <source>Executing abort.</source>
-        <translation type="unfinished"></translation>
+        <translation>Interruption en cours.</translation>
     </message>
 </context>
 <context>
@@ -11075,6 +11079,30 @@ Voulez-vous le remplacer ?</translation>
     <message>
         <source>Different components define a sub-circuit of the same name: simulators take one of them.</source>
         <translation>Des composants différents définissent un sous-circuit du même nom : les simulateurs n&apos;en prennent qu&apos;un.</translation>
+    </message>
+    <message>
+        <source>Add Port</source>
+        <translation>Ajouter un port</translation>
+    </message>
+    <message>
+        <source>Enter Name:</source>
+        <translation>Entrez le nom :</translation>
+    </message>
+    <message>
+        <source>Add Busport</source>
+        <translation>Ajouter un port de bus</translation>
+    </message>
+    <message>
+        <source>Enter Nodes to be connected, seperated by &apos;,&apos;:</source>
+        <translation>Entrez les nœuds à relier, séparés par « , » :</translation>
+    </message>
+    <message>
+        <source>Add Text</source>
+        <translation type="unfinished">Ajouter un texte</translation>
+    </message>
+    <message>
+        <source>Enter Text:</source>
+        <translation type="unfinished">Texte :</translation>
     </message>
 </context>
 <context>

@@ -4106,6 +4106,10 @@ and restore the original component?</source>
         <source>Only a part of the component could be read. Storing it would lose the rest.</source>
         <translation>部品の一部しか読み込めませんでした。保存すると残りが失われます。</translation>
     </message>
+    <message>
+        <source>- please choose -</source>
+        <translation>- 選択してください -</translation>
+    </message>
 </context>
 <context>
     <name>editParameterDialog</name>
@@ -4259,35 +4263,35 @@ d は無視)</translation>
     <name>errorreport</name>
     <message>
         <source>Aborted. </source>
-        <translation type="unfinished"></translation>
+        <translation>中止しました。</translation>
     </message>
     <message>
         <source>File cannot be created.</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルを作成できません。</translation>
     </message>
     <message>
         <source>Unknown problem with File.</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルに不明な問題があります。</translation>
     </message>
     <message>
         <source>File is not writable.</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルに書き込めません。</translation>
     </message>
     <message>
         <source>File does not exist.</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルが存在しません。</translation>
     </message>
     <message>
         <source>Cannot open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルを開けません。</translation>
     </message>
     <message>
         <source>File is not a valid File.</source>
-        <translation type="unfinished"></translation>
+        <translation>有効なファイルではありません。</translation>
     </message>
     <message>
         <source>Executing abort.</source>
-        <translation type="unfinished"></translation>
+        <translation>中止しています。</translation>
     </message>
 </context>
 <context>
@@ -11100,6 +11104,30 @@ Do you want to replace it?</source>
     <message>
         <source>Different components define a sub-circuit of the same name: simulators take one of them.</source>
         <translation>異なるコンポーネントが同じ名前のサブ回路を定義しています。シミュレータはそのうちの一つだけを使います。</translation>
+    </message>
+    <message>
+        <source>Add Port</source>
+        <translation>ポートを追加</translation>
+    </message>
+    <message>
+        <source>Enter Name:</source>
+        <translation>名前を入力:</translation>
+    </message>
+    <message>
+        <source>Add Busport</source>
+        <translation>バスポートを追加</translation>
+    </message>
+    <message>
+        <source>Enter Nodes to be connected, seperated by &apos;,&apos;:</source>
+        <translation>接続するノードを「,」で区切って入力:</translation>
+    </message>
+    <message>
+        <source>Add Text</source>
+        <translation type="unfinished">テキストを追加</translation>
+    </message>
+    <message>
+        <source>Enter Text:</source>
+        <translation type="unfinished">テキスト:</translation>
     </message>
 </context>
 <context>

@@ -4106,6 +4106,10 @@ and restore the original component?</source>
         <source>Only a part of the component could be read. Storing it would lose the rest.</source>
         <translation>Удалось прочитать только часть компонента. При сохранении остальное будет потеряно.</translation>
     </message>
+    <message>
+        <source>- please choose -</source>
+        <translation>- выберите -</translation>
+    </message>
 </context>
 <context>
     <name>editParameterDialog</name>
@@ -4259,35 +4263,35 @@ ignore d)</source>
     <name>errorreport</name>
     <message>
         <source>Aborted. </source>
-        <translation type="unfinished"></translation>
+        <translation>Прервано. </translation>
     </message>
     <message>
         <source>File cannot be created.</source>
-        <translation type="unfinished"></translation>
+        <translation>Не удаётся создать файл.</translation>
     </message>
     <message>
         <source>Unknown problem with File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Неизвестная проблема с файлом.</translation>
     </message>
     <message>
         <source>File is not writable.</source>
-        <translation type="unfinished"></translation>
+        <translation>Файл защищён от записи.</translation>
     </message>
     <message>
         <source>File does not exist.</source>
-        <translation type="unfinished"></translation>
+        <translation>Файл не существует.</translation>
     </message>
     <message>
         <source>Cannot open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Не удаётся открыть файл.</translation>
     </message>
     <message>
         <source>File is not a valid File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Это недопустимый файл.</translation>
     </message>
     <message>
         <source>Executing abort.</source>
-        <translation type="unfinished"></translation>
+        <translation>Выполняется прерывание.</translation>
     </message>
 </context>
 <context>
@@ -11072,6 +11076,30 @@ Do you want to replace it?</source>
     <message>
         <source>Different components define a sub-circuit of the same name: simulators take one of them.</source>
         <translation>Разные компоненты определяют подсхему с одним именем: симуляторы берут одну из них.</translation>
+    </message>
+    <message>
+        <source>Add Port</source>
+        <translation>Добавить порт</translation>
+    </message>
+    <message>
+        <source>Enter Name:</source>
+        <translation>Введите имя:</translation>
+    </message>
+    <message>
+        <source>Add Busport</source>
+        <translation>Добавить порт шины</translation>
+    </message>
+    <message>
+        <source>Enter Nodes to be connected, seperated by &apos;,&apos;:</source>
+        <translation>Введите соединяемые узлы через «,»:</translation>
+    </message>
+    <message>
+        <source>Add Text</source>
+        <translation type="unfinished">Добавить текст</translation>
+    </message>
+    <message>
+        <source>Enter Text:</source>
+        <translation type="unfinished">Текст:</translation>
     </message>
 </context>
 <context>

@@ -30,6 +30,9 @@ editComponent_::editComponent_(component* c, schematicDesign* d) : editedCompone
     }
     for (QWidget* later : {importButton, exportButton, removeButton}) later->hide();
     listWidget->setHorizontalScrollBarPolicy(Qt::ScrollBarAlwaysOff);
+    const int pageNames = listWidget->sizeHintForColumn(0) + 2 * listWidget->frameWidth();
+    listWidget->setMaximumWidth(std::max(listWidget->maximumWidth(), pageNames));
+    listWidget->setMinimumWidth(std::max(listWidget->minimumWidth(), pageNames));
     connectPages();
     QReadLocker guard(&component::lock);
     const component shown = *editedComponent;
@@ -143,7 +146,7 @@ component editComponent_::edited() {
     if (shownSymbol) c.schematicSymbol = shownSymbol;
     c.isNewer = false;  // it will be stored
     const bool extracted = !extractionDo->isChecked();
-    c.extractionMethod = extracted ? extractionMethod->currentText() : QString();
+    c.extractionMethod = extracted ? extractionMethod->currentData().toString() : QString();
     c.extractionParameter = extracted ? extractionParameter->toPlainText() : QString();
     c.extractionDeviceParameter = extracted ? extractionDeviceParameter->toPlainText() : QString();
     return c;

@@ -43,11 +43,11 @@ constexpr struct {
 void editComponent_::showExtraction(const component& c) {
     const QScopedValueRollback guard(filling, true);
     extractionMethod->clear();
-    for (const auto& method : methods) extractionMethod->addItem(method.name);
-    const auto find = [&] {
-        return extractionMethod->findText(c.extractionMethod, Qt::MatchFixedString | Qt::MatchCaseSensitive);
-    };
-    if (!c.extractionMethod.isEmpty() && find() < 0) extractionMethod->insertItem(0, c.extractionMethod);
+    for (const auto& method : methods) extractionMethod->addItem(method.name, method.name);
+    extractionMethod->setItemText(0, tr("- please choose -"));
+    const auto find = [&] { return extractionMethod->findData(c.extractionMethod); };
+    if (!c.extractionMethod.isEmpty() && find() < 0)
+        extractionMethod->insertItem(0, c.extractionMethod, c.extractionMethod);
     extractionMethod->setCurrentIndex(std::max(find(), 0));
     extractionParameter->setPlainText(c.extractionParameter);
     extractionDeviceParameter->setPlainText(c.extractionDeviceParameter);
@@ -58,7 +58,7 @@ void editComponent_::showExtraction(const component& c) {
 void editComponent_::extractionChanged() {
     if (filling) return;
     for (const auto& method : methods)
-        if (extractionMethod->currentText() == QLatin1StringView(method.name)) {
+        if (extractionMethod->currentData() == QLatin1StringView(method.name)) {
             extractionParameter->setPlainText(method.parameter);
             extractionDeviceParameter->setPlainText(method.deviceParameter);
         }

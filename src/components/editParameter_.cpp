@@ -14,6 +14,11 @@ editParameter_::editParameter_(componentPlacement* p) : placement(p) {
     connect(hiddenParameter, &QToolButton::clicked, this, &editParameter_::showAll);
     hiddenParameter->hide();
     offerHidden();
+    setTabOrder(rows.last(), hiddenParameter);
+    setTabOrder(hiddenParameter, ok);
+    // The value that counts most; a component without values has its name.
+    if (std::none_of(rows.begin() + 1, rows.end(), [](parameterEdit* row) { return row->takeFocus(); }))
+        rows.first()->takeFocus();
 }
 
 void editParameter_::offerHidden() {

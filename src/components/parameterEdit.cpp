@@ -59,6 +59,14 @@ void parameterEdit::updateContents() {
     parameterCombo->setCurrentIndex(parameterCombo->findText(value, Qt::MatchFixedString | Qt::MatchCaseSensitive));
 }
 
+bool parameterEdit::takeFocus() {
+    QWidget* const field = parameterValue->isHidden() ? static_cast<QWidget*>(parameterCombo) : parameterValue;
+    if (!shown || !field->isEnabled()) return false;
+    field->setFocus();
+    parameterValue->selectAll();
+    return true;
+}
+
 void parameterEdit::valueChanged(const QString& text) {
     if (parameterIndex < 0) {
         placement->devicename = text;

@@ -17,6 +17,7 @@ class parameterEdit : public QWidget, private Ui::parameterWidget {
     parameterEdit(componentPlacement* placement, int parameterIndex, editParameter_* dialog);  // -1: the device name
     void updateContents();                                                                     // after a callback
     bool isShown() const { return shown; }
+    bool takeFocus();  // false where nothing can be entered
 
  private:
     const componentParameter& parameter() const;

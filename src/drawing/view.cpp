@@ -1,4 +1,5 @@
 #include "app/heldKey.h"
+#include "app/mainWindow.h"
 #include "database/cell.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/mode.h"
@@ -6,6 +7,7 @@
 #include "render/paintPixmapThread.h"
 #include "setup/setup.h"
 
+#include <QApplication>
 #include <QMutexLocker>
 #include <QThread>
 #include <QWheelEvent>
@@ -67,10 +69,17 @@ void zoom(drawpixmap* view, double steps, double base, QPoint pixel) {
     view->changeScale(limited(view->viewTrans.getScale() * std::pow(base, steps), 12), pixel.x(), pixel.y());
 }
 
+// A schematic changes what its layout window shows behind it.
+bool isBehindOther(const drawingField* drawing) {
+    const auto* inUse = qobject_cast<const mainWindow*>(QApplication::activeWindow());
+    return inUse && inUse != drawing->window();
+}
+
 // Another place lies under the pointer, and another shape.
 void pointerMoved(drawingField* drawing) {
     if (!drawing->mouseInside) return;
     const auto follow = [drawing] {
+        if (isBehindOther(drawing)) return;
         drawing->mousePos = drawing->getDUnits(drawing->mousePixel);
         const mouseMode* row = findMode(drawing->mode);
         if (row && row->hover) row->hover(*drawing);

@@ -12,7 +12,7 @@
 componentPlacement::componentPlacement(component* c, QPoint p, const strans& t)
     : pointElement(p), trans(t), cellname(QStringLiteral("")) {
     bind(c);
-    if (comp) labelOffset = comp->getDefaultOffset(trans.getAngle() - (trans.getMirror_x() ? 360 : 0));
+    labelOffset = usualLabelOffset();
 }
 
 componentPlacement::componentPlacement(const QString& name, const QString& library, QPoint p, const strans& t)
@@ -58,6 +58,10 @@ QString componentPlacement::prefix() const {
 }
 
 std::shared_ptr<symbol> componentPlacement::getSymbol() const { return comp ? comp->getSymbol() : nullptr; }
+
+QPoint componentPlacement::usualLabelOffset() const {
+    return comp ? comp->getDefaultOffset(trans.getAngle() - (trans.getMirror_x() ? 360 : 0)) : QPoint();
+}
 
 // --- pictures and geometry
 

@@ -44,8 +44,9 @@ class componentPlacement : public pointElement {
     }
     void setLabelOffset(QPoint p) override { labelOffset = p; }
     void moveLabel(QPoint offset) override { labelOffset += offset; }
-    bool isMissing() const;  // no open library has its component: a placeholder stands for it
-    bool findMissing();      // whether one has it now; also for a component that was given up
+    QPoint usualLabelOffset() const;  // that the component has for new placements
+    bool isMissing() const;           // no open library has its component: a placeholder stands for it
+    bool findMissing();               // whether one has it now; also for a component that was given up
     void replaceMissing(component* found);
     void loseComponent();    // to the placeholder
     void takeParameters();   // that the component has now; the values stay

@@ -57,6 +57,25 @@ TEST(ParameterDialog, WritesWhatIsTyped) {
     EXPECT_EQ(dialog.result(), QDialog::Accepted);
 }
 
+TEST(ParameterDialog, KeysReachTheValuesInTheirOrder) {
+    componentPlacement p;
+    p.devicename = "R1";
+    p.parameters = {{"string secret x", "display=nil"}, {"string R 1k", "unit=Ohm"}, {"string T 27", ""}};
+    editParameter_ dialog(&p);
+    dialog.show();
+    QApplication::setActiveWindow(&dialog);
+    const auto rows = rowsOf(dialog);
+    QTest::keyClicks(dialog.focusWidget(), "2k");
+    EXPECT_EQ(p.getParameter("R"), "2k");
+    QStringList order;
+    for (int i = 0; i < 4; i++) {
+        QTest::keyClick(dialog.focusWidget(), Qt::Key_Tab);
+        QWidget* const now = dialog.focusWidget();
+        order += now == field(rows[3]) ? "T" : now == field(rows[0]) ? "name" : now->objectName();
+    }
+    EXPECT_EQ(order, QStringList({"T", "hiddenParameter", "ok", "name"}));
+}
+
 TEST(ComponentChooser, FollowsTheLibraries) {
     QTemporaryDir folder;
     for (const char* name : {"one", "two"}) {

@@ -1,3 +1,4 @@
+#include "app/mouseWidget.h"
 #include "app/widgets/cellCombo.h"
 #include "components/component.h"
 #include "components/components.h"
@@ -71,6 +72,18 @@ TEST_F(linkedWindows, theLayoutFollowsTheDevices) {
     EXPECT_EQ(netlist()->devicesCount(), 1);
     sheets->undo();
     EXPECT_EQ(netlist()->devicesCount(), 2);
+}
+
+TEST_F(linkedWindows, theMouseHelpIsThatOfTheWindowInUse) {
+    sheets->addMouseHelp();
+    layout->drawing->mouseInside = true;  // the schematic came up over the pointer
+    sheets->show();
+    sheets->activateWindow();
+    ASSERT_TRUE(QTest::qWaitForWindowActive(sheets));
+    d->prepareOutput();
+    ASSERT_EQ(mouseWidget::currentMode, d->mode);
+    for (int i = 0; i < 2; i++) sheets->newSheetGui();  // the first one gets no cell of its own
+    EXPECT_EQ(mouseWidget::currentMode, d->mode);
 }
 
 // One device gets another name, a new one takes the old name.

@@ -248,7 +248,10 @@ TEST_F(schematicWindow, blocksTellWhenTheirSymbolNoLongerFits) {
     d->setSheet(inner);
     w->useAsComponent();  // the other pins stay where they are
     EXPECT_FALSE(told("middle/X1"));
-    inner->getDevice("a")->addParameter("name", "e");
+    inner->getDevice("a")->addParameter("name", "e");  // in the place of a
+    w->useAsComponent();
+    EXPECT_FALSE(told("middle/X1"));
+    inner->getDevice("b")->setGlobal(true);
     w->useAsComponent();
     EXPECT_TRUE(told("middle/X1"));
     w->useAsComponent();  // the same pins again
@@ -257,6 +260,22 @@ TEST_F(schematicWindow, blocksTellWhenTheirSymbolNoLongerFits) {
     EXPECT_FALSE(netlistTells("inner"));
     inner->getDevice("e")->setGlobal(true);
     EXPECT_TRUE(netlistTells("inner (e)"));
+}
+
+TEST_F(schematicWindow, labelsMakeRoomForNewPins) {
+    sheet* block = w->drawing->currentSheet;
+    block->read("<Port 0 0 a>");
+    block->addPlacement(components::findComponent("resistor", "devices"), {0, 0}, {});
+    w->useAsComponent();
+    sheet* top = w->drawing->addSheet()->thisSheet.get();
+    auto* usual = static_cast<componentPlacement*>(top->addPlacement(block->subComponent, {0, 0}, {}));
+    auto* moved = static_cast<componentPlacement*>(top->addPlacement(block->subComponent, {0, 0}, {}));
+    const QPoint before = usual->labelOffset;
+    moved->labelOffset = {7, 7};
+    block->read("<Port 0 0 b>\n<Port 0 0 c>");
+    w->useAsComponent();
+    EXPECT_GT(usual->labelOffset.y(), before.y());
+    EXPECT_EQ(moved->labelOffset, QPoint(7, 7)) << "where the user has put it";
 }
 
 TEST_F(schematicWindow, savedSheetsComeBackAndJoinOthers) {

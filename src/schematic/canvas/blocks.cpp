@@ -81,11 +81,25 @@ schematicDisplay* ownerOf(const component* block) {
     return nullptr;
 }
 
+static QList<componentPlacement*> placementsOn(const sheet& s, const component* block) {
+    QList<componentPlacement*> placed;
+    for (sElement* e : s.elements())
+        if (e->isDevice() && static_cast<componentPlacement*>(e)->comp == block)
+            placed += static_cast<componentPlacement*>(e);
+    return placed;
+}
+
+QList<componentPlacement*> placementsOf(const component* block, const schematicDisplay& d) {
+    QList<componentPlacement*> placed;
+    for (const sheetList* node = d.firstSheet; node; node = node->nextSheet)
+        placed += placementsOn(*node->thisSheet, block);
+    return placed;
+}
+
 QStringList placesOf(const component* block, const schematicDisplay& d) {
     QStringList places;
     for (const sheetList* node = d.firstSheet; node; node = node->nextSheet)
-        for (const sElement* e : node->thisSheet->elements())
-            if (e->isDevice() && static_cast<const componentPlacement*>(e)->comp == block)
-                places += node->thisSheet->sheetName + '/' + e->getParameter("devicename");
+        for (const componentPlacement* placed : placementsOn(*node->thisSheet, block))
+            places += node->thisSheet->sheetName + '/' + placed->devicename;
     return places;
 }

@@ -3,6 +3,7 @@
 #include <QStringList>
 
 class component;
+class componentPlacement;
 class schematicDisplay;
 
 // A schematic has the blocks that it places: its file needs them. What the current sheet places by a name that no sheet
@@ -14,4 +15,7 @@ void bringBlocks(schematicDisplay& d, schematicDisplay* from);
 bool refused(const schematicDisplay& d, const component* placed);
 
 schematicDisplay* ownerOf(const component* block);  // the open schematic with its sheet; null for none
-QStringList placesOf(const component* block, const schematicDisplay& d);  // "sheet/device"; the caller has a lock
+
+// Where a schematic places a block; "sheet/device" by their names. The caller has a lock.
+QList<componentPlacement*> placementsOf(const component* block, const schematicDisplay& d);
+QStringList placesOf(const component* block, const schematicDisplay& d);

@@ -56,7 +56,7 @@ void placeLabel(schematicDisplay& d) {
 
 void placePort(schematicDisplay& d) {
     QString name;
-    if (!askText(d, "Add Port", "Enter Name:", &name)) return;
+    if (!askText(d, schematicDisplay::tr("Add Port"), schematicDisplay::tr("Enter Name:"), &name)) return;
     addToSheet(d, [&] {
         d.cursorPos = wirePointNear(*d.currentSheet, d.cursorPos);
         d.currentSheet->wirePoint(d.cursorPos);  // a wire that passes gets a vertex
@@ -66,7 +66,9 @@ void placePort(schematicDisplay& d) {
 
 void placeBusPort(schematicDisplay& d) {
     QString nets;
-    if (!askText(d, "Add Busport", "Enter Nodes to be connected, seperated by ',':", &nets)) return;
+    if (!askText(d, schematicDisplay::tr("Add Busport"),
+                 schematicDisplay::tr("Enter Nodes to be connected, seperated by ',':"), &nets))
+        return;
     addToSheet(d, [&] {
         d.cursorPos = busPointNear(*d.currentSheet, d.cursorPos);
         d.currentSheet->busPoint(d.cursorPos);

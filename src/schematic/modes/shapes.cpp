@@ -74,7 +74,7 @@ void pressText(schematicDisplay& d, Qt::MouseButton button) {
     const int g = gesture(d, button);
     if (leaves(g)) return d.setEditMode();
     QString text;
-    if (g != click || !askText(d, "Add Text", "Enter Text:", &text)) return;
+    if (g != click || !askText(d, schematicDisplay::tr("Add Text"), schematicDisplay::tr("Enter Text:"), &text)) return;
     addToSheet(d, [&] {
         d.currentSheet->addText(d.cursorPos, d.defaultColor, text);
         return false;

@@ -37,13 +37,20 @@ void schematic::updateNetlistGui() {
     drawing->paint();
 }
 
-// Global ones have no wires.
-static QStringList pinsOf(const component* c) {
-    QStringList pins;
+// Their names and places. Global ones have no wires.
+static QMultiHash<QString, QPoint> pinsOf(const component* c) {
+    QMultiHash<QString, QPoint> pins;
     if (const auto picture = c ? c->getSymbol() : nullptr)
         for (const sElement* e : picture->elements())
-            if (e->isPortOrBusport() && !e->isGlobal()) pins += e->write();
+            if (e->isPortOrBusport() && !e->isGlobal()) pins.insert(e->getParameter("name"), e->getPoint());
     return pins;
+}
+
+// Whether a wire ends at nothing now, or at another pin. One that has another name is the same.
+static bool haveMoved(const QMultiHash<QString, QPoint>& before, const QMultiHash<QString, QPoint>& now) {
+    for (const auto& [name, place] : before.asKeyValueRange())
+        if (now.contains(name) ? !now.contains(name, place) : !now.values().contains(place)) return true;
+    return false;
 }
 
 // A block that has moved to a library is one of the schematic's own again when that is opened another time: an old copy
@@ -59,16 +66,18 @@ static QString libraryWithCopyOf(const component* block) {
     return {};
 }
 
-// The wires stay where they are when pins move.
+// The wires stay where they are when pins move. Labels that nobody has moved make room for new pins.
 void schematic::useAsComponent() {
     if (!drawing->mutexChangeGuiTryLock()) return;
-    const QStringList before = pinsOf(drawing->currentSheet->subComponent);
+    const auto before = pinsOf(drawing->currentSheet->subComponent);
+    QList<componentPlacement*> labelled = placementsOf(drawing->currentSheet->subComponent, *drawing);
+    labelled.removeIf([](const componentPlacement* p) { return p->labelOffset != p->usualLabelOffset(); });
     drawing->currentSheet->useAsComponent();
+    for (componentPlacement* p : std::as_const(labelled)) p->labelOffset = p->usualLabelOffset();
     const component* const block = drawing->currentSheet->subComponent;
-    const QStringList now = pinsOf(block);
     errorreport report;
     report.setTitle(QObject::tr("Use as Component"));
-    if (std::any_of(before.begin(), before.end(), [&now](const QString& pin) { return !now.contains(pin); }))
+    if (haveMoved(before, pinsOf(block)))
         for (const QString& device : placesOf(block, *drawing))
             report.addItem(tr("Pins have moved: check the wires of the block."), severity::error, device);
     netlistGaps gaps;
