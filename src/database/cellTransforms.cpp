@@ -52,18 +52,24 @@ void cell::setCapSelect(int cap) { editSelected(this, &element::setCap, cap); }
 static void dissolveDrifting(cell* c, const strans& t, bool onlySelected) {
     elementChain singles;
     if (!onlySelected) restingRuns::forgetAll(c);
-    for (elementList* n : awakeNodes(c)) {
+    using nodes = std::vector<elementList*>;
+    const auto find = [&](nodes& drifting, elementList* n) {
         cellrefArray* array = n->thisElement->getCellrefArray();
-        if (!array || (onlySelected && !array->select) || !array->drifts(t) || array->tooManyToFlatten()) continue;
-        const bool selected = std::exchange(array->select, true);
-        elementList* chain = array->flatSelect();
-        for (elementList* single = chain; single; single = single->nextElement) {
-            single->thisElement->select = selected;
-            single->thisElement->properties = array->properties;
+        if (array && (array->select || !onlySelected) && array->drifts(t) && !array->tooManyToFlatten())
+            drifting.push_back(n);
+    };
+    for (const nodes& run : gatherInRuns<nodes>(restingRuns::between(c), find))
+        for (elementList* n : run) {
+            cellrefArray* array = n->thisElement->getCellrefArray();
+            const bool selected = std::exchange(array->select, true);
+            elementList* chain = array->flatSelect();
+            for (elementList* single = chain; single; single = single->nextElement) {
+                single->thisElement->select = selected;
+                single->thisElement->properties = array->properties;
+            }
+            singles.addFirst(chain);
+            emptyNode(n);
         }
-        singles.addFirst(chain);
-        emptyNode(n);
-    }
     if (!singles.first) return;
     singles.appendTo(c);
     c->clean();
@@ -143,28 +149,27 @@ static void mapBox(elementList* node, const strans& t) {
     replaceElement(node, moved);
 }
 
-// Selected boxes go as a whole, the others by their own operation, which may move single points.
-static void mapSelection(cell* c, const strans& t, void (element::*operation)(strans)) {
+// On all processors. Selected boxes go as a whole, the others by their own operation, which may move single points.
+template <class Operation>
+static void mapSelection(cell* c, const strans& t, Operation operation) {
     c->paintInfoState = 0;
     dissolveDrifting(c, t, true);
-    for (elementList* n : awakeNodes(c)) {
-        if (n->thisElement->isBox() && n->thisElement->select)
-            mapBox(n, t);
-        else
-            (n->thisElement->*operation)(t);
-    }
+    inRuns(restingRuns::between(c), [&](int, elementList* node, int count) {
+        for (; count > 0; count--, node = node->nextElement) {
+            element* e = node->thisElement;
+            if (e && e->isBox() && e->select)
+                mapBox(node, t);
+            else if (e)
+                std::invoke(operation, e, t);
+        }
+    });
+    deletedParts++;  // by other threads
 }
 
 void cell::mapSelect(strans t) {
-    paintInfoState = 0;
-    dissolveDrifting(this, t, true);
-    for (elementList* n : awakeNodes(this)) {
-        if (!n->thisElement->select) continue;
-        if (n->thisElement->isBox())
-            mapBox(n, t);
-        else
-            n->thisElement->mapSelect(t);
-    }
+    mapSelection(this, t, [](element* e, const strans& by) {
+        if (e->select) e->mapSelect(by);
+    });
 }
 
 void cell::rotateSelect(double angle, QPoint center) {

@@ -4,6 +4,8 @@
 #include "database/deletedParts.h"
 #include "database/restingRuns.h"
 
+#include <sys/mman.h>
+
 #include <algorithm>
 #include <atomic>
 #include <functional>
@@ -17,6 +19,18 @@ std::unique_ptr<element> exactCopy(element* e) {
 }
 
 cellChange::~cellChange() = default;
+
+// The system clears the memory of a long list when it is written first: in large pieces that takes a small part of the
+// time.
+template <class T>
+static void reserve(std::vector<T>* list, std::size_t count) {
+    if (list->capacity() >= count) return;
+    list->reserve(count);
+    constexpr std::uintptr_t page = 4096, large = 2 << 20;
+    const auto first = (std::uintptr_t(list->data()) + page - 1) / page * page;
+    const auto end = std::uintptr_t(list->data() + list->capacity()) / page * page;
+    if (end > first + large) madvise(reinterpret_cast<void*>(first), end - first, MADV_HUGEPAGE);
+}
 
 // Neighbours have none between them.
 static void addBorder(std::vector<std::size_t>* borders, std::size_t place) {
@@ -71,7 +85,7 @@ cellChange::cellChange(cell* c, const question& touched, const question& doomed)
         parts += f.parts.size();
     };
     const auto take = [&](found& f) {
-        absent.reserve(parts);  // of all rows: a list that grows would move millions again and again
+        reserve(&absent, parts);  // of all rows: a list that grows would move millions again and again
         for (part& p : f.parts) absent.push_back({elements + p.place, std::move(p.held)});
         for (const std::size_t border : f.selected) addBorder(&selected, elements + border);
         elements += f.elements;
@@ -125,6 +139,7 @@ bool cellChange::finish(cell* c) {
     finished = true;
     auto next = staying.begin();
     elements = 0;
+    reserve(&present, absent.size());
     for (rows& run : runs)
         for (row& r : run)
             while (r.count > 0) {
@@ -294,8 +309,8 @@ bool cellChange::exchange(cell* c) {
     if (!takeSelection(c, &stops)) return false;
     std::vector<part> left;
     std::vector<std::size_t> come;
-    left.reserve(present.size());
-    come.reserve(absent.size());
+    reserve(&left, present.size());
+    reserve(&come, absent.size());
     auto in = absent.begin();
     auto out = present.begin();
     auto far = stops.begin();
@@ -311,11 +326,19 @@ bool cellChange::exchange(cell* c) {
             link = &far->last->nextElement;
         }
         elementList* node = *link;
-        if (in != absent.end() && in->place == there) {
+        const bool comes = in != absent.end() && in->place == there;
+        const bool goes = node && node->thisElement && out != present.end() && *out == here;
+        if (comes && goes) {
+            left.push_back({here++, std::unique_ptr<element>(node->thisElement)});
+            node->thisElement = in++->held.release();
+            link = &node->nextElement;
+            come.push_back(there++);
+            ++out;
+        } else if (comes) {
             *link = new elementList(in++->held.release(), node);
             link = &(*link)->nextElement;
             come.push_back(there++);
-        } else if (node->thisElement && out != present.end() && *out == here) {
+        } else if (goes) {
             left.push_back({here++, std::unique_ptr<element>(node->thisElement)});
             *link = node->nextElement;
             delete node;

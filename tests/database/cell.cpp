@@ -209,6 +209,39 @@ TEST(cell, transformationsMoveBoxesAsAWhole) {
     EXPECT_TRUE(oblique.firstElement->thisElement->isPolygon());
 }
 
+// All processors work on a large cell. It comes out as small ones with the same elements do.
+TEST(cell, transformationsOfALargeCellAreTheSame) {
+    cell inner;
+    inner.addBox(0, 0, 10, 10, 1);
+    const auto add = [&inner](cell& c, int i) {
+        const int x = i % 300 * 40, y = i / 300 * 40;
+        element* const kinds[] = {c.addBox(x, y, 20, 10, 1), c.addPath({{x, y}, {x + 10, y + 5}}, 2, 4),
+                                  c.addPolygon({{x, y}, {x + 30, y}, {x, y + 20}, {x, y}}, 3),
+                                  c.addText(4, {x, y}, "text"), c.addCellref(&inner, {x, y})};
+        for (int k = 0; k < 5; ++k)
+            if ((i + k) % 3) kinds[k]->selectAll();
+        if (i % 3 == 0) kinds[i % 2 ? 0 : 2]->pSelect(QRect(QPoint(x - 1, y + 1), QPoint(x + 1, y - 1)));
+    };
+    constexpr int many = 8000, few = 100;
+    const auto turn = [](cell& c) {
+        c.rotateSelect(30, {7, 9});
+        c.mirrorSelect({0, 0}, {0, 10});
+        strans t;
+        t.translate(5, 6);
+        c.mapSelect(t);
+    };
+    cell large;
+    QStringList expected;
+    for (int i = 0; i < many; i += few) {
+        cell small;
+        for (int k = i; k < i + few; ++k) add(large, k), add(small, k);
+        turn(small);
+        expected = described(small) + expected;
+    }
+    turn(large);
+    EXPECT_EQ(described(large), expected);
+}
+
 TEST(cell, aMirroringScaleKeepsReferencesTheirSize) {
     cell inner, c;
     inner.addBox(0, 0, 10, 10, 1);
