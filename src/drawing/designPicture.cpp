@@ -19,18 +19,23 @@ void designPicture::unlockAfterPainting() { field.mutexPaintUnlock(); }
 void designPicture::paint(paintPixmapThread& picture) {
     const onPicture known(field);
     const std::uint8_t started = chooseDetail();
-    picture.painter->detail = started;
-    picture.setDetailLevel(started);
-    paintCells(picture);
+    paintCells(picture, started);
 
     const bool automatic = std::atomic_ref(field.detailLevel) == 0;
     if (automatic) {
+        constexpr int quick = 200;
+        constexpr std::uint8_t whole = 3;  // beyond, shapes are missing, perhaps all
         picture.waitFinishedReduceDetails();
         detailLevel = picture.getDetailLevel();
-        const int quick = detailLevel > 4 ? 600 : 200;  // then shapes of several pixels are missing, perhaps all
-        if (time.elapsed() < quick && !picture.painter->aborted() && detailLevel > 1) {
+        if (picture.painter->aborted()) {
+            // the next picture shows what is missing
+        } else if (time.elapsed() < quick && detailLevel > 1) {
             detailLevel--;
             field.paintSoon();  // with what was left out
+        } else if (detailLevel > whole) {
+            picture.reset();
+            paintCells(picture, whole);  // for as long as it takes, or until the user goes on
+            picture.waitFinished();
         }
     } else {
         picture.waitFinished();
@@ -45,6 +50,12 @@ void designPicture::paintWhole(paintPixmapThread& picture) {
     paintCells(picture);
     picture.waitFinished();
     paintMarks(picture);
+}
+
+void designPicture::paintCells(paintPixmapThread& picture, std::uint8_t detail) {
+    picture.painter->detail = detail;
+    picture.setDetailLevel(detail);
+    paintCells(picture);
 }
 
 void designPicture::paintCells(paintPixmapThread& picture) {

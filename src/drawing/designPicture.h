@@ -19,6 +19,7 @@ class designPicture : public paintSource {
     void paintWhole(paintPixmapThread& picture) override;
 
  private:
+    void paintCells(paintPixmapThread& picture, std::uint8_t detail);
     void paintCells(paintPixmapThread& picture);
     void paintMarks(paintPixmapThread& picture);
     void paintSurroundings(paintPixmapThread& picture);

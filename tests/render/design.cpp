@@ -12,9 +12,13 @@
 #include "drawing/modes/gesture.h"
 #include "render/paintPixmapThread.h"
 
+#include <QApplication>
+#include <QDeadlineTimer>
 #include <gtest/gtest.h>
 
+#include <chrono>
 #include <random>
+#include <thread>
 
 // Whole designs: what is drawn in full, as a mark or not at all, and by how many threads.
 namespace {
@@ -433,6 +437,36 @@ TEST(canvasPicture, showsWhatIsAddedInPlaceWhereverTheCellLies) {
     d.paintThread->wait();
     const QImage shown = d.grab().toImage();
     EXPECT_EQ(shown, d.picture());
+}
+
+// Painting it takes long, as anything does on a busy machine.
+struct slowBox : box {
+    using box::box;
+    void paint(raziveImagePainter*) override { std::this_thread::sleep_for(std::chrono::milliseconds(250)); }
+};
+
+// What a picture leaves out for its speed comes back by itself, also where no picture is quick.
+TEST(canvasPicture, lacksNoShapeInTheEnd) {
+    const settings shown;
+    for (const bool busy : {false, true}) {
+        shownDesign d;
+        const auto add = [&d](element* e) { d.currentCell->addElement(e); };
+        for (int x = 0; x < 2800; x += 100)
+            for (int y = 0; y < 1800; y += 100) add(new box(QRect(QPoint(x, y + 2), QPoint(x + 2, y)), 1));
+        if (busy) add(new slowBox(QRect(QPoint(0, 2), QPoint(2, 0)), 1));
+        d.setView(0.1, 1400, 900);
+        const auto picture = [&d] { return d.paintThread->latest().toImage(); };
+        d.picture();
+        const QImage whole = picture();
+        d.detailLevel = 6;
+        d.picture();
+        ASSERT_NE(picture(), whole) << "each shape is smaller than a pixel";
+        d.detailLevel = 0;
+        d.paint();
+        const QDeadlineTimer end(20000);
+        while (picture() != whole && !end.hasExpired()) QApplication::processEvents(QEventLoop::AllEvents, 20);
+        EXPECT_TRUE(picture() == whole) << busy;
+    }
 }
 
 TEST(canvasPicture, choosesItsDetailFromTheDesign) {
