@@ -10,7 +10,8 @@
 // Libraries, cells and views as folders and files.
 
 static constexpr char marker[] = "maskwerkstore library 1\n";
-static const QString componentName = QStringLiteral("component.txt"), viewName = QStringLiteral("view.oa");
+static const QString componentName = QStringLiteral("component.txt"), viewName = QStringLiteral("view.oa"),
+                     renamedName = QStringLiteral("renamed.txt");
 
 // Names may hold anything, and mustn't lead to other folders.
 static QString encoded(const QString& name) {
@@ -218,6 +219,16 @@ QString store::getBlock(const QString& library, const QString& cell, const QStri
 void store::setBlock(const QString& library, const QString& cell, const QString& view, const QString& block) {
     requireFolder(library);
     viewFile::write({{blockFile(library, cell, view), block.toUtf8()}});
+}
+
+QString store::getRenamed(const QString& library) {
+    QFile file(folderOf(library, {}) + '/' + renamedName);
+    return viewFile::openToRead(&file) ? QString::fromUtf8(file.readAll()) : QString();
+}
+
+void store::addRenamed(const QString& library, const QString& line) {
+    requireFolder(library);
+    viewFile::write({{folderOf(library, {}) + '/' + renamedName, (getRenamed(library) + line).toUtf8()}});
 }
 
 // The texts go last: they tell everything of the component.

@@ -35,6 +35,8 @@ class store : public QObject, public oaPlugInCore {
     Q_INVOKABLE bool hasOriginal(const QString& library, const QString& cell);
     Q_INVOKABLE QString getBlock(const QString& library, const QString& cell, const QString& view);
     Q_INVOKABLE void setBlock(const QString& library, const QString& cell, const QString& view, const QString& block);
+    Q_INVOKABLE QString getRenamed(const QString& library);
+    Q_INVOKABLE void addRenamed(const QString& library, const QString& line);
     QString getLibPath(QString library) override { return folderOf(library, {}); }
     bool isLib(QString path) override;
     bool isOaLibrary(QString path, QString* library, QString* libraryPath) override;

@@ -8,7 +8,8 @@
 
 static bool store(const QString& path, const QString& name, const QString& block, const QString& newName = {}) {
     const auto file = libraryFile::open(path);
-    return file && libraryFile::save(path, libraryFile::renamed(file->replaced(name, block), name, newName));
+    const QByteArray renamed = newName.isEmpty() ? QByteArray() : libraryFile::renamed(name, newName);
+    return file && libraryFile::save(path, file->replaced(name, block) + renamed);
 }
 
 bool component::saveToLib() const {
@@ -20,8 +21,11 @@ bool component::saveToLib() const {
 
 bool component::removeFromLib(const QString& newName) const {
     const QString path = getLibrary();
-    return components::isOpenAccess(path) ? oaAPI::removeRaziveData(path.chopped(3), getName())
-                                          : store(path, getName(), QString(), newName);
+    if (!components::isOpenAccess(path)) return store(path, getName(), QString(), newName);
+    const QString library = path.chopped(3);
+    if (!oaAPI::removeRaziveData(library, getName())) return false;
+    if (!newName.isEmpty()) oaAPI::keepNewName(library, getName(), newName);
+    return true;
 }
 
 QString component::getLibraryPath() const {

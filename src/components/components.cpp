@@ -237,12 +237,8 @@ component* components::findPlaced(const QString& name, const QString& library) {
     const QString entry = getFilename(library);
     if (isOpenAccess(entry)) return oaAPI::findRenamed(name, entry.chopped(3));
     const auto file = isPlain(entry) ? nullptr : libraryFile::open(entry);
-    QString now = name;
-    for (int steps = 0; file && !now.isEmpty() && steps < 100; steps++) {  // a damaged file may lead in a circle
-        now = file->newName(now);
-        if (file->contains(now)) return findComponent(now, entry);
-    }
-    return nullptr;
+    const QString now = file ? file->newName(name) : QString();
+    return now.isEmpty() ? nullptr : findComponent(now, entry);
 }
 
 component* components::newComponent(const QString& name, const QString& library) {

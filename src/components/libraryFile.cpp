@@ -106,19 +106,22 @@ static QByteArray renamedTag(const QString& name) {
     return "<RenamedComponent " + sElement::putString(name).toUtf8() + ' ';
 }
 
-QByteArray libraryFile::renamed(QByteArray text, const QString& name, const QString& newName) {
-    const QByteArray tag = renamedTag(name);
-    if (const qsizetype start = text.indexOf(tag); start >= 0) {
-        const qsizetype end = text.indexOf('\n', start);
-        text.remove(start, end < 0 ? text.size() : end + 1 - start);
-    }
-    return newName.isEmpty() ? text : text + tag + sElement::putString(newName).toUtf8() + ">\n";
+QByteArray libraryFile::renamed(const QString& name, const QString& newName) {
+    return renamedTag(name) + sElement::putString(newName).toUtf8() + ">\n";
 }
 
+// What was renamed before it had the name was another one.
 QString libraryFile::newName(const QString& name) const {
-    const QByteArray tag = renamedTag(name);
-    const qsizetype start = text.indexOf(tag), from = start + tag.size(), end = text.indexOf('>', from);
-    return start < 0 || end < 0 ? QString() : sElement::getString(QString::fromUtf8(text.mid(from, end - from)));
+    QString now;
+    QByteArray tag = renamedTag(name);
+    for (qsizetype at = text.lastIndexOf(tag); at >= 0; at = text.indexOf(tag, at)) {
+        const qsizetype from = at + tag.size(), end = text.indexOf('>', from);
+        if (end < 0) break;
+        now = sElement::getString(QString::fromUtf8(text.mid(from, end - from)));
+        tag = renamedTag(now);
+        at = end;
+    }
+    return now;
 }
 
 // An administrator may write read-only files as well. Those of the program are lost with its next version.

@@ -22,9 +22,9 @@ class libraryFile {
     // The file without the blocks of a name and, unless it is empty, with a new one at the end.
     QByteArray replaced(const QString& name, const QString& block) const;
 
-    // A line beside the blocks tells the new name of one that isn't there any more. An empty one removes the line.
-    static QByteArray renamed(QByteArray text, const QString& name, const QString& newName);
-    QString newName(const QString& name) const;                     // empty for none
+    // Lines beside the blocks, in the order of time, tell that one has got another name.
+    static QByteArray renamed(const QString& name, const QString& newName);  // such a line
+    QString newName(const QString& name) const;  // of the last one that had the name; empty for none
     static bool save(const QString& path, const QByteArray& text);  // complete or not at all
 
  private:

@@ -106,8 +106,28 @@ void oaAPI::keepBlock(const component& c) {
     });
 }
 
+static libraryFile renamedIn(const QString& library) {
+    QString text;
+    if (canTell("getRenamed(QString)"))
+        QMetaObject::invokeMethod(oaAPI::helperObject, "getRenamed", Qt::DirectConnection, Q_RETURN_ARG(QString, text),
+                                  Q_ARG(QString, library));
+    return libraryFile(text.toUtf8());
+}
+
+void oaAPI::keepNewName(const QString& library, const QString& name, const QString& newName) {
+    if (!available() || !canTell("addRenamed(QString,QString)")) return;
+    const QString line = libraryFile::renamed(name, newName);
+    helper->run(QObject::tr("Save of OpenAccess component") + " \"" + newName + '"', [&] {
+        QMetaObject::invokeMethod(helperObject, "addRenamed", Qt::DirectConnection, Q_ARG(QString, library),
+                                  Q_ARG(QString, line));
+    });
+}
+
 component* oaAPI::findRenamed(const QString& name, const QString& library) {
     return ask([&]() -> component* {
+        const QString now = renamedIn(library).newName(name);
+        if (!now.isEmpty() && plugIn->existComponent(library, now))
+            return components::findComponent(now, library + ".oa");
         for (const QString& view : plugIn->getViewNames(library, name))
             if (component* const c = helper->blockOf({library, name, view, {}})) return c;
         return nullptr;

@@ -92,7 +92,9 @@ class oaAPI {
     // What a sheet remembers of its component, which may have got another name or be deleted by now.
     static component getBlock(const oaView& v);
     static void keepBlock(const component& c);
-    static component* findRenamed(const QString& name, const QString& library);  // by the cell of its sheet; or null
+    static void keepNewName(const QString& library, const QString& name, const QString& newName);
+    // By a name from before, of blocks also by the cell of their sheet; or null.
+    static component* findRenamed(const QString& name, const QString& library);
     static void writeSymbol(component* c);
     static bool writeRaziveData(QString library, QString cell, QString text);
     static bool removeRaziveData(QString library, QString cell);

@@ -133,3 +133,6 @@ Q_DECLARE_INTERFACE(oaPlugInCore, oaPlugInCore_iid)
 // QString getBlock(QString library, QString cell, QString view) and void setBlock(QString library, QString cell,
 // QString view, QString block) keep a text beside a sheet, empty at first. With them, a sheet knows its component also
 // when that has got another name, and its pins stay where they are when it is deleted and made again.
+//
+// QString getRenamed(QString library) and void addRenamed(QString library, QString line) keep lines of a library. With
+// them, what places a component finds it also by the names that it had before.

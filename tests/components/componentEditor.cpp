@@ -138,9 +138,10 @@ TEST_F(ComponentEditor, WhatPlacesAComponentFindsItByItsFormerNames) {
     EXPECT_EQ(names(first), QStringList("fourth"));
     component* const other = store("third", first);
     EXPECT_EQ(placed("third"), other);
+    EXPECT_EQ(placed("second"), c) << "it was the third one before the other";
     EXPECT_TRUE(other->removeFromLib());
     other->setLibrary(components::deletedLibrary);
-    EXPECT_NE(placed("third"), c);
+    EXPECT_EQ(placed("third"), c);
 }
 
 // Macros change the folder that a short name counts from.

@@ -399,17 +399,25 @@ TEST_F(oaWindows, SchematicsFindABlockThatHasAnotherNameNow) {
     user.currentSheet->sheetName = "chip";
     user.currentSheet->addPlacement(block, {0, 0}, {});
     ASSERT_EQ(oaAPI::helper->save("lib1.oa", &user), fileResult::done);
-    ASSERT_EQ(mwx::save(&user, folder.filePath("chip.mwx")), fileResult::done);
+    const auto placedOn = [](const schematicDesign& read) {
+        return static_cast<componentPlacement*>(*read.currentSheet->elements().begin())->comp;
+    };
+    QStringList files;
     for (const char* name : {"not", "inverter"}) {
+        files += folder.filePath(block->getName());
+        ASSERT_EQ(mwx::save(&user, files.last()), fileResult::done);
         editComponent_ editor(block);
         editor.findChild<QLineEdit*>("componentName")->setText(name);
         editor.accept();
-        schematicDesign sheets, files;
+        schematicDesign read;
         QString from;
-        ASSERT_EQ(oaAPI::helper->load("lib1|chip|schematic", &sheets, &from), fileResult::done);
-        ASSERT_EQ(mwx::open(&files, folder.filePath("chip.mwx")), fileResult::done);
-        for (const schematicDesign* read : {&sheets, &files})
-            EXPECT_EQ(static_cast<componentPlacement*>(*read->currentSheet->elements().begin())->comp, block) << name;
+        ASSERT_EQ(oaAPI::helper->load("lib1|chip|schematic", &read, &from), fileResult::done);
+        EXPECT_EQ(placedOn(read), block) << name;
+        for (const QString& file : std::as_const(files)) {
+            schematicDesign reopened;
+            ASSERT_EQ(mwx::open(&reopened, file), fileResult::done);
+            EXPECT_EQ(placedOn(reopened), block) << file.toStdString() << ", now " << name;
+        }
     }
     EXPECT_FALSE(components::findComponent("gate", "lib1.oa")) << "the name is free";
 }
