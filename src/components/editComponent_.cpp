@@ -231,10 +231,8 @@ void editComponent_::remove() {
         }
         return QDialog::accept();  // what places it follows
     }
-    if (components::isOpenAccess(stored)) {
-        const oaView v = oaPlugInHelper::sheetOf(*editedComponent);
-        if (oaAPI::getViewNames(v.library, v.cell).contains(v.view)) oaAPI::keepBlock(*editedComponent);
-    }
+    if (components::isOpenAccess(stored) && oaPlugInHelper::sheetOf(*editedComponent).exists())
+        oaAPI::keepBlock(*editedComponent);
     editedComponent->setLibrary(components::deletedLibrary);
     reject();
 }

@@ -74,8 +74,7 @@ static QStringList foreign(const oaView& target, const QList<propertyItem>& prop
     oaView own;
     own.takeFrom(properties);
     const bool isNew = own.library.isEmpty() || own.cell.isEmpty();
-    const bool isTaken = oaAPI::getViewNames(target.library, target.cell).contains(target.view) ||
-                         (isBlock && oaAPI::existComponent(target.library, target.cell));
+    const bool isTaken = target.exists() || (isBlock && oaAPI::existComponent(target.library, target.cell));
     return isNew && isTaken ? QStringList(target.name()) : QStringList();
 }
 

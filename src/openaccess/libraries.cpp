@@ -106,6 +106,10 @@ void oaAPI::keepBlock(const component& c) {
     });
 }
 
+component* oaAPI::findBlock(const oaView& v) {
+    return ask([&] { return helper->blockOf(v); });
+}
+
 static libraryFile renamedIn(const QString& library) {
     QString text;
     if (canTell("getRenamed(QString)"))

@@ -72,11 +72,13 @@ static QList<std::pair<QString, QString>> namesAt(const QString& line, const QSt
     return found;
 }
 
+bool oaView::exists() const { return oaAPI::getViewNames(library, cell).contains(view); }
+
 oaView oaView::inRule(netListWords* fields) {
     const QString line = fields->rest(), usual = "razive";
     oaView v{fields->nextButLast(), fields->next(), fields->next(), {}};
     if (v.view.isEmpty()) v.view = usual;
-    if (oaAPI::getViewNames(v.library, v.cell).contains(v.view)) return v;
+    if (v.exists()) return v;
     QList<std::pair<oaView, QString>> found;
     for (const auto& [library, cells] : namesAt(line, oaAPI::getLibs()))
         for (const auto& [cell, views] : namesAt(cells, oaAPI::getCellNames(library)))

@@ -23,6 +23,7 @@ struct oaView {
     static oaView inRule(netListWords* fields);
 
     QString name() const { return library + '|' + cell + '|' + view; }
+    bool exists() const;
 
     // Cells and sheets remember where they came from: in the properties 1 (library), 3 (cell) and 4 (view).
     void takeFrom(const QList<propertyItem>& properties);

@@ -78,10 +78,26 @@ static bool othersHoldElements(const schematicDesign* design) {
     return false;
 }
 
+// A component that has got another name keeps the cell of its sheet.
+static bool isOfRenamed(const oaView& v) {
+    const component* const c = v.exists() ? oaAPI::findBlock(v) : nullptr;
+    return c && (c->getName() != v.cell || c->getLibrary() != v.library + ".oa");
+}
+
+// A new sheet whose cell is such a one goes beside it, to where neither a sheet nor another component is.
 oaView oaPlugInHelper::targetOf(const QString& fileName, const sheet* s) {
-    oaView target{{}, toCellName(s->sheetName), "schematic", {}};
+    oaView target{{}, {}, "schematic", {}};
     if (fileName.endsWith(".oa")) target.library = oaAPI::libraryOf(fileName);
     target.takeFrom(s->properties);
+    if (!target.cell.isEmpty()) return target;
+    target.cell = toCellName(s->sheetName);
+    if (!isOfRenamed(target)) return target;
+    const auto isTaken = [&] {
+        const component* const c = s->subComponent;
+        const bool isOwn = c && c->getName() == target.cell && c->getLibrary() == target.library + ".oa";
+        return target.exists() || (!isOwn && oaAPI::existComponent(target.library, target.cell));
+    };
+    for (int n = 1; isTaken(); n++) target.cell = toCellName(s->sheetName) + '_' + QString::number(n);
     return target;
 }
 

@@ -185,8 +185,7 @@ static QString ownNameIn(const QString& library, const oaView& sheet) {
 // One that the library has already stays as it is there, also where the user has moved it. The sheet would store one
 // that was read only in part over it.
 void sheet::useInOpenAccess() {
-    oaView origin{{}, sheetName, "schematic", {}};
-    origin.takeFrom(properties);
+    const oaView origin = oaPlugInHelper::targetOf({}, this);
     const bool isThere = subComponent && components::isOpenAccess(subComponent->getHome());
     const component kept = oaAPI::getBlock(origin);
     const bool isKept = isKeptFor(origin, kept) &&

@@ -422,6 +422,39 @@ TEST_F(oaWindows, SchematicsFindABlockThatHasAnotherNameNow) {
     EXPECT_FALSE(components::findComponent("gate", "lib1.oa")) << "the name is free";
 }
 
+// A component that has another name now keeps its sheet, whose cell still has the old one.
+TEST_F(oaWindows, ANewSheetReplacesNoComponentOfAnotherName) {
+    const auto draw = [](schematicDesign& design, const QList<propertyItem>& properties, const char* pin) {
+        sheet* const s = design.currentSheet;
+        s->sheetName = "gate";
+        s->properties = properties;
+        s->addPort({0, 0}, pin);
+        s->useAsComponent();
+    };
+    schematicDesign first;
+    draw(first, {{1, QString("lib1")}}, "a");
+    ASSERT_EQ(oaAPI::helper->save("lib1.oa", &first), fileResult::done);
+    editComponent_ editor(components::findComponent("gate", "lib1.oa"));
+    editor.findChild<QLineEdit*>("componentName")->setText("inverter");
+    editor.accept();
+    for (const bool isInLibrary : {false, true}) {  // before it becomes a block
+        const char* const cell = isInLibrary ? "gate_2" : "gate_1";
+        schematicDisplay next(nullptr);
+        draw(next, isInLibrary ? first.currentSheet->properties.first(1) : QList<propertyItem>(), "p");
+        EXPECT_EQ(oaAPI::foreignViews("lib1.oa", &next).isEmpty(), !isInLibrary) << "its component is there already";
+        for (int saves = 0; saves < 2; saves++) {
+            ASSERT_EQ(oaAPI::helper->save("lib1.oa", &next), fileResult::done);
+            EXPECT_EQ(oaAPI::savedView(&next), QString("lib1|%1|schematic").arg(cell));
+            EXPECT_EQ(oaAPI::loadComponent(cell, "lib1").getPortnames(), QStringList("p"));
+        }
+    }
+    EXPECT_EQ(oaAPI::loadComponent("inverter", "lib1").getPortnames(), QStringList("a"));
+    schematicDesign reopened;
+    QString from;
+    ASSERT_EQ(oaAPI::helper->load("lib1|gate|schematic", &reopened, &from), fileResult::done);
+    EXPECT_EQ((*reopened.currentSheet->elements().begin())->getParameter("name"), "a");
+}
+
 // The user deletes one block and gives its name to another.
 TEST_F(oaWindows, ABlockLeavesTheOneThatHasItsNameNowAlone) {
     schematicDesign gate, other;
