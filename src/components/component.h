@@ -77,6 +77,7 @@ class component {
     QString processParameter(QString text, netListChars chars, const QList<componentParameter>& values,
                              const QString& devicename) const;
     bool hasNetlist(const QString& format = {}) const;  // in any format, where none is given
+    bool definesCircuits(const QString& format) const;  // in its model, unless that is a sheet's
 
     std::shared_ptr<symbol> schematicSymbol;  // copies share it; nobody changes it any more
     QString description;

@@ -192,6 +192,15 @@ bool component::hasNetlist(const QString& format) const {
     return format.isEmpty() ? !netlists.isEmpty() : netlists.contains(format) || sheetNetlists.contains(format);
 }
 
+bool component::definesCircuits(const QString& format) const {
+    {
+        const QReadLocker guard(&lock);
+        if (!innerModels.isEmpty()) return false;
+    }
+    const QString model = getText(models, sheetModels, format);
+    return model.contains(u".subckt", Qt::CaseInsensitive) || model.contains(u".Def:");
+}
+
 QString component::getNetlist(const QString& format, netListChars chars, const QList<componentParameter>& values,
                               const QString& devicename) const {
     return processParameter(getText(netlists, sheetNetlists, format), chars, values, devicename);

@@ -1,12 +1,17 @@
 #include "netlist/modelTexts.h"
 
 #include "components/component.h"
-#include "netlist/netListChars.h"
+#include "netlist/circuitNames.h"
+#include "netlist/netListTemplate.h"
 
 void modelTexts::add(const QString& text) {
     if (text.isEmpty() || known.contains(text)) return;
     known += text;
     texts += text;
+}
+
+void modelTexts::addOf(const component* c, const QString& model) {
+    add(netListGeneration::circuits().apply(model, c, format, [&] { return model; }));
 }
 
 void modelTexts::enter(const component* c) {

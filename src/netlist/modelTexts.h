@@ -14,6 +14,7 @@ class modelTexts {
     explicit modelTexts(const QString& format) : format(format) {}
 
     void add(const QString& text);
+    void addOf(const component* c, const QString& model);
     void enter(const component* c);  // what its sheet needs, and the sheets in there
 
     // Whether a model is the same for all devices of its component, such as the include of a file. One that holds the

@@ -53,7 +53,8 @@ class netList {
     QString genNetlist(QString format, netListChars chars);  // the lines of the devices
     QString genModels(QString format, netListChars chars);   // the models that they need
     QString processNetlistParameter(QString text, netListChars chars);
-    QString getDump() const;  // everything that is in here, to look at
+    QStringList definedNames(const QString& format);  // of the sub-circuits that its text defines
+    QString getDump() const;                          // everything that is in here, to look at
 
     QString cellname;
     netListDevices devices;

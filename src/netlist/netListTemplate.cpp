@@ -1,6 +1,7 @@
 #include "netlist/netListTemplate.h"
 
 #include "components/component.h"
+#include "netlist/circuitNames.h"
 #include "netlist/netList.h"
 #include "netlist/netListGroups.h"
 #include "netlist/simulatorNames.h"
@@ -23,6 +24,7 @@ struct generation {
     qsizetype room = 1 << 22;  // for what is more than usual, such as a list of all nets
     bool isCut = false;
     QStringList missed;
+    circuitNames circuits;
 };
 thread_local generation current;
 
@@ -326,6 +328,11 @@ void netListGeneration::addDevice(qsizetype parameters) { current.room += 1024 +
 
 void netListGeneration::miss(const QString& part) {
     if (current.holders > 0) current.missed += part;
+}
+
+circuitNames& netListGeneration::circuits() {
+    if (current.holders == 0) current = {};
+    return current.circuits;
 }
 
 void netListGeneration::addLoss(errorreport* report) const {

@@ -4,6 +4,7 @@
 
 #include <QStringList>
 
+class circuitNames;
 class errorreport;
 class netList;
 class netListDevice;
@@ -58,5 +59,6 @@ class netListGeneration {
     static void addDevice(qsizetype parameters);  // makes room for one of its texts
     static bool fits(qsizetype length);           // takes room for so many characters, if there is enough
     static void miss(const QString& part);        // that the format has no words for
+    static circuitNames& circuits();              // of this netlist
     void addLoss(errorreport* report) const;      // when commands stayed, or parts are missed
 };

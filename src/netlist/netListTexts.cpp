@@ -1,4 +1,5 @@
 #include "components/component.h"
+#include "netlist/circuitNames.h"
 #include "netlist/deviceLines.h"
 #include "netlist/modelTexts.h"
 #include "netlist/netListTemplate.h"
@@ -168,9 +169,13 @@ QString netList::genNetlist(QString format, netListChars chars) {
         const bool hasTexts =
             isOfComponent(device, *this) && !isDefined && !(isRead && (isQucs || isSpiceElement(own)));
         QString line;
-        if (hasTexts)
-            line = expandPins(device.libcomponent->getNetlist(format, chars, device.completeParameters(), name), chars,
-                              device, *this, &names);
+        if (hasTexts) {
+            const component* const c = device.libcomponent;
+            line = expandPins(c->getNetlist(format, chars, device.completeParameters(), name), chars, device, *this,
+                              &names);
+            line = netListGeneration::circuits().apply(
+                line, c, format, [&] { return c->getModel(format, chars, device.completeParameters(), name); });
+        }
         if (line.isEmpty() && (!hasTexts || isRead))
             line = writer.text(format, own, name);
         else if (isForSimulator && !device.libcomponent->hasNetlist(format))
@@ -231,7 +236,7 @@ void netList::addModels(const netListChars& chars, modelTexts* own, modelTexts* 
         const component* c = device.libcomponent;
         if (!c || isQucs || device.isIncluded || calledBy(device, *this)) continue;
         const QString model = c->getModel(own->format, chars, device.completeParameters(), name);
-        (shared->isShared(model, c, chars) ? shared : own)->add(model);
+        (shared->isShared(model, c, chars) ? shared : own)->addOf(c, model);
         shared->enter(c);
     }
 }
@@ -245,6 +250,15 @@ QString netList::genModels(QString format, netListChars chars) {
     texts.add(genDefinitions(format, chars, &texts));
     netListTexts source(*this);
     return expandTemplate(texts.texts.join("\r\n"), chars, source, true);
+}
+
+QStringList netList::definedNames(const QString& format) {
+    QStringList names;
+    if (portCount) names += getCellWord();
+    if (callable)
+        for (const placedDefinition& d : allCalled(this, meansSpice(format)))
+            if (d.called.netlist != this) names += d.called.netlist->getCellWord();
+    return names;
 }
 
 QString netList::getNetlist(QString format, QString file, QString sheetname) {

@@ -2,6 +2,7 @@
 #include "drawing/drawingField.h"
 #include "fileio/saveText.h"
 #include "layoutwindow/razive.h"
+#include "netlist/circuitNames.h"
 #include "netlist/deviceLines.h"
 #include "netlist/netListModule.h"
 #include "netlist/netListTemplate.h"
@@ -35,6 +36,7 @@ bool netListModule::saveNetlist(netList* netlist, QString fileName, QString form
     if (isBehind && netlist->origin == netList::schematic)
         report.addLoss(tr("The layout was busy: the netlist lacks the last changes of the schematic."));
     generation.addLoss(&report);
+    circuitNames::check(text, format, &report);
     return saveText(tr("Save Netlist"), fileName, text, drawing, &report);
 }
 
@@ -142,10 +144,11 @@ QString netListModule::netlistText(netList& netlist, const QString& format, cons
     };
     move(netlist.modelsOfFile, netlist.filename);
     for (const auto& n : netlists.all()) move(n->models, n->filename);
-    updateLibraryBlocks(netlist, netlists, format);
     QHash<QString, netList::definition> callable = definitionsOf(netlists, netlist.origin);
     if (netlist.origin == netList::loaded) keepDefinitions(netlist, meansSpice(format), &callable);
     netlist.callable = &callable;
+    for (const QString& name : netlist.definedNames(format)) netListGeneration::circuits().keep(name);
+    updateLibraryBlocks(netlist, netlists, format);
     const QString text = netlist.getNetlist(format, fileName, "");
     netlist.callable = nullptr;
     return text;

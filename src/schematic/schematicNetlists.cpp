@@ -1,5 +1,6 @@
 #include "components/component.h"
 #include "components/components.h"
+#include "netlist/circuitNames.h"
 #include "netlist/deviceLines.h"
 #include "netlist/netListTemplate.h"
 #include "netlist/spiceDialects.h"
@@ -165,6 +166,11 @@ void schematicDesign::updateBlocks(sheet* top, const QString& format) {
     QList<netList*> netlists;
     for (sheet* s : sheets) netlists += &s->netlist;
     setWordsApart(netlists, meansSpice(format));
+    for (sheet* s : sheets) {
+        const QString own = s->netlist.getCellWord();
+        const QString word = s == top ? own : netListGeneration::circuits().take(own);
+        if (word != own) s->netlist.cellWord = word;
+    }
     for (sheet* s : sheets) s->updateSubcell();
     if (endless.isEmpty()) return;
     for (sheet* s : sheets) s->updateSubcell();  // the first ones had old texts of the last ones

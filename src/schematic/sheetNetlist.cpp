@@ -1,5 +1,6 @@
 #include "components/component.h"
 #include "components/components.h"
+#include "netlist/circuitNames.h"
 #include "netlist/modelTexts.h"
 #include "netlist/netListTemplate.h"
 #include "schematic/componentPlacement.h"
@@ -74,8 +75,10 @@ QString sheet::processParameter(QString text, netListChars chars) {
 QString sheet::getNetlist(QString format, netListChars chars) {
     QString lines;
     forDevices(*this, [&](const netListDevice& device, const componentPlacement& placement) {
-        const QString line = expandPins(placement.getNetlist(format, chars, netlist.getDeviceWord(device.devicename)),
-                                        chars, device, netlist);
+        const QString name = netlist.getDeviceWord(device.devicename);
+        const QString text = expandPins(placement.getNetlist(format, chars, name), chars, device, netlist);
+        const QString line = netListGeneration::circuits().apply(
+            text, placement.comp, format, [&] { return placement.getModel(format, chars, name); });
         if (!line.isEmpty()) lines += line + "\r\n";
     });
     return filledIn(*this, lines, chars);
@@ -84,7 +87,7 @@ QString sheet::getNetlist(QString format, netListChars chars) {
 QString sheet::getModels(QString format, netListChars chars) {
     modelTexts models(format);
     forDevices(*this, [&](const netListDevice& device, const componentPlacement& placement) {
-        models.add(placement.getModel(format, chars, netlist.getDeviceWord(device.devicename)));
+        models.addOf(placement.comp, placement.getModel(format, chars, netlist.getDeviceWord(device.devicename)));
         models.enter(placement.comp);
     });
     return filledIn(*this, models.texts.join("\r\n"), chars);
@@ -96,7 +99,7 @@ QStringList sheet::takeModels(const QString& format, QString* own) {
     modelTexts models(format), shared(format);
     forDevices(*this, [&](const netListDevice& device, const componentPlacement& placement) {
         const QString model = placement.getModel(format, chars, netlist.getDeviceWord(device.devicename));
-        (shared.isShared(model, placement.comp, chars) ? shared : models).add(model);
+        (shared.isShared(model, placement.comp, chars) ? shared : models).addOf(placement.comp, model);
     });
     if (!models.texts.isEmpty()) *own = filledIn(*this, models.texts.join("\r\n") + "\r\n", chars);
     for (QString& text : shared.texts) text = filledIn(*this, text, chars);

@@ -1,5 +1,6 @@
 #include "netlist/netlistTool.h"
 
+#include "components/component.h"
 #include "components/components.h"
 #include "layers/layers.h"
 
@@ -271,6 +272,28 @@ TEST_F(netlistTool, namesThatDifferInTheirCaseStayApartInSpice) {
     for (const char* lines :
          {"XX1 A Amp_\r\nXx1_ a_ nc amp\r\nRR1 A a_ 1k\r\nR1_ A 0 2k\r\nR1 a_ 0 3k\r\n",
           ".subckt Amp_ p\r\nR1 p 0 1k\r\n.ends Amp_", ".subckt amp p P_\r\nR1 p P_ 3k\r\n.ends amp"})
+        EXPECT_TRUE(text.contains(lines)) << lines << "\nis not in\n" << text.toStdString();
+}
+
+// A cell of the layout keeps its name beside what components call so.
+TEST_F(netlistTool, differentSubCircuitsOfALayoutHaveDifferentNames) {
+    netList top{.cellname = "top", .origin = netList::extracted},
+        cell{.cellname = "gate", .origin = netList::extracted};
+    cell.addExternalNode("a", 1);
+    tool.netlists.set(std::move(cell));
+    top.addNode("in", 1);
+    top.devices.append({.devicename = "1", .cellname = "gate", .connections = {{"a", 1}}});
+    for (const char* name : {"2", "3"}) {
+        component* c = components::addComponent(name, components::internalLibrary);
+        c->readComponent(QString("<Netlist spice>\nX$devicename $node(b) gate\n</Netlist>\n<Model spice>\n"
+                                 ".subckt gate b\nR1 b 0 %1\n.ends\n</Model>")
+                             .arg(name));
+        top.devices.append({.devicename = name, .connections = {{"b", 1}}, .libcomponent = c});
+    }
+    tool.saveNetlist(tool.netlists.set(std::move(top)), folder.filePath("out.cir"), "spice");
+    const QByteArray text = read("out.cir");
+    for (const char* lines : {"X1 in gate\r\nX2 in gate_1\r\nX3 in gate_2\r\n", ".subckt gate a\r\n",
+                              ".subckt gate_1 b\nR1 b 0 2\n", ".subckt gate_2 b\nR1 b 0 3\n"})
         EXPECT_TRUE(text.contains(lines)) << lines << "\nis not in\n" << text.toStdString();
 }
 

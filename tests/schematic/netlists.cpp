@@ -370,22 +370,56 @@ TEST_F(Netlists, TextsThatMultiplyEnd) {
     setup::setNetlistSubModelFormat("spice", definition);
 }
 
-// Libraries don't know each other.
-TEST_F(Netlists, DifferentSubcircuitsWithOneNameAreTold) {
+// Libraries don't know each other, and values may stand in a definition. Blocks keep their names.
+TEST_F(Netlists, DifferentSubcircuitsWithOneNameAreNumbered) {
     schematicDisplay d(nullptr);
-    const auto place = [&](const QString& name, const QString& circuit) {
+    const auto define = [](const QString& name, const QString& circuit, const QString& value) {
         component* c = components::addComponent(name, components::internalLibrary);
-        c->readComponent("<Netlist spice>\nX$devicename 0 " + circuit + "\n</Netlist>\n<Model spice>\n.subckt " +
-                         circuit + " a\n* of " + name + "\n.subckt inner a\n.ends\n.ends\n</Model>");
-        d.currentSheet->addPlacement(c, {0, 0}, {})->setParameter("devicename", name);
+        c->readComponent("<Parameter>\n<string r " + value +
+                         ">\n</Parameter>\n<Netlist spice>\nX$devicename gate 0\n+ " + circuit +
+                         " w=1\n</Netlist>\n<Netlist qucs>\nSub:$devicename gate gnd Type=\"" + circuit +
+                         "\"\n</Netlist>\n<Model spice>\n.subckt " + circuit +
+                         " gate b w=2\nX1 gate b inner\n.subckt inner a b\nR1 a b $r\n.ends\n.ends " + circuit +
+                         "\n</Model>\n<Model qucs>\n.Def:" + circuit + " a b\nR:R1 a b R=\"$r\"\n.Def:End\n</Model>");
+        return c;
     };
-    place("first", "gate");
-    place("second", "other");
+    const auto place = [&d](component* c, const char* device) {
+        sElement* const placed = d.currentSheet->addPlacement(c, {0, 0}, {});
+        placed->setParameter("devicename", device);
+        return placed;
+    };
+    component *const first = define("first", "gate", "1k"), *const second = define("second", "Gate", "6k");
+    d.currentSheet->sheetName = "gate";
+    place(second, "1");
+    d.currentSheet->useAsComponent();
+    component* const block = d.currentSheet->subComponent;
+    d.currentSheet = d.addSheet()->thisSheet.get();
+    d.currentSheet->sheetName = "top";
+    place(first, "1");
+    place(first, "2")->setParameter("r", "3k");
+    place(second, "3");
+    place(first, "4");
+    place(block, "5");
+    d.updateNetlist();
+    const QString spice = d.generateNetList("spice", ""), qucs = d.generateNetList("qucs", "");
+    EXPECT_FALSE(errorreport::getLastReport().contains("same name"));
+    for (const char* type : {"gate", "Gate_1", "gate_2", "gate_3"})
+        EXPECT_TRUE(qucs.contains(QString("Type=\"%1\"").arg(type))) << type << qucs.toStdString();
+    if (!canSimulate()) GTEST_SKIP() << "no ngspice";
+    const QString result = operatingPoint("*\nI1 0 gate 1m\n" + spice, "gate");  // 1k, 3k, 6k and 1k side by side
+    EXPECT_TRUE(result.contains("v(gate) = 4.000000e-01")) << result.toStdString() << spice.toStdString();
+}
+
+// What stands in one text can't be told apart.
+TEST_F(Netlists, SubcircuitsThatAreDefinedTwiceAreTold) {
+    schematicDisplay d(nullptr);
+    component* c = components::addComponent("twice", components::internalLibrary);
+    c->readComponent(
+        "<Netlist spice>\nX1 0 gate\n</Netlist>\n<Model spice>\n.subckt gate a\n.subckt inner a\n.ends\n"
+        ".ends\n.subckt Gate b\n.subckt inner a\n.ends\n.ends\n</Model>");
+    d.currentSheet->addPlacement(c, {0, 0}, {});
     d.updateNetlist();
     (void)d.generateNetList("spice", "");
-    EXPECT_FALSE(errorreport::getLastReport().contains("same name")) << errorreport::getLastReport().toStdString();
-    place("third", "Gate");
-    d.updateNetlist();
-    (void)d.generateNetList("spice", "");
-    EXPECT_TRUE(errorreport::getLastReport().contains("(gate)")) << errorreport::getLastReport().toStdString();
+    EXPECT_TRUE(errorreport::getLastReport().contains("same name: simulators take one of them. (gate)"))
+        << errorreport::getLastReport().toStdString();
 }

@@ -1,5 +1,5 @@
 #include "macro/inGui.h"
-#include "netlist/deviceLines.h"
+#include "netlist/circuitNames.h"
 #include "netlist/netListTemplate.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/schematicDisplay.h"
@@ -9,7 +9,6 @@
 #include "setup/setup.h"
 
 #include <QCoreApplication>
-#include <QSet>
 
 // What the layout hears of the nets and devices, and what it shows here. The signals carry pointers into the sheets:
 // the caller has the lock, and the GUI thread handles them at once.
@@ -52,33 +51,12 @@ void schematicDisplay::sheetReverted(sheet* now, sheet* before) {
     updateNetlistConnections();
 }
 
-// Sub-circuits that are defined twice: components of the same name can come from several libraries. Inner ones belong
-// to the one around them.
-static QStringList definedTwice(const QString& spice) {
-    QStringList names;
-    QSet<QString> known;
-    int depth = 0;
-    for (const QStringView line : QStringView(spice).split(u'\n')) {
-        if (line.startsWith(u".ends", Qt::CaseInsensitive)) {
-            depth--;
-        } else if (line.startsWith(u".subckt ", Qt::CaseInsensitive) && depth++ == 0) {
-            const QString name = line.split(u' ', Qt::SkipEmptyParts).value(1).toString();
-            if (known.contains(name.toLower())) names += name;
-            known += name.toLower();
-        }
-    }
-    return names;
-}
-
 QString schematicDisplay::generateWithGaps(const QString& format, const QString& file, errorreport* report) {
     const netListGeneration generation;
     const QString text = schematicDesign::generateNetList(format, file);
     addGaps(gapsOfNetlist(currentSheet, format), report);
     generation.addLoss(report);
-    if (!meansSpice(format)) return text;
-    for (const QString& name : definedTwice(text))
-        report->addLoss(tr("Different components define a sub-circuit of the same name: simulators take one of them."),
-                        name);
+    circuitNames::check(text, format, report);
     return text;
 }
 
