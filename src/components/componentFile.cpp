@@ -2,6 +2,7 @@
 
 #include "components/components.h"
 #include "components/libraryFile.h"
+#include "netlist/modelTexts.h"
 #include "openaccess/oaAPI.h"
 
 #include <QFileInfo>
@@ -12,11 +13,31 @@ static bool store(const QString& path, const QString& name, const QString& block
     return file && libraryFile::save(path, file->replaced(name, block) + renamed);
 }
 
+// Who opens the library may have neither the sheet of a block nor the blocks on it.
+static component withTextsOfSheet(component c) {
+    for (const auto& [format, text] : c.sheetNetlists.asKeyValueRange()) {
+        if (c.netlists.contains(format)) continue;
+        c.netlists[format] = text;
+        c.models[format] = c.sheetModels.value(format);
+    }
+    for (const auto& [format, model] : c.models.asKeyValueRange()) {
+        modelTexts all(format);
+        all.add(model);
+        all.enter(&c);
+        model = all.texts.join("\r\n");
+    }
+    return c;
+}
+
 bool component::saveToLib() const {
     if (isPartial) return false;
-    const QString path = getLibrary();
-    return components::isOpenAccess(path) ? oaAPI::writeRaziveData(path.chopped(3), getName(), writeComponent())
-                                          : store(path, getName(), writeComponent());
+    QReadLocker guard(&lock);
+    component stored = *this;
+    guard.unlock();
+    if (stored.schematicView.isEmpty()) stored = withTextsOfSheet(std::move(stored));
+    const QString path = stored.library, text = stored.writeComponent();
+    return components::isOpenAccess(path) ? oaAPI::writeRaziveData(path.chopped(3), stored.name, text)
+                                          : store(path, stored.name, text);
 }
 
 bool component::removeFromLib(const QString& newName) const {

@@ -1,5 +1,6 @@
 #include "components/component.h"
 #include "components/components.h"
+#include "components/libraryFile.h"
 #include "netlist/netListTemplate.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/schematicDisplay.h"
@@ -10,6 +11,7 @@
 #include "simulation.h"
 
 #include <QRegularExpression>
+#include <QTemporaryDir>
 
 struct Nets : testing::Test {
     Nets() { setup::loadSettings(); }  // names of nets and templates
@@ -422,4 +424,33 @@ TEST_F(Netlists, SubcircuitsThatAreDefinedTwiceAreTold) {
     (void)d.generateNetList("spice", "");
     EXPECT_TRUE(errorreport::getLastReport().contains("same name: simulators take one of them. (gate)"))
         << errorreport::getLastReport().toStdString();
+}
+
+// Who opens only the library has none of the sheets.
+TEST_F(Netlists, BlocksInLibraryFilesBringWhatTheyNeed) {
+    component* diode = components::addComponent("rectifier", components::internalLibrary);
+    diode->readComponent("<Netlist spice>\nD$devicename 0 gate DX\n</Netlist>\n<Model spice>\n.model DX D\n</Model>");
+    schematicDesign design;
+    component* placed = diode;
+    for (const char* name : {"inner", "outer"}) {
+        sheet* s = design.currentSheet;
+        s->sheetName = name;
+        s->addPlacement(placed, {0, 0}, {})->setParameter("devicename", "1");
+        s->rebuildNetList();
+        s->useAsComponent();
+        placed = s->subComponent;
+        design.setSheet(design.addSheet()->thisSheet.get());
+    }
+    const QTemporaryDir folder;
+    const QString library = folder.filePath("parts.mwk");
+    ASSERT_TRUE(components::checkLib(library));
+    placed->setLibrary(library);
+    ASSERT_TRUE(placed->saveToLib());
+    component alone("outer", "elsewhere", libraryFile::open(library)->body("outer"));
+    schematicDesign user;
+    user.currentSheet->addPlacement(&alone, {0, 0}, {});
+    user.currentSheet->rebuildNetList();
+    const QString text = user.generateNetList("spice", "") + user.generateNetList("qucs", "");
+    for (const char* line : {".subckt outer", ".subckt inner", ".model DX D", "Type=\"outer\"", ".Def:inner"})
+        EXPECT_EQ(text.count(line), 1) << line << '\n' << text.toStdString();
 }
