@@ -8,6 +8,7 @@
 #include "design/command.h"
 #include "design/onSelection.h"
 #include "drawing/drawingField.h"
+#include "drawing/modes/gesture.h"
 #include "fileio/macroDump.h"
 #include "geometry/rectangle.h"
 #include "geometry/rounding.h"
@@ -373,6 +374,7 @@ void drawingField::startDrag() {
         return;
     }
     if (mouseMoveFunction()) return;
+    if (!onSelection::ready(*this)) return dragTimer.start();
     auto data = std::make_unique<QMimeData>();
     {
         const onSelection lock(*this, onSelection::looking);
@@ -391,7 +393,9 @@ void drawingField::startDrag() {
     dragActive = true;
     const QPointer<drawingField> alive(this);  // the window can be closed meanwhile
     drag->exec(Qt::CopyAction);
-    if (alive) dragActive = false;
+    if (!alive) return;
+    dragActive = false;
+    letGo(*this);  // the release went to the drag
 }
 
 void drawingField::dragEnterEvent(QDragEnterEvent* event) {

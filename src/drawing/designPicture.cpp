@@ -11,7 +11,7 @@
 
 bool designPicture::lockForPainting() {
     time.start();
-    return field.mutexPaintTryLock();
+    return field.paintEnabled && field.mutexPaintTryLock();
 }
 
 void designPicture::unlockAfterPainting() { field.mutexPaintUnlock(); }

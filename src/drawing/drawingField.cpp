@@ -25,9 +25,16 @@ drawingField::drawingField(QWidget* parent, const char*) : QWidget(parent) {
 
     paintThread = new paintPixmapThread(std::make_unique<designPicture>(*this), 100, -100, 0.01);
     connect(paintThread, &paintPixmapThread::updateRequest, this, qOverload<>(&QWidget::update), Qt::QueuedConnection);
-    // Most pictures follow a change. What the next click needs is found before it comes.
-    connect(
-        paintThread, &QThread::finished, this, [this] { onSelection::ready(*this); }, Qt::QueuedConnection);
+    // Most pictures follow a change. What the next click needs is found before it comes, and what lies under a resting
+    // pointer now.
+    const auto follow = [this, seen = designLock.changes()]() mutable {
+        const unsigned now = designLock.changes();
+        if (!onSelection::ready(*this) || now == seen || !mutexReadTryLock()) return;
+        mutexReadUnlock();
+        seen = now;
+        cellSearched();
+    };
+    connect(paintThread, &QThread::finished, this, follow, Qt::QueuedConnection);
     resize(500, 500);
     fitImage();  // the resize event waits until the canvas is shown
     paintEnabled = true;

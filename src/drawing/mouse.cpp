@@ -27,7 +27,7 @@ void drawingField::mousePressEvent(QMouseEvent* e) {
     pressedHere |= e->button();
     mousePos = getDUnits(mousePixel);
     pressPixel = lastMovePixel = mousePixel;
-    if (e->button() == Qt::LeftButton && !mouseMoveFunction()) dragTimer.start();
+    const bool mayDrag = e->button() == Qt::LeftButton && !mouseMoveFunction();
     const mouseMode* row = findMode(mode);
     const QPointer<drawingField> alive(this);  // a press may open a dialog, and much can happen meanwhile
     if (mode > 600 && addOnMode) {
@@ -36,6 +36,7 @@ void drawingField::mousePressEvent(QMouseEvent* e) {
         row->press(*this, e->button());
     }
     if (!alive) return;
+    if (mayDrag && (mouseButtons & Qt::LeftButton)) dragTimer.start();  // the press may have taken longer than that
     pressMode = mode;
     setMouseHelp();
 }

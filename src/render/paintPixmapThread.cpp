@@ -38,9 +38,16 @@ void paintPixmapThread::stop() {
 void paintPixmapThread::startPaint() {
     const std::lock_guard guard(controlMutex);
     stop();
+    isMissing = false;
     begun = now();
-    start(QThread::HighestPriority);
     emit timerStart(350);
+    start(QThread::HighestPriority);
+}
+
+// Whoever has the design may change nothing, and then nobody else asks for a picture.
+void paintPixmapThread::paintLater() {
+    isMissing = true;
+    emit timerStart(50);
 }
 
 void paintPixmapThread::abortPaint() {
@@ -64,6 +71,7 @@ bool paintPixmapThread::fit(QSize canvas, double ratio) {
 }
 
 void paintPixmapThread::updates() {
+    if (isMissing) return startPaint();
     if (!isRunning()) return;
     emit updateRequest();
     updateTimer.start(200);
@@ -72,7 +80,7 @@ void paintPixmapThread::updates() {
 void paintPixmapThread::run() {
     if (!source->lockForPainting()) {
         begun = 0;
-        return;
+        return paintLater();
     }
     try {
         drawPrepare();
@@ -82,6 +90,7 @@ void paintPixmapThread::run() {
     } catch (const std::bad_alloc&) {  // the picture lacks what found no memory
         waitFinished();
     }
+    if (painter->aborted()) paintLater();
     changed = true;
     begun = 0;
     emit updateRequest();
@@ -89,6 +98,9 @@ void paintPixmapThread::run() {
 }
 
 void paintPixmapThread::paintNow() {
+    const std::lock_guard guard(controlMutex);
+    stop();
+    isMissing = false;
     drawPrepare();
     reset();
     source->paintWhole(*this);

@@ -14,7 +14,8 @@ class paintSource;
 
 // Paints what a canvas has open while the user goes on working. It is the canvas's picture at the same time.
 //
-// Any thread may start and abort a paint; the view and the size belong to the canvas.
+// Any thread may start and abort a paint; the view and the size belong to the canvas. What a change of the design keeps
+// out or ends is painted when the design is free again.
 class paintPixmapThread : public QThread, public drawpixmap {
     Q_OBJECT
  public:
@@ -43,10 +44,12 @@ class paintPixmapThread : public QThread, public drawpixmap {
 
  private:
     void stop();
+    void paintLater();
 
     const std::unique_ptr<paintSource> source;
     QTimer updateTimer;
     bool abortFlag = false;
-    std::atomic<qint64> begun = 0;  // when a paint began, in milliseconds; 0 when none is on its way
-    std::mutex controlMutex;        // one thread at a time starts, ends or resizes
+    std::atomic<qint64> begun = 0;        // when a paint began, in milliseconds; 0 when none is on its way
+    std::atomic<bool> isMissing = false;  // the latest paint, for which the design wasn't free
+    std::mutex controlMutex;              // one thread at a time starts, ends or resizes
 };

@@ -3,6 +3,7 @@
 #include "database/box.h"
 #include "database/path.h"
 #include "database/polygon.h"
+#include "drawing/baseMode.h"
 #include "drawing/modes/tracking.h"
 #include "layers/layers.h"
 #include "render/paintPixmapThread.h"
@@ -13,8 +14,10 @@
 #include <QMouseEvent>
 #include <gtest/gtest.h>
 
+#include <chrono>
 #include <cmath>
 #include <map>
+#include <thread>
 
 namespace {
 
@@ -588,6 +591,26 @@ TEST(mouse, walksIntoCellsThatLieOnEachOther) {
     d.setSelectCellMode();
     d.mouse("s400,400");
     EXPECT_NE(d.currentCell, top) << "shown by itself";
+}
+
+struct slowMode : baseMode {
+    using baseMode::baseMode;
+    int id() override { return 705; }
+    void mousePressed() override {
+        std::this_thread::sleep_for(std::chrono::milliseconds(2 * drawing->dragTimer.interval()));
+    }
+};
+
+// The release is waiting already when a press has taken long: it doesn't become a drag.
+TEST(mouse, startsNoDragBecauseAPressTakesLong) {
+    canvas d;
+    slowMode slow(&d);
+    d.setMode(&slow);
+    d.dragTimer.setInterval(100);
+    d.event(QEvent::MouseButtonPress, {5, 5}, Qt::LeftButton, Qt::LeftButton, {});
+    EXPECT_GT(d.dragTimer.remainingTime(), 0);
+    d.event(QEvent::MouseButtonRelease, {5, 5}, Qt::LeftButton, {}, {});
+    EXPECT_FALSE(d.dragTimer.isActive());
 }
 
 TEST(mouse, movesTheOriginAndEveryPlacementWithIt) {

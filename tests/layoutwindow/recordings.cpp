@@ -537,6 +537,62 @@ TEST(recordings, aRestingPointerFindsItsShapeAfterAChange) {
     EXPECT_TRUE(s.drawing->hoverNode);
 }
 
+// Whatever a change adds or takes away under it, and whatever the size of the cell.
+TEST(recordings, aRestingPointerFollowsEachChange) {
+    session s;
+    drawingField& d = *s.drawing;
+    const QPoint pixel(400, 300), p = d.getDUnits(pixel);
+    QString told;
+    QObject::connect(&d, &drawingField::mousePosMessage, [&](QPoint, const QString& text) { told = text; });
+    QObject::connect(&d, &drawingField::mousePosChange, [&](QPoint) { told.clear(); });
+    s.mouse(QEvent::MouseMove, pixel, Qt::NoButton, {}, {});
+    const auto isTold = [&](const QString& text) {
+        serveUntil([&] { return told == text && !d.hoverNode == text.isEmpty(); }, 20000);
+    };
+    changeDesign(d, [&] { d.currentCell->addBox(p.x() - 500, p.y() - 500, 1000, 1000, 1); }, {});
+    isTold("Box");
+    s.window->undo();
+    isTold("");
+    s.window->redo();
+    isTold("Box");
+    d.mutexChangeLock();  // a script's
+    d.currentCell->addPolygon({p, p + QPoint(300, 0), p + QPoint(0, 300), p}, 1);
+    d.paint();
+    QApplication::processEvents();
+    d.mutexChangeUnlock();
+    isTold("Polygon");
+}
+
+// While another thread searches it.
+TEST(recordings, aDragInALargeCellBeginsAtOnce) {
+    const shortRuns large;
+    session s;
+    drawingField& d = *s.drawing;
+    for (int i = 0; i < 400; ++i) d.currentCell->addBox(i % 20 * 500, i / 20 * 500, 300, 300, 1);
+    measure(d.currentCell);
+    d.setModifyAdded();
+    std::promise<void> begun, dragged;
+    std::atomic<bool> searching = true;
+    std::thread search([&] {
+        const onSelection lock(d, onSelection::looking);
+        begun.set_value();
+        dragged.get_future().wait_for(std::chrono::seconds(20));
+        searching = false;
+    });
+    begun.get_future().wait();
+    onSelection::forget(d);
+    const QPoint from(400, 300), to(600, 500);
+    s.mouse(QEvent::MouseButtonPress, from, Qt::LeftButton, Qt::LeftButton, {});
+    s.mouse(QEvent::MouseMove, to, Qt::NoButton, Qt::LeftButton, {});
+    d.grab();
+    EXPECT_TRUE(searching);
+    dragged.set_value();
+    search.join();
+    s.mouse(QEvent::MouseMove, from, Qt::NoButton, Qt::LeftButton, {});
+    s.mouse(QEvent::MouseButtonRelease, from, Qt::LeftButton, {}, {});
+    EXPECT_EQ(d.currentCell->countSelect().boxes, 1) << "a click after all";
+}
+
 struct searchedCanvas : drawingField {
     void cellSearched() override { searched = true; }
     std::atomic<bool> searched = false;

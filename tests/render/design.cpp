@@ -414,6 +414,33 @@ TEST(canvasPicture, waitsWhileAChangeHasTheDesign) {
     EXPECT_NE(d.picture(), before);
 }
 
+// Also what a change ends that leaves all as it was.
+TEST(canvasPicture, isPaintedWhenTheDesignIsFreeAgain) {
+    const settings shown;
+    shownDesign d;
+    fill(d.currentCell, 300'000, 100'000);
+    d.resize(400, 300);
+    d.setView(0.002, 50'000, 50'000);
+    const auto painted = [&d] {
+        while (d.paintThread->isRunning()) QApplication::processEvents();
+        return d.grab().toImage();
+    };
+    d.setDetailLevelAll();
+    const QImage whole = painted();
+    for (const bool begins : {false, true}) {
+        d.setView(begins ? 0.002 : 0.001, 50'000, 50'000);
+        if (!begins) painted();
+        ASSERT_TRUE(d.mutexChangeTryLock());
+        if (!begins) d.setView(0.002, 50'000, 50'000);
+        QApplication::processEvents();
+        d.mutexChangeUnlock();
+        QElapsedTimer clock;
+        clock.start();
+        while (painted() != whole && clock.elapsed() < 20'000) QApplication::processEvents();
+        EXPECT_EQ(painted(), whole) << begins;
+    }
+}
+
 TEST(canvasPicture, followsTheViewBeforeItIsPainted) {
     shownDesign d;
     for (int i = 0; i < 8; i++) d.currentCell->addBox(QRect(QPoint(5 * i, 3 * i + 20), QPoint(5 * i + 10, i)), i);

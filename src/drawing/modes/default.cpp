@@ -147,8 +147,11 @@ static void lookUnder(drawingField& d, picked (*pick)(drawingField&, pickKinds))
     if (hovered(d) && hovered(d)->select) d.hoverNode = nullptr;
 }
 
+// A drag with the left button needs nothing there, and goes on while another thread searches a large cell. If it is a
+// click, the release looks.
 static void press(drawingField& d, Qt::MouseButton button) {
-    if (!d.hoverNode && picks(d)) withDesign(d, [&] { lookUnder(d, pickClicked); });
+    const bool canWait = button == Qt::LeftButton && d.step <= 1 && !onSelection::ready(d);
+    if (!d.hoverNode && picks(d) && !canWait) withDesign(d, [&] { lookUnder(d, pickClicked); });
     const int g = gesture(d, button);
     d.pressState = g == click                                      ? 0
                    : g == ctrlClick                                ? 1
@@ -170,6 +173,7 @@ static void press(drawingField& d, Qt::MouseButton button) {
 }
 
 static void selectHovered(drawingField& d, QPoint position, QStringList* statements) {
+    if (!d.hoverNode && picks(d)) d.hoverNode = pickAt(d, position, everything).node;
     if (!hovered(d)) return;
     const picked taken = repeatablePick(d.currentCell, d.hoverNode, position);
     d.currentCell->select(taken.node);
