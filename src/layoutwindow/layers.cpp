@@ -60,7 +60,19 @@ void razive::updateSetupLayerbutton() {
     layerTools->updateAllButtons();
 }
 
+// The next shape would lie on a layer that is out of use.
+static void leaveDisabledLayer(razive* window) {
+    const int active = window->drawing->activeLayer;
+    if (layers::at(active).enabled) return;
+    for (int i = 1; i < layers::count; i++) {
+        const int next = (active + i) % layers::count;
+        const layer& l = layers::num[next];
+        if (l.enabled && l.visible && !l.locked) return window->aktiveLayerChange(next);
+    }
+}
+
 void razive::showLayerTable() {
+    for (razive* window : project::layoutWindows()) leaveDisabledLayer(window);
     updateSetupLayerbutton();
     paint();
     refreshOthers(this);

@@ -88,11 +88,14 @@ TEST_F(LayerManager, EveryWindowShowsWhatHasChanged) {
     QTemporaryDir folder;
     QFile file(folder.filePath("a.lyp"));
     ASSERT_TRUE(file.open(QIODevice::WriteOnly));
-    file.write("<layer-properties><properties> <source>3/0@1</source></properties></layer-properties>");
+    file.write(
+        "<layer-properties><properties> <source>3/0@1</source><visible>true</visible></properties>"
+        "</layer-properties>");
     file.close();
     const whenAsked choose([&](QDialog* dialog) { acceptFile(dialog, file.fileName()); });
     EXPECT_EQ(painted([&] { e.window->importLayerSettings(); }), 2);
     EXPECT_FALSE(layers::num[4].enabled);
+    for (drawingField* d : {e.drawing, other.drawing}) EXPECT_EQ(d->activeLayer, 3) << "the others are out of use";
 }
 
 TEST_F(LayerManager, LookingAtLayersChangesNothing) {

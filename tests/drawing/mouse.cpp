@@ -551,6 +551,19 @@ TEST(mouse, editsPointsAndSides) {
     }
 }
 
+TEST(mouse, showsTheLayerThatItDrawsOn) {
+    layer& own = layers::num[1];
+    for (bool enabled : {true, false}) {
+        canvas d;
+        own.enabled = enabled;
+        own.visible = false;
+        d.setBoxMode();
+        d.mouse("0,0 200,100");
+        EXPECT_TRUE(own.visible && own.enabled);
+        own.enable();
+    }
+}
+
 TEST(mouse, leavesShapesOfLockedLayersAsTheyAre) {
     canvas d;
     d.at({{0, 0}, {100, 0}, {0, 100}}).polygon();

@@ -7,6 +7,8 @@
 #include "design/onSelection.h"
 #include "design/recording.h"
 #include "drawing/drawingField.h"
+#include "layers/layers.h"
+#include "layoutwindow/razive.h"
 #include "setup/setup.h"
 
 #include <QPointer>
@@ -101,18 +103,28 @@ QStringList selectionStatements(drawingField& d, const picked& p, bool selects) 
     return {pointStatement(p.corner), onDrawing((p.node->thisElement->depend() ? 'c' : 'f') + call + "()")};
 }
 
+void showDrawnLayer(drawingField& d, int layer) {
+    if (layers::at(layer).visible) return;
+    layers::num[layer].enabled = layers::num[layer].visible = true;
+    if (auto* window = qobject_cast<razive*>(d.window())) return window->showLayerTable();
+    d.paint();
+}
+
 bool addToDesign(drawingField& d, const std::function<element*()>& make, const QStringList& statements) {
+    int layer = -1;
     {
         const onSelection lock(d, onSelection::adding);
         if (!lock) return false;
         d.prepareUndoOfAddition();
         element* added = make();
+        if (!added->depend()) layer = added->layerNum;
         if (d.paintEnabled) d.drawElement(added);
         for (const QString& s : statements) d.macroAddEdit(s);
         d.setModifyAdded();
     }
     // What surrounds a cell that is edited in place may show it once more.
     if (d.surroundView && !d.editInPlaceStack.isEmpty()) d.paint();
+    showDrawnLayer(d, layer);
     d.update();
     return true;
 }

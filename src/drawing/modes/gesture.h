@@ -45,3 +45,5 @@ QStringList selectionStatements(drawingField& d, const picked& p, bool selects =
 // Adds the element that `make` builds and links into the current cell, and shows it at once. False: the design is busy,
 // the user has been told.
 bool addToDesign(drawingField& d, const std::function<element*()>& make, const QStringList& statements);
+// What the user has drawn on a hidden layer would seem to be lost: the layer is shown again, in all windows.
+void showDrawnLayer(drawingField& d, int layer);
