@@ -56,6 +56,8 @@ bool printPage(QPrinter* printer, const drawpixmap& canvas,
     if (!isOwn("print.pdf")) pdfPage.begin(&pdf);
     page.scale(enlarged, enlarged);
     if (pdfPage.isActive()) pdfPage.scale(enlarged, enlarged);
+    for (QPainter* p : {&page, &pdfPage})  // or a PDF file smears what it shows
+        if (p->isActive()) p->setRenderHint(QPainter::LosslessImageRendering);
     postScriptPage postScript(isOwn("print.ps") ? QString() : "print.ps", layout.paintRectPoints().size(),
                               QSize(width, height));
 

@@ -40,8 +40,10 @@ TEST(printing, putsTheViewOnOnePage) {
     for (const char* name : {"page.pdf", "print.pdf", "print.ps"}) {
         QFile file(name);
         ASSERT_TRUE(file.open(QIODevice::ReadOnly)) << name;
-        EXPECT_TRUE(file.read(4).startsWith(QString(name).endsWith("ps") ? "%!PS" : "%PDF")) << name;
-        EXPECT_GT(file.size(), 5000) << name;
+        const QByteArray page = file.readAll();
+        EXPECT_TRUE(page.startsWith(QString(name).endsWith("ps") ? "%!PS" : "%PDF")) << name;
+        EXPECT_GT(page.size(), 5000) << name;
+        EXPECT_FALSE(page.contains("DCTDecode")) << name << " smears its lines";
     }
 }
 
