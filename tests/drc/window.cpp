@@ -138,6 +138,15 @@ TEST(rulePanel, showsViolationsAndTheirPlaces) {
     EXPECT_DOUBLE_EQ(scale, 0.1);
     EXPECT_EQ(QPoint(x, y), QPoint(1050, 100));
 
+    w.panel->violationList->setCurrentIndex(rows->index(0, 0));
+    QKeyEvent scrolls(QEvent::ShortcutOverride, Qt::Key_Down, {});
+    scrolls.ignore();
+    QApplication::sendEvent(w.panel->violationList, &scrolls);
+    EXPECT_TRUE(scrolls.isAccepted()) << "the canvas takes the key";
+    QTest::keyClick(w.panel->violationList, Qt::Key_Down);
+    w.drawing->getView(&scale, &x, &y);
+    EXPECT_EQ(QPoint(x, y), QPoint(0, 0));
+
     for (int status : {1, 2, 0}) {
         emit w.panel->violationList->doubleClicked(rows->index(0, 0));
         EXPECT_EQ(w.rules->getViolationStatus(0), status);
