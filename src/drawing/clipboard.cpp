@@ -392,10 +392,13 @@ void drawingField::startDrag() {
     drag->setPixmap(QPixmap(":/raziveIcon"));
     dragActive = true;
     const QPointer<drawingField> alive(this);  // the window can be closed meanwhile
-    drag->exec(Qt::CopyAction);
+    const bool dropped = drag->exec(Qt::CopyAction) == Qt::CopyAction;
     if (!alive) return;
     dragActive = false;
     letGo(*this);  // the release went to the drag
+    if (!dropped || step != 1) return;
+    startOver(*this);  // the press was no click
+    setMouseHelp();
 }
 
 void drawingField::dragEnterEvent(QDragEnterEvent* event) {
