@@ -3195,6 +3195,14 @@ von Texten übergehen</translation>
         <source>The layer of this shape is locked.</source>
         <translation>Der Layer dieser Form ist gesperrt.</translation>
     </message>
+    <message>
+        <source>Cellref</source>
+        <translation>Zellreferenz</translation>
+    </message>
+    <message>
+        <source>CellrefArray</source>
+        <translation>Zellenfeld</translation>
+    </message>
 </context>
 <context>
     <name>drc</name>
@@ -5326,7 +5334,7 @@ klicken und ziehen zum Anpassen</translation>
     </message>
     <message>
         <source>up-level</source>
-        <translation>Ebene darüber</translation>
+        <translation>Oberkante</translation>
     </message>
     <message>
         <source>thickness</source>
@@ -5334,7 +5342,7 @@ klicken und ziehen zum Anpassen</translation>
     </message>
     <message>
         <source>down-level</source>
-        <translation>Ebene darunter</translation>
+        <translation>Unterkante</translation>
     </message>
     <message>
         <source>a</source>

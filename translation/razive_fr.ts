@@ -3195,6 +3195,14 @@ des textes</translation>
         <source>The layer of this shape is locked.</source>
         <translation>Le calque de cette forme est verrouillé.</translation>
     </message>
+    <message>
+        <source>Cellref</source>
+        <translation>Référence</translation>
+    </message>
+    <message>
+        <source>CellrefArray</source>
+        <translation>Matrice</translation>
+    </message>
 </context>
 <context>
     <name>drc</name>

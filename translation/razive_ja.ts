@@ -3195,6 +3195,14 @@ shapes</source>
         <source>The layer of this shape is locked.</source>
         <translation>この図形のレイヤはロックされています。</translation>
     </message>
+    <message>
+        <source>Cellref</source>
+        <translation>セル参照</translation>
+    </message>
+    <message>
+        <source>CellrefArray</source>
+        <translation>セル配列</translation>
+    </message>
 </context>
 <context>
     <name>drc</name>

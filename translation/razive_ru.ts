@@ -3195,6 +3195,14 @@ shapes</source>
         <source>The layer of this shape is locked.</source>
         <translation>Слой этой фигуры заблокирован.</translation>
     </message>
+    <message>
+        <source>Cellref</source>
+        <translation>Ссылка</translation>
+    </message>
+    <message>
+        <source>CellrefArray</source>
+        <translation>Массив ячеек</translation>
+    </message>
 </context>
 <context>
     <name>drc</name>

@@ -104,6 +104,24 @@ TEST(raziveStyle, theSignForFurtherToolsHasTheColourOfTexts) {
     }
 }
 
+TEST(raziveStyle, titlesOfDisabledGroupsCanBeRead) {
+    const raziveStyle style;
+    const auto title = [&](const QString& text) {
+        QStyleOptionGroupBox group;
+        group.rect = QRect(0, 0, 120, 40);
+        group.text = text;
+        group.subControls = QStyle::SC_GroupBoxLabel;
+        group.palette.setCurrentColorGroup(QPalette::Disabled);
+        return painted([&](QPainter* p) { style.drawComplexControl(QStyle::CC_GroupBox, &group, p); });
+    };
+    const QImage empty = title(" "), written = title("HHHH");
+    int contrast = 0;
+    for (int y = 0; y < written.height(); ++y)
+        for (int x = 0; x < written.width(); ++x)
+            contrast = std::max(contrast, qGray(empty.pixel(x, y)) - qGray(written.pixel(x, y)));
+    EXPECT_GT(contrast, 80);
+}
+
 // Painters draw into whatever is left of a squeezed window.
 TEST(raziveStyle, drawsIntoTinyRectangles) {
     const raziveStyle style;

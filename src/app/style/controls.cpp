@@ -198,8 +198,11 @@ void raziveStyle::drawMenuBarItem(const QStyleOption* option, QPainter* painter,
 
 // Titles of docks and groups, and selected tabs, stand on orange.
 QPalette raziveStyle::onOrange(QPalette palette) {
-    if (isDark(palette))
-        for (auto role : {QPalette::Text, QPalette::WindowText}) palette.setColor(role, Qt::black);
+    const bool dark = isDark(palette);
+    for (auto role : {QPalette::Text, QPalette::WindowText}) {
+        if (dark) palette.setColor(role, Qt::black);
+        palette.setColor(QPalette::Disabled, role, QColor(0, 0, 0, 160));  // the usual grey is as light as the ground
+    }
     return palette;
 }
 

@@ -67,8 +67,9 @@ static QString kind(element* e, const char* separator) {
     if (e->isPolygon()) return drawingField::tr("Polygon");
     if (e->isPath()) return drawingField::tr("Path");
     if (e->isText()) return drawingField::tr("Text");
-    const char* reference = e->isCellref() ? "Cellref" : e->isCellrefArray() ? "CellrefArray" : nullptr;
-    return reference && e->depend() ? drawingField::tr(reference) + separator + e->depend()->cellName : QString();
+    if (!e->depend()) return {};
+    const QString reference = e->isCellref() ? drawingField::tr("Cellref") : drawingField::tr("CellrefArray");
+    return reference + separator + e->depend()->cellName;
 }
 
 void tellKind(drawingField& d, const char* separator) {
