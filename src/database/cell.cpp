@@ -19,14 +19,18 @@ cell::~cell() {
     }
 }
 
+void cell::describeLike(const cell& other) {
+    cellName = other.cellName;
+    createdDate = other.createdDate;
+    createdTime = other.createdTime;
+    modifiedDate = other.modifiedDate;
+    modifiedTime = other.modifiedTime;
+    properties = other.properties;
+}
+
 cell* cell::copy() {
     auto* c = new cell;
-    c->cellName = cellName;
-    c->createdDate = createdDate;
-    c->createdTime = createdTime;
-    c->modifiedDate = modifiedDate;
-    c->modifiedTime = modifiedTime;
-    c->properties = properties;
+    c->describeLike(*this);
     c->buildMarker = bool(buildMarker);
     for (element* e : elements()) c->addElement(e->copy());
     return c;

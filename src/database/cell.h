@@ -53,6 +53,7 @@ class cell {
     cell& operator=(const cell&) = delete;
     ~cell();
     cell* copy();  // the caller owns it; the elements come in reverse order
+    void describeLike(const cell& other);  // takes its name, dates and properties
 
     QString cellName = QStringLiteral("noname");
     elementHead firstElement;

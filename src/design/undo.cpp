@@ -26,12 +26,7 @@ layoutDesign::undoLevel::~undoLevel() { qDeleteAll(list.restore); }
 // can't be had.
 static std::unique_ptr<cell> snapshot(cell* source) {
     auto copy = std::make_unique<cell>();
-    copy->cellName = source->cellName;
-    copy->createdDate = source->createdDate;
-    copy->createdTime = source->createdTime;
-    copy->modifiedDate = source->modifiedDate;
-    copy->modifiedTime = source->modifiedTime;
-    copy->properties = source->properties;
+    copy->describeLike(*source);
     copy->buildMarker = bool(source->buildMarker);
 
     struct chain {

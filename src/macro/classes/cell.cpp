@@ -60,12 +60,7 @@ static void assign(void* to, const void* from) {
     const elementHead before = target->firstElement;
     target->firstElement = source->firstElement;
     source->firstElement = before;
-    target->cellName = source->cellName;
-    target->properties = source->properties;
-    target->createdDate = source->createdDate;
-    target->createdTime = source->createdTime;
-    target->modifiedDate = source->modifiedDate;
-    target->modifiedTime = source->modifiedTime;
+    target->describeLike(*source);
     target->paintInfoState = 0;
 }
 
