@@ -1786,11 +1786,11 @@ Fehlermeldung:
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished">OK</translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished">Abbrechen</translation>
+        <translation>Abbrechen</translation>
     </message>
 </context>
 <context>
@@ -4346,7 +4346,7 @@ ohne d)</translation>
     </message>
     <message>
         <source>Extraction</source>
-        <translation type="unfinished">Extraktion</translation>
+        <translation>Extraktion</translation>
     </message>
     <message>
         <source>Gold</source>
@@ -4405,7 +4405,7 @@ ohne d)</translation>
     <name>extractionWidgetDialog</name>
     <message>
         <source>Form</source>
-        <translation type="unfinished">Formular</translation>
+        <translation>Formular</translation>
     </message>
     <message>
         <source>Resistance</source>
@@ -4421,11 +4421,11 @@ ohne d)</translation>
     </message>
     <message>
         <source>thickness</source>
-        <translation type="unfinished">Dicke</translation>
+        <translation>Dicke</translation>
     </message>
     <message>
         <source>calculation</source>
-        <translation type="unfinished">Berechnung</translation>
+        <translation>Berechnung</translation>
     </message>
     <message>
         <source>coarse</source>
@@ -4437,7 +4437,7 @@ ohne d)</translation>
     </message>
     <message>
         <source>Help</source>
-        <translation type="unfinished">Hilfe</translation>
+        <translation>Hilfe</translation>
     </message>
     <message>
         <source>resistance</source>
@@ -4461,7 +4461,7 @@ ohne d)</translation>
     </message>
     <message>
         <source>method</source>
-        <translation type="unfinished">Verfahren</translation>
+        <translation>Verfahren</translation>
     </message>
     <message>
         <source>capacitance in</source>
@@ -4493,7 +4493,7 @@ ohne d)</translation>
     </message>
     <message>
         <source>tools</source>
-        <translation type="unfinished">Werkzeuge</translation>
+        <translation>Werkzeuge</translation>
     </message>
 </context>
 <context>
@@ -5762,7 +5762,7 @@ ohne d)</translation>
     </message>
     <message>
         <source>Executing abort.</source>
-        <translation type="unfinished"></translation>
+        <translation>Der Abbruch wird ausgeführt.</translation>
     </message>
     <message>
         <source>Macro completed.</source>
@@ -10409,7 +10409,7 @@ setzen</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished">OK</translation>
+        <translation>OK</translation>
     </message>
 </context>
 <context>
@@ -11134,11 +11134,19 @@ Möchten Sie es ersetzen?</translation>
     </message>
     <message>
         <source>Add Text</source>
-        <translation type="unfinished">Text hinzufügen</translation>
+        <translation>Text hinzufügen</translation>
     </message>
     <message>
         <source>Enter Text:</source>
-        <translation type="unfinished">Text:</translation>
+        <translation>Text:</translation>
+    </message>
+    <message>
+        <source>Simulators read only the beginning of a value such as 4k7 or 4,7k: write 4.7k.</source>
+        <translation>Simulatoren lesen von einem Wert wie 4k7 oder 4,7k nur den Anfang: 4.7k schreiben.</translation>
+    </message>
+    <message>
+        <source>A value names a parameter that only a placed block has.</source>
+        <translation>Ein Wert nennt einen Parameter, den nur ein platzierter Block hat.</translation>
     </message>
 </context>
 <context>

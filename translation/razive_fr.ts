@@ -5762,7 +5762,7 @@ sans d)</translation>
     </message>
     <message>
         <source>Executing abort.</source>
-        <translation type="unfinished"></translation>
+        <translation>Interruption en cours.</translation>
     </message>
     <message>
         <source>Macro completed.</source>
@@ -11106,11 +11106,19 @@ Voulez-vous le remplacer ?</translation>
     </message>
     <message>
         <source>Add Text</source>
-        <translation type="unfinished">Ajouter un texte</translation>
+        <translation>Ajouter un texte</translation>
     </message>
     <message>
         <source>Enter Text:</source>
-        <translation type="unfinished">Texte :</translation>
+        <translation>Texte :</translation>
+    </message>
+    <message>
+        <source>Simulators read only the beginning of a value such as 4k7 or 4,7k: write 4.7k.</source>
+        <translation>Les simulateurs ne lisent que le début d&apos;une valeur comme 4k7 ou 4,7k : écrivez 4.7k.</translation>
+    </message>
+    <message>
+        <source>A value names a parameter that only a placed block has.</source>
+        <translation>Une valeur nomme un paramètre que seul un bloc placé possède.</translation>
     </message>
 </context>
 <context>

@@ -5762,7 +5762,7 @@ d は無視)</translation>
     </message>
     <message>
         <source>Executing abort.</source>
-        <translation type="unfinished"></translation>
+        <translation>中止しています。</translation>
     </message>
     <message>
         <source>Macro completed.</source>
@@ -11131,11 +11131,19 @@ Do you want to replace it?</source>
     </message>
     <message>
         <source>Add Text</source>
-        <translation type="unfinished">テキストを追加</translation>
+        <translation>テキストを追加</translation>
     </message>
     <message>
         <source>Enter Text:</source>
-        <translation type="unfinished">テキスト:</translation>
+        <translation>テキスト:</translation>
+    </message>
+    <message>
+        <source>Simulators read only the beginning of a value such as 4k7 or 4,7k: write 4.7k.</source>
+        <translation>シミュレータは 4k7 や 4,7k のような値の先頭しか読みません。4.7k と書いてください。</translation>
+    </message>
+    <message>
+        <source>A value names a parameter that only a placed block has.</source>
+        <translation>値が、配置されたブロックだけが持つパラメータを指しています。</translation>
     </message>
 </context>
 <context>

@@ -5762,7 +5762,7 @@ ignore d)</source>
     </message>
     <message>
         <source>Executing abort.</source>
-        <translation type="unfinished"></translation>
+        <translation>Выполняется прерывание.</translation>
     </message>
     <message>
         <source>Macro completed.</source>
@@ -11103,11 +11103,19 @@ Do you want to replace it?</source>
     </message>
     <message>
         <source>Add Text</source>
-        <translation type="unfinished">Добавить текст</translation>
+        <translation>Добавить текст</translation>
     </message>
     <message>
         <source>Enter Text:</source>
-        <translation type="unfinished">Текст:</translation>
+        <translation>Текст:</translation>
+    </message>
+    <message>
+        <source>Simulators read only the beginning of a value such as 4k7 or 4,7k: write 4.7k.</source>
+        <translation>Симуляторы читают только начало таких значений, как 4k7 или 4,7k: пишите 4.7k.</translation>
+    </message>
+    <message>
+        <source>A value names a parameter that only a placed block has.</source>
+        <translation>Значение называет параметр, который есть только у размещённого блока.</translation>
     </message>
 </context>
 <context>

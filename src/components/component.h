@@ -76,6 +76,7 @@ class component {
                      const QString& devicename) const;
     QString processParameter(QString text, netListChars chars, const QList<componentParameter>& values,
                              const QString& devicename) const;
+    QString spiceLetter() const;                        // that it puts in front of device names: R for "$spicename(R)"
     bool hasNetlist(const QString& format = {}) const;  // in any format, where none is given
     bool definesCircuits(const QString& format) const;  // in its model, unless that is a sheet's
 

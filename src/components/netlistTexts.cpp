@@ -3,6 +3,7 @@
 #include "netlist/netListGroups.h"
 #include "netlist/netListTemplate.h"
 #include "netlist/spiceValue.h"
+#include "netlist/spiceWord.h"
 
 #include <QFileInfo>
 #include <QRegularExpression>
@@ -62,6 +63,7 @@ class deviceText {
     void insertValues(QStringView text, std::size_t from, int depth, QString& done);
     void convertValues(const QString& word, QString (*convert)(QString), const QString& text, QStringList open,
                        QString& done);
+    QString inSpice(const componentParameter& parameter, int depth);
 
     // Values may name other parameters. Where that goes too far or too deep they stay as they are written.
     static bool mayInsert(const QString& value, qsizetype depth) {
@@ -123,6 +125,17 @@ QString spaced(QString value) {
     return value.replace(number, "\\1 ");
 }
 
+// What a value names has its own only where a block is placed, when the name is that of the block's parameter.
+QString deviceText::inSpice(const componentParameter& parameter, int depth) {
+    const auto place = std::ranges::find(order, int(&parameter - values.data()));
+    QString value;
+    insertValues(parameter.getValue(), place - order.begin() + 1, depth, value);
+    static const QRegularExpression name(QStringLiteral("^\\w+$"));
+    const QString open = value.trimmed(), named = open.mid(chars.commandChar.size());
+    const bool isNamed = named != open && open.startsWith(chars.commandChar) && named.contains(name);
+    return isNamed ? chars.opening("spicevalue") + named + chars.parameterEndChar : spiceValue(value);
+}
+
 // Values in another form. A name that stands in its own value gives nothing there.
 void deviceText::convertValues(const QString& word, QString (*convert)(QString), const QString& text, QStringList open,
                                QString& done) {
@@ -135,7 +148,8 @@ void deviceText::convertValues(const QString& word, QString (*convert)(QString),
         const QString name = end < 1 ? QString() : text.mid(pos + key.size(), end - pos - key.size()).trimmed();
         const auto last = std::find_if(values.rbegin(), values.rend(), [&](const auto& p) { return p.name == name; });
         const QString value = last == values.rend() || open.contains(name) ? QString() : last->getValue();
-        if (end < 1 || !mayInsert(value, open.size())) {
+        const bool forSpice = convert == spiceValue;
+        if (end < 1 || !mayInsert(value, open.size()) || (forSpice && last == values.rend())) {
             pos = text.indexOf(key, pos + 1);
             continue;
         }
@@ -143,8 +157,8 @@ void deviceText::convertValues(const QString& word, QString (*convert)(QString),
         if (before.contains('{') || before.contains('}'))
             inExpression = before.lastIndexOf('{') > before.lastIndexOf('}');
         done += before;
-        QString converted = convert(value);
-        if (inExpression && convert == spiceValue)
+        QString converted = forSpice && !value.isEmpty() ? inSpice(*last, int(open.size()) + 1) : convert(value);
+        if (inExpression && forSpice)
             converted.replace('{', '(').replace('}', ')');  // SPICE has no expression in another one
         if (!value.isEmpty()) convertValues(word, convert, converted, open + QStringList(name), done);
         from = end + chars.parameterEndChar.size();
@@ -156,7 +170,11 @@ void deviceText::convertValues(const QString& word, QString (*convert)(QString),
 QString deviceText::run(QString text, const QString& devicename, const QString& library) {
     const bool groups = !chars.parameterStartChar.isEmpty() && !chars.parameterEndChar.isEmpty();
     if (groups) repeatBody(text);
-    fillIn(text, chars.commandChar + "devicename", netListWord(devicename));
+    const QString word = netListWord(devicename);
+    fillIn(text, chars.commandChar + "devicename", word);
+    if (const QString key = chars.opening("spicename"); groups && text.contains(key))
+        for (char letter = 'A'; letter <= 'Z'; letter++)
+            fillIn(text, key + letter + chars.parameterEndChar, withLetter(QChar(letter), word));
     QString filled;
     insertValues(text, 0, 0, filled);
     if (const QString folder = chars.commandChar + "librarypath"; filled.contains(folder))
@@ -199,6 +217,12 @@ bool component::definesCircuits(const QString& format) const {
     }
     const QString model = getText(models, sheetModels, format);
     return model.contains(u".subckt", Qt::CaseInsensitive) || model.contains(u".Def:");
+}
+
+QString component::spiceLetter() const {
+    const QString key = netListChars::usual().opening("spicename"), text = getText(netlists, sheetNetlists, "spice");
+    const qsizetype pos = text.indexOf(key);
+    return pos < 0 ? QString() : text.mid(pos + key.size(), 1);
 }
 
 QString component::getNetlist(const QString& format, netListChars chars, const QList<componentParameter>& values,

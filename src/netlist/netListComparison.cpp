@@ -1,8 +1,10 @@
 #include "netlist/netListComparison.h"
 
+#include "components/component.h"
 #include "netlist/deviceMatcher.h"
 #include "netlist/netListModule.h"
 #include "netlist/simulatorNames.h"
+#include "netlist/spiceWord.h"
 
 static QString tr(const char* text) { return QCoreApplication::translate("netListComparison", text); }
 
@@ -16,6 +18,18 @@ static QString show(const netListDevice& d) {
 }
 static QString show(const netListDevice& d, const QString& node) {
     return d.devicename.isEmpty() ? "showNode " + node : "showDeviceNode " + d.devicename + '/' + node;
+}
+
+// Files can have other words for names.
+static int nodeNamed(const netList& list, const QString& name) {
+    for (const QString& word : {name, netListWord(name), spiceWord(name, true), spiceWord(name)})
+        if (const int node = list.getNode(word); node >= 0) return node;
+    return -1;
+}
+static bool isNamed(const netListDevice& d, const QString& word) {
+    const QString& name = d.devicename;
+    if (word == name || word == netListWord(name)) return true;
+    return d.libcomponent && word == withLetter(d.libcomponent->spiceLetter(), spiceWord(name, true));
 }
 
 netListComparison::netListComparison(netList& l, netList& r, const cellTest& drawnCells, finding f)
@@ -48,9 +62,7 @@ void netListComparison::run() {
 void netListComparison::pairNamedNodes(deviceMatcher& matcher) {
     for (const netListNode& node : layout.nodes) {
         if (!isPort(node)) continue;
-        int wanted = reference.getNode(node.name);
-        if (wanted < 0) wanted = reference.getNode(netListWord(node.name));  // as files have it
-        if (wanted >= 0)
+        if (const int wanted = nodeNamed(reference, node.name); wanted >= 0)
             matcher.pairNodes(node.number, wanted);
         else
             found(tr("additional external node %1").arg(node.name),
@@ -65,7 +77,7 @@ void netListComparison::checkNames(const netListDevice& drawn, const netListDevi
     if (drawn.inArray || (name.isEmpty() && simulatorNames::isUnnamed(wanted.devicename))) return;
     if (devicenames.contains(name)) found(tr("double devicename %1").arg(name), show(drawn));
     devicenames.insert(name);
-    if (wanted.devicename != name && wanted.devicename != netListWord(name))
+    if (!isNamed(drawn, wanted.devicename))
         found(tr("different device names %1/%2").arg(wanted.devicename, name), show(drawn));
 }
 

@@ -263,15 +263,23 @@ void fillIn(QString& text, const QString& command, const QString& value) {
     if (const qsizetype count = text.count(command); count > 0 && mayInsert(value, count)) text.replace(command, value);
 }
 
-static QString expandPins(const QString& text, const netListChars& chars, const char* word,
+// The command's argument ends at the first end string, unless the device has a pin "D(0)".
+static QString expandPins(const QString& text, const netListChars& chars, const char* word, const netListDevice& device,
                           const std::function<QString(const QString&)>& replacement) {
     const QString key = chars.opening(word);
     qsizetype pos = text.indexOf(key);
     if (pos < 0 || chars.parameterStartChar.isEmpty() || chars.parameterEndChar.isEmpty()) return text;
+    QStringList withEnd;
+    for (const netListDeviceConnection& pin : device.connections)
+        if (pin.name.contains(chars.parameterEndChar)) withEnd += pin.name;
     QString done;
     qsizetype from = 0;
     for (; pos >= 0; pos = text.indexOf(key, from)) {
-        const qsizetype begin = pos + key.size(), end = text.indexOf(chars.parameterEndChar, begin);
+        const qsizetype begin = pos + key.size();
+        qsizetype end = text.indexOf(chars.parameterEndChar, begin);
+        for (const QString& pin : std::as_const(withEnd))
+            if (QStringView(text).mid(begin).startsWith(pin + chars.parameterEndChar))
+                end = std::max(end, begin + pin.size());
         done += QStringView(text).mid(from, pos - from);
         const QString name = replacement(text.mid(begin, end < 0 ? -1 : end - begin).trimmed());
         const qsizetype behind = end < 0 ? begin : end + chars.parameterEndChar.size();
@@ -296,7 +304,7 @@ QString expandPins(const QString& text, const netListChars& chars, const netList
         const QString command = chars.opening("node") + pin;
         return text.contains(chars.opening("notEmpty") + command) || text.contains(chars.opening("empty") + command);
     };
-    const QString named = expandPins(text, chars, "node", [&](const QString& pin) {
+    const QString named = expandPins(text, chars, "node", device, [&](const QString& pin) {
         if (const int node = nodeAt(device, pin); node >= 0) return netlist.getNodeWord(netlist.getNodeName(node));
         if (!open || !device.libcomponent || !device.libcomponent->getPortnames().contains(pin) || mayLack(pin))
             return QString();
@@ -304,7 +312,7 @@ QString expandPins(const QString& text, const netListChars& chars, const netList
         if (name.isEmpty()) name = open->openNode();
         return name;
     });
-    return expandPins(named, chars, "nodeNum", [&](const QString& pin) {
+    return expandPins(named, chars, "nodeNum", device, [&](const QString& pin) {
         const int node = nodeAt(device, pin);
         return node < 0 ? QString() : QString::number(node);
     });

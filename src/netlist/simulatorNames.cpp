@@ -5,8 +5,8 @@
 static const QString unnamed = "unnamed", openPin = "nc";
 
 QString simulatorNames::next(const netListDevice& device) {
-    const QString& own = device.devicename;
-    if (!own.isEmpty() && netlist.origin != netList::extracted) return netlist.getDeviceWord(own);
+    const QString own = netlist.getDeviceWord(device.devicename);
+    if (!own.isEmpty() && netlist.origin != netList::extracted) return own;
     int& count = used[own.toLower()];  // simulators don't look at the case
     if (++count == 1 && !own.isEmpty()) return own;
     const QString base = own.isEmpty() ? unnamed : own + '_';

@@ -3,6 +3,8 @@
 #include "components/component.h"
 #include "netlist/netList.h"
 #include "netlist/netListTemplate.h"
+#include "netlist/simulatorNames.h"
+#include "netlist/spiceWord.h"
 
 #include <QRegularExpression>
 
@@ -56,10 +58,11 @@ QHash<QString, QString> modelKinds(const QStringList& statements) {
     return kinds;
 }
 
-// How a component writes a device: "R" before its name, the pins in their order, and what stands behind them.
+// How a component writes a device: "R" before its name, the pins in their order, and what stands behind them. The
+// letter is that of its component for names that begin with another one.
 struct elementText {
     const netListDevice* device;
-    QString before, values;
+    QString letter, before, values;
     QStringList pins;
     QString modelKind;  // empty without a model
 };
@@ -76,15 +79,18 @@ std::optional<elementText> textOf(const netListDevice& device, bool withOpenPins
         pins.addNode(pinMark + QString::number(i), i);
     }
     const netListChars chars = netListChars::usual();
-    const QString text = device.libcomponent->getNetlist("spice", chars, device.completeParameters(), nameMark);
+    const QString letter = device.libcomponent->spiceLetter(), name = letter + nameMark;
+    const QString text =
+        device.libcomponent->getNetlist("spice", chars, device.completeParameters(), name).replace(name, nameMark);
     QStringList words = expandPins(text, chars, probe, pins).simplified().split(' ');
-    elementText found{&device, words.takeFirst(), {}, {}, {}};
+    elementText found{&device, letter, words.takeFirst(), {}, {}, {}};
     if (!found.before.endsWith(nameMark)) return {};
     found.before.chop(1);
     while (!words.isEmpty() && words.first().startsWith(pinMark))
         found.pins += probe.connections[words.takeFirst().mid(1).toInt()].name;
     found.values = words.join(' ');
-    const QString model = device.libcomponent->getModel("spice", chars, device.completeParameters(), nameMark);
+    const QString model =
+        device.libcomponent->getModel("spice", chars, device.completeParameters(), name).replace(name, nameMark);
     found.modelKind = modelKinds({model}).value(words.value(0).toLower());
     return found;
 }
@@ -103,6 +109,7 @@ class elementTexts {
     elementTexts(const netList& layout, const QStringList& models);
     bool isEmpty() const { return components.empty(); }
     void name(netListDevice* element) const;  // and give it all that the layout knows
+    QString nameIn(const elementText& text, const QString& written) const;
 
  private:
     static QString key(const QString& name, const QString& before, qsizetype pins, const QString& values) {
@@ -128,7 +135,9 @@ elementTexts::elementTexts(const netList& layout, const QStringList& models)
         for (const bool withOpenPins : {false, true}) {
             const std::optional<elementText> text = textOf(device, withOpenPins);
             if (!text) continue;
-            exact.insert(key(text->before + device.devicename, text->before, text->pins.size(), text->values), *text);
+            exact.insert(key(text->before + withLetter(text->letter, device.devicename), text->before,
+                             text->pins.size(), text->values),
+                         *text);
             const std::pair form(device.libcomponent, text->pins.size());
             if (seen.contains(form)) continue;
             seen.insert(form);
@@ -137,11 +146,18 @@ elementTexts::elementTexts(const netList& layout, const QStringList& models)
     }
 }
 
+// Without the letter when the layout has no device with it.
+QString elementTexts::nameIn(const elementText& text, const QString& written) const {
+    const QString name = written.mid(text.before.size()), other = name.mid(text.letter.size());
+    const bool isOther = layout.devices.named(other) >= 0 || simulatorNames::isUnnamed(other);
+    return isOther && layout.devices.named(name) < 0 ? other : name;
+}
+
 void elementTexts::name(netListDevice* element) const {
     const QString written = element->devicename, values = element->cellname.mid(1).simplified();
     const int pins = spiceNodeCount(*element);
     const auto take = [&](const elementText& text) {
-        element->devicename = written.mid(text.before.size());
+        element->devicename = nameIn(text, written);
         element->libcomponent = text.device->libcomponent;
         element->parameters = text.device->allParameters();
         element->nameOpenPins(text.pins);
@@ -156,7 +172,7 @@ void elementTexts::name(netListDevice* element) const {
                 return take(*same);
         // Next to other values, the model or the device of the same name tells which component is meant.
         if (!kind.isEmpty() && !text.modelKind.isEmpty() && kind != text.modelKind) continue;
-        const qsizetype namesake = layout.devices.named(name);
+        const qsizetype namesake = layout.devices.named(nameIn(text, written));
         const bool hasNamesake = namesake >= 0 && layout.devices[namesake].libcomponent == text.device->libcomponent;
         if (hasNamesake || (!likely && !kind.isEmpty() && kind == text.modelKind)) likely = &text;
     }

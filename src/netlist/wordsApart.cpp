@@ -1,9 +1,15 @@
 #include "netlist/wordsApart.h"
 
+#include "components/component.h"
 #include "netlist/netList.h"
+#include "netlist/spiceWord.h"
+
+#include <functional>
+
+using wording = std::function<QString(const QString& name)>;
 
 // By name; only of those that need another one than their own. Of two names, the first one keeps its word.
-static QHash<QString, QString> wordsApart(const QStringList& names, bool withoutCase) {
+static QHash<QString, QString> wordsApart(const QStringList& names, bool withoutCase, const wording& wordFor) {
     QHash<QString, QString> taken, words;
     const auto use = [&](const QString& word, const QString& name) {
         QString& owner = taken[withoutCase ? word.toLower() : word];
@@ -11,30 +17,68 @@ static QHash<QString, QString> wordsApart(const QStringList& names, bool without
         return owner == name;
     };
     for (const QString& name : names)
-        if (netListWord(name) == name) use(name, name);
+        if (wordFor(name) == name) use(name, name);
     for (const QString& name : names) {
-        QString word = netListWord(name);
-        if (use(word, name)) continue;
-        do word += u'_';
-        while (!use(word, name));
-        words[name] = word;
+        QString word = wordFor(name);
+        while (!use(word, name)) word += u'_';
+        if (word != netListWord(name)) words[name] = word;
     }
     return words;
 }
 
-void setWordsApart(const QList<netList*>& netlists, bool withoutCase) {
+// The nodes whose devices all take "D(0)" for a name. Their names stay, since users know them from their simulations.
+static QSet<QString> withParentheses(const netList& n) {
+    QSet<int> others;
+    QSet<QString> names;
+    for (const netListNode& node : n.nodes)
+        if (node.name.contains(u'(') || node.name.contains(u')')) names += node.name;
+    if (names.isEmpty()) return names;
+    for (const netListDevice& device : n.devices) {
+        const component* const c = device.libcomponent;
+        const QString line = c ? c->getNetlist("spice", netListChars::usual(), {}, device.devicename) : QString();
+        if (line.isEmpty() || QStringView(u"CFHIJLRTVX").contains(line[0].toUpper())) continue;
+        for (const netListDeviceConnection& pin : device.connections) others += pin.node;
+    }
+    names.removeIf([&](const QString& name) { return others.contains(n.getNode(name)); });
+    return names;
+}
+
+// By name: the letters that components put in front.
+static QHash<QString, QString> lettersOf(const netList& n) {
+    QHash<const component*, QString> known;
+    QHash<QString, QString> letters;
+    for (const netListDevice& device : n.devices) {
+        const component* const c = device.libcomponent;
+        if (!c) continue;
+        auto letter = known.constFind(c);
+        if (letter == known.constEnd()) letter = known.insert(c, c->spiceLetter());
+        if (!device.devicename.startsWith(*letter, Qt::CaseInsensitive)) letters[device.devicename] = *letter;
+    }
+    return letters;
+}
+
+void setWordsApart(const QList<netList*>& netlists, bool forSpice) {
+    const wording wordFor = [forSpice](const QString& name) { return forSpice ? spiceWord(name) : netListWord(name); };
     QStringList cells, globals;
     for (const netList* n : netlists) {
         cells += n->cellname;
         for (const netListNode& node : n->nodes)
             if (node.kind == netListNode::global) globals += node.name;
     }
-    const QHash<QString, QString> words = wordsApart(cells, withoutCase);
+    const QHash<QString, QString> words = wordsApart(cells, forSpice, wordFor);
     for (netList* n : netlists) {
         n->cellWord = words.value(n->cellname);
-        n->nodeWords = wordsApart(globals + n->getExternalNodes() + n->getNodes(), withoutCase);
+        QSet<QString> kept = forSpice && n == netlists.last() ? withParentheses(*n) : QSet<QString>();
+        for (const QString& name : std::as_const(globals)) kept.remove(name);
+        n->nodeWords = wordsApart(globals + n->getExternalNodes() + n->getNodes(), forSpice, [&](const QString& name) {
+            return kept.contains(name) ? spiceWord(name, true) : wordFor(name);
+        });
         QStringList devices;
         for (const netListDevice& device : n->devices) devices += device.devicename;
-        n->deviceWords = wordsApart(devices, withoutCase);
+        devices.removeAll(QString());
+        const QHash<QString, QString> letters = forSpice ? lettersOf(*n) : QHash<QString, QString>();
+        n->deviceWords = wordsApart(devices, forSpice, [&](const QString& name) {
+            return forSpice ? letters.value(name) + spiceWord(name, true) : netListWord(name);
+        });
     }
 }

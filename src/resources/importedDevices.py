@@ -4,7 +4,7 @@ The rows are those of writeLibraries.py. Drawings are as a reader of the schemat
 """
 
 from writeLibraries import (ARROW, CAPACITOR, CHANNEL, CONTROL, DIAMOND, DIODE, INDUCTOR, RESISTOR, ROUND, SIGNS,
-                            TRANSISTOR)
+                            TRANSISTOR, inSpice)
 
 
 def moved(drawing, quarters, dx, dy):
@@ -118,7 +118,8 @@ def ltspice():
                              ("zener", "Zener diode", ZENER), ("varactor", "Varactor", VARACTOR),
                              ("LED", "Light-emitting diode", DIODE)]:
         rows.append(two(name, what, "D", top, bottom, body, "D", "$value", ".model D D"))
-    return rows
+    # Transistors and diodes keep their names: one that starts with X calls a sub-circuit.
+    return [row[:6] + (inSpice(row[2], {}, row[6]),) if row[2] in "RCLVIBE" else row for row in rows]
 
 
 # --- Qucs: pins are called port1 and so on; parameters stand in the order of the properties in its files.

@@ -4,6 +4,7 @@ One row per device: its pins, its drawing, its parameters with their defaults an
 """
 
 import os
+import re
 import sys
 
 # Pins stand on the schematic grid of 8 units. Drawings are records of schematic elements, without their colour.
@@ -141,6 +142,14 @@ def offChip(prefix, pins, texts):
     return prefix in {"V", "I"} or not pins or not any(texts)
 
 
+def inSpice(prefix, parameters, texts):
+    """Names begin with the letter of the element. A value has the same meaning as in the other formats: 1M is a million."""
+    def command(match):
+        word = match[1]
+        return f"$spicename({prefix})" if word == "devicename" else f"$spicevalue({word})" if word in parameters else match[0]
+    return (*(re.sub(r"\$(\w+)", command, text) for text in texts[:2]), texts[2])
+
+
 def section(tag, text, name=""):
     return f"<{tag}{name}>\n{text}\n</{tag.split()[0]}>\n"
 
@@ -210,7 +219,7 @@ if __name__ == "__main__":
     import importedDevices
 
     os.makedirs(sys.argv[1], exist_ok=True)
-    write(os.path.join(sys.argv[1], "devices.mwk"), "\n".join(block(tunedLabels(d[3]), *d) for d in DEVICES))
+    write(os.path.join(sys.argv[1], "devices.mwk"), "\n".join(block(tunedLabels(d[3]), *d[:6], inSpice(d[2], d[5], d[6])) for d in DEVICES))
     for library, rows in (("LTspice", importedDevices.ltspice()), ("qucs", importedDevices.qucs())):
         write(os.path.join(sys.argv[1], library + ".mwk"),
               "\n".join(block(labelsBeside(d[3], d[4]), *d) for d in rows))

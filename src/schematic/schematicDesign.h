@@ -11,19 +11,23 @@
 #include <memory>
 #include <vector>
 
+class component;
 class componentPlacement;
 class sheet;
 class sheetList;
 
 // What the netlist of a sheet lacks, with all that it places as blocks.
 struct netlistGaps {
-    QStringList devices;  // whose component is in no open library
-    QStringList others;   // that have texts for other formats only, or none any more
-    QStringList blocks;   // whose symbol has other pins than their sheet has ports, with the names of these
-    QStringList symbols;  // the same for those of libraries, which keep their symbols
-    QStringList endless;  // blocks that lie in themselves
+    QStringList devices;   // whose component is in no open library
+    QStringList others;    // that have texts for other formats only, or none any more
+    QStringList blocks;    // whose symbol has other pins than their sheet has ports, with the names of these
+    QStringList symbols;   // the same for those of libraries, which keep their symbols
+    QStringList endless;   // blocks that lie in themselves
+    QStringList partial;   // values that simulators read in part: "4k7"
+    QStringList nameless;  // values that name what nothing has a value for: "$Rc"
 
     void comparePins(const sheet* block);
+    void checkValues(const componentPlacement& device, const QString& name, const component* block);
 };
 
 // An open schematic: a chain of sheets, one of them current, with its lock and its history. It needs no window: files,

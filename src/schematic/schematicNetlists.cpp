@@ -12,6 +12,7 @@
 #include "schematic/symbol.h"
 #include "setup/setup.h"
 
+#include <QRegularExpression>
 #include <QSet>
 
 #include <cstdio>
@@ -139,6 +140,21 @@ static QString componentOf(const componentPlacement& device) {
     return " (" + library + '/' + (isMissing ? device.getParameter("name") : device.comp->getName()) + ')';
 }
 
+// Values with a unit are numbers. Others may be all kinds of text.
+void netlistGaps::checkValues(const componentPlacement& device, const QString& name, const component* block) {
+    static const QRegularExpression number(
+        R"(^\s*[-+]?(?:\d+\.?\d*|\.\d+)(?:[eE][-+]?\d+)?+\s*(?:,|[A-Za-z\x{b5}]+)\d)"),
+        reference(R"(\$([A-Za-z_]\w*))");
+    for (const componentParameter& p : device.parameters) {
+        const QString value = p.getValue(), place = name + ": " + p.name + '=' + value;
+        if (!p.unit.isEmpty() && value.contains(number)) partial += place;
+        for (const auto& found : reference.globalMatch(p.unit.isEmpty() ? QString() : value))
+            if (const QString other = found.captured(1);
+                device.findParameter(other) == -2 && !(block && block->existParameter(other)))
+                nameless += place;
+    }
+}
+
 netlistGaps schematicDesign::gapsOfNetlist(sheet* top, const QString& format) const {
     netlistGaps gaps;
     const bool isForSimulator = format == u"spice" || format == u"qucs";
@@ -153,6 +169,8 @@ netlistGaps schematicDesign::gapsOfNetlist(sheet* top, const QString& format) co
                 gaps.others += block + device->devicename + componentOf(*device);
             else if (isForSimulator && device->comp->hasNetlist() && !device->comp->hasNetlist(format))
                 gaps.others += block + device->devicename;
+            if (isForSimulator)
+                gaps.checkValues(*device, block + device->devicename, s == top ? nullptr : s->subComponent);
         }
         if (s != top) gaps.comparePins(s);
     }

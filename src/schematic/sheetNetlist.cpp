@@ -1,8 +1,10 @@
 #include "components/component.h"
 #include "components/components.h"
 #include "netlist/circuitNames.h"
+#include "netlist/deviceLines.h"
 #include "netlist/modelTexts.h"
 #include "netlist/netListTemplate.h"
+#include "netlist/simulatorNames.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/sheet.h"
 #include "setup/setup.h"
@@ -44,13 +46,18 @@ class sheetTexts : public netListSource {
     QStringList pins;  // in place of the drawn ports
 };
 
-// Calls what for each device that is still drawn.
-void forDevices(const sheet& s, const std::function<void(const netListDevice&, const componentPlacement&)>& what) {
+// Calls what for each device that is still drawn, with its name. Simulators need one.
+void forDevices(const sheet& s, const QString& format,
+                const std::function<void(const netListDevice&, const componentPlacement&, const QString& name)>& what) {
     QSet<const void*> drawn;
     for (const sElement* e : s.elements())
         if (e->isDevice()) drawn += static_cast<const componentPlacement*>(e);
+    simulatorNames names(s.netlist);
+    const bool isForSimulator = meansSpice(format) || meansQucs(format);
     for (const netListDevice& device : s.netlist.devices)
-        if (drawn.contains(device.placement)) what(device, *device.placement);
+        if (drawn.contains(device.placement))
+            what(device, *device.placement,
+                 device.devicename.isEmpty() && !isForSimulator ? QString() : names.next(device));
 }
 
 // What the netlists of a format call node 0.
@@ -74,8 +81,7 @@ QString sheet::processParameter(QString text, netListChars chars) {
 
 QString sheet::getNetlist(QString format, netListChars chars) {
     QString lines;
-    forDevices(*this, [&](const netListDevice& device, const componentPlacement& placement) {
-        const QString name = netlist.getDeviceWord(device.devicename);
+    forDevices(*this, format, [&](const netListDevice& device, const auto& placement, const QString& name) {
         const QString text = expandPins(placement.getNetlist(format, chars, name), chars, device, netlist);
         const QString line = netListGeneration::circuits().apply(
             text, placement.comp, format, [&] { return placement.getModel(format, chars, name); });
@@ -86,8 +92,8 @@ QString sheet::getNetlist(QString format, netListChars chars) {
 
 QString sheet::getModels(QString format, netListChars chars) {
     modelTexts models(format);
-    forDevices(*this, [&](const netListDevice& device, const componentPlacement& placement) {
-        models.addOf(placement.comp, placement.getModel(format, chars, netlist.getDeviceWord(device.devicename)));
+    forDevices(*this, format, [&](const netListDevice&, const componentPlacement& placement, const QString& name) {
+        models.addOf(placement.comp, placement.getModel(format, chars, name));
         models.enter(placement.comp);
     });
     return filledIn(*this, models.texts.join("\r\n"), chars);
@@ -97,8 +103,8 @@ QString sheet::getModels(QString format, netListChars chars) {
 QStringList sheet::takeModels(const QString& format, QString* own) {
     const netListChars chars = netListChars::usual();
     modelTexts models(format), shared(format);
-    forDevices(*this, [&](const netListDevice& device, const componentPlacement& placement) {
-        const QString model = placement.getModel(format, chars, netlist.getDeviceWord(device.devicename));
+    forDevices(*this, format, [&](const netListDevice&, const componentPlacement& placement, const QString& name) {
+        const QString model = placement.getModel(format, chars, name);
         (shared.isShared(model, placement.comp, chars) ? shared : models).addOf(placement.comp, model);
     });
     if (!models.texts.isEmpty()) *own = filledIn(*this, models.texts.join("\r\n") + "\r\n", chars);
@@ -176,7 +182,7 @@ void sheet::updateSubcell() {
         definitions[format] = isNested ? inBounds(definition) : definition;
     }
     updateForQucs(&models);
-    forDevices(*this, [&](const netListDevice&, const componentPlacement& placement) {
+    forDevices(*this, {}, [&](const netListDevice&, const componentPlacement& placement, const QString&) {
         const component* c = placement.comp;
         const QReadLocker guard(&component::lock);
         const bool isBlock = c->library == components::internalLibrary || !c->schematicView.isEmpty();

@@ -29,6 +29,11 @@ TEST(ComponentNetlist, Templates) {
         {"$widthmax $width", "9 2", values({{"widthmax", "9"}, {"width", "2"}})},
         {"$addspace(none)$addspace(f", "$addspace(f", transistor},
         {"$addspace(W)", "1 u", values({{"W", "1u$addspace(W)"}})},
+        {"$spicename(M) m$spicename(R)", "M1 mRM1", {}},
+        {"$spicevalue(R) $spicevalue(C)", "1Meg 2", values({{"R", "1M"}, {"C", "2 F"}})},
+        // Values that name others, here or around the block that the device lies in.
+        {"$spicevalue(R)|$spicevalue(W)|$spicevalue(L)", "1Meg|{3*2}|$spicevalue(Rc)",
+         values({{"N", "3"}, {"M", "1M"}, {"L", "$Rc"}, {"R", "$M"}, {"W", "{$N*2}"}})},
     };
     component part;
     for (const auto& c : cases) {

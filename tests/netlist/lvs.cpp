@@ -51,13 +51,14 @@ struct layoutVersusSchematic : netlistTool {
         r->setDeviceName(name);
         return r;
     }
-    void placeResistor(const char* gate, int x) {
+    cellref* placeResistor(const char* gate, int x) {
         cellref* resistor = place("R1", gate, x);
         resistor->setComponent(components::findComponent("resistor", ""));
         componentParameter value;
         value.name = "R";
         value.setString("10k");
         resistor->setParameter({value});
+        return resistor;
     }
     // As the extraction does: with a cell of its own that holds the names of the pins.
     void placeTransistor(const QString& name, const char* kind, QPoint at, const char* width, const QStringList& pins) {
@@ -234,7 +235,7 @@ TEST_F(layoutVersusSchematic, anExtractedNetlistComesBackAsTheLayout) {
             twoPins->addText(metal1, QPoint(100 * i + 25, 25), QString::number(i + 1));
         }
     }
-    placeResistor("film", 3000);
+    cellref* const resistor = placeResistor("film", 3000);
     wire(2200, 3000);
     place("", "link", 4000);
     place("", "link", 5000);
@@ -242,7 +243,7 @@ TEST_F(layoutVersusSchematic, anExtractedNetlistComesBackAsTheLayout) {
     wire(4100, 5000);
     top->addCellrefArray(e.drawing->findCell("nand2"), QPoint(6000, 0), QPoint(6200, 1000), 3, 1)->setDeviceName("ROW");
     wire(5100, 6000);
-    label(6600, "last one");
+    label(6600, "last one, (2)");
     tool.buildConnect();
 
     const auto compare = [&](const QByteArray& word, const QByteArray& instead) {
@@ -263,6 +264,15 @@ TEST_F(layoutVersusSchematic, anExtractedNetlistComesBackAsTheLayout) {
     EXPECT_EQ(compare("XROW_", "XQ"), QStringList("No errors."));  // places have no names of their own
     EXPECT_EQ(compare(" 10k", " 20k"), QStringList("different parameter R1"));
     EXPECT_EQ(compare("XU1 in1 in2", "XU1 in2 in1"), QStringList({"misconnection U1/b", "misconnection U1/a"}));
+
+    for (const char* name : {"load", "my load", ""}) {
+        resistor->setDeviceName(name);
+        tool.buildConnect();
+        tool.saveNetlist(tool.getExtractedNetList("TOP"), folder.filePath("top.cir"), "spice");
+        EXPECT_EQ(compare("", ""), QStringList("No errors.")) << name;
+    }
+    resistor->setDeviceName("R1");
+    tool.buildConnect();
 
     tool.saveNetlist(tool.getExtractedNetList("TOP"), folder.filePath("top.cir"), "qucs");
     EXPECT_EQ(compare("", ""), QStringList("No errors."));

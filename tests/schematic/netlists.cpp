@@ -146,6 +146,73 @@ TEST_F(Netlists, BlocksInBlocksSimulate) {
     EXPECT_TRUE(operatingPoint(text, "half_way").contains("v(half_way) = 7.5000")) << text.toStdString();
 }
 
+// SPICE knows elements by their first letter, and some signs end its words.
+TEST_F(Netlists, AnyNamesSimulate) {
+    schematicDesign design;
+    component* resistor = components::findComponent("resistor", "devices");
+    const auto place = [&](component* c, const char* name, int x, const QStringList& nets) {
+        sheet* s = design.currentSheet;
+        s->addPlacement(c, {x, 0}, {})->addParameter("devicename", name);
+        const pointArray pins = c->getSymbol()->getPorts();
+        for (int i = 0; i < nets.size(); i++)
+            if (nets[i] == u"0")
+                s->addGround(pins[i] + QPoint(x, 0));
+            else
+                s->addWireLabel(pins[i] + QPoint(x, 0))->addParameter("name", nets[i]);
+    };
+    sheet* block = design.currentSheet;
+    block->sheetName = "half (1,2)=";
+    place(resistor, "load", 0, {"D(0)", "D{0}"});
+    place(resistor, "Rload", 500, {"D{0}", "0"});
+    block->addPort(resistor->getSymbol()->getPorts()[0], "D(0)");
+    block->addPort(resistor->getSymbol()->getPorts()[1], "D{0}");
+    block->rebuildNetList();
+    block->useAsComponent();
+    design.setSheet(design.addSheet()->thisSheet.get());
+    place(components::findComponent("supply", "devices"), "Supply", 0, {"a,b='c'"});
+    place(resistor, "", 500, {"out", "D(0)"});
+    place(resistor, "", 1000, {"out", "0"});
+    place(components::findComponent("diode", "devices"), "1", 1500, {"in(2)", "0"});
+    place(resistor, "2", 2000, {"in(2)", "0"});
+    QStringList nets;
+    for (const sElement* pin : block->subComponent->getSymbol()->elements())
+        if (pin->isPort()) nets += pin->getParameter("name") == u"D(0)" ? "a,b='c'" : "D(0)";
+    place(block->subComponent, "", 2500, nets);
+    design.currentSheet->rebuildNetList();
+    const QString text = design.generateNetList("spice", "");
+    EXPECT_TRUE(text.contains(" D(0) ") && text.contains(" in[2] ")) << text.toStdString();
+    if (!canSimulate()) GTEST_SKIP() << "no ngspice";
+    // 5 V through 1 kOhm, to 1 kOhm beside twice as much, of which a half is left.
+    EXPECT_TRUE(operatingPoint(text, "out").contains("v(out) = 1.00000")) << text.toStdString();
+}
+
+TEST_F(Netlists, ValuesThatAreNoNumbersAreTold) {
+    schematicDesign design;
+    sheet* block = design.currentSheet;
+    block->sheetName = "block";
+    sElement* resistor = block->addPlacement("resistor", "devices", {0, 0}, {});
+    block->useAsComponent();
+    const std::pair<const char*, bool> values[] = {{"4k7", true},     {"1,5k", true},   {"4.7k", false},
+                                                   {"1e3", false},    {"2E-3k", false}, {"10 MOhm", false},
+                                                   {"{2*R1}", false}, {"$Rc", false}};
+    for (const auto& [value, isPartial] : values) {
+        resistor->setParameter("R", value);
+        EXPECT_EQ(design.gapsOfNetlist(block, "spice").partial.size(), isPartial) << value;
+    }
+    // A parameter of the block has a value where that is placed.
+    EXPECT_EQ(design.gapsOfNetlist(block, "spice").nameless.size(), 1);
+    block->subComponent->parameters += componentParameter("string Rc 1M", "unit=Ohm");
+    block->rebuildNetList();
+    sheet* top = design.addSheet()->thisSheet.get();
+    top->addPlacement(block->subComponent, {0, 0}, {});
+    top->rebuildNetList();
+    design.setSheet(top);
+    EXPECT_EQ(design.gapsOfNetlist(top, "spice").nameless, QStringList());
+    EXPECT_TRUE(design.generateNetList("spice", "").contains(" 1Meg\r"))
+        << design.generateNetList("spice", "").toStdString();
+    EXPECT_TRUE(design.generateNetList("qucs", "").contains("R=\"1M\""));
+}
+
 // Two loads behind 1 kOhm each.
 TEST_F(Netlists, NamesThatDifferInTheirCaseStayApart) {
     schematicDesign design;

@@ -89,6 +89,10 @@ void schematicDisplay::addGaps(const netlistGaps& gaps, errorreport* report) {
         report->addLoss(tr("The ports of a block have changed: \"Use as Component\" there."), block);
     for (const QString& block : gaps.symbols)
         report->addLoss(tr("The ports of a block have changed: set a new symbol for its component."), block);
+    for (const QString& value : gaps.partial)
+        report->addLoss(tr("Simulators read only the beginning of a value such as 4k7 or 4,7k: write 4.7k."), value);
+    for (const QString& value : gaps.nameless)
+        report->addLoss(tr("A value names a parameter that only a placed block has."), value);
     for (const QString& block : gaps.endless)
         report->addLoss(tr("A block lies in itself: its netlist has no end."), block);
 }
