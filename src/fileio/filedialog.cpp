@@ -90,7 +90,7 @@ QString filedialog::getFileType(QString fileName) {
 }
 
 void filedialog::setLastFile(QString file) {
-    if (QFileInfo info(file); info.exists()) setLastPath(info.absolutePath());
+    if (QFileInfo info(file); info.exists() && !file.endsWith(".oa")) setLastPath(info.absolutePath());
 }
 
 // --- Filters of the dialogs ---

@@ -62,7 +62,8 @@ class filedialog : public QObject {
 
     static void setLastPath(QString path) { lastPath = path; }
     static QString getLastPath() { return lastPath; }
-    static void setLastFile(QString file);  // the folder of a file that exists
+    // The folder of a file that exists. That of an OpenAccess view is no place for others.
+    static void setLastFile(QString file);
 
     // --- Name filters ---
 

@@ -65,6 +65,9 @@ void razive::changeFilename(const QString& name) {
     filename = file;
 }
 
+// Of an OpenAccess library, however its ending is typed.
+static bool isView(const QString& file) { return fileFormat::of(file) == fileFormat::find("oa"); }
+
 // A file that can't hold the whole design: it can't be read back from there as it was.
 static bool exportOnly(const QString& file) {
     const fileFormat* format = fileFormat::of(file);
@@ -78,7 +81,6 @@ void razive::setFileName(QString oldName, QString newName) {
 // A script that opens another file leaves the window its name, which its save() goes on writing to. A cell of
 // OpenAccess knows its view itself.
 QString razive::designName() const {
-    const auto isView = [](const QString& file) { return filedialog::getFileType(file) == "oa"; };
     const QString name = currentFilename(), own = drawing->files.own();
     if (name.isEmpty() || own.isEmpty() || own == name || exportOnly(name) || (isView(name) && isView(own)))
         return name;
@@ -178,16 +180,17 @@ static bool canWrite(const QString& file) {
 
 bool razive::write(const QString& file) {
     const bool written = drawing->saveFile(file);
+    const QString name = isView(file) ? oaAPI::savedView(drawing) : file;
     savedPart = written && drawing->modified();
     if (written) drawing->files.setOwn(file);
-    if (written && filedialog::getFileType(file) == "oa")
-        emit drawing->message(tr("Current cell saved: %1").arg(oaAPI::savedView(drawing)));
+    if (written && isView(file))
+        emit drawing->message(tr("Current cell saved: %1").arg(name));
     else if (written && made.drcTool->hasMarkers())
         emit drawing->message(tr("Saved with the error markers of rule checks: %1").arg(file));
     else if (written && errorreport::getLastRang() <= severity::strongWarning)
         emit drawing->message(withSeverity(tr("File %1 saved"), file));  // shapes may be missing
     else
-        emit drawing->message((written ? tr("File %1 saved.") : tr("File %1 could not be saved.")).arg(file));
+        emit drawing->message((written ? tr("File %1 saved.") : tr("File %1 could not be saved.")).arg(name));
     return written;
 }
 
@@ -202,9 +205,8 @@ bool razive::save() { return needsName() ? saveAs() : write(currentFilename()) &
 // Another window or program may have written the file meanwhile, and a format with one file for each cell can write
 // over files of other designs. Macros and scripts aren't asked: they call save().
 bool razive::mayReplace(const QString& file) {
-    const bool isView = filedialog::getFileType(file) == "oa";
-    const bool isChanged = isView ? oaAPI::changedElsewhere(drawing) : drawing->files.changedElsewhere(file);
-    const QString name = isView ? oaAPI::savedView(drawing) : file;
+    const bool isChanged = isView(file) ? oaAPI::changedElsewhere(drawing) : drawing->files.changedElsewhere(file);
+    const QString name = isView(file) ? oaAPI::savedView(drawing) : file;
     QStringList replaced;
     if (isChanged) replaced << QFileInfo(name).fileName();
     if (const fileFormat* format = fileFormat::of(file); format && format->foreignFiles)
@@ -246,9 +248,8 @@ bool razive::saveAs() {
         return false;
     }
     macroAdd("razive->filename=" + macroLiteral(file) + ";");
-    const bool isView = filedialog::getFileType(file) == "oa";
     const QString workingLibrary = drawing->libname;
-    if (isView && !isInLibrary(drawing->currentCell)) {
+    if (isView(file) && !isInLibrary(drawing->currentCell)) {
         drawing->libname = oaAPI::libraryOf(file);
         macroAdd(onDrawing("libname=" + macroLiteral(drawing->libname)));
     }
@@ -257,11 +258,11 @@ bool razive::saveAs() {
         return false;
     }
     // A cell goes back to its own library.
-    const QString target = isView ? oaAPI::savedView(drawing).section('|', 0, 0) + ".oa" : file;
+    const QString target = isView(file) ? oaAPI::savedView(drawing).section('|', 0, 0) + ".oa" : file;
     setFileName(old, target);
     if (currentFilename() == whole(target)) drawing->lacksShapes = false;
     setTitle(currentFilename());
-    const QString recent = isView ? oaAPI::savedFile(drawing) : currentFilename();
+    const QString recent = isView(file) ? oaAPI::savedFile(drawing) : currentFilename();
     if (const fileFormat* format = fileFormat::of(recent); !format || format->load) emit lastFilesAdd(recent);
     // The name that stays still holds the design as it was.
     if (unsaved && currentFilename() == old && target != old) drawing->setModifyBeside();

@@ -68,7 +68,7 @@ void oaPlugInHelper::addCellDataFloat(QString name, float value) {
 
 void oaPlugInHelper::add(element* e, int datatype) {
     lastElement = e;
-    if (datatype >= 0) e->setDatatype(datatype);
+    if (datatype >= 0 && datatype <= 0xffff) e->setDatatype(short(datatype));
     if (progress) progress->count();
 }
 

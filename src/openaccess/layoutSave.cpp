@@ -85,7 +85,7 @@ void oaPlugInHelper::writeLayout(const oaView& target, const netList* cellNetlis
 }
 
 void oaPlugInHelper::writeElement(element* e, const netList* cellNetlist) {
-    const int layer = e->layerNum, datatype = e->datatype;
+    const int layer = e->layerNum, datatype = quint16(e->datatype);
     if (const box* b = e->getBox()) {
         plugIn->writeRaziveBox(b->rect, layer, datatype);
     } else if (e->isPolygon()) {

@@ -168,9 +168,12 @@ bool oaAPI::isOaLibrary(QString path, QString* library, QString* libraryPath) {
            ask([&] { return plugIn->isOaLibrary(path, library, libraryPath); });
 }
 
+// File dialogs put a folder before the name. Only where it is that of another library with a known name, it tells more.
 QString oaAPI::libraryOf(const QString& file) {
     QString library, folder;
-    return isOaLibrary(file, &library, &folder) ? library : file.chopped(3);
+    if (isOaLibrary(file, &library, &folder)) return library;
+    const QString name = QFileInfo(file).completeBaseName();
+    return checkLib(name, {}, false) ? file.chopped(3) : name;
 }
 
 QString oaAPI::getLibName(QString path) {

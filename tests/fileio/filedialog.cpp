@@ -169,6 +169,10 @@ TEST_F(FileDialog, Open) {
     choose(dir.filePath("c.gds"));
     EXPECT_EQ(filedialog::getOpenFileName(), dir.filePath("c.gds"));
     EXPECT_EQ(filedialog::getLastPath(), dir.path());
+    ASSERT_TRUE(QDir(dir.path()).mkdir("razive"));
+    make("razive/view.oa");
+    filedialog::setLastFile(dir.filePath("razive/view.oa"));
+    EXPECT_EQ(filedialog::getLastPath(), dir.path()) << "inside of a library";
 }
 
 TEST_F(FileDialog, SaveAsksBeforeTheCompletedNameReplacesAFile) {

@@ -53,7 +53,7 @@ strans turned(bool mirrored, double angle) {
 TEST_F(oaLayouts, ShapesComeBackTheSame) {
     cell* c = design.addCell("shapes");
     c->addBox(-100, -50, 200, 70, 3)->setDatatype(7);
-    c->addPolygon({{0, 0}, {900, 0}, {500, 400}}, 4);
+    c->addPolygon({{0, 0}, {900, 0}, {500, 400}}, 4)->datatype = short(40000);
     element* wire = c->addPath({{0, 0}, {0, 500}, {700, 500}}, 5, 40);
     wire->setCap(2);
     element* label = c->addText(6, {10, 20}, "näme \"1\"");

@@ -187,6 +187,10 @@ TEST_F(oaWindows, ASchematicIsSavedToALibraryByItsName) {
     EXPECT_TRUE(saveTo(library + "/inv/razive/view.oa"));
     EXPECT_EQ(w.drawing->currentSheet->properties.value(0).getValueString(), "lib1");
 
+    w.drawing->currentSheet->properties.clear();
+    EXPECT_FALSE(saveTo(folder.filePath("lib3.oa")));
+    EXPECT_TRUE(errorreport::getLastReport().contains("library lib3. Create or register it first."));
+
     const QString copy = folder.filePath("backup/lib1");
     ASSERT_TRUE(QDir().mkpath(copy) && QFile::copy(library + "/.oalib", copy + "/.oalib"));
     w.drawing->currentSheet->properties.clear();
@@ -210,10 +214,15 @@ TEST_F(oaWindows, ANewLayoutIsSavedToTheLibraryThatTheUserNames) {
     e.drawing->currentCell->cellName = "chip";
     e.box();
     const QString before = e.drawing->libname;
-    EXPECT_FALSE(saveTo("lib3.oa"));
-    EXPECT_TRUE(errorreport::getLastReport().contains("lib3. Create or register it first."));
-    EXPECT_EQ(e.drawing->libname, before);
-    EXPECT_TRUE(saveTo("lib1.oa")) << errorreport::getLastReport().toStdString();
+    QString told;
+    QObject::connect(e.drawing, &drawingField::message, [&told](const QString& text) { told = text; });
+    for (const QString& name : {QString("lib3.oa"), library + "/inv/razive/lib3.oa"}) {
+        EXPECT_FALSE(saveTo(name));
+        EXPECT_TRUE(errorreport::getLastReport().contains("library lib3. Create or register it first."));
+        EXPECT_EQ(told, "File lib3|chip|razive could not be saved.");
+        EXPECT_EQ(e.drawing->libname, before);
+    }
+    EXPECT_TRUE(saveTo("lib1.OA")) << errorreport::getLastReport().toStdString();
     EXPECT_TRUE(e.recorded().contains("razive->drawing->libname=\"lib1\";"));
     EXPECT_TRUE(saveTo("lib2.oa"));
     EXPECT_TRUE(isIn("lib1") && !isIn("lib2")) << "it goes back to where it was";
