@@ -255,10 +255,11 @@ component* components::addComponent(const QString& name, const QString& library)
     return c;
 }
 
-component* components::revive(const QString& name, const QString& library) {
+component* components::revive(const QString& name, const QString& library,
+                              const std::function<bool(const component&)>& isMeant) {
     QMutexLocker guard(&mutex);
     for (component* c : built.values(name))
-        if (c->library == deletedLibrary && c->formerLibrary == library) {
+        if (c->library == deletedLibrary && c->formerLibrary == library && isMeant(*c)) {
             rename(c, name, library);
             return c;
         }

@@ -3,6 +3,8 @@
 #include <QObject>
 #include <QStringList>
 
+#include <functional>
+
 class component;
 
 // The open component libraries and the names in them. A component itself is built when it is first asked for, and
@@ -38,7 +40,9 @@ class components : public QObject {
     static component* findPlaced(const QString& name, const QString& library);     // also by a name from before
     static component* newComponent(const QString& name, const QString& library);   // an existing one, or an empty one
     static component* addComponent(const QString& name, const QString& library);   // lookups find it before older ones
-    static component* revive(const QString& name, const QString& library);  // that was given up there; null for none
+    // One that was given up there; null for none.
+    static component* revive(const QString& name, const QString& library,
+                             const std::function<bool(const component&)>& isMeant);
 
     // For components, which tell when they get a name.
     static void enterName(const QString& name, const QString& library);

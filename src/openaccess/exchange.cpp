@@ -70,12 +70,11 @@ fileResult oaAPI::raziveSaveCurrentCell(QString, layoutDesign* design) {
 }
 
 // A cell or a sheet knows its view from the first load or save on.
-static QStringList foreign(const oaView& target, const QList<propertyItem>& properties, bool isBlock = false) {
+static QStringList foreign(const oaView& target, const QList<propertyItem>& properties, bool hasComponent = false) {
     oaView own;
     own.takeFrom(properties);
     const bool isNew = own.library.isEmpty() || own.cell.isEmpty();
-    const bool isTaken = target.exists() || (isBlock && oaAPI::existComponent(target.library, target.cell));
-    return isNew && isTaken ? QStringList(target.name()) : QStringList();
+    return isNew && (hasComponent || target.exists()) ? QStringList(target.name()) : QStringList();
 }
 
 QString oaAPI::savedView(const layoutDesign* design) { return oaPlugInHelper::targetOf(design).name(); }
@@ -101,7 +100,10 @@ QStringList oaAPI::foreignViews(const QString&, layoutDesign* design) {
 QStringList oaAPI::foreignViews(const QString& file, schematicDisplay* display) {
     if (!file.endsWith(".oa")) return {};
     const sheet* const s = display->currentSheet;
-    return foreign(oaPlugInHelper::targetOf(file, s), s->properties, s->subComponent);
+    const oaView target = oaPlugInHelper::targetOf(file, s);
+    const component block = s->isBlock() ? s->componentIn(target) : component();
+    const bool isThere = s->isBlock() && oaAPI::existComponent(block.library.chopped(3), block.name);
+    return foreign(target, s->properties, isThere);
 }
 
 // --- Schematics. The window saves under the name of the library from then on. ---

@@ -92,18 +92,21 @@ component oaAPI::getBlock(const oaView& v) {
     return c;
 }
 
-void oaAPI::keepBlock(const component& c) {
+void oaAPI::writeBlock(const component& c) {
     QReadLocker guard(&component::lock);
     const oaView v = oaPlugInHelper::sheetOf(c);
-    const QString name = c.name, library = c.library;
+    const QString library = c.library;
     const bool isBlock = components::isOpenAccess(library) && !c.schematicView.isEmpty();
     guard.unlock();
-    if (!isBlock || !available() || !canTell("setBlock(QString,QString,QString,QString)")) return;
-    const QString block = library + '\n' + c.writeComponent();
-    helper->run(QObject::tr("Save of OpenAccess component") + " \"" + name + '"', [&] {
-        QMetaObject::invokeMethod(helperObject, "setBlock", Qt::DirectConnection, Q_ARG(QString, v.library),
-                                  Q_ARG(QString, v.cell), Q_ARG(QString, v.view), Q_ARG(QString, block));
-    });
+    if (!isBlock || !canTell("setBlock(QString,QString,QString,QString)")) return;
+    QMetaObject::invokeMethod(helperObject, "setBlock", Qt::DirectConnection, Q_ARG(QString, v.library),
+                              Q_ARG(QString, v.cell), Q_ARG(QString, v.view),
+                              Q_ARG(QString, library + '\n' + c.writeComponent()));
+}
+
+void oaAPI::keepBlock(const component& c) {
+    if (!available()) return;
+    helper->run(QObject::tr("Save of OpenAccess component") + " \"" + c.getName() + '"', [&c] { writeBlock(c); });
 }
 
 component* oaAPI::findBlock(const oaView& v) {

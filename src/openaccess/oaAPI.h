@@ -92,6 +92,7 @@ class oaAPI {
     // What a sheet remembers of its component, which may have got another name or be deleted by now.
     static component getBlock(const oaView& v);
     static void keepBlock(const component& c);
+    static void writeBlock(const component& c);    // the same inside a transfer
     static component* findBlock(const oaView& v);  // made of that sheet; null for none
     static void keepNewName(const QString& library, const QString& name, const QString& newName);
     // By a name from before, of blocks also by the cell of their sheet; or null.

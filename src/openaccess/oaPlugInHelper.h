@@ -152,7 +152,7 @@ class oaPlugInHelper : public QObject {
                     const QStringList& values);
     void reportScale(const strans& t);
     void findBlocks(const QString& fileName, const schematicDesign* design);
-    void saveBlock(const sheet* s, component stored);
+    void saveBlock(const oaView& target, component stored);
     void writeSheet(const sheet* s, const oaView& target, const component& block);
     void writeElement(const sheet* nets, const sElement* e);
     void writeDrawing(const sElement* e, const QString& layer = {});

@@ -32,7 +32,8 @@ void oaPlugInHelper::readSheet(const oaView& v, sheet* into) {
 oaView oaPlugInHelper::sheetOf(const component& c) {
     const QStringList elsewhere = c.schematicView.split(u'|');
     if (elsewhere.size() == 3) return {elsewhere[0], elsewhere[1], elsewhere[2], {}};
-    return {c.library.chopped(3), toCellName(c.name), c.schematicView, {}};
+    const QString& home = c.library == components::deletedLibrary ? c.formerLibrary : c.library;
+    return {home.chopped(3), toCellName(c.name), c.schematicView, {}};
 }
 
 // The component that has its texts from a view: they follow while that is edited. The user may have given it another
@@ -121,14 +122,15 @@ void oaPlugInHelper::findBlocks(const QString& fileName, const schematicDesign* 
 }
 
 // Whoever has placed the block out of the library sees it as it is there now.
-void oaPlugInHelper::saveBlock(const sheet* s, component stored) {
+void oaPlugInHelper::saveBlock(const oaView& target, component stored) {
     component* const known = components::findComponent(stored.name, stored.library);
-    if (!known || known == s->subComponent) return;
+    if (!known) return;
     const auto before = known->getSymbol(), after = stored.getSymbol();
     const bool looksAlike = before && after && before->writeSymbol() == after->writeSymbol();
     known->readComponent(stored.writeComponent());
     const QStringList views = plugIn->getViewNames(stored.library.chopped(3), toCellName(stored.name));
     if (!looksAlike || !views.contains(toViewName(stored.name))) writeSymbol(&stored);
+    if (!blockOf(target)) oaAPI::writeBlock(stored);
 }
 
 fileResult oaPlugInHelper::save(const QString& fileName, schematicDesign* design) {
@@ -137,23 +139,31 @@ fileResult oaPlugInHelper::save(const QString& fileName, schematicDesign* design
     if (s->sheetName.trimmed().isEmpty()) s->sheetName = design->freeName("noname_");
     report.setTitle(tr("Save of OpenAccess schematic") + " \"" + s->sheetName + '"');
     fileResult result = fileResult::failed;
+    component* const before = s->subComponent;
     try {
         const oaView target = targetOf(fileName, s);
         if (target.library.isEmpty()) throw fileFailure(tr("No OpenAccess sheet"));
         if (setup::debug)
             std::printf("save start (%s): %s %s %s\n", qPrintable(s->sheetName), qPrintable(target.library),
                         qPrintable(target.cell), qPrintable(target.view));
+        const bool isNew = s->properties.isEmpty();
+        const bool replaces =
+            isNew ? target.exists() : design->files.changedElsewhere(oaAPI::getViewFile(target), target.name());
+        if (!before) s->subComponent = blockOf(target);
         if (s->subComponent) s->rebuildNetList();  // its texts
         findBlocks(fileName, design);
-        const component block = s->isBlock() ? s->componentIn(target) : component();
+        component block = s->isBlock() ? s->componentIn(target) : component();
+        if (replaces && s->isBlock() && components::isOpenAccess(s->subComponent->getLibrary()))
+            s->redrawIn(&block, target, isNew);
         callPlugIn([&] {
             writeSheet(s, target, block);
-            if (s->isBlock()) saveBlock(s, block);
+            if (s->isBlock()) saveBlock(target, block);
         });
         design->files.remember(oaAPI::getViewFile(target), target.name());
         target.addTo(&s->properties, {1, 3});
         result = report.hasLoss() || othersHoldElements(design) ? fileResult::partly : fileResult::done;
     } catch (const std::exception& e) {
+        s->subComponent = before;
         report.abort(fileFailure::textOf(e));
     }
     report.showReport();

@@ -98,6 +98,9 @@ class sheet : public sElementChain {
 
     // As the library has the component where the sheet is saved to.
     component componentIn(const oaView& target) const;
+    // Where it replaces another sheet, whose symbol doesn't fit it. Whoever edits a sheet keeps a symbol that only
+    // lacks its newest ports.
+    void redrawIn(component* c, const oaView& target, bool isNew);
 
     QString sheetName;
     QList<propertyItem> properties;     // what OpenAccess knows about the cell

@@ -158,63 +158,85 @@ void sheet::useAsComponent() {
     subComponent->isNewer = subComponent->library != components::internalLibrary;
 }
 
-static bool isMadeOf(const oaView& sheet, const component& c) {
-    return oaPlugInHelper::sheetOf(c).name() == sheet.name();
+// Texts that the user wrote count instead of a sheet's.
+static bool hasOwnTexts(const component& c) {
+    const QReadLocker guard(&component::lock);
+    const auto isWritten = [](const QString& text) { return !text.trimmed().isEmpty(); };
+    return c.schematicView.isEmpty() &&
+           (std::ranges::any_of(c.netlists, isWritten) || std::ranges::any_of(c.models, isWritten));
 }
 
-// Whether what a sheet remembers is its own component, in a library that is still there. A sheet of a copied library
-// remembers the original's.
-static bool isKeptFor(const oaView& sheet, const component& kept) {
-    return isMadeOf(sheet, kept) && oaAPI::checkLib(kept.library.chopped(3), {}, false);
+static bool isOfOther(const component& c, const oaView& sheet) {
+    const QReadLocker guard(&component::lock);
+    const oaView made = oaPlugInHelper::sheetOf(c);
+    return !made.view.isEmpty() && (made.library != sheet.library || made.cell != sheet.cell);
 }
 
-// The cell's name, or the next one that no component has which is made of another cell's sheet: the user may have given
-// that one this name.
-static QString ownNameIn(const QString& library, const oaView& sheet) {
-    const auto isForeign = [&](const QString& name) {
-        if (!oaAPI::existComponent(library.chopped(3), name)) return false;
-        const component c = oaAPI::loadComponent(name, library.chopped(3));
-        const oaView made = oaPlugInHelper::sheetOf(c);
-        return !made.view.isEmpty() && (made.library != sheet.library || made.cell != sheet.cell);
-    };
-    QString name = sheet.cell;
-    for (int n = 1; isForeign(name); n++) name = sheet.cell + '_' + QString::number(n);
-    return name;
+// What a sheet remembers of its component counts while nobody else has the name, and the library is still there. A
+// sheet of a copied library remembers the original's.
+static bool isFree(const component& kept, const oaView& sheet) {
+    return oaPlugInHelper::sheetOf(kept).name() == sheet.name() &&
+           oaAPI::checkLib(kept.library.chopped(3), {}, false) &&
+           !oaAPI::existComponent(kept.library.chopped(3), kept.name);
+}
+
+// The component that a sheet has in a library, or will have: with the name that the user gave it, else with that of its
+// cell. Where the component of another sheet has that by now, a number follows.
+static component blockFor(const oaView& sheet) {
+    if (const component* own = oaAPI::findBlock(sheet)) {
+        const QReadLocker guard(&component::lock);
+        return *own;
+    }
+    component block = oaAPI::getBlock(sheet);
+    if (isFree(block, sheet)) return block;
+    block.library = sheet.library + ".oa";
+    block.name = sheet.cell;
+    for (int n = 1; oaAPI::existComponent(sheet.library, block.name); n++) {
+        const component taken = oaAPI::loadComponent(block.name, sheet.library);
+        if (!isOfOther(taken, sheet)) return taken;
+        block.name = sheet.cell + '_' + QString::number(n);
+    }
+    return block;
+}
+
+static void follow(component* c, const oaView& sheet) {
+    const QWriteLocker change(&component::lock);
+    const bool isInItsCell = c->library == sheet.library + ".oa" && c->name == sheet.cell;
+    c->schematicView = isInItsCell ? sheet.view : sheet.name();
 }
 
 // One that the library has already stays as it is there, also where the user has moved it. The sheet would store one
 // that was read only in part over it.
 void sheet::useInOpenAccess() {
+    if (isBlock() && components::isOpenAccess(subComponent->getLibrary()) && hasOwnTexts(*subComponent)) return;
     const oaView origin = oaPlugInHelper::targetOf({}, this);
-    const bool isThere = subComponent && components::isOpenAccess(subComponent->getHome());
-    const component kept = oaAPI::getBlock(origin);
-    const bool isKept = isKeptFor(origin, kept) &&
-                        !oaAPI::existComponent(kept.library.chopped(3), kept.name);  // another one may have the name
-    const QString library = isThere ? subComponent->getHome() : isKept ? kept.library : origin.library + ".oa";
-    const QString name = isThere ? subComponent->getName() : isKept ? kept.name : ownNameIn(library, origin);
-    components::addLib(library);
-    if (oaAPI::existComponent(library.chopped(3), name)) {
-        subComponent = components::findComponent(name, library);
+    const component block = blockFor(origin);
+    components::addLib(block.library);
+    if (oaAPI::existComponent(block.library.chopped(3), block.name)) {
+        subComponent = components::findComponent(block.name, block.library);
         if (subComponent && subComponent->isPartial) subComponent = nullptr;
-        if (subComponent) {
+        if (!subComponent) return;
+        {
             const QWriteLocker change(&component::lock);
             const bool isOnlySymbol = subComponent->schematicView.isEmpty() && subComponent->razive.isEmpty();
             if (isOnlySymbol) subComponent->razive = layoutIn(origin);
         }
+        if (!hasOwnTexts(*subComponent)) follow(subComponent, origin);
     } else {
-        if (!isThere || !isBlock()) subComponent = components::revive(name, library);
+        const auto isOwn = [&origin](const component& c) { return !isOfOther(c, origin); };
+        if (subComponent && components::isOpenAccess(subComponent->getHome()) && isOwn(*subComponent))
+            subComponent->setNameLibrary(block.name, block.library);
+        else
+            subComponent = components::revive(block.name, block.library, isOwn);
         if (!subComponent) {
-            subComponent = components::addComponent(name, library);
-            subComponent->readComponent(kept.writeComponent());
+            subComponent = components::addComponent(block.name, block.library);
+            subComponent->readComponent(block.writeComponent());
         }
         describe(subComponent, this, layoutIn(origin));
+        follow(subComponent, origin);
         oaAPI::writeSymbol(subComponent);
     }
-    if (subComponent) {
-        const QWriteLocker change(&component::lock);
-        const bool isInItsCell = library == origin.library + ".oa" && name == origin.cell;
-        subComponent->schematicView = isInItsCell ? origin.view : origin.name();
-    }
+    if (!oaAPI::findBlock(origin)) oaAPI::keepBlock(*subComponent);
     updateSubcell();
 }
 
@@ -242,22 +264,32 @@ static QString cellOfOwnLayout(const component& c) {
     return {};
 }
 
-// The user may have given the block another name or library there, which another one may have by now.
 component sheet::componentIn(const oaView& target) const {
-    const component kept = oaAPI::getBlock(target);
-    const QString home = kept.library.chopped(3);
-    const bool isKept = isKeptFor(target, kept) && (!oaAPI::existComponent(home, kept.name) ||
-                                                    isMadeOf(target, oaAPI::loadComponent(kept.name, home)));
     const bool isInternal = subComponent->getHome() == components::internalLibrary;
-    const QReadLocker guard(&component::lock);
+    const bool isNew = properties.isEmpty();
+    const component stored = isInternal ? blockFor(target) : component();
+    if (!isNew && hasOwnTexts(stored)) return stored;
+    QReadLocker guard(&component::lock);
     component c = *subComponent;
-    if (!isInternal) return c;
-    const QString original = cellOfOwnLayout(c);
-    if (c.label == c.name || (!original.isEmpty() && c.label == original)) c.label = target.cell;
-    if (!original.isEmpty()) c.razive = layoutIn(target);
-    c.name = isKept ? kept.name : target.cell;
-    c.library = isKept ? kept.library : target.library + ".oa";
-    c.schematicView = c.name == target.cell && c.library == target.library + ".oa" ? target.view : target.name();
-    if (c.razive.startsWith(ownLayout)) c.razive = layoutIn(target);
+    guard.unlock();
+    if (isInternal) {
+        const QString original = cellOfOwnLayout(c);
+        if (c.label == c.name || (!original.isEmpty() && c.label == original)) c.label = target.cell;
+        if (!original.isEmpty() || c.razive.startsWith(ownLayout)) c.razive = layoutIn(target);
+        c.name = stored.name;
+        c.library = stored.library;
+    }
+    if (isInternal || (isNew && components::isOpenAccess(c.library))) follow(&c, target);
     return c;
+}
+
+void sheet::redrawIn(component* c, const oaView& target, bool isNew) {
+    if (hasOwnTexts(*c)) return;
+    component drawn = *c;
+    describe(&drawn, this, layoutIn(target));
+    const QStringList before = c->getPortnames(), now = drawn.getPortnames();
+    const auto lacks = [](const QStringList& pins, const QStringList& others) {
+        return std::ranges::any_of(others, [&pins](const QString& pin) { return !pins.contains(pin); });
+    };
+    if (lacks(now, before) || (isNew && lacks(before, now))) *c = std::move(drawn);
 }

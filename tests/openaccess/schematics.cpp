@@ -225,6 +225,51 @@ TEST_F(oaSchematics, ABlockThatReplacesAnotherBringsItsSymbol) {
     EXPECT_EQ(oaAPI::loadComponent("gate", "lib1").getPortnames().size(), 2);
 }
 
+// Whoever replaces the sheet in another window needs no "Use as Component" for that.
+TEST_F(oaSchematics, AComponentHasTheSymbolOfTheSheetThatReplacesItsOwn) {
+    ASSERT_TRUE(oaAPI::available());
+    schematicDesign windows[2];
+    const char* const pins[] = {"a", "p"};
+    for (int i = 0; i < 5; i++) {
+        sheet* s = windows[i % 2].currentSheet;
+        s->sheetName = "gate";
+        if (i < 2) s->addPort({0, 0}, pins[i]);
+        if (i == 0) s->useAsComponent();
+        if (i == 4) s->addPort({90, 0}, "new");
+        ASSERT_EQ(oaAPI::helper->save("lib1.oa", &windows[i % 2]), fileResult::done);
+        const component stored = oaAPI::loadComponent("gate", "lib1");
+        EXPECT_TRUE(stored.getPortnames().contains(pins[i % 2])) << i;
+        EXPECT_TRUE(stored.models["spice"].contains(QString(".subckt gate ") + pins[i % 2])) << i;
+        ASSERT_TRUE(QFile::remove(library + "/gate/component.txt"));
+        EXPECT_TRUE(oaAPI::loadComponent("gate", "lib1").getPortnames().contains(pins[i % 2])) << i;
+        ASSERT_TRUE(stored.saveToLib());
+    }
+}
+
+TEST_F(oaSchematics, TextsThatTheUserWroteStay) {
+    ASSERT_TRUE(oaAPI::available());
+    for (const bool isBlock : {false, true}) {  // of a schematic that was saved to the library
+        const QString name = isBlock ? "block" : "sheet";
+        schematicDesign own;
+        sheet* s = own.currentSheet;
+        s->sheetName = name;
+        s->addPort({0, 0}, "a");
+        if (isBlock) s->useAsComponent();
+        ASSERT_EQ(oaAPI::helper->save("lib1.oa", &own), fileResult::done);
+        component edited = oaAPI::loadComponent(name, "lib1");
+        edited.isPartial = false;  // or new
+        edited.schematicView.clear();
+        edited.netlists["spice"] = "mine";
+        ASSERT_TRUE(edited.saveToLib());
+        reopened(name);
+        for (int i = 0; i < 2; i++) {
+            s->useAsComponent();
+            ASSERT_EQ(oaAPI::helper->save("lib1.oa", &own), fileResult::done);
+            EXPECT_EQ(oaAPI::loadComponent(name, "lib1").netlists["spice"].trimmed(), "mine") << name.toStdString();
+        }
+    }
+}
+
 // It needs no "Use as Component" for that. Its symbol stays, so that a new port is out of reach.
 TEST_F(oaSchematics, ABlockFollowsItsSheet) {
     ASSERT_TRUE(oaAPI::available());

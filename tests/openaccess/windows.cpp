@@ -464,34 +464,44 @@ TEST_F(oaWindows, ANewSheetReplacesNoComponentOfAnotherName) {
     EXPECT_EQ((*reopened.currentSheet->elements().begin())->getParameter("name"), "a");
 }
 
-// The user deletes one block and gives its name to another.
+// The user deletes one block and gives its name to another. The window of the first one may be open.
 TEST_F(oaWindows, ABlockLeavesTheOneThatHasItsNameNowAlone) {
-    schematicDesign gate, other;
-    for (auto [design, name, pin] : {std::tuple(&gate, "gate", "a"), {&other, "other", "p"}}) {
-        design->currentSheet->sheetName = name;
-        design->currentSheet->properties = {{1, QString("lib1")}};
-        design->currentSheet->addPort({0, 0}, pin);
-        design->currentSheet->useAsComponent();
-        ASSERT_EQ(oaAPI::helper->save("lib1.oa", design), fileResult::done);
-    }
-    component* const renamed = other.currentSheet->subComponent;
-    {
-        editComponent_ deleting(gate.currentSheet->subComponent);
-        const whenAsked yes("Yes");
-        deleting.findChild<QAbstractButton*>("removeButton")->click();
-    }
-    editComponent_ editor(renamed);
-    editor.findChild<QLineEdit*>("componentName")->setText("gate");
-    editor.accept();
-    ASSERT_EQ(renamed->getName(), "gate");
+    for (const char* name : {"gate", "open"}) {
+        schematicDesign gate, other;
+        for (auto [design, cell, pin] : {std::tuple(&gate, name, "a"), {&other, "other", "p"}}) {
+            design->currentSheet->sheetName = cell;
+            design->currentSheet->properties = {{1, QString("lib1")}};
+            design->currentSheet->addPort({0, 0}, pin);
+            design->currentSheet->useAsComponent();
+            ASSERT_EQ(oaAPI::helper->save("lib1.oa", design), fileResult::done);
+        }
+        component *const own = gate.currentSheet->subComponent, *const renamed = other.currentSheet->subComponent;
+        {
+            editComponent_ deleting(own);
+            const whenAsked yes("Yes");
+            deleting.findChild<QAbstractButton*>("removeButton")->click();
+        }
+        editComponent_ editor(renamed);
+        editor.findChild<QLineEdit*>("componentName")->setText(name);
+        editor.accept();
+        ASSERT_EQ(renamed->getName(), name);
 
-    schematicDesign reopened;
-    QString from;
-    ASSERT_EQ(oaAPI::helper->load("lib1|gate|schematic", &reopened, &from), fileResult::done);
-    reopened.currentSheet->useAsComponent();
-    ASSERT_EQ(oaAPI::helper->save("lib1.oa", &reopened), fileResult::done);
-    EXPECT_EQ(oaAPI::loadComponent("gate", "lib1").getPortnames().value(0), "p");
-    EXPECT_EQ(oaAPI::loadComponent("gate_1", "lib1").getPortnames().value(0), "a");
+        const bool isOpen = name == QString("open");
+        if (isOpen) {
+            gate.currentSheet->useAsComponent();
+            EXPECT_EQ(gate.currentSheet->subComponent, own) << "what places it follows";
+            ASSERT_EQ(oaAPI::helper->save("lib1.oa", &gate), fileResult::done);
+        }
+        const QString view = QString("lib1|%1|schematic").arg(name), now = QString(name) + "_1";
+        schematicDesign reopened;
+        QString from;
+        ASSERT_EQ(oaAPI::helper->load(view, &reopened, &from), fileResult::done);
+        EXPECT_EQ(reopened.currentSheet->subComponent, isOpen ? own : nullptr);
+        reopened.currentSheet->useAsComponent();
+        ASSERT_EQ(oaAPI::helper->save("lib1.oa", &reopened), fileResult::done);
+        EXPECT_EQ(oaAPI::loadComponent(name, "lib1").getPortnames().value(0), "p");
+        EXPECT_EQ(oaAPI::loadComponent(now, "lib1").getPortnames().value(0), "a");
+    }
 }
 
 // The sheet keeps its own component where it was a block before it came to the library.
