@@ -88,7 +88,7 @@ static bool isOfRenamed(const oaView& v) {
 // A new sheet whose cell is such a one goes beside it, to where neither a sheet nor another component is.
 oaView oaPlugInHelper::targetOf(const QString& fileName, const sheet* s) {
     oaView target{{}, {}, "schematic", {}};
-    if (fileName.endsWith(".oa")) target.library = oaAPI::libraryOf(fileName);
+    if (fileName.endsWith(".oa", Qt::CaseInsensitive)) target.library = oaAPI::libraryOf(fileName);
     target.takeFrom(s->properties);
     if (!target.cell.isEmpty()) return target;
     target.cell = toCellName(s->sheetName);

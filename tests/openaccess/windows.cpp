@@ -188,7 +188,7 @@ TEST_F(oaWindows, ASchematicIsSavedToALibraryByItsName) {
     EXPECT_EQ(w.drawing->currentSheet->properties.value(0).getValueString(), "lib1");
 
     w.drawing->currentSheet->properties.clear();
-    EXPECT_FALSE(saveTo(folder.filePath("lib3.oa")));
+    EXPECT_FALSE(saveTo(folder.filePath("lib3.OA")));
     EXPECT_TRUE(errorreport::getLastReport().contains("library lib3. Create or register it first."));
 
     const QString copy = folder.filePath("backup/lib1");
