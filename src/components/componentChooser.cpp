@@ -28,7 +28,9 @@ void componentChooser::showLibraries(const QStringList& libs) {
 }
 
 void componentChooser::showLibrary(const QString& name) {
-    comboBox->setCurrentIndex(std::max(comboBox->findText(name, Qt::MatchFixedString | Qt::MatchCaseSensitive), 0));
+    int i = comboBox->count() - 1;
+    while (i > 0 && !components::isSameLib(comboBox->itemText(i), name)) i--;
+    comboBox->setCurrentIndex(std::max(i, 0));
 }
 
 // The choice stays while its library still has it.

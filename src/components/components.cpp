@@ -38,18 +38,29 @@ bool isPlain(const QString& library) {
 
 bool isUsable(const QString& library) { return oaAPI::checkLib(library.chopped(3), {}, false); }
 
-QString displayName(const QString& library) { return isPlain(library) ? library : QFileInfo(library).baseName(); }
-
 // All libraries that a name can mean: those called so, else those that differ in letter case only.
 QStringList meant(const QString& library) {
     if (isPlain(library) || (components::isOpenAccess(library) && isUsable(library))) return {library};
-    QStringList exact, similar;
+    QStringList files, exact, similar;
     for (const QString& entry : std::as_const(libraries)) {
+        const QFileInfo file(entry);
+        const QString name = isPlain(entry) ? entry : file.baseName();
         if (entry == library) return {entry};
-        if (displayName(entry) == library) exact += entry;
-        if (displayName(entry).toLower() == library.toLower()) similar += entry;
+        if (file.fileName() == library) files += entry;
+        if (name == library) exact += entry;
+        if (name.toLower() == library.toLower()) similar += entry;
     }
-    return exact.isEmpty() ? similar : exact;
+    return !files.isEmpty() ? files : !exact.isEmpty() ? exact : similar;
+}
+
+// The shortest name that means no other open library.
+QString displayName(const QString& library) {
+    if (isPlain(library)) return library;
+    const QFileInfo file(library);
+    if (!libraries.contains(library)) return file.baseName();
+    for (const QString& name : {file.baseName(), file.fileName()})
+        if (meant(name) == QStringList(library)) return name;
+    return library;
 }
 
 component* keep(component* c) {
@@ -157,7 +168,15 @@ QString components::getPath(const QString& library) {
     return file.isEmpty() || isPlain(file) ? file : QFileInfo(file).absolutePath();
 }
 
-QString components::getLibBase(const QString& library) { return displayName(library); }
+QString components::getLibBase(const QString& library) {
+    QMutexLocker guard(&mutex);
+    return isOpenAccess(library) && isUsable(library) ? library : displayName(library);
+}
+
+bool components::isSameLib(const QString& a, const QString& b) {
+    const QString entry = getFilename(a);
+    return a == b || (entry.isEmpty() ? getLibBase(a) == getLibBase(b) : entry == getFilename(b));
+}
 
 void components::addLib(const QString& library) {
     QMutexLocker guard(&mutex);
@@ -234,7 +253,9 @@ component* components::findComponent(const QString& name, const QString& library
 component* components::findPlaced(const QString& name, const QString& library) {
     component* const known = findComponent(name, library);
     if (known || library.isEmpty()) return known;
-    const QString entry = getFilename(library);
+    const QString entry = getFilename(library), fileName = QFileInfo(library).fileName();
+    if (entry.isEmpty() && fileName != library && !fileName.isEmpty())
+        return findPlaced(name, fileName);  // lies somewhere else by now
     if (isOpenAccess(entry)) return oaAPI::findRenamed(name, entry.chopped(3));
     const auto file = isPlain(entry) ? nullptr : libraryFile::open(entry);
     const QString now = file ? file->newName(name) : QString();

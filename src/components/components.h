@@ -11,7 +11,8 @@ class component;
 // stays to the end of the program.
 //
 // A library is known by its file as it was opened, and found by that or by its display name: the file's name up to the
-// first dot. Any thread may ask; nobody may hold component::lock meanwhile.
+// first dot, or as much of it as tells it from the other open ones. Any thread may ask; nobody may hold component::lock
+// meanwhile.
 class components : public QObject {
     Q_OBJECT
 
@@ -33,7 +34,8 @@ class components : public QObject {
     static void changeLibs();                            // announces the list, once for all changes of a moment
     static QString getFilename(const QString& library);  // empty for an unknown one
     static QString getPath(const QString& library);
-    static QString getLibBase(const QString& library);
+    static QString getLibBase(const QString& library);  // by which files name it
+    static bool isSameLib(const QString& a, const QString& b);
     static bool checkLib(const QString& file);  // makes a missing library file
 
     static component* findComponent(const QString& name, const QString& library);  // any library when it is empty

@@ -63,7 +63,9 @@ void element::setComponent(component* c) {
 bool followMovedComponent(element* e, const QString& oldName, const QString& oldLibrary, component* moved) {
     const propertyItem* name = findProperty(e->properties, componentName, false);
     const propertyItem* library = findProperty(e->properties, componentLibrary, false);
-    if (!name || !library || name->getValueString() != oldName || library->getValueString() != oldLibrary) return false;
+    if (!name || !library || name->getValueString() != oldName ||
+        !components::isSameLib(library->getValueString(), oldLibrary))
+        return false;
     e->setComponent(moved);
     return true;
 }

@@ -51,7 +51,7 @@ static bool wasIn(const component* c, const QString& library) {
     QReadLocker guard(&component::lock);
     const QString former = c->formerLibrary;
     guard.unlock();
-    return components::getLibBase(former) == library;
+    return components::isSameLib(former, library);
 }
 
 // Another schematic may have a block of the same name, which isn't meant. One that was deleted in a library is the

@@ -10,6 +10,8 @@
 #include "schematic/wire.h"
 #include "schematic/wireLabel.h"
 
+#include <QFileInfo>
+
 sheet::sheet(const QString& name, const QString& body) : sheetName(name) { read(body); }
 
 sheet::~sheet() {
@@ -31,7 +33,9 @@ void sheet::removeComponent() {
         subComponent->setLibrary(components::deletedLibrary);
 }
 
-bool sheet::isGround(const component* c) { return c && c->getName() == u"ground" && c->getLibraryBase() == u"devices"; }
+bool sheet::isGround(const component* c) {
+    return c && c->getName() == u"ground" && QFileInfo(c->getHome()).baseName() == u"devices";
+}
 
 sElement* sheet::addPlacement(component* c, QPoint p, const strans& t) {
     return isGround(c) ? addGround(p) : addElement(std::make_unique<componentPlacement>(c, p, t));

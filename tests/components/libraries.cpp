@@ -84,8 +84,14 @@ TEST(Components, FindByNameAndLibrary) {
     components::addLib(second);
     components::addLib(second);
     components::addLib(folder.filePath("missing.mwk"));
-    EXPECT_EQ(components::getLibs().count("std"), 2);
-    // Two files with one display name: both are meant.
+    for (const QString& file : {first, second}) {
+        const QString name = QFileInfo(file).fileName();
+        EXPECT_EQ(components::getLibs().count(name), 1) << "not the same as the other one's";
+        EXPECT_EQ(components::getLibBase(file), name);
+        for (const QString& recorded : {name, "/gone/" + name})
+            EXPECT_EQ(components::findPlaced("both", recorded)->getLibrary(), file);
+    }
+    // Older files name both alike: both are meant.
     EXPECT_EQ(components::getComponents("STD"), QStringList({"R1", "R10", "both", "pad 1"}));
     EXPECT_EQ(components::getComponents(second), QStringList({"both", "pad 1"}));
 

@@ -122,6 +122,26 @@ TEST_F(oaSchematics, AMissingComponentIsLookedForAgain) {
         EXPECT_EQ(static_cast<const componentPlacement*>(e)->comp, components::findComponent("resistor", "devices"));
 }
 
+TEST_F(oaSchematics, PlacementsStayInTheirLibraryBesideOthersOfNearlyTheSameName) {
+    ASSERT_TRUE(oaAPI::available());
+    const QString file = folder.filePath("pdk.mwk");
+    ASSERT_TRUE(QFile(file).open(QIODevice::WriteOnly));
+    const QStringList libraries{"pdk.oa", file, "pdk.28.oa", "pdk.65.oa"};
+    for (const QString& name : libraries) {
+        if (components::isOpenAccess(name)) addLibrary(name.chopped(3));
+        components::addLib(name);
+        ASSERT_TRUE(components::addComponent("gate", name)->saveToLib());
+    }
+    for (const QString& name : libraries) {
+        sheet written, read;
+        written.addPlacement("gate", name, {0, 0}, {});
+        read.read((*written.elements().begin())->write());
+        const component* const placed = static_cast<componentPlacement*>(*read.elements().begin())->comp;
+        EXPECT_EQ(placed->getLibrary(), name);
+        EXPECT_EQ(components::getLibs().count(QFileInfo(name).fileName()), 1) << "users choose it by that";
+    }
+}
+
 // A sheet goes back to the view that it came from.
 TEST_F(oaSchematics, ASheetKeepsItsView) {
     ASSERT_TRUE(oaAPI::available());
@@ -302,7 +322,7 @@ TEST_F(oaSchematics, NetlistsTellOfDevicesThatTheLibraryLacks) {
     canvas.currentSheet->rebuildNetList();
     (void)canvas.generateNetList("spice", "");
     for (const char* told :
-         {"no open library. (gone (lib1/gone))", "no text for. (around/U1 (lib1/bare),bare (lib1/bare))"})
+         {"no open library. (gone (lib1.oa/gone))", "no text for. (around/U1 (lib1.oa/bare),bare (lib1.oa/bare))"})
         EXPECT_TRUE(errorreport::getLastReport().contains(told)) << errorreport::getLastReport().toStdString();
 }
 
