@@ -29,7 +29,6 @@ void drawingField::paint() {
     if (!paintEnabled) return;
     {
         std::lock_guard guard(paintMutex);
-        paintThread->abortPaint();
         paintedMode = int(mode);
         paintThread->startPaint();
     }

@@ -5,6 +5,7 @@
 
 #include <cmath>
 #include <new>
+#include <utility>
 
 paintPixmapThread::paintPixmapThread(std::unique_ptr<paintSource> s, int offsetX, int offsetY, double scale)
     : drawpixmap(1, 1, offsetX, offsetY, scale), source(std::move(s)) {
@@ -21,26 +22,38 @@ static qint64 now() { return QDeadlineTimer::current().deadline(); }
 
 bool paintPixmapThread::hasBegun() const {
     constexpr int moment = 300;
-    return begun != 0 && now() - begun < moment;
+    return isMissing || (begun != 0 && now() - begun < moment);
 }
 
 // With controlMutex held.
 void paintPixmapThread::stop() {
-    if (isRunning()) {
-        const std::atomic_ref<bool> aborting(abortFlag);
-        aborting = true;
-        wait();
-        aborting = false;
+    const std::atomic_ref<bool> aborting(abortFlag);
+    {
+        const std::lock_guard guard(turnMutex);
+        paintsAnew = false;
+        aborting = isPainting;
     }
+    wait();
+    aborting = false;
     painter->dropElement();
 }
 
 void paintPixmapThread::startPaint() {
     const std::lock_guard guard(controlMutex);
-    stop();
-    isMissing = false;
-    begun = now();
-    emit timerStart(350);
+    {
+        const std::lock_guard turn(turnMutex);
+        begun = now();
+        isMissing = false;
+        emit timerStart(350);
+        if (isPainting && isRunning()) {  // the system may have refused the thread
+            paintsAnew = true;
+            std::atomic_ref(abortFlag).store(true);
+            return;
+        }
+        isPainting = true;
+    }
+    wait();  // it is leaving
+    painter->dropElement();
     start(QThread::HighestPriority);
 }
 
@@ -78,10 +91,19 @@ void paintPixmapThread::updates() {
 }
 
 void paintPixmapThread::run() {
-    if (!source->lockForPainting()) {
-        begun = 0;
-        return paintLater();
+    for (;;) {
+        const bool complete = paint();
+        const std::lock_guard turn(turnMutex);
+        isPainting = std::exchange(paintsAnew, false);
+        if (!isPainting && !complete) paintLater();
+        if (!isPainting) return;
+        begun = now();
+        std::atomic_ref(abortFlag).store(false);
     }
+}
+
+bool paintPixmapThread::paint() {
+    if (!source->lockForPainting()) return false;
     try {
         drawPrepare();
         reset();
@@ -90,17 +112,21 @@ void paintPixmapThread::run() {
     } catch (const std::bad_alloc&) {  // the picture lacks what found no memory
         waitFinished();
     }
-    if (painter->aborted()) paintLater();
-    changed = true;
-    begun = 0;
-    emit updateRequest();
+    const bool complete = !painter->aborted();
+    if (complete) {  // or the canvas goes on showing what it has
+        changed = true;
+        begun = 0;
+        emit updateRequest();
+    }
     source->unlockAfterPainting();
+    return complete;
 }
 
 void paintPixmapThread::paintNow() {
     const std::lock_guard guard(controlMutex);
     stop();
     isMissing = false;
+    begun = 0;
     drawPrepare();
     reset();
     source->paintWhole(*this);

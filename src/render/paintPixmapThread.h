@@ -26,7 +26,7 @@ class paintPixmapThread : public QThread, public drawpixmap {
     void resize(int width, int height) override;  // ends a paint
     // Takes the size that a canvas has on a display; false when it has that already.
     bool fit(QSize canvas, double ratio);
-    void startPaint();  // anew, when a paint is on its way
+    void startPaint();  // anew, when a paint is on its way: nobody waits until that has stopped
     void abortPaint();  // and waits until the thread has stopped
     void endPaint() { abortPaint(); }
     void paintNow();  // in the calling thread, which has ended the paint and keeps the design as it is
@@ -45,11 +45,15 @@ class paintPixmapThread : public QThread, public drawpixmap {
  private:
     void stop();
     void paintLater();
+    bool paint();  // false: a picture is still to come
 
     const std::unique_ptr<paintSource> source;
     QTimer updateTimer;
     bool abortFlag = false;
+    std::mutex turnMutex;     // guards what the thread does after a paint
+    bool isPainting = false;  // it will look there
+    bool paintsAnew = false;
     std::atomic<qint64> begun = 0;        // when a paint began, in milliseconds; 0 when none is on its way
-    std::atomic<bool> isMissing = false;  // the latest paint, for which the design wasn't free
+    std::atomic<bool> isMissing = false;  // the picture, because the design wasn't free
     std::mutex controlMutex;              // one thread at a time starts, ends or resizes
 };

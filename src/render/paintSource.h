@@ -7,7 +7,7 @@ class paintSource {
  public:
     virtual ~paintSource() = default;
 
-    // For a paint beside the user's work. False: a change has the design, and lets it be painted anew afterwards.
+    // For a paint beside the user's work. False: a change has the design, and it is tried again later.
     virtual bool lockForPainting() = 0;
     virtual void unlockAfterPainting() = 0;
 

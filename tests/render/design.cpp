@@ -11,9 +11,11 @@
 #include "drawing/drawingField.h"
 #include "drawing/modes/gesture.h"
 #include "render/paintPixmapThread.h"
+#include "render/paintSource.h"
 
 #include <QApplication>
 #include <QDeadlineTimer>
+#include <QSemaphore>
 #include <gtest/gtest.h>
 
 #include <chrono>
@@ -439,6 +441,34 @@ TEST(canvasPicture, isPaintedWhenTheDesignIsFreeAgain) {
         while (painted() != whole && clock.elapsed() < 20'000) QApplication::processEvents();
         EXPECT_EQ(painted(), whole) << begins;
     }
+}
+
+struct slowSource : paintSource {
+    bool lockForPainting() override { return true; }
+    void unlockAfterPainting() override {}
+    void paint(paintPixmapThread&) override {
+        begun.release();
+        mayEnd.tryAcquire(1, 3000);
+        ended++;
+    }
+    void paintWhole(paintPixmapThread&) override {}
+    QSemaphore begun, mayEnd;
+    std::atomic<int> ended = 0;
+};
+
+// The GUI thread has other things to do until a paint has stopped.
+TEST(canvasPicture, isBegunAnewWithoutAWait) {
+    auto source = std::make_unique<slowSource>();
+    slowSource& s = *source;
+    paintPixmapThread picture(std::move(source), 0, 0, 1);
+    picture.startPaint();
+    s.begun.acquire();
+    picture.startPaint();
+    picture.startPaint();
+    EXPECT_EQ(s.ended, 0);
+    s.mayEnd.release(3);
+    picture.wait();
+    EXPECT_EQ(s.ended, 2);
 }
 
 TEST(canvasPicture, followsTheViewBeforeItIsPainted) {
