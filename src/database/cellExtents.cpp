@@ -1,3 +1,4 @@
+#include "database/hastyMeasures.h"
 #include "database/perCell.h"
 #include "database/restingRuns.h"
 #include "geometry/extent.h"
@@ -22,6 +23,11 @@ template <typename value>
 static void write(value& shared, value now) {
     std::atomic_ref(shared).store(now, std::memory_order_relaxed);
 }
+
+static thread_local const std::function<bool()>* hasty = nullptr;
+
+hastyMeasures::hastyMeasures(std::function<bool()> s) : stops(std::move(s)) { hasty = &stops; }
+hastyMeasures::~hastyMeasures() { hasty = nullptr; }
 
 static bool isMeasured(const cell* c) { return c->paintInfoState == 1 || c->paintInfoState == 2; }
 
@@ -74,7 +80,7 @@ static measured measureShapes(cell* c, bool exact) {
             all.nodes += r.elements;
         });
     std::mutex mutex;
-    inRuns(parts, [&](int, elementList* node, int count) {
+    const auto measureRun = [&](int, elementList* node, int count) {
         measured part{c};
         part.nodes = count;
         for (; count > 0; count--, node = node->nextElement)
@@ -86,7 +92,8 @@ static measured measureShapes(cell* c, bool exact) {
             }
         const std::lock_guard lock(mutex);
         all.add(part);
-    });
+    };
+    inRuns(parts, measureRun, hasty ? *hasty : std::function<bool()>());
     return all;
 }
 
@@ -114,7 +121,7 @@ static void measure(cell* top, bool exact) {
         path.push_back(measureShapes(c, exact));
     };
     open(top);
-    while (!path.empty()) {
+    while (!path.empty() && !(hasty && (*hasty)())) {
         measured& here = path.back();
         if (here.next < here.others.size()) {
             open(here.others[here.next++]->depend());

@@ -1,5 +1,6 @@
 #include "render/paintPixmapThread.h"
 
+#include "database/hastyMeasures.h"
 #include "render/paintSource.h"
 #include "render/raziveImagePainter.h"
 
@@ -104,6 +105,7 @@ void paintPixmapThread::run() {
 
 bool paintPixmapThread::paint() {
     if (!source->lockForPainting()) return false;
+    const hastyMeasures hasty([this] { return painter->aborted(); });
     try {
         drawPrepare();
         reset();

@@ -1,6 +1,7 @@
 #include "database/cell.h"
 
 #include "database/designs.h"
+#include "database/hastyMeasures.h"
 #include "database/polygon.h"
 #include "database/txt.h"
 #include "layers/layers.h"
@@ -385,6 +386,28 @@ TEST(cell, severalReadersMayAskForTheExtentFirst) {
             });
         for (std::thread& t : readers) t.join();
         ASSERT_EQ(right, 4);
+    }
+}
+
+// Whoever is told to stop leaves the measuring to the next one, at every level.
+TEST(cell, isMeasuredOnlyAsLongAsSomebodyNeedsIt) {
+    for (const int steps : {0, 2, 5, 40}) {
+        cell part, top;
+        for (int i = 0; i < 300'000; i++) part.addBox(i, 0, 10, 10, 1);
+        for (int i = 0; i < 300'000; i++) top.addBox(0, i, 10, 10, 1);
+        top.addCellref(&part, {0, 0});
+        extent box;
+        unsigned long long count = 0;
+        std::atomic<int> asked = 0;
+        {
+            const hastyMeasures hasty([&] { return ++asked > steps; });
+            top.paintInfoGet(&box.lower, &box.upper, &count);
+        }
+        EXPECT_GT(asked, steps) << "it goes on";
+        EXPECT_LT(asked, steps + 100);
+        top.paintInfoGet(&box.lower, &box.upper, &count);
+        EXPECT_EQ(count, 600'000);
+        EXPECT_EQ(box.upper, QPoint(300'009, 300'009));
     }
 }
 

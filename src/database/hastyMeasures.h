@@ -1,0 +1,16 @@
+#pragma once
+
+#include <functional>
+
+// For as long as it lives, the calling thread measures cells only until it is told to stop, which it stays. What it
+// gets then is wrong, and the next one to ask measures anew.
+class hastyMeasures {
+ public:
+    explicit hastyMeasures(std::function<bool()> stops);  // asked by any thread
+    ~hastyMeasures();
+    hastyMeasures(const hastyMeasures&) = delete;
+    hastyMeasures& operator=(const hastyMeasures&) = delete;
+
+ private:
+    const std::function<bool()> stops;
+};
