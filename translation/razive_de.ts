@@ -4041,6 +4041,10 @@ info, callback,unit,edit,display,parse,parseAsNum</translation>
         <translation>Die Bibliothek hat schon ein Bauteil dieses Namens. Ersetzen?</translation>
     </message>
     <message>
+        <source>The component &quot;%1&quot; had this name before. Schematics saved at that time will place this one instead. Use the name?</source>
+        <translation>Das Bauteil &quot;%1&quot; hatte diesen Namen früher. Schaltpläne, die damals gespeichert wurden, platzieren dann dieses Bauteil. Den Namen verwenden?</translation>
+    </message>
+    <message>
         <source>Yes</source>
         <translation>Ja</translation>
     </message>

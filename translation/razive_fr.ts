@@ -4041,6 +4041,10 @@ info, callback,unit,edit,display,parse,parseAsNum</translation>
         <translation>La bibliothèque a déjà un composant de ce nom. Le remplacer ?</translation>
     </message>
     <message>
+        <source>The component &quot;%1&quot; had this name before. Schematics saved at that time will place this one instead. Use the name?</source>
+        <translation>Le composant &quot;%1&quot; portait ce nom auparavant. Les schémas enregistrés à cette époque placeront celui-ci à sa place. Utiliser ce nom ?</translation>
+    </message>
+    <message>
         <source>Yes</source>
         <translation>Oui</translation>
     </message>

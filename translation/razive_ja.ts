@@ -4041,6 +4041,10 @@ info, callback,unit,edit,display,parse,parseAsNum</translation>
         <translation>この名前のコンポーネントがライブラリにあります。置き換えますか?</translation>
     </message>
     <message>
+        <source>The component &quot;%1&quot; had this name before. Schematics saved at that time will place this one instead. Use the name?</source>
+        <translation>コンポーネント「%1」は以前この名前でした。当時保存された回路図には、代わりにこのコンポーネントが配置されます。この名前を使用しますか?</translation>
+    </message>
+    <message>
         <source>Yes</source>
         <translation>はい</translation>
     </message>

@@ -4041,6 +4041,10 @@ info, callback,unit,edit,display,parse,parseAsNum</translation>
         <translation>В библиотеке уже есть компонент с этим именем. Заменить его?</translation>
     </message>
     <message>
+        <source>The component &quot;%1&quot; had this name before. Schematics saved at that time will place this one instead. Use the name?</source>
+        <translation>Компонент «%1» раньше носил это имя. В схемах, сохранённых в то время, вместо него будет размещён этот компонент. Использовать имя?</translation>
+    </message>
+    <message>
         <source>Yes</source>
         <translation>Да</translation>
     </message>

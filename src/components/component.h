@@ -60,7 +60,7 @@ class component {
     QString getLibraryPath() const;  // the folder of the library; empty without a file
     QString getLibraryBase() const;  // files name it by that
     bool saveToLib() const;          // false when the library file isn't there or could not be written
-    bool removeFromLib(const QString& newName = {}) const;  // that it has there now
+    bool removeFromLib(const QByteArray& renamed = {}) const;  // leaves this line, which tells where it is now
 
     // Labels name the values of a placement by $ and the parameter's name.
     static QString parseParameter(QString text, const componentPlacement* placement);

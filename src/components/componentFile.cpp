@@ -7,9 +7,8 @@
 
 #include <QFileInfo>
 
-static bool store(const QString& path, const QString& name, const QString& block, const QString& newName = {}) {
+static bool store(const QString& path, const QString& name, const QString& block, const QByteArray& renamed = {}) {
     const auto file = libraryFile::open(path);
-    const QByteArray renamed = newName.isEmpty() ? QByteArray() : libraryFile::renamed(name, newName);
     return file && libraryFile::save(path, file->replaced(name, block) + renamed);
 }
 
@@ -40,12 +39,12 @@ bool component::saveToLib() const {
                                           : store(path, stored.name, text);
 }
 
-bool component::removeFromLib(const QString& newName) const {
+bool component::removeFromLib(const QByteArray& renamed) const {
     const QString path = getLibrary();
-    if (!components::isOpenAccess(path)) return store(path, getName(), QString(), newName);
+    if (!components::isOpenAccess(path)) return store(path, getName(), QString(), renamed);
     const QString library = path.chopped(3);
     if (!oaAPI::removeRaziveData(library, getName())) return false;
-    if (!newName.isEmpty()) oaAPI::keepNewName(library, getName(), newName);
+    if (!renamed.isEmpty()) oaAPI::keepNewName(library, getName(), renamed);
     return true;
 }
 

@@ -251,15 +251,28 @@ component* components::findComponent(const QString& name, const QString& library
 }
 
 component* components::findPlaced(const QString& name, const QString& library) {
-    component* const known = findComponent(name, library);
-    if (known || library.isEmpty()) return known;
-    const QString entry = getFilename(library), fileName = QFileInfo(library).fileName();
-    if (entry.isEmpty() && fileName != library && !fileName.isEmpty())
-        return findPlaced(name, fileName);  // lies somewhere else by now
-    if (isOpenAccess(entry)) return oaAPI::findRenamed(name, entry.chopped(3));
-    const auto file = isPlain(entry) ? nullptr : libraryFile::open(entry);
-    const QString now = file ? file->newName(name) : QString();
-    return now.isEmpty() ? nullptr : findComponent(now, entry);
+    QString now = name, place = library;
+    for (int moves = 0; moves < 20; moves++) {  // two libraries can name each other
+        component* const known = findComponent(now, place);
+        if (known || place.isEmpty()) return known;
+        const QString entry = getFilename(place), fileName = QFileInfo(place).fileName();
+        if (entry.isEmpty()) {  // it may lie somewhere else by now
+            if (fileName.isEmpty() || fileName == place) return nullptr;
+            place = fileName;
+            continue;
+        }
+        place = entry;
+        const auto file = isPlain(entry)        ? nullptr
+                          : isOpenAccess(entry) ? oaAPI::getRenamed(entry.chopped(3))
+                                                : libraryFile::open(entry);
+        now = file ? file->newName(now, &place) : QString();
+        if (now.isEmpty()) break;
+        if (place != entry) continue;
+        if (component* const renamed = findComponent(now, entry)) return renamed;
+        break;
+    }
+    const QString first = getFilename(library);
+    return isOpenAccess(first) ? oaAPI::findBlockIn(first.chopped(3), name) : nullptr;
 }
 
 component* components::newComponent(const QString& name, const QString& library) {

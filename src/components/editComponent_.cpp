@@ -163,8 +163,17 @@ bool editComponent_::mayStore(const component& c) {
     }
     const component* other = components::findComponent(c.name, c.library);
     const auto file = libraryFile::open(c.library);
-    if (other == editedComponent || !(other || (file && file->contains(c.name)))) return true;
-    const QString text = tr("The library has a component of this name already. Replace it?");
+    if (other == editedComponent) return true;
+    QString text = tr("The library has a component of this name already. Replace it?");
+    if (!other && !(file && file->contains(c.name))) {
+        const bool isKnown = !components::getFilename(c.library).isEmpty();
+        const component* const former = isKnown ? components::findPlaced(c.name, c.library) : nullptr;
+        if (!former || former == editedComponent) return true;
+        text =
+            tr("The component \"%1\" had this name before. Schematics saved at that time will place this one instead. "
+               "Use the name?")
+                .arg(former->getName());
+    }
     return question(this, "Maskwerk", text, {tr("Yes"), tr("No")}, 1) == 0;
 }
 
@@ -192,8 +201,8 @@ void editComponent_::accept() {
         QMessageBox::critical(this, "Library Error", reason + '\n' + c.library);
         return;
     }
-    const QString newName = c.library == oldLibrary ? c.name : QString();
-    if (moved && mayHold(oldLibrary, oldName) && !editedComponent->removeFromLib(newName))
+    const QByteArray renamed = libraryFile::renamed(oldName, c.name, c.library == oldLibrary ? QString() : c.library);
+    if (moved && mayHold(oldLibrary, oldName) && !editedComponent->removeFromLib(renamed))
         QMessageBox::critical(this, "Library Error", tr("Can not open File.") + '\n' + oldLibrary);
     if (other && other != editedComponent) other->setLibrary(components::deletedLibrary);
     editedComponent->setNameLibrary(c.name, c.library);

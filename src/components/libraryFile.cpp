@@ -106,18 +106,24 @@ static QByteArray renamedTag(const QString& name) {
     return "<RenamedComponent " + sElement::putString(name).toUtf8() + ' ';
 }
 
-QByteArray libraryFile::renamed(const QString& name, const QString& newName) {
-    return renamedTag(name) + sElement::putString(newName).toUtf8() + ">\n";
+QByteArray libraryFile::renamed(const QString& name, const QString& newName, const QString& newLibrary) {
+    const QString moved = newLibrary.isEmpty() ? QString() : ' ' + sElement::putString(newLibrary);
+    return renamedTag(name) + (sElement::putString(newName) + moved).toUtf8() + ">\n";
 }
 
 // What was renamed before it had the name was another one.
-QString libraryFile::newName(const QString& name) const {
+QString libraryFile::newName(const QString& name, QString* newLibrary) const {
     QString now;
     QByteArray tag = renamedTag(name);
     for (qsizetype at = text.lastIndexOf(tag); at >= 0; at = text.indexOf(tag, at)) {
         const qsizetype from = at + tag.size(), end = text.indexOf('>', from);
         if (end < 0) break;
-        now = sElement::getString(QString::fromUtf8(text.mid(from, end - from)));
+        const QString place = QString::fromUtf8(text.mid(from, end - from));
+        now = sElement::getString(place.section(' ', 0, 0));
+        if (place.contains(' ')) {
+            *newLibrary = sElement::getString(place.section(' ', 1));
+            break;
+        }
         tag = renamedTag(now);
         at = end;
     }

@@ -22,9 +22,10 @@ class libraryFile {
     // The file without the blocks of a name and, unless it is empty, with a new one at the end.
     QByteArray replaced(const QString& name, const QString& block) const;
 
-    // Lines beside the blocks, in the order of time, tell that one has got another name.
-    static QByteArray renamed(const QString& name, const QString& newName);  // such a line
-    QString newName(const QString& name) const;  // of the last one that had the name; empty for none
+    // Lines beside the blocks, in the order of time, tell that one has got another name, or went to another library.
+    static QByteArray renamed(const QString& name, const QString& newName, const QString& newLibrary = {});
+    // Of the last one that had the name; empty for none. The library stays as it is for one that is still here.
+    QString newName(const QString& name, QString* newLibrary) const;
     static bool save(const QString& path, const QByteArray& text);  // complete or not at all
 
  private:

@@ -113,30 +113,29 @@ component* oaAPI::findBlock(const oaView& v) {
     return ask([&] { return helper->blockOf(v); });
 }
 
-static libraryFile renamedIn(const QString& library) {
-    QString text;
-    if (canTell("getRenamed(QString)"))
-        QMetaObject::invokeMethod(oaAPI::helperObject, "getRenamed", Qt::DirectConnection, Q_RETURN_ARG(QString, text),
-                                  Q_ARG(QString, library));
-    return libraryFile(text.toUtf8());
+std::shared_ptr<const libraryFile> oaAPI::getRenamed(const QString& library) {
+    const QString text = ask([&] {
+        QString lines;
+        if (canTell("getRenamed(QString)"))
+            QMetaObject::invokeMethod(helperObject, "getRenamed", Qt::DirectConnection, Q_RETURN_ARG(QString, lines),
+                                      Q_ARG(QString, library));
+        return lines;
+    });
+    return std::make_shared<libraryFile>(text.toUtf8());
 }
 
-void oaAPI::keepNewName(const QString& library, const QString& name, const QString& newName) {
+void oaAPI::keepNewName(const QString& library, const QString& name, const QString& line) {
     if (!available() || !canTell("addRenamed(QString,QString)")) return;
-    const QString line = libraryFile::renamed(name, newName);
-    helper->run(QObject::tr("Save of OpenAccess component") + " \"" + newName + '"', [&] {
+    helper->run(QObject::tr("Save of OpenAccess component") + " \"" + name + '"', [&] {
         QMetaObject::invokeMethod(helperObject, "addRenamed", Qt::DirectConnection, Q_ARG(QString, library),
                                   Q_ARG(QString, line));
     });
 }
 
-component* oaAPI::findRenamed(const QString& name, const QString& library) {
+component* oaAPI::findBlockIn(const QString& library, const QString& cell) {
     return ask([&]() -> component* {
-        const QString now = renamedIn(library).newName(name);
-        if (!now.isEmpty() && plugIn->existComponent(library, now))
-            return components::findComponent(now, library + ".oa");
-        for (const QString& view : plugIn->getViewNames(library, name))
-            if (component* const c = helper->blockOf({library, name, view, {}})) return c;
+        for (const QString& view : plugIn->getViewNames(library, cell))
+            if (component* const c = helper->blockOf({library, cell, view, {}})) return c;
         return nullptr;
     });
 }

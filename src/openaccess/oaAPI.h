@@ -14,6 +14,7 @@ class QPluginLoader;
 class component;
 class errorreport;
 class layoutDesign;
+class libraryFile;
 class netListDevice;
 class oaPlugInCore;
 class oaPlugInHelper;
@@ -92,11 +93,12 @@ class oaAPI {
     // What a sheet remembers of its component, which may have got another name or be deleted by now.
     static component getBlock(const oaView& v);
     static void keepBlock(const component& c);
-    static void writeBlock(const component& c);    // the same inside a transfer
-    static component* findBlock(const oaView& v);  // made of that sheet; null for none
-    static void keepNewName(const QString& library, const QString& name, const QString& newName);
-    // By a name from before, of blocks also by the cell of their sheet; or null.
-    static component* findRenamed(const QString& name, const QString& library);
+    static void writeBlock(const component& c);                                  // the same inside a transfer
+    static component* findBlock(const oaView& v);                                // made of that sheet; null for none
+    static component* findBlockIn(const QString& library, const QString& cell);  // made of any sheet there
+    // The lines that tell which names the components of a library got, and where they went.
+    static std::shared_ptr<const libraryFile> getRenamed(const QString& library);
+    static void keepNewName(const QString& library, const QString& name, const QString& line);
     static void writeSymbol(component* c);
     static bool writeRaziveData(QString library, QString cell, QString text);
     static bool removeRaziveData(QString library, QString cell);

@@ -144,6 +144,36 @@ TEST_F(ComponentEditor, WhatPlacesAComponentFindsItByItsFormerNames) {
     EXPECT_EQ(placed("third"), c);
 }
 
+TEST_F(ComponentEditor, WhatPlacesAComponentFindsItInAnotherLibrary) {
+    component* const c = store("part", first);
+    const auto move = [](component* which, const char* name, const QString& library) {
+        editComponent_ editor(which);
+        part<QLineEdit>(editor, "componentName")->setText(name);
+        part<QLineEdit>(editor, "library")->setText(library);
+        editor.accept();
+    };
+    const auto placed = [](const char* place) {
+        return componentPlacement(QString("0 0 0 0 0 0 ") + place, QString()).comp;
+    };
+    move(c, "my part", second);
+    EXPECT_EQ(placed("part first"), c);
+    move(c, "back", first);
+    for (const char* place : {"part first", "my&sp;part second"}) EXPECT_EQ(placed(place), c) << place;
+
+    component* const other = store("other", first);
+    for (const char* button : {"No", "Yes"}) {
+        answer(button);
+        move(other, "part", first);
+        EXPECT_TRUE(asked.contains("\"back\" had this name before")) << asked.toStdString();
+        EXPECT_EQ(placed("part first"), button == QString("Yes") ? other : c);
+    }
+    for (component* gone : {c, other}) {
+        EXPECT_TRUE(gone->removeFromLib());
+        gone->setLibrary(components::deletedLibrary);
+    }
+    EXPECT_EQ(placed("part first")->getName(), components::placeholderName) << "the libraries name each other";
+}
+
 // Macros change the folder that a short name counts from.
 TEST_F(ComponentEditor, ANewLibraryKeepsItsFolder) {
     component* c = store("part", first);
