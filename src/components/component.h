@@ -10,6 +10,7 @@
 #include <QStringList>
 
 #include <memory>
+#include <optional>
 
 class QPainter;
 class cell;
@@ -61,6 +62,9 @@ class component {
     QString getLibraryBase() const;  // files name it by that
     bool saveToLib() const;          // false when the library file isn't there or could not be written
     bool removeFromLib(const QByteArray& renamed = {}) const;  // leaves this line, which tells where it is now
+    std::optional<component> stored() const;                   // as its library has it now; none when that lacks it
+    void remember();                                           // that this is known here
+    size_t state() const;                                      // another one after any change
 
     // Labels name the values of a placement by $ and the parameter's name.
     static QString parseParameter(QString text, const componentPlacement* placement);
@@ -101,6 +105,7 @@ class component {
     QString library;         // as the registry lists it
     QString formerLibrary;   // of one that was given up
     bool isPartial = false;  // its library has more of it than could be read: it must not be stored there
+    size_t knownState = 0;   // of what its library had when it was read or saved here; 0 for nothing
     bool isNewer = false;    // than its library has it, until its schematic is saved
 
  private:

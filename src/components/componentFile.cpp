@@ -48,6 +48,37 @@ bool component::removeFromLib(const QByteArray& renamed) const {
     return true;
 }
 
+std::optional<component> component::stored() const {
+    const QString path = getLibrary(), wanted = getName();
+    if (components::isOpenAccess(path)) {
+        const QString folder = path.chopped(3);
+        return oaAPI::existComponent(folder, wanted) ? std::optional(oaAPI::loadComponent(wanted, folder))
+                                                     : std::nullopt;
+    }
+    const auto file = libraryFile::open(path);
+    if (!file || !file->contains(wanted)) return {};
+    component c;
+    c.name = wanted;
+    c.library = path;
+    c.readComponent(file->body(wanted));
+    return c;
+}
+
+void component::remember() {
+    const std::optional<component> c = stored();
+    const size_t now = c ? c->state() : 0;
+    const QWriteLocker change(&lock);
+    knownState = now;
+}
+
+// As it would come back, without blanks that the text of a library doesn't keep.
+size_t component::state() const {
+    component read;
+    read.name = getName();
+    read.readComponent(writeComponent());
+    return qHash(read.writeComponent());
+}
+
 QString component::getLibraryPath() const {
     const QFileInfo file(getLibrary());
     return file.isFile() ? QFileInfo(file.canonicalFilePath()).path() : QString();

@@ -68,6 +68,11 @@ component* keep(component* c) {
     return c;
 }
 
+component* keepRead(component* c) {
+    c->knownState = c->state();
+    return keep(c);
+}
+
 // The libraries that came with the program, which a first start takes.
 QStringList shippedLibraries() {
     const QString program = setup::programFolder(), here = QDir::currentPath();
@@ -242,10 +247,10 @@ component* components::findComponent(const QString& name, const QString& library
         for (component* c : built.values(name))  // the newest first
             if (c->library == entry) return c;
         if (isOpenAccess(entry) && oaAPI::existComponent(entry.chopped(3), name))
-            return keep(new component(oaAPI::loadComponent(name, entry.chopped(3))));
+            return keepRead(new component(oaAPI::loadComponent(name, entry.chopped(3))));
         const auto file = isPlain(entry) ? nullptr : libraryFile::open(entry);
         if (file && file->contains(name))
-            return keep(new component(sElement::putString(name), entry, file->body(name)));
+            return keepRead(new component(sElement::putString(name), entry, file->body(name)));
     }
     return nullptr;
 }

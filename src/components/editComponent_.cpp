@@ -37,6 +37,7 @@ editComponent_::editComponent_(component* c, schematicDesign* d) : editedCompone
     QReadLocker guard(&component::lock);
     const component shown = *editedComponent;
     guard.unlock();
+    if (shown.knownState) shownStates = {shown.knownState, shown.state()};
     showComponent(shown);
 }
 
@@ -177,6 +178,17 @@ bool editComponent_::mayStore(const component& c) {
     return question(this, "Maskwerk", text, {tr("Yes"), tr("No")}, 1) == 0;
 }
 
+// Another window or program may have changed it meanwhile. Who leaves that as it is finds it in the next editor.
+bool editComponent_::mayReplace() {
+    std::optional<component> stored = shownStates.isEmpty() ? std::nullopt : editedComponent->stored();
+    if (!stored || shownStates.contains(stored->state())) return true;
+    if (confirmed(this, changedQuestion(editedComponent->getName()))) return true;
+    stored->knownState = stored->state();
+    const QWriteLocker change(&component::lock);
+    *editedComponent = std::move(*stored);
+    return false;
+}
+
 // A new component isn't in its library yet, which may be read-only.
 static bool mayHold(const QString& library, const QString& name) {
     const auto file = libraryFile::open(library);
@@ -188,7 +200,7 @@ void editComponent_::accept() {
     component c = edited();
     const QString oldName = editedComponent->getName(), oldLibrary = editedComponent->getLibrary();
     const bool moved = c.name != oldName || c.library != oldLibrary;
-    if ((moved || isNewComponent) && !mayStore(c)) return;
+    if (((moved || isNewComponent) && !mayStore(c)) || !mayReplace()) return;
     c.razive = libraryRules::moved(c.razive, rulesFolder, c.getLibraryPath());
     // The sheet stays in its cell.
     if (moved && !c.schematicView.isEmpty()) c.schematicView = oaPlugInHelper::sheetOf(*editedComponent).name();
@@ -215,6 +227,7 @@ void editComponent_::accept() {
     if (moved) oaAPI::keepBlock(*editedComponent);
     const bool needsSymbol = newSymbol || (moved && !oaAPI::hasOriginal(*editedComponent));
     if (needsSymbol && components::isOpenAccess(editedComponent->getLibrary())) oaAPI::writeSymbol(editedComponent);
+    editedComponent->remember();
     QDialog::accept();
 }
 

@@ -39,8 +39,11 @@ class editComponent_ : public QDialog, private Ui::editComponentDialog {
     void showComponent(const component& c);
     void setLib();
     bool mayStore(const component& c);
+    bool mayReplace();  // what its library has now
     QString chosenLibrary() const;
     component edited();  // as the pages have it
+
+    QList<size_t> shownStates;  // what its library may have without a change by others; empty when nobody knows
 
     // --- Parameters ---
 

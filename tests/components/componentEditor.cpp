@@ -174,6 +174,37 @@ TEST_F(ComponentEditor, WhatPlacesAComponentFindsItInAnotherLibrary) {
     EXPECT_EQ(placed("part first")->getName(), components::placeholderName) << "the libraries name each other";
 }
 
+// Another program has the library open, too.
+TEST_F(ComponentEditor, AsksBeforeItReplacesWhatOthersHaveChanged) {
+    const auto storeElsewhere = [this](const char* description) {
+        component other;
+        other.name = "shared";
+        other.library = first;
+        other.description = description;
+        ASSERT_TRUE(other.saveToLib());
+    };
+    const auto stored = [this] { return libraryFile::open(first)->body("shared"); };
+    storeElsewhere("old");
+    component* const c = components::findComponent("shared", first);
+    for (const bool replaces : {false, true}) {
+        editComponent_ editor(c);
+        part<QLineEdit>(editor, "prefix")->setText("mine ");
+        storeElsewhere("theirs");
+        for (int tries = replaces ? 1 : 2; tries > 0; tries--) {
+            asked.clear();
+            answer(replaces ? "Yes" : "No");
+            editor.accept();
+            EXPECT_TRUE(asked.startsWith("shared has changed")) << asked.toStdString();
+        }
+        EXPECT_EQ(stored().contains("theirs"), !replaces);
+        editComponent_ next(c);
+        EXPECT_EQ(part<QPlainTextEdit>(next, "description")->toPlainText().trimmed(), replaces ? "both" : "theirs");
+        part<QPlainTextEdit>(next, "description")->setPlainText("both\n");
+        next.accept();  // without a question
+        EXPECT_TRUE(stored().contains("both"));
+    }
+}
+
 // Macros change the folder that a short name counts from.
 TEST_F(ComponentEditor, ANewLibraryKeepsItsFolder) {
     component* c = store("part", first);

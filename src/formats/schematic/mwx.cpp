@@ -72,6 +72,7 @@ static void storeBlocks(const schematicDesign* design, errorreport* report) {
             continue;
         }
         if (components::isOpenAccess(library)) oaAPI::writeSymbol(c);
+        c->remember();
         const QWriteLocker change(&component::lock);
         c->isNewer = false;
     }
