@@ -29,14 +29,16 @@ bool paintPixmapThread::hasBegun() const {
 // With controlMutex held.
 void paintPixmapThread::stop() {
     const std::atomic_ref<bool> aborting(abortFlag);
+    bool wasNext = false;
     {
         const std::lock_guard guard(turnMutex);
-        paintsAnew = false;
+        wasNext = std::exchange(paintsAnew, false);
         aborting = isPainting;
     }
     wait();
     aborting = false;
     painter->dropElement();
+    if (wasNext) paintLater();  // the one before may have been complete
 }
 
 void paintPixmapThread::startPaint() {
