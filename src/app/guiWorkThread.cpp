@@ -33,7 +33,14 @@ void guiWorkThread::launch(bool isMacro, const workOperation& operation, std::fu
 
 void guiWorkThread::startOperation(const workOperation& operation, std::function<void()> work,
                                    const QString& statement) {
-    launch(false, operation, [=, this] { runOperation(operation, work, statement); });
+    // What the user does next must not come before it.
+    const bool reads = operation.lock == designLock::read;
+    std::shared_ptr<void> kept = reads ? window->drawing->keepForReader() : nullptr;
+    launch(false, operation, [=, this]() mutable {
+        const bool taken = takeLock(operation.lock);
+        kept.reset();
+        if (taken) runOperation(operation, work, statement);
+    });
 }
 
 void guiWorkThread::startMacro(const QString& file, const QString& parameter) {
@@ -106,7 +113,6 @@ void guiWorkThread::announce(const char* icon) {
 
 void guiWorkThread::runOperation(const workOperation& operation, const std::function<void()>& work,
                                  const QString& statement) {
-    if (!takeLock(operation.lock)) return;
     announce(operation.icon);
     for (const char* step = operation.steps; *step; step++) runStep(*step, work, statement);
 }

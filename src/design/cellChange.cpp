@@ -165,12 +165,14 @@ void cellChange::forgetDifferences(cell* c) const {
     restingRuns* const runs = restingRuns::of(c);
     if (!runs) return;
     std::vector<std::size_t> places;
+    reserve(&places, absent.size() + present.size());
     auto in = absent.begin();
     auto out = present.begin();
     while (in != absent.end() || out != present.end()) {
         const std::size_t passed = std::size_t(out - present.begin()) - std::size_t(in - absent.begin());
         const bool comes = in != absent.end() && (out == present.end() || in->place + passed <= *out);
-        places.push_back(comes ? in++->place + passed : *out++);
+        const std::size_t place = comes ? in++->place + passed : *out++;
+        if (places.empty() || places.back() != place) places.push_back(place);
     }
     const std::vector<restingRuns::run>& all = restingRuns::mappedIn(c);
     restingRuns::marks stretches(all.size());

@@ -81,6 +81,8 @@ class layoutDesign {
     bool mutexReadTryLock();
     bool mutexReadGuiTryLock();
     void mutexReadLock();
+    // Keeps changes out until another thread, which is about to read, has its own lock. Null: the design isn't free.
+    std::shared_ptr<void> keepForReader();
     void mutexReadUnlock();
     bool mutexPaintTryLock();  // the paint thread only
     void mutexPaintUnlock();

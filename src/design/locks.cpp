@@ -47,6 +47,11 @@ void layoutDesign::mutexReadUnlock() {
     designLock.endRead();
 }
 
+std::shared_ptr<void> layoutDesign::keepForReader() {
+    if (!designLock.tryRead()) return {};
+    return {this, [this](void*) { designLock.endRead(); }};
+}
+
 bool layoutDesign::mutexPaintTryLock() { return designLock.tryPaint(); }
 
 void layoutDesign::mutexPaintUnlock() { designLock.endPaint(); }

@@ -92,6 +92,26 @@ TEST(workflow, opensDrawsMovesSavesAndCloses) {
     EXPECT_EQ(again.shapes(), drawn);
 }
 
+TEST(workflow, aFileHoldsWhatWasThereWhenTheUserSaved) {
+    QTemporaryDir folder;
+    const QString file = folder.filePath("saved.gds");
+    user u;
+    u.drawing->currentCell->addBox(0, 0, 100, 100, 1);
+    ASSERT_TRUE(u.drawing->saveFile(file));
+    u.window->changeFilename(file);
+    for (int i = 1; i <= 20; i++) {
+        u.drawing->currentCell->addBox(0, 0, 100 * i, 100, 1);
+        u.drawing->setModifyChanged();
+        const int before = u.drawing->currentCell->countElements();
+        u.window->saveGui();
+        changeDesign(*u.drawing, [&] { u.drawing->currentCell->addBox(0, 0, 50, 50, 2); }, {});  // at once
+        u.waitForWorker();
+        layoutDesign saved;
+        saved.openFile(file);
+        ASSERT_EQ(saved.currentCell->countElements(), before);
+    }
+}
+
 TEST(workflow, neverSavesOverAFileThatItCouldNotReadWhole) {
     QTemporaryDir folder;
     const QByteArray begin = "0\nSECTION\n2\nENTITIES\n0\n", end = "\n0\nENDSEC\n0\nEOF\n";
