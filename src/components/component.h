@@ -64,6 +64,7 @@ class component {
     bool removeFromLib(const QByteArray& renamed = {}) const;  // leaves this line, which tells where it is now
     std::optional<component> stored() const;                   // as its library has it now; none when that lacks it
     void remember();                                           // that this is known here
+    bool refresh();                                            // by what others have changed there since; false: none
     size_t state() const;                                      // another one after any change
 
     // Labels name the values of a placement by $ and the parameter's name.

@@ -71,6 +71,19 @@ void component::remember() {
     knownState = now;
 }
 
+bool component::refresh() {
+    QReadLocker guard(&lock);
+    const size_t known = knownState;
+    guard.unlock();
+    std::optional<component> now = known ? stored() : std::nullopt;
+    if (!now || now->isPartial) return false;
+    now->knownState = now->state();
+    if (now->knownState == known || now->knownState == state()) return false;
+    const QWriteLocker change(&lock);
+    *this = std::move(*now);
+    return true;
+}
+
 // As it would come back, without blanks that the text of a library doesn't keep.
 size_t component::state() const {
     component read;

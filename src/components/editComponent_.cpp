@@ -180,12 +180,10 @@ bool editComponent_::mayStore(const component& c) {
 
 // Another window or program may have changed it meanwhile. Who leaves that as it is finds it in the next editor.
 bool editComponent_::mayReplace() {
-    std::optional<component> stored = shownStates.isEmpty() ? std::nullopt : editedComponent->stored();
+    const std::optional<component> stored = shownStates.isEmpty() ? std::nullopt : editedComponent->stored();
     if (!stored || shownStates.contains(stored->state())) return true;
     if (confirmed(this, changedQuestion(editedComponent->getName()))) return true;
-    stored->knownState = stored->state();
-    const QWriteLocker change(&component::lock);
-    *editedComponent = std::move(*stored);
+    editedComponent->refresh();
     return false;
 }
 

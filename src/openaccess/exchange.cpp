@@ -131,7 +131,6 @@ fileResult oaAPI::schematicSave(schematicDisplay* display, QString file) {
         display->paint();
         const sheet* const s = display->currentSheet;
         if (result == fileResult::failed || !s->subComponent) return result;
-        s->subComponent->remember();
         oaView saved;
         saved.takeFrom(s->properties);
         const QString library = saved.library + ".oa";

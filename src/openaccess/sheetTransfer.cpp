@@ -131,9 +131,11 @@ void oaPlugInHelper::saveBlock(const oaView& target, component stored) {
     const QStringList views = plugIn->getViewNames(stored.library.chopped(3), toCellName(stored.name));
     if (!looksAlike || !views.contains(toViewName(stored.name))) writeSymbol(&stored);
     if (!blockOf(target)) oaAPI::writeBlock(stored);
+    known->remember();
 }
 
 fileResult oaPlugInHelper::save(const QString& fileName, schematicDesign* design) {
+    design->currentSheet->followLibrary();
     const transfer working(this);
     sheet* const s = design->currentSheet;
     if (s->sheetName.trimmed().isEmpty()) s->sheetName = design->freeName("noname_");

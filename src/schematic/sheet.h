@@ -93,6 +93,7 @@ class sheet : public sElementChain {
     bool isBlock() const;    // until the user deletes the component
     void useAsComponent();   // makes or refreshes it
     void updateSubcell();    // its netlist texts
+    void followLibrary();    // where another program has changed the component, or given its name to another sheet's
     void removeComponent();  // placements keep it, but nobody finds it any more
     void leaveLibrary();     // where OpenAccess has its cell; that keeps the component, the sheet gets a copy
 

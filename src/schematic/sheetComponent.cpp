@@ -199,6 +199,16 @@ static component blockFor(const oaView& sheet) {
     return block;
 }
 
+// All but the place of one in a library.
+static void takeTexts(component* internal, const component& original) {
+    const QWriteLocker change(&component::lock);
+    component own = original;
+    own.name = internal->name;
+    own.library = components::internalLibrary;
+    own.schematicView.clear();
+    *internal = std::move(own);
+}
+
 static void follow(component* c, const oaView& sheet) {
     const QWriteLocker change(&component::lock);
     const bool isInItsCell = c->library == sheet.library + ".oa" && c->name == sheet.cell;
@@ -208,6 +218,7 @@ static void follow(component* c, const oaView& sheet) {
 // One that the library has already stays as it is there, also where the user has moved it. The sheet would store one
 // that was read only in part over it.
 void sheet::useInOpenAccess() {
+    followLibrary();
     if (isBlock() && components::isOpenAccess(subComponent->getLibrary()) && hasOwnTexts(*subComponent)) return;
     const oaView origin = oaPlugInHelper::targetOf({}, this);
     const component block = blockFor(origin);
@@ -235,9 +246,32 @@ void sheet::useInOpenAccess() {
         describe(subComponent, this, layoutIn(origin));
         follow(subComponent, origin);
         oaAPI::writeSymbol(subComponent);
+        subComponent->remember();
     }
     if (!oaAPI::findBlock(origin)) oaAPI::keepBlock(*subComponent);
     updateSubcell();
+}
+
+void sheet::followLibrary() {
+    if (!isBlock() || properties.isEmpty()) return;
+    const oaView origin = oaPlugInHelper::targetOf({}, this);
+    if (subComponent->getLibrary() == components::internalLibrary) {
+        component* const copy = oaAPI::findBlock(origin);
+        if (copy && copy->refresh() && !isOfOther(*copy, origin)) takeTexts(subComponent, *copy);
+        return;
+    }
+    if (!components::isOpenAccess(subComponent->getLibrary())) return;
+    if (!subComponent->stored()) {  // it may have another name there
+        const component kept = oaAPI::getBlock(origin);
+        if (!kept.name.isEmpty() && oaAPI::existComponent(kept.library.chopped(3), kept.name)) {
+            components::addLib(kept.library);
+            subComponent->setNameLibrary(kept.name, kept.library);
+        }
+    }
+    subComponent->refresh();
+    if (!isOfOther(*subComponent, origin)) return;
+    subComponent = nullptr;
+    useInOpenAccess();
 }
 
 void sheet::leaveLibrary() {
@@ -247,11 +281,7 @@ void sheet::leaveLibrary() {
     subComponent = nullptr;
     if (!original) return;
     subComponent = components::addComponent(original->getName(), components::internalLibrary);
-    const QWriteLocker change(&component::lock);
-    component own = *original;
-    own.library = components::internalLibrary;
-    own.schematicView.clear();
-    *subComponent = std::move(own);
+    takeTexts(subComponent, *original);
 }
 
 // The cell of a layout rule that a block has had in a library since it was saved there; empty for other rules. Older

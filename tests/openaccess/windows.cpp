@@ -504,6 +504,38 @@ TEST_F(oaWindows, ABlockLeavesTheOneThatHasItsNameNowAlone) {
     }
 }
 
+// Another program knows nothing of the components in this one.
+TEST_F(oaWindows, ASavedSheetLeavesWhatAnotherProgramHasChangedInItsComponent) {
+    const auto make = [](schematicDesign* design, const QString& name) {
+        design->currentSheet->sheetName = name;
+        design->currentSheet->properties = {{1, QString("lib1")}};
+        design->currentSheet->addPort({0, 0}, "pin of " + name);
+        design->currentSheet->useAsComponent();
+        ASSERT_EQ(oaAPI::helper->save("lib1.oa", design), fileResult::done);
+    };
+    const auto storeElsewhere = [](const char* from, const char* name, const auto& change) {
+        component c = oaAPI::loadComponent(from, "lib1");
+        change(&c);
+        c.name = name;
+        ASSERT_TRUE(oaAPI::writeRaziveData("lib1", name, c.writeComponent()));
+    };
+    schematicDesign described, replaced, other;
+    make(&described, "described");
+    make(&replaced, "replaced");
+    make(&other, "other");
+    storeElsewhere("described", "described", [](component* c) { c->description = "by hand"; });
+    storeElsewhere("other", "replaced", [](component* c) {
+        c->description = "by hand";
+        c->schematicView = "lib1|other|schematic";
+    });
+    for (schematicDesign* design : {&described, &replaced})
+        ASSERT_EQ(oaAPI::helper->save("lib1.oa", design), fileResult::done);
+    for (const char* name : {"described", "replaced"})
+        EXPECT_EQ(oaAPI::loadComponent(name, "lib1").description.trimmed(), "by hand") << name;
+    EXPECT_EQ(oaAPI::loadComponent("replaced", "lib1").schematicView, "lib1|other|schematic");
+    EXPECT_EQ(oaAPI::loadComponent("replaced_1", "lib1").schematicView, "lib1|replaced|schematic");
+}
+
 // The sheet keeps its own component where it was a block before it came to the library.
 TEST_F(oaWindows, ABlockOfANewSheetKeepsItsNameInTheLibrary) {
     schematicDesign design;
