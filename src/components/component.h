@@ -60,6 +60,7 @@ class component {
 
     QString getLibraryPath() const;  // the folder of the library; empty without a file
     QString getLibraryBase() const;  // files name it by that
+    QString textForLibrary() const;  // with what its sheet says for formats that the user has no texts for
     bool saveToLib() const;          // false when the library file isn't there or could not be written
     bool removeFromLib(const QByteArray& renamed = {}) const;  // leaves this line, which tells where it is now
     std::optional<component> stored() const;                   // as its library has it now; none when that lacks it

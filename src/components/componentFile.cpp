@@ -28,15 +28,19 @@ static component withTextsOfSheet(component c) {
     return c;
 }
 
+QString component::textForLibrary() const {
+    QReadLocker guard(&lock);
+    component whole = *this;
+    guard.unlock();
+    if (whole.schematicView.isEmpty()) whole = withTextsOfSheet(std::move(whole));
+    return whole.writeComponent();
+}
+
 bool component::saveToLib() const {
     if (isPartial) return false;
-    QReadLocker guard(&lock);
-    component stored = *this;
-    guard.unlock();
-    if (stored.schematicView.isEmpty()) stored = withTextsOfSheet(std::move(stored));
-    const QString path = stored.library, text = stored.writeComponent();
-    return components::isOpenAccess(path) ? oaAPI::writeRaziveData(path.chopped(3), stored.name, text)
-                                          : store(path, stored.name, text);
+    const QString path = getLibrary(), text = textForLibrary();
+    return components::isOpenAccess(path) ? oaAPI::writeRaziveData(path.chopped(3), getName(), text)
+                                          : store(path, getName(), text);
 }
 
 bool component::removeFromLib(const QByteArray& renamed) const {

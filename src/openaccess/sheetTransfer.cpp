@@ -123,6 +123,7 @@ void oaPlugInHelper::findBlocks(const QString& fileName, const schematicDesign* 
 
 // Whoever has placed the block out of the library sees it as it is there now.
 void oaPlugInHelper::saveBlock(const oaView& target, component stored) {
+    if (components::isOpenAccess(stored.library)) components::addLib(stored.library);
     component* const known = components::findComponent(stored.name, stored.library);
     if (!known) return;
     const auto before = known->getSymbol(), after = stored.getSymbol();
@@ -185,7 +186,7 @@ void oaPlugInHelper::writeSheet(const sheet* s, const oaView& target, const comp
     for (const sElement* e : s->elements()) writeElement(nets.get(), e);
     for (const QPoint dot : s->getWireDots()) plugIn->writeWireDot(dot);
     if (components::isOpenAccess(block.library))
-        plugIn->writeRaziveData(block.library.chopped(3), block.name, block.writeComponent());
+        plugIn->writeRaziveData(block.library.chopped(3), block.name, block.textForLibrary());
     plugIn->saveView();
 }
 

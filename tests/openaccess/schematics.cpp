@@ -290,6 +290,21 @@ TEST_F(oaSchematics, TextsThatTheUserWroteStay) {
     }
 }
 
+// Who opens the library has only its texts.
+TEST_F(oaSchematics, TextsOfTheSheetStayBesideThoseOfTheUser) {
+    ASSERT_TRUE(oaAPI::available());
+    filter()->useAsComponent();
+    ASSERT_EQ(save(), fileResult::done);
+    component* const c = design.currentSheet->subComponent;
+    c->schematicView.clear();
+    c->netlists["spice"] = "mine";
+    ASSERT_TRUE(c->sheetNetlists.contains("qucs"));
+    ASSERT_TRUE(c->saveToLib());
+    c->remember();
+    ASSERT_EQ(save(), fileResult::done);
+    EXPECT_TRUE(oaAPI::loadComponent("filter", "lib1").netlists.contains("qucs"));
+}
+
 // It needs no "Use as Component" for that. Its symbol stays, so that a new port is out of reach.
 TEST_F(oaSchematics, ABlockFollowsItsSheet) {
     ASSERT_TRUE(oaAPI::available());
