@@ -63,7 +63,7 @@ class deviceText {
     void insertValues(QStringView text, std::size_t from, int depth, QString& done);
     void convertValues(const QString& word, QString (*convert)(QString), const QString& text, QStringList open,
                        QString& done);
-    QString inSpice(const componentParameter& parameter, int depth);
+    QString inSpice(const componentParameter& parameter, int depth, const QString& before);
 
     // Values may name other parameters. Where that goes too far or too deep they stay as they are written.
     static bool mayInsert(const QString& value, qsizetype depth) {
@@ -125,15 +125,23 @@ QString spaced(QString value) {
     return value.replace(number, "\\1 ");
 }
 
+// Resistors, capacitors and inductors may have a model, which is no parameter.
+static bool mayNameModel(const QString& before) {
+    const QStringView line = QStringView(before).mid(before.lastIndexOf(u'\n') + 1);
+    return line.endsWith(u' ') && QStringView(u"RCLrcl").contains(line[0]);
+}
+
 // What a value names has its own only where a block is placed, when the name is that of the block's parameter.
-QString deviceText::inSpice(const componentParameter& parameter, int depth) {
+QString deviceText::inSpice(const componentParameter& parameter, int depth, const QString& before) {
     const auto place = std::ranges::find(order, int(&parameter - values.data()));
     QString value;
     insertValues(parameter.getValue(), place - order.begin() + 1, depth, value);
     static const QRegularExpression name(QStringLiteral("^\\w+$"));
     const QString open = value.trimmed(), named = open.mid(chars.commandChar.size());
     const bool isNamed = named != open && open.startsWith(chars.commandChar) && named.contains(name);
-    return isNamed ? chars.opening("spicevalue") + named + chars.parameterEndChar : spiceValue(value);
+    if (isNamed) return chars.opening("spicevalue") + named + chars.parameterEndChar;
+    const QString converted = spiceValue(value);
+    return converted == '{' + value + '}' && mayNameModel(before) ? value : converted;
 }
 
 // Values in another form. A name that stands in its own value gives nothing there.
@@ -157,7 +165,7 @@ void deviceText::convertValues(const QString& word, QString (*convert)(QString),
         if (before.contains('{') || before.contains('}'))
             inExpression = before.lastIndexOf('{') > before.lastIndexOf('}');
         done += before;
-        QString converted = forSpice && !value.isEmpty() ? inSpice(*last, int(open.size()) + 1) : convert(value);
+        QString converted = forSpice && !value.isEmpty() ? inSpice(*last, int(open.size()) + 1, done) : convert(value);
         if (inExpression && forSpice)
             converted.replace('{', '(').replace('}', ')');  // SPICE has no expression in another one
         if (!value.isEmpty()) convertValues(word, convert, converted, open + QStringList(name), done);

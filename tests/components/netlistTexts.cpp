@@ -31,6 +31,9 @@ TEST(ComponentNetlist, Templates) {
         {"$addspace(W)", "1 u", values({{"W", "1u$addspace(W)"}})},
         {"$spicename(M) m$spicename(R)", "M1 mRM1", {}},
         {"$spicevalue(R) $spicevalue(C)", "1Meg 2", values({{"R", "1M"}, {"C", "2 F"}})},
+        // A resistor may have a model.
+        {"V1 a 0 $spicevalue(R)\n$spicename(R) a 0 $spicevalue(R)\n.model m R(R=$spicevalue(R))",
+         "V1 a 0 {rmod}\nRM1 a 0 rmod\n.model m R(R={rmod})", values({{"R", "rmod"}})},
         // Values that name others, here or around the block that the device lies in.
         {"$spicevalue(R)|$spicevalue(W)|$spicevalue(L)", "1Meg|{3*2}|$spicevalue(Rc)",
          values({{"N", "3"}, {"M", "1M"}, {"L", "$Rc"}, {"R", "$M"}, {"W", "{$N*2}"}})},
