@@ -82,7 +82,7 @@ class component {
                      const QString& devicename) const;
     QString processParameter(QString text, netListChars chars, const QList<componentParameter>& values,
                              const QString& devicename) const;
-    QString spiceLetter() const;                        // that it puts in front of device names: R for "$spicename(R)"
+    QString spiceLetters() const;                       // that its device names may begin with: DX for "$spicename(DX)"
     bool hasNetlist(const QString& format = {}) const;  // in any format, where none is given
     bool definesCircuits(const QString& format) const;  // in its model, unless that is a sheet's
 

@@ -60,9 +60,10 @@ class deviceText {
     }
 
     void repeatBody(QString& text);
-    void insertValues(QStringView text, std::size_t from, int depth, QString& done);
+    void insertValues(QStringView text, std::size_t from, int depth, QString& done, bool forSpice = false);
     void convertValues(const QString& word, QString (*convert)(QString), const QString& text, QStringList open,
-                       QString& done);
+                       bool inExpression, QString& done);
+    QString inSpice(const QString& name) const { return chars.opening("spicevalue") + name + chars.parameterEndChar; }
     QString inSpice(const componentParameter& parameter, int depth, const QString& before);
 
     // Values may name other parameters. Where that goes too far or too deep they stay as they are written.
@@ -95,7 +96,7 @@ void deviceText::repeatBody(QString& text) {
 
 // At each command sign the longest name counts, so that neither a parameter n breaks $node( nor one called width
 // $widthmax.
-void deviceText::insertValues(QStringView text, std::size_t from, int depth, QString& done) {
+void deviceText::insertValues(QStringView text, std::size_t from, int depth, QString& done, bool forSpice) {
     qsizetype copied = 0;
     for (qsizetype pos = text.indexOf(chars.commandChar); pos >= 0 && pos < text.size();) {
         const QStringView here = text.mid(pos);
@@ -111,7 +112,10 @@ void deviceText::insertValues(QStringView text, std::size_t from, int depth, QSt
         const QString value = parameter < order.size() ? values[order[parameter]].getValue() : QString();
         if (parameter < order.size() && mayInsert(value, depth)) {
             done += text.mid(copied, pos - copied);
-            insertValues(value, parameter + 1, depth + 1, done);
+            if (forSpice)
+                done += inSpice(values[order[parameter]].name);
+            else
+                insertValues(value, parameter + 1, depth + 1, done);
             copied = pos + longest;
         }
         pos = text.indexOf(chars.commandChar, pos + std::max<qsizetype>(longest, 1));
@@ -135,22 +139,23 @@ static bool mayNameModel(const QString& before) {
 QString deviceText::inSpice(const componentParameter& parameter, int depth, const QString& before) {
     const auto place = std::ranges::find(order, int(&parameter - values.data()));
     QString value;
-    insertValues(parameter.getValue(), place - order.begin() + 1, depth, value);
-    static const QRegularExpression name(QStringLiteral("^\\w+$"));
-    const QString open = value.trimmed(), named = open.mid(chars.commandChar.size());
-    const bool isNamed = named != open && open.startsWith(chars.commandChar) && named.contains(name);
-    if (isNamed) return chars.opening("spicevalue") + named + chars.parameterEndChar;
+    const QString text = parameter.getValue();
+    const bool isExpression = text.contains(u'{');
+    insertValues(text, place - order.begin() + 1, depth, value, isExpression);
+    if (isExpression || value.trimmed().startsWith(chars.commandChar)) {
+        const QRegularExpression reference(QRegularExpression::escape(chars.commandChar) + R"((\w++)(?!\())");
+        value.replace(reference, inSpice("\\1"));
+    }
     const QString converted = spiceValue(value);
     return converted == '{' + value + '}' && mayNameModel(before) ? value : converted;
 }
 
 // Values in another form. A name that stands in its own value gives nothing there.
 void deviceText::convertValues(const QString& word, QString (*convert)(QString), const QString& text, QStringList open,
-                               QString& done) {
+                               bool inExpression, QString& done) {
     const QString key = chars.opening(word);
     netListGroups groups(text, word, chars);
     qsizetype from = 0;
-    bool inExpression = false;
     for (qsizetype pos = text.indexOf(key); pos >= 0;) {
         const qsizetype end = groups.closing(pos);
         const QString name = end < 1 ? QString() : text.mid(pos + key.size(), end - pos - key.size()).trimmed();
@@ -168,7 +173,7 @@ void deviceText::convertValues(const QString& word, QString (*convert)(QString),
         QString converted = forSpice && !value.isEmpty() ? inSpice(*last, int(open.size()) + 1, done) : convert(value);
         if (inExpression && forSpice)
             converted.replace('{', '(').replace('}', ')');  // SPICE has no expression in another one
-        if (!value.isEmpty()) convertValues(word, convert, converted, open + QStringList(name), done);
+        if (!value.isEmpty()) convertValues(word, convert, converted, open + QStringList(name), inExpression, done);
         from = end + chars.parameterEndChar.size();
         pos = text.indexOf(key, from);
     }
@@ -182,7 +187,8 @@ QString deviceText::run(QString text, const QString& devicename, const QString& 
     fillIn(text, chars.commandChar + "devicename", word);
     if (const QString key = chars.opening("spicename"); groups && text.contains(key))
         for (char letter = 'A'; letter <= 'Z'; letter++)
-            fillIn(text, key + letter + chars.parameterEndChar, withLetter(QChar(letter), word));
+            for (const QString& letters : {QString(letter), letter + QString("X")})
+                fillIn(text, key + letters + chars.parameterEndChar, withLetter(letters, word));
     QString filled;
     insertValues(text, 0, 0, filled);
     if (const QString folder = chars.commandChar + "librarypath"; filled.contains(folder))
@@ -192,8 +198,8 @@ QString deviceText::run(QString text, const QString& devicename, const QString& 
             fillIn(filled, numbered + QString::number(i), values[i].name);
     if (!groups) return filled;
     QString spacedText, done;
-    convertValues("addspace", spaced, filled, {}, spacedText);
-    convertValues("spicevalue", spiceValue, spacedText, {}, done);
+    convertValues("addspace", spaced, filled, {}, false, spacedText);
+    convertValues("spicevalue", spiceValue, spacedText, {}, false, done);
     return done;
 }
 
@@ -227,10 +233,10 @@ bool component::definesCircuits(const QString& format) const {
     return model.contains(u".subckt", Qt::CaseInsensitive) || model.contains(u".Def:");
 }
 
-QString component::spiceLetter() const {
+QString component::spiceLetters() const {
     const QString key = netListChars::usual().opening("spicename"), text = getText(netlists, sheetNetlists, "spice");
     const qsizetype pos = text.indexOf(key);
-    return pos < 0 ? QString() : text.mid(pos + key.size(), 1);
+    return pos < 0 ? QString() : text.mid(pos + key.size()).section(netListChars::usual().parameterEndChar, 0, 0);
 }
 
 QString component::getNetlist(const QString& format, netListChars chars, const QList<componentParameter>& values,

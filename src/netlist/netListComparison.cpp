@@ -29,7 +29,9 @@ static int nodeNamed(const netList& list, const QString& name) {
 static bool isNamed(const netListDevice& d, const QString& word) {
     const QString& name = d.devicename;
     if (word == name || word == netListWord(name)) return true;
-    return d.libcomponent && word == withLetter(d.libcomponent->spiceLetter(), spiceWord(name, true));
+    if (!d.libcomponent) return false;
+    const QString letters = d.libcomponent->spiceLetters();
+    return word == withLetter(letters, spiceWord(name)) || word == withLetter(letters, spiceOperand(name));
 }
 
 netListComparison::netListComparison(netList& l, netList& r, const cellTest& drawnCells, finding f)

@@ -59,10 +59,10 @@ QHash<QString, QString> modelKinds(const QStringList& statements) {
 }
 
 // How a component writes a device: "R" before its name, the pins in their order, and what stands behind them. The
-// letter is that of its component for names that begin with another one.
+// letters are those of its component, of which the first one stands before names that begin with none.
 struct elementText {
     const netListDevice* device;
-    QString letter, before, values;
+    QString letters, before, values;
     QStringList pins;
     QString modelKind;  // empty without a model
 };
@@ -79,11 +79,11 @@ std::optional<elementText> textOf(const netListDevice& device, bool withOpenPins
         pins.addNode(pinMark + QString::number(i), i);
     }
     const netListChars chars = netListChars::usual();
-    const QString letter = device.libcomponent->spiceLetter(), name = letter + nameMark;
+    const QString letters = device.libcomponent->spiceLetters(), name = letters.left(1) + nameMark;
     const QString text =
         device.libcomponent->getNetlist("spice", chars, device.completeParameters(), name).replace(name, nameMark);
     QStringList words = expandPins(text, chars, probe, pins).simplified().split(' ');
-    elementText found{&device, letter, words.takeFirst(), {}, {}, {}};
+    elementText found{&device, letters, words.takeFirst(), {}, {}, {}};
     if (!found.before.endsWith(nameMark)) return {};
     found.before.chop(1);
     while (!words.isEmpty() && words.first().startsWith(pinMark))
@@ -135,7 +135,7 @@ elementTexts::elementTexts(const netList& layout, const QStringList& models)
         for (const bool withOpenPins : {false, true}) {
             const std::optional<elementText> text = textOf(device, withOpenPins);
             if (!text) continue;
-            exact.insert(key(text->before + withLetter(text->letter, device.devicename), text->before,
+            exact.insert(key(text->before + withLetter(text->letters, device.devicename), text->before,
                              text->pins.size(), text->values),
                          *text);
             const std::pair form(device.libcomponent, text->pins.size());
@@ -148,7 +148,7 @@ elementTexts::elementTexts(const netList& layout, const QStringList& models)
 
 // Without the letter when the layout has no device with it.
 QString elementTexts::nameIn(const elementText& text, const QString& written) const {
-    const QString name = written.mid(text.before.size()), other = name.mid(text.letter.size());
+    const QString name = written.mid(text.before.size()), other = name.mid(text.letters.left(1).size());
     const bool isOther = layout.devices.named(other) >= 0 || simulatorNames::isUnnamed(other);
     return isOther && layout.devices.named(name) < 0 ? other : name;
 }

@@ -3,13 +3,22 @@
 #include <QRegularExpression>
 
 QString spiceValue(QString value) {
-    static const QRegularExpression quantity(
-        QStringLiteral("^\\s*([-+]?[\\d.]+(?:[eE][-+]?\\d+)?)\\s*([TGMkmunpfaµ]?)(Ohm|Hz|deg|dB|[VAFHsSWm])?\\s*$"));
-    const auto match = quantity.match(value);
-    static const QRegularExpression name(QStringLiteral("^[A-Za-z_]\\w*$"));
-    if (!match.hasMatch()) return value.contains(name) ? '{' + value + '}' : value;
-    const QString factor = match.captured(2);
-    return match.captured(1) + (factor == u"M" ? "Meg" : factor == u"µ" ? "u" : factor);
+    static const QString quantity =
+        QStringLiteral(R"(([-+]?(?:\d+\.?\d*|\.\d+)(?:[eE][-+]?\d+)?)(?:\s*((?i:meg)|[TGMKkmunpfa\x{b5}\x{3bc}]))?)"
+                       R"((?:\s*(?:(?i:ohms?)|Hz|deg|dB|[VAFHsSWm\x{3a9}\x{2126}]))?)");
+    static const QRegularExpression whole(R"(^\s*)" + quantity + R"((?:\s*$|(?=\s+\w+\s*=)))"),
+        inExpression(R"((?<![\w.]))" + quantity + R"((?![\w.]))"), name(QStringLiteral(R"(^[A-Za-z_]\w*$)"));
+    if (value.contains(name)) return '{' + value + '}';
+    QString done;
+    qsizetype from = 0;
+    for (const auto& number : (value.startsWith(u'{') ? inExpression : whole).globalMatch(value)) {
+        const QString factor = number.captured(2);
+        const bool isMicro = factor == QChar(0xb5) || factor == QChar(0x3bc);
+        done += value.mid(from, number.capturedStart() - from) + number.captured(1);
+        done += factor == u"M" || factor.size() > 1 ? "Meg" : isMicro ? "u" : factor;
+        from = number.capturedEnd();
+    }
+    return done + value.mid(from);
 }
 
 QList<componentParameter> spiceParameters(const QString& text) {

@@ -2,9 +2,13 @@
 
 #include <QString>
 
-// A name without the signs that end a word in SPICE, or begin something else there: "D(0)" is D[0]. Some elements take
-// parentheses all the same.
+// A name without the signs that end a word in SPICE, or begin something else there: "D(0)" is D[0], "Größe" Gr_f6_dfe.
+// Nodes of some elements may have parentheses all the same.
 QString spiceWord(const QString& name, bool withParentheses = false);
 
-// SPICE knows elements by the first letter of their names, in either case.
-QString withLetter(const QString& letter, const QString& word);
+// Where a name may be part of an expression: "I-sense" is I_sense.
+QString spiceOperand(const QString& name);
+
+// SPICE knows elements by the first letter of their names, in either case. Words that begin with none of the letters
+// get the first one.
+QString withLetter(const QString& letters, const QString& word);

@@ -4,6 +4,8 @@
 #include "netlist/netList.h"
 #include "netlist/spiceWord.h"
 
+#include <QRegularExpression>
+
 #include <functional>
 
 using wording = std::function<QString(const QString& name)>;
@@ -43,18 +45,32 @@ static QSet<QString> withParentheses(const netList& n) {
     return names;
 }
 
-// By name: the letters that components put in front.
-static QHash<QString, QString> lettersOf(const netList& n) {
-    QHash<const component*, QString> known;
-    QHash<QString, QString> letters;
+// What SPICE wants of the names of a component's devices.
+struct spiceNaming {
+    explicit spiceNaming(const component& c) : letters(c.spiceLetters()) {
+        static const QRegularExpression byCurrent("^[FH]", QRegularExpression::MultilineOption);
+        isOperand = c.getNetlist("spice", netListChars::usual(), {}, "1").contains(byCurrent);
+    }
+    QString wordFor(const QString& name) const {
+        return withLetter(letters, isOperand ? spiceOperand(name) : spiceWord(name));
+    }
+
+    QString letters;
+    bool isOperand;  // these elements name the source whose current controls them
+};
+
+// By name.
+static QHash<QString, QString> spiceNamesOf(const netList& n) {
+    QHash<const component*, spiceNaming> known;
+    QHash<QString, QString> words;
     for (const netListDevice& device : n.devices) {
         const component* const c = device.libcomponent;
         if (!c) continue;
-        auto letter = known.constFind(c);
-        if (letter == known.constEnd()) letter = known.insert(c, c->spiceLetter());
-        if (!device.devicename.startsWith(*letter, Qt::CaseInsensitive)) letters[device.devicename] = *letter;
+        auto naming = known.constFind(c);
+        if (naming == known.constEnd()) naming = known.insert(c, spiceNaming(*c));
+        words[device.devicename] = naming->wordFor(device.devicename);
     }
-    return letters;
+    return words;
 }
 
 void setWordsApart(const QList<netList*>& netlists, bool forSpice) {
@@ -76,9 +92,10 @@ void setWordsApart(const QList<netList*>& netlists, bool forSpice) {
         QStringList devices;
         for (const netListDevice& device : n->devices) devices += device.devicename;
         devices.removeAll(QString());
-        const QHash<QString, QString> letters = forSpice ? lettersOf(*n) : QHash<QString, QString>();
+        const QHash<QString, QString> names = forSpice ? spiceNamesOf(*n) : QHash<QString, QString>();
         n->deviceWords = wordsApart(devices, forSpice, [&](const QString& name) {
-            return forSpice ? letters.value(name) + spiceWord(name, true) : netListWord(name);
+            const auto known = names.constFind(name);
+            return known == names.constEnd() ? wordFor(name) : *known;
         });
     }
 }

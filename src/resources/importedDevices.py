@@ -118,8 +118,9 @@ def ltspice():
                              ("zener", "Zener diode", ZENER), ("varactor", "Varactor", VARACTOR),
                              ("LED", "Light-emitting diode", DIODE)]:
         rows.append(two(name, what, "D", top, bottom, body, "D", "$value", ".model D D"))
-    # Transistors and diodes keep their names: one that starts with X calls a sub-circuit.
-    return [row[:6] + (inSpice(row[2], {}, row[6]),) if row[2] in "RCLVIBE" else row for row in rows]
+    # A transistor or diode whose name starts with X calls a sub-circuit.
+    letters = {prefix: prefix + "X" * (prefix in "DQMJ") for prefix in "RCLVIBEDQMJ"}
+    return [row[:6] + (inSpice(letters[row[2]], {}, row[6]),) if row[2] in letters else row for row in rows]
 
 
 # --- Qucs: pins are called port1 and so on; parameters stand in the order of the properties in its files.

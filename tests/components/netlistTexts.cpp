@@ -1,5 +1,6 @@
 #include "components/component.h"
 #include "netlist/netListChars.h"
+#include "netlist/spiceValue.h"
 
 static QList<componentParameter> values(std::initializer_list<std::pair<const char*, const char*>> pairs) {
     QList<componentParameter> list;
@@ -29,7 +30,7 @@ TEST(ComponentNetlist, Templates) {
         {"$widthmax $width", "9 2", values({{"widthmax", "9"}, {"width", "2"}})},
         {"$addspace(none)$addspace(f", "$addspace(f", transistor},
         {"$addspace(W)", "1 u", values({{"W", "1u$addspace(W)"}})},
-        {"$spicename(M) m$spicename(R)", "M1 mRM1", {}},
+        {"$spicename(M) m$spicename(R) $spicename(DX)", "M1 mRM1 DM1", {}},
         {"$spicevalue(R) $spicevalue(C)", "1Meg 2", values({{"R", "1M"}, {"C", "2 F"}})},
         // A resistor may have a model.
         {"V1 a 0 $spicevalue(R)\n$spicename(R) a 0 $spicevalue(R)\n.model m R(R=$spicevalue(R))",
@@ -37,6 +38,8 @@ TEST(ComponentNetlist, Templates) {
         // Values that name others, here or around the block that the device lies in.
         {"$spicevalue(R)|$spicevalue(W)|$spicevalue(L)", "1Meg|{3*2}|$spicevalue(Rc)",
          values({{"N", "3"}, {"M", "1M"}, {"L", "$Rc"}, {"R", "$M"}, {"W", "{$N*2}"}})},
+        {"$spicevalue(W)|$spicevalue(L)", "{2*(3-2Meg*(k))}|{2*$spicevalue(Rc)}",
+         values({{"k1", "k"}, {"N", "{3-2M*$k1}"}, {"W", "{2*$N}"}, {"L", "{2*$Rc}"}})},
     };
     component part;
     for (const auto& c : cases) {
@@ -44,6 +47,29 @@ TEST(ComponentNetlist, Templates) {
         EXPECT_EQ(part.getNetlist("spice", netListChars::usual(), c.parameters, "M1"), c.result) << c.text;
     }
     EXPECT_EQ(part.getNetlist("Spice", netListChars::usual(), transistor, "M1"), "");
+}
+
+TEST(ComponentNetlist, ValuesInSpice) {
+    const std::pair<const char*, const char*> cases[] = {
+        {"1M", "1Meg"},
+        {"1MΩ", "1Meg"},
+        {"1 MΩ", "1Meg"},
+        {"1Mohm", "1Meg"},
+        {"1MOHM", "1Meg"},
+        {"1M Ohm", "1Meg"},
+        {"1 Meg", "1Meg"},
+        {"-2.5e3 k", "-2.5e3k"},
+        {"10 µF", "10u"},
+        {"1 F", "1"},
+        {"1m", "1m"},
+        {"1mil", "1mil"},
+        {"4k7", "4k7"},
+        {"rmod", "{rmod}"},
+        {"{1M+a1M}", "{1Meg+a1M}"},
+        {"1M TC=0.01", "1Meg TC=0.01"},
+        {"SIN(0 1 1k)", "SIN(0 1 1k)"},
+    };
+    for (const auto& [typed, value] : cases) EXPECT_EQ(spiceValue(typed), value);
 }
 
 // Each value names the next one twice.

@@ -243,7 +243,7 @@ TEST_F(layoutVersusSchematic, anExtractedNetlistComesBackAsTheLayout) {
     wire(4100, 5000);
     top->addCellrefArray(e.drawing->findCell("nand2"), QPoint(6000, 0), QPoint(6200, 1000), 3, 1)->setDeviceName("ROW");
     wire(5100, 6000);
-    label(6600, "last one, (2)");
+    label(6600, "last öne, (2)");
     tool.buildConnect();
 
     const auto compare = [&](const QByteArray& word, const QByteArray& instead) {
@@ -265,7 +265,7 @@ TEST_F(layoutVersusSchematic, anExtractedNetlistComesBackAsTheLayout) {
     EXPECT_EQ(compare(" 10k", " 20k"), QStringList("different parameter R1"));
     EXPECT_EQ(compare("XU1 in1 in2", "XU1 in2 in1"), QStringList({"misconnection U1/b", "misconnection U1/a"}));
 
-    for (const char* name : {"load", "my load", ""}) {
+    for (const char* name : {"load", "my load", "ö(1)", ""}) {
         resistor->setDeviceName(name);
         tool.buildConnect();
         tool.saveNetlist(tool.getExtractedNetList("TOP"), folder.filePath("top.cir"), "spice");

@@ -171,13 +171,15 @@ TEST_F(Netlists, AnyNamesSimulate) {
     design.setSheet(design.addSheet()->thisSheet.get());
     place(components::findComponent("supply", "devices"), "Supply", 0, {"a,b='c'"});
     place(resistor, "", 500, {"out", "D(0)"});
-    place(resistor, "", 1000, {"out", "0"});
-    place(components::findComponent("diode", "devices"), "1", 1500, {"in(2)", "0"});
+    place(resistor, "", 1000, {"out", "入力"});
+    place(components::findComponent("ccvs", "devices"), "I-sense", 3000, {"入力", "0", "出力", "0"});
+    place(components::findComponent("LED", "LTspice"), "LED1", 3500, {"out", "0"});
+    place(components::findComponent("diode", "devices"), "D(1)", 1500, {"in(2)", "0"});
     place(resistor, "2", 2000, {"in(2)", "0"});
     QStringList nets;
     for (const sElement* pin : block->subComponent->getSymbol()->elements())
         if (pin->isPort()) nets += pin->getParameter("name") == u"D(0)" ? "a,b='c'" : "D(0)";
-    place(block->subComponent, "", 2500, nets);
+    place(block->subComponent, "U(1)", 2500, nets);
     design.currentSheet->rebuildNetList();
     const QString text = design.generateNetList("spice", "");
     EXPECT_TRUE(text.contains(" D(0) ") && text.contains(" in[2] ")) << text.toStdString();
