@@ -21,6 +21,7 @@ constexpr const char* plainWords[] = {"librarypath", "parametername_", "sheetnam
 constexpr const char* argumentWords[] = {
     "addspace",
     "spicevalue",
+    "spicemodel",
     "parameters",
     "node",
     "nodeNum",
@@ -60,11 +61,10 @@ class deviceText {
     }
 
     void repeatBody(QString& text);
-    void insertValues(QStringView text, std::size_t from, int depth, QString& done, bool forSpice = false);
+    void insertValues(QStringView text, std::size_t from, int depth, QString& done, const QString& word = {});
     void convertValues(const QString& word, QString (*convert)(QString), const QString& text, QStringList open,
                        bool inExpression, QString& done);
-    QString inSpice(const QString& name) const { return chars.opening("spicevalue") + name + chars.parameterEndChar; }
-    QString inSpice(const componentParameter& parameter, int depth, const QString& before);
+    QString inSpice(const componentParameter& parameter, int depth, const QString& word);
 
     // Values may name other parameters. Where that goes too far or too deep they stay as they are written.
     static bool mayInsert(const QString& value, qsizetype depth) {
@@ -96,7 +96,7 @@ void deviceText::repeatBody(QString& text) {
 
 // At each command sign the longest name counts, so that neither a parameter n breaks $node( nor one called width
 // $widthmax.
-void deviceText::insertValues(QStringView text, std::size_t from, int depth, QString& done, bool forSpice) {
+void deviceText::insertValues(QStringView text, std::size_t from, int depth, QString& done, const QString& word) {
     qsizetype copied = 0;
     for (qsizetype pos = text.indexOf(chars.commandChar); pos >= 0 && pos < text.size();) {
         const QStringView here = text.mid(pos);
@@ -112,10 +112,10 @@ void deviceText::insertValues(QStringView text, std::size_t from, int depth, QSt
         const QString value = parameter < order.size() ? values[order[parameter]].getValue() : QString();
         if (parameter < order.size() && mayInsert(value, depth)) {
             done += text.mid(copied, pos - copied);
-            if (forSpice)
-                done += inSpice(values[order[parameter]].name);
-            else
+            if (word.isEmpty())
                 insertValues(value, parameter + 1, depth + 1, done);
+            else
+                done += chars.opening(word) + values[order[parameter]].name + chars.parameterEndChar;
             copied = pos + longest;
         }
         pos = text.indexOf(chars.commandChar, pos + std::max<qsizetype>(longest, 1));
@@ -130,24 +130,23 @@ QString spaced(QString value) {
 }
 
 // Resistors, capacitors and inductors may have a model, which is no parameter.
-static bool mayNameModel(const QString& before) {
-    const QStringView line = QStringView(before).mid(before.lastIndexOf(u'\n') + 1);
-    return line.endsWith(u' ') && QStringView(u"RCLrcl").contains(line[0]);
+QString valueOrModel(QString value) {
+    const QString converted = spiceValue(value);
+    return converted == '{' + value + '}' ? value : converted;
 }
 
 // What a value names has its own only where a block is placed, when the name is that of the block's parameter.
-QString deviceText::inSpice(const componentParameter& parameter, int depth, const QString& before) {
+QString deviceText::inSpice(const componentParameter& parameter, int depth, const QString& word) {
     const auto place = std::ranges::find(order, int(&parameter - values.data()));
     QString value;
     const QString text = parameter.getValue();
     const bool isExpression = text.contains(u'{');
-    insertValues(text, place - order.begin() + 1, depth, value, isExpression);
+    insertValues(text, place - order.begin() + 1, depth, value, isExpression ? word : QString());
     if (isExpression || value.trimmed().startsWith(chars.commandChar)) {
         const QRegularExpression reference(QRegularExpression::escape(chars.commandChar) + R"((\w++)(?!\())");
-        value.replace(reference, inSpice("\\1"));
+        value.replace(reference, chars.opening(word) + "\\1" + chars.parameterEndChar);
     }
-    const QString converted = spiceValue(value);
-    return converted == '{' + value + '}' && mayNameModel(before) ? value : converted;
+    return value;
 }
 
 // Values in another form. A name that stands in its own value gives nothing there.
@@ -161,7 +160,7 @@ void deviceText::convertValues(const QString& word, QString (*convert)(QString),
         const QString name = end < 1 ? QString() : text.mid(pos + key.size(), end - pos - key.size()).trimmed();
         const auto last = std::find_if(values.rbegin(), values.rend(), [&](const auto& p) { return p.name == name; });
         const QString value = last == values.rend() || open.contains(name) ? QString() : last->getValue();
-        const bool forSpice = convert == spiceValue;
+        const bool forSpice = convert != spaced;
         if (end < 1 || !mayInsert(value, open.size()) || (forSpice && last == values.rend())) {
             pos = text.indexOf(key, pos + 1);
             continue;
@@ -170,7 +169,7 @@ void deviceText::convertValues(const QString& word, QString (*convert)(QString),
         if (before.contains('{') || before.contains('}'))
             inExpression = before.lastIndexOf('{') > before.lastIndexOf('}');
         done += before;
-        QString converted = forSpice && !value.isEmpty() ? inSpice(*last, int(open.size()) + 1, done) : convert(value);
+        QString converted = convert(forSpice && !value.isEmpty() ? inSpice(*last, int(open.size()) + 1, word) : value);
         if (inExpression && forSpice)
             converted.replace('{', '(').replace('}', ')');  // SPICE has no expression in another one
         if (!value.isEmpty()) convertValues(word, convert, converted, open + QStringList(name), inExpression, done);
@@ -197,9 +196,10 @@ QString deviceText::run(QString text, const QString& devicename, const QString& 
         for (qsizetype i = values.size() - 1; i >= 0; i--)
             fillIn(filled, numbered + QString::number(i), values[i].name);
     if (!groups) return filled;
-    QString spacedText, done;
+    QString spacedText, withModels, done;
     convertValues("addspace", spaced, filled, {}, false, spacedText);
-    convertValues("spicevalue", spiceValue, spacedText, {}, false, done);
+    convertValues("spicemodel", valueOrModel, spacedText, {}, false, withModels);
+    convertValues("spicevalue", spiceValue, withModels, {}, false, done);
     return done;
 }
 

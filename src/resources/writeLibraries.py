@@ -143,10 +143,13 @@ def offChip(prefix, pins, texts):
 
 
 def inSpice(prefix, parameters, texts):
-    """Names begin with the letter of the element. A value has the same meaning as in the other formats: 1M is a million."""
+    """Names begin with the letter of the element. A value has the same meaning as in the other formats: 1M is a million.
+    That of a passive element may be the name of a model."""
+    value = "spicemodel" if prefix in {"R", "C", "L"} else "spicevalue"
+
     def command(match):
         word = match[1]
-        return f"$spicename({prefix})" if word == "devicename" else f"$spicevalue({word})" if word in parameters else match[0]
+        return f"$spicename({prefix})" if word == "devicename" else f"${value}({word})" if word in parameters else match[0]
     return (*(re.sub(r"\$(\w+)", command, text) for text in texts[:2]), texts[2])
 
 

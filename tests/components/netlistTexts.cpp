@@ -33,8 +33,8 @@ TEST(ComponentNetlist, Templates) {
         {"$spicename(M) m$spicename(R) $spicename(DX)", "M1 mRM1 DM1", {}},
         {"$spicevalue(R) $spicevalue(C)", "1Meg 2", values({{"R", "1M"}, {"C", "2 F"}})},
         // A resistor may have a model.
-        {"V1 a 0 $spicevalue(R)\n$spicename(R) a 0 $spicevalue(R)\n.model m R(R=$spicevalue(R))",
-         "V1 a 0 {rmod}\nRM1 a 0 rmod\n.model m R(R={rmod})", values({{"R", "rmod"}})},
+        {"$spicemodel(R)|$spicevalue(R)|$spicemodel(M)|$spicemodel(L)", "rmod|{rmod}|1Meg|$spicemodel(k)",
+         values({{"R", "rmod"}, {"M", "1M"}, {"L", "$k"}})},
         // Values that name others, here or around the block that the device lies in.
         {"$spicevalue(R)|$spicevalue(W)|$spicevalue(L)", "1Meg|{3*2}|$spicevalue(Rc)",
          values({{"N", "3"}, {"M", "1M"}, {"L", "$Rc"}, {"R", "$M"}, {"W", "{$N*2}"}})},
