@@ -84,7 +84,8 @@ class component {
                              const QString& devicename) const;
     QString spiceLetters() const;                       // that its device names may begin with: DX for "$spicename(DX)"
     bool hasNetlist(const QString& format = {}) const;  // in any format, where none is given
-    bool definesCircuits(const QString& format) const;  // in its model, unless that is a sheet's
+    bool definesCircuits(const QString& format) const;  // in its model, unless it is a sheet without values
+    bool isOfSheet() const;                             // that gives it its texts
 
     std::shared_ptr<symbol> schematicSymbol;  // copies share it; nobody changes it any more
     QString description;

@@ -149,7 +149,8 @@ QString deviceText::inSpice(const componentParameter& parameter, int depth, cons
     return value;
 }
 
-// Values in another form. A name that stands in its own value gives nothing there.
+// Values in another form. A name that stands in its own value gives nothing there, but for SPICE it is that of the
+// block around.
 void deviceText::convertValues(const QString& word, QString (*convert)(QString), const QString& text, QStringList open,
                                bool inExpression, QString& done) {
     const QString key = chars.opening(word);
@@ -159,9 +160,9 @@ void deviceText::convertValues(const QString& word, QString (*convert)(QString),
         const qsizetype end = groups.closing(pos);
         const QString name = end < 1 ? QString() : text.mid(pos + key.size(), end - pos - key.size()).trimmed();
         const auto last = std::find_if(values.rbegin(), values.rend(), [&](const auto& p) { return p.name == name; });
-        const QString value = last == values.rend() || open.contains(name) ? QString() : last->getValue();
-        const bool forSpice = convert != spaced;
-        if (end < 1 || !mayInsert(value, open.size()) || (forSpice && last == values.rend())) {
+        const bool isKnown = last != values.rend() && !open.contains(name), forSpice = convert != spaced;
+        const QString value = isKnown ? last->getValue() : QString();
+        if (end < 1 || !mayInsert(value, open.size()) || (forSpice && !isKnown)) {
             pos = text.indexOf(key, pos + 1);
             continue;
         }
@@ -224,11 +225,13 @@ bool component::hasNetlist(const QString& format) const {
     return format.isEmpty() ? !netlists.isEmpty() : netlists.contains(format) || sheetNetlists.contains(format);
 }
 
+bool component::isOfSheet() const {
+    const QReadLocker guard(&lock);
+    return !innerModels.isEmpty();
+}
+
 bool component::definesCircuits(const QString& format) const {
-    {
-        const QReadLocker guard(&lock);
-        if (!innerModels.isEmpty()) return false;
-    }
+    if (parameters.isEmpty() && isOfSheet()) return false;
     const QString model = getText(models, sheetModels, format);
     return model.contains(u".subckt", Qt::CaseInsensitive) || model.contains(u".Def:");
 }

@@ -45,24 +45,28 @@ QString circuitNames::take(const QString& name) {
 }
 
 QString circuitNames::wordFor(const QString& name, const QString& model, const QStringList& others,
-                              const QString& format) {
-    QString& word = words[{format + ' ' + name.toLower(), model}];
+                              const QString& format, bool isOfSheet) {
+    const QString here = isOfSheet ? format + ' ' + QString::number(place) + ' ' : format + ' ';
+    QString& word = words[{here + name.toLower(), model}];
     if (!word.isEmpty()) return word;
     const auto isTaken = [&] {
+        if (isOfSheet && word == name) return defined.contains(here + word.toLower());
         return kept.contains(word.toLower()) || defined.contains(format + ' ' + word.toLower()) ||
                (word != name && others.contains(word, Qt::CaseInsensitive));
     };
     int& count = counts[format + ' ' + name.toLower()];
     for (word = name; isTaken();) word = name + '_' + QString::number(++count);
-    defined.insert(format + ' ' + word.toLower());
+    defined << format + ' ' + word.toLower() << here + word.toLower();
     return word;
 }
 
-circuitNames::newNames circuitNames::namesIn(const QString& model, const QString& format) {
+circuitNames::newNames circuitNames::namesIn(const QString& model, const QString& format, bool isOfSheet) {
     newNames list;
     const QStringList names = definedIn(model, format);
+    if (isOfSheet && names.size() != 1) return list;  // the user's format brings what others define, too
     for (const QString& name : names)
-        if (const QString word = wordFor(name, model, names, format); word != name) list.emplace_back(name, word);
+        if (const QString word = wordFor(name, model, names, format, isOfSheet); word != name)
+            list.emplace_back(name, word);
     return list;
 }
 
@@ -71,7 +75,8 @@ QString circuitNames::apply(const QString& text, const component* c, const QStri
     if (!(meansSpice(format) || meansQucs(format)) || !c->definesCircuits(format)) return text;
     const QString definition = model();
     lastModel& known = last[{c, format}];
-    if (known.text != definition) known = {definition, namesIn(definition, format)};
+    if (known.place != place || known.text != definition)
+        known = {place, definition, namesIn(definition, format, c->isOfSheet())};
     QString result = text;
     for (const auto& [name, word] : std::as_const(known.names)) result = renamed(result, name, word, format);
     return result;

@@ -27,6 +27,16 @@ void modelTexts::enter(const component* c) {
 
 bool modelTexts::isShared(const QString& model, const component* c, const netListChars& chars) {
     auto found = common.constFind(c);
-    if (found == common.constEnd()) found = common.insert(c, c->getModel(format, chars, {}, {}));
+    if (found == common.constEnd()) {
+        QReadLocker guard(&component::lock);
+        QList<componentParameter> values = c->parameters;
+        guard.unlock();
+        for (componentParameter& p : values) {
+            p.type = componentParameter::isString;
+            p.setString("0");
+        }
+        const QString text = c->getModel(format, chars, {}, {});
+        found = common.insert(c, text == c->getModel(format, chars, values, {}) ? text : QString());
+    }
     return model == *found;
 }

@@ -27,5 +27,5 @@ class modelTexts {
  private:
     QSet<QString> known;
     QSet<const component*> entered;
-    QHash<const component*, QString> common;  // models without the name and values of a device
+    QHash<const component*, QString> common;  // models that hold no name nor values of a device
 };

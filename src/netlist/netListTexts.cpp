@@ -217,6 +217,7 @@ QString netList::genDefinitions(const QString& format, const netListChars& chars
         if (!called.parameters.isEmpty()) head += declared(called.parameters, own.isQucs, !spice);
         text += (spice ? ".subckt " : ".Def:") + head.join(' ') + "\r\n";
         const QScopedValueRollback calls(own.callable, callable);
+        const circuitNames::inDefinition names(netListGeneration::circuits());
         modelTexts models(format);
         for (const QString& model : statements(own, format)) models.add(model);
         own.addModels(chars, &models, shared);

@@ -164,6 +164,7 @@ static bool isFromSheet(const sheet& s) {
 void sheet::updateSubcell() {
     if (!subComponent || !isFromSheet(*this)) return;
     const netListGeneration whole;
+    const circuitNames::inDefinition names(netListGeneration::circuits());
     QMap<QString, QString> calls, definitions;
     QMap<QString, QStringList> models;
     QList<const component*> sheets;

@@ -481,6 +481,43 @@ TEST_F(Netlists, DifferentSubcircuitsWithOneNameAreNumbered) {
     EXPECT_TRUE(result.contains("v(gate) = 4.000000e-01")) << result.toStdString() << spice.toStdString();
 }
 
+// Each block has its own values, also those that it hands on under the same name.
+TEST_F(Netlists, BlocksWithDifferentValuesAreNumbered) {
+    schematicDisplay d(nullptr);
+    const auto draw = [&d](const char* name, const QString& parts) {
+        sheet* const s = d.addSheet()->thisSheet.get();
+        s->sheetName = name;
+        s->read(parts);
+        d.setSheet(s);
+        return s;
+    };
+    const auto block = [](const char* name, const char* at, const char* values, const char* net) {
+        return QString(
+                   "<Component %2 0 0 0 0 0 %1 -internal->\ndevicename=%4%2%3\n</Component>\n"
+                   "<LabelWire %2 0 0 0 %4>\n")
+            .arg(name, at, values, net);
+    };
+    const QString symbol =
+        "<Port 900 0 p>\n<SubComponent %1>\n<Parameter>\n<string r 1k>\nunit=Ohm\n</Parameter>\n"
+        "<Symbol>\n<Port 0 0 p>\n</Symbol>\n</SubComponent>\n";
+    draw("load", device("resistor devices", "0 0", "R1").replace("</Component>", "R=$r\n</Component>") +
+                     "<LabelWire 0 32 0 0 p>\n<Ground 0 -32>\n" + symbol.arg("load"));
+    draw("pair", block("load", "0", "\nr=$r", "p") + block("load", "100", "\nr=6k", "p") + symbol.arg("pair"));
+    draw("top", block("load", "0", "\nr=1k", "a") + block("load", "100", "\nr=3k", "b") +
+                    block("pair", "200", "\nr=3k", "c") + block("pair", "300", "\nr=6k", "d") +
+                    block("load", "400", "\nr=3k", "e"));
+    d.updateNetlist();
+    const QString spice = d.generateNetList("spice", ""), qucs = d.generateNetList("qucs", "");
+    EXPECT_FALSE(errorreport::getLastReport().contains("same name"));
+    EXPECT_EQ(spice.count("\n.subckt "), 8) << spice.toStdString();  // two in each, and in each pair
+    EXPECT_EQ(qucs.count("\n.Def:"), 16) << qucs.toStdString();
+    if (!canSimulate()) GTEST_SKIP() << "no ngspice";
+    const QString sources = "*\nI1 0 a 1m\nI2 0 b 1m\nI3 0 c 1m\nI4 0 d 1m\nI5 0 e 1m\n";
+    const QString result = simulated(sources + spice, "op\nprint v(a) v(b) v(c) v(d) v(e)");
+    for (const char* voltage : {"v(a) = 1.0", "v(b) = 3.0", "v(c) = 2.0", "v(d) = 3.0", "v(e) = 3.0"})
+        EXPECT_TRUE(result.contains(voltage)) << voltage << result.toStdString() << spice.toStdString();
+}
+
 // What stands in one text can't be told apart.
 TEST_F(Netlists, SubcircuitsThatAreDefinedTwiceAreTold) {
     schematicDisplay d(nullptr);
