@@ -23,8 +23,8 @@ void CGlsGauss::initDecomposition(const CMatrix<double>& LU, const CVector<int>&
     m_bDecomposed = true;
 }
 
-// Column after column would fetch the whole matrix from memory each time. Some are eliminated first, then the rest of the
-// matrix catches up with all of them at once.
+// Column after column would fetch the whole matrix from memory each time. Some are eliminated first, then the rest of
+// the matrix catches up with all of them at once.
 static constexpr int block = 64;
 
 void CGlsGauss::buildDecomposition() {

@@ -22,8 +22,8 @@ QString spiceValue(QString value) {
 }
 
 QList<componentParameter> spiceParameters(const QString& text) {
-    static const QRegularExpression assignment(QStringLiteral(
-        R"(([^\s=]+)\s*=\s*((?:'[^']*'|"[^"]*"|(\{(?:[^{}]++|(?3))*+\})|(?!\s+[\w.]+\s*=(?!=)).)*+))"));
+    static const QRegularExpression assignment(
+        QStringLiteral(R"(([^\s=]+)\s*=\s*((?:'[^']*'|"[^"]*"|(\{(?:[^{}]++|(?3))*+\})|(?!\s+[\w.]+\s*=(?!=)).)*+))"));
     QList<componentParameter> list;
     for (const QRegularExpressionMatch& found : assignment.globalMatch(text)) {
         componentParameter& parameter = list.emplace_back();
