@@ -2,6 +2,7 @@
 
 #include "app/guiWorkThread.h"
 #include "database/elementList.h"
+#include "design/command.h"
 #include "render/paintPixmapThread.h"
 
 #include <QDir>
