@@ -33,9 +33,8 @@ void guiWorkThread::launch(bool isMacro, const workOperation& operation, std::fu
 
 void guiWorkThread::startOperation(const workOperation& operation, std::function<void()> work,
                                    const QString& statement) {
-    // What the user does next must not come before it.
-    const bool reads = operation.lock == designLock::read;
-    std::shared_ptr<void> kept = reads ? window->drawing->keepForReader() : nullptr;
+    // A file holds what was there when the user saved it, whatever comes next.
+    std::shared_ptr<void> kept = operation.saves ? window->drawing->keepForReader() : nullptr;
     launch(false, operation, [=, this]() mutable {
         const bool taken = takeLock(operation.lock);
         kept.reset();
