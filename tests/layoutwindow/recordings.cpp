@@ -483,6 +483,33 @@ TEST(recordings, theFirstMoveInALargeCellSnapsLater) {
     serveUntil([&] { return d.mousePos == corner; });
 }
 
+// Another thread looks through the cell until it may end, or for 20 seconds when somebody waits for it.
+struct searchUnderWay {
+    explicit searchUnderWay(drawingField& d)
+        : thread([this, &d] {
+              const onSelection lock(d, onSelection::looking);
+              begun.set_value();
+              ended.get_future().wait_for(std::chrono::seconds(20));
+              goesOn = false;
+          }) {
+        begun.get_future().wait();
+        onSelection::forget(d);
+    }
+    ~searchUnderWay() {
+        if (thread.joinable()) end();
+    }
+    void end() {
+        ended.set_value();
+        thread.join();
+    }
+
+    std::atomic<bool> goesOn = true;
+
+ private:
+    std::promise<void> begun, ended;
+    std::thread thread;
+};
+
 // In no mode does the pointer wait for another thread that looks through the cell.
 TEST(recordings, thePointerFollowsWhileALargeCellIsSearched) {
     const shortRuns large;
@@ -493,17 +520,8 @@ TEST(recordings, thePointerFollowsWhileALargeCellIsSearched) {
     measure(s.drawing->currentCell);
     d.setModifyAdded();
     d.snapPoint = true;
-    std::promise<void> begun, moved;
-    std::atomic<bool> searching = true;
-    std::thread search([&] {
-        const onSelection lock(d, onSelection::looking);
-        begun.set_value();
-        moved.get_future().wait_for(std::chrono::seconds(20));
-        searching = false;
-    });
-    begun.get_future().wait();
-    onSelection::forget(d);
-    for (int mode = 0; mode <= 600 && searching; ++mode) {
+    searchUnderWay search(d);
+    for (int mode = 0; mode <= 600 && search.goesOn; ++mode) {
         if (!findMode(mode)) continue;
         for (int step = 0; step < 2; ++step) {
             d.mode = mode;
@@ -512,10 +530,8 @@ TEST(recordings, thePointerFollowsWhileALargeCellIsSearched) {
             s.mouse(QEvent::MouseMove, s.somewhere(), Qt::NoButton, {}, {});
             d.grab();
         }
-        EXPECT_TRUE(searching) << "mode " << mode;
+        EXPECT_TRUE(search.goesOn) << "mode " << mode;
     }
-    moved.set_value();
-    search.join();
 }
 
 // What changes while it is searched is searched again.
@@ -571,23 +587,13 @@ TEST(recordings, aDragInALargeCellBeginsAtOnce) {
     for (int i = 0; i < 400; ++i) d.currentCell->addBox(i % 20 * 500, i / 20 * 500, 300, 300, 1);
     measure(d.currentCell);
     d.setModifyAdded();
-    std::promise<void> begun, dragged;
-    std::atomic<bool> searching = true;
-    std::thread search([&] {
-        const onSelection lock(d, onSelection::looking);
-        begun.set_value();
-        dragged.get_future().wait_for(std::chrono::seconds(20));
-        searching = false;
-    });
-    begun.get_future().wait();
-    onSelection::forget(d);
+    searchUnderWay search(d);
     const QPoint from(400, 300), to(600, 500);
     s.mouse(QEvent::MouseButtonPress, from, Qt::LeftButton, Qt::LeftButton, {});
     s.mouse(QEvent::MouseMove, to, Qt::NoButton, Qt::LeftButton, {});
     d.grab();
-    EXPECT_TRUE(searching);
-    dragged.set_value();
-    search.join();
+    EXPECT_TRUE(search.goesOn);
+    search.end();
     s.mouse(QEvent::MouseMove, from, Qt::NoButton, Qt::LeftButton, {});
     s.mouse(QEvent::MouseButtonRelease, from, Qt::LeftButton, {}, {});
     EXPECT_EQ(d.currentCell->countSelect().boxes, 1) << "a click after all";
