@@ -3,6 +3,8 @@
 #include "components/component.h"
 #include "extraction/extractionMethodCore.h"
 
+#include <QRegularExpression>
+
 #include <algorithm>
 #include <numeric>
 #include <unordered_set>
@@ -14,15 +16,23 @@ static int indexOf(QHash<QString, int>* known, const QString& text) {
     return found != known->constEnd() ? *found : *known->insert(text, int(known->size()));
 }
 
+// Those of a transistor or film that is extracted, and of what is a resistor, capacitor or inductor in SPICE.
+static QStringList equalPins(const component& c) {
+    static const QRegularExpression passive(R"(^[RCL]\S*\s+\$node\(([^()]*)\)\s+\$node\(([^()]*)\)(?![\s\S]*\$node))");
+    static const QStringList marked{"polcap", "C_polar", "ind2"};  // at one end
+    const QString text = c.getNetlist("spice", netListChars::usual(), {}, {});
+    const QReadLocker guard(&component::lock);
+    const QStringList ports = extractionMethodCore::readLines(c.extractionParameter)["ports"].split(',').mid(0, 2);
+    if (!c.extractionMethod.isEmpty() && ports.size() == 2) return ports;
+    return marked.contains(c.name) ? QStringList() : passive.match(text).capturedTexts().mid(1);
+}
+
 QStringList deviceMatcher::endsOf(const netListDevice& device) {
     const component* const c = device.libcomponent;
-    if (!c) return {};
-    if (const auto known = ends.constFind(c); known != ends.constEnd()) return *known;
-    const QReadLocker guard(&component::lock);
-    QStringList found;
-    if (c->extractionMethod == u"MOS-default")
-        found = extractionMethodCore::readLines(c->extractionParameter)["ports"].split(',').mid(0, 2);
-    return *ends.insert(c, found.size() == 2 ? found : QStringList());
+    if (!c) return endsOfCells.value(device.cellname);
+    auto known = ends.constFind(c);
+    if (known == ends.constEnd()) known = ends.insert(c, equalPins(*c));
+    return *known;
 }
 
 void deviceMatcher::fill(side* s, const netList& list, QHash<QString, int>* pinNames) {
@@ -36,6 +46,7 @@ void deviceMatcher::fill(side* s, const netList& list, QHash<QString, int>* pinN
     for (const netListDevice& d : list.devices) {
         device own{.name = d.devicename, .kind = 0, .pins = {}};
         const QStringList ends = endsOf(d);
+        if (s == &layout && !ends.isEmpty()) endsOfCells[d.cellname] = ends;
         QStringList open = ends;  // a bulk may go by the name of the source
         for (const netListDeviceConnection& c : d.connections) {
             const bool isEnd = ends.contains(c.name);
@@ -131,6 +142,32 @@ void deviceMatcher::view::keep(int depth) const {
     }
 }
 
+std::uint32_t deviceMatcher::around(const side& s, int node, int depth) {
+    std::uint32_t sum = 0;
+    for (int device : s.atNode[node])
+        for (const pin& p : s.devices[device].pins)
+            if (p.node == node) sum += mixed(s.devices[device].surroundings[depth], p.name);
+    return sum;
+}
+
+bool deviceMatcher::lookTurned(std::pair<int, int> drawn, std::pair<int, int> wanted) const {
+    const auto isNew = [](const side& s, int number) {
+        const auto node = s.nodes.find(number);
+        return node != s.nodes.end() && s.partners[node->second] < 0;
+    };
+    if (!isNew(layout, drawn.first) || !isNew(layout, drawn.second)) return false;
+    if (!isNew(reference, wanted.first) || !isNew(reference, wanted.second)) return false;
+    const int a = layout.nodes.at(drawn.first), b = layout.nodes.at(drawn.second);
+    const int c = reference.nodes.at(wanted.first), d = reference.nodes.at(wanted.second);
+    for (int depth = depths; depth-- > 0;) {
+        const std::uint32_t first = around(layout, a, depth), second = around(layout, b, depth);
+        const std::uint32_t own = around(reference, c, depth), other = around(reference, d, depth);
+        const int gain = (first == other) + (second == own) - (first == own) - (second == other);
+        if (gain != 0) return gain > 0;
+    }
+    return false;
+}
+
 void deviceMatcher::lookAround() {
     // Classes that are equal look the same.
     std::vector<std::uint32_t> wantedLook(reference.kinds.size()), drawnLook(layout.kinds.size());
@@ -148,7 +185,7 @@ void deviceMatcher::lookAround() {
         for (const device& d : s->devices) pins += d.pins.size();
     constexpr std::size_t mostWork = 100'000'000;
     for (int depth = 0; depth < depths; depth++) {
-        for (; steps < std::size_t(1) << depth && steps * pins < mostWork; steps++) {
+        for (; steps < std::size_t(1) << depth >> 1 && steps * pins < mostWork; steps++) {
             drawn.lookFarther();
             wanted.lookFarther();
         }

@@ -27,8 +27,10 @@ class deviceMatcher {
     void pairNodes(int drawn, int wanted);
     bool isOpen(int drawn) const;  // one pin is all that is on this node of the layout; it has no label
 
-    // The two pins of a transistor that may change places; none of other devices.
+    // The two pins of a transistor or resistor that may change places; none of other devices.
     QStringList endsOf(const netListDevice& device);
+    // Whether these are the same nodes the other way round, by what stands around them; false once one is paired.
+    bool lookTurned(std::pair<int, int> drawn, std::pair<int, int> wanted) const;
 
     void start();                        // when the nodes are paired that have names
     bool next(int* drawn, int* wanted);  // the pair is taken; false when there is none left
@@ -40,7 +42,7 @@ class deviceMatcher {
         int name, node;  // -1 for an open one
         auto operator<=>(const pin&) const = default;
     };
-    static constexpr int depths = 16;  // surroundings are known 1, 2, 4, ... devices deep
+    static constexpr int depths = 16;  // surroundings are known 0, 1, 2, 4, ... devices deep
     struct device {
         QString name;
         int kind;  // its class
@@ -84,6 +86,7 @@ class deviceMatcher {
     void fill(side* s, const netList& list, QHash<QString, int>* pinNames);
     void relate(const netList& drawn, const netList& wanted, const comparison& compare);
     void lookAround();
+    static std::uint32_t around(const side& s, int node, int depth);
     bool onlyOne(int* drawn, int* wanted);
     void take(side& own, side& other, int device);
     void offerAgain(int wanted);
@@ -94,7 +97,8 @@ class deviceMatcher {
     const std::vector<int>* fewestAround(const device& wanted) const;
     offer best(int wanted, double enough);
 
-    QHash<const component*, QStringList> ends;  // of the transistors known so far
+    QHash<const component*, QStringList> ends;  // of those known so far
+    QHash<QString, QStringList> endsOfCells;    // of the layout, which a netlist may call without a component
     side layout, reference;
     std::priority_queue<offer> offers;
     struct alike {

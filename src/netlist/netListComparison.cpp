@@ -50,7 +50,7 @@ void netListComparison::run() {
     for (int drawn, wanted; matcher.next(&drawn, &wanted);) {
         netListDevice& d = layout.devices[drawn];
         const netListDevice& w = reference.devices[wanted];
-        turnTransistor(matcher, &d, w);
+        turn(matcher, &d, w);
         checkNames(d, w);
         if (compare(w, d) != deviceMatcher::equal) found(tr("different parameter %1").arg(d.devicename), show(d));
         checkPins(matcher, d, w);
@@ -83,9 +83,9 @@ void netListComparison::checkNames(const netListDevice& drawn, const netListDevi
         found(tr("different device names %1/%2").arg(wanted.devicename, name), show(drawn));
 }
 
-// The layout doesn't tell which end of a transistor is the source. Its ports go by their places, until here.
-void netListComparison::turnTransistor(deviceMatcher& matcher, netListDevice* drawn,
-                                       const netListDevice& wanted) const {
+// The layout doesn't tell which end of a transistor is the source, nor does it matter how a resistor lies. Their ports
+// go by their places, until here.
+void netListComparison::turn(deviceMatcher& matcher, netListDevice* drawn, const netListDevice& wanted) const {
     const QStringList ends = matcher.endsOf(*drawn);
     if (ends.size() != 2) return;
     int gain = 0;  // by turning it
@@ -95,7 +95,8 @@ void netListComparison::turnTransistor(deviceMatcher& matcher, netListDevice* dr
         gain += matcher.wantedNode(pin.node) == wanted.getNode(ends[1 - end]);
         gain -= matcher.wantedNode(pin.node) == wanted.getNode(ends[end]);
     }
-    if (gain <= 0) return;
+    const auto nodes = [&ends](const netListDevice& d) { return std::pair(d.getNode(ends[0]), d.getNode(ends[1])); };
+    if (gain < 0 || (gain == 0 && !matcher.lookTurned(nodes(*drawn), nodes(wanted)))) return;
     for (netListDeviceConnection& pin : drawn->connections)
         if (const qsizetype end = ends.indexOf(pin.name); end >= 0) pin.name = ends[1 - end];
 }

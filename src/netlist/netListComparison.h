@@ -26,7 +26,7 @@ class netListComparison {
  private:
     void pairNamedNodes(deviceMatcher& matcher);
     void checkNames(const netListDevice& drawn, const netListDevice& wanted);
-    void turnTransistor(deviceMatcher& matcher, netListDevice* drawn, const netListDevice& wanted) const;
+    void turn(deviceMatcher& matcher, netListDevice* drawn, const netListDevice& wanted) const;
     void checkPins(deviceMatcher& matcher, const netListDevice& drawn, const netListDevice& wanted);
     void checkPin(deviceMatcher& matcher, const netListDevice& drawn, const netListDeviceConnection& pin,
                   const netListDevice& wanted);

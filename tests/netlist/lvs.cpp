@@ -387,3 +387,34 @@ TEST(netListComparison, findsDevicesByTheirSurroundings) {
         EXPECT_EQ(wrong, QStringList()) << "seed " << seed;
     }
 }
+
+// Resistors of different values, whose inner nodes have no names: each may lie either way round, but no diode may.
+TEST(netListComparison, onlySymmetricDevicesMayBeTurned) {
+    component* const resistor = components::findComponent("resistor", "devices");
+    component* const diode = components::findComponent("diode", "devices");
+    for (unsigned seed = 0; seed < 40; seed++) {
+        std::mt19937 random(seed);
+        netList wanted, drawn;
+        for (netList* list : {&wanted, &drawn}) list->addExternalNode("in", 0);
+        for (int i = 0; i < 60; i++) {
+            netListDevice device{.devicename = 'R' + QString::number(i), .libcomponent = i ? resistor : diode};
+            componentParameter value;
+            value.name = "R";
+            value.setString(QString::number(1000 * (i + 1)));
+            if (i) device.parameters += value;
+            const int from = i ? int(random() % unsigned(i + 1)) : 0;
+            device.addConnection(i ? "1" : "a", from);
+            device.addConnection(i ? "2" : "c", i + 1);
+            wanted.devices.append(device);
+            if (seed == 0 || (i && random() % 2)) std::swap(device.connections[0].node, device.connections[1].node);
+            drawn.devices.append(device);
+        }
+        QStringList wrong;
+        netListComparison(
+            drawn, wanted, [](const QString&) { return false; },
+            [&wrong](const QString& message, const QString&) { wrong += message; })
+            .run();
+        EXPECT_EQ(wrong, seed ? QStringList() : QStringList({"connection missing R0/a", "misconnection R0/c"}))
+            << "seed " << seed;
+    }
+}
