@@ -91,7 +91,7 @@ static QStringList modelsFor(const netList& wanted, netListStore& netlists) {
 
 void makeComparable(netList* drawn, netList* wanted, netListStore& netlists) {
     takeParts(drawn, *wanted, netlists);
-    nameSpiceElements(wanted, *drawn, modelsFor(*wanted, netlists));
+    nameElements(wanted, *drawn, modelsFor(*wanted, netlists));
     takeImpliedPins(drawn, wanted, netlists);
     openPins(wanted);
 }

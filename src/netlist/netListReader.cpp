@@ -128,7 +128,7 @@ static bool isVhdl(const QString& text) {
 }
 
 static bool isQucs(const QString& text) {
-    static const QRegularExpression device(R"(^[ \t]*\.?\w+:)", QRegularExpression::MultilineOption);
+    static const QRegularExpression device(R"(^[ \t]*\.?[^\s:#*][^\s:]*:)", QRegularExpression::MultilineOption);
     return text.contains(device);
 }
 

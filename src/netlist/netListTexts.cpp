@@ -18,13 +18,12 @@
 
 namespace {
 
-bool isGround(const QString& name) { return name == u"0" || name.compare(u"gnd", Qt::CaseInsensitive) == 0; }
-
 // Whether the netlist has a node that its file calls ground. Calls know ports by their names.
 bool renameGround(netList* netlist, const QString& name, bool keepPorts) {
     bool found = false;
     for (qsizetype i = 0; i < netlist->nodes.size(); i++) {
-        if (!isGround(netlist->nodes[i].name) || (keepPorts && netlist->isPort(netlist->nodes[i]))) continue;
+        if (!simulatorNames::isGround(netlist->nodes[i].name) || (keepPorts && netlist->isPort(netlist->nodes[i])))
+            continue;
         netlist->nodes.rename(i, name);
         found = true;
     }
@@ -195,7 +194,7 @@ QString netList::genDefinitions(const QString& format, const netListChars& chars
     for (const placedDefinition& d : all) {
         const netList& own = *d.called.netlist;
         for (const netListNode& node : own.nodes)
-            if (spice && node.kind == netListNode::global && !(own.isPort(node) && isGround(node.name)))
+            if (spice && node.kind == netListNode::global && !(own.isPort(node) && simulatorNames::isGround(node.name)))
                 globals += own.getNodeWord(node.name);
     }
     globals.removeDuplicates();

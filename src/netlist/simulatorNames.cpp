@@ -36,3 +36,7 @@ bool simulatorNames::isUnnamed(const QString& name) {
 }
 
 bool simulatorNames::isOpenNode(const QString& name) { return isNumbered(name, openPin); }
+
+bool simulatorNames::isGround(const QString& name) {
+    return name == u"0" || name.compare(u"gnd", Qt::CaseInsensitive) == 0;
+}

@@ -14,6 +14,7 @@ class simulatorNames {
     QString openNode();
     static bool isUnnamed(const QString& name);  // none, or what stands for none in such a file
     static bool isOpenNode(const QString& name);
+    static bool isGround(const QString& name);
 
  private:
     const netList& netlist;

@@ -35,16 +35,21 @@ QStringList spiceDeclarations(const QStringList& models) {
     return models.filter(declaration);
 }
 
+static bool hasOpenNames(const netListDevice& device) {
+    return std::all_of(device.connections.begin(), device.connections.end(),
+                       [](const auto& p) { return p.name.isEmpty(); });
+}
+
 bool isSpiceElement(const netListDevice& device) {
     const QString &name = device.devicename, &kind = device.cellname;
     return name.size() > 0 && kind.size() > 1 && kind[1] == u' ' && name[0].toUpper() == kind[0] &&
-           std::all_of(device.connections.begin(), device.connections.end(),
-                       [](const auto& p) { return p.name.isEmpty(); });
+           hasOpenNames(device);
 }
 
 namespace {
 
 constexpr QChar nameMark(1), pinMark(2);
+const QString groundPin(QChar(3));  // none of the component's: its text has ground there
 
 // The kinds of models by their names, both in small letters: "nmos" for ".model N1 NMOS(VTO=0.7)".
 QHash<QString, QString> modelKinds(const QStringList& statements) {
@@ -58,42 +63,14 @@ QHash<QString, QString> modelKinds(const QStringList& statements) {
     return kinds;
 }
 
-// How a component writes a device: "R" before its name, the pins in their order, and what stands behind them. The
-// letters are those of its component, of which the first one stands before names that begin with none.
+// How a component writes a device: "R" before its name, or "R:" for Qucs, the pins in their order, and what stands
+// behind them. The letters are those of its component, of which the first one stands before names that begin with none.
 struct elementText {
     const netListDevice* device;
     QString letters, before, values;
     QStringList pins;
     QString modelKind;  // empty without a model
 };
-
-// A pin that is open in the layout has a node in a file, unless the component may do without it.
-std::optional<elementText> textOf(const netListDevice& device, bool withOpenPins) {
-    netList pins;
-    netListDevice probe = device;
-    if (withOpenPins)
-        for (const QString& port : device.libcomponent->getPortnames())
-            if (!device.getConnectionNames().contains(port)) probe.connections.append({port, -1});
-    for (int i = 0; i < probe.connectionsCount(); i++) {
-        probe.connections[i].node = i;
-        pins.addNode(pinMark + QString::number(i), i);
-    }
-    const netListChars chars = netListChars::usual();
-    const QString letters = device.libcomponent->spiceLetters(), name = letters.left(1) + nameMark;
-    const QString text =
-        device.libcomponent->getNetlist("spice", chars, device.completeParameters(), name).replace(name, nameMark);
-    QStringList words = expandPins(text, chars, probe, pins).simplified().split(' ');
-    elementText found{&device, letters, words.takeFirst(), {}, {}, {}};
-    if (!found.before.endsWith(nameMark)) return {};
-    found.before.chop(1);
-    while (!words.isEmpty() && words.first().startsWith(pinMark))
-        found.pins += probe.connections[words.takeFirst().mid(1).toInt()].name;
-    found.values = words.join(' ');
-    const QString model =
-        device.libcomponent->getModel("spice", chars, device.completeParameters(), name).replace(name, nameMark);
-    found.modelKind = modelKinds({model}).value(words.value(0).toLower());
-    return found;
-}
 
 // What other formats write: R="10k" Temp="26.85". Empty for any other text.
 QHash<QString, QString> assignments(QString text) {
@@ -104,26 +81,71 @@ QHash<QString, QString> assignments(QString text) {
     return text.remove(assignment).trimmed().isEmpty() ? found : QHash<QString, QString>();
 }
 
+// A pin that is open in the layout has a node in a file, unless the component may do without it.
+std::optional<elementText> textOf(const netListDevice& device, bool withOpenPins, const QString& format) {
+    netList pins;
+    netListDevice probe = device;
+    if (withOpenPins)
+        for (const QString& port : device.libcomponent->getPortnames())
+            if (!device.getConnectionNames().contains(port)) probe.connections.append({port, -1});
+    for (int i = 0; i < probe.connectionsCount(); i++) {
+        probe.connections[i].node = i;
+        pins.addNode(pinMark + QString::number(i), i);
+    }
+    const netListChars chars = netListChars::usual();
+    const bool forQucs = format == u"qucs";
+    const QString letters = forQucs ? QString() : device.libcomponent->spiceLetters();
+    const QString name = letters.left(1) + nameMark;
+    const QString text =
+        device.libcomponent->getNetlist(format, chars, device.completeParameters(), name).replace(name, nameMark);
+    QStringList words = expandPins(text, chars, probe, pins).simplified().split(' ');
+    elementText found{&device, letters, words.takeFirst(), {}, {}, {}};
+    if (!found.before.endsWith(nameMark)) return {};
+    found.before.chop(1);
+    const QString letter = (found.before + letters).left(1);
+    const int least = forQucs || letter.isEmpty() ? INT_MAX : spiceNodesOf(letter[0].toUpper()).least;
+    for (; !words.isEmpty(); words.removeFirst())
+        if (words.first().startsWith(pinMark))
+            found.pins += probe.connections[words.first().mid(1).toInt()].name;
+        else if (simulatorNames::isGround(words.first()) && found.pins.size() < least)
+            found.pins += groundPin;
+        else
+            break;
+    found.values = words.join(' ');
+    if (forQucs) {
+        found.modelKind = assignments(found.values).value("type").toLower();
+        return found;
+    }
+    const QString model =
+        device.libcomponent->getModel("spice", chars, device.completeParameters(), name).replace(name, nameMark);
+    found.modelKind = modelKinds({model}).value(words.value(0).toLower());
+    return found;
+}
+
 class elementTexts {
  public:
-    elementTexts(const netList& layout, const QStringList& models);
+    elementTexts(const netList& layout, const QStringList& models, const QString& format);
     bool isEmpty() const { return components.empty(); }
-    void name(netListDevice* element) const;  // and give it all that the layout knows
+    // Gives an element all that the layout knows.
+    void name(netListDevice* element, const netList& reference) const;
     QString nameIn(const elementText& text, const QString& written) const;
 
  private:
-    static QString key(const QString& name, const QString& before, qsizetype pins, const QString& values) {
-        return (name.left(1) + before + '\n' + QString::number(pins) + '\n' + values).toLower();
+    static QString key(const QString& name, const elementText& text, const QString& values) {
+        QString pins;
+        for (const QString& pin : text.pins) pins += pin == groundPin ? '0' : '1';
+        return (name.left(1) + text.before + '\n' + pins + '\n' + text.modelKind + '\n' + values).toLower();
     }
 
     const netList& layout;
+    const bool isOfQucs;
     const QHash<QString, QString> kinds;  // of the reference's models
     QHash<QString, elementText> exact;
     std::vector<elementText> components;  // the first text of each, for each number of pins
 };
 
-elementTexts::elementTexts(const netList& layout, const QStringList& models)
-    : layout(layout), kinds(modelKinds(models)) {
+elementTexts::elementTexts(const netList& layout, const QStringList& models, const QString& format)
+    : layout(layout), isOfQucs(format == u"qucs"), kinds(modelKinds(models)) {
     QSet<QString> known;
     QSet<std::pair<component*, qsizetype>> seen;
     for (const netListDevice& device : layout.devices) {
@@ -133,11 +155,9 @@ elementTexts::elementTexts(const netList& layout, const QStringList& models)
         if (known.contains(about)) continue;
         known.insert(about);
         for (const bool withOpenPins : {false, true}) {
-            const std::optional<elementText> text = textOf(device, withOpenPins);
+            const std::optional<elementText> text = textOf(device, withOpenPins, format);
             if (!text) continue;
-            exact.insert(key(text->before + withLetter(text->letters, device.devicename), text->before,
-                             text->pins.size(), text->values),
-                         *text);
+            exact.insert(key(text->before + withLetter(text->letters, device.devicename), *text, text->values), *text);
             const std::pair form(device.libcomponent, text->pins.size());
             if (seen.contains(form)) continue;
             seen.insert(form);
@@ -153,32 +173,43 @@ QString elementTexts::nameIn(const elementText& text, const QString& written) co
     return isOther && layout.devices.named(name) < 0 ? other : name;
 }
 
-void elementTexts::name(netListDevice* element) const {
-    const QString written = element->devicename, values = element->cellname.mid(1).simplified();
-    const int pins = spiceNodeCount(*element);
+// Whether a text has the pins of an element; the reference tells which of its nodes are ground.
+bool hasPins(const QStringList& pins, const netListDevice& element, const netList& reference) {
+    if (pins.size() != spiceNodeCount(element)) return false;
+    for (qsizetype i = 0; i < pins.size(); i++)
+        if (pins[i] == groundPin && !simulatorNames::isGround(reference.getNodeName(element.connections.value(i).node)))
+            return false;
+    return true;
+}
+
+void elementTexts::name(netListDevice* element, const netList& reference) const {
+    const QString type = isOfQucs ? element->cellname.section(' ', 0, 0) : element->cellname.left(1);
+    const QString written = isOfQucs ? type + ':' + element->devicename : element->devicename;
+    const QString values = element->cellname.mid(type.size()).simplified();
     const auto take = [&](const elementText& text) {
         element->devicename = nameIn(text, written);
         element->libcomponent = text.device->libcomponent;
         element->parameters = text.device->allParameters();
         element->nameOpenPins(text.pins);
+        element->connections.removeIf([](const auto& pin) { return pin.name == groundPin; });
     };
-    const QString model = values.section(' ', 0, 0), kind = kinds.value(model.toLower());
+    const QString model = values.section(' ', 0, 0);
+    const QString kind = isOfQucs ? assignments(values).value("type").toLower() : kinds.value(model.toLower());
     const elementText* likely = nullptr;
     for (const elementText& text : components) {
-        if (text.pins.size() != pins || !written.startsWith(text.before, Qt::CaseInsensitive)) continue;
+        if (!written.startsWith(text.before, Qt::CaseInsensitive) || !hasPins(text.pins, *element, reference)) continue;
+        if (!kind.isEmpty() && !text.modelKind.isEmpty() && kind != text.modelKind) continue;
         const QString name = written.mid(text.before.size());
         for (const QString& v : {values, QString(values).replace(name, nameMark)})
-            if (const auto same = exact.constFind(key(written, text.before, pins, v)); same != exact.constEnd())
-                return take(*same);
+            if (const auto same = exact.constFind(key(written, text, v)); same != exact.constEnd()) return take(*same);
         // Next to other values, the model or the device of the same name tells which component is meant.
-        if (!kind.isEmpty() && !text.modelKind.isEmpty() && kind != text.modelKind) continue;
         const qsizetype namesake = layout.devices.named(nameIn(text, written));
         const bool hasNamesake = namesake >= 0 && layout.devices[namesake].libcomponent == text.device->libcomponent;
         if (hasNamesake || (!likely && !kind.isEmpty() && kind == text.modelKind)) likely = &text;
     }
     if (!likely) return;
     take(*likely);
-    const bool hasModel = !likely->modelKind.isEmpty() && !model.contains('=');
+    const bool hasModel = !isOfQucs && !likely->modelKind.isEmpty() && !model.contains('=');
     const QString told = hasModel ? values.section(' ', 1) : values;
     const QHash<QString, QString> given = assignments(told);
     QList<componentParameter> parameters;  // what the file leaves open is not compared
@@ -193,14 +224,33 @@ void elementTexts::name(netListDevice* element) const {
 
 }  // namespace
 
-void nameSpiceElements(netList* reference, const netList& layout, const QStringList& models) {
-    const elementTexts texts(layout, models);
-    if (texts.isEmpty()) return;
-    for (qsizetype i = 0; i < reference->devices.size(); i++) {
-        netListDevice element = reference->devices[i];
-        if (!isSpiceElement(element)) continue;
-        texts.name(&element);
-        reference->devices.rename(i, element.devicename);
-        reference->devices[i] = std::move(element);
+// A flat file of Qucs has the cells of the layout for types, with their pins in the order of the names.
+static void nameCellPins(netListDevice* device, const netList& layout, const QHash<QString, qsizetype>& cells) {
+    const auto isSame = [&](qsizetype place) {
+        return place >= 0 && layout.devices[place].cellname == device->cellname &&
+               layout.devices[place].connections.size() == device->connections.size();
+    };
+    qsizetype place = layout.devices.named(device->devicename);
+    if (!isSame(place)) place = cells.value(device->cellname, -1);
+    if (!isSame(place)) return;
+    QStringList pins = layout.devices[place].getConnectionNames();
+    pins.sort();
+    device->nameOpenPins(pins);
+}
+
+void nameElements(netList* reference, const netList& layout, const QStringList& models) {
+    QHash<QString, qsizetype> cells;
+    for (qsizetype i = 0; reference->isQucs && i < layout.devices.size(); i++) cells[layout.devices[i].cellname] = i;
+    for (const QString format : {"qucs", "spice"}) {
+        if (format == u"qucs" && !reference->isQucs) continue;
+        const elementTexts texts(layout, models, format);
+        for (qsizetype i = 0; i < reference->devices.size(); i++) {
+            netListDevice element = reference->devices[i];
+            if (format == u"qucs" ? !element.isOrdered || !hasOpenNames(element) : !isSpiceElement(element)) continue;
+            texts.name(&element, *reference);
+            if (!cells.isEmpty() && hasOpenNames(element)) nameCellPins(&element, layout, cells);
+            reference->devices.rename(i, element.devicename);
+            reference->devices[i] = std::move(element);
+        }
     }
 }

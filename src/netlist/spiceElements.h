@@ -22,4 +22,4 @@ QStringList spiceDeclarations(const QStringList& models);
 
 // Gives elements the pins and the component of the drawn devices that would be written as such elements. Without them,
 // a netlist of resistors can't be compared with a layout of resistors. The models are those that the elements may name.
-void nameSpiceElements(netList* reference, const netList& layout, const QStringList& models);
+void nameElements(netList* reference, const netList& layout, const QStringList& models);

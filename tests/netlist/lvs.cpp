@@ -61,19 +61,22 @@ struct layoutVersusSchematic : netlistTool {
         return resistor;
     }
     // As the extraction does: with a cell of its own that holds the names of the pins.
-    void placeTransistor(const QString& name, const char* kind, QPoint at, const char* width, const QStringList& pins) {
+    cellref* placeDevice(const QString& name, component* c, QPoint at, const QStringList& pins) {
         cell* ports = e.drawing->addCell(top->cellName + '#' + name);
-        for (int i = 0; i < 3; i++) ports->addText(metal1, QPoint(100 * i + 25, 25), pins[i]);
+        for (int i = 0; i < pins.size(); i++) ports->addText(metal1, QPoint(100 * i + 25, 25), pins[i]);
+        cellref* r = top->addCellref(ports, at);
+        r->setDeviceName(name);
+        r->setComponent(c);
+        return r;
+    }
+    void placeTransistor(const QString& name, const char* kind, QPoint at, const char* width, const QStringList& pins) {
         component* const c = components::findComponent(kind, "devices");
         c->extractionMethod = "MOS-default";
         c->extractionParameter = "ports=s,d,g";
         QList<componentParameter> parameters = c->getParameters();
         for (componentParameter& p : parameters)
             if (p.name == "W") p.setString(width);
-        cellref* r = top->addCellref(ports, at);
-        r->setDeviceName(name);
-        r->setComponent(c);
-        r->setParameter(parameters);
+        placeDevice(name, c, at, pins)->setParameter(parameters);
     }
     void wire(int from, int to) {
         for (int x : {from, to}) top->addBox(x + 10, 10, 30, 30, via);
@@ -278,6 +281,51 @@ TEST_F(layoutVersusSchematic, anExtractedNetlistComesBackAsTheLayout) {
     EXPECT_EQ(compare("", ""), QStringList("No errors."));
     EXPECT_EQ(compare("\"10k\"", "\"20k\""), QStringList("different parameter R1"));
     setup::netlistExtractAllAsDevice = false;
+}
+
+// What a format calls them, and where it has ground beside the pins, is no matter.
+TEST_F(layoutVersusSchematic, devicesOfAllKindsComeBack) {
+    top = e.drawing->addCell("parts");
+    e.drawing->setCell(top);
+    const struct {
+        const char *name, *kind, *library;
+        QStringList pins;
+    } devices[] = {{"load", "resistor", "devices", {"1", "2"}},
+                   {"D1", "diode", "devices", {"a", "c"}},
+                   {"M1", "nmos", "devices", {"d", "g", "s"}},
+                   {"M2", "pmos", "devices", {"d", "g", "s"}},
+                   {"Q1", "npn", "devices", {"c", "b", "e"}},
+                   {"C1", "node_capacitor", "devices", {"cnode"}},
+                   {"T1", "_BJT_npn", "qucs", {"port1", "port2", "port3"}}};
+    const int count = std::size(devices);
+    componentParameter width;  // the same, so that only their models tell transistors apart
+    width.name = "W";
+    width.setString("5u");
+    for (int i = 0; i < count; i++)
+        placeDevice(devices[i].name, components::findComponent(devices[i].kind, devices[i].library), {0, 1000 * i},
+                    devices[i].pins)
+            ->setParameter({width});
+    for (int i = 0; i < 3; i++) {
+        top->addBox(100 * i, 0, 50, 1000 * count, metal1);
+        top->addText(metal1, QPoint(100 * i + 25, 25), QString("net%1").arg(i));
+    }
+    tool.buildConnect();
+    const auto compare = [&](const QByteArray& word = "", const QByteArray& instead = "") {
+        tool.loadNetlist(write("changed.cir", read("parts.cir").replace(word, instead)));
+        tool.lvs();
+        return tool.getLVSResults();
+    };
+    const QString file = folder.filePath("parts.cir");
+    for (const char* format : {"qucs", "spice"}) {
+        tool.saveNetlist(tool.getExtractedNetList("parts"), file, format);
+        EXPECT_EQ(compare(), QStringList("No errors.")) << read("parts.cir").toStdString();
+        EXPECT_NE(compare(*format == 'q' ? "gnd C=" : " 0 1f", *format == 'q' ? "net2 C=" : " net2 1f"),
+                  QStringList("No errors."))
+            << read("changed.cir").toStdString();
+    }
+    tool.extractedNetlistSave(file, 3);
+    EXPECT_EQ(compare(), QStringList("No errors.")) << read("parts.cir").toStdString();
+    EXPECT_EQ(compare("M1 net0 net1", "M1 net1 net0").size(), 2);
 }
 
 // A deck calls its models as it likes, and says of a device only what it needs.
