@@ -11152,6 +11152,10 @@ Möchten Sie es ersetzen?</translation>
         <source>A value names a parameter that only a placed block has.</source>
         <translation>Ein Wert nennt einen Parameter, den nur ein platzierter Block hat.</translation>
     </message>
+    <message>
+        <source>Different models have the same name: simulators take one of them.</source>
+        <translation>Verschiedene Modelle haben denselben Namen: Simulatoren nehmen eines davon.</translation>
+    </message>
 </context>
 <context>
     <name>schematicPage</name>

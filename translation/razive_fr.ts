@@ -11124,6 +11124,10 @@ Voulez-vous le remplacer ?</translation>
         <source>A value names a parameter that only a placed block has.</source>
         <translation>Une valeur nomme un paramètre que seul un bloc placé possède.</translation>
     </message>
+    <message>
+        <source>Different models have the same name: simulators take one of them.</source>
+        <translation>Des modèles différents portent le même nom : les simulateurs n’en prennent qu’un.</translation>
+    </message>
 </context>
 <context>
     <name>schematicPage</name>

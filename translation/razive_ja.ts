@@ -11149,6 +11149,10 @@ Do you want to replace it?</source>
         <source>A value names a parameter that only a placed block has.</source>
         <translation>値が、配置されたブロックだけが持つパラメータを指しています。</translation>
     </message>
+    <message>
+        <source>Different models have the same name: simulators take one of them.</source>
+        <translation>異なるモデルが同じ名前を持っています。シミュレータはそのうち 1 つだけを使います。</translation>
+    </message>
 </context>
 <context>
     <name>schematicPage</name>

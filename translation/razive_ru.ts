@@ -11121,6 +11121,10 @@ Do you want to replace it?</source>
         <source>A value names a parameter that only a placed block has.</source>
         <translation>Значение называет параметр, который есть только у размещённого блока.</translation>
     </message>
+    <message>
+        <source>Different models have the same name: simulators take one of them.</source>
+        <translation>Разные модели имеют одно и то же имя: симуляторы берут одну из них.</translation>
+    </message>
 </context>
 <context>
     <name>schematicPage</name>

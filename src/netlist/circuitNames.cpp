@@ -82,6 +82,29 @@ QString circuitNames::apply(const QString& text, const component* c, const QStri
     return result;
 }
 
+// Models with the name of another one in the same definition. Conditions exclude some, and the standard one of a kind,
+// such as "D D", gives way to the user's.
+static QStringList modelsOfOneName(const QString& netlist) {
+    static const QRegularExpression statement(
+        R"(^[ \t]*\.(subckt|ends|if|endif|model)\b(.*(?:\n[ \t]*\+.*)*))",
+        QRegularExpression::MultilineOption | QRegularExpression::CaseInsensitiveOption);
+    QStringList names;
+    QList<QHash<QString, QString>> models{{}};  // by name, in each definition that is open
+    int conditions = 0;
+    for (const QRegularExpressionMatch& m : statement.globalMatch(netlist)) {
+        const QString word = m.captured(1).toLower(), text = m.captured(2).simplified().toLower();
+        if (word == u"subckt") models += QHash<QString, QString>();
+        if (word == u"ends" && models.size() > 1) models.removeLast();
+        if (word.endsWith(u"if")) conditions += word == u"if" ? 1 : -1;
+        const QString name = text.section(u' ', 0, 0);
+        if (word != u"model" || conditions > 0 || text == name + ' ' + name) continue;
+        QString& known = models.last()[name];
+        if (known.isEmpty()) known = text;
+        if (known != text) names += name;
+    }
+    return names;
+}
+
 void circuitNames::check(const QString& netlist, const QString& format, errorreport* report) {
     if (!(meansSpice(format) || meansQucs(format))) return;
     QSet<QString> known;
@@ -94,4 +117,8 @@ void circuitNames::check(const QString& netlist, const QString& format, errorrep
                 name);
         known.insert(name.toLower());
     }
+    for (const QString& name : meansSpice(format) ? modelsOfOneName(netlist) : QStringList())
+        report->addLoss(QCoreApplication::translate(
+                            "schematicDisplay", "Different models have the same name: simulators take one of them."),
+                        name);
 }

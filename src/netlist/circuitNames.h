@@ -32,7 +32,7 @@ class circuitNames {
     QString apply(const QString& text, const component* c, const QString& format,
                   const std::function<QString()>& model);
 
-    // Tells of those that are defined twice all the same, as by what stands in one model.
+    // Tells of those that are defined twice all the same, as by what stands in one model, and of models that are.
     static void check(const QString& netlist, const QString& format, errorreport* report);
 
  private:

@@ -532,6 +532,29 @@ TEST_F(Netlists, SubcircuitsThatAreDefinedTwiceAreTold) {
         << errorreport::getLastReport().toStdString();
 }
 
+TEST_F(Netlists, ModelsThatAreDefinedTwiceAreTold) {
+    const std::pair<const char*, bool> others[] = {
+        {".model DX D(IS=1u)", true},
+        {".Model dx D\n+ (IS=1u)", true},
+        {".model DX D(IS=1f)", false},
+        {".model DY D(IS=1u)", false},
+        {".subckt a b\n.model DX D(IS=1u)\n.ends", false},
+        {".model D D\n.model D D(IS=1u)", false},
+    };
+    for (const auto& [model, isTold] : others) {
+        schematicDisplay d(nullptr);
+        for (const QString& text : {QString(".model DX D(IS=1f)"), QString(model)}) {
+            component* c = components::addComponent("part" + text, components::internalLibrary);
+            c->readComponent("<Netlist spice>\nD$devicename 0 a DX\n</Netlist>\n<Model spice>\n" + text + "\n</Model>");
+            d.currentSheet->addPlacement(c, {0, 0}, {});
+        }
+        d.updateNetlist();
+        (void)d.generateNetList("spice", "");
+        EXPECT_EQ(errorreport::getLastReport().contains("simulators take one of them. (dx)"), isTold)
+            << model << errorreport::getLastReport().toStdString();
+    }
+}
+
 // Who opens only the library has none of the sheets.
 TEST_F(Netlists, BlocksInLibraryFilesBringWhatTheyNeed) {
     component* diode = components::addComponent("rectifier", components::internalLibrary);
