@@ -98,6 +98,8 @@ TEST_F(schematicFile, qucsRecords) {
     EXPECT_EQ(r->parameters[0].getValue(), "a>b");
     EXPECT_EQ(r->parameters[1].getValue(), "");
     EXPECT_EQ(r->parameters[2].getValue(), "7");
+    EXPECT_EQ(r->getParameter("Tc2"), "0.0");  // which the file doesn't have
+    EXPECT_EQ(r->getParameter("Symbol"), "european");
     EXPECT_EQ(r->labelOffset, QPoint(-26, -15));
     EXPECT_TRUE(r->trans.getMirror_x());
     EXPECT_FALSE(probe->trans.getMirror_x());

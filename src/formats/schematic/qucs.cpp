@@ -38,15 +38,19 @@ strans readOrientation(recordFields* fields) {
     return t;
 }
 
-// Values without a name belong to the device's parameters in their order; each is followed by whether it is shown.
+// Values without a name belong to the device's parameters in their order; each is followed by whether it is shown. The
+// look of the symbol is the last one also in older files, which have fewer values in front of it.
 void readValues(sElement* device, recordFields fields, bool equations) {
     auto* placement = static_cast<componentPlacement*>(device);
+    static const QStringList looks{"european", "US", "neutral", "polar", "normal", "Schottky", "Zener", "Varactor"};
     const bool missing = !device->getParameter("name").isEmpty() && !device->getParameter("lib").isEmpty();
     for (int i = missing ? 2 : 0; !fields.atEnd(); i++) {
         const QString value = fields.next();
         fields.next();
         const qsizetype equals = value.indexOf(u'=');
-        if (!equations)
+        if (i > 0 && fields.atEnd() && looks.contains(value))
+            placement->addParameter("Symbol", value);
+        else if (!equations)
             placement->addParameter(i, value);
         else if (equals > 0)
             placement->addParameter(value.left(equals), value.mid(equals + 1));
