@@ -28,7 +28,7 @@ static int nodeNamed(const netList& list, const QString& name) {
 }
 static bool isNamed(const netListDevice& d, const QString& word) {
     const QString& name = d.devicename;
-    if (word == name || word == netListWord(name)) return true;
+    if (word == name || word == netListWord(name) || word == spiceWord(name, true)) return true;
     if (!d.libcomponent) return false;
     const QString letters = d.libcomponent->spiceLetters();
     return word == withLetter(letters, spiceWord(name)) || word == withLetter(letters, spiceOperand(name));

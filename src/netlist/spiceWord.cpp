@@ -2,6 +2,8 @@
 
 #include "netlist/netListChars.h"
 
+#include <QRegularExpression>
+
 QString spiceWord(const QString& name, bool withParentheses) {
     QString word;
     for (const QChar c : netListWord(name)) {
@@ -9,7 +11,9 @@ QString spiceWord(const QString& name, bool withParentheses) {
         word += isOther || QStringView(u",;='\"{}").contains(c) ? u'_' : c;
         if (isOther) word += QString::number(c.unicode(), 16);
     }
-    if (!withParentheses) word.replace(u'(', u'[').replace(u')', u']');
+    static const QRegularExpression pair(R"(^[^()]+\([^()]+\)$)");
+    if (!withParentheses || !word.contains(pair)) word.replace(u'(', u'[').replace(u')', u']');
+    if (word.compare(u"params:", Qt::CaseInsensitive) == 0) word.back() = u'_';
     if (word.startsWith(u'$')) word[0] = u'_';  // comments
     return word.replace("//", "/_");
 }

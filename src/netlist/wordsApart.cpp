@@ -2,6 +2,7 @@
 
 #include "components/component.h"
 #include "netlist/netList.h"
+#include "netlist/simulatorNames.h"
 #include "netlist/spiceWord.h"
 
 #include <QRegularExpression>
@@ -74,14 +75,17 @@ static QHash<QString, QString> spiceNamesOf(const netList& n) {
 }
 
 void setWordsApart(const QList<netList*>& netlists, bool forSpice) {
-    const wording wordFor = [forSpice](const QString& name) { return forSpice ? spiceWord(name) : netListWord(name); };
+    const wording wordFor = [forSpice](const QString& name) { return spiceWord(name, !forSpice); };
+    const wording cellWordFor = [&](const QString& name) {  // SPICE takes the word for ground wherever it stands
+        return forSpice && simulatorNames::isGround(name) ? name + '_' : wordFor(name);
+    };
     QStringList cells, globals;
     for (const netList* n : netlists) {
         cells += n->cellname;
         for (const netListNode& node : n->nodes)
             if (node.kind == netListNode::global) globals += node.name;
     }
-    const QHash<QString, QString> words = wordsApart(cells, forSpice, wordFor);
+    const QHash<QString, QString> words = wordsApart(cells, forSpice, cellWordFor);
     for (netList* n : netlists) {
         n->cellWord = words.value(n->cellname);
         QSet<QString> kept = forSpice && n == netlists.last() ? withParentheses(*n) : QSet<QString>();

@@ -188,6 +188,33 @@ TEST_F(Netlists, AnyNamesSimulate) {
     EXPECT_TRUE(operatingPoint(text, "out").contains("v(out) = 1.00000")) << text.toStdString();
 }
 
+TEST_F(Netlists, NamesThatMeanSomethingElseInAFileChangeThere) {
+    const struct {
+        const char *format, *sheetName, *net, *definition, *device;
+    } cases[] = {
+        {"spice", "gnd", "a(b", ".subckt gnd_ a[b ", "R1 a[b "},
+        {"spice", "params:", "PARAMS:", ".subckt params_ PARAMS_ ", "R1 PARAMS_ "},
+        {"qucs", "a=b", "{'c'}", ".Def:a_b __c__ ", "R:R1 __c__ "},
+        {"qucs", "gnd", "D(0)", ".Def:gnd D(0) ", "R:R1 D(0) "},
+    };
+    for (const auto& c : cases) {
+        schematicDesign design;
+        sheet* block = design.currentSheet;
+        block->sheetName = c.sheetName;
+        block->addPort({0, 32}, c.net);
+        block->addGround({0, -32});
+        block->addPlacement("resistor", "devices", {0, 0}, {})->addParameter("devicename", "R1");
+        block->rebuildNetList();
+        block->useAsComponent();
+        sheet* top = design.addSheet()->thisSheet.get();
+        top->addPlacement(block->subComponent, {0, 0}, {});
+        top->rebuildNetList();
+        design.setSheet(top);
+        const QString text = design.generateNetList(c.format, "");
+        EXPECT_TRUE(text.contains(c.definition) && text.contains(c.device)) << text.toStdString();
+    }
+}
+
 TEST_F(Netlists, ValuesThatAreNoNumbersAreTold) {
     schematicDesign design;
     sheet* block = design.currentSheet;
