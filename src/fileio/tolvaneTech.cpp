@@ -35,7 +35,7 @@ static int layerOf(const QString& block) {
     const QString text = block.mid(source + 8, std::max<qsizetype>(slash - source - 8, 0));
     const int number = text.toInt();
     if (setup::debug) std::printf("layer %d (%s) \n", number, qPrintable(text));
-    return source > 0 && slash >= 0 && layers::contains(number) ? number : 0;
+    return source >= 0 && slash >= 0 && layers::contains(number) ? number : 0;
 }
 
 static void applyProperties(const QString& block, layer& l) {

@@ -23,7 +23,7 @@ struct layerSettings : testing::Test {
 
 TEST_F(layerSettings, xmlProperties) {
     const auto block = [](const QByteArray& source, const QByteArray& rest) {
-        return "<properties>\n<source>" + source + "</source>" + rest + "</properties>";
+        return "<properties><source>" + source + "</source>" + rest + "</properties>";
     };
     const QString unusable =
         folder.write("a.lyp", "<layer-properties>" + block("0/0", "") + block("1024/0", "") + block("7", ""));
