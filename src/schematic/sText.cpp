@@ -26,7 +26,7 @@ void sText::paint(raziveImagePainter* painter) const {
     QPoint start = point;
     if (angle > 91 && angle < 269) {
         letters.rotate(-angle);
-        start += painter->textLength(text, size, letters) + QPoint(0, 12);
+        start += painter->textLength(text, size, letters) + QPoint(0, painter->trans.getMirror_x() ? 12 : -12);
     }
     painter->drawText(text, size, start, letters, color.rgb());
 }

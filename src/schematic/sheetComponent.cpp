@@ -112,21 +112,32 @@ std::unique_ptr<symbol> sheet::getSymbol(const symbol* before) const {
     return std::make_unique<symbol>(sheetName + "_symbol", drawing);
 }
 
-// The name stands above the picture, however that is turned.
-static QMap<double, QPoint> labelPlaces(QRect picture) {
+// The name stands above the picture and the names of its pins, however those are turned.
+static QMap<double, QPoint> labelPlaces(const symbol& picture) {
+    constexpr int line = 20, letter = 7;  // the text hangs below its place; letters are about so wide
+    const QRect size = picture.getSize();
     QMap<double, QPoint> places;
-    for (int angle : {0, 90, 180, 270}) {
-        constexpr int line = 20;  // the text hangs below its place
-        const QPoint level(picture.left(), picture.top() + line), upright(-picture.top(), picture.right() + line);
-        places[angle] = places[angle - 360] = angle % 180 ? upright : level;
-    }
+    for (const int angle : {0, 90, 180, 270})
+        for (const bool mirrored : {false, true}) {
+            strans t;
+            if (mirrored) t.setMirror_x();
+            t.rotate(angle);
+            const QPoint a = t.mapDraw(size.topLeft()), b = t.mapDraw(size.bottomRight());
+            int top = std::max(a.y(), b.y());
+            for (const sElement* e : picture.elements()) {
+                if (!e->isText()) continue;
+                const int length = letter * int(e->getParameter("text").size());
+                for (const int x : {0, length}) top = std::max(top, t.mapDraw(e->getPoint() + QPoint(x, 0)).y());
+            }
+            places[angle - 360 * mirrored] = {std::min(a.x(), b.x()), saturatedSum(top, line)};
+        }
     return places;
 }
 
 // Its picture, texts and the rule that finds its layout.
 static void describe(component* c, sheet* s, const QString& layoutRule) {
     c->setSymbol(s);
-    const QMap<double, QPoint> places = labelPlaces(c->getSymbolSize());
+    const QMap<double, QPoint> places = labelPlaces(*c->getSymbol());
     QWriteLocker change(&component::lock);
     c->labelOffsets = places;
     c->description = "created from sheet '" + s->sheetName + "'";

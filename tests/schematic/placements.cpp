@@ -3,7 +3,10 @@
 #include "database/cell.h"
 #include "database/element.h"
 #include "database/txt.h"
+#include "render/raziveImage.h"
+#include "render/raziveImagePainter.h"
 #include "schematic/componentPlacement.h"
+#include "schematic/sheet.h"
 #include "schematic/symbol.h"
 
 #include <QRegularExpression>
@@ -187,4 +190,44 @@ TEST(Placement, Labels) {
         doubling.addParameter(QString("para%1_").arg(i), QString("$para%1_$para%1_").arg(i + 1));
     std::reverse(doubling.parameters.begin(), doubling.parameters.end());
     EXPECT_LE(component::parseParameter("$para60_$para1_", &doubling).size(), 1 << 16);
+}
+
+// In a symbol that stands on its head, letters hang below their place, whether or not it is mirrored.
+TEST(Placement, LettersOfTurnedSymbolsStayAtTheirPlace) {
+    component* c = part("headed", "<Symbol>\n<Text 0 0 #ffffff HH>\n</Symbol>");
+    for (const bool mirrored : {false, true}) {
+        raziveImage image(200, 200);
+        strans view, onItsHead;
+        view.toggleMirror_x();
+        view.translate(100, -100);
+        image.setDrawTrans(view);
+        image.setBackground();
+        if (mirrored) onItsHead.toggleMirror_x();
+        onItsHead.rotate(180);
+        componentPlacement p(c, {0, 0}, onItsHead);
+        p.setLabelOffset({0, 5000});
+        p.paint(image.painter.get());
+        int first = 200, last = 0;
+        for (int y = 0; y < 200; y++)
+            for (int x = 0; x < 200; x++)
+                if ((image.buffer.pixel(x, y) & 0xffffff) == 0xffffff) {
+                    first = std::min(first, y);
+                    last = std::max(last, y);
+                }
+        EXPECT_GE(first, 100) << mirrored;
+        EXPECT_LE(last, 115) << mirrored;
+    }
+}
+
+// Those of the pins stand upright above a block that was turned by a quarter.
+TEST(Placement, NamesOfBlocksKeepClearOfTheirPins) {
+    sheet block("block",
+                "<Port 0 0 a>\n<Port 100 0 clock>\n"
+                "<Component 0 0 0 0 0 0 resistor devices>\ndevicename=R1\n</Component>");
+    block.useAsComponent();
+    QList<int> heights;
+    for (const int angle : {90, 270})
+        for (const int mirrored : {0, 360}) heights += block.subComponent->getDefaultOffset(angle - mirrored).y();
+    std::sort(heights.begin(), heights.end());
+    EXPECT_EQ(heights, QList<int>({70, 70, 95, 95}));
 }
