@@ -257,7 +257,7 @@ def qucs():
            "Line -12 -10 0 -10 0 -30"]
     inward, outward = ["Line -8 -6 -2 -10 -8 -14"], ["Line -4 -6 -10 -10 -4 -14"]
     sizes = values("W L")
-    model = values("Kp Gamma Phi Lambda Rd Rs Cgso Cgdo Cgbo") + " VTO=$spicevalue(Vt0)"
+    model = values("Is Kp Gamma Phi Lambda Rd Rs Cgso Cgdo Cgbo") + " VTO=$spicevalue(Vt0)"
     for name, outer, arrow, kind in [("MOSFET", "_MOSFET", inward, "n"), ("nMOSFET", "n_MOSFET", inward, "n"),
                                      ("pMOSFET", "p_MOSFET", outward, "p")]:
         for outside in (False, True):

@@ -92,6 +92,7 @@ const circuit foreignCircuits[] = {
     {"qucs/BJT_pnp", "port1=b port2=c port3=s port4=0", "V0 s 0 5\nR0 c 0 1k\nI0 b 0 10u", op, "v(c)", 0.99, 1.1},
     {"qucs/n_MOSFET Kp=1e-4 W=10_um Vt0=1_V", "port1=g port2=d port3=0", "V0 s 0 5\nR0 s d 1k\nV1 g 0 2", op, "v(d)",
      4.4, 4.51},
+    {"qucs/n_MOSFET Is=0", "port1=0 port2=0 port3=a", load, op, "v(a)", 1.99, 2.01},  // no diode to the bulk
     {"qucs/nJFET", "port1=0 port2=d port3=0", "V0 s 0 5\nR0 s d 1k", op, "v(d)", 4.59, 4.61},
     {"qucs/.SW Param=x Start=2_kOhm", "", "V0 s 0 3\nR0 s a 1k\nR1 a 0 {x}", op, "v(a)", 1.99, 2.01},
     {"qucs/IProbe", "port1=a port2=0", load, op, "v(a)", -1e-6, 1e-6},
