@@ -1,9 +1,18 @@
 #include "app/askChannel.h"
 
+#include <QScopeGuard>
+
 // Ticket of a slot that ran without a question: its signal was emitted by hand, or the slot was called by name.
 static constexpr quint64 unasked = ~quint64(0);
 
+static thread_local qint64 waitedSoFar = 0;
+
+qint64 askChannel::waited() { return waitedSoFar; }
+
 bool askChannel::ask(std::function<void()> request, std::function<void()> take) {
+    QElapsedTimer clock;
+    clock.start();
+    const auto count = qScopeGuard([&clock] { waitedSoFar += clock.elapsed(); });
     QThread* self = QThread::currentThread();
     QMutexLocker lock(&askMutex);
     while (current && !refused(self)) askCondition.wait(&askMutex);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <QElapsedTimer>
 #include <QMutex>
 #include <QPointer>
 #include <QWaitCondition>
@@ -24,7 +25,8 @@ class askChannel {
 
     QMutex askMutex;
     QWaitCondition askCondition;
-    int openSlots = 0;  // answer slots that are running; GUI thread only
+    static qint64 waited();  // milliseconds that the calling thread has waited for answers so far
+    int openSlots = 0;       // answer slots that are running; GUI thread only
 
  protected:
     virtual ~askChannel() = default;
@@ -43,4 +45,18 @@ class askChannel {
     quint64 opened = 0;             // the question that the user sees, or saw last
     bool dialogOpen = false;        // its slot is running
     QPointer<QWidget> outerDialog;  // modal before it began
+};
+
+// Tells what an operation of a thread takes, without the time in which it waited for answers.
+class workClock {
+ public:
+    void start() {
+        clock.start();
+        before = askChannel::waited();
+    }
+    qint64 elapsed() const { return clock.elapsed() - (askChannel::waited() - before); }
+
+ private:
+    QElapsedTimer clock;
+    qint64 before = 0;
 };

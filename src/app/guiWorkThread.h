@@ -3,7 +3,6 @@
 #include "app/windowWorker.h"
 #include "app/workOperation.h"
 
-#include <QElapsedTimer>
 #include <QString>
 
 class macro;
@@ -95,6 +94,6 @@ class guiWorkThread : public windowWorker {
     razive* window;
     designLock heldLock = designLock::none;
     std::atomic<bool> runningMacro = false, changing = false, saving = false;
-    QElapsedTimer clock;  // of the operation that runs
+    workClock clock;  // of the operation that runs
     std::function<void()> idleAction;
 };

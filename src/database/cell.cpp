@@ -4,6 +4,10 @@
 
 #include <QDateTime>
 
+#include <atomic>
+#include <map>
+#include <mutex>
+
 cell::cell() {
     const QDateTime now = QDateTime::currentDateTime();
     createdDate = modifiedDate = now.date();
@@ -64,28 +68,54 @@ void cell::addElements(elementList* chain) {
     firstElement = chain;
 }
 
-static void clean(cell* c, elementList** link, const elementList* end) {
-    for (elementList* node; (node = *link) != end;) {
-        if (node->thisElement && !node->thisElement->correct()) {
-            emptyNode(node);
-            c->paintInfoState = 0;
-        }
-        if (node->thisElement) {
-            link = &node->nextElement;
-        } else {
-            *link = node->nextElement;
-            delete node;
-        }
-    }
-}
-
 void cell::clean() {
+    struct row {  // what is left of it
+        elementList* first = nullptr;
+        elementList* last = nullptr;
+        const elementList* end = nullptr;
+    };
+    std::map<int, row> rows;
+    std::mutex mutex;
+    std::atomic<bool> anyDeleted = false;
+    inRuns(restingRuns::between(this), [&](int number, elementList* node, int count) {
+        row r;
+        elementList** link = &r.first;
+        for (; count > 0; count--) {
+            elementList* const next = node->nextElement;
+            if (node->thisElement && !node->thisElement->correct()) {
+                emptyNode(node);
+                paintInfoState = 0;
+            }
+            if (node->thisElement) {
+                *link = r.last = node;
+                link = &node->nextElement;
+            } else {
+                delete node;
+                anyDeleted = true;
+            }
+            node = next;
+        }
+        r.end = node;
+        const std::lock_guard guard(mutex);
+        rows.emplace(number, r);
+    });
+    if (!anyDeleted) return;
+    deletedParts++;  // by other threads
     elementList** link = &firstElement;
-    for (const restingRuns::run& r : restingRuns::in(this)) {
-        ::clean(this, link, r.first);
-        link = &r.last->nextElement;
-    }
-    ::clean(this, link, nullptr);
+    const auto append = [&link](elementList* first, elementList* last) {
+        *link = first;
+        link = &last->nextElement;
+    };
+    auto next = rows.begin();
+    const auto part = [&](const chainPart& p) {
+        for (bool isLast = false; !isLast; ++next) {
+            const row& r = next->second;
+            if (r.first) append(r.first, r.last);
+            isLast = r.end == p.end;
+        }
+    };
+    inOrder(firstElement, restingRuns::in(this), part, [&](const restingRuns::run& r) { append(r.first, r.last); });
+    *link = nullptr;
 }
 
 void cell::cleanElements() {
@@ -104,12 +134,13 @@ void cell::deleteElement(element* e) {
 }
 
 void cell::deleteSelect() {
-    for (elementList* node : awakeNodes(this)) {
-        if (node->thisElement->select)
-            emptyNode(node);
-        else
-            node->thisElement->deleteSelect();
-    }
+    inRuns(restingRuns::between(this), [](int, elementList* node, int count) {
+        for (; count > 0; count--, node = node->nextElement) {
+            if (!node->thisElement) continue;
+            node->thisElement->select ? emptyNode(node) : node->thisElement->deleteSelect();
+        }
+    });
+    deletedParts++;  // by other threads
     clean();
     paintInfoState = 0;
 }

@@ -1,6 +1,7 @@
 #include "database/element.h"
 
 #include "database/elementCount.h"
+#include "database/polygon.h"
 #include "geometry/extent.h"
 #include "geometry/layerTranslator.h"
 #include "geometry/rectangle.h"
@@ -49,6 +50,7 @@ void element::countSelect(elementCount* count) {
 
 bool element::hasSelection() {
     if (select) return true;
+    if (isPolygon()) return getPolygon()->pointSelect.any();
     elementCount count;
     countSelect(&count);
     return count.points > 0;

@@ -18,6 +18,8 @@ class scriptHandles {
         if (held && slot(part)) ended(part);
     }
 
+    static bool any() { return held; }
+
     static void (*ended)(void* part);  // gets every held part, and some others; set by who holds them
 
  private:

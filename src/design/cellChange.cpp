@@ -1,15 +1,13 @@
 #include "design/cellChange.h"
 
+#include "boolmw/parallelJobs.h"
 #include "database/cell.h"
 #include "database/deletedParts.h"
-#include "database/restingRuns.h"
-
-#include <sys/mman.h>
+#include "setup/system.h"
 
 #include <algorithm>
-#include <atomic>
-#include <functional>
 #include <iterator>
+#include <limits>
 #include <utility>
 
 std::unique_ptr<element> exactCopy(element* e) {
@@ -18,35 +16,86 @@ std::unique_ptr<element> exactCopy(element* e) {
     return copy;
 }
 
-cellChange::~cellChange() = default;
-
-// The system clears the memory of a long list when it is written first: in large pieces that takes a small part of the
-// time.
-template <class T>
-static void reserve(std::vector<T>* list, std::size_t count) {
-    if (list->capacity() >= count) return;
-    list->reserve(count);
-    constexpr std::uintptr_t page = 4096, large = 2 << 20;
-    const auto first = (std::uintptr_t(list->data()) + page - 1) / page * page;
-    const auto end = std::uintptr_t(list->data() + list->capacity()) / page * page;
-    if (end > first + large) madvise(reinterpret_cast<void*>(first), end - first, MADV_HUGEPAGE);
-}
+using borders = std::vector<std::size_t>;
 
 // Neighbours have none between them.
-static void addBorder(std::vector<std::size_t>* borders, std::size_t place) {
-    if (!borders->empty() && borders->back() == place)
-        borders->pop_back();
+static void addBorder(borders* all, std::size_t place) {
+    if (!all->empty() && all->back() == place)
+        all->pop_back();
     else
-        borders->push_back(place);
+        all->push_back(place);
 }
 
-static void addPlace(std::vector<std::size_t>* borders, std::size_t place) {
-    addBorder(borders, place);
-    addBorder(borders, place + 1);
+static void addPlaces(borders* all, std::size_t from, std::size_t to) {
+    addBorder(all, from);
+    all->push_back(to);
 }
 
-// How many borders come before a place or at it tells whether it is among them.
+// Of two that have no place in common.
+static borders joined(const borders& a, const borders& b) {
+    borders all;
+    std::ranges::set_symmetric_difference(a, b, std::back_inserter(all));
+    return all;
+}
+
+// Whether a place is among those, when so many borders come before it or at it.
 static bool isOdd(auto from, auto to) { return (to - from) % 2; }
+
+// Counts places before others, which come in ascending order.
+class countBefore {
+ public:
+    explicit countBefore(const borders& places) : next(places.begin()), end(places.end()) {}
+    std::size_t operator()(std::size_t place) {
+        for (; next != end && next[1] <= place; next += 2) passed += next[1] - next[0];
+        return passed + (next != end && *next < place ? place - *next : 0);
+    }
+
+ private:
+    borders::const_iterator next, end;
+    std::size_t passed = 0;
+};
+
+// Where the states differ, from the cell's first element to its last.
+class cellChange::differences {
+ public:
+    struct one {
+        std::size_t place, goes, comes;  // so many elements, for others
+        explicit operator bool() const { return goes || comes; }
+    };
+
+    explicit differences(const cellChange& c)
+        : out(c.here.begin()), outEnd(c.here.end()), in(c.there.begin()), inEnd(c.there.end()) {}
+
+    // The next one before a place, up to there.
+    one next(std::size_t end) {
+        if (!rest) find();
+        if (!rest || rest.place >= end) return {};
+        one part = rest;
+        if (part.place + part.goes > end) {
+            part.goes = end - part.place;
+            part.comes = std::min(part.comes, part.goes);
+        }
+        rest = {rest.place + part.goes, rest.goes - part.goes, rest.comes - part.comes};
+        return part;
+    }
+
+ private:
+    void find() {
+        constexpr std::size_t none = std::numeric_limits<std::size_t>::max();
+        const std::size_t goes = out == outEnd ? none : *out - gone, comes = in == inEnd ? none : *in - come;
+        const std::size_t same = std::min(goes, comes);  // so many before it
+        if (same == none) return;
+        rest.place = same + gone;
+        if (goes == same) rest.goes = out[1] - out[0], out += 2;
+        if (comes == same) rest.comes = in[1] - in[0], in += 2;
+        gone += rest.goes;
+        come += rest.comes;
+    }
+
+    borders::const_iterator out, outEnd, in, inEnd;
+    std::size_t gone = 0, come = 0;
+    one rest{};
+};
 
 // For inOrderOfRows(): each node that has an element.
 template <class Look>
@@ -57,62 +106,45 @@ static auto eachNode(Look look) {
     };
 }
 
+// Stands for all its elements.
+static elementRows::row rowOf(const restingRuns::run& r) {
+    return {std::uintptr_t(r.first), 0, std::uint32_t(r.elements)};
+}
+
 cellChange::cellChange(cell* c, const question& touched, const question& doomed) : resting(restingRuns::in(c)) {
     if (const restingRuns* runs = restingRuns::of(c)) since = runs->since();
     struct found {
-        std::vector<part> parts;
-        std::vector<row> others;
-        borders selected;
+        heldElements held;
+        elementRows others;
+        borders places, selected;
         std::size_t elements = 0;
     };
     const auto look = [&](found& f, elementList* node) {
         element* const e = node->thisElement;
+        const std::size_t place = f.elements++;
         const bool stays = !(touched && touched(e)) && (e->select || !e->hasSelection());
         // What isn't correct goes when a cell is tidied up.
         if (stays && e->correct()) {
-            add(&f.others, e);
-            if (e->select) addPlace(&f.selected, f.elements);
-        } else if (doomed && doomed(e)) {
-            f.parts.push_back({f.elements, std::unique_ptr<element>(std::exchange(node->thisElement, nullptr))});
-        } else {
-            f.parts.push_back({f.elements, exactCopy(e)});
-        }
-        f.elements++;
-    };
-    std::atomic<std::size_t> parts = 0;
-    const auto work = [&](found& f, elementList* node, int count) {
-        eachNode(look)(f, node, count);
-        parts += f.parts.size();
-    };
-    const auto take = [&](found& f) {
-        reserve(&absent, parts);  // of all rows: a list that grows would move millions again and again
-        for (part& p : f.parts) absent.push_back({elements + p.place, std::move(p.held)});
-        for (const std::size_t border : f.selected) addBorder(&selected, elements + border);
-        elements += f.elements;
-        staying.insert(staying.end(), f.others.begin(), f.others.end());
-    };
-    inOrderOfRows<found>(c->firstElement, resting, &restingRuns::run::rests, work, take,
-                         [this](const restingRuns::run& r) {
-                             staying.push_back(rowOf(r));
-                             elements += r.elements;
-                         });
-}
-
-cellChange::row cellChange::rowOf(const restingRuns::run& r) {
-    return {std::uintptr_t(r.first), 0, std::int64_t(r.elements)};
-}
-
-void cellChange::add(std::vector<row>* rows, const element* e) {
-    const auto place = std::uintptr_t(e);
-    if (!rows->empty()) {
-        row& last = rows->back();
-        if (last.count == 1) last.step = std::int64_t(place - last.first);
-        if (place == last.first + last.step * last.count) {
-            last.count++;
+            f.others.add(e);
+            if (e->select) addPlaces(&f.selected, place, place + 1);
             return;
         }
-    }
-    rows->push_back({place, 0, 1});
+        const bool goes = doomed && doomed(e);
+        f.held.add(goes ? std::unique_ptr<element>(std::exchange(node->thisElement, nullptr)) : exactCopy(e));
+        addPlaces(&f.places, place, place + 1);
+    };
+    const auto take = [&](found& f) {
+        absent.add(std::move(f.held));
+        for (const std::size_t border : f.places) addBorder(&there, elements + border);
+        for (const std::size_t border : f.selected) addBorder(&selected, elements + border);
+        elements += f.elements;
+        staying.add(f.others);
+    };
+    inOrderOfRows<found>(c->firstElement, resting, &restingRuns::run::rests, eachNode(look), take,
+                         [this](const restingRuns::run& r) {
+                             staying.add(rowOf(r));
+                             elements += r.elements;
+                         });
 }
 
 // Whether the runs lie in the chain as they did, when something unknown has been done since.
@@ -129,236 +161,418 @@ bool cellChange::finish(cell* c) {
     if (finished) return true;
     const restingRuns* known = restingRuns::of(c);
     if (!(known && known->since() == since) && !findResting(c->firstElement)) return false;
-    using rows = std::vector<row>;
-    std::vector<rows> runs;
-    inOrderOfRows<rows>(
+    elementRows now;
+    inOrderOfRows<elementRows>(
         c->firstElement, resting, &restingRuns::run::rests,
-        eachNode([](rows& all, elementList* node) { add(&all, node->thisElement); }),
-        [&runs](rows& run) { runs.push_back(std::move(run)); },
-        [&runs](const restingRuns::run& r) { runs.push_back({rowOf(r)}); });
+        eachNode([](elementRows& all, elementList* node) { all.add(node->thisElement); }),
+        [&now](const elementRows& rows) { now.add(rows); }, [&now](const restingRuns::run& r) { now.add(rowOf(r)); });
     finished = true;
     auto next = staying.begin();
+    elementRows::row left = next == staying.end() ? elementRows::row{} : *next;
     elements = 0;
-    reserve(&present, absent.size());
-    for (rows& run : runs)
-        for (row& r : run)
-            while (r.count > 0) {
-                std::int64_t passed = 1;
-                if (next == staying.end() || next->first != r.first) {
-                    present.push_back(elements);
-                } else {
-                    if (next->step == r.step) passed = std::min(next->count, r.count);
-                    next->pass(passed);
-                    if (next->count == 0) ++next;
-                }
-                r.pass(passed);
-                elements += passed;
+    for (elementRows::row r : now)
+        while (r.count > 0) {
+            const std::uint32_t others = left.count > 0 ? r.before(left.first) : r.count;
+            if (others > 0) {
+                addPlaces(&here, elements, elements + others);
+                r.split(others);
+                elements += others;
+                continue;
             }
-    const bool complete = next == staying.end();
+            const std::uint32_t same = left.step == r.step ? std::min(left.count, r.count) : 1;
+            r.split(same);
+            left.split(same);
+            elements += same;
+            if (left.count == 0 && ++next != staying.end()) left = *next;
+        }
+    const bool complete = left.count == 0;
     staying = {};
     resting = {};
     return complete;
 }
 
-// Lets the runs forget where elements are about to come or go.
-void cellChange::forgetDifferences(cell* c) const {
-    restingRuns* const runs = restingRuns::of(c);
-    if (!runs) return;
-    std::vector<std::size_t> places;
-    reserve(&places, absent.size() + present.size());
-    auto in = absent.begin();
-    auto out = present.begin();
-    while (in != absent.end() || out != present.end()) {
-        const std::size_t passed = std::size_t(out - present.begin()) - std::size_t(in - absent.begin());
-        const bool comes = in != absent.end() && (out == present.end() || in->place + passed <= *out);
-        const std::size_t place = comes ? in++->place + passed : *out++;
-        if (places.empty() || places.back() != place) places.push_back(place);
-    }
-    const std::vector<restingRuns::run>& all = restingRuns::mappedIn(c);
-    restingRuns::marks stretches(all.size());
-    auto marked = stretches.begin();
-    auto next = places.begin();
-    std::size_t before = 0;
-    const auto every = [](const restingRuns::run&) { return true; };
-    const auto count = [](std::size_t& n, elementList*) { n++; };
-    const auto pass = [&](const restingRuns::run& r) {
-        next = std::lower_bound(next, places.end(), before);
-        for (; next != places.end() && *next < before + r.elements; ++next)
-            r.mark(&*marked, r.begin + int(*next - before));
-        before += r.elements;
-        ++marked;
-    };
-    inOrderOfRows<std::size_t>(
-        c->firstElement, all, every, eachNode(count), [&before](std::size_t n) { before += n; }, pass);
-    runs->forget(stretches);
-}
+// A row of nodes, and how many elements there are before and in it.
+struct cellChange::stop {
+    elementList* first;
+    elementList* last;
+    int nodes;
+    std::size_t begin, end;
+    restingRuns::run run;  // when they are one
+    chainPart part() const { return {first, nullptr, nodes}; }
+};
 
-// What is the same in both states gets its selection of the absent one. An element with single points selected doesn't
-// count as the same. False: the cell has got or lost elements since.
-bool cellChange::takeSelection(cell* c, std::vector<stop>* stops) {
-    struct found {
+std::vector<cellChange::stop> cellChange::stopsOf(cell* c) {
+    std::vector<stop> stops;
+    const std::vector<restingRuns::run>& all = restingRuns::mappedIn(c);
+    auto next = all.begin();
+    const auto add = [&](elementList* first, elementList* last, int nodes, std::size_t elements) {
+        const std::size_t begin = stops.empty() ? 0 : stops.back().end;
+        stops.push_back({first, last, nodes, begin, begin + elements, {}});
+        if (next != all.end() && next->first == first) stops.back().run = *next++;
+    };
+    struct row {
         elementList* first;
         elementList* last;
-        borders selected;
-        std::vector<std::pair<std::size_t, element*>> marked;  // by their places
+        int nodes;
         std::size_t elements;
     };
-    const auto look = [](found& f, elementList* node) {
-        if (!f.first) f.first = node;
-        f.last = node;
-        if (node->thisElement->select)
-            addPlace(&f.selected, f.elements);
-        else if (node->thisElement->hasSelection())
-            f.marked.emplace_back(f.elements, node->thisElement);
-        f.elements++;
-    };
-    borders now;
-    std::vector<std::size_t> more;
-    std::vector<part> copies;
-    std::size_t before = 0, differ = 0, gone = 0;  // elements of the rows so far, and parts passed in both states
-    const auto take = [&](const found& f) {
-        for (const auto& [place, e] : f.marked) {
-            const std::size_t here = before + place;
-            while (differ < present.size() && present[differ] < here) differ++;
-            if (differ < present.size() && present[differ] == here) continue;
-            while (gone < absent.size() && absent[gone].place <= here - differ + gone) gone++;
-            const std::size_t there = here - differ + gone;
-            more.push_back(here);
-            copies.push_back({there, exactCopy(e)});
-            copies.back().held->deselectAll();
-            copies.back().held->select = isOdd(selected.begin(), std::ranges::upper_bound(selected, there));
+    const auto look = [](row& r, elementList* node, int count) {
+        r.first = node;
+        r.nodes = count;
+        for (; count > 0; count--, node = node->nextElement) {
+            r.last = node;
+            r.elements += node->thisElement != nullptr;
         }
-        for (const std::size_t border : f.selected) addBorder(&now, before + border);
-        if (f.first) stops->push_back({f.first, f.last, before, before + f.elements});
-        before += f.elements;
     };
-    inOrderOfRows<found>(c->firstElement, restingRuns::mappedIn(c), &restingRuns::run::rests, eachNode(look), take,
-                         [&](const restingRuns::run& r) {
-                             stops->push_back({r.first, r.last, before, before + r.elements, &r});
-                             before += r.elements;
-                         });
-    if (before != elements) return false;
-    const auto join = [](auto& all, auto& others, auto less) {
-        const auto middle =
-            all.insert(all.end(), std::make_move_iterator(others.begin()), std::make_move_iterator(others.end()));
-        std::inplace_merge(all.begin(), middle, all.end(), less);
-    };
-    join(present, more, std::less<>());
-    join(absent, copies, [](const part& a, const part& b) { return a.place < b.place; });
-    swapSelection(c, std::move(now), *stops);
-    if (!more.empty()) forgetDifferences(c);
-    return true;
+    inOrderOfRows<row>(
+        c->firstElement, all, &restingRuns::run::rests, look,
+        [&](const row& r) { add(r.first, r.last, r.nodes, r.elements); },
+        [&](const restingRuns::run& r) { add(r.first, r.last, int(r.elements), r.elements); });
+    return stops;
 }
 
+// Calls look(stop, place, element) for those that are the same in both states.
+template <class Stop, class Look>
+static void eachSame(const borders& here, const Stop& s, Look look) {
+    auto next = std::ranges::upper_bound(here, s.begin);
+    std::size_t place = s.begin;
+    for (elementList* node = s.first; place < s.end; node = node->nextElement) {
+        if (!node->thisElement) continue;
+        while (next != here.end() && *next <= place) ++next;
+        if (!isOdd(here.begin(), next)) look(place, node->thisElement);
+        place++;
+    }
+}
+
+// Of what is the same in both states. An element with single points selected doesn't count as the same.
+cellChange::borders cellChange::selectionNow(const std::vector<stop>& stops) {
+    struct found {
+        borders selected;
+        std::vector<std::pair<std::size_t, element*>> marked;  // by their places
+    };
+    std::vector<const stop*> awake;
+    std::vector<chainPart> parts;
+    countBefore others(here);
+    for (const stop& s : stops) {
+        if (s.run.whole && s.run.rests) continue;
+        const std::size_t before = others(s.begin);
+        if (others(s.end) - before == s.end - s.begin) continue;
+        awake.push_back(&s);
+        parts.push_back(s.part());
+    }
+    std::vector<found> all(awake.size());
+    inRuns(parts, [&](int number, elementList*, int) {
+        found f;
+        eachSame(here, *awake[std::size_t(number)], [&f](std::size_t place, element* e) {
+            if (e->select)
+                addPlaces(&f.selected, place, place + 1);
+            else if (e->hasSelection())
+                f.marked.emplace_back(place, e);
+        });
+        all[std::size_t(number)] = std::move(f);
+    });
+    borders now;
+    std::vector<std::pair<std::size_t, element*>> marked;
+    for (const found& f : all) {
+        for (const std::size_t border : f.selected) addBorder(&now, border);
+        marked.insert(marked.end(), f.marked.begin(), f.marked.end());
+    }
+    if (!marked.empty()) copyMarked(marked);
+    return now;
+}
+
+void cellChange::copyMarked(const std::vector<std::pair<std::size_t, element*>>& marked) {
+    differences before(*this);
+    elementRows::reader held(absent.rows());
+    elementRows rows;
+    heldElements copies;
+    borders going, coming;
+    std::size_t gone = 0, come = 0, moved = 0;
+    const auto moveUpTo = [&](std::size_t count) {
+        held.take(count - moved, &rows);
+        moved = count;
+    };
+    for (const auto& [place, e] : marked) {
+        while (const auto d = before.next(place + 1)) gone += d.goes, come += d.comes;
+        const std::size_t other = place - gone + come;
+        std::unique_ptr<element> copy = exactCopy(e);
+        copy->deselectAll();
+        copy->select = isOdd(selected.begin(), std::ranges::upper_bound(selected, other));
+        moveUpTo(come);
+        rows.add(copy.get());
+        copies.add(std::move(copy));
+        addPlaces(&going, place, place + 1);
+        addPlaces(&coming, other, other + 1);
+    }
+    moveUpTo(absent.size());
+    borders nowHere = joined(here, going), nowThere = joined(there, coming);
+    const std::size_t count = absent.size() + copies.size();
+    copies.release();
+    absent.release();
+    absent = heldElements(std::move(rows), count);
+    here = std::move(nowHere);
+    there = std::move(nowThere);
+}
+
+// What is the same in both states gets its selection of the absent one.
 void cellChange::swapSelection(cell* c, borders now, const std::vector<stop>& stops) {
     // Both are compared by how many elements before them are the same in both states.
-    const auto among = [](const borders& all, const auto& others, auto placeOf) {
+    const auto among = [](const borders& all, const borders& others) {
         borders same;
-        auto next = others.begin();
-        for (const std::size_t border : all) {
-            while (next != others.end() && std::invoke(placeOf, *next) < border) ++next;
-            addBorder(&same, border - std::size_t(next - others.begin()));
-        }
+        countBefore before(others);
+        for (const std::size_t border : all) addBorder(&same, border - before(border));
         return same;
     };
     borders turned;
-    std::ranges::set_symmetric_difference(among(now, present, std::identity()), among(selected, absent, &part::place),
-                                          std::back_inserter(turned));
+    std::ranges::set_symmetric_difference(among(now, here), among(selected, there), std::back_inserter(turned));
     selected = std::move(now);
 
-    std::vector<const stop*> rows;
+    struct row {
+        const stop* elements;
+        std::size_t same;  // before it
+        std::vector<bool> woken;
+    };
+    std::vector<row> rows;
     std::vector<chainPart> parts;
+    countBefore others(here);
+    auto next = turned.begin();
     for (const stop& s : stops) {
-        const auto same = [this](std::size_t place) {
-            return place - std::size_t(std::ranges::lower_bound(present, place) - present.begin());
-        };
-        const auto next = std::ranges::upper_bound(turned, same(s.begin));
-        if (!isOdd(turned.begin(), next) && (next == turned.end() || *next >= same(s.end))) continue;
-        rows.push_back(&s);
-        parts.push_back({s.first, nullptr, 1});
+        const std::size_t same = s.begin - others(s.begin), end = s.end - others(s.end);
+        while (next != turned.end() && *next <= same) ++next;
+        if (same == end || (!isOdd(turned.begin(), next) && (next == turned.end() || *next >= end))) continue;
+        rows.push_back({&s, same, {}});
+        parts.push_back(s.part());
     }
     if (rows.empty()) return;
+    inRuns(parts, [&](int number, elementList*, int) {
+        row& r = rows[std::size_t(number)];
+        const stop& s = *r.elements;
+        std::size_t same = r.same;
+        auto border = std::ranges::upper_bound(turned, same);
+        eachSame(here, s, [&](std::size_t place, element* e) {
+            while (border != turned.end() && *border <= same) ++border;
+            same++;
+            if (!isOdd(turned.begin(), border)) return;
+            e->select = !e->select;
+            if (s.run.whole) s.run.mark(&r.woken, s.run.begin + int(place - s.begin));
+        });
+    });
+    restingRuns* const runs = restingRuns::of(c);
+    if (!runs) return;
     const std::vector<restingRuns::run>& all = restingRuns::mappedIn(c);
     restingRuns::marks woken(all.size());
-    inRuns(parts, [&](int number, elementList* node, int) {
-        const stop& row = *rows[std::size_t(number)];
-        auto own = std::ranges::lower_bound(present, row.begin);
-        auto next = turned.begin();
-        for (std::size_t place = row.begin; place < row.end; node = node->nextElement) {
-            element* const e = node->thisElement;
-            if (!e) continue;
-            if (own != present.end() && *own == place) {
-                ++own;
-            } else {
-                const std::size_t same = place - std::size_t(own - present.begin());
-                next = std::upper_bound(next, turned.end(), same);
-                if (isOdd(turned.begin(), next)) {
-                    e->select = !e->select;
-                    const restingRuns::run* r = row.rests;
-                    if (r) r->mark(&woken[std::size_t(r - all.data())], r->begin + int(place - row.begin));
-                }
+    std::size_t i = 0;
+    for (row& r : rows) {
+        if (!r.elements->run.whole) continue;
+        while (i < all.size() && all[i].first != r.elements->first) i++;
+        if (i < all.size()) woken[i] = std::move(r.woken);
+    }
+    runs->wake(woken);
+}
+
+// Lets the runs forget where elements are about to come or go.
+void cellChange::forgetDifferences(cell* c, const std::vector<stop>& stops) const {
+    restingRuns* const runs = restingRuns::of(c);
+    if (!runs) return;
+    const std::vector<restingRuns::run>& all = restingRuns::mappedIn(c);
+    restingRuns::marks marked(all.size());
+    std::size_t i = 0;
+    differences next(*this);
+    for (const stop& s : stops) {
+        // The run may have fallen into parts since.
+        for (; i < all.size() && all[i].whole == s.run.whole && all[i].begin < s.run.end(); i++) {
+            const restingRuns::run& r = all[i];
+            const std::size_t begin = s.begin + std::size_t(r.begin - s.run.begin);
+            while (next.next(begin)) continue;
+            while (const auto d = next.next(begin + r.elements)) {
+                const int from = r.begin + int(d.place - begin), to = from + std::max(int(d.goes), 1);
+                for (int number = from; number < to; number += r.whole->step - number % r.whole->step)
+                    r.mark(&marked[i], number);
             }
-            place++;
         }
-    });
-    if (restingRuns* runs = restingRuns::of(c)) runs->wake(woken);
+        while (next.next(s.end)) continue;
+    }
+    runs->forget(marked);
+}
+
+// New nodes in a chain, with elements that they don't own.
+struct cellChange::newNodes {
+    elementList* first = nullptr;
+    std::size_t inRows = 0;  // the others go to the end of the cell
+
+    newNodes() = default;
+    newNodes(const newNodes&) = delete;
+    newNodes& operator=(const newNodes&) = delete;
+    ~newNodes() {
+        while (first) delete std::exchange(first, first->nextElement);
+    }
+
+    void fill(const elementRows& elements, std::size_t count) {
+        constexpr std::size_t most = 16384;
+        std::vector<elementRows::reader> starts;
+        std::vector<chainPart> parts;  // each begins with a node, and grows by the others
+        elementRows::reader next(elements);
+        elementList** link = &first;
+        for (std::size_t i = 0; i < count; i += most) {
+            starts.push_back(next);
+            next.skip(std::min(most, count - i));
+            parts.push_back({* link = new elementList, nullptr, 1});
+            link = &(*link)->nextElement;
+        }
+        inRuns(parts, [&](int number, elementList* node, int) {
+            const auto i = std::size_t(number);
+            elementList* const behind = node->nextElement;
+            node->thisElement = starts[i].take();
+            for (std::size_t n = std::min(most, count - i * most); n > 1; n--) {
+                node->nextElement = new elementList(starts[i].take(), behind);
+                node = node->nextElement;
+            }
+        });
+    }
+};
+
+// A row of nodes in which elements come or go.
+struct cellChange::changedRow {
+    const stop* nodes;
+    differences states;
+    elementRows::reader coming;
+    std::size_t before;  // so many nodes are added
+    elementList* added = nullptr;
+    elementRows leaving{};
+    elementList* first = nullptr;  // afterwards, and where the next row is linked
+    elementList** end = nullptr;
+
+    void findLeaving() {
+        std::size_t place = nodes->begin;
+        elementList* node = nodes->first;
+        for (differences next = states; const auto d = next.next(nodes->end);)
+            for (; place < d.place + d.goes; node = node->nextElement) {
+                if (!node->thisElement) continue;
+                if (place >= d.place) leaving.add(node->thisElement);
+                place++;
+            }
+    }
+
+    void swap() {
+        std::size_t place = nodes->begin;
+        bool isOver = false;
+        first = nodes->first;
+        elementList** link = &first;
+        const auto pass = [&] {
+            isOver |= *link == nodes->last;
+            link = &(*link)->nextElement;
+        };
+        const auto remove = [&] {
+            isOver |= *link == nodes->last;
+            delete std::exchange(*link, (*link)->nextElement);
+        };
+        const auto insert = [&] {
+            elementList* const node = std::exchange(added, added->nextElement);
+            node->nextElement = std::exchange(*link, node);
+            link = &node->nextElement;
+        };
+        while (const auto d = states.next(nodes->end)) {
+            for (; place < d.place; pass()) place += (*link)->thisElement != nullptr;
+            std::size_t comes = d.comes;
+            while (place < d.place + d.goes) {
+                const bool isEmpty = !(*link)->thisElement;
+                place += !isEmpty;
+                if (!isEmpty && comes == 0) {
+                    remove();
+                    continue;
+                }
+                if (!isEmpty) (*link)->thisElement = coming.take(), comes--;
+                pass();
+            }
+            coming.skip(comes);
+            for (; comes > 0; comes--) insert();
+        }
+        end = isOver ? link : &nodes->last->nextElement;
+    }
+};
+
+std::vector<cellChange::changedRow> cellChange::changedRows(const std::vector<stop>& stops, newNodes* added) const {
+    std::vector<changedRow> rows;
+    std::vector<chainPart> parts;
+    differences next(*this);
+    elementRows::reader coming(absent.rows());
+    elementRows inserted;
+    std::size_t count = 0;
+    const auto insert = [&](std::size_t elements) {
+        coming.take(elements, &inserted);
+        count += elements;
+    };
+    for (const stop& s : stops) {
+        changedRow row{&s, next, coming, count};
+        bool changes = false;
+        while (const auto d = next.next(s.end)) {
+            changes = true;
+            const std::size_t swapped = std::min(d.goes, d.comes);
+            coming.skip(swapped);
+            insert(d.comes - swapped);
+        }
+        if (!changes) continue;
+        rows.push_back(std::move(row));
+        parts.push_back(s.part());
+    }
+    added->inRows = count;
+    while (const auto d = next.next(elements + 1)) insert(d.comes);
+    added->fill(inserted, count);
+    inRuns(parts, [&rows](int number, elementList*, int) { rows[std::size_t(number)].findLeaving(); });
+    return rows;
 }
 
 bool cellChange::exchange(cell* c) {
-    std::vector<stop> stops;
     if (!finish(c)) return false;
-    forgetDifferences(c);
-    if (!takeSelection(c, &stops)) return false;
-    std::vector<part> left;
-    std::vector<std::size_t> come;
-    reserve(&left, present.size());
-    reserve(&come, absent.size());
-    auto in = absent.begin();
-    auto out = present.begin();
-    auto far = stops.begin();
-    elementList** link = &c->firstElement;
-    for (std::size_t here = 0, there = 0; in != absent.end() || out != present.end();) {
-        // On to the last stop before the next difference.
-        for (; far != stops.end(); ++far) {
-            if (out != present.end() && *out < far->end) break;
-            if (in != absent.end() && in->place + here < far->end + there) break;
-            if (far->end <= here) continue;
-            there += far->end - here;
-            here = far->end;
-            link = &far->last->nextElement;
-        }
-        elementList* node = *link;
-        const bool comes = in != absent.end() && in->place == there;
-        const bool goes = node && node->thisElement && out != present.end() && *out == here;
-        if (comes && goes) {
-            left.push_back({here++, std::unique_ptr<element>(node->thisElement)});
-            node->thisElement = in++->held.release();
-            link = &node->nextElement;
-            come.push_back(there++);
-            ++out;
-        } else if (comes) {
-            *link = new elementList(in++->held.release(), node);
-            link = &(*link)->nextElement;
-            come.push_back(there++);
-        } else if (goes) {
-            left.push_back({here++, std::unique_ptr<element>(node->thisElement)});
-            *link = node->nextElement;
-            delete node;
-            ++out;
-        } else {
-            here += bool(node->thisElement);
-            there += bool(node->thisElement);
-            link = &node->nextElement;
-        }
+    const std::vector<stop> stops = stopsOf(c);
+    if (elements != (stops.empty() ? 0 : stops.back().end)) return false;
+    borders now = selectionNow(stops);
+    newNodes added;
+    std::vector<changedRow> rows = changedRows(stops, &added);
+    elementRows leaving;
+    for (const changedRow& r : rows) leaving.add(r.leaving);
+    swapSelection(c, std::move(now), stops);
+    forgetDifferences(c, stops);
+
+    std::vector<chainPart> parts;
+    std::size_t passed = 0;
+    const auto addedBehind = [&](std::size_t count) {
+        for (; passed < count; passed++) added.first = added.first->nextElement;
+        return added.first;
+    };
+    for (changedRow& r : rows) {
+        r.added = addedBehind(r.before);
+        parts.push_back(r.nodes->part());
     }
-    elements = elements + absent.size() - present.size();
-    absent = std::move(left);
-    present = std::move(come);
+    elementList* const atEnd = addedBehind(added.inRows);
+    added.first = nullptr;
+    inRuns(parts, [&rows](int number, elementList*, int) { rows[std::size_t(number)].swap(); });
+    elementList** link = &c->firstElement;
+    auto next = rows.begin();
+    for (const stop& s : stops) {
+        if (next == rows.end() || next->nodes != &s) {
+            *link = s.first;
+            link = &s.last->nextElement;
+            continue;
+        }
+        *link = next->first;
+        if (next->end != &next->first) link = next->end;
+        ++next;
+    }
+    *link = atEnd;
+    const std::size_t gone = countBefore(here)(elements);
+    elements = elements - gone + absent.size();
+    absent.release();
+    absent = heldElements(std::move(leaving), gone);
+    std::swap(here, there);
     c->paintInfoState = 0;
     deletedParts++;  // what a script has found may have left
     return true;
 }
 
 bool cellChange::places(const QSet<cell*>& cells) const {
-    return std::any_of(absent.begin(), absent.end(), [&](const part& p) { return cells.contains(p.held->depend()); });
+    elementRows::reader next(absent.rows());
+    for (std::size_t i = 0; i < absent.size(); i++)
+        if (cells.contains(next.take()->depend())) return true;
+    return false;
 }

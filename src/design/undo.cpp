@@ -3,6 +3,7 @@
 #include "database/deletedParts.h"
 #include "database/restingRuns.h"
 #include "design/cellChange.h"
+#include "design/freeing.h"
 #include "design/layoutDesign.h"
 #include "design/onSelection.h"
 #include "setup/system.h"
@@ -20,7 +21,10 @@
 
 layoutDesign::undoLevel::undoLevel() = default;
 layoutDesign::undoLevel::undoLevel(undoLevel&&) noexcept = default;
-layoutDesign::undoLevel::~undoLevel() { qDeleteAll(list.restore); }
+layoutDesign::undoLevel::~undoLevel() {
+    qDeleteAll(list.restore);
+    if (whole) freeParts(elements, [snapshot = whole.release()] { delete snapshot; });
+}
 
 // An exact copy, in the same order, which cell::copy() would turn round. The elements share their points. Null when it
 // can't be had.

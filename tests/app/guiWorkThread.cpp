@@ -44,7 +44,9 @@ struct testWindow : razive {
                 [this](QString s) { messages << s; });
     }
     ~testWindow() override { worker.reset(); }
-    void start() { worker->startOperation(operations::print, [] {}); }
+    void start() {
+        worker->startOperation(operations::print, [] {});
+    }
 
     std::unique_ptr<askingWorker> worker;
     QStringList messages;
@@ -115,6 +117,23 @@ TEST(guiWorkThread, showsWhatItDoesAndForHowLong) {
     EXPECT_EQ(signs.join(' '), ":/icons/filesave.png runs done");
     EXPECT_TRUE(worked);
     EXPECT_FALSE(w.drawing->modified());
+}
+
+// What the user takes to answer isn't the operation's time.
+TEST(guiWorkThread, doesNotCountTheTimeOfAnAnswer) {
+    testWindow w;
+    guiWorkThread worker(&w);
+    constexpr int patience = 500;
+    int told = -1;
+    QObject::connect(&worker, &guiWorkThread::operationTime, &w, [&](int t) { told = t; });
+    QObject::connect(&worker, &guiWorkThread::askInteger, &w, [&] {
+        const quint64 ticket = worker.begin();
+        QThread::msleep(patience);
+        worker.end(ticket, [] {});
+    });
+    worker.startOperation(operations::print, [&] { worker.ask([&] { emit worker.askInteger("", "", 1); }, [] {}); });
+    while (!worker.isFinished() || told < 0) serve(1);
+    EXPECT_LT(told, patience);
 }
 
 #include "guiWorkThread.moc"
