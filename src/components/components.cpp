@@ -44,11 +44,14 @@ QStringList meant(const QString& library) {
     QStringList files, exact, similar;
     for (const QString& entry : std::as_const(libraries)) {
         const QFileInfo file(entry);
-        const QString name = isPlain(entry) ? entry : file.baseName();
         if (entry == library) return {entry};
         if (file.fileName() == library) files += entry;
-        if (name == library) exact += entry;
-        if (name.toLower() == library.toLower()) similar += entry;
+        const auto isCalled = [&](Qt::CaseSensitivity letters) {
+            const auto is = [&](const QString& name) { return name.compare(library, letters) == 0; };
+            return isPlain(entry) ? is(entry) : is(file.baseName()) || is(file.completeBaseName());
+        };
+        if (isCalled(Qt::CaseSensitive)) exact += entry;
+        if (isCalled(Qt::CaseInsensitive)) similar += entry;
     }
     return !files.isEmpty() ? files : !exact.isEmpty() ? exact : similar;
 }
@@ -168,9 +171,8 @@ QString components::getFilename(const QString& library) {
 }
 
 QString components::getPath(const QString& library) {
-    if (isOpenAccess(library)) return library;
-    const QString file = getFilename(library);
-    return file.isEmpty() || isPlain(file) ? file : QFileInfo(file).absolutePath();
+    const QString file = isOpenAccess(library) ? library : getFilename(library);
+    return file.isEmpty() || isPlain(file) || isOpenAccess(file) ? file : QFileInfo(file).absolutePath();
 }
 
 QString components::getLibBase(const QString& library) {

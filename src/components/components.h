@@ -10,9 +10,9 @@ class component;
 // The open component libraries and the names in them. A component itself is built when it is first asked for, and
 // stays to the end of the program.
 //
-// A library is known by its file as it was opened, and found by that or by its display name: the file's name up to the
-// first dot, or as much of it as tells it from the other open ones. Any thread may ask; nobody may hold component::lock
-// meanwhile.
+// A library is known by its file as it was opened, and found by that, by the file's name without its ending or by its
+// display name: the file's name up to the first dot, or as much of it as tells it from the other open ones. Any thread
+// may ask; nobody may hold component::lock meanwhile.
 class components : public QObject {
     Q_OBJECT
 

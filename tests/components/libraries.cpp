@@ -88,7 +88,7 @@ TEST(Components, FindByNameAndLibrary) {
         const QString name = QFileInfo(file).fileName();
         EXPECT_EQ(components::getLibs().count(name), 1) << "not the same as the other one's";
         EXPECT_EQ(components::getLibBase(file), name);
-        for (const QString& recorded : {name, "/gone/" + name})
+        for (const QString& recorded : {name, "/gone/" + name, name.chopped(4)})
             EXPECT_EQ(components::findPlaced("both", recorded)->getLibrary(), file);
     }
     // Older files name both alike: both are meant.
