@@ -155,6 +155,10 @@ component editComponent_::edited() {
 
 // Whether a component may have this name and library. Another one that has them already goes with the user's consent.
 bool editComponent_::mayStore(const component& c) {
+    if (c.name.trimmed().isEmpty()) {
+        QMessageBox::critical(this, "Library Error", tr("The component needs a name."));
+        return false;
+    }
     const bool reserved =
         QStringList{components::internalLibrary, components::deletedLibrary, components::noLibrary}.contains(c.library);
     const bool own = c.library == editedComponent->getLibrary();

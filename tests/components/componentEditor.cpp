@@ -96,6 +96,10 @@ TEST_F(ComponentEditor, MovesWithoutLoss) {
     component* c = store("part", first, fullText);
     component* other = store("taken", second);
     editComponent_ editor(c);
+    part<QLineEdit>(editor, "componentName")->setText(" ");
+    answer("OK");
+    editor.accept();
+    EXPECT_EQ(asked, "The component needs a name.");
     part<QLineEdit>(editor, "componentName")->setText("taken");
     for (const QString& bad : {folder.path(), QString("-deleted-"), QString("/nowhere/at/all.mwk"), QString()}) {
         part<QLineEdit>(editor, "library")->setText(bad);
