@@ -4122,6 +4122,10 @@ und das ursprüngliche Bauteil wiederherstellen?</translation>
         <source>- please choose -</source>
         <translation>- bitte wählen -</translation>
     </message>
+    <message>
+        <source>The component needs a name.</source>
+        <translation>Die Komponente braucht einen Namen.</translation>
+    </message>
 </context>
 <context>
     <name>editParameterDialog</name>
@@ -9931,6 +9935,10 @@ setzen</translation>
         <source>There is no OpenAccess library %1. Create or register it first.</source>
         <translation>Es gibt keine OpenAccess-Bibliothek %1. Legen Sie sie zuerst an oder registrieren Sie sie.</translation>
     </message>
+    <message>
+        <source>The library has no component of the sheet any more: &quot;Use as Component&quot; makes it again.</source>
+        <translation>Die Bibliothek hat keine Komponente des Blatts mehr: „Als Bauteil verwenden“ macht sie neu.</translation>
+    </message>
 </context>
 <context>
     <name>oaView</name>
@@ -11646,6 +11654,13 @@ Möchten Sie es ersetzen?</translation>
     <message>
         <source>bezier iteration</source>
         <translation>Bezier-Schritte</translation>
+    </message>
+</context>
+<context>
+    <name>sheet</name>
+    <message>
+        <source>Pins have lost their connections: check the wires.</source>
+        <translation>Anschlüsse haben ihre Verbindungen verloren: Prüfen Sie die Leitungen.</translation>
     </message>
 </context>
 <context>

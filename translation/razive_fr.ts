@@ -4122,6 +4122,10 @@ et rétablir le composant d&apos;origine ?</translation>
         <source>- please choose -</source>
         <translation>- veuillez choisir -</translation>
     </message>
+    <message>
+        <source>The component needs a name.</source>
+        <translation>Il faut un nom au composant.</translation>
+    </message>
 </context>
 <context>
     <name>editParameterDialog</name>
@@ -9903,6 +9907,10 @@ origine</translation>
         <source>There is no OpenAccess library %1. Create or register it first.</source>
         <translation>Il n&apos;y a pas de bibliothèque OpenAccess %1. Créez-la ou enregistrez-la d&apos;abord.</translation>
     </message>
+    <message>
+        <source>The library has no component of the sheet any more: &quot;Use as Component&quot; makes it again.</source>
+        <translation>La bibliothèque n&apos;a plus de composant de la feuille : « Utiliser comme composant » le refait.</translation>
+    </message>
 </context>
 <context>
     <name>oaView</name>
@@ -11618,6 +11626,13 @@ Voulez-vous le remplacer ?</translation>
     <message>
         <source>bezier iteration</source>
         <translation>itérations de Bézier</translation>
+    </message>
+</context>
+<context>
+    <name>sheet</name>
+    <message>
+        <source>Pins have lost their connections: check the wires.</source>
+        <translation>Des broches ont perdu leurs connexions : vérifiez les fils.</translation>
     </message>
 </context>
 <context>

@@ -4122,6 +4122,10 @@ and restore the original component?</source>
         <source>- please choose -</source>
         <translation>- 選択してください -</translation>
     </message>
+    <message>
+        <source>The component needs a name.</source>
+        <translation>コンポーネントには名前が必要です。</translation>
+    </message>
 </context>
 <context>
     <name>editParameterDialog</name>
@@ -9928,6 +9932,10 @@ orgin</source>
         <source>There is no OpenAccess library %1. Create or register it first.</source>
         <translation>OpenAccess ライブラリ %1 はありません。先に作成するか登録してください。</translation>
     </message>
+    <message>
+        <source>The library has no component of the sheet any more: &quot;Use as Component&quot; makes it again.</source>
+        <translation>このシートのコンポーネントはライブラリにもうありません。「コンポーネントとして使用」で作り直せます。</translation>
+    </message>
 </context>
 <context>
     <name>oaView</name>
@@ -11643,6 +11651,13 @@ Do you want to replace it?</source>
     <message>
         <source>bezier iteration</source>
         <translation>ベジェの繰り返し</translation>
+    </message>
+</context>
+<context>
+    <name>sheet</name>
+    <message>
+        <source>Pins have lost their connections: check the wires.</source>
+        <translation>ピンの接続が失われました。配線を確認してください。</translation>
     </message>
 </context>
 <context>

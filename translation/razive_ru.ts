@@ -4122,6 +4122,10 @@ and restore the original component?</source>
         <source>- please choose -</source>
         <translation>- выберите -</translation>
     </message>
+    <message>
+        <source>The component needs a name.</source>
+        <translation>Компоненту нужно имя.</translation>
+    </message>
 </context>
 <context>
     <name>editParameterDialog</name>
@@ -9900,6 +9904,10 @@ orgin</source>
         <source>There is no OpenAccess library %1. Create or register it first.</source>
         <translation>Нет библиотеки OpenAccess %1. Сначала создайте или зарегистрируйте её.</translation>
     </message>
+    <message>
+        <source>The library has no component of the sheet any more: &quot;Use as Component&quot; makes it again.</source>
+        <translation>В библиотеке больше нет компонента этого листа: «Использовать как компонент» создаст его снова.</translation>
+    </message>
 </context>
 <context>
     <name>oaView</name>
@@ -11615,6 +11623,13 @@ Do you want to replace it?</source>
     <message>
         <source>bezier iteration</source>
         <translation>шаги Безье</translation>
+    </message>
+</context>
+<context>
+    <name>sheet</name>
+    <message>
+        <source>Pins have lost their connections: check the wires.</source>
+        <translation>Выводы потеряли соединения: проверьте провода.</translation>
     </message>
 </context>
 <context>

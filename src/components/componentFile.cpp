@@ -4,6 +4,7 @@
 #include "components/libraryFile.h"
 #include "netlist/modelTexts.h"
 #include "openaccess/oaAPI.h"
+#include "schematic/symbol.h"
 
 #include <QFileInfo>
 
@@ -83,17 +84,23 @@ bool component::refresh() {
     if (!now || now->isPartial) return false;
     now->knownState = now->state();
     if (now->knownState == known || now->knownState == state()) return false;
-    const QWriteLocker change(&lock);
-    *this = std::move(*now);
+    {
+        const QWriteLocker change(&lock);
+        *this = std::move(*now);
+    }
+    components::tellChange(this);
     return true;
 }
 
-// As it would come back, without blanks that the text of a library doesn't keep.
+// As it would come back. Blanks that the text of a library doesn't keep, line ends and the order of shapes, which each
+// load turns round, tell of no change.
 size_t component::state() const {
     component read;
     read.name = getName();
     read.readComponent(writeComponent());
-    return qHash(read.writeComponent());
+    const QStringList shapes = read.schematicSymbol ? read.schematicSymbol->shapes() : QStringList();
+    read.schematicSymbol.reset();
+    return qHashMulti(0, read.writeComponent().remove(u'\r'), shapes);
 }
 
 QString component::getLibraryPath() const {

@@ -3,6 +3,8 @@
 #include "components/component.h"
 #include "components/libraryFile.h"
 #include "openaccess/oaAPI.h"
+#include "openaccess/oaPlugInHelper.h"
+#include "openaccess/oaView.h"
 #include "schematic/sElement.h"
 #include "setup/setup.h"
 
@@ -202,15 +204,44 @@ void components::addLib(const QString& library) {
     if (!known || names.size() != before) changeLibs();
 }
 
+// Somebody else may have renamed or deleted some of its components.
 void components::addOpenAccess(const QString& library, const QString& name, const QString& path) {
     const QString entry = name + ".oa";
-    const qsizetype before = names.size();
-    for (const QString& cell : oaAPI::getComponents(name, path))
+    const QStringList cells = oaAPI::getComponents(name, path);
+    const QMultiHash<QString, QString> before = names;
+    if (oaAPI::isLib(path)) followOthers(entry, QSet(cells.begin(), cells.end()));
+    for (const QString& cell : cells)
         if (!names.contains(cell, entry)) names.insert(cell, entry);
     if (library != entry) libraries.removeAll(library);
     const bool known = libraries.contains(entry);
     if (!known) libraries += entry;
-    if (!known || names.size() != before) changeLibs();
+    if (!known || names != before) changeLibs();
+}
+
+// A block stays the one of its sheet. What was never stored is new.
+void components::followOthers(const QString& library, const QSet<QString>& stored) {
+    QHash<component*, oaView> gone;  // with their sheets
+    {
+        const QReadLocker guard(&component::lock);
+        for (component* c : std::as_const(built))
+            if (c->library == library && c->knownState && !stored.contains(c->name))
+                gone[c] = oaPlugInHelper::sheetOf(*c);
+    }
+    for (const auto& [c, sheet] : gone.asKeyValueRange()) {
+        component* const now = oaAPI::findBlock(sheet);
+        if (!now) {
+            rename(c, c->name, deletedLibrary);
+            continue;
+        }
+        const QString name = now->name, home = now->library;
+        rename(now, name, deletedLibrary);  // what places it finds this one
+        rename(c, name, home);
+        const QWriteLocker change(&component::lock);
+        c->schematicView = sheet.name();
+    }
+    names.removeIf([&](const auto& pair) {
+        return pair.value() == library && !stored.contains(pair.key()) && !built.contains(pair.key());
+    });
 }
 
 void components::removeLib(const QString& library) {
@@ -239,6 +270,12 @@ void components::changeLibs() {
             emit selfpointer->libChanged(getLibs());
         },
         Qt::QueuedConnection);
+}
+
+void components::tellChange(component* c) {
+    if (selfpointer)
+        QMetaObject::invokeMethod(
+            selfpointer, [c] { emit selfpointer->componentChanged(c); }, Qt::QueuedConnection);
 }
 
 component* components::findComponent(const QString& name, const QString& library) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <QObject>
+#include <QSet>
 #include <QStringList>
 
 #include <functional>
@@ -32,6 +33,7 @@ class components : public QObject {
     static void addLib(const QString& library);
     static void removeLib(const QString& library);       // its components stay where they are placed
     static void changeLibs();                            // announces the list, once for all changes of a moment
+    static void tellChange(component* c);                // to the schematics that place it
     static QString getFilename(const QString& library);  // empty for an unknown one
     static QString getPath(const QString& library);
     static QString getLibBase(const QString& library);  // by which files name it
@@ -54,10 +56,12 @@ class components : public QObject {
 
  signals:
     void libChanged(QStringList libs);
+    void componentChanged(component* c);  // as its library has it now
 
  public slots:
     static QString addLib();  // asks for a file
 
  private:
     static void addOpenAccess(const QString& library, const QString& name, const QString& path);
+    static void followOthers(const QString& library, const QSet<QString>& stored);
 };

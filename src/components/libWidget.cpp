@@ -15,6 +15,7 @@
 #include "schematic/schematic.h"
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheetList.h"
+#include "setup/errorreport.h"
 
 #include <QApplication>
 #include <QContextMenuEvent>
@@ -68,9 +69,16 @@ void follow(schematic* window, const component* c) {
     design->forDevices([c](componentPlacement& device) {
         if (device.comp == c) device.takeParameters();
     });
+    QHash<const sheet*, netList> before;
+    for (const sheetList* node = design->firstSheet; node; node = node->nextSheet)
+        before[node->thisSheet.get()] = node->thisSheet->netlist;
     design->updateNetlist();
+    errorreport report;
+    report.setTitle(c->getName());
+    for (const auto& [s, netlist] : before.asKeyValueRange()) s->tellLostConnections(netlist, &report);
     design->mutexChangeUnlock();
     design->paint();
+    if (report.hasLoss()) report.showReport();
 }
 
 bool isBlock(const componentPlacement& device) {
@@ -102,7 +110,11 @@ libWidget::libWidget(schematic* window) : window(window) {
         connect(button, &QToolButton::clicked, this, c.slot);
     }
     connect(chooser->componentList, &QListWidget::itemClicked, this, &libWidget::componentClicked);
-    if (window) connect(components::selfpointer, &components::libChanged, window, [window] { findMissing(window); });
+    if (!window) return;
+    connect(components::selfpointer, &components::libChanged, window, [window] { findMissing(window); });
+    connect(components::selfpointer, &components::componentChanged, window, [window](const component* c) {
+        if (places(window->drawing, c)) follow(window, c);
+    });
 }
 
 bool libWidget::isPlaced(const component* c) {

@@ -1,3 +1,5 @@
+#include "components/component.h"
+#include "components/components.h"
 #include "database/box.h"
 #include "database/cell.h"
 #include "database/cellList.h"
@@ -21,11 +23,23 @@
 
 // The current cell on its way to OpenAccess. Cells that it places are only named there.
 
-oaView oaPlugInHelper::targetOf(const layoutDesign* design) {
-    oaView target{design->libname, design->currentCell->cellName, "razive", {}};
-    target.takeFrom(design->currentCell->properties);
-    return target;
+// A new cell belongs to the component of its name, whose layout lies beside its sheet.
+oaView oaPlugInHelper::targetOf(const QString& library, const cell* c) {
+    oaView target{library, {}, "razive", {}};
+    target.takeFrom(c->properties);
+    if (!target.cell.isEmpty()) return target;
+    target.cell = c->cellName;
+    const bool isComponent = oaAPI::existComponent(target.library, target.cell);
+    const component* const block =
+        isComponent ? components::findComponent(target.cell, target.library + ".oa") : nullptr;
+    if (block) {
+        const QReadLocker guard(&component::lock);
+        if (const oaView sheet = sheetOf(*block); !sheet.view.isEmpty())
+            return {sheet.library, sheet.cell, target.view, {}};
+    }
+    return besideRenamed(target, &oaView::exists);
 }
+oaView oaPlugInHelper::targetOf(const layoutDesign* design) { return targetOf(design->libname, design->currentCell); }
 
 fileResult oaPlugInHelper::save(layoutDesign* design, const netList* cellNetlist) {
     const transfer working(this);
@@ -111,8 +125,8 @@ void oaPlugInHelper::writeReference(element* e, const netList* cellNetlist) {
     oaView master{drawing->libname, e->getName(), "razive", {}};
     QStringList names, values;
     if (const cell* c = e->depend()) {
-        master.cell = c->cellName;
-        master.takeFrom(c->properties);
+        if (!masters.contains(c)) masters[c] = targetOf(drawing->libname, c);
+        master = masters[c];
         for (const propertyItem& p : c->properties) {
             if (p.nameKind() != propertyItem::textName) continue;
             names += p.getString();

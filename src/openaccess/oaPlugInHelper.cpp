@@ -21,6 +21,7 @@ oaPlugInHelper::transfer::~transfer() {
     helper->cellMap.clear();
     helper->missingCells.clear();
     helper->cellStack.clear();
+    helper->masters.clear();
     helper->drawing = nullptr;
     helper->targetCell = nullptr;
     helper->lastElement = nullptr;

@@ -63,6 +63,7 @@ class oaPlugInHelper : public QObject {
 
     // Where a save goes.
     static oaView targetOf(const layoutDesign* design);
+    static oaView targetOf(const QString& library, const cell* c);
     static oaView targetOf(const QString& fileName, const sheet* s);
     static oaView sheetOf(const component& c);  // which its netlist texts come from
     component* blockOf(const oaView& v);        // that has them from there; null for none
@@ -151,8 +152,12 @@ class oaPlugInHelper : public QObject {
     void writeArray(cellrefArray a, const oaView& master, const QString& device, const QStringList& names,
                     const QStringList& values);
     void reportScale(const strans& t);
+    void tellLostConnections(const oaView& v, sheet* read);
+    // Another cell than that of a component that has had its name, for something new.
+    static oaView besideRenamed(oaView target, const std::function<bool(const oaView&)>& isTaken);
     void findBlocks(const QString& fileName, const schematicDesign* design);
-    void saveBlock(const oaView& target, component stored);
+    bool isStored(const sheet* block, const oaView& target);
+    void saveBlock(const oaView& target, component stored, component* own);
     void writeSheet(const sheet* s, const oaView& target, const component& block);
     void writeElement(const sheet* nets, const sElement* e);
     void writeDrawing(const sElement* e, const QString& layer = {});
@@ -177,9 +182,10 @@ class oaPlugInHelper : public QObject {
     cell* targetCell = nullptr;
     element* lastElement = nullptr;
     std::optional<loadProgress> progress;
-    QSet<QString> unplaced;  // devices of the netlist that no reference has stood for yet
+    QHash<const cell*, oaView> masters;  // where cells are that the saved one places, or will be
+    QSet<QString> unplaced;              // devices of the netlist that no reference has stood for yet
 
-    QHash<const component*, oaView> blocks;  // of the schematic that is saved
+    QHash<component*, oaView> blocks;  // of the schematic that is saved
     sheet* targetSheet = nullptr;
     sElement* lastSElement = nullptr;
 

@@ -15,6 +15,7 @@
 #include "setup/setup.h"
 
 #include <QFileInfo>
+#include <QScopedValueRollback>
 
 #include <cstdio>
 
@@ -24,7 +25,7 @@
 
 void oaPlugInHelper::readSheet(const oaView& v, sheet* into) {
     plugIn->setLayerLimits(1024, 256);
-    targetSheet = into;
+    const QScopedValueRollback target(targetSheet, into);
     plugIn->loadSchematic(v.library, v.cell, v.view, v.path);
     into->sheetName = v.cell;
 }
@@ -48,6 +49,18 @@ component* oaPlugInHelper::blockOf(const oaView& v) {
     return nullptr;
 }
 
+// The view has the nets that the sheet had when it was saved. A component may have been replaced since.
+void oaPlugInHelper::tellLostConnections(const oaView& v, sheet* read) {
+    netlist = {};
+    try {
+        callPlugIn([&] { plugIn->loadCellNetlist(v.library, v.cell, v.view); });
+    } catch (const std::exception&) {
+        return;  // the sheet is there all the same
+    }
+    read->rebuildNetList();
+    read->tellLostConnections(netlist, &report);
+}
+
 fileResult oaPlugInHelper::load(const QString& fileName, schematicDesign* design, QString* library) {
     const transfer working(this);
     report.setTitle(tr("Open of OpenAccess schematic") + " \"" + fileName + '"');
@@ -57,6 +70,7 @@ fileResult oaPlugInHelper::load(const QString& fileName, schematicDesign* design
         callPlugIn([&] {
             const oaView v = oaView::named(fileName, plugIn, "open schematic");
             readSheet(v, &read);
+            tellLostConnections(v, &read);
             read.subComponent = blockOf(v);
             *library = v.library;
             design->files.remember(oaAPI::getViewFile(v), v.name());
@@ -79,64 +93,116 @@ static bool othersHoldElements(const schematicDesign* design) {
     return false;
 }
 
-// A component that has got another name keeps the cell of its sheet.
+// A component that has got another name keeps its cell.
 static bool isOfRenamed(const oaView& v) {
-    const component* const c = v.exists() ? oaAPI::findBlock(v) : nullptr;
+    const component* const c = oaAPI::findBlockIn(v.library, v.cell);
     return c && (c->getName() != v.cell || c->getLibrary() != v.library + ".oa");
 }
 
-// A new sheet whose cell is such a one goes beside it, to where neither a sheet nor another component is.
+oaView oaPlugInHelper::besideRenamed(oaView target, const std::function<bool(const oaView&)>& isTaken) {
+    if (!isOfRenamed(target)) return target;
+    const QString name = target.cell;
+    int n = 1;
+    do target.cell = name + '_' + QString::number(n++);
+    while (isTaken(target) || isOfRenamed(target));
+    return target;
+}
+
+// A new sheet goes to where neither a sheet nor another component is.
 oaView oaPlugInHelper::targetOf(const QString& fileName, const sheet* s) {
     oaView target{{}, {}, "schematic", {}};
     if (fileName.endsWith(".oa", Qt::CaseInsensitive)) target.library = oaAPI::libraryOf(fileName);
     target.takeFrom(s->properties);
     if (!target.cell.isEmpty()) return target;
     target.cell = toCellName(s->sheetName);
-    if (!isOfRenamed(target)) return target;
-    const auto isTaken = [&] {
+    return besideRenamed(target, [s](const oaView& v) {
         const component* const c = s->subComponent;
-        const bool isOwn = c && c->getName() == target.cell && c->getLibrary() == target.library + ".oa";
-        return target.exists() || (!isOwn && oaAPI::existComponent(target.library, target.cell));
-    };
-    for (int n = 1; isTaken(); n++) target.cell = toCellName(s->sheetName) + '_' + QString::number(n);
-    return target;
+        const bool isOwn = c && c->getName() == v.cell && c->getLibrary() == v.library + ".oa";
+        return v.exists() || (!isOwn && oaAPI::existComponent(v.library, v.cell));
+    });
+}
+
+// What OpenAccess calls a component. One that wasn't found is still the one that was asked for.
+static oaView masterOf(const componentPlacement* placement) {
+    QString name = placement->comp->getName(), library = placement->comp->getHome();
+    if (placement->isMissing()) {
+        if (const QString wanted = placement->getParameter("name"); !wanted.isEmpty()) name = wanted;
+        if (const QString wanted = placement->getParameter("lib"); !wanted.isEmpty()) library = wanted;
+    }
+    const QString cell = oaPlugInHelper::toCellName(name);
+    if (library.endsWith(".oa")) return {library.chopped(3), cell, oaPlugInHelper::toViewName(name), {}};
+    return {QFileInfo(library).baseName(), cell, "MaskwerkComponent", {}};
+}
+
+// Devices and wires. What is drawn beside them may have changed on the way.
+static QStringList circuitOf(const sheet& s) {
+    QStringList records;
+    for (const sElement* e : s.elements())
+        if (e->isDevice() || e->isWire() || e->isWireLabel() || e->isGround() || e->isPort()) records += e->write();
+    records.sort();
+    return records;
+}
+
+// Whether the library has the sheet of a block as it is here.
+bool oaPlugInHelper::isStored(const sheet* block, const oaView& target) {
+    if (!target.exists()) return false;
+    sheet stored;
+    try {
+        callPlugIn([&] { readSheet(target, &stored); });
+    } catch (const std::exception&) {
+        return false;  // it is damaged
+    }
+    QHash<QString, component*> own;  // that stand for those of the library
+    for (const auto& [c, master] : blocks.asKeyValueRange()) own[master.name()] = c;
+    for (sElement* e : stored.elements())
+        if (auto* const device = e->isDevice() ? static_cast<componentPlacement*>(e) : nullptr)
+            device->comp = own.value(masterOf(device).name(), device->comp);
+    const std::unique_ptr<sheet> here = block->copy();
+    here->rebuildNetList();  // ports go out with the names of their nets
+    return circuitOf(*here) == circuitOf(stored);
 }
 
 // The schematic's own blocks are placed as what their sheets are in the library, or will be.
 void oaPlugInHelper::findBlocks(const QString& fileName, const schematicDesign* design) {
-    for (const sElement* e : design->currentSheet->elements()) {
-        const component* c = e->isDevice() ? static_cast<const componentPlacement*>(e)->comp : nullptr;
-        if (!c || blocks.contains(c) || c->getHome() != components::internalLibrary) continue;
-        const sheet* block = nullptr;
-        for (const sheetList* node = design->firstSheet; node; node = node->nextSheet)
-            if (node->thisSheet->subComponent == c) block = node->thisSheet.get();
-        oaView saved;
-        if (block) {
-            saved.takeFrom(block->properties);
-            const component stored = block->componentIn(targetOf(fileName, block));
-            blocks[c] = {stored.library.chopped(3), toCellName(stored.name), toViewName(stored.name), {}};
-        }
-        if (saved.library.isEmpty())
+    QHash<const component*, const sheet*> stored;  // those whose components are there
+    for (const sheetList* node = design->firstSheet; node; node = node->nextSheet) {
+        const sheet* const s = node->thisSheet.get();
+        if (!s->subComponent || s->subComponent->getHome() != components::internalLibrary) continue;
+        const component c = s->componentIn(targetOf(fileName, s));
+        const QString library = c.library.chopped(3);
+        blocks[s->subComponent] = {library, toCellName(c.name), toViewName(c.name), {}};
+        if (plugIn->existComponent(library, c.name)) stored[s->subComponent] = s;
+    }
+    QSet<const component*> placed;
+    for (const sElement* e : design->currentSheet->elements())
+        if (const component* c = e->isDevice() ? static_cast<const componentPlacement*>(e)->comp : nullptr) placed += c;
+    for (const component* c : std::as_const(placed)) {
+        if (c->getHome() != components::internalLibrary) continue;
+        const sheet* const block = stored.value(c);
+        if (!block || !isStored(block, targetOf(fileName, block)))
             report.addLoss(tr("The library lacks the sheet of a block: save that, too."), c->getName());
     }
 }
 
 // Whoever has placed the block out of the library sees it as it is there now.
-void oaPlugInHelper::saveBlock(const oaView& target, component stored) {
+void oaPlugInHelper::saveBlock(const oaView& target, component stored, component* own) {
     if (components::isOpenAccess(stored.library)) components::addLib(stored.library);
     component* const known = components::findComponent(stored.name, stored.library);
     if (!known) return;
     const auto before = known->getSymbol(), after = stored.getSymbol();
-    const bool looksAlike = before && after && before->writeSymbol() == after->writeSymbol();
+    const bool looksAlike = before && after && before->shapes() == after->shapes();
     known->readComponent(stored.writeComponent());
     const QStringList views = plugIn->getViewNames(stored.library.chopped(3), toCellName(stored.name));
     if (!looksAlike || !views.contains(toViewName(stored.name))) writeSymbol(&stored);
     if (!blockOf(target)) oaAPI::writeBlock(stored);
     known->remember();
+    if (!looksAlike) components::tellChange(known);
+    const QWriteLocker change(&component::lock);
+    own->isNewer = false;
 }
 
 fileResult oaPlugInHelper::save(const QString& fileName, schematicDesign* design) {
-    design->currentSheet->followLibrary();
+    const bool isKept = design->currentSheet->followLibrary();
     const transfer working(this);
     sheet* const s = design->currentSheet;
     if (s->sheetName.trimmed().isEmpty()) s->sheetName = design->freeName("noname_");
@@ -155,13 +221,18 @@ fileResult oaPlugInHelper::save(const QString& fileName, schematicDesign* design
         if (!before) s->subComponent = blockOf(target);
         if (s->subComponent) s->rebuildNetList();  // its texts
         findBlocks(fileName, design);
-        component block = s->isBlock() ? s->componentIn(target) : component();
-        if (replaces && s->isBlock() && components::isOpenAccess(s->subComponent->getLibrary()))
+        const bool isBlock = isKept && s->isBlock();
+        component block = isBlock ? s->componentIn(target) : component();
+        if (replaces && isBlock && components::isOpenAccess(s->subComponent->getLibrary()))
             s->redrawIn(&block, target, isNew);
         callPlugIn([&] {
             writeSheet(s, target, block);
-            if (s->isBlock()) saveBlock(target, block);
+            if (isBlock) saveBlock(target, block, s->subComponent);
         });
+        if (!isKept)
+            report.addItem(
+                tr("The library has no component of the sheet any more: \"Use as Component\" makes it again."),
+                severity::error, target.cell);
         design->files.remember(oaAPI::getViewFile(target), target.name());
         target.addTo(&s->properties, {1, 3});
         result = report.hasLoss() || othersHoldElements(design) ? fileResult::partly : fileResult::done;
@@ -238,22 +309,6 @@ void oaPlugInHelper::writeDrawing(const sElement* e, const QString& layer) {
 }
 
 // --- Placements ---
-
-namespace {
-
-// What OpenAccess calls a component. One that wasn't found is still the one that was asked for.
-oaView masterOf(const componentPlacement* placement) {
-    QString name = placement->comp->getName(), library = placement->comp->getHome();
-    if (placement->isMissing()) {
-        if (const QString wanted = placement->getParameter("name"); !wanted.isEmpty()) name = wanted;
-        if (const QString wanted = placement->getParameter("lib"); !wanted.isEmpty()) library = wanted;
-    }
-    const QString cell = oaPlugInHelper::toCellName(name);
-    if (library.endsWith(".oa")) return {library.chopped(3), cell, oaPlugInHelper::toViewName(name), {}};
-    return {QFileInfo(library).baseName(), cell, "MaskwerkComponent", {}};
-}
-
-}  // namespace
 
 void oaPlugInHelper::writeParameter(const componentParameter& p) {
     if (p.type == componentParameter::isInt) return plugIn->writeDataInt(p.name, p.intValue);

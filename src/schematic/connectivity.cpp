@@ -3,7 +3,11 @@
 #include "schematic/componentPlacement.h"
 #include "schematic/sheet.h"
 #include "schematic/symbol.h"
+#include "setup/errorreport.h"
 #include "setup/setup.h"
+
+#include <QCoreApplication>
+#include <QSet>
 
 #include <algorithm>
 #include <numeric>
@@ -269,4 +273,29 @@ void sheet::rebuildNetList() {
     nodeByName.clear();
     netFinder(this).run();
     updateSubcell();
+}
+
+// Those of some devices on a net that leads to others of them, to a port or to ground, by device and pin.
+static QSet<QStringList> connectedPins(const netList& n, const QSet<QString>& devices) {
+    QHash<int, int> ends{{0, 1}};
+    for (const netListNode& node : n.nodes)
+        if (node.kind == netListNode::external || node.kind == netListNode::global) ends[node.number]++;
+    for (const netListDevice& device : n.devices)
+        if (devices.contains(device.devicename))
+            for (const netListDeviceConnection& pin : device.connections) ends[pin.node]++;
+    QSet<QStringList> pins;
+    for (const netListDevice& device : n.devices)
+        if (devices.contains(device.devicename))
+            for (const netListDeviceConnection& pin : device.connections)
+                if (pin.node >= 0 && ends[pin.node] > 1) pins += {device.devicename, pin.name};
+    return pins;
+}
+
+void sheet::tellLostConnections(const netList& before, errorreport* report) const {
+    QSet<QString> devices;  // without those whose component may come back
+    for (const netListDevice& device : netlist.devices)
+        if (!device.placement->isMissing()) devices += device.devicename;
+    for (const QStringList& pin : connectedPins(before, devices) - connectedPins(netlist, devices))
+        report->addLoss(QCoreApplication::translate("sheet", "Pins have lost their connections: check the wires."),
+                        sheetName + '/' + pin.join(u'/'));
 }

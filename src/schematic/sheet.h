@@ -14,6 +14,7 @@ class QPainter;
 class QTextStream;
 class cell;
 class component;
+class errorreport;
 class raziveImagePainter;
 class strans;
 class symbol;
@@ -76,6 +77,8 @@ class sheet : public sElementChain {
 
     // Finds the nets again, after any change of the elements. Ports and labels on one net get one name.
     void rebuildNetList();
+    // Pins that led somewhere before: their component may have got other ones.
+    void tellLostConnections(const netList& before, errorreport* report) const;
     QString processParameter(QString text, netListChars chars);  // fills in a template of the settings
     QString getNetlist(QString format, netListChars chars);      // the lines of the devices
     QString getModels(QString format, netListChars chars);       // the models that they need, inner sheets included
@@ -93,7 +96,7 @@ class sheet : public sElementChain {
     bool isBlock() const;    // until the user deletes the component
     void useAsComponent();   // makes or refreshes it
     void updateSubcell();    // its netlist texts
-    void followLibrary();    // where another program has changed the component, or given its name to another sheet's
+    bool followLibrary();    // as another program has left the component there; false: it was deleted
     void removeComponent();  // placements keep it, but nobody finds it any more
     void leaveLibrary();     // where OpenAccess has its cell; that keeps the component, the sheet gets a copy
 

@@ -166,7 +166,7 @@ void sheet::useAsComponent() {
     describe(subComponent, this, ownLayout + netListWords::word(sheetName) + '\n');
     updateSubcell();
     const QWriteLocker change(&component::lock);
-    subComponent->isNewer = subComponent->library != components::internalLibrary;
+    subComponent->isNewer = true;
 }
 
 // Texts that the user wrote count instead of a sheet's.
@@ -183,12 +183,22 @@ static bool isOfOther(const component& c, const oaView& sheet) {
     return !made.view.isEmpty() && (made.library != sheet.library || made.cell != sheet.cell);
 }
 
-// What a sheet remembers of its component counts while nobody else has the name, and the library is still there. A
-// sheet of a copied library remembers the original's.
+static bool isStored(const component& c) { return oaAPI::existComponent(c.library.chopped(3), c.name); }
+
+// What a sheet knows of the component that it has, or had: at least the name of its cell.
+static component remembered(const oaView& sheet) {
+    component kept = oaAPI::getBlock(sheet);
+    if (!kept.name.isEmpty()) return kept;
+    kept.name = sheet.cell;
+    kept.library = sheet.library + ".oa";
+    return kept;
+}
+
+// That counts while nobody else has the name, and the library is still there. A sheet of a copied library remembers the
+// original's.
 static bool isFree(const component& kept, const oaView& sheet) {
     return oaPlugInHelper::sheetOf(kept).name() == sheet.name() &&
-           oaAPI::checkLib(kept.library.chopped(3), {}, false) &&
-           !oaAPI::existComponent(kept.library.chopped(3), kept.name);
+           oaAPI::checkLib(kept.library.chopped(3), {}, false) && !isStored(kept);
 }
 
 // The component that a sheet has in a library, or will have: with the name that the user gave it, else with that of its
@@ -198,11 +208,11 @@ static component blockFor(const oaView& sheet) {
         const QReadLocker guard(&component::lock);
         return *own;
     }
-    component block = oaAPI::getBlock(sheet);
+    component block = remembered(sheet);
     if (isFree(block, sheet)) return block;
     block.library = sheet.library + ".oa";
     block.name = sheet.cell;
-    for (int n = 1; oaAPI::existComponent(sheet.library, block.name); n++) {
+    for (int n = 1; isStored(block); n++) {
         const component taken = oaAPI::loadComponent(block.name, sheet.library);
         if (!isOfOther(taken, sheet)) return taken;
         block.name = sheet.cell + '_' + QString::number(n);
@@ -234,7 +244,7 @@ void sheet::useInOpenAccess() {
     const oaView origin = oaPlugInHelper::targetOf({}, this);
     const component block = blockFor(origin);
     components::addLib(block.library);
-    if (oaAPI::existComponent(block.library.chopped(3), block.name)) {
+    if (isStored(block)) {
         subComponent = components::findComponent(block.name, block.library);
         if (subComponent && subComponent->isPartial) subComponent = nullptr;
         if (!subComponent) return;
@@ -263,26 +273,24 @@ void sheet::useInOpenAccess() {
     updateSubcell();
 }
 
-void sheet::followLibrary() {
-    if (!isBlock() || properties.isEmpty()) return;
+bool sheet::followLibrary() {
+    if (!isBlock() || properties.isEmpty()) return true;
     const oaView origin = oaPlugInHelper::targetOf({}, this);
     if (subComponent->getLibrary() == components::internalLibrary) {
+        components::addLib(origin.library + ".oa");
         component* const copy = oaAPI::findBlock(origin);
         if (copy && copy->refresh() && !isOfOther(*copy, origin)) takeTexts(subComponent, *copy);
-        return;
+        return subComponent->isNewer || isStored(remembered(origin));
     }
-    if (!components::isOpenAccess(subComponent->getLibrary())) return;
-    if (!subComponent->stored()) {  // it may have another name there
-        const component kept = oaAPI::getBlock(origin);
-        if (!kept.name.isEmpty() && oaAPI::existComponent(kept.library.chopped(3), kept.name)) {
-            components::addLib(kept.library);
-            subComponent->setNameLibrary(kept.name, kept.library);
-        }
-    }
+    if (!components::isOpenAccess(subComponent->getLibrary())) return true;
+    components::addLib(subComponent->getLibrary());
+    if (!isBlock()) return false;
     subComponent->refresh();
-    if (!isOfOther(*subComponent, origin)) return;
-    subComponent = nullptr;
-    useInOpenAccess();
+    if (isOfOther(*subComponent, origin)) {
+        subComponent = nullptr;
+        useInOpenAccess();
+    }
+    return true;
 }
 
 void sheet::leaveLibrary() {

@@ -28,6 +28,12 @@ QString symbol::writeSymbol() const {
     return text + "</Symbol>\n";
 }
 
+QStringList symbol::shapes() const {
+    QStringList records = writeSymbol().split(u'\n');
+    records.sort();
+    return records;
+}
+
 void symbol::readSymbol(const QString& text) {
     static const QRegularExpression lineEnd(QStringLiteral("[\n\r]"));
     for (QStringView line : QStringView(text).split(lineEnd, Qt::SkipEmptyParts)) {

@@ -19,6 +19,7 @@ class symbol : public sElementChain {
 
     // The elements, a line each, between a pair of tags. Reading adds to what is there, and it turns the order round.
     QString writeSymbol() const;
+    QStringList shapes() const;  // the same lines for any order
     void readSymbol(const QString& text);
 
     void center();          // moves the middle of the box to the origin

@@ -39,6 +39,10 @@ TEST(ComponentText, ReadsWhatItWrites) {
     again.name = c.name;
     again.readComponent(back.writeComponent());
     EXPECT_EQ(again.writeComponent(), block);
+    again.description.replace("\n", "\r\n");
+    EXPECT_EQ(back.state(), again.state()) << "nobody has changed it";
+    again.schematicSymbol.reset();
+    EXPECT_NE(back.state(), again.state());
 }
 
 TEST(ComponentText, TextsCannotOpenOrEndSections) {

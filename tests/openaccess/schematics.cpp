@@ -207,6 +207,28 @@ TEST_F(oaSchematics, ABlockIsReplacedInOnePiece) {
     EXPECT_FALSE(read.currentSheet->firstElement->nextElement);
 }
 
+// The view still has the nets.
+TEST_F(oaSchematics, ASheetTellsWhichConnectionsAReplacedComponentHasLost) {
+    ASSERT_TRUE(oaAPI::available());
+    component* const gate = saveBlock("gate", "<Port 0 0 a>\n<Port 0 50 en>\n<Port 0 90 open>\n");
+    sheet* const s = design.currentSheet;
+    s->sheetName = "chip";
+    for (const char* name : {"X1", "X2"})
+        s->addPlacement(gate, {name == QString("X1") ? 0 : 300, 0}, {})->setParameter("devicename", name);
+    for (const int y : {0, 50}) s->addWire({{0, y}, {300, y}});
+    ASSERT_EQ(save(), fileResult::done);
+    for (const bool isReplaced : {false, true}) {
+        component other = *gate;
+        if (isReplaced) other.schematicSymbol = std::make_shared<symbol>("", "<Port 0 0 a>\n");
+        ASSERT_TRUE(other.saveToLib());
+        reopened("gate");
+        schematicDesign read;
+        QString from;
+        ASSERT_EQ(oaAPI::helper->load("lib1|chip|schematic", &read, &from), fileResult::done);
+        EXPECT_EQ(errorreport::getLastReport().contains("check the wires. (chip/X1/en,chip/X2/en)"), isReplaced);
+    }
+}
+
 // Inner blocks and models of a library's blocks are there, although no sheet but the top one is open.
 TEST_F(oaSchematics, NetlistsHoldWhatBlocksPlace) {
     ASSERT_TRUE(oaAPI::available());
@@ -400,6 +422,14 @@ TEST_F(oaSchematics, InnerBlocksGoAlong) {
         EXPECT_EQ(isTold, name == QString("stage"));
     }
     EXPECT_TRUE(reopened("cell")->razive.contains("lib1\tcell\trazive"));
+    for (const bool isNewer : {false, true}) {
+        if (isNewer) design.findSheet("stage")->addGround({0, 32});
+        for (sheetList* node = design.firstSheet; node; node = node->nextSheet)
+            node->thisSheet->properties.clear();  // as from a file of the program's own
+        ASSERT_NE(save(), fileResult::failed);
+        EXPECT_EQ(errorreport::getLastReport().contains("lacks the sheet of a block: save that, too. (stage)"),
+                  isNewer);
+    }
 
     schematicDesign read;
     QString from;

@@ -458,6 +458,12 @@ TEST_F(oaWindows, ANewSheetReplacesNoComponentOfAnotherName) {
         }
     }
     EXPECT_EQ(oaAPI::loadComponent("inverter", "lib1").getPortnames(), QStringList("a"));
+    for (const auto& [name, cell] : {std::pair("gate", "gate_1"), {"inverter", "gate"}, {"other", "other"}}) {
+        layoutDesign layout;
+        layout.libname = "lib1";
+        layout.currentCell->cellName = name;
+        EXPECT_EQ(oaAPI::savedView(&layout), QString("lib1|%1|razive").arg(cell)) << "beside the sheet";
+    }
     schematicDesign reopened;
     QString from;
     ASSERT_EQ(oaAPI::helper->load("lib1|gate|schematic", &reopened, &from), fileResult::done);
@@ -534,6 +540,71 @@ TEST_F(oaWindows, ASavedSheetLeavesWhatAnotherProgramHasChangedInItsComponent) {
         EXPECT_EQ(oaAPI::loadComponent(name, "lib1").description.trimmed(), "by hand") << name;
     EXPECT_EQ(oaAPI::loadComponent("replaced", "lib1").schematicView, "lib1|other|schematic");
     EXPECT_EQ(oaAPI::loadComponent("replaced_1", "lib1").schematicView, "lib1|replaced|schematic");
+}
+
+// Whether the sheet was a block before it came to the library or became one there.
+TEST_F(oaWindows, ASavedSheetFollowsItsComponentThatAnotherProgramHasRenamedOrDeleted) {
+    const auto renameElsewhere = [](const QString& name, const QString& newName) {
+        component c = oaAPI::loadComponent(name, "lib1");
+        const component before = c;
+        c.name = newName;
+        c.description = "by hand";
+        c.schematicView = oaPlugInHelper::sheetOf(before).name();
+        if (newName.isEmpty()) {
+            c = before;
+        } else {
+            ASSERT_TRUE(c.saveToLib());
+        }
+        ASSERT_TRUE(before.removeFromLib());
+        oaAPI::keepBlock(c);
+    };
+    for (const QString name : {"first", "later"}) {
+        const QString now = name + "2";
+        schematicDesign design;
+        sheet* const s = design.currentSheet;
+        s->sheetName = name;
+        if (name == "later") s->properties = {{1, QString("lib1")}};
+        s->addPort({0, 0}, "a");
+        s->useAsComponent();
+        const auto save = [&design] { ASSERT_EQ(oaAPI::helper->save("lib1.oa", &design), fileResult::done); };
+        save();
+        const component* const placed = components::findComponent(name, "lib1.oa");
+        renameElsewhere(name, now);
+        save();
+        EXPECT_EQ(placed->getName(), now) << "schematics that place it have it still";
+        EXPECT_FALSE(components::getComponents("lib1.oa").contains(name));
+        EXPECT_EQ(oaAPI::loadComponent(now, "lib1").description.trimmed(), "by hand");
+
+        renameElsewhere(now, {});
+        save();
+        EXPECT_TRUE(errorreport::getLastReport().contains("\"Use as Component\" makes it again. (" + name + ')'));
+        for (const bool isUsed : {false, true}) {
+            if (isUsed) s->useAsComponent();
+            save();
+            for (const QString& any : {name, now})
+                EXPECT_EQ(oaAPI::existComponent("lib1", any), isUsed && any == now) << any.toStdString();
+        }
+    }
+}
+
+TEST_F(oaWindows, OpenSchematicsTellWhichConnectionsAChangedComponentHasLost) {
+    component c;
+    c.name = "gate";
+    c.library = "lib1.oa";
+    c.schematicSymbol = std::make_shared<symbol>("", "<Port 0 0 a>\n<Port 0 50 en>\n");
+    ASSERT_TRUE(c.saveToLib());
+    component* const gate = components::findComponent("gate", "lib1.oa");
+    const std::unique_ptr<schematic> w(project::newSchematic());
+    sheet* const s = w->drawing->currentSheet;
+    s->sheetName = "chip";
+    s->addPlacement(gate, {0, 0}, {})->setParameter("devicename", "X1");
+    s->addPort({0, 50}, "enable");
+    w->drawing->updateNetlist();
+    c.schematicSymbol = std::make_shared<symbol>("", "<Port 0 0 a>\n");
+    ASSERT_TRUE(c.saveToLib());
+    ASSERT_TRUE(gate->refresh());
+    QCoreApplication::processEvents();
+    EXPECT_TRUE(errorreport::getLastReport().contains("check the wires. (chip/X1/en)"));
 }
 
 // The sheet keeps its own component where it was a block before it came to the library.
