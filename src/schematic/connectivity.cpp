@@ -275,27 +275,34 @@ void sheet::rebuildNetList() {
     updateSubcell();
 }
 
-// Those of some devices on a net that leads to others of them, to a port or to ground, by device and pin.
-static QSet<QStringList> connectedPins(const netList& n, const QSet<QString>& devices) {
+// Those of some devices on a net that leads to others of them, to a port or to ground.
+static QHash<QString, QSet<QString>> connectedPins(const netList& n, const QSet<QString>& devices) {
     QHash<int, int> ends{{0, 1}};
     for (const netListNode& node : n.nodes)
         if (node.kind == netListNode::external || node.kind == netListNode::global) ends[node.number]++;
     for (const netListDevice& device : n.devices)
         if (devices.contains(device.devicename))
             for (const netListDeviceConnection& pin : device.connections) ends[pin.node]++;
-    QSet<QStringList> pins;
+    QHash<QString, QSet<QString>> pins;
     for (const netListDevice& device : n.devices)
         if (devices.contains(device.devicename))
             for (const netListDeviceConnection& pin : device.connections)
-                if (pin.node >= 0 && ends[pin.node] > 1) pins += {device.devicename, pin.name};
+                if (pin.node >= 0 && ends[pin.node] > 1) pins[device.devicename] += pin.name;
     return pins;
 }
 
+// A pin that only has another name is the same.
 void sheet::tellLostConnections(const netList& before, errorreport* report) const {
     QSet<QString> devices;  // without those whose component may come back
     for (const netListDevice& device : netlist.devices)
         if (!device.placement->isMissing()) devices += device.devicename;
-    for (const QStringList& pin : connectedPins(before, devices) - connectedPins(netlist, devices))
-        report->addLoss(QCoreApplication::translate("sheet", "Pins have lost their connections: check the wires."),
-                        sheetName + '/' + pin.join(u'/'));
+    const auto was = connectedPins(before, devices), is = connectedPins(netlist, devices);
+    for (const netListDevice& device : before.devices) {
+        const QSet<QString> pins = is.value(device.devicename), lost = was.value(device.devicename) - pins;
+        const QStringList known = device.getConnectionNames();
+        if (lost.size() <= (pins - QSet(known.begin(), known.end())).size()) continue;
+        for (const QString& pin : lost)
+            report->addLoss(QCoreApplication::translate("sheet", "Pins have lost their connections: check the wires."),
+                            sheetName + '/' + device.devicename + '/' + pin);
+    }
 }

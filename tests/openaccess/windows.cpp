@@ -600,11 +600,13 @@ TEST_F(oaWindows, OpenSchematicsTellWhichConnectionsAChangedComponentHasLost) {
     s->addPlacement(gate, {0, 0}, {})->setParameter("devicename", "X1");
     s->addPort({0, 50}, "enable");
     w->drawing->updateNetlist();
-    c.schematicSymbol = std::make_shared<symbol>("", "<Port 0 0 a>\n");
-    ASSERT_TRUE(c.saveToLib());
-    ASSERT_TRUE(gate->refresh());
-    QCoreApplication::processEvents();
-    EXPECT_TRUE(errorreport::getLastReport().contains("check the wires. (chip/X1/en)"));
+    for (const char* pin : {"<Port 0 50 on>\n", ""}) {  // with another name, and gone
+        c.schematicSymbol = std::make_shared<symbol>("", QString("<Port 0 0 a>\n") + pin);
+        ASSERT_TRUE(c.saveToLib());
+        ASSERT_TRUE(gate->refresh());
+        QCoreApplication::processEvents();
+        EXPECT_EQ(errorreport::getLastReport().contains("check the wires"), !*pin) << pin;
+    }
 }
 
 // The sheet keeps its own component where it was a block before it came to the library.
