@@ -35,7 +35,8 @@ inline constexpr workOperation print{read, "fileprint.png", "wXT"};
 inline constexpr workOperation export3d{read, "screenshot3dicon.png", "wTX"};
 
 // --- shapes
-// Punching and cropping remember for undo, and mark the design, themselves.
+// Merging, punching and cropping remember for undo, and mark the design, themselves.
+inline constexpr workOperation merge{change, "mergeicon.png", "wRXTSP"};
 inline constexpr workOperation punchWithSelection{change, "punchwithselectionicon.png", "wRXTSP"};
 inline constexpr workOperation cropWithSelection{change, "cropwithselectionicon.png", "wRXTSP"};
 inline constexpr workOperation stripIdentical{change, "stripidenticalicon.png", "UwRMXSPT"};

@@ -3,7 +3,9 @@
 #include "boolmw/booleanHandler.h"
 #include "database/cell.h"
 #include "database/cellClipping.h"
+#include "database/cellMerging.h"
 #include "dialogs/question.h"
+#include "design/abortCheck.h"
 #include "design/command.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
@@ -53,6 +55,8 @@ static bool handedOver(razive* window, const workOperation& operation, std::func
     return true;
 }
 
+static bool hasManySelected(razive* window) { return window->selectStatus && window->selectStatus->manySelected(); }
+
 // --- Undo ---
 
 // No statement: what is taken back leaves a recording by itself. What it said about the groups of the boolean tool may
@@ -101,7 +105,20 @@ void razive::mergeSelect() {
                                 "performance!\n\nDo you really want to merge the selected shapes?")))
             return;
     }
-    edit(this, &drawingField::mergeSelect, "mergeSelect");
+    const auto work = [this] {
+        const auto tell = [this](int percent) {
+            emit workThread->showMessage(QString("Boolean: %1/100").arg(percent));
+        };
+        cellMerging merging(drawing->currentCell, tell);
+        if (abortCheck::isAbortedNow()) return;
+        emit workThread->showMessage("Boolean: complete");
+        drawing->prepareUndoOfSelection();
+        merging.run();
+        drawing->setModifyChanged();
+        drawing->dropIdleEdit();
+    };
+    if (!hasManySelected(this) || !handedOver(this, operations::merge, work, "mergeSelect()"))
+        edit(this, &drawingField::mergeSelect, "mergeSelect");
 }
 
 static void clip(razive* window, const workOperation& operation, cellClipping::side kept, const char* name) {

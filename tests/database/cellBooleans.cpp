@@ -1,3 +1,4 @@
+#include "cpuClock.h"
 #include "database/designs.h"
 #include "setup/errorreport.h"
 
@@ -128,6 +129,37 @@ TEST(cell, mergingUnitesWhatOverlaps) {
     lines.addPath({{10, 10}, {0, 10}}, 1, 2);
     lines.mergeSelect();
     EXPECT_EQ(lines.countElements(), 2);
+}
+
+// A corner in common isn't enough. Many shapes that hang together cost what they are, not each the outline so far.
+TEST(cell, mergingUnitesWhatHangsTogetherInOneGo) {
+    cell c;
+    constexpr int steps = 3000, reach = 10 * steps + 5;
+    for (int i = 0; i < steps; i++)
+        for (int stairs : {0, 1})
+            selected(c.addBox(stairs * reach + 10 * i, stairs * reach + 10 * i, 15, 15, 1))->datatype = stairs + 1;
+    cpuClock clock;
+    c.mergeSelect();
+    EXPECT_LT(clock.elapsed(), 3000);
+    EXPECT_EQ(described(c), (QStringList{QString("*polygon 1 %1,%1..%2,%2").arg(reach).arg(2 * reach),
+                                         QString("*polygon 1 0,0..%1,%1").arg(reach)}));
+    EXPECT_EQ(c.firstElement->thisElement->datatype, 2);
+    EXPECT_EQ(c.areaSelect(), 2 * (225 + (steps - 1) * 200));
+
+    cell fence;
+    pointArray posts{{0, 0}};
+    for (int x = 0; x < 10000; x += 100)
+        posts << QPoint(x, 90) << QPoint(x + 50, 90) << QPoint(x + 50, 50) << QPoint(x + 100, 50);
+    posts << QPoint(10000, 0) << QPoint(0, 0);
+    selected(fence.addPolygon(posts, 1));
+    for (int x = 0; x < 10000; x += 100) {
+        selected(fence.addBox(x + 10, 10, 20, 20, 1));  // within
+        selected(fence.addBox(x + 40, 60, 20, 20, 1));  // across its edge
+        selected(fence.addBox(x + 70, 60, 10, 10, 1));  // between two posts
+    }
+    fence.mergeSelect();
+    EXPECT_EQ(fence.countElements(), 101);
+    EXPECT_EQ(fence.areaSelect(), 100 * (50 * 90 + 50 * 50 + 10 * 20 + 10 * 10));
 }
 
 TEST(cell, piecesOfAShapeKeepWhatItCarried) {

@@ -72,6 +72,39 @@ TEST(command, onNothingIsNoStepAndLeavesRedoAlone) {
     EXPECT_FALSE(e.drawing->canRedo());
 }
 
+// The worker merges them, beside the window.
+TEST(command, mergesManyShapesOrLeavesThemAsTheyWere) {
+    editor e;
+    constexpr int pairs = 6000;
+    for (int i = 0; i < 2 * pairs; i++) e.drawing->currentCell->addBox(i * 100, 0, i % 2 ? 50 : 150, 100, 1);
+    e.box();
+    e.window->selectAll();
+    e.window->deleteSelect();
+    e.window->undo();
+    e.drawing->setModifySaved();
+    e.recorded();
+    const auto merge = [&](bool aborted) {
+        whenAsked yes("Yes");
+        e.window->mergeSelect();
+        EXPECT_TRUE(e.window->workThread->isRunning());
+        if (aborted) e.window->workThread->abortOperation();
+        serveUntil([&] { return !e.window->workThread->isRunning(); });
+    };
+    merge(true);
+    EXPECT_EQ(e.drawing->currentCell->countElements(), 2 * pairs + 1);
+    EXPECT_FALSE(e.drawing->modified());
+    EXPECT_FALSE(e.drawing->canUndo());
+    EXPECT_TRUE(e.drawing->canRedo());
+    EXPECT_EQ(e.recorded(), QStringList());
+    merge(false);
+    EXPECT_EQ(e.drawing->currentCell->countElements(), pairs);
+    EXPECT_EQ(e.drawing->currentCell->countSelect().boxes, pairs);
+    EXPECT_TRUE(e.drawing->modified());
+    EXPECT_EQ(e.recorded(), QStringList("razive->drawing->mergeSelect();"));
+    e.window->undo();
+    EXPECT_EQ(e.drawing->currentCell->countSelect().boxes, 2 * pairs + 1);
+}
+
 TEST(command, asksBeforeItEmptiesTheDesign) {
     editor e;
     e.drawing->currentCell->addText(1, QPoint(), "a");

@@ -17,6 +17,7 @@ class selectwidget : public QWidget {
 
     void setSize(int width);      // of each count
     int getSelectedAreaShapes();  // boxes and polygons
+    bool manySelected();          // so that a change of them may take long
 
  public slots:
     void setSelect(elementCount count);
