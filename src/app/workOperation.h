@@ -39,6 +39,7 @@ inline constexpr workOperation export3d{read, "screenshot3dicon.png", "wTX"};
 inline constexpr workOperation merge{change, "mergeicon.png", "wRXTSP"};
 inline constexpr workOperation punchWithSelection{change, "punchwithselectionicon.png", "wRXTSP"};
 inline constexpr workOperation cropWithSelection{change, "cropwithselectionicon.png", "wRXTSP"};
+inline constexpr workOperation changeSelection{change, "selectediticon.png", "uwRMXSPT"};
 inline constexpr workOperation stripIdentical{change, "stripidenticalicon.png", "UwRMXSPT"};
 inline constexpr workOperation groupStructure{change, "groupstructureicon.png", "UwRMXTCSP"};
 inline constexpr workOperation groupGlobal{change, "groupglobalicon.png", "UwRMXTCSP"};

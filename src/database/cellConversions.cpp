@@ -6,12 +6,12 @@ namespace {
 
 enum extentOfWork { selectedOnly, all };
 
-// Calls convert(node) for every element that takes part.
+// Calls convert(node) for every element that takes part, for selected ones on all processors.
 template <class Convert>
 void eachNode(cell* c, extentOfWork work, Convert convert) {
-    if (work == all) restingRuns::forgetAll(c);
-    for (elementList* n : awakeNodes(c))
-        if (work == all || n->thisElement->select) convert(n);
+    if (work == selectedOnly) return changeSelected(c, convert);
+    restingRuns::forgetAll(c);
+    for (elementList* n : awakeNodes(c)) convert(n);
 }
 
 // The new element takes the node over; it is selected when the old one was, or always.
@@ -22,35 +22,29 @@ bool replaceKeepingSelection(elementList* node, element* e, bool always = false)
     return replaceElement(node, e);
 }
 
-// The letters of a text go in front of the list. A text without letters stays.
-void convertTextAt(cell* c, elementList* node) {
-    elementList* letters = node->thisElement->convertText();
-    if (!letters) return;
-    for (elementList* n = letters; n; n = n->nextElement)
-        if (n->thisElement && node->thisElement->select) n->thisElement->select = true;
-    emptyNode(node);
-    c->addElements(letters);
-}
-
-void toPolygons(cell* c, extentOfWork work) {
-    eachNode(c, work, [c](elementList* n) {
-        if (n->thisElement->isText())
-            convertTextAt(c, n);
-        else if (n->thisElement->isBox() || n->thisElement->isPath())
-            replaceKeepingSelection(n, n->thisElement->convertToPolygon());
-    });
+// For all elements of a kind; change(node) returns further ones, which go in front of the list.
+template <class Change>
+void toPieces(cell* c, extentOfWork work, Change change) {
+    if (work == selectedOnly) {
+        const auto ofSelected = [=](elementList* n) { return n->thisElement->select ? change(n) : nullptr; };
+        c->addElements(changeWhole(c, ofSelected).first);
+    } else {
+        eachNode(c, all, [=](elementList* n) { c->addElements(change(n)); });
+    }
     c->clean();
     c->paintInfoState = 0;
 }
 
-// Conversions that may give several elements: the first one takes the node, the others go in front.
+void toPolygons(cell* c, extentOfWork work) { toPieces(c, work, toPolygon); }
+
+// Conversions that may give several elements: the first one takes the node.
 template <class Convert>
 void toSeveral(cell* c, extentOfWork work, Convert convert) {
-    elementList others;
-    eachNode(c, work, [&](elementList* n) { replaceKeepingSelection(n, convert(n->thisElement, &others), true); });
-    c->addElements(others.nextElement);
-    c->clean();
-    c->paintInfoState = 0;
+    toPieces(c, work, [=](elementList* n) {
+        elementList others;
+        replaceKeepingSelection(n, convert(n->thisElement, &others), true);
+        return others.nextElement;
+    });
 }
 
 void toPaths(cell* c, extentOfWork work) {
@@ -78,6 +72,20 @@ void closePaths(cell* c, extentOfWork work, element* (element::*close)()) {
 
 }  // namespace
 
+// The letters of a text are further elements. A text without letters stays.
+elementList* toPolygon(elementList* node) {
+    element* const e = node->thisElement;
+    if (!e->isText()) {
+        if (e->isBox() || e->isPath()) replaceKeepingSelection(node, e->convertToPolygon());
+        return nullptr;
+    }
+    elementList* const letters = e->convertText();
+    for (elementList* n = letters; n; n = n->nextElement)
+        if (n->thisElement && e->select) n->thisElement->select = true;
+    if (letters) emptyNode(node);
+    return letters;
+}
+
 void cell::toPolygonSelect() { toPolygons(this, selectedOnly); }
 void cell::toPolygon() { toPolygons(this, all); }
 void cell::toPathSelect() { toPaths(this, selectedOnly); }
@@ -97,22 +105,22 @@ void cell::textToPolygon(int width) {
         const int own = n->thisElement->getWidth();
         if (own < 1 && width < 1) return;
         if (own < 1) n->thisElement->setWidth(width);
-        convertTextAt(this, n);
+        addElements(::toPolygon(n));
         if (n->thisElement && n->thisElement->isText()) n->thisElement->setWidth(own);  // it has no outlines
     });
     clean();
 }
 
 void cell::toCircleSelect() {
-    paintInfoState = 0;
-    eachNode(this, selectedOnly, [](elementList* n) {
+    changeWhole(this, [](elementList* n) -> elementList* {
+        if (!n->thisElement->select) return nullptr;
         if (n->thisElement->isBox()) {
-            element* outline = n->thisElement->convertToPolygon();
+            const std::unique_ptr<element> outline(n->thisElement->convertToPolygon());
             if (outline) outline->select = true;
             if (outline) replaceKeepingSelection(n, outline->convertToCircle());
-            delete outline;
         }
         if (n->thisElement->isPolygon()) replaceKeepingSelection(n, n->thisElement->convertToCircle());
+        return nullptr;
     });
 }
 
@@ -125,15 +133,13 @@ static bool tooManyWires(element& e, std::int64_t pitch) {
 }
 
 void cell::toMeshSelect(int width, int space) {
-    elementChain meshes;
-    for (elementList* n : awakeNodes(this)) {
-        if (tooManyWires(*n->thisElement, std::int64_t(width) + space)) continue;
-        elementList* mesh = n->thisElement->convertToMesh(width, space);
-        if (!mesh) continue;
-        meshes.addFirst(mesh);
-        emptyNode(n);
-    }
-    meshes.appendTo(this);
+    const auto change = [=](elementList* n) -> elementList* {
+        if (tooManyWires(*n->thisElement, std::int64_t(width) + space)) return nullptr;
+        elementList* const mesh = n->thisElement->convertToMesh(width, space);
+        if (mesh) emptyNode(n);
+        return mesh;
+    };
+    changeWhole(this, change).appendTo(this);
     clean();
 }
 

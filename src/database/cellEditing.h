@@ -68,3 +68,21 @@ class elementChain {
         return node;
     }
 };
+
+// Changes each element with a selection, on all processors; change(node) returns further ones that it falls into. They
+// come back as one chain, those of the last element first. When the user ends the work, nothing has changed.
+elementChain changeWhole(cell* c, const std::function<elementList*(elementList*)>& change);
+
+// The same for quick changes of the selected elements by themselves, which aren't ended.
+template <class Change>
+void changeSelected(cell* c, Change change) {
+    c->paintInfoState = 0;
+    inRuns(restingRuns::between(c), [&](int, elementList* node, int count) {
+        for (; count > 0; count--, node = node->nextElement)
+            if (node->thisElement && node->thisElement->select) change(node);
+    });
+    deletedParts++;  // by other threads
+}
+
+// The element as a polygon, where it can be one; letters of a text are further elements, which come back.
+elementList* toPolygon(elementList* node);

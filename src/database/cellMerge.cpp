@@ -10,17 +10,14 @@
 #include <memory>
 
 void cell::detachHolesSelect(int outlineLayer, int holeLayer) {
-    const auto add = [this](pointArray ring, int layer, element* source) {
-        if (layer < 0) return;
-        element* e = addPolygon(ring, layer);
-        e->addProperty(source->properties);
-        e->select = true;
-        e->datatype = source->datatype;
-    };
-    for (elementList* n : awakeNodes(this)) {
-        element* e = n->thisElement;
-        if (!e->select) continue;
-        if (e->isBox() && outlineLayer >= 0) addElement(e->copy())->layerNum = short(outlineLayer);
+    const auto separated = [=](elementList* n) -> elementList* {
+        element* const e = n->thisElement;
+        if (!e->select) return nullptr;
+        elementChain rings;
+        if (e->isBox() && outlineLayer >= 0) {
+            rings.addFirst(e->copy());
+            rings.first->thisElement->layerNum = short(outlineLayer);
+        }
         pointArray whole;
         if (e->isPath()) {
             whole = e->getPath()->toPolygon(false);
@@ -31,11 +28,19 @@ void cell::detachHolesSelect(int outlineLayer, int holeLayer) {
         if (!whole.isEmpty())
             for (pointArray ring : whole.seperate()) {
                 const bool outline = ring.angle() > 300;
+                const int layer = outline ? outlineLayer : holeLayer;
+                if (layer < 0) continue;
                 if (!outline) ring.flip();
-                add(ring, outline ? outlineLayer : holeLayer, e);
+                auto* part = new polygon(ring, short(layer));
+                part->addProperty(e->properties);
+                part->select = true;
+                part->datatype = e->datatype;
+                rings.addFirst(part);
             }
         e->deselectAll();
-    }
+        return rings.first;
+    };
+    addElements(changeWhole(this, separated).first);
 }
 
 // --- simple pieces

@@ -2,14 +2,13 @@
 
 #include "boolmw/boolEngine.h"
 #include "boolmw/parallelJobs.h"
-#include "database/abortable.h"
+#include "database/abortableJobs.h"
 #include "database/cellEditing.h"
 #include "database/edgeTree.h"
 #include "database/path.h"
 #include "database/polygon.h"
 #include "design/abortCheck.h"
 #include "geometry/boxIndex.h"
-#include "setup/system.h"
 
 #include <algorithm>
 #include <map>
@@ -248,44 +247,27 @@ void unite(const std::vector<shape>& shapes, std::vector<outcome>* results) {
 
 }  // namespace
 
-// Throws workAborted when the user ends it.
-void cellMerging::inJobs(std::size_t count, std::size_t inJob, const std::function<void(std::size_t)>& work,
-                         const std::function<void(double)>& tell) {
-    const int jobs = int((count + inJob - 1) / inJob);
-    const auto some = [&](int job) {
-        for (std::size_t i = job * inJob; i < std::min(count, (job + 1) * inJob) && !ended; i++) work(i);
-    };
-    const auto started = [&](int job) {
-        if (tell) tell(double(job) / jobs);
-        if (abortable::ended()) ended = true;
-    };
-    memoryJobs run;
-    const bool complete = run.run(jobs, jobs > 1 ? system::getProcessors() : 1, some, started);
-    if (run.memoryRanOut()) throw std::bad_alloc();
-    if (!complete || ended) throw workAborted();
-}
-
 // What has neighbours that it may belong to, or does belong to.
 std::vector<cellMerging::group> cellMerging::groups(const group& shapes, closeness wanted) {
     std::vector<QRect> boxes;
     for (const shape& s : shapes) boxes.push_back(s.box);
     const boxIndex index(std::move(boxes), abortCheck::now, parallelParts);
     togetherness all(shapes.size());
-    constexpr std::size_t inJob = 4096;
+    constexpr std::size_t atOnce = 4096;
     contacts areas(shapes);
-    if (wanted == joined) inJobs(shapes.size(), inJob, [&](std::size_t i) { areas.prepare(i); });
+    if (wanted == joined) abortableJobs(shapes.size(), atOnce, [&](std::size_t i) { areas.prepare(i); });
     const auto belong = [&](int i, int j) {
         element *one = shapes[i].node->thisElement, *other = shapes[j].node->thisElement;
         if (one->isPath()) return continues(*one->getPath(), *other->getPath());
         return wanted == near || areas.isOnePiece(i, j);
     };
-    inJobs(shapes.size(), inJob, [&](std::size_t i) {
+    abortableJobs(shapes.size(), atOnce, [&](std::size_t i) {
         index.search(shapes[i].box, [&](int other) {
             if (areas.asks(i, other) && all.first(other) != all.first(int(i)) && belong(int(i), other))
                 all.join(int(i), other);
         });
     });
-    inJobs(shapes.size(), inJob, [&](std::size_t i) { all.shorten(int(i)); });
+    abortableJobs(shapes.size(), atOnce, [&](std::size_t i) { all.shorten(int(i)); });
 
     std::vector<group> found;
     std::vector<int> places(shapes.size(), -1);
@@ -311,7 +293,7 @@ void cellMerging::merge(const group& shapes, const std::function<void(double)>& 
         for (group& part : groups(g, joined)) together.push_back(std::move(part));
     }
     std::vector<std::vector<outcome>> results(together.size());
-    inJobs(
+    abortableJobs(
         together.size(), 64, [&](std::size_t i) { unite(together[i], &results[i]); }, tell);
     for (std::vector<outcome>& r : results) std::move(r.begin(), r.end(), std::back_inserter(outcomes));
 }

@@ -4,7 +4,6 @@
 
 #include <QRect>
 
-#include <atomic>
 #include <functional>
 #include <memory>
 #include <vector>
@@ -36,10 +35,8 @@ class cellMerging {
     enum closeness { near, joined };
     std::vector<group> groups(const group& shapes, closeness wanted);
     void merge(const group& shapes, const std::function<void(double share)>& tell);
-    void inJobs(std::size_t count, std::size_t inJob, const std::function<void(std::size_t)>& work,
-                const std::function<void(double share)>& tell = {});
 
     cell* const owner;
     std::vector<outcome> outcomes;
-    std::atomic<bool> ended = false;
+    bool ended = false;
 };

@@ -1,12 +1,10 @@
-#include "boolmw/parallelJobs.h"
 #include "database/abortable.h"
 #include "database/cellEditing.h"
 #include "database/cellrefArray.h"
 #include "database/restingRuns.h"
+#include "geometry/rectangle.h"
 #include "geometry/strans.h"
-#include "setup/system.h"
 
-#include <atomic>
 #include <cmath>
 #include <numbers>
 #include <vector>
@@ -16,20 +14,15 @@
 template <class Operation, class... Arguments>
 static void edit(cell* c, Operation operation, Arguments... arguments) {
     c->paintInfoState = 0;
-    for (elementList* n : awakeNodes(c)) (n->thisElement->*operation)(arguments...);
+    eachInRuns(restingRuns::between(c), [=](element* e) { (e->*operation)(arguments...); });
 }
 
 template <class Operation, class... Arguments>
 static void editSelected(cell* c, Operation operation, Arguments... arguments) {
-    c->paintInfoState = 0;
-    for (elementList* n : awakeNodes(c))
-        if (n->thisElement->select) (n->thisElement->*operation)(arguments...);
+    changeSelected(c, [=](elementList* n) { (n->thisElement->*operation)(arguments...); });
 }
 
-void cell::moveSelect(QPoint d) {
-    paintInfoState = 0;
-    eachInRuns(restingRuns::between(this), [d](element* e) { e->moveSelect(d); });
-}
+void cell::moveSelect(QPoint d) { edit(this, qOverload<QPoint>(&element::moveSelect), d); }
 void cell::move(QPoint d) {
     restingRuns::forgetAll(this);
     edit(this, &element::move, d);
@@ -109,8 +102,13 @@ void cell::moveOrigin(cell* c, QPoint d) {
 
 template <class Operation, class... Arguments>
 static void editCorners(cell* c, Operation operation, Arguments... arguments) {
-    c->toPolygonSelect();
-    edit(c, operation, arguments...);
+    const auto change = [=](elementList* n) {
+        elementList* const letters = n->thisElement->select ? toPolygon(n) : nullptr;
+        if (n->thisElement) (n->thisElement->*operation)(arguments...);
+        for (elementList* l = letters; l; l = l->nextElement) (l->thisElement->*operation)(arguments...);
+        return letters;
+    };
+    c->addElements(changeWhole(c, change).first);
     c->clean();
 }
 
@@ -222,56 +220,36 @@ void cell::scaleSelect(QPoint origin, QPoint from, QPoint to) {
 
 void cell::copySelect(QPoint d) {
     paintInfoState = 0;
-    elementChain copies;
-    for (elementList* n : awakeNodes(this)) {
-        element* e = n->thisElement;
-        if (!e->select) continue;
+    const auto add = [d](elementChain& copies, element* e) {
+        if (!e->select) return;
         element* copy = e->copy();
         copy->select = true;
         e->select = false;
         copy->move(d);
         copies.addFirst(copy);
-    }
-    copies.appendTo(this);
+    };
+    elementChain all;
+    for (const elementChain& run : gatherInRuns<elementChain>(restingRuns::between(this), add)) all.addFirst(run.first);
+    all.appendTo(this);
 }
 
-// Changes selected elements on all processors. What they fall into comes in front.
-static void changeSelected(cell* c, const std::function<elementList*(element*)>& change) {
-    std::vector<element*> selected;
-    for (elementList* n : awakeNodes(c))
-        if (n->thisElement->select) selected.push_back(n->thisElement);
-    constexpr std::size_t inJob = 1000;
-    std::vector<elementList*> pieces(selected.size());
-    std::vector<std::size_t> done((selected.size() + inJob - 1) / inJob);  // by each job
-    const auto job = [&](int j) {
-        const std::size_t from = j * inJob, count = std::min(inJob, selected.size() - from);
-        for (std::size_t& i = done[j]; i < count; i++) pieces[from + i] = change(selected[from + i]);
-    };
-    std::atomic<bool> ended = false;
-    const auto unlessEnded = [&](int j) {
-        if (!ended) job(j);
-    };
-    parallelJobs(int(done.size()), system::getProcessors(), unlessEnded, [&](int) { ended = abortable::ended(); });
-    for (int j = 0; j < int(done.size()) && !ended; j++) job(j);  // half a change would be none
-    for (elementList* chain : pieces) c->addElements(chain);
+// What they fall into comes in front.
+template <class Change>
+static void sizeAdjust(cell* c, Change change) {
+    c->addElements(changeWhole(c, [=](elementList* n) { return n->thisElement->select ? change(n) : nullptr; }).first);
+    c->clean();
 }
 
 void cell::sizeadjustSelect(int d) {
-    if (d == 0) return;
-    paintInfoState = 0;
-    changeSelected(this, [d](element* e) { return e->sizeadjustSelect(d); });
-    clean();
+    if (d != 0) sizeAdjust(this, [=](elementList* n) { return n->thisElement->sizeadjustSelect(d); });
 }
 
 void cell::sizeadjustSelect(int dx, int dy) {
-    paintInfoState = 0;
-    for (elementList* n : awakeNodes(this)) {
-        if (!n->thisElement->select) continue;
+    sizeAdjust(this, [=](elementList* n) {
         if (n->thisElement->isPath() && replaceElement(n, n->thisElement->convertToPolygon()))
             n->thisElement->select = true;
-    }
-    changeSelected(this, [=](element* e) { return e->sizeadjustSelect(dx, dy); });
-    clean();
+        return n->thisElement->sizeadjustSelect(dx, dy);
+    });
 }
 
 void cell::minkowskiSumSelect(pointArray shape) {
@@ -302,25 +280,28 @@ static elementList* cutBox(elementList* node, QPoint a, QPoint b) {
 }
 
 void cell::cutSelect(QPoint a, QPoint b) {
-    elementChain pieces;
-    for (elementList* n : awakeNodes(this)) {
+    const QRect line = rectangle::between(a, b);
+    const auto change = [=](elementList* n) -> elementList* {
+        if (!rectangle::touches(line, rectangle::between(n->thisElement->minimum(), n->thisElement->maximum())))
+            return nullptr;
         const bool boxed = n->thisElement->isBox() && n->thisElement->select;
-        pieces.addFirst(boxed ? cutBox(n, a, b) : n->thisElement->cutSelect(a, b));
-    }
-    pieces.appendTo(this);
+        return boxed ? cutBox(n, a, b) : n->thisElement->cutSelect(a, b);
+    };
+    changeWhole(this, change).appendTo(this);
     clean();
 }
 
 void cell::slotSelect(int slotWidth, int minLength, int maxLength, int edgeDistance, int distance) {
     const std::int64_t need = slotWidth + 2 * std::int64_t(edgeDistance);
-    for (elementList* n : awakeNodes(this)) {
+    changeWhole(this, [=](elementList* n) -> elementList* {
         element* e = n->thisElement;
-        if (!e->select) continue;
+        if (!e->select) return nullptr;
         const bool widePath = e->isPath() && e->getWidth() >= need;
         if (widePath && replaceElement(n, e->slotPathSelect(slotWidth, minLength, maxLength, edgeDistance, distance)))
-            continue;
+            return nullptr;
         const bool wideBox = e->isBox() && std::int64_t(e->maximum().x()) - e->minimum().x() >= need;
         if ((widePath || wideBox) && replaceElement(n, e->convertToPolygon())) n->thisElement->select = true;
         n->thisElement->slotSelect(slotWidth, minLength, maxLength, edgeDistance, distance);
-    }
+        return nullptr;
+    });
 }

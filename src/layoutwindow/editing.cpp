@@ -8,6 +8,7 @@
 #include "design/abortCheck.h"
 #include "design/command.h"
 #include "drawing/drawingField.h"
+#include "layoutwindow/changeSelection.h"
 #include "layoutwindow/razive.h"
 #include "ui_flatDialog.h"
 #include "ui_groupDialog.h"
@@ -57,6 +58,16 @@ static bool handedOver(razive* window, const workOperation& operation, std::func
 
 static bool hasManySelected(razive* window) { return window->selectStatus && window->selectStatus->manySelected(); }
 
+void changeSelection(razive* window, const std::function<void()>& work, const QString& call) {
+    if (!hasManySelected(window) || !handedOver(window, operations::changeSelection, work, call))
+        changeDesign(*window->drawing, work, {onDrawing(call)}, reach::selection);
+}
+
+static void changeSelection(razive* window, operation work, const char* name) {
+    changeSelection(
+        window, [drawing = window->drawing, work] { (drawing->*work)(); }, name + QString("()"));
+}
+
 // --- Undo ---
 
 // No statement: what is taken back leaves a recording by itself. What it said about the groups of the boolean tool may
@@ -80,12 +91,12 @@ void razive::redo() { travel(this, &drawingField::redo); }
 
 void razive::deleteSelect() {
     warnNoSelectedElements();
-    edit(this, &drawingField::deleteSelect, "deleteSelect");
+    changeSelection(this, &drawingField::deleteSelect, "deleteSelect");
 }
 
 static void convert(razive* window, operation work, const char* name) {
     window->warnNoSelectedShapes();
-    edit(window, work, name);
+    changeSelection(window, work, name);
 }
 
 void razive::toLines() { convert(this, &drawingField::toLines, "toLines"); }

@@ -5,6 +5,7 @@
 #include "drawing/drawingField.h"
 #include "drawing/shiftSelection.h"
 #include "geometry/rounding.h"
+#include "layoutwindow/changeSelection.h"
 #include "layoutwindow/razive.h"
 
 // Changes of the selection by lengths that the user types.
@@ -42,9 +43,9 @@ static void byLength(razive* window, const QString& title, const QString& prompt
         userunitsInput::getDouble(window, title, prompt, 1, drawing->userunits, 100000, 5, &accepted);
     if (!accepted) return;
     const int length = roundAway(entered / drawing->userunits);
-    changeDesign(
-        *drawing, [&] { (drawing->currentCell->*work)(length); },
-        {onDrawing(QString("currentCell->%1(%2)").arg(QLatin1String(name)).arg(length))}, reach::selection);
+    changeSelection(
+        window, [=] { (drawing->currentCell->*work)(length); },
+        QString("currentCell->%1(%2)").arg(QLatin1String(name)).arg(length));
 }
 
 void razive::roundSelect() {

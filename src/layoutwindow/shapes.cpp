@@ -3,6 +3,7 @@
 #include "dialogs/selectLayer.h"
 #include "design/command.h"
 #include "drawing/drawingField.h"
+#include "layoutwindow/changeSelection.h"
 #include "layoutwindow/parameterDialog.h"
 #include "setup/macroLiteral.h"
 #include "ui_densityFillDialog.h"
@@ -29,9 +30,9 @@ static void call(razive* window, void (cell::*work)(Parameters...), const char* 
     drawingField* drawing = window->drawing;
     QStringList arguments;
     (arguments.append(written(values)), ...);
-    changeDesign(
-        *drawing, [&] { (drawing->currentCell->*work)(values...); },
-        {onDrawing(QString("currentCell->%1(%2)").arg(QLatin1String(name), arguments.join(',')))}, reach::selection);
+    changeSelection(
+        window, [=] { (drawing->currentCell->*work)(values...); },
+        QString("currentCell->%1(%2)").arg(QLatin1String(name), arguments.join(',')));
 }
 
 void razive::toMeshSelect() {
@@ -111,12 +112,9 @@ void razive::modifyCorners() {
         case 0: {
             const int size = d.length(d.areaInput);
             const double shape = d.ratioInput->text().toDouble();
-            changeDesign(
-                *drawing, [&] { drawing->currentCell->addCornerAreaSelect(size, shape, spared); },
-                {onDrawing(
-                    QString("currentCell->addCornerAreaSelect(%1,%2,%3)").arg(size).arg(shape, 0, 'f', 6).arg(spared))},
-                reach::selection);
-            return;
+            return changeSelection(
+                this, [=, this] { drawing->currentCell->addCornerAreaSelect(size, shape, spared); },
+                QString("currentCell->addCornerAreaSelect(%1,%2,%3)").arg(size).arg(shape, 0, 'f', 6).arg(spared));
         }
         case 1:
             return call(this, &cell::chamferSelect, "chamferSelect", d.length(d.chamferValue),

@@ -1,5 +1,6 @@
 #include "database/cell.h"
 
+#include "database/abortable.h"
 #include "database/designs.h"
 #include "database/hastyMeasures.h"
 #include "database/polygon.h"
@@ -8,6 +9,7 @@
 
 #include <gtest/gtest.h>
 
+#include <functional>
 #include <thread>
 
 namespace {
@@ -363,6 +365,43 @@ TEST(cell, cutsMeshesAndSnapping) {
     element* near = selected(snapped.addPolygon({{103, 2}, {150, 50}, {103, 99}, {103, 2}}, 1));
     snapped.snapShapeSelect(5);
     EXPECT_EQ(near->minimum(), QPoint(100, 0));
+}
+
+// Whoever ends the work gets back what there was, single points included.
+TEST(cell, changesOfTheSelectionAreWholeOrNone) {
+    const std::function<void(cell&)> changes[] = {
+        [](cell& c) {
+            c.cutSelect({20, -50}, {20, 200});
+        },
+        [](cell& c) { c.toPolygonSelect(); },
+        [](cell& c) { c.toPathSelect(); },
+        [](cell& c) { c.toCircleSelect(); },
+        [](cell& c) { c.toMeshSelect(2, 5); },
+        [](cell& c) { c.detachHolesSelect(3, 4); },
+        [](cell& c) { c.chamferSelect(4, 0, 0); },
+        [](cell& c) { c.sizeadjustSelect(7); },
+        [](cell& c) { c.sizeadjustSelect(7, 3); },
+        [](cell& c) { c.mergeSelect(); },
+    };
+    for (std::size_t i = 0; i < std::size(changes); i++)
+        for (bool ended : {true, false}) {
+            cell c;
+            selected(c.addText(1, {0, 0}, "ab"))->setWidth(20);
+            c.addPolygon({{0, 0}, {90, 0}, {60, 80}, {0, 0}}, 1)->pSelect(QRect(QPoint(-5, 5), QPoint(5, -5)));
+            selected(c.addPath({{0, 0}, {40, 0}, {40, 40}}, 1, 10));
+            selected(c.addPolygon({{0, 0}, {80, 0}, {80, 80}, {0, 0}}, 1));
+            selected(c.addBox(0, 0, 50, 50, 1));
+            const auto state = [&c] {
+                QString text = described(c).join('\n');
+                for (element* e : c.elements())
+                    text += QString(" %1:%2").arg(e->getPoints().size()).arg(e->hasSelection());
+                return text;
+            };
+            const QString before = state();
+            const abortable run(&ended);
+            changes[i](c);
+            EXPECT_EQ(state() == before, ended) << i;
+        }
 }
 
 TEST(cell, severalReadersMayAskForTheExtentFirst) {

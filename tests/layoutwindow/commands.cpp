@@ -72,37 +72,38 @@ TEST(command, onNothingIsNoStepAndLeavesRedoAlone) {
     EXPECT_FALSE(e.drawing->canRedo());
 }
 
-// The worker merges them, beside the window.
-TEST(command, mergesManyShapesOrLeavesThemAsTheyWere) {
+// The worker does it, beside the window.
+TEST(command, changesManyShapesOrLeavesThemAsTheyWere) {
     editor e;
-    constexpr int pairs = 6000;
-    for (int i = 0; i < 2 * pairs; i++) e.drawing->currentCell->addBox(i * 100, 0, i % 2 ? 50 : 150, 100, 1);
-    e.box();
-    e.window->selectAll();
-    e.window->deleteSelect();
-    e.window->undo();
-    e.drawing->setModifySaved();
-    e.recorded();
-    const auto merge = [&](bool aborted) {
-        whenAsked yes("Yes");
-        e.window->mergeSelect();
+    constexpr int pairs = 6000, all = 2 * pairs;
+    for (int i = 0; i < all; i++) e.drawing->currentCell->addBox(i * 100, 0, i % 2 ? 50 : 150, 100, 1);
+    const auto run = [&](void (razive::*command)(), bool aborted = false) {
+        e.recorded();
+        (e.window->*command)();
         EXPECT_TRUE(e.window->workThread->isRunning());
         if (aborted) e.window->workThread->abortOperation();
         serveUntil([&] { return !e.window->workThread->isRunning(); });
+        return e.recorded();
     };
-    merge(true);
-    EXPECT_EQ(e.drawing->currentCell->countElements(), 2 * pairs + 1);
-    EXPECT_FALSE(e.drawing->modified());
-    EXPECT_FALSE(e.drawing->canUndo());
-    EXPECT_TRUE(e.drawing->canRedo());
-    EXPECT_EQ(e.recorded(), QStringList());
-    merge(false);
-    EXPECT_EQ(e.drawing->currentCell->countElements(), pairs);
-    EXPECT_EQ(e.drawing->currentCell->countSelect().boxes, pairs);
-    EXPECT_TRUE(e.drawing->modified());
-    EXPECT_EQ(e.recorded(), QStringList("razive->drawing->mergeSelect();"));
+    const auto boxes = [&] { return e.drawing->currentCell->countSelect().boxes; };
+    e.window->selectAll();
+    EXPECT_EQ(run(&razive::deleteSelect), QStringList("razive->drawing->deleteSelect();"));
+    EXPECT_EQ(e.drawing->currentCell->countElements(), 0);
     e.window->undo();
-    EXPECT_EQ(e.drawing->currentCell->countSelect().boxes, 2 * pairs + 1);
+    EXPECT_EQ(boxes(), all);
+
+    e.drawing->setModifySaved();
+    for (const bool aborted : {true, false}) {
+        whenAsked yes("Yes");
+        EXPECT_EQ(run(&razive::mergeSelect, aborted),
+                  aborted ? QStringList() : QStringList("razive->drawing->mergeSelect();"));
+        EXPECT_EQ(boxes(), aborted ? all : pairs);
+        EXPECT_EQ(e.drawing->modified(), !aborted);
+        EXPECT_EQ(e.drawing->canUndo(), !aborted);
+        EXPECT_EQ(e.drawing->canRedo(), aborted);
+    }
+    e.window->undo();
+    EXPECT_EQ(boxes(), all);
 }
 
 TEST(command, asksBeforeItEmptiesTheDesign) {

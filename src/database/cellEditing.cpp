@@ -1,0 +1,51 @@
+#include "database/cellEditing.h"
+
+#include "database/abortableJobs.h"
+#include "design/abortCheck.h"
+
+#include <memory>
+#include <vector>
+
+elementChain changeWhole(cell* c, const std::function<elementList*(elementList*)>& change) {
+    using nodes = std::vector<elementList*>;
+    const auto add = [](nodes& found, elementList* n) {
+        if (n->thisElement->hasSelection()) found.push_back(n);
+    };
+    nodes all;
+    for (const nodes& run : gatherInRuns<nodes>(restingRuns::between(c), add))
+        all.insert(all.end(), run.begin(), run.end());
+
+    struct part {
+        std::unique_ptr<element> before;
+        elementList* more = nullptr;
+    };
+    std::vector<part> parts(all.size());
+    const auto work = [&](std::size_t i) {
+        element* const e = all[i]->thisElement;
+        std::unique_ptr<element> before(e->copy());
+        before->select = e->select;
+        parts[i].before = std::move(before);
+        parts[i].more = change(all[i]);
+    };
+    const auto takeBack = [&] {
+        for (std::size_t i = 0; i < all.size(); i++) {
+            if (!parts[i].before) continue;
+            delete std::exchange(all[i]->thisElement, parts[i].before.release());
+            elementChain::destroy(parts[i].more);
+        }
+    };
+    elementChain result;
+    try {
+        constexpr std::size_t atOnce = 256;
+        abortableJobs(all.size(), atOnce, work);
+        for (const part& p : parts) result.addFirst(p.more);
+    } catch (const workAborted&) {
+        takeBack();
+    } catch (const std::bad_alloc&) {
+        takeBack();
+        throw;
+    }
+    deletedParts++;  // by other threads
+    c->paintInfoState = 0;
+    return result;
+}
