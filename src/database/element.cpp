@@ -1,7 +1,6 @@
 #include "database/element.h"
 
 #include "database/elementCount.h"
-#include "database/polygon.h"
 #include "geometry/extent.h"
 #include "geometry/layerTranslator.h"
 #include "geometry/rectangle.h"
@@ -50,7 +49,6 @@ void element::countSelect(elementCount* count) {
 
 bool element::hasSelection() {
     if (select) return true;
-    if (isPolygon()) return getPolygon()->pointSelect.any();
     elementCount count;
     countSelect(&count);
     return count.points > 0;

@@ -6,23 +6,12 @@
 #include <array>
 #include <bit>
 #include <span>
-#include <typeinfo>
 
 using numbers = std::vector<std::uint16_t>;
 
-// Serves a thread for one map after another: the system clears new memory, which takes longer than the work on it.
-struct workspace {
-    std::vector<std::uint64_t> bits;
-    std::vector<std::uint32_t> middles;
-    numbers x, y, spare;
-};
-static thread_local workspace room;
-
 // Where the middles of the places lie along one axis, in the first 16 bits that differ.
-template <int (QPoint::*axis)() const>
-static const numbers& positions(const std::vector<extent>& places, numbers& found) {
-    std::vector<std::uint32_t>& middles = room.middles;
-    middles.resize(places.size());
+static numbers positions(const std::vector<extent>& places, int (QPoint::*axis)() const) {
+    std::vector<std::uint32_t> middles(places.size());
     std::uint32_t least = ~0u, most = 0;
     for (std::size_t i = 0; i < places.size(); i++) {
         const std::int64_t twice = std::int64_t((places[i].lower.*axis)()) + (places[i].upper.*axis)();
@@ -31,7 +20,7 @@ static const numbers& positions(const std::vector<extent>& places, numbers& foun
         most = std::max(most, middles[i]);
     }
     const int shift = std::max(int(std::bit_width(most - least)) - 16, 0);
-    found.resize(places.size());
+    numbers found(places.size());
     for (std::size_t i = 0; i < found.size(); i++) found[i] = std::uint16_t((middles[i] - least) >> shift);
     return found;
 }
@@ -67,22 +56,17 @@ elementMap::elementMap(elementList* first, const std::vector<extent>& places, in
       order(places.size()),
       extents((places.size() + size - 1) / size),
       masks(extents.size()) {
-    std::vector<std::uint64_t>& bits = room.bits;
-    bits.resize(order.size());
+    std::vector<std::uint64_t> bits(order.size());
     marks.reserve(places.size() / std::size_t(apart) + 1);
-    const std::type_info* shape = nullptr;  // most neighbours are of one kind
     for (std::size_t i = 0; i < order.size(); i++, first = first->nextElement) {
         order[i] = std::uint16_t(i);
         if (i % std::size_t(apart) == 0) marks.push_back(first);
         const element* e = first->thisElement;
-        const std::type_info* const kind = &typeid(*e);
-        if (kind != shape && !isReference(e)) shape = kind;
-        bits[i] = kind == shape ? bitOf(e->layerNum) : references;
+        bits[i] = isReference(e) ? references : bitOf(e->layerNum);
     }
-    numbers& spare = room.spare;
-    spare.resize(order.size());
-    sortBy(positions<&QPoint::x>(places, room.x), order, spare);
-    const numbers& y = positions<&QPoint::y>(places, room.y);
+    numbers spare(order.size());
+    sortBy(positions(places, &QPoint::x), order, spare);
+    const numbers y = positions(places, &QPoint::y);
     const std::size_t column = size * 16;
     for (std::size_t i = 0; i < order.size(); i += column) {
         const std::size_t count = std::min(column, order.size() - i);

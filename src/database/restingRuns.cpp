@@ -6,7 +6,6 @@
 
 #include <chrono>
 #include <numeric>
-#include <typeinfo>
 #include <unordered_map>
 
 int restingRuns::length = 8192;
@@ -94,14 +93,12 @@ std::vector<restingRuns::run> restingRuns::measured(elementList* first, int coun
     constexpr int mostStretches = 128;
     const int step = std::max(length / mostStretches, 1);
     extent all;
-    static thread_local std::vector<extent> places;  // new memory for each row would take longer than the work
-    places.clear();
+    std::vector<extent> places;
     std::vector<row::stretch> stretches(std::size_t((count - 1) / step + 1));
     std::vector<bool> selected(stretches.size());
     std::vector<std::uint16_t> wide;
     places.reserve(std::size_t(count));
     elementList* node = first;
-    const std::type_info* plain = nullptr;  // most neighbours are of one kind
     for (int i = 0; i < count; i++, node = node->nextElement) {
         element* e = node->thisElement;
         extent painted;
@@ -109,11 +106,9 @@ std::vector<restingRuns::run> restingRuns::measured(elementList* first, int coun
         if (e) e->paintInfo(&painted.lower, &painted.upper, &s.shapes);
         if (!e || !e->correct() || painted.isEmpty()) return {};
         if (e->hasSelection()) selected[std::size_t(i / step)] = true;
+        if (isWide(e)) wide.push_back(std::uint16_t(i));
         s.painted.add(painted);
-        const std::type_info* const kind = &typeid(*e);
-        if (kind != plain && e->isShape() && !e->isPath()) plain = kind;
-        if (kind != plain && isWide(e)) wide.push_back(std::uint16_t(i));
-        places.push_back(kind == plain || e->isShape() ? painted : placeOf(e));
+        places.push_back(e->isShape() ? painted : placeOf(e));
         all.add(places.back());
     }
     constexpr int apart = 16;

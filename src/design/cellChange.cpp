@@ -1,20 +1,12 @@
 #include "design/cellChange.h"
 
-#include "boolmw/parallelJobs.h"
 #include "database/cell.h"
 #include "database/deletedParts.h"
-#include "setup/system.h"
 
 #include <algorithm>
 #include <iterator>
 #include <limits>
 #include <utility>
-
-std::unique_ptr<element> exactCopy(element* e) {
-    std::unique_ptr<element> copy(e->copy());
-    copy->select = e->select;
-    return copy;
-}
 
 using borders = std::vector<std::size_t>;
 
@@ -129,8 +121,10 @@ cellChange::cellChange(cell* c, const question& touched, const question& doomed)
             if (e->select) addPlaces(&f.selected, place, place + 1);
             return;
         }
-        const bool goes = doomed && doomed(e);
-        f.held.add(goes ? std::unique_ptr<element>(std::exchange(node->thisElement, nullptr)) : exactCopy(e));
+        if (doomed && doomed(e))
+            f.held.add(std::unique_ptr<element>(std::exchange(node->thisElement, nullptr)));
+        else
+            f.held.add(heldElement::copyOf(e));
         addPlaces(&f.places, place, place + 1);
     };
     const auto take = [&](found& f) {
@@ -145,6 +139,10 @@ cellChange::cellChange(cell* c, const question& touched, const question& doomed)
                              staying.add(rowOf(r));
                              elements += r.elements;
                          });
+}
+
+cellChange::cellChange(heldElements all) : absent(std::move(all)), finished(true), everything(true) {
+    if (absent.size() > 0) there = {0, absent.size()};
 }
 
 // Whether the runs lie in the chain as they did, when something unknown has been done since.
@@ -395,42 +393,6 @@ void cellChange::forgetDifferences(cell* c, const std::vector<stop>& stops) cons
     runs->forget(marked);
 }
 
-// New nodes in a chain, with elements that they don't own.
-struct cellChange::newNodes {
-    elementList* first = nullptr;
-    std::size_t inRows = 0;  // the others go to the end of the cell
-
-    newNodes() = default;
-    newNodes(const newNodes&) = delete;
-    newNodes& operator=(const newNodes&) = delete;
-    ~newNodes() {
-        while (first) delete std::exchange(first, first->nextElement);
-    }
-
-    void fill(const elementRows& elements, std::size_t count) {
-        constexpr std::size_t most = 16384;
-        std::vector<elementRows::reader> starts;
-        std::vector<chainPart> parts;  // each begins with a node, and grows by the others
-        elementRows::reader next(elements);
-        elementList** link = &first;
-        for (std::size_t i = 0; i < count; i += most) {
-            starts.push_back(next);
-            next.skip(std::min(most, count - i));
-            parts.push_back({* link = new elementList, nullptr, 1});
-            link = &(*link)->nextElement;
-        }
-        inRuns(parts, [&](int number, elementList* node, int) {
-            const auto i = std::size_t(number);
-            elementList* const behind = node->nextElement;
-            node->thisElement = starts[i].take();
-            for (std::size_t n = std::min(most, count - i * most); n > 1; n--) {
-                node->nextElement = new elementList(starts[i].take(), behind);
-                node = node->nextElement;
-            }
-        });
-    }
-};
-
 // A row of nodes in which elements come or go.
 struct cellChange::changedRow {
     const stop* nodes;
@@ -438,23 +400,37 @@ struct cellChange::changedRow {
     elementRows::reader coming;
     std::size_t before;  // so many nodes are added
     elementList* added = nullptr;
-    elementRows leaving{};
+    elementRows replacing{}, leaving{};
+    madeElements made{};
     elementList* first = nullptr;  // afterwards, and where the next row is linked
     elementList** end = nullptr;
 
-    void findLeaving() {
+    // What comes in the place of what goes, and what is left then. All that needs memory is done here.
+    void prepare() {
         std::size_t place = nodes->begin;
         elementList* node = nodes->first;
-        for (differences next = states; const auto d = next.next(nodes->end);)
+        for (differences next = states; const auto d = next.next(nodes->end);) {
+            std::size_t comes = d.comes;
             for (; place < d.place + d.goes; node = node->nextElement) {
-                if (!node->thisElement) continue;
-                if (place >= d.place) leaving.add(node->thisElement);
-                place++;
+                element* const e = node->thisElement;
+                if (!e || place++ < d.place) continue;
+                if (comes == 0) {
+                    leaving.add(e);
+                    continue;
+                }
+                comes--;
+                const heldElement other(coming.take());
+                const bool fits = other.fits(e);
+                replacing.add(fits ? other.address : std::uintptr_t(made.of(other)));
+                leaving.add(fits ? other.address : std::uintptr_t(e));
             }
+            coming.skip(comes);
+        }
     }
 
     void swap() {
         std::size_t place = nodes->begin;
+        elementRows::reader others(replacing);
         bool isOver = false;
         first = nodes->first;
         elementList** link = &first;
@@ -481,17 +457,22 @@ struct cellChange::changedRow {
                     remove();
                     continue;
                 }
-                if (!isEmpty) (*link)->thisElement = coming.take(), comes--;
+                if (!isEmpty) {
+                    const heldElement other(others.take());
+                    other.isWhole() ? void((*link)->thisElement = other.whole()) : other.exchange((*link)->thisElement);
+                    comes--;
+                }
                 pass();
             }
-            coming.skip(comes);
             for (; comes > 0; comes--) insert();
         }
         end = isOver ? link : &nodes->last->nextElement;
     }
 };
 
-std::vector<cellChange::changedRow> cellChange::changedRows(const std::vector<stop>& stops, newNodes* added) const {
+// Those behind the last row get their nodes from atEnd on.
+std::vector<cellChange::changedRow> cellChange::changedRows(const std::vector<stop>& stops, newNodes* added,
+                                                            elementList** atEnd) const {
     std::vector<changedRow> rows;
     std::vector<chainPart> parts;
     differences next(*this);
@@ -515,37 +496,26 @@ std::vector<cellChange::changedRow> cellChange::changedRows(const std::vector<st
         rows.push_back(std::move(row));
         parts.push_back(s.part());
     }
-    added->inRows = count;
+    const std::size_t inRows = count;
     while (const auto d = next.next(elements + 1)) insert(d.comes);
     added->fill(inserted, count);
-    inRuns(parts, [&rows](int number, elementList*, int) { rows[std::size_t(number)].findLeaving(); });
+    *atEnd = added->first;
+    std::size_t passed = 0;
+    const auto passTo = [&](std::size_t node) {
+        for (; passed < node; passed++) *atEnd = (*atEnd)->nextElement;
+    };
+    for (changedRow& r : rows) {
+        passTo(r.before);
+        r.added = *atEnd;
+    }
+    passTo(inRows);
+    inRuns(parts, [&rows](int number, elementList*, int) { rows[std::size_t(number)].prepare(); });
     return rows;
 }
 
-bool cellChange::exchange(cell* c) {
-    if (!finish(c)) return false;
-    const std::vector<stop> stops = stopsOf(c);
-    if (elements != (stops.empty() ? 0 : stops.back().end)) return false;
-    borders now = selectionNow(stops);
-    newNodes added;
-    std::vector<changedRow> rows = changedRows(stops, &added);
-    elementRows leaving;
-    for (const changedRow& r : rows) leaving.add(r.leaving);
-    swapSelection(c, std::move(now), stops);
-    forgetDifferences(c, stops);
-
+void cellChange::swapRows(cell* c, const std::vector<stop>& stops, std::vector<changedRow>& rows, elementList* atEnd) {
     std::vector<chainPart> parts;
-    std::size_t passed = 0;
-    const auto addedBehind = [&](std::size_t count) {
-        for (; passed < count; passed++) added.first = added.first->nextElement;
-        return added.first;
-    };
-    for (changedRow& r : rows) {
-        r.added = addedBehind(r.before);
-        parts.push_back(r.nodes->part());
-    }
-    elementList* const atEnd = addedBehind(added.inRows);
-    added.first = nullptr;
+    for (const changedRow& r : rows) parts.push_back(r.nodes->part());
     inRuns(parts, [&rows](int number, elementList*, int) { rows[std::size_t(number)].swap(); });
     elementList** link = &c->firstElement;
     auto next = rows.begin();
@@ -560,19 +530,36 @@ bool cellChange::exchange(cell* c) {
         ++next;
     }
     *link = atEnd;
+    c->paintInfoState = 0;
+    deletedParts++;  // what a script has found may have left
+}
+
+bool cellChange::exchange(cell* c) {
+    if (!finish(c)) return false;
+    const std::vector<stop> stops = stopsOf(c);
+    const std::size_t count = stops.empty() ? 0 : stops.back().end;
+    if (everything) {
+        elements = count;
+        here = count > 0 ? borders{0, count} : borders();
+    }
+    if (elements != count) return false;
+    borders now = selectionNow(stops);
+    newNodes added;
+    elementList* atEnd = nullptr;
+    std::vector<changedRow> rows = changedRows(stops, &added, &atEnd);
+    elementRows leaving;
+    for (const changedRow& r : rows) leaving.add(r.leaving);
+
+    // All that takes much memory has it by now.
+    swapSelection(c, std::move(now), stops);
+    forgetDifferences(c, stops);
+    swapRows(c, stops, rows, atEnd);
+    heldElements spent = added.finish();
+    for (changedRow& r : rows) spent.add(r.made.finish());
     const std::size_t gone = countBefore(here)(elements);
     elements = elements - gone + absent.size();
     absent.release();
     absent = heldElements(std::move(leaving), gone);
     std::swap(here, there);
-    c->paintInfoState = 0;
-    deletedParts++;  // what a script has found may have left
     return true;
-}
-
-bool cellChange::places(const QSet<cell*>& cells) const {
-    elementRows::reader next(absent.rows());
-    for (std::size_t i = 0; i < absent.size(); i++)
-        if (cells.contains(next.take()->depend())) return true;
-    return false;
 }

@@ -1,20 +1,17 @@
 #pragma once
 
 #include "database/restingRuns.h"
-#include "design/elementRows.h"
+#include "design/heldElements.h"
 
 #include <QSet>
 
 #include <cstddef>
 #include <functional>
-#include <memory>
 #include <vector>
 
 class cell;
 class element;
 class elementList;
-
-std::unique_ptr<element> exactCopy(element* e);  // with its selection, which element::copy() takes from texts
 
 // What an edit makes of a cell: two states, of which the cell has one. Of the other only what is different is kept
 // here, so it costs what was changed, however large the cell is.
@@ -26,6 +23,10 @@ class cellChange {
     using question = std::function<bool(element*)>;
     explicit cellChange(cell* c, const question& touched = {}, const question& doomed = {});
 
+    // Between any state of a cell and one with these elements, whatever happens in between.
+    explicit cellChange(heldElements all);
+    heldElements elementsOfOther() { return std::move(absent); }  // which it is given up for
+
     bool finish(cell* c);  // when the edit is over. False: others have gone, and there is no way back
     // Gives the cell its other state. False: it isn't as this change has left it. Without the memory for that it stays
     // as it is.
@@ -36,7 +37,7 @@ class cellChange {
     std::size_t size() const { return absent.size(); }  // elements that it holds
     // Before the edit is over: whether it touches nothing. Then: whether both states have the same elements.
     bool isEmpty() const { return absent.size() == 0 && here.empty(); }
-    bool places(const QSet<cell*>& cells) const;  // whether one of them does
+    bool places(const QSet<cell*>& cells) const { return absent.places(cells); }  // whether one of them does
 
  private:
     // Places of elements: from the first up to the second, from the third up to the fourth, and so on.
@@ -45,13 +46,13 @@ class cellChange {
     struct stop;
     bool findResting(const elementList* node) const;
     static std::vector<stop> stopsOf(cell* c);
-    struct newNodes;
     struct changedRow;
     borders selectionNow(const std::vector<stop>& stops);
     void copyMarked(const std::vector<std::pair<std::size_t, element*>>& marked);
     void swapSelection(cell* c, borders now, const std::vector<stop>& stops);
     void forgetDifferences(cell* c, const std::vector<stop>& stops) const;
-    std::vector<changedRow> changedRows(const std::vector<stop>& stops, newNodes* added) const;
+    std::vector<changedRow> changedRows(const std::vector<stop>& stops, newNodes* added, elementList** atEnd) const;
+    static void swapRows(cell* c, const std::vector<stop>& stops, std::vector<changedRow>& rows, elementList* atEnd);
 
     heldElements absent;       // of the other state,
     borders there;             // and their places in it
@@ -59,6 +60,7 @@ class cellChange {
     borders selected;          // as a whole in the other state, among those that both have
     std::size_t elements = 0;  // of the cell
     bool finished = false;
+    bool everything = false;                // differs
     elementRows staying;                    // until then: the others, in their order,
     std::vector<restingRuns::run> resting;  // and the runs among them
     unsigned since = 0;

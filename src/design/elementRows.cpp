@@ -1,14 +1,12 @@
 #include "design/elementRows.h"
 
-#include "database/element.h"
-#include "design/freeing.h"
-
 #include <algorithm>
+#include <utility>
 
-elementRows::row elementRows::row::split(std::uint32_t elements) {
-    const row front{first, step, elements};
-    first = at(elements);
-    count -= elements;
+elementRows::row elementRows::row::split(std::uint32_t most) {
+    const row front{first, step, most};
+    first = at(most);
+    count -= most;
     return front;
 }
 
@@ -19,23 +17,23 @@ std::uint32_t elementRows::row::before(std::uintptr_t e) const {
     return isAmong ? std::uint32_t(way / one) : count;
 }
 
-void elementRows::add(const element* e) {
-    const auto place = std::uintptr_t(e);
+void elementRows::add(std::uintptr_t address) {
     if (!rows.empty()) {
         row& last = rows.back();
         if (last.count == 1) {
-            const std::int64_t step = std::int64_t(place - last.first) / unit;
-            last.step = std::in_range<std::int32_t>(step) ? std::int32_t(step) : 0;
+            const std::int64_t way = std::int64_t(address - last.first), step = way / unit;
+            last.step = way % unit == 0 && std::in_range<std::int32_t>(step) ? std::int32_t(step) : 0;
         }
-        if (last.step != 0 && last.count < UINT32_MAX && place == last.at(last.count)) {
+        if (last.step != 0 && last.count < UINT32_MAX && address == last.at(last.count)) {
             last.count++;
             return;
         }
     }
-    rows.push_back({place, 0, 1});
+    rows.push_back({address, 0, 1});
 }
 
 void elementRows::add(const row& r) {
+    if (r.count == 1) return add(r.first);
     if (!rows.empty()) {
         row& last = rows.back();
         if (last.step == r.step && r.first == last.at(last.count) && r.count <= UINT32_MAX - last.count) {
@@ -64,23 +62,4 @@ void elementRows::reader::take(std::size_t count, elementRows* to) {
 
 void elementRows::reader::skip(std::size_t count) {
     while (count > 0) count -= take(count).count;
-}
-
-heldElements::~heldElements() {
-    if (count == 0) return;
-    freeParts(count, [all = std::move(all), count = count] {
-        elementRows::reader next(all);
-        for (std::size_t i = 0; i < count; i++) delete next.take();
-    });
-}
-
-void heldElements::add(std::unique_ptr<element> e) {
-    all.add(e.get());
-    e.release();
-    count++;
-}
-
-void heldElements::add(heldElements others) {
-    all.add(others.all);
-    count += std::exchange(others.count, 0);
 }

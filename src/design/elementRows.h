@@ -2,13 +2,9 @@
 
 #include <cstddef>
 #include <cstdint>
-#include <memory>
-#include <utility>
 #include <vector>
 
-class element;
-
-// Elements in an order of their own. Most neighbours lie in memory at equal distances, and such a row takes no more
+// Addresses in an order of their own. Most neighbours lie in memory at equal distances, and such a row takes no more
 // than two of them.
 class elementRows {
  public:
@@ -20,11 +16,12 @@ class elementRows {
         std::uintptr_t at(std::uint32_t number) const {
             return first + std::uintptr_t(std::int64_t(step) * unit * number);
         }
-        row split(std::uint32_t elements);             // takes so many from its front
+        row split(std::uint32_t most);                 // takes so many from its front
         std::uint32_t before(std::uintptr_t e) const;  // how many there are before one; all when it isn't among them
     };
 
-    void add(const element* e);
+    void add(std::uintptr_t address);
+    void add(const void* e) { add(std::uintptr_t(e)); }
     void add(const row& r);
     void add(const elementRows& others) {
         for (const row& r : others.rows) add(r);
@@ -36,9 +33,9 @@ class elementRows {
     class reader {
      public:
         explicit reader(const elementRows& all) : next(all.rows.begin()) {}
-        element* take() {
+        std::uintptr_t take() {
             for (; passed == next->count; ++next) passed = 0;
-            return reinterpret_cast<element*>(next->at(passed++));
+            return next->at(passed++);
         }
         row take(std::size_t most);  // of one row
         void take(std::size_t count, elementRows* to);
@@ -52,31 +49,4 @@ class elementRows {
  private:
     static constexpr std::int64_t unit = 8;  // in which elements are aligned
     std::vector<row> rows;
-};
-
-// Elements out of any cell, which it owns.
-class heldElements {
- public:
-    heldElements() = default;
-    heldElements(elementRows all, std::size_t count) : all(std::move(all)), count(count) {}
-    heldElements(heldElements&& other) noexcept : all(std::move(other.all)), count(std::exchange(other.count, 0)) {}
-    heldElements& operator=(heldElements other) noexcept {
-        std::swap(all, other.all);
-        std::swap(count, other.count);
-        return *this;
-    }
-    ~heldElements();
-
-    void add(std::unique_ptr<element> e);
-    void add(heldElements others);
-    std::size_t size() const { return count; }
-    const elementRows& rows() const { return all; }
-    void release() noexcept {  // they have another owner
-        all = {};
-        count = 0;
-    }
-
- private:
-    elementRows all;
-    std::size_t count = 0;
 };

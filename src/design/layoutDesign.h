@@ -26,6 +26,7 @@ class cellChange;
 class cellList;
 class element;
 class elementList;
+class heldElements;
 class layerTranslator;
 class netList;
 class restingRuns;
@@ -281,9 +282,10 @@ class layoutDesign {
         undoLevel();
         undoLevel(undoLevel&&) noexcept;
         ~undoLevel();
-        std::unique_ptr<cell> whole;         // a snapshot of the current cell,
-        std::uint64_t elements = 0;          // which has so many,
-        std::unique_ptr<cellChange> change;  // or what is different in it
+        std::unique_ptr<cell> whole;           // a snapshot of the current cell,
+        std::unique_ptr<heldElements> packed;  // whose elements lie here, or in the cell;
+        std::uint64_t elements = 0;            // it has so many
+        std::unique_ptr<cellChange> change;    // or what is different in it
         listChange list;
     };
     using undoHistory = std::deque<undoLevel>;  // the newest first

@@ -9,10 +9,9 @@
 #include "setup/system.h"
 
 #include <QCoreApplication>
+#include <QScopeGuard>
 
 #include <algorithm>
-#include <map>
-#include <mutex>
 #include <new>
 #include <utility>
 
@@ -26,43 +25,27 @@ layoutDesign::undoLevel::~undoLevel() {
     if (whole) freeParts(elements, [snapshot = whole.release()] { delete snapshot; });
 }
 
-// An exact copy, in the same order, which cell::copy() would turn round. The elements share their points. Null when it
-// can't be had.
-static std::unique_ptr<cell> snapshot(cell* source) {
+static std::unique_ptr<cell> describedLike(cell* source) {
     auto copy = std::make_unique<cell>();
     copy->describeLike(*source);
     copy->buildMarker = bool(source->buildMarker);
+    return copy;
+}
 
-    struct chain {
-        elementList* first = nullptr;
-        elementList* last = nullptr;
-    };
-    std::map<int, chain> runs;
-    std::mutex mutex;
-    bool complete = true;
-    try {
-        inRuns(source->firstElement, [&](int number, elementList* node, int count) {
-            chain* run;
-            {
-                const std::lock_guard lock(mutex);
-                run = &runs[number];
-            }
-            for (; count > 0; count--, node = node->nextElement) {
-                if (!node->thisElement) continue;
-                run->last = (run->last ? run->last->nextElement : run->first) = new elementList;
-                run->last->thisElement = exactCopy(node->thisElement).release();
-            }
-        });
-    } catch (const std::bad_alloc&) {
-        complete = false;
-    }
-    elementList** end = &copy->firstElement;
-    for (auto& [number, run] : runs) {
-        if (!run.first) continue;
-        *end = run.first;
-        end = &run.last->nextElement;
-    }
-    return complete ? std::move(copy) : nullptr;
+// In the same order, which cell::copy() would turn round. The elements share their points.
+static heldElements copiesOf(elementList* chain) {
+    const auto add = [](heldElements& all, element* e) { all.add(heldElement::copyOf(e)); };
+    heldElements copies;
+    for (heldElements& run : gatherInRuns<heldElements>(chain, add)) copies.add(std::move(run));
+    return copies;
+}
+
+static void unpack(heldElements& elements, cell* target) {
+    newNodes nodes;
+    nodes.fill(elements.rows(), elements.size());
+    target->firstElement = nodes.first;
+    elements.release();
+    nodes.finish();
 }
 
 // What an element and its node take at the most, beside a long list of points, which copies share.
@@ -118,8 +101,13 @@ void layoutDesign::prepareUndo() {
     level.elements = currentCell->countElements();
     constexpr std::uint64_t few = 1024;
     if (level.elements > few && level.elements > system::freeMem() / bytesOfElement) return resetUndo();
-    level.whole = snapshot(currentCell);
-    level.whole ? addLevel(std::move(level)) : resetUndo();
+    try {
+        level.whole = describedLike(currentCell);
+        level.packed = std::make_unique<heldElements>(copiesOf(currentCell->firstElement));
+    } catch (const std::bad_alloc&) {
+        return resetUndo();
+    }
+    addLevel(std::move(level));
 }
 
 void layoutDesign::prepareUndoOfSelection(elementList* also) {
@@ -203,9 +191,14 @@ void layoutDesign::expectAnyChange() {
         if (history->empty() || !history->front().change) continue;
         if (isSurprised) return loseHistory();
         undoLevel& level = history->front();
-        level.whole = snapshot(currentCell);
-        if (!level.whole || !level.change->finish(currentCell) || !level.change->exchange(level.whole.get()))
+        try {
+            level.whole = describedLike(currentCell);
+            heldElements elements = copiesOf(currentCell->firstElement);
+            unpack(elements, level.whole.get());
+            if (!level.change->finish(currentCell) || !level.change->exchange(level.whole.get())) return resetUndo();
+        } catch (const std::bad_alloc&) {
             return resetUndo();
+        }
         level.change.reset();
         level.elements = level.whole->countElements();
     }
@@ -231,7 +224,14 @@ bool layoutDesign::exchangeState(undoLevel& level) {
     cell& now = *currentCell;
     cell& other = *level.whole;
     level.elements = now.countElements();
-    std::swap(now.firstElement, other.firstElement);
+    restingRuns::forgetAll(currentCell);
+    if (level.packed) {
+        cellChange all(std::move(*level.packed));
+        const auto keep = qScopeGuard([&] { *level.packed = all.elementsOfOther(); });
+        all.exchange(currentCell);
+    } else {
+        std::swap(now.firstElement, other.firstElement);
+    }
     std::swap(now.properties, other.properties);
     std::swap(now.createdDate, other.createdDate);
     std::swap(now.createdTime, other.createdTime);
@@ -240,7 +240,6 @@ bool layoutDesign::exchangeState(undoLevel& level) {
     other.buildMarker = now.buildMarker.exchange(other.buildMarker);
     now.paintInfoState = 0;
     now.defaultLayer = -2;
-    restingRuns::forgetAll(currentCell);
     onSelection::forget(*this);
     deletedParts++;  // what was in the current cell leaves the design
     return true;
@@ -342,6 +341,7 @@ void layoutDesign::forgetInHistory(const QSet<cell*>& going) {
         for (undoLevel& level : *history) {
             listChange& change = level.list;
             if (level.change ? usedNow || level.change->places(going) : uses(level.whole.get())) return resetUndo();
+            if (level.packed && level.packed->places(going)) return resetUndo();
             if (std::any_of(change.restore.begin(), change.restore.end(), uses)) return resetUndo();
             change.remove.removeIf([&going](cell* c) { return going.contains(c); });
             change.rename.removeIf([&going](const auto& named) { return going.contains(named.first); });

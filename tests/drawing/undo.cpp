@@ -356,8 +356,9 @@ TEST(undo, sharesThePointsOfLargeShapes) {
     element* shape = d.currentCell->addPolygon(outline, 1);
     const QPoint* points = shape->getPoints().constData();
     d.prepareUndo();
+    shape->move(QPoint(1, 0));
+    EXPECT_NE(shape->getPoints().constData(), points);
     d.undo();
-    EXPECT_NE(d.currentCell->firstElement->thisElement, shape);
     EXPECT_EQ(d.currentCell->firstElement->thisElement->getPoints().constData(), points);
 }
 
@@ -367,7 +368,11 @@ TEST(undo, sharesThePointsOfLargeShapes) {
 TEST(undo, keepsTheOrderOfManyElements) {
     design d;
     constexpr int count = 100000;
-    for (int i = 0; i < count; i++) d.currentCell->addBox(i, 0, 1, 1, 1);
+    for (int i = 0; i < count; i++)
+        if (i % 5)
+            d.currentCell->addPolygon({{i, 0}, {i + 1, 0}, {i, 1}, {i, 0}}, 1);
+        else
+            d.currentCell->addBox(i, 0, 1, 1, 1);
     const auto order = [&] {
         std::vector<int> places;
         for (element* e : d.currentCell->elements()) places.push_back(e->minimum().x());
@@ -395,7 +400,10 @@ TEST(undo, findsItsWayThroughManyElements) {
     const auto any = [&random](int below) { return int(random() % unsigned(below)); };
     design d;
     cell* const c = d.currentCell;
-    for (int i = 0; i < 40000; i++) c->addBox(i, any(100), 1 + any(5), 1, 1);
+    for (int i = 0; i < 40000; i++) {
+        element* e = c->addBox(i, any(100), 1 + any(5), 1, 1);
+        if (any(3)) c->firstElement->thisElement = e->convertToPolygon(), delete e;
+    }
     const auto contents = [c] {
         std::vector<std::pair<int, int>> all;
         for (element* e : c->elements()) all.emplace_back(e->minimum().x(), e->minimum().y());
