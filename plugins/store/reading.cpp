@@ -23,12 +23,17 @@ struct turn {
     }
     bool isOrthogonal() const { return std::fmod(angle, 90) == 0; }
     bool isUpright() const { return std::fmod(angle, 180) == 0; }
-    // A vector of the parent in the directions of the placed cell. Right angles only.
-    QPoint inward(QPoint v) const {
+    // A vector of the parent in the directions of the placed cell, and back.
+    QPointF inward(QPointF v) const {
         if (mirrored) v.ry() = -v.y();
-        for (int quarter = 0; quarter < angle / 90; quarter++) v = {v.y(), -v.x()};
-        return v;
+        return {v.x() * cosine() + v.y() * sine(), v.y() * cosine() - v.x() * sine()};
     }
+    QPointF outward(QPointF v) const {
+        const QPointF turned(v.x() * cosine() - v.y() * sine(), v.y() * cosine() + v.x() * sine());
+        return mirrored ? QPointF(turned.x(), -turned.y()) : turned;
+    }
+    double sine() const { return std::sin(qDegreesToRadians(angle)); }
+    double cosine() const { return std::cos(qDegreesToRadians(angle)); }
 
     bool mirrored;
     double angle = 0;  // from 0 on, below 360
@@ -166,24 +171,26 @@ class store::layoutReader {
             emit from.addCellRef(name, fit(p), t.read(), device);
     }
 
-    // Aslant, it comes as single references. The device is one of them.
+    // Aslant, it comes as single references, unless they are too many. The device is one of them.
     void array(record& r, const QString& name, QPoint p, const turn& t, const QString& device) {
         const int dx = r.number(), dy = r.number(), columns = r.number(), rows = r.number();
-        const int nx = t.isOrthogonal() ? period(dx, columns) : columns;
-        const int ny = t.isOrthogonal() ? period(dy, rows) : rows;
+        const bool isSingle = !t.isOrthogonal() && copies + double(columns) * rows <= mostCopies;
+        int nx = isSingle ? columns : period(dx, columns), ny = isSingle ? rows : period(dy, rows);
+        const QPoint spacing = isSingle ? QPoint() : spread({dx, dy}, t, &nx, &ny);
+        nx = std::min(nx, columns);
+        ny = std::min(ny, rows);
         copies += std::max(double(nx) * ny - 1, 0.0);
         if (copies > mostCopies) throw std::runtime_error("An array is too large to be turned.");
-        const QPoint spacing = t.inward({fit(double(dx) * nx), fit(double(dy) * ny)});
         for (int i = 0; i < nx; i++) {
             for (int j = 0; j < ny; j++) {
                 const QPoint first(fit(p.x() + double(i) * dx), fit(p.y() + double(j) * dy));
                 const QString owner = i || j ? QString() : device;
                 int across = (columns - 1 - i) / nx + 1, up = (rows - 1 - j) / ny + 1;
-                if (!t.isUpright()) std::swap(across, up);
-                if (t.isOrthogonal())
-                    emit from.addCellRefArray(name, first, spacing.x(), spacing.y(), across, up, t.read(), owner);
-                else
+                if (t.isOrthogonal() && !t.isUpright()) std::swap(across, up);
+                if (isSingle)
                     emit from.addCellRef(name, first, t.read(), owner);
+                else
+                    emit from.addCellRefArray(name, first, spacing.x(), spacing.y(), across, up, t.read(), owner);
             }
         }
     }
@@ -198,6 +205,23 @@ class store::layoutReader {
         int n = 1;
         while (n < count && n <= mostCopies && drift(n) > 0.01) n++;
         return n;
+    }
+
+    // The spacing of so many arrays in the directions of the placed cell. Aslant, it takes more of them until one is
+    // whole there.
+    QPoint spread(QPoint step, const turn& t, int* nx, int* ny) {
+        const int columns = *nx, rows = *ny;
+        for (int both = 2; both < 100; both++) {
+            for (int i = 1; i < both; i++) {
+                *nx = columns * i;
+                *ny = rows * (both - i);
+                const QPointF spacing(fit(double(step.x()) * *nx), fit(double(step.y()) * *ny));
+                const QPoint inside = t.inward(spacing).toPoint();
+                const QPointF drift = t.outward(inside) - spacing;
+                if (std::abs(drift.x()) < 0.49 && std::abs(drift.y()) < 0.49) return inside;
+            }
+        }
+        throw std::runtime_error("An array is too large to be turned.");
     }
 
     static constexpr double mostCopies = 1e7;  // so that a small file can't fill the memory

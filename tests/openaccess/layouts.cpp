@@ -95,6 +95,40 @@ TEST_F(oaLayouts, PlacementsComeBackInAllTurns) {
     EXPECT_EQ(shapes, flat(outer));
 }
 
+// They would fill the memory as single references.
+TEST_F(oaLayouts, LargeArraysAtAnyAngleStayArrays) {
+    cell* via = design.addCell("via");
+    via->addBox(0, 0, 10, 10, 1);
+    constexpr int size = 4000, dx = 21, dy = 17;
+    const std::pair<bool, double> turns[] = {{false, 30}, {true, 45}, {false, 300.123}};
+    for (const auto& [mirrored, angle] : turns) {
+        cell* c = design.addCell("vias");
+        const cellrefArray* const whole =
+            c->addCellrefArray(via, {7, 5}, {7 + dx, 5 + dy}, size, size, turned(mirrored, angle));
+        save("vias");
+        layoutDesign read;
+        ASSERT_TRUE(read.openView("lib1", "vias", "razive")) << angle;
+        QSet<QPoint> begins;
+        int places = 0;
+        for (element* e : read.currentCell->elements()) {
+            const cellrefArray* a = e->getCellrefArray();
+            ASSERT_TRUE(a);
+            EXPECT_TRUE(a->trans == whole->trans);
+            const int nx = a->columnStep.x() / dx, ny = a->rowStep.y() / dy;
+            EXPECT_EQ(a->columnStep, QPoint(nx * dx, 0));
+            EXPECT_EQ(a->rowStep, QPoint(0, ny * dy));
+            const QPoint begin((a->pos.x() - 7) / dx, (a->pos.y() - 5) / dy);
+            EXPECT_EQ(a->nx, (size - 1 - begin.x()) / nx + 1);
+            EXPECT_EQ(a->ny, (size - 1 - begin.y()) / ny + 1);
+            begins.insert(begin);
+            places += a->nx * a->ny;
+        }
+        EXPECT_EQ(begins.size(), read.currentCell->countElements());
+        EXPECT_EQ(places, size * size);
+        design.deleteCell(c);
+    }
+}
+
 TEST_F(oaLayouts, ABoxWiderThanANumberStaysWhole) {
     design.addCell("wide")->addBox(QRect(QPoint(-2000000000, -5), QPoint(2000000000, 5)), 1);
     save("wide");
