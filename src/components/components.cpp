@@ -10,6 +10,7 @@
 
 #include <QCoreApplication>
 #include <QDir>
+#include <QElapsedTimer>
 #include <QFileInfo>
 #include <QMultiHash>
 #include <QRecursiveMutex>
@@ -30,6 +31,7 @@ QRecursiveMutex mutex;
 QStringList libraries;               // in the order in which they were opened
 QMultiHash<QString, QString> names;  // of the components in them, to the library
 QMultiHash<QString, component*> built;
+QHash<const component*, QElapsedTimer> failures;  // since the last try to read one that isPartial
 bool loaded = false;
 std::atomic<bool> announced = false;
 
@@ -75,7 +77,17 @@ component* keep(component* c) {
 
 component* keepRead(component* c) {
     c->knownState = c->state();
+    if (c->isPartial) failures[c].start();
     return keep(c);
+}
+
+// What could not be read may be well again. A sheet asks for each of its placements: that is one question.
+component* readAgain(component* c) {
+    constexpr int pause = 1000;  // milliseconds
+    if (!c->isPartial || !failures[c].hasExpired(pause)) return c;
+    c->refresh();
+    failures[c].start();
+    return c;
 }
 
 // The libraries that came with the program, which a first start takes.
@@ -284,7 +296,7 @@ component* components::findComponent(const QString& name, const QString& library
     for (const QString& entry : library.isEmpty() ? QStringList(names.values(name)) : meant(library)) {
         if (entry == deletedLibrary) continue;
         for (component* c : built.values(name))  // the newest first
-            if (c->library == entry) return c;
+            if (c->library == entry) return readAgain(c);
         if (isOpenAccess(entry) && oaAPI::existComponent(entry.chopped(3), name))
             return keepRead(new component(oaAPI::loadComponent(name, entry.chopped(3))));
         const auto file = isPlain(entry) ? nullptr : libraryFile::open(entry);

@@ -13,6 +13,8 @@
 #include "schematic/symbol.h"
 #include "setup/setup.h"
 
+#include <QTest>
+
 #include <sys/stat.h>
 
 namespace {
@@ -470,6 +472,23 @@ TEST_F(oaSchematics, AComponentReadInPartIsNotStored) {
     ASSERT_TRUE(s->subComponent);
     EXPECT_EQ(save(), fileResult::done);
     EXPECT_TRUE(QFile::exists(library + "/lost/component.txt"));
+}
+
+// A library that was away for a moment.
+TEST_F(oaSchematics, AComponentThatCouldNotBeReadIsReadAgain) {
+    ASSERT_TRUE(oaAPI::available());
+    component c;
+    c.name = "away";
+    c.library = "lib1.oa";
+    c.label = "$w";
+    ASSERT_TRUE(c.saveToLib());
+    const QString file = library + "/away/component.txt", hidden = library + "/away/hidden";
+    ASSERT_TRUE(QFile::rename(file, hidden) && QFile::copy("/dev/null", file));
+    const component* const read = components::findComponent("away", "lib1.oa");
+    ASSERT_TRUE(read && read->isPartial);
+    ASSERT_TRUE(QFile::remove(file) && QFile::rename(hidden, file));
+    EXPECT_TRUE(QTest::qWaitFor([&] { return !components::findComponent("away", "lib1.oa")->isPartial; }));
+    EXPECT_EQ(read->label, "$w");
 }
 
 TEST_F(oaSchematics, NobodyWaitsForAPipe) {
