@@ -42,7 +42,8 @@ cdfParser::node cdfParser::scan(const QString& text) {
                 open.push_back(&open.back()->list.back());
             } else if (c == u')' && tooDeep) {
                 tooDeep--;
-            } else if (c == u')' && open.size() > 1) {
+            } else if (c == u')') {
+                if (open.size() == 1) return root;  // the text is over
                 open.back()->closed = true;
                 open.pop_back();
             }

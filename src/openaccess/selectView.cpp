@@ -12,6 +12,9 @@ selectView::selectView(QWidget* parent) : QDialog(parent) {
         connect(list, &QListWidget::currentRowChanged, list, [list](int row) {
             if (row >= 0) list->item(row)->setSelected(true);
         });
+    connect(viewList, &QListWidget::currentTextChanged, OK,
+            [this](const QString& view) { OK->setEnabled(!view.isEmpty()); });
+    OK->setEnabled(false);
     libraryList->setCurrentRow(0);
     setModal(true);
 }

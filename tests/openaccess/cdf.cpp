@@ -73,7 +73,7 @@ TEST(cdf, TheTraceNamesThePlaceOfEachAtom) {
 }
 
 TEST(cdf, DamagedTextEndsWell) {
-    EXPECT_EQ(read(")))(parameters ((name a)) ) ) \"open").parameters.size(), 1);
+    EXPECT_EQ(read("(parameters ((name a)) ) ) (parameters ((name b))) \"open").parameters.size(), 1);
     EXPECT_EQ(read("(parameters ((name a) (name b").parameters.size(), 1);
     EXPECT_TRUE(read(QByteArray(1000000, '(').constData()).parameters.isEmpty());
 }

@@ -475,6 +475,7 @@ TEST_F(oaLayouts, TheChooserShowsWhatItOpens) {
     save("inv");
     selectView chooser(nullptr);
     chooser.show();
+    EXPECT_FALSE(chooser.OK->isEnabled());
     chooser.libraryList->setCurrentRow(chooser.libraryList->count() - 1);
     for (QListWidget* list : {chooser.cellList, chooser.viewList}) {
         list->setFocus();
@@ -482,4 +483,7 @@ TEST_F(oaLayouts, TheChooserShowsWhatItOpens) {
         EXPECT_TRUE(list->currentItem()->isSelected());
     }
     EXPECT_EQ(chooser.selectedCell + ' ' + chooser.selectedView, "inv razive");
+    EXPECT_TRUE(chooser.OK->isEnabled());
+    chooser.libraryList->setCurrentRow(-1);
+    EXPECT_FALSE(chooser.OK->isEnabled());
 }
