@@ -5,6 +5,7 @@
 #include "design/macroRecorder.h"
 #include "fileio/fileResult.h"
 #include "fileio/knownFiles.h"
+#include "geometry/propertyItem.h"
 
 #include <QDateTime>
 #include <QHash>
@@ -128,7 +129,8 @@ class layoutDesign {
     // give.
     void keepForUndo(cell* added);
     void keepNameForUndo(cell* renamed);
-    void deleteForUndo(cell* c);  // the cell leaves, and comes back with the current one
+    void keepPropertiesForUndo(cell* cleared);  // unless a save gives it others
+    void deleteForUndo(cell* c);                // the cell leaves, and comes back with the current one
     // A macro run is one level, however many it makes for itself; those serve its own undo() and go at its end.
     // False: it changed more than the current cell, so nothing before it can be undone any more.
     void beginUndoRun();  // inside the change lock, as its end
@@ -275,8 +277,9 @@ class layoutDesign {
         QList<cell*> remove;
         QList<cell*> restore;
         QList<std::pair<cell*, QString>> rename;
+        QList<std::pair<cell*, propertyList>> describe;
         recordedEdits recorded;  // what had led to the snapshot
-        bool isEmpty() const { return remove.isEmpty() && restore.isEmpty() && rename.isEmpty(); }
+        bool isEmpty() const { return remove.isEmpty() && restore.isEmpty() && rename.isEmpty() && describe.isEmpty(); }
     };
     struct undoLevel {
         undoLevel();

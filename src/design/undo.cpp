@@ -1,4 +1,5 @@
 #include "database/cell.h"
+#include "database/cellContent.h"
 #include "database/cellList.h"
 #include "database/deletedParts.h"
 #include "database/restingRuns.h"
@@ -232,7 +233,6 @@ bool layoutDesign::exchangeState(undoLevel& level) {
     } else {
         std::swap(now.firstElement, other.firstElement);
     }
-    std::swap(now.properties, other.properties);
     std::swap(now.createdDate, other.createdDate);
     std::swap(now.createdTime, other.createdTime);
     std::swap(now.modifiedDate, other.modifiedDate);
@@ -294,6 +294,10 @@ layoutDesign::listChange layoutDesign::apply(const listChange& change) {
         back.rename.append({named->first, named->first->cellName});
         named->first->cellName = named->second;
     }
+    for (const auto& [c, properties] : change.describe) {
+        if (!c->properties.isEmpty() && !properties.isEmpty()) continue;  // it was saved somewhere else since
+        back.describe.append({c, std::exchange(c->properties, properties)});
+    }
     for (cell* c : change.restore) {
         while (existCellname(c->cellName)) c->cellName += "_";
         cellList* entry = new cellList;
@@ -327,6 +331,10 @@ void layoutDesign::keepNameForUndo(cell* renamed) {
     if (canUndo()) undoList.front().list.rename.append({renamed, renamed->cellName});
 }
 
+void layoutDesign::keepPropertiesForUndo(cell* cleared) {
+    if (canUndo()) undoList.front().list.describe.append({cleared, cleared->properties});
+}
+
 // Cells leave the design: a snapshot that places one of them could not be restored any more.
 void layoutDesign::forgetInHistory(const QSet<cell*>& going) {
     endedRedo.clear();
@@ -344,25 +352,16 @@ void layoutDesign::forgetInHistory(const QSet<cell*>& going) {
             if (level.packed && level.packed->places(going)) return resetUndo();
             if (std::any_of(change.restore.begin(), change.restore.end(), uses)) return resetUndo();
             change.remove.removeIf([&going](cell* c) { return going.contains(c); });
-            change.rename.removeIf([&going](const auto& named) { return going.contains(named.first); });
+            const auto isGoing = [&going](const auto& entry) { return going.contains(entry.first); };
+            change.rename.removeIf(isGoing);
+            change.describe.removeIf(isGoing);
         }
 }
 
 // --- Macro runs ---
 
-// Two contents of a cell that differ have the same number only by a chance of 2^-64.
 static std::size_t contentOf(cell* c) {
-    std::size_t sum = qHash(c->cellName);
-    const auto add = [&sum](auto... values) { sum = qHashMulti(sum, values...); };
-    for (element* e : c->elements()) {
-        add(e->layerNum, e->datatype, e->getWidth(), e->getCap(), e->isPolygon(), e->isPath(), quintptr(e->depend()));
-        const pointArray points = e->getPoints();
-        sum = qHashBits(points.constData(), std::size_t(points.size()) * sizeof(QPoint), sum);
-        if (e->isShape()) continue;
-        const strans t = e->getTrans();
-        add(e->getName(), t.angle, t.magnification, t.mirror_x, e->getNx(), e->getNy());
-    }
-    return sum;
+    return qHashMulti(0, c->cellName, cellContent(c, [](cell* placed) { return std::size_t(placed); }));
 }
 
 void layoutDesign::beginUndoRun() {

@@ -28,6 +28,17 @@ bool knownFiles::changedElsewhere(const QString& file, const QString& name) cons
     return known != files.constEnd() && QFileInfo::exists(file) && stateOf(file) != *known;
 }
 
+void knownFiles::rememberContent(const QString& view, std::size_t content) {
+    const std::lock_guard guard(turn);
+    contents[view] = content;
+}
+
+bool knownFiles::hasContent(const QString& view, std::size_t content) const {
+    const std::lock_guard guard(turn);
+    const auto known = contents.constFind(view);
+    return known != contents.constEnd() && *known == content;
+}
+
 QString knownFiles::own() const {
     const std::lock_guard guard(turn);
     return ownFile;

@@ -14,6 +14,10 @@ class knownFiles {
     void add(const QString& file, const QString& name = {});                     // unless it is there, as it was before
     bool changedElsewhere(const QString& file, const QString& name = {}) const;  // somebody else has written it since
 
+    // The same for what the cell of a view held then, as a number of its own.
+    void rememberContent(const QString& view, std::size_t content);
+    bool hasContent(const QString& view, std::size_t content) const;
+
     // What was opened last, or the name that the design got since.
     QString own() const;
     void setOwn(const QString& file);
@@ -23,6 +27,7 @@ class knownFiles {
     static state stateOf(const QString& file);
 
     QHash<QString, state> files;
+    QHash<QString, std::size_t> contents;
     QString ownFile;
     mutable std::mutex turn;
 };

@@ -47,8 +47,10 @@ void razive::oaShowCellInfo() {
     const QString name = drawing->currentCell->cellName;
     if (!oaAPI::showCellInfo(&properties) || !drawing->mutexChangeGuiTryLock()) return;
     if (cell* const c = drawing->findCell(name)) {
+        drawing->prepareUndoOfAddition();
+        drawing->keepPropertiesForUndo(c);
         c->properties.clear();
-        drawing->setModifyBeside();
+        drawing->setModifyChanged();
     }
     drawing->mutexChangeUnlock();
 }

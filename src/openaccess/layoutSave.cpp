@@ -10,6 +10,7 @@
 #include "database/txt.h"
 #include "design/layoutDesign.h"
 #include "fileio/loadProgress.h"
+#include "openaccess/cellOrigin.h"
 #include "openaccess/oaAPI.h"
 #include "openaccess/oaPlugInCore.h"
 #include "openaccess/oaView.h"
@@ -59,8 +60,8 @@ fileResult oaPlugInHelper::save(layoutDesign* design, const netList* cellNetlist
         target.addTo(&c->properties, {1, 3, 4});  // only now: it never leaves a library that it has once been in
         report.addItem(tr("Saved to OpenAccess"), severity::information,
                        target.library + ' ' + target.cell + ' ' + target.view);
-        const bool alone = !design->firstCell->nextCell;
-        result = alone && !report.hasLoss() ? fileResult::done : fileResult::partly;
+        cellOrigin::remember(design, c, !report.hasLoss());
+        result = !report.hasLoss() && cellOrigin::haveAllOthers(design) ? fileResult::done : fileResult::partly;
     } catch (const std::exception& e) {
         report.abort(fileFailure::textOf(e));
     }
@@ -72,6 +73,14 @@ fileResult oaPlugInHelper::save(layoutDesign* design, const netList* cellNetlist
 static QString netName(const netList& n, int node) {
     const bool isGround = node == 0 && n.origin == netList::schematic && !n.isExternalNode(node);
     return isGround ? QStringLiteral("0") : n.getNodeName(node);
+}
+
+// A reference keeps its device. Higher numbers are those of nodes, which the connections find again.
+static bool hasLostProperties(element* e) {
+    if (e->properties.isEmpty()) return false;
+    const auto isLasting = [](const propertyItem& p) { return !p.isNum() || p.getNum() <= 32767; };
+    const bool keepsDevice = !e->isShape() && !e->isText() && !e->getDeviceName().isEmpty();
+    return std::ranges::count_if(e->properties, isLasting) > keepsDevice;
 }
 
 void oaPlugInHelper::writeLayout(const oaView& target, const netList* cellNetlist) {
@@ -87,10 +96,13 @@ void oaPlugInHelper::writeLayout(const oaView& target, const netList* cellNetlis
     }
     plugIn->writeUnits(drawing->userunits, drawing->databaseunits);
     plugIn->createRazive(target.library, target.cell, target.view, cellNetlist, nodes, pinNodes);
+    bool losesProperties = false;
     for (element* e : drawing->currentCell->elements()) {
         loadProgress::endWhenAborted();
+        losesProperties = losesProperties || hasLostProperties(e);
         writeElement(e, cellNetlist);
     }
+    if (losesProperties) report.addLoss(tr("properties can not be saved in OpenAccess"));
     if (cellNetlist)
         for (const netListDevice& device : cellNetlist->devices)
             if (unplaced.contains(device.devicename))

@@ -7,6 +7,7 @@
 #include "fileio/filegeneral.h"
 #include "fileio/loadCells.h"
 #include "fileio/loadProgress.h"
+#include "openaccess/cellOrigin.h"
 #include "openaccess/oaAPI.h"
 #include "openaccess/oaPlugInCore.h"
 #include "openaccess/oaView.h"
@@ -23,23 +24,18 @@
 
 static constexpr int layerLimit = 1024, datatypeLimit = 256;
 
-// Without a library when nobody knows it.
-static oaView viewOf(const cell* c) {
-    oaView origin{{}, c->cellName, "razive", {}};
-    origin.takeFrom(c->properties);
-    return origin;
-}
-
 fileResult oaPlugInHelper::load(const QString& fileName, layoutDesign* design, fileOpenType type) {
     const transfer working(this);
     report.setTitle(
         loadTitle(type, fileName, tr("Open of OpenAccess"), tr("Import of OpenAccess"), tr("Update with OpenAccess")));
     drawing = design;
+    QSet<const cell*> before;
     const auto read = [&](const designAside& aside) {
+        for (const cell* c : cellWalk(aside.cells)) before.insert(c);
         oaView chosen;
         callPlugIn([&] { chosen = loadView(fileName, type); });
         for (const cell* c : std::as_const(cellMap)) {
-            const oaView v = viewOf(c);
+            const oaView v = cellOrigin::viewOf(c);
             const QString file = oaAPI::getViewFile(v);
             type == fileOpenType::import ? design->files.add(file, v.name()) : design->files.remember(file, v.name());
         }
@@ -47,6 +43,9 @@ fileResult oaPlugInHelper::load(const QString& fileName, layoutDesign* design, f
         addMissingCells(aside.cells);
     };
     const fileResult result = loadCells(&report, design, type, read);
+    if (result != fileResult::failed)
+        for (cell* c : cellWalk(design->firstCell))
+            if (!before.contains(c)) cellOrigin::remember(design, c);
     if (setup::debug && result != fileResult::failed) std::puts("Load complete");
     return result;
 }
@@ -65,9 +64,9 @@ oaView oaPlugInHelper::loadView(const QString& fileName, fileOpenType type) {
     return v;
 }
 
-static QString originOf(const cell* c) {
-    const oaView origin = viewOf(c);
-    return origin.library.isEmpty() ? QString() : origin.name();
+// A plug-in may end in the middle without a word.
+void oaPlugInHelper::requireWhole() const {
+    if (targetCell) throw fileFailure(tr("The OpenAccess plug-in has ended in the middle of a cell."));
 }
 
 // What cells are called follows from the order in which a view places them: "pad" may be that of another library this
@@ -77,10 +76,10 @@ void oaPlugInHelper::takeNames(cellList* previous, const oaView& chosen) {
     QHash<QString, oaView> before, loaded = missingCells;
     QMultiHash<QString, QString> namesAt;
     for (const cell* c : cellWalk(previous)) {
-        before.insert(c->cellName, viewOf(c));
-        namesAt.insert(originOf(c), c->cellName);
+        before.insert(c->cellName, cellOrigin::viewOf(c));
+        namesAt.insert(cellOrigin::nameOf(c), c->cellName);
     }
-    for (const cell* c : cellWalk(drawing->firstCell)) loaded.insert(c->cellName, viewOf(c));
+    for (const cell* c : cellWalk(drawing->firstCell)) loaded.insert(c->cellName, cellOrigin::viewOf(c));
 
     // The user may have chosen a view for a cell from another library, which then stands for that one.
     oaView replaced = before.value(chosen.cell);
@@ -132,13 +131,13 @@ static QHash<cell*, cell*> knownCells(cellList* made, cellList* previous) {
     QMultiHash<QString, cell*> before;
     for (cell* c : cellWalk(previous)) {
         before.insert(c->cellName, c);
-        if (const QString origin = originOf(c); !origin.isEmpty()) before.insert(origin, c);
+        if (const QString origin = cellOrigin::nameOf(c); !origin.isEmpty()) before.insert(origin, c);
     }
     QHash<cell*, cell*> known;
     for (cell* c : cellOrder(made)) {
         for (element* e : c->elements())
             if (cell* had = known.value(e->depend())) e->setCellRef(had);
-        for (cell* candidate : before.values(c->cellName) + before.values(originOf(c)))
+        for (cell* candidate : before.values(c->cellName) + before.values(cellOrigin::nameOf(c)))
             if (!known.contains(c) && isSame(candidate, c)) known[c] = candidate;
     }
     return known;
@@ -155,7 +154,7 @@ cell* oaPlugInHelper::loadLibrary(const oaView& view, const QStringList& names, 
     designAside aside(design, fileOpenType::import);
     const QString place = view.name();
     for (cell* c : cellWalk(aside.cells))
-        if (originOf(c) == place) cellMap[c->cellName] = c;
+        if (cellOrigin::nameOf(c) == place) cellMap[c->cellName] = c;
     QString name;
     callPlugIn([&] {
         plugIn->setLayerLimits(layerLimit, datatypeLimit);
@@ -183,5 +182,7 @@ cell* oaPlugInHelper::loadLibrary(const oaView& view, const QStringList& names, 
     for (cell* c : renamed) c->cellName = design->freeName(c->cellName + '_');
     design->currentCell = current;
     design->userunits = userunits;
+    for (cellList* node = design->firstCell; node != aside.cells; node = node->nextCell)
+        cellOrigin::remember(design, node->thisCell);
     return made;
 }

@@ -143,6 +143,7 @@ class oaPlugInHelper : public QObject {
     class transfer;
 
     oaView loadView(const QString& fileName, fileOpenType type);
+    void requireWhole() const;  // throws while a cell is open
     void takeNames(cellList* previous, const oaView& chosen);
     void addMissingCells(cellList* previous);
     void requireLibrary(const oaView& target) const;  // throws

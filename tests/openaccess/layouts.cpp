@@ -6,6 +6,7 @@
 #include "database/txt.h"
 #include "fullDisk.h"
 #include "netlist/netList.h"
+#include "openaccess/oaPlugInHelper.h"
 #include "openaccess/selectView.h"
 #include "setup/errorreport.h"
 
@@ -467,6 +468,53 @@ TEST_F(oaLayouts, OnlyTheCurrentCellIsSaved) {
     EXPECT_TRUE(design.saveFile("x.oa"));
     design.currentCell->properties = {{QString("w"), QString("2u")}};
     EXPECT_FALSE(design.saveFile("x.oa"));
+}
+
+// A design is saved once the libraries have each of its cells as it is now.
+TEST_F(oaLayouts, ADesignCountsAsSavedWithItsCells) {
+    cell* inner = design.currentCell;
+    inner->cellName = "inner";
+    cell* outer = design.addCell("outer");
+    outer->addCellref(inner, {0, 0});
+    const auto isSavedWith = [](layoutDesign& d, const char* name) {
+        d.setCell(name);
+        d.setModifyChanged();
+        EXPECT_TRUE(d.saveFile("any.oa"));
+        return !d.modified();
+    };
+    EXPECT_FALSE(isSavedWith(design, "outer"));
+    EXPECT_TRUE(isSavedWith(design, "inner"));
+    element* const text = inner->addText(1, {0, 0}, "a");
+    EXPECT_FALSE(isSavedWith(design, "outer"));
+    EXPECT_TRUE(isSavedWith(design, "inner"));
+
+    layoutDesign read;
+    ASSERT_TRUE(read.openView("lib1", "outer", "razive"));
+    read.currentCell->addBox(0, 0, 10, 10, 1);
+    EXPECT_TRUE(isSavedWith(read, "outer"));
+    read.findCell("inner")->addBox(0, 0, 10, 10, 1);
+    EXPECT_FALSE(isSavedWith(read, "outer"));
+    EXPECT_TRUE(isSavedWith(read, "inner"));
+
+    text->addProperty(propertyItem(126, QString("a")));
+    EXPECT_FALSE(isSavedWith(design, "inner"));
+    EXPECT_TRUE(errorreport::getLastReport().contains("properties can not be saved"));
+    EXPECT_FALSE(isSavedWith(design, "outer"));
+    text->properties.clear();
+    outer->firstElement->thisElement->setDeviceName("X1");
+    EXPECT_TRUE(isSavedWith(design, "inner") || isSavedWith(design, "outer"));
+}
+
+// The next save would ask whether to replace the view that it has written itself.
+TEST_F(oaLayouts, UndoLeavesACellItsView) {
+    cell* c = design.currentCell;
+    c->cellName = "inv";
+    design.prepareUndo();
+    c->addBox(0, 0, 10, 10, 1);
+    ASSERT_TRUE(design.saveFile("any.oa"));
+    design.undo();
+    EXPECT_FALSE(c->firstElement);
+    EXPECT_TRUE(oaAPI::foreignViews("", &design).isEmpty());
 }
 
 // The user sees what OK will open, also when only the keyboard has been there.

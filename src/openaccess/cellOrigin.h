@@ -1,0 +1,18 @@
+#pragma once
+
+#include "openaccess/oaView.h"
+
+class cell;
+class layoutDesign;
+
+// Where the cells of a design came from, and whether the libraries still have them as they are.
+namespace cellOrigin {
+
+oaView viewOf(const cell* c);   // without a library when nobody knows it
+QString nameOf(const cell* c);  // the same as "library|cell|view"; empty without a library
+
+// That the view of a cell holds what the cell holds now, or doesn't hold all of it.
+void remember(layoutDesign* design, cell* c, bool isWhole = true);
+bool haveAllOthers(layoutDesign* design);  // than the current cell
+
+}  // namespace cellOrigin
