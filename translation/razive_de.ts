@@ -9939,6 +9939,18 @@ setzen</translation>
         <source>The library has no component of the sheet any more: &quot;Use as Component&quot; makes it again.</source>
         <translation>Die Bibliothek hat keine Komponente des Blatts mehr: „Als Bauteil verwenden“ macht sie neu.</translation>
     </message>
+    <message>
+        <source>properties can not be saved in OpenAccess</source>
+        <translation>Eigenschaften können in OpenAccess nicht gespeichert werden</translation>
+    </message>
+    <message>
+        <source>The OpenAccess plug-in has ended in the middle of a cell.</source>
+        <translation>Das OpenAccess-Plug-in hat mitten in einer Zelle geendet.</translation>
+    </message>
+    <message>
+        <source>The OpenAccess plug-in has failed.</source>
+        <translation>Das OpenAccess-Plug-in ist gescheitert.</translation>
+    </message>
 </context>
 <context>
     <name>oaView</name>
@@ -10847,6 +10859,10 @@ Möchten Sie es ersetzen?</translation>
     <message>
         <source>File %1 saved</source>
         <translation>Datei %1 gespeichert</translation>
+    </message>
+    <message>
+        <source>File %1 could not be loaded.</source>
+        <translation>Datei %1 konnte nicht geladen werden.</translation>
     </message>
 </context>
 <context>

@@ -9911,6 +9911,18 @@ origine</translation>
         <source>The library has no component of the sheet any more: &quot;Use as Component&quot; makes it again.</source>
         <translation>La bibliothèque n&apos;a plus de composant de la feuille : « Utiliser comme composant » le refait.</translation>
     </message>
+    <message>
+        <source>properties can not be saved in OpenAccess</source>
+        <translation>les propriétés ne peuvent pas être enregistrées dans OpenAccess</translation>
+    </message>
+    <message>
+        <source>The OpenAccess plug-in has ended in the middle of a cell.</source>
+        <translation>Le plug-in OpenAccess s&apos;est arrêté au milieu d&apos;une cellule.</translation>
+    </message>
+    <message>
+        <source>The OpenAccess plug-in has failed.</source>
+        <translation>Le plug-in OpenAccess a échoué.</translation>
+    </message>
 </context>
 <context>
     <name>oaView</name>
@@ -10819,6 +10831,10 @@ Voulez-vous le remplacer ?</translation>
     <message>
         <source>File %1 saved</source>
         <translation>Fichier %1 enregistré</translation>
+    </message>
+    <message>
+        <source>File %1 could not be loaded.</source>
+        <translation>Le fichier %1 n&apos;a pas pu être chargé.</translation>
     </message>
 </context>
 <context>

@@ -9936,6 +9936,18 @@ orgin</source>
         <source>The library has no component of the sheet any more: &quot;Use as Component&quot; makes it again.</source>
         <translation>このシートのコンポーネントはライブラリにもうありません。「コンポーネントとして使用」で作り直せます。</translation>
     </message>
+    <message>
+        <source>properties can not be saved in OpenAccess</source>
+        <translation>プロパティは OpenAccess に保存できません</translation>
+    </message>
+    <message>
+        <source>The OpenAccess plug-in has ended in the middle of a cell.</source>
+        <translation>OpenAccess プラグインがセルの途中で終了しました。</translation>
+    </message>
+    <message>
+        <source>The OpenAccess plug-in has failed.</source>
+        <translation>OpenAccess プラグインが失敗しました。</translation>
+    </message>
 </context>
 <context>
     <name>oaView</name>
@@ -10844,6 +10856,10 @@ Do you want to replace it?</source>
     <message>
         <source>File %1 saved</source>
         <translation>ファイル %1 を保存しました</translation>
+    </message>
+    <message>
+        <source>File %1 could not be loaded.</source>
+        <translation>ファイル %1 を読み込めませんでした。</translation>
     </message>
 </context>
 <context>

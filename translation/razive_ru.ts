@@ -9908,6 +9908,18 @@ orgin</source>
         <source>The library has no component of the sheet any more: &quot;Use as Component&quot; makes it again.</source>
         <translation>В библиотеке больше нет компонента этого листа: «Использовать как компонент» создаст его снова.</translation>
     </message>
+    <message>
+        <source>properties can not be saved in OpenAccess</source>
+        <translation>свойства не могут быть сохранены в OpenAccess</translation>
+    </message>
+    <message>
+        <source>The OpenAccess plug-in has ended in the middle of a cell.</source>
+        <translation>Плагин OpenAccess завершился посреди ячейки.</translation>
+    </message>
+    <message>
+        <source>The OpenAccess plug-in has failed.</source>
+        <translation>Сбой плагина OpenAccess.</translation>
+    </message>
 </context>
 <context>
     <name>oaView</name>
@@ -10816,6 +10828,10 @@ Do you want to replace it?</source>
     <message>
         <source>File %1 saved</source>
         <translation>Файл %1 сохранён</translation>
+    </message>
+    <message>
+        <source>File %1 could not be loaded.</source>
+        <translation>Не удалось загрузить файл %1.</translation>
     </message>
 </context>
 <context>

@@ -111,14 +111,15 @@ void razive::load(const QString& name) {
     const bool opened = drawing->openFile(file);
     loading = false;
     if (!opened) changeFilename("");
-    if (!opened && filedialog::getFileType(file) == "oa") {
+    const bool isRefused = !opened && filedialog::getFileType(file) == "oa";
+    if (isRefused) {
         changeFilename(before);
         drawing->lacksShapes = lackedBefore;
     }
     if (opened && !exportOnly(file) && !drawing->lacksShapes) changeFilename(file);
     setTitle(currentFilename());
     if (opened) emit lastFilesAdd(file);
-    showStatus(withSeverity(tr("Loaded %1"), file));
+    showStatus(isRefused ? tr("File %1 could not be loaded.").arg(file) : withSeverity(tr("Loaded %1"), file));
 }
 
 void razive::choose() {

@@ -59,6 +59,8 @@ oaView oaPlugInHelper::loadView(const QString& fileName, fileOpenType type) {
     if (type == fileOpenType::open) drawing->libname = v.library;
     progress.emplace(drawing);
     plugIn->loadRazive(v.library, v.cell, v.view, v.path);
+    requireWhole();
+    if (cellMap.isEmpty()) throw fileFailure(QObject::tr("The file holds no cells."));
     progress->tell();
     if (type != fileOpenType::open) drawing->userunits = userunits;
     return v;
@@ -162,8 +164,10 @@ cell* oaPlugInHelper::loadLibrary(const oaView& view, const QStringList& names, 
             throw fileFailure(tr("Unknown Librtary: ") + view.library);
         if (setup::debug) std::puts("libcheck done");
         name = plugIn->loadDeviceCell(view.library, view.cell, view.view, view.path, names, values);
+        requireWhole();
     });
-    for (const cell* c : std::as_const(cellMap)) design->files.add(oaAPI::getViewFile(viewOf(c)), viewOf(c).name());
+    for (const cell* c : std::as_const(cellMap))
+        design->files.add(oaAPI::getViewFile(cellOrigin::viewOf(c)), cellOrigin::viewOf(c).name());
     addMissingCells(aside.cells);
     cell* made = cellMap.value(name);
     filegeneral::resolveBrockenCellrefs(caller, design, aside.cells, fileOpenType::import);

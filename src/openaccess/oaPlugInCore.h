@@ -15,6 +15,7 @@
 // through the signals before it returns, on the calling thread. A receiver may ask the plug-in again meanwhile (a
 // placement needs its component), so nothing may be locked while a signal goes out. It may also throw, to end the
 // operation: the plug-in has to survive that. An operation that fails throws a std::exception, whose what() is UTF-8.
+// One that returns before endCell() has failed, too.
 //
 // Writing: a view begins with one of the create operations, which drops what an unfinished one has left. Everything up
 // to saveView() belongs to it; only that replaces the view of before, in one step.

@@ -21,15 +21,18 @@ class oaPlugInHelper::transfer {
 // Runs what calls the plug-in. Whatever comes out of that ends as the exception of a failed file.
 template <class Work>
 void callPlugIn(const Work& work) {
+    QString reason;
     try {
-        work();
-    } catch (const std::exception&) {
+        return work();
+    } catch (const fileFailure&) {  // the program's own, without a text when the user has aborted
         throw;
-    } catch (const QString& reason) {
-        throw fileFailure(reason);
+    } catch (const std::exception& e) {
+        reason = fileFailure::textOf(e);
+    } catch (const QString& text) {
+        reason = text;
     } catch (...) {
-        throw fileFailure();
     }
+    throw fileFailure(reason.isEmpty() ? oaPlugInHelper::tr("The OpenAccess plug-in has failed.") : reason);
 }
 
 // The text that the plug-in answers, or why it failed.

@@ -426,6 +426,43 @@ TEST_F(oaLayouts, AnImportIsFittedAndAFailureChangesNothing) {
     }
 }
 
+// A plug-in may give up without a word.
+TEST_F(oaLayouts, AViewThatEndsTooSoonChangesNothing) {
+    design.addCell("inner")->addBox(0, 0, 10, 10, 1);
+    design.addCell("outer")->addCellref(design.findCell("inner"), {0, 0});
+    for (const char* name : {"inner", "outer"}) save(name);
+    layoutDesign open;
+    open.currentCell->cellName = "mine";
+    open.setModifyChanged();
+    const QString file = library + "/outer/razive/view.oa";
+    errorreport report;
+    const auto loads = [&] {
+        return open.openFile(file) || open.openView("lib1", "outer", "razive") || open.importFile(file) ||
+               open.updateFile(file) ||
+               oaAPI::loadLibraryCell(nullptr, "", "lib1", "outer", "razive", &open, &report) < 0;
+    };
+    QObject* const plugIn = oaAPI::helperObject;
+    plugIn->blockSignals(true);
+    EXPECT_FALSE(loads());
+    plugIn->blockSignals(false);
+    ASSERT_TRUE(QObject::disconnect(plugIn, SIGNAL(endCell()), oaAPI::helper, SLOT(endCell())));
+    EXPECT_FALSE(loads());
+    QObject::connect(plugIn, SIGNAL(endCell()), oaAPI::helper, SLOT(endCell()), Qt::DirectConnection);
+    EXPECT_TRUE(open.modified());
+    EXPECT_EQ(open.cellNames(), QSet<QString>{"mine"});
+    EXPECT_TRUE(loads());
+}
+
+// One that throws something else than a reason has failed all the same: "Aborted." would be the user's doing.
+TEST_F(oaLayouts, TheUserReadsThatThePlugInHasFailed) {
+    ASSERT_TRUE(oaAPI::available());
+    const std::function<void()> failures[] = {[] { throw 42; }, [] { throw std::runtime_error(""); }};
+    for (const auto& fail : failures) {
+        EXPECT_FALSE(oaAPI::helper->run("", fail));
+        EXPECT_TRUE(errorreport::getLastReport().contains("plug-in")) << errorreport::getLastReport().toStdString();
+    }
+}
+
 TEST_F(oaLayouts, AFullDiskLeavesTheOldView) {
     cell* c = design.addCell("chip");
     c->addBox(0, 0, 5, 5, 1);

@@ -822,6 +822,41 @@ TEST_F(oaWindows, ABlockThatWasDeletedInALibraryIsFoundWhenItIsMadeAgain) {
     EXPECT_EQ(x1->comp, read.findSheet("load")->subComponent);
 }
 
+TEST_F(oaWindows, TheStatusLineTellsWhatWasNotLoaded) {
+    editor e;
+    const QString file = library + "/inv/razive/view.oa";
+    ASSERT_TRUE(QFile::resize(file, 20));
+    const agreeing user;
+    e.window->doShow();
+    e.window->open(file);
+    serveUntil([&] { return !e.window->statusBar()->currentMessage().isEmpty(); });
+    EXPECT_EQ(e.window->statusBar()->currentMessage(), "File " + file + " could not be loaded.");
+}
+
+// Enter only closes the dialog.
+TEST_F(oaWindows, ClearingTheOriginOfACellCanBeUndone) {
+    editor e;
+    cell* const c = e.drawing->currentCell;
+    const QList<propertyItem> origin = c->properties = {{1, QString("lib1")}, {3, QString("inv")}};
+    {
+        const whenAsked enter([](QDialog* dialog) { QTest::keyClick(dialog, Qt::Key_Return); });
+        e.window->oaShowCellInfo();
+    }
+    EXPECT_EQ(c->properties, origin);
+    {
+        const whenAsked clear("Clear");
+        e.window->oaShowCellInfo();
+    }
+    EXPECT_TRUE(c->properties.isEmpty());
+    e.drawing->undo();
+    EXPECT_EQ(c->properties, origin);
+    e.drawing->redo();
+    EXPECT_TRUE(c->properties.isEmpty());
+    c->properties = {{1, QString("lib2")}};
+    e.drawing->undo();
+    EXPECT_EQ(c->properties.size(), 1) << "it was saved somewhere else since";
+}
+
 TEST_F(oaWindows, ASheetMayGoWhileItsOriginIsShown) {
     schematic w;
     w.setAttribute(Qt::WA_DeleteOnClose, false);
