@@ -11133,6 +11133,10 @@ Möchten Sie es ersetzen?</translation>
         <translation>Die Anschlüsse eines Blocks haben sich geändert: ein neues Symbol für sein Bauteil setzen.</translation>
     </message>
     <message>
+        <source>The netlist text of a component names pins that its symbol lacks.</source>
+        <translation>Der Netzlistentext einer Komponente nennt Anschlüsse, die ihrem Symbol fehlen.</translation>
+    </message>
+    <message>
         <source>A block lies in itself: its netlist has no end.</source>
         <translation>Ein Block liegt in sich selbst: seine Netzliste hat kein Ende.</translation>
     </message>

@@ -11105,6 +11105,10 @@ Voulez-vous le remplacer ?</translation>
         <translation>Les ports d&apos;un bloc ont changé : donner un nouveau symbole à son composant.</translation>
     </message>
     <message>
+        <source>The netlist text of a component names pins that its symbol lacks.</source>
+        <translation>Le texte de netlist d&apos;un composant nomme des broches que son symbole n&apos;a pas.</translation>
+    </message>
+    <message>
         <source>A block lies in itself: its netlist has no end.</source>
         <translation>Un bloc se contient lui-même : sa netlist n&apos;a pas de fin.</translation>
     </message>

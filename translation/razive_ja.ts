@@ -11130,6 +11130,10 @@ Do you want to replace it?</source>
         <translation>ブロックのポートが変わりました。その部品に新しいシンボルを設定してください。</translation>
     </message>
     <message>
+        <source>The netlist text of a component names pins that its symbol lacks.</source>
+        <translation>部品のネットリストテキストが、そのシンボルにないピンを指しています。</translation>
+    </message>
+    <message>
         <source>A block lies in itself: its netlist has no end.</source>
         <translation>ブロックが自分自身を含んでいます: ネットリストが終わりません。</translation>
     </message>

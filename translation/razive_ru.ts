@@ -11102,6 +11102,10 @@ Do you want to replace it?</source>
         <translation>Порты блока изменились: задайте новый символ его компоненту.</translation>
     </message>
     <message>
+        <source>The netlist text of a component names pins that its symbol lacks.</source>
+        <translation>Текст нетлиста компонента называет выводы, которых нет в его символе.</translation>
+    </message>
+    <message>
         <source>A block lies in itself: its netlist has no end.</source>
         <translation>Блок содержит сам себя: его нетлист не имеет конца.</translation>
     </message>

@@ -86,6 +86,8 @@ class component {
     bool hasNetlist(const QString& format = {}) const;  // in any format, where none is given
     bool definesCircuits(const QString& format) const;  // in its model, unless it is a sheet without values
     bool isOfSheet() const;                             // that gives it its texts
+    // Those that the user has written stay. Under the lock.
+    void takeSheetTexts(const QMap<QString, QString>& ofDevices, const QMap<QString, QString>& ofModels);
 
     std::shared_ptr<symbol> schematicSymbol;  // copies share it; nobody changes it any more
     QString description;
@@ -104,6 +106,7 @@ class component {
     QString extractionMethod, extractionParameter, extractionDeviceParameter;
     // Of its OpenAccess cell, that it has its netlist texts from, or "library|cell|view"; empty for texts of its own.
     QString schematicView;
+    QStringList ownFormats;  // whose texts the user has written, of a component that has the others from its cell
     QString name;
     QString library;         // as the registry lists it
     QString formerLibrary;   // of one that was given up

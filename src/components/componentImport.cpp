@@ -40,9 +40,8 @@ std::unique_ptr<component> importComponent(QWidget* parent) {
     QString kind;
     const QString name = sfiledialog::getImportLibName(&kind);
     if (name.isEmpty()) return nullptr;
-    const bool readable = QFileInfo(name).isReadable();
-    if (kind == u"oa" || (kind == u"Mwk" && readable))
-        return fromLibrary(parent, name);  // OpenAccess knows where it is
+    const bool isLibrary = kind == u"oa" ? components::checkLib(name) : kind == u"Mwk" && QFileInfo(name).isReadable();
+    if (isLibrary) return fromLibrary(parent, name);
     const componentFormat* format = componentFormat::find(kind);
     QFile file(name);
     const QByteArray content = openToRead(file) ? file.readAll() : QByteArray();

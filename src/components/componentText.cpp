@@ -95,7 +95,11 @@ QString component::writeComponent() const {
         text += "<Extraction " + held(extractionMethod) + ">\n" +
                 section("ExtractionParameter", {}, extractionParameter) +
                 section("ExtractionDeviceParameter", {}, extractionDeviceParameter) + "</Extraction>\n";
-    if (!schematicView.isEmpty()) text += "<Schematic " + sElement::putString(schematicView) + ">\n";
+    if (!schematicView.isEmpty()) {
+        QString words;
+        for (const QString& word : QStringList(schematicView) + ownFormats) words += ' ' + sElement::putString(word);
+        text += "<Schematic" + words + ">\n";
+    }
     return text + "</Component>\n\n";
 }
 
@@ -125,7 +129,11 @@ bool component::read(const QString& text) {
         addParameters(block.value);
     }
     if (block.nextTag("Prefix")) prefix = sElement::getString(block.header);
-    if (block.nextTag("Schematic")) schematicView = sElement::getString(block.header);
+    if (block.nextTag("Schematic")) {
+        ownFormats = block.header.split(u' ', Qt::SkipEmptyParts);
+        for (QString& word : ownFormats) word = sElement::getString(word);
+        schematicView = ownFormats.isEmpty() ? QString() : ownFormats.takeFirst();
+    }
     if (block.next("Description")) description = block.value;
     if (block.nextTag("Extraction")) {
         extractionMethod = block.header;

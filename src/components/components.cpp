@@ -40,11 +40,18 @@ bool isPlain(const QString& library) {
            library == components::deletedLibrary;
 }
 
+// Libraries of OpenAccess are known by their name, and may be given by their place.
+QString entryOf(const QString& library) {
+    QString name, path;
+    return library.contains(u'/') && oaAPI::isOaLibrary(library, &name, &path) ? name + ".oa" : library;
+}
+
 bool isUsable(const QString& library) { return oaAPI::checkLib(library.chopped(3), {}, false); }
 
 // All libraries that a name can mean: those called so, else those that differ in letter case only.
 QStringList meant(const QString& library) {
-    if (isPlain(library) || (components::isOpenAccess(library) && isUsable(library))) return {library};
+    if (isPlain(library)) return {library};
+    if (components::isOpenAccess(library) && isUsable(library)) return {entryOf(library)};
     QStringList files, exact, similar;
     for (const QString& entry : std::as_const(libraries)) {
         const QFileInfo file(entry);
@@ -191,7 +198,7 @@ QString components::getPath(const QString& library) {
 
 QString components::getLibBase(const QString& library) {
     QMutexLocker guard(&mutex);
-    return isOpenAccess(library) && isUsable(library) ? library : displayName(library);
+    return isOpenAccess(library) && isUsable(library) ? entryOf(library) : displayName(library);
 }
 
 bool components::isSameLib(const QString& a, const QString& b) {
@@ -306,15 +313,21 @@ component* components::findComponent(const QString& name, const QString& library
     return nullptr;
 }
 
-component* components::findPlaced(const QString& name, const QString& library) {
+component* components::findPlaced(const QString& name, const QString& library, placedAt* missing) {
     QString now = name, place = library;
+    bool hasMoved = false;
     for (int moves = 0; moves < 20; moves++) {  // two libraries can name each other
         component* const known = findComponent(now, place);
         if (known || place.isEmpty()) return known;
         const QString entry = getFilename(place), fileName = QFileInfo(place).fileName();
-        if (entry.isEmpty()) {  // it may lie somewhere else by now
+        if (entry.isEmpty()) {
+            if (hasMoved && QFileInfo(place).isFile()) {
+                addLib(place);
+                continue;
+            }
+            if (hasMoved && missing) *std::exchange(missing, nullptr) = {now, place};
             if (fileName.isEmpty() || fileName == place) return nullptr;
-            place = fileName;
+            place = fileName;  // it may lie somewhere else by now
             continue;
         }
         place = entry;
@@ -323,7 +336,8 @@ component* components::findPlaced(const QString& name, const QString& library) {
                                                 : libraryFile::open(entry);
         now = file ? file->newName(now, &place) : QString();
         if (now.isEmpty()) break;
-        if (place != entry) continue;
+        hasMoved = place != entry;
+        if (hasMoved) continue;
         if (component* const renamed = findComponent(now, entry)) return renamed;
         break;
     }

@@ -41,7 +41,11 @@ class components : public QObject {
     static bool checkLib(const QString& file);  // makes a missing library file
 
     static component* findComponent(const QString& name, const QString& library);  // any library when it is empty
-    static component* findPlaced(const QString& name, const QString& library);     // also by a name from before
+    // Also by a name from before. A library that it has moved to is opened; `missing` tells of one that isn't there.
+    struct placedAt {
+        QString name, library;
+    };
+    static component* findPlaced(const QString& name, const QString& library, placedAt* missing = nullptr);
     static component* newComponent(const QString& name, const QString& library);   // an existing one, or an empty one
     static component* addComponent(const QString& name, const QString& library);   // lookups find it before older ones
     // One that was given up there; null for none.

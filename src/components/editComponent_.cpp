@@ -88,6 +88,7 @@ void editComponent_::connectPages() {
 
 void editComponent_::showComponent(const component& c) {
     const QScopedValueRollback guard(filling, true);
+    shown = std::make_shared<component>(c);
     componentName->setText(c.name);
     library->setText(editedComponent->getLibrary());
     prefix->setText(c.prefix);
@@ -120,11 +121,17 @@ QString editComponent_::chosenLibrary() const {
     return !known.isEmpty() ? known : isFile ? QFileInfo(text).absoluteFilePath() : text;
 }
 
-// Whether these are still the texts that a block's sheet gives.
-static bool agree(const QMap<QString, QString>& texts, const QMap<QString, QString>& others) {
-    return std::ranges::all_of(setup::netlistSubFormat.keys(), [&](const QString& format) {
-        return texts.value(format).simplified() == others.value(format).simplified();
+// What the user has changed is his from then on. Formats that he has emptied come from the sheet again.
+QStringList editComponent_::writtenFormats() const {
+    QStringList formats = shown->schematicView.isEmpty() ? QStringList() : netlists.keys() + models.keys();
+    formats.removeDuplicates();
+    formats.removeIf([this](const QString& format) {
+        const auto agree = [&format](const QMap<QString, QString>& texts, const QMap<QString, QString>& others) {
+            return texts.value(format).simplified() == others.value(format).simplified();
+        };
+        return !shown->ownFormats.contains(format) && agree(netlists, shown->netlists) && agree(models, shown->models);
     });
+    return formats;
 }
 
 component editComponent_::edited() {
@@ -141,7 +148,8 @@ component editComponent_::edited() {
     c.parameters = parameters;
     c.labelOffsets = labelOffsets;
     c.razive = raziveFullInfo->toPlainText();
-    if (!agree(c.netlists, netlists) || !agree(c.models, models)) c.schematicView.clear();
+    c.schematicView = shown->schematicView;
+    c.ownFormats = writtenFormats();
     c.netlists = netlists;
     c.models = models;
     if (shownSymbol) c.schematicSymbol = shownSymbol;
@@ -197,6 +205,12 @@ static bool mayHold(const QString& library, const QString& name) {
     return file ? file->contains(name) : components::isOpenAccess(library) || QFileInfo::exists(library);
 }
 
+// Who doesn't know the library finds it there.
+static QString placeOf(const QString& library) {
+    const QString folder = components::isOpenAccess(library) ? oaAPI::getLibPath(library.chopped(3)) : QString();
+    return folder.isEmpty() ? library : folder + ".oa";
+}
+
 // The new block is in its library before the old one goes: a full disk costs nothing but a message.
 void editComponent_::accept() {
     component c = edited();
@@ -205,7 +219,9 @@ void editComponent_::accept() {
     if (((moved || isNewComponent) && !mayStore(c)) || !mayReplace()) return;
     c.razive = libraryRules::moved(c.razive, rulesFolder, c.getLibraryPath());
     // The sheet stays in its cell.
-    if (moved && !c.schematicView.isEmpty()) c.schematicView = oaPlugInHelper::sheetOf(*editedComponent).name();
+    const bool isElsewhere = c.name != shown->name || c.library != shown->library;
+    if (isElsewhere && !c.schematicView.isEmpty()) c.schematicView = oaPlugInHelper::sheetOf(*shown).name();
+    const bool isCopy = shown->name != oldName || shown->library != oldLibrary;
     component* const other = components::findComponent(c.name, c.library);
     const bool newSymbol = c.schematicSymbol != editedComponent->getSymbol();
     if (c.library != components::internalLibrary && !c.saveToLib()) {
@@ -215,7 +231,8 @@ void editComponent_::accept() {
         QMessageBox::critical(this, "Library Error", reason + '\n' + c.library);
         return;
     }
-    const QByteArray renamed = libraryFile::renamed(oldName, c.name, c.library == oldLibrary ? QString() : c.library);
+    const QByteArray renamed =
+        libraryFile::renamed(oldName, c.name, c.library == oldLibrary ? QString() : placeOf(c.library));
     if (moved && mayHold(oldLibrary, oldName) && !editedComponent->removeFromLib(renamed))
         QMessageBox::critical(this, "Library Error", tr("Can not open File.") + '\n' + oldLibrary);
     if (other && other != editedComponent) other->setLibrary(components::deletedLibrary);
@@ -226,7 +243,7 @@ void editComponent_::accept() {
         QWriteLocker change(&component::lock);
         *editedComponent = std::move(c);
     }
-    if (moved) oaAPI::keepBlock(*editedComponent);
+    if (moved && !isCopy) oaAPI::keepBlock(*editedComponent);
     const bool needsSymbol = newSymbol || (moved && !oaAPI::hasOriginal(*editedComponent));
     if (needsSymbol && components::isOpenAccess(editedComponent->getLibrary())) oaAPI::writeSymbol(editedComponent);
     editedComponent->remember();

@@ -43,6 +43,7 @@ class editComponent_ : public QDialog, private Ui::editComponentDialog {
     QString chosenLibrary() const;
     component edited();  // as the pages have it
 
+    std::shared_ptr<const component> shown;  // what they began with, which another library can have
     QList<size_t> shownStates;  // what its library may have without a change by others; empty when nobody knows
 
     // --- Parameters ---
@@ -97,6 +98,8 @@ class editComponent_ : public QDialog, private Ui::editComponentDialog {
     void showExtraction(const component& c);
     void extractionChanged();
     void extractionEnabled();
+
+    QStringList writtenFormats() const;  // by the user, where others come from a sheet
 
     QMap<QString, QString> netlists, models;
     QString currentFormat;

@@ -136,8 +136,8 @@ void libWidget::compInfo() {
     if (const component* c = chooser->chosen()) showComponentInfo(this, c);
 }
 
-void libWidget::edit(component* c, bool isNew) {
-    if (!c) return;
+bool libWidget::edit(component* c, bool isNew) {
+    if (!c) return false;
     editComponent_ editor(c, window ? window->drawing : nullptr);
     editor.isNewComponent = isNew;
     if (window)
@@ -145,7 +145,7 @@ void libWidget::edit(component* c, bool isNew) {
     const QString name = c->getName(), library = c->getLibrary(), libraryBase = c->getLibraryBase();
     const bool stored = editor.exec();
     const bool moved = c->getName() != name || c->getLibrary() != library;
-    if (!stored && !moved) return;
+    if (!stored && !moved) return false;
     if (isNew) showLibrary(c->getLibraryBase());
     if (window && c->getLibrary() == components::internalLibrary)
         window->drawing->setModifyChanged();  // its file has it
@@ -157,10 +157,16 @@ void libWidget::edit(component* c, bool isNew) {
             follow(user, c);
         }
     }
+    return true;
 }
 
 void libWidget::editComp() { edit(chooser->chosen(), false); }
-void libWidget::newComp() { edit(components::newComponent(tr("new component"), chooser->library()), true); }
+void libWidget::newComp() {
+    const QString name = tr("new component"), library = chooser->library();
+    const bool isKnown = components::findComponent(name, library);
+    component* const c = components::newComponent(name, library);
+    if (!edit(c, true) && !isKnown) c->setLibrary(components::deletedLibrary);
+}
 
 // The list follows the registry a moment later: a new library is shown as soon as it is there.
 void libWidget::showLibrary(const QString& library) {

@@ -34,5 +34,5 @@ class libWidget : public QWidget, private Ui::libWidgetDialog {
 
     void componentClicked();
     void showLibrary(const QString& library);
-    void edit(component* c, bool isNew);
+    bool edit(component* c, bool isNew);  // false: the user has left it as it was
 };

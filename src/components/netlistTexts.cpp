@@ -230,6 +230,12 @@ bool component::isOfSheet() const {
     return !innerModels.isEmpty();
 }
 
+void component::takeSheetTexts(const QMap<QString, QString>& ofDevices, const QMap<QString, QString>& ofModels) {
+    for (const auto& [own, ofSheet] : {std::pair(&netlists, &ofDevices), {&models, &ofModels}})
+        for (const auto& [format, text] : ofSheet->asKeyValueRange())
+            if (!ownFormats.contains(format)) own->insert(format, text);
+}
+
 bool component::definesCircuits(const QString& format) const {
     if (parameters.isEmpty() && isOfSheet()) return false;
     const QString model = getText(models, sheetModels, format);

@@ -28,7 +28,8 @@ struct chosen {
     QString file, filter;  // the file is empty when the user cancelled
 };
 
-chosen run(const QString& title, bool save, const QStringList& filters, QString* folder) {
+chosen run(const QString& title, bool save, const QStringList& filters, QString* folder,
+           QFileDialog::FileMode mode = QFileDialog::AnyFile) {
     iconProvider icons;
     QFileDialog dialog;
     dialog.setOption(QFileDialog::DontUseNativeDialog);  // a native one ignores icons and side bar
@@ -37,7 +38,7 @@ chosen run(const QString& title, bool save, const QStringList& filters, QString*
     dialog.setWindowTitle(title);
     dialog.setModal(true);
     dialog.setNameFilters(filters);
-    dialog.setFileMode(save ? QFileDialog::AnyFile : QFileDialog::ExistingFile);
+    dialog.setFileMode(mode);
     if (!save) dialog.setSidebarUrls(fileChoice::sidebar());
     const QString file = fileChoice::run(dialog, folder).value(0);
     return {file, dialog.selectedNameFilter()};
@@ -69,7 +70,7 @@ QMap<QString, QString> netlistFilters() {
 }  // namespace
 
 QString sfiledialog::getOpenFileName() {
-    return run(tr("Open"), false, {supportedFormats(), allFiles()}, &lastPath).file;
+    return run(tr("Open"), false, {supportedFormats(), allFiles()}, &lastPath, QFileDialog::ExistingFile).file;
 }
 
 // The suffix is that of the name alone: a folder may have a point too.
@@ -108,6 +109,7 @@ QString sfiledialog::getImportLibName(QString* kind) {
                 {"OpenAccess (*.oa )", "oa", "oa"}};
     QStringList filters{"supported formats(*.asy *.ASY *.lib *.LIB *.mwk *.oa *.lbr )"};
     for (const auto& row : rows) filters += row.filter;
+    // No file has the name of an OpenAccess library.
     const chosen answer = run(tr("Import to Library"), false, filters, &lastLibPath);
     if (answer.file.isEmpty() || !kind) return answer.file;
     const QString suffix = QFileInfo(answer.file).suffix().toLower();

@@ -148,9 +148,9 @@ component oaAPI::loadComponent(QString name, QString library) {
 std::unique_ptr<sheet> oaAPI::loadBlock(component* c) {
     QReadLocker guard(&component::lock);
     const oaView v = oaPlugInHelper::sheetOf(*c);
-    const bool isBlock = components::isOpenAccess(c->library) && !v.view.isEmpty();
+    const bool isInFile = !components::isOpenAccess(c->library), isGivenUp = c->library == components::deletedLibrary;
     guard.unlock();
-    if (!isBlock || !available()) return nullptr;
+    if (v.view.isEmpty() || isGivenUp || !available() || (isInFile && !v.exists())) return nullptr;
     auto read = std::make_unique<sheet>();
     const QString title = QObject::tr("Open of OpenAccess schematic") + " \"" + v.name() + '"';
     if (!helper->run(title, [&] { helper->readSheet(v, read.get()); })) return nullptr;

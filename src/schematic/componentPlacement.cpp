@@ -16,8 +16,16 @@ componentPlacement::componentPlacement(component* c, QPoint p, const strans& t)
 }
 
 componentPlacement::componentPlacement(const QString& name, const QString& library, QPoint p, const strans& t)
-    : componentPlacement(components::findPlaced(name, library), p, t) {
-    if (!comp) bindMissing(name, library);
+    : componentPlacement(nullptr, p, t) {
+    bindPlaced(name, library);
+    labelOffset = usualLabelOffset();
+}
+
+void componentPlacement::bindPlaced(const QString& name, const QString& library) {
+    components::placedAt place{name, library};
+    // Older files have only the name of a component that was given up; the one that replaced it may have it.
+    bind(components::findPlaced(name, library == components::deletedLibrary ? QString() : library, &place));
+    if (!comp) bindMissing(place.name, place.library);
 }
 
 void componentPlacement::bind(component* c) {

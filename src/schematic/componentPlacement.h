@@ -83,6 +83,7 @@ class componentPlacement : public pointElement {
 
  private:
     void bind(component* c);
+    void bindPlaced(const QString& name, const QString& library);
     void bindMissing(const QString& name, const QString& library);  // a placeholder that remembers what it stands for
     bool snap(QPoint* p, double* best, bool busPorts) const;
     const componentParameter* find(const QString& name, int type = -1) const;

@@ -57,10 +57,7 @@ componentPlacement::componentPlacement(const QString& attributes, const QString&
         if (const qsizetype sign = pair.indexOf(u'='); sign > 0)
             values.addParameter(getString(pair.left(sign)), getString(pair.mid(sign + 1)));
     }
-    // Older files have only the name of a component that was given up; the one that replaced it may have it.
-    const QString name = getString(fields.value(6)), library = getString(fields.value(7));
-    bind(components::findPlaced(name, library == components::deletedLibrary ? QString() : library));
-    if (!comp) bindMissing(name, library);
+    bindPlaced(getString(fields.value(6)), getString(fields.value(7)));
     devicename = values.devicename;
     for (const componentParameter& value : std::as_const(values.parameters)) addParameter(value.name, value.getValue());
     findMissing();  // a placeholder was written while the library was closed

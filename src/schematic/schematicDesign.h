@@ -25,9 +25,11 @@ struct netlistGaps {
     QStringList endless;   // blocks that lie in themselves
     QStringList partial;   // values that simulators read in part: "4k7"
     QStringList nameless;  // values that name what nothing has a value for: "$Rc"
+    QStringList pins;      // of components, that their texts name and their symbols lack
 
     void comparePins(const sheet* block);
     void checkValues(const componentPlacement& device, const QString& name, const component* block);
+    void checkPins(const component& c, const QString& format);
 };
 
 // An open schematic: a chain of sheets, one of them current, with its lock and its history. It needs no window: files,

@@ -155,14 +155,32 @@ void netlistGaps::checkValues(const componentPlacement& device, const QString& n
     }
 }
 
+// The texts of a sheet name its ports: they are compared already. Others may ask whether there is a pin.
+void netlistGaps::checkPins(const component& c, const QString& format) {
+    static const QRegularExpression node(R"(\$node\(([^()$]+)\))");
+    QReadLocker guard(&component::lock);
+    const QString text =
+        c.innerModels.isEmpty() || c.ownFormats.contains(format) ? c.netlists.value(format) : QString();
+    guard.unlock();
+    QStringList lacked;
+    const QStringList known = c.getPortnames();
+    for (const auto& found : node.globalMatch(text))
+        if (const QString pin = found.captured(1).trimmed();
+            !known.contains(pin) && !lacked.contains(pin) && !text.contains("mpty($node(" + pin))  // $notEmpty, $empty
+            lacked += pin;
+    if (!lacked.isEmpty()) pins += c.getName() + " (" + lacked.join(", ") + ')';
+}
+
 netlistGaps schematicDesign::gapsOfNetlist(sheet* top, const QString& format) const {
     netlistGaps gaps;
+    QSet<const component*> placed;
     const bool isForSimulator = format == u"spice" || format == u"qucs";
     for (const sheet* s : sheetsOfNetlist(top, &gaps.endless)) {
         const QString block = s == top ? QString() : s->sheetName + '/';
         for (const sElement* e : s->elements()) {
             const auto* device = e->isDevice() ? static_cast<const componentPlacement*>(e) : nullptr;
             if (!device || !device->comp) continue;
+            placed += device->comp;
             if (device->isMissing() || isEmpty(*device->comp))
                 gaps.devices += block + device->devicename + componentOf(*device);
             else if (!format.isEmpty() && isBareSymbol(*device->comp))
@@ -174,6 +192,7 @@ netlistGaps schematicDesign::gapsOfNetlist(sheet* top, const QString& format) co
         }
         if (s != top) gaps.comparePins(s);
     }
+    for (const component* c : std::as_const(placed)) gaps.checkPins(*c, format);
     return gaps;
 }
 

@@ -173,8 +173,9 @@ void sheet::useAsComponent() {
 static bool hasOwnTexts(const component& c) {
     const QReadLocker guard(&component::lock);
     const auto isWritten = [](const QString& text) { return !text.trimmed().isEmpty(); };
-    return c.schematicView.isEmpty() &&
-           (std::ranges::any_of(c.netlists, isWritten) || std::ranges::any_of(c.models, isWritten));
+    return !c.schematicView.isEmpty()
+               ? !c.ownFormats.isEmpty()
+               : std::ranges::any_of(c.netlists, isWritten) || std::ranges::any_of(c.models, isWritten);
 }
 
 static bool isOfOther(const component& c, const oaView& sheet) {
@@ -227,6 +228,7 @@ static void takeTexts(component* internal, const component& original) {
     own.name = internal->name;
     own.library = components::internalLibrary;
     own.schematicView.clear();
+    own.ownFormats.clear();
     *internal = std::move(own);
 }
 
@@ -316,11 +318,13 @@ static QString cellOfOwnLayout(const component& c) {
 component sheet::componentIn(const oaView& target) const {
     const bool isInternal = subComponent->getHome() == components::internalLibrary;
     const bool isNew = properties.isEmpty();
-    const component stored = isInternal ? blockFor(target) : component();
-    if (!isNew && hasOwnTexts(stored)) return stored;
+    component stored = isInternal ? blockFor(target) : component();
+    const bool isKept = !isNew && hasOwnTexts(stored);
     QReadLocker guard(&component::lock);
     component c = *subComponent;
     guard.unlock();
+    if (isKept && !stored.schematicView.isEmpty()) stored.takeSheetTexts(c.netlists, c.models);
+    if (isKept) return stored;
     if (isInternal) {
         const QString original = cellOfOwnLayout(c);
         if (c.label == c.name || (!original.isEmpty() && c.label == original)) c.label = target.cell;

@@ -190,8 +190,7 @@ void sheet::updateSubcell() {
         if (isBlock && !sheets.contains(c)) sheets += c;
     });
     QWriteLocker change(&component::lock);
-    for (const auto& [format, text] : calls.asKeyValueRange()) subComponent->netlists[format] = text;
-    for (const auto& [format, text] : definitions.asKeyValueRange()) subComponent->models[format] = text;
+    subComponent->takeSheetTexts(calls, definitions);
     subComponent->innerModels = models;
     subComponent->innerSheets = sheets;
 }

@@ -294,7 +294,7 @@ TEST_F(ComponentEditor, StoresInOpenAccess) {
     components::removeLib("kit.oa");
 }
 
-// The netlist texts of a block come from its sheet, unless the user writes others.
+// The netlist texts of a block come from its sheet, but for formats that the user writes himself.
 TEST_F(ComponentEditor, TypedTextsReplaceThoseOfASheet) {
     setup::init();
     for (const char* edited : {"labelInfo", "netlistEdit"}) {
@@ -303,7 +303,8 @@ TEST_F(ComponentEditor, TypedTextsReplaceThoseOfASheet) {
         part<QComboBox>(editor, "modelCombo")->setCurrentText("spice");
         part<QPlainTextEdit>(editor, edited)->setPlainText("other");
         editor.accept();
-        EXPECT_EQ(c->schematicView, edited == QString("labelInfo") ? "draft" : "");
+        EXPECT_EQ(c->schematicView, "draft");
+        EXPECT_EQ(c->ownFormats, edited == QString("labelInfo") ? QStringList() : QStringList("spice"));
     }
 }
 

@@ -93,6 +93,8 @@ void schematicDisplay::addGaps(const netlistGaps& gaps, errorreport* report) {
         report->addLoss(tr("Simulators read only the beginning of a value such as 4k7 or 4,7k: write 4.7k."), value);
     for (const QString& value : gaps.nameless)
         report->addLoss(tr("A value names a parameter that only a placed block has."), value);
+    for (const QString& c : gaps.pins)
+        report->addLoss(tr("The netlist text of a component names pins that its symbol lacks."), c);
     for (const QString& block : gaps.endless)
         report->addLoss(tr("A block lies in itself: its netlist has no end."), block);
 }
