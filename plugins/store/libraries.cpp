@@ -191,6 +191,12 @@ bool store::existComponent(QString library, QString name) {
     return QFile::exists(componentFile(library, name)) || QFile::exists(symbolFile(library, name));
 }
 
+QString store::getComponentFile(const QString& library, const QString& name) {
+    if (folderOf(library, {}).isEmpty()) return {};
+    const QString texts = componentFile(library, name);
+    return QFile::exists(texts) ? texts : symbolFile(library, name);
+}
+
 QStringList store::getComponents(QString library, QString path) {
     if (folderOf(library, path).isEmpty()) return {};
     QStringList cells = getCellNames(library);

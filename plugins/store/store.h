@@ -32,6 +32,7 @@ class store : public QObject, public oaPlugInCore {
     Q_INVOKABLE QString getViewFile(const QString& library, const QString& cell, const QString& view) {
         return fileOf(library, {}, cell, view);
     }
+    Q_INVOKABLE QString getComponentFile(const QString& library, const QString& cell);
     Q_INVOKABLE bool hasOriginal(const QString& library, const QString& cell);
     Q_INVOKABLE QString getBlock(const QString& library, const QString& cell, const QString& view);
     Q_INVOKABLE void setBlock(const QString& library, const QString& cell, const QString& view, const QString& block);

@@ -66,7 +66,11 @@ class component {
     std::optional<component> stored() const;                   // as its library has it now; none when that lacks it
     void remember();                                           // that this is known here
     bool refresh();                                            // by what others have changed there since; false: none
-    size_t state() const;                                      // another one after any change
+    bool mayHaveChanged() const;                               // by others, without a look into the file
+    bool isChangedHere() const;                                // and not stored
+    size_t state() const;                                      // another one after any change but one of its sheet
+    // How the file of a component is now: another text after each save of it. Empty when nobody can tell.
+    static QString fileState(const QString& name, const QString& library);
 
     // Labels name the values of a placement by $ and the parameter's name.
     static QString parseParameter(QString text, const componentPlacement* placement);
@@ -108,11 +112,13 @@ class component {
     QString schematicView;
     QStringList ownFormats;  // whose texts the user has written, of a component that has the others from its cell
     QString name;
-    QString library;         // as the registry lists it
-    QString formerLibrary;   // of one that was given up
-    bool isPartial = false;  // its library has more of it than could be read: it must not be stored there
-    size_t knownState = 0;   // of what its library had when it was read or saved here; 0 for nothing
-    bool isNewer = false;    // than its library has it, until its schematic is saved
+    QString library;          // as the registry lists it
+    QString formerLibrary;    // of one that was given up
+    bool isPartial = false;   // its library has more of it than could be read: it must not be stored there
+    size_t knownState = 0;    // of what its library had when it was read or saved here; 0 for nothing
+    QString knownFile;        // the state of its file at that time
+    bool isOfOthers = false;  // who have changed it there: a block of a schematic that is the same hasn't followed yet
+    bool isNewer = false;     // than its library has it, until its schematic is saved
 
  private:
     bool read(const QString& text);

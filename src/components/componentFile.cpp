@@ -69,27 +69,62 @@ std::optional<component> component::stored() const {
     return c;
 }
 
+QString component::fileState(const QString& name, const QString& library) {
+    const QString file =
+        components::isOpenAccess(library) ? oaAPI::getComponentFile(library.chopped(3), name) : library;
+    const QFileInfo info(file);
+    return file.isEmpty()
+               ? QString()
+               : file + ' ' + info.lastModified().toString(Qt::ISODateWithMs) + ' ' + QString::number(info.size());
+}
+
+bool component::mayHaveChanged() const {
+    QReadLocker guard(&lock);
+    const QString wanted = name, path = library, before = knownFile;
+    const bool isKnown = knownState;
+    guard.unlock();
+    const bool isStored = path != components::deletedLibrary && path != components::internalLibrary;
+    return isKnown && isStored && fileState(wanted, path) != before;
+}
+
+bool component::isChangedHere() const {
+    QReadLocker guard(&lock);
+    const size_t known = knownState;
+    const bool isAhead = isNewer;
+    guard.unlock();
+    return isAhead || state() != known;
+}
+
 void component::remember() {
+    const QString file = fileState(getName(), getLibrary());
     const std::optional<component> c = stored();
     const size_t now = c ? c->state() : 0;
     const QWriteLocker change(&lock);
     knownState = now;
+    knownFile = file;
 }
 
 bool component::refresh() {
     QReadLocker guard(&lock);
     const size_t known = knownState;
     guard.unlock();
-    std::optional<component> now = known ? stored() : std::nullopt;
+    const QString file = fileState(getName(), getLibrary());
+    std::optional<component> now = known ? this->stored() : std::nullopt;
     if (!now || now->isPartial) return false;
-    now->knownState = now->state();
-    if (now->knownState == known || now->knownState == state()) return false;
+    const size_t stored = now->state();
+    const bool isSame = stored == known || stored == state();
     {
         const QWriteLocker change(&lock);
-        *this = std::move(*now);
+        now->isOfOthers = true;
+        if (!isSame)
+            *this = std::move(*now);
+        else if (!schematicView.isEmpty())
+            takeSheetTexts(now->netlists, now->models);
+        knownState = stored;
+        knownFile = file;
     }
-    components::tellChange(this);
-    return true;
+    if (!isSame) components::tellChange(this);
+    return !isSame;
 }
 
 // As it would come back. Blanks that the text of a library doesn't keep, line ends and the order of shapes, which each
@@ -100,6 +135,9 @@ size_t component::state() const {
     read.readComponent(writeComponent());
     const QStringList shapes = read.schematicSymbol ? read.schematicSymbol->shapes() : QStringList();
     read.schematicSymbol.reset();
+    if (!read.schematicView.isEmpty())
+        for (QMap<QString, QString>* texts : {&read.netlists, &read.models})
+            texts->removeIf([&read](const auto& text) { return !read.ownFormats.contains(text.key()); });
     return qHashMulti(0, read.writeComponent().remove(u'\r'), shapes);
 }
 

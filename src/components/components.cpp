@@ -82,8 +82,10 @@ component* keep(component* c) {
     return c;
 }
 
-component* keepRead(component* c) {
+// Its file is the one that was read, or a newer one than that.
+component* keepRead(component* c, const QString& file) {
     c->knownState = c->state();
+    c->knownFile = file;
     if (c->isPartial) failures[c].start();
     return keep(c);
 }
@@ -171,8 +173,10 @@ QStringList components::getComponents(const QString& library) {
     QMutexLocker guard(&mutex);
     loadLibs();
     QStringList list;
-    if (!library.isEmpty())
-        for (const QString& entry : meant(library)) list += names.keys(entry);
+    for (const QString& entry : library.isEmpty() ? QStringList() : meant(library)) {
+        update(entry);
+        list += names.keys(entry);
+    }
     list.sort();
     list.removeDuplicates();
     return list;
@@ -210,31 +214,45 @@ void components::addLib(const QString& library) {
     QMutexLocker guard(&mutex);
     loadLibs();
     if (library == deletedLibrary) return;
-    if (QString name, path; oaAPI::isOaLibrary(library, &name, &path)) return addOpenAccess(library, name, path);
-    const qsizetype before = names.size();
-    if (library != internalLibrary) {
-        const auto file = libraryFile::open(library);
-        if (!file) return;
-        for (const QString& name : file->names())
-            if (!names.contains(name, library)) names.insert(name, library);
+    QString name, path;
+    const QString entry = oaAPI::isOaLibrary(library, &name, &path) ? name + ".oa" : library;
+    if (name.isEmpty() && library != internalLibrary && !libraryFile::open(library)) return;
+    if (!name.isEmpty()) oaAPI::checkLib(name, path, false);  // it is known from now on
+    if (library != entry) libraries.removeAll(library);
+    if (!libraries.contains(entry)) {
+        libraries += entry;
+        changeLibs();
     }
-    const bool known = libraries.contains(library);
-    if (!known) libraries += library;
-    if (!known || names.size() != before) changeLibs();
+    update(entry);
 }
 
-// Somebody else may have renamed or deleted some of its components.
-void components::addOpenAccess(const QString& library, const QString& name, const QString& path) {
-    const QString entry = name + ".oa";
-    const QStringList cells = oaAPI::getComponents(name, path);
+void components::update(const QString& library) {
+    QMutexLocker guard(&mutex);
+    if (isPlain(library)) return;
+    const auto file = isOpenAccess(library) ? nullptr : libraryFile::open(library);
+    if (!file && !isOpenAccess(library)) return;
+    const QString name = library.chopped(3), path = file ? QString() : oaAPI::getLibPath(name);
+    const QStringList stored = file ? file->names() : oaAPI::getComponents(name, path);
     const QMultiHash<QString, QString> before = names;
-    if (oaAPI::isLib(path)) followOthers(entry, QSet(cells.begin(), cells.end()));
-    for (const QString& cell : cells)
-        if (!names.contains(cell, entry)) names.insert(cell, entry);
-    if (library != entry) libraries.removeAll(library);
-    const bool known = libraries.contains(entry);
-    if (!known) libraries += entry;
-    if (!known || names != before) changeLibs();
+    // A library may be away for a moment, as with a disk that isn't mounted.
+    if (file || oaAPI::isLib(path)) followOthers(library, QSet(stored.begin(), stored.end()));
+    for (const QString& c : libraries.contains(library) ? stored : QStringList())
+        if (!names.contains(c, library)) names.insert(c, library);
+    if (names != before) changeLibs();
+}
+
+QSet<component*> components::follow() {
+    QSet<component*> changed;
+    QSet<QString> touched;
+    {
+        QMutexLocker guard(&mutex);
+        for (component* c : std::as_const(built))
+            if (c->mayHaveChanged()) changed += c;
+    }
+    for (const component* c : std::as_const(changed)) touched += c->getLibrary();
+    for (const QString& library : std::as_const(touched)) update(library);
+    changed.removeIf([](component* c) { return c->isChangedHere() || !c->refresh(); });
+    return changed;
 }
 
 // A block stays the one of its sheet. What was never stored is new.
@@ -247,19 +265,24 @@ void components::followOthers(const QString& library, const QSet<QString>& store
                 gone[c] = oaPlugInHelper::sheetOf(*c);
     }
     for (const auto& [c, sheet] : gone.asKeyValueRange()) {
-        component* const now = oaAPI::findBlock(sheet);
-        if (!now) {
-            rename(c, c->name, deletedLibrary);
-            continue;
-        }
+        const QString before = c->name;
+        rename(c, before, deletedLibrary);
+        component* now = oaAPI::findBlock(sheet);
+        if (!now) now = findPlaced(before, library);
+        if (!now) continue;
         const QString name = now->name, home = now->library;
         rename(now, name, deletedLibrary);  // what places it finds this one
         rename(c, name, home);
-        const QWriteLocker change(&component::lock);
-        c->schematicView = sheet.name();
+        if (!sheet.view.isEmpty()) {
+            const QWriteLocker change(&component::lock);
+            c->schematicView = sheet.name();
+        }
+        c->refresh();
     }
+    const auto isHere = [&library](const component* c) { return c->library == library; };
     names.removeIf([&](const auto& pair) {
-        return pair.value() == library && !stored.contains(pair.key()) && !built.contains(pair.key());
+        return pair.value() == library && !stored.contains(pair.key()) &&
+               std::ranges::none_of(built.values(pair.key()), isHere);
     });
 }
 
@@ -304,11 +327,12 @@ component* components::findComponent(const QString& name, const QString& library
         if (entry == deletedLibrary) continue;
         for (component* c : built.values(name))  // the newest first
             if (c->library == entry) return readAgain(c);
+        const QString state = component::fileState(name, entry);  // what is changed from now on is newer
         if (isOpenAccess(entry) && oaAPI::existComponent(entry.chopped(3), name))
-            return keepRead(new component(oaAPI::loadComponent(name, entry.chopped(3))));
+            return keepRead(new component(oaAPI::loadComponent(name, entry.chopped(3))), state);
         const auto file = isPlain(entry) ? nullptr : libraryFile::open(entry);
         if (file && file->contains(name))
-            return keepRead(new component(sElement::putString(name), entry, file->body(name)));
+            return keepRead(new component(sElement::putString(name), entry, file->body(name)), state);
     }
     return nullptr;
 }

@@ -32,6 +32,7 @@ class components : public QObject {
     static bool isOpenAccess(const QString& library);  // those are listed by their name with ".oa"
     static void addLib(const QString& library);
     static void removeLib(const QString& library);       // its components stay where they are placed
+    static void update(const QString& library);          // by what other programs have added, renamed or deleted
     static void changeLibs();                            // announces the list, once for all changes of a moment
     static void tellChange(component* c);                // to the schematics that place it
     static QString getFilename(const QString& library);  // empty for an unknown one
@@ -46,11 +47,15 @@ class components : public QObject {
         QString name, library;
     };
     static component* findPlaced(const QString& name, const QString& library, placedAt* missing = nullptr);
-    static component* newComponent(const QString& name, const QString& library);   // an existing one, or an empty one
-    static component* addComponent(const QString& name, const QString& library);   // lookups find it before older ones
+    static component* newComponent(const QString& name, const QString& library);  // an existing one, or an empty one
+    static component* addComponent(const QString& name, const QString& library);  // lookups find it before older ones
     // One that was given up there; null for none.
     static component* revive(const QString& name, const QString& library,
                              const std::function<bool(const component&)>& isMeant);
+
+    // Takes over what other programs have changed, and tells which components are others now. Look-ups don't: whoever
+    // opens a sheet, edits a component or makes a netlist asks for it. Components that have changed here stay.
+    static QSet<component*> follow();
 
     // For components, which tell when they get a name.
     static void enterName(const QString& name, const QString& library);
@@ -66,6 +71,5 @@ class components : public QObject {
     static QString addLib();  // asks for a file
 
  private:
-    static void addOpenAccess(const QString& library, const QString& name, const QString& path);
     static void followOthers(const QString& library, const QSet<QString>& stored);
 };

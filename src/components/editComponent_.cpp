@@ -35,10 +35,11 @@ editComponent_::editComponent_(component* c, schematicDesign* d) : editedCompone
     listWidget->setMinimumWidth(std::max(listWidget->minimumWidth(), pageNames));
     connectPages();
     QReadLocker guard(&component::lock);
-    const component shown = *editedComponent;
+    own = std::make_shared<component>(*editedComponent);
     guard.unlock();
-    if (shown.knownState) shownStates = {shown.knownState, shown.state()};
-    showComponent(shown);
+    if (own->knownState) shownStates = {own->knownState, own->state()};
+    shown = own;
+    showComponent(*own);
 }
 
 void editComponent_::connectPages() {
@@ -88,7 +89,6 @@ void editComponent_::connectPages() {
 
 void editComponent_::showComponent(const component& c) {
     const QScopedValueRollback guard(filling, true);
-    shown = std::make_shared<component>(c);
     componentName->setText(c.name);
     library->setText(editedComponent->getLibrary());
     prefix->setText(c.prefix);
@@ -140,8 +140,12 @@ component editComponent_::edited() {
     QReadLocker guard(&component::lock);
     component c = *editedComponent;
     guard.unlock();
-    c.name = componentName->text();
-    c.library = chosenLibrary();
+    // Another program may have given it another name or place since.
+    const bool isOwn = componentName->text() == own->name && library->text() == own->library;
+    if (!isOwn || c.library == components::deletedLibrary) {
+        c.name = componentName->text();
+        c.library = chosenLibrary();
+    }
     c.prefix = prefix->text();
     c.description = description->toPlainText();
     c.label = labelInfo->toPlainText();
@@ -193,7 +197,9 @@ bool editComponent_::mayStore(const component& c) {
 // Another window or program may have changed it meanwhile. Who leaves that as it is finds it in the next editor.
 bool editComponent_::mayReplace() {
     const std::optional<component> stored = shownStates.isEmpty() ? std::nullopt : editedComponent->stored();
-    if (!stored || shownStates.contains(stored->state())) return true;
+    const bool isGone =
+        own->library != components::deletedLibrary && editedComponent->getLibrary() == components::deletedLibrary;
+    if (!isGone && (!stored || shownStates.contains(stored->state()))) return true;
     if (confirmed(this, changedQuestion(editedComponent->getName()))) return true;
     editedComponent->refresh();
     return false;
@@ -213,6 +219,7 @@ static QString placeOf(const QString& library) {
 
 // The new block is in its library before the old one goes: a full disk costs nothing but a message.
 void editComponent_::accept() {
+    components::update(editedComponent->getLibrary());
     component c = edited();
     const QString oldName = editedComponent->getName(), oldLibrary = editedComponent->getLibrary();
     const bool moved = c.name != oldName || c.library != oldLibrary;
@@ -221,7 +228,6 @@ void editComponent_::accept() {
     // The sheet stays in its cell.
     const bool isElsewhere = c.name != shown->name || c.library != shown->library;
     if (isElsewhere && !c.schematicView.isEmpty()) c.schematicView = oaPlugInHelper::sheetOf(*shown).name();
-    const bool isCopy = shown->name != oldName || shown->library != oldLibrary;
     component* const other = components::findComponent(c.name, c.library);
     const bool newSymbol = c.schematicSymbol != editedComponent->getSymbol();
     if (c.library != components::internalLibrary && !c.saveToLib()) {
@@ -243,7 +249,7 @@ void editComponent_::accept() {
         QWriteLocker change(&component::lock);
         *editedComponent = std::move(c);
     }
-    if (moved && !isCopy) oaAPI::keepBlock(*editedComponent);
+    if (moved && shown == own) oaAPI::keepBlock(*editedComponent);
     const bool needsSymbol = newSymbol || (moved && !oaAPI::hasOriginal(*editedComponent));
     if (needsSymbol && components::isOpenAccess(editedComponent->getLibrary())) oaAPI::writeSymbol(editedComponent);
     editedComponent->remember();
@@ -286,8 +292,9 @@ void editComponent_::setLib() {
 }
 
 void editComponent_::import() {
-    const auto c = importComponent(this);
+    const std::shared_ptr<const component> c = importComponent(this);
     if (!c) return;
+    shown = c;
     importedSymbol = c->getSymbol();
     showComponent(*c);
 }

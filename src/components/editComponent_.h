@@ -43,7 +43,7 @@ class editComponent_ : public QDialog, private Ui::editComponentDialog {
     QString chosenLibrary() const;
     component edited();  // as the pages have it
 
-    std::shared_ptr<const component> shown;  // what they began with, which another library can have
+    std::shared_ptr<const component> own, shown;  // as they began: the component itself, and what came in its place
     QList<size_t> shownStates;  // what its library may have without a change by others; empty when nobody knows
 
     // --- Parameters ---

@@ -63,19 +63,13 @@ void follow(razive* window, component* c, const QString& oldName, const QString&
 
 // The devices of a schematic have the parameters and pins that the component has now, and the layout beside it finds
 // their cells by its rules. A busy design takes them later.
-void follow(schematic* window, const component* c) {
+void follow(schematic* window, component* c) {
     schematicDisplay* design = window->drawing;
     if (!design->mutexChangeTryLock()) return QTimer::singleShot(200, window, [=] { follow(window, c); });
-    design->forDevices([c](componentPlacement& device) {
-        if (device.comp == c) device.takeParameters();
-    });
-    QHash<const sheet*, netList> before;
-    for (const sheetList* node = design->firstSheet; node; node = node->nextSheet)
-        before[node->thisSheet.get()] = node->thisSheet->netlist;
-    design->updateNetlist();
     errorreport report;
     report.setTitle(c->getName());
-    for (const auto& [s, netlist] : before.asKeyValueRange()) s->tellLostConnections(netlist, &report);
+    design->follow({c}, &report);
+    design->updateNetlist();
     design->mutexChangeUnlock();
     design->paint();
     if (report.hasLoss()) report.showReport();
@@ -112,7 +106,7 @@ libWidget::libWidget(schematic* window) : window(window) {
     connect(chooser->componentList, &QListWidget::itemClicked, this, &libWidget::componentClicked);
     if (!window) return;
     connect(components::selfpointer, &components::libChanged, window, [window] { findMissing(window); });
-    connect(components::selfpointer, &components::componentChanged, window, [window](const component* c) {
+    connect(components::selfpointer, &components::componentChanged, window, [window](component* c) {
         if (places(window->drawing, c)) follow(window, c);
     });
 }
@@ -160,7 +154,10 @@ bool libWidget::edit(component* c, bool isNew) {
     return true;
 }
 
-void libWidget::editComp() { edit(chooser->chosen(), false); }
+void libWidget::editComp() {
+    components::follow();
+    edit(chooser->chosen(), false);
+}
 void libWidget::newComp() {
     const QString name = tr("new component"), library = chooser->library();
     const bool isKnown = components::findComponent(name, library);
@@ -189,6 +186,8 @@ void libWidget::contextMenuEvent(QContextMenuEvent* event) {
 }
 
 void libWidget::enterEvent(QEnterEvent* event) {
+    components::follow();
+    components::update(components::getFilename(chooser->library()));  // its list follows
     mouseWidget::set(helpText(2));
     QWidget::enterEvent(event);
 }

@@ -57,6 +57,16 @@ QString oaAPI::getViewFile(const oaView& v) {
     });
 }
 
+QString oaAPI::getComponentFile(const QString& library, const QString& cell) {
+    return ask([&] {
+        QString file;
+        if (canTell("getComponentFile(QString,QString)"))
+            QMetaObject::invokeMethod(helperObject, "getComponentFile", Qt::DirectConnection,
+                                      Q_RETURN_ARG(QString, file), Q_ARG(QString, library), Q_ARG(QString, cell));
+        return file;
+    });
+}
+
 // A block of the program's sheets is made of them.
 bool oaAPI::hasOriginal(const component& c) {
     QReadLocker guard(&component::lock);

@@ -54,6 +54,7 @@ class oaAPI {
     static QString getViewType(QString library, QString cell, QString view);  // "schematic", or something of a layout
     static QStringList getComponents(QString library, QString path);
     static bool existComponent(QString library, QString cell);
+    static QString getComponentFile(const QString& library, const QString& cell);  // empty where nobody can tell
     static bool hasOriginal(const component& c);  // made by others, and left when the program's texts go
     static QString getViewFile(const oaView& v);  // empty for one that isn't there
     static QString getLibName(QString path);      // of a library's folder; else empty

@@ -128,6 +128,9 @@ Q_DECLARE_INTERFACE(oaPlugInCore, oaPlugInCore_iid)
 // The root object may also have an invokable QString getViewFile(QString library, QString cell, QString view): a file
 // that changes with each save of the view. With it, the program asks before it replaces what somebody else has saved.
 //
+// QString getComponentFile(QString library, QString cell) is the same for a component. With it, the program sees what
+// others have changed there while it runs.
+//
 // Another one is bool hasOriginal(QString library, QString cell): whether others have made a component that is left
 // when the program's texts go. With it, removeRaziveData() also removes the symbol that the program itself has written.
 //

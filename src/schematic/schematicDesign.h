@@ -3,6 +3,7 @@
 #include "design/designMutex.h"
 #include "fileio/knownFiles.h"
 
+#include <QSet>
 #include <QStringList>
 
 #include <atomic>
@@ -13,6 +14,7 @@
 
 class component;
 class componentPlacement;
+class errorreport;
 class sheet;
 class sheetList;
 
@@ -104,6 +106,8 @@ class schematicDesign {
     QString generateNetList(QString format, QString file);
     // The texts that a block brings along are made when its own sheet changes. What lies deeper may have changed since.
     void updateBlocks(sheet* top, const QString& format);
+    // Devices take the parameters and pins that their components have now, which may cost connections.
+    void follow(const QSet<component*>& changed, errorreport* report);
     netlistGaps gapsOfNetlist(sheet* top, const QString& format) const;
 
     // --- What a canvas adds. Without one, nothing happens at these moments. ---
@@ -118,6 +122,7 @@ class schematicDesign {
  private:
     void setModified(bool modified, int change);
 
+    void followLibraries();
     void readLibraryBlocks(sheet* top);
     QList<sheet*> sheetsOfNetlist(sheet* top, QStringList* endless) const;
 

@@ -10,6 +10,7 @@
 #include "schematic/schematicDesign.h"
 #include "schematic/sheetList.h"
 #include "schematic/symbol.h"
+#include "setup/errorreport.h"
 #include "setup/setup.h"
 
 #include <QRegularExpression>
@@ -196,7 +197,32 @@ netlistGaps schematicDesign::gapsOfNetlist(sheet* top, const QString& format) co
     return gaps;
 }
 
+void schematicDesign::follow(const QSet<component*>& changed, errorreport* report) {
+    bool isPlaced = false;
+    forDevices([&](componentPlacement& device) {
+        if (!changed.contains(device.comp)) return;
+        device.takeParameters();
+        isPlaced = true;
+    });
+    for (const sheetList* node = isPlaced ? firstSheet : nullptr; node; node = node->nextSheet) {
+        const netList before = node->thisSheet->netlist;
+        node->thisSheet->rebuildNetList();
+        node->thisSheet->tellLostConnections(before, report);
+    }
+}
+
+// Windows hear of it, too, but a moment later.
+void schematicDesign::followLibraries() {
+    const QSet<component*> changed = components::follow();
+    if (changed.isEmpty()) return;
+    errorreport report;
+    report.setTitle(currentSheet->sheetName);
+    changeInside([&] { follow(changed, &report); });
+    if (report.hasLoss()) report.showReport();
+}
+
 void schematicDesign::updateBlocks(sheet* top, const QString& format) {
+    followLibraries();
     readLibraryBlocks(top);
     QStringList endless;
     const QList<sheet*> sheets = sheetsOfNetlist(top, &endless);

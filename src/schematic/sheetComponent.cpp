@@ -281,7 +281,8 @@ bool sheet::followLibrary() {
     if (subComponent->getLibrary() == components::internalLibrary) {
         components::addLib(origin.library + ".oa");
         component* const copy = oaAPI::findBlock(origin);
-        if (copy && copy->refresh() && !isOfOther(*copy, origin)) takeTexts(subComponent, *copy);
+        if (copy) copy->refresh();
+        if (copy && std::exchange(copy->isOfOthers, false) && !isOfOther(*copy, origin)) takeTexts(subComponent, *copy);
         return subComponent->isNewer || isStored(remembered(origin));
     }
     if (!components::isOpenAccess(subComponent->getLibrary())) return true;

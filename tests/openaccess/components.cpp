@@ -5,6 +5,7 @@
 #include "components/components.h"
 #include "components/editComponent_.h"
 #include "components/libWidget.h"
+#include "components/libraryFile.h"
 #include "layoutwindow/editor.h"
 #include "openaccess/oaPlugInHelper.h"
 #include "schematic/componentPlacement.h"
@@ -14,6 +15,7 @@
 #include "setup/errorreport.h"
 
 #include <QComboBox>
+#include <QEnterEvent>
 #include <QPlainTextEdit>
 
 // Components of libraries that several programs work on.
@@ -111,5 +113,117 @@ TEST_F(oaComponents, ATextThatNamesAPinWhichTheSymbolLacksIsTold) {
         (void)netlistOf(c, "spice");
         EXPECT_EQ(errorreport::getLastReport().contains("(gate (b))"), !QString(pins).contains("b>"))
             << errorreport::getLastReport().toStdString();
+    }
+}
+
+// Look-ups find what the program knows. It sees what others have done when it opens, edits or makes something.
+TEST_F(oaComponents, NetlistsHaveWhatAnotherProgramHasChanged) {
+    const QString file = folder.filePath("parts.mwk");
+    ASSERT_TRUE(components::checkLib(file));
+    components::addLib(file);
+    for (const QString& library : {QString("lib1.oa"), file}) {
+        component stored;
+        stored.name = "gate";
+        stored.library = library;
+        stored.netlists["spice"] = "X$devicename $node(a) $node(en) old";
+        stored.schematicSymbol = std::make_shared<symbol>("", "<Port 0 0 a>\n<Port 0 50 en>\n");
+        ASSERT_TRUE(stored.saveToLib());
+        component* const gate = components::findComponent("gate", library);
+        schematicDesign user;
+        user.currentSheet->addPlacement(gate, {0, 0}, {})->setParameter("devicename", "1");
+        user.currentSheet->addPort({0, 50}, "enable");
+        user.currentSheet->rebuildNetList();
+
+        stored.netlists["spice"] = "X$devicename $node(a) $w new";
+        stored.schematicSymbol = std::make_shared<symbol>("", "<Port 0 0 a>\n");
+        stored.readParameter("<string w 7>\n", true);
+        ASSERT_TRUE(stored.saveToLib());
+        EXPECT_EQ(components::findComponent("gate", library)->getPortnames().size(), 2);
+        QString text = user.generateNetList("spice", "");
+        EXPECT_TRUE(text.contains("7 new")) << library.toStdString() << text.toStdString();
+        EXPECT_TRUE(errorreport::getLastReport().contains("check the wires. (noname/1/en)"));
+
+        stored.netlists["spice"] = "X$devicename other";
+        ASSERT_TRUE(stored.saveToLib());
+        gate->netlists["spice"] = "X$devicename mine";  // not stored yet
+        text = user.generateNetList("spice", "");
+        EXPECT_TRUE(text.contains("mine")) << library.toStdString() << text.toStdString();
+    }
+}
+
+// Whether others have moved it, too, and whether anybody knows that library here.
+TEST_F(oaComponents, AComponentIsFollowedToItsNewPlace) {
+    const QString file = folder.filePath("moved.mwk"), away = folder.filePath("away.mwk");
+    ASSERT_TRUE(components::checkLib(file) && components::checkLib(away));
+    const auto renameElsewhere = [](const char* name, const char* newName, const QString& library) {
+        component c = oaAPI::loadComponent(name, "lib1");
+        const component before = c;
+        c.name = newName;
+        c.library = library;
+        c.description = "moved";
+        ASSERT_TRUE(c.saveToLib());
+        ASSERT_TRUE(before.removeFromLib(libraryFile::renamed(name, newName, library == "lib1.oa" ? "" : library)));
+    };
+    for (const char* name : {"a", "b", "c"}) {
+        component stored;
+        stored.name = name;
+        stored.library = "lib1.oa";
+        stored.prefix = "p";
+        ASSERT_TRUE(stored.saveToLib());
+    }
+    component* const a = components::findComponent("a", "lib1.oa");
+    editComponent_ editor(a);
+    renameElsewhere("a", "a2", "lib1.oa");
+    part<QPlainTextEdit>(editor, "description")->setPlainText("edited");
+    {
+        const whenAsked yes("Yes");
+        editor.accept();
+    }
+    EXPECT_EQ(a->getName(), "a2");
+    EXPECT_FALSE(oaAPI::existComponent("lib1", "a"));
+    EXPECT_EQ(oaAPI::loadComponent("a2", "lib1").description, "edited");
+    EXPECT_EQ(components::getComponents("lib1.oa"), (QStringList{"a2", "b", "c"}));
+
+    renameElsewhere("b", "b2", file);
+    EXPECT_EQ(componentPlacement("b", "lib1", {0, 0}, {}).comp->getLibrary(), file);
+    renameElsewhere("c", "c2", away);
+    ASSERT_TRUE(QFile::remove(away));
+    const componentPlacement missing("c", "lib1", {0, 0}, {});
+    EXPECT_TRUE(missing.isMissing());
+    EXPECT_EQ(missing.getParameter("lib") + ' ' + missing.getParameter("name"), away + " c2");
+}
+
+TEST_F(oaComponents, TheListFollowsOtherPrograms) {
+    const QString file = folder.filePath("list.mwk");
+    ASSERT_TRUE(components::checkLib(file));
+    libWidget browser(nullptr);
+    auto* const libraries = part<QComboBox>(browser, "comboBox");
+    auto* const list = part<QListWidget>(browser, "componentList");
+    const auto names = [&] {
+        QEnterEvent enter({}, {}, {});
+        QCoreApplication::sendEvent(&browser, &enter);
+        QCoreApplication::processEvents();
+        QStringList shown;
+        for (int i = 0; i < list->count(); i++) shown += list->item(i)->text();
+        return shown;
+    };
+    for (const QString& library : {folder.filePath("lib1.oa"), file}) {
+        {
+            const whenAsked choose([&](QDialog* dialog) { acceptFile(dialog, library); });
+            browser.addLib();
+        }
+        EXPECT_TRUE(components::isSameLib(libraries->currentText(), library)) << libraries->currentText().toStdString();
+        component c;
+        c.name = "added";
+        c.library = library == file ? file : "lib1.oa";
+        ASSERT_TRUE(c.saveToLib());
+        EXPECT_EQ(names(), QStringList("added"));
+        ASSERT_TRUE(c.removeFromLib());
+        EXPECT_EQ(names(), QStringList());
+        {
+            const whenAsked cancel([](QDialog* dialog) { dialog->reject(); });
+            browser.newComp();
+        }
+        EXPECT_EQ(names(), QStringList()) << "nobody has made it";
     }
 }

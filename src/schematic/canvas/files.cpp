@@ -1,3 +1,4 @@
+#include "components/components.h"
 #include "formats/schematic/sheetFormat.h"
 #include "openaccess/oaAPI.h"
 #include "schematic/schematicDisplay.h"
@@ -16,6 +17,7 @@ static fileResult unknownFormat(const QString& title, const QString& file) {
 
 // A file joins the sheets that are there: unsaved ones stay unsaved.
 fileResult schematicDisplay::openFile(QString s) {
+    components::follow();
     const sheetFormat* format = sheetFormat::find(s);
     const bool changedBefore = modified();
     files.remember(s);
@@ -56,6 +58,7 @@ fileResult schematicDisplay::saveFile(QString s) {
 }
 
 fileResult schematicDisplay::openView(QString library, QString cellName, QString viewName) {
+    components::follow();
     const bool changedBefore = modified();
     return opened(oaAPI::schematicLoad(library, cellName, viewName, this), changedBefore);
 }
