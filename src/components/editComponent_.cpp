@@ -207,8 +207,11 @@ bool editComponent_::mayReplace() {
 
 // A new component isn't in its library yet, which may be read-only.
 static bool mayHold(const QString& library, const QString& name) {
+    const QString folder = library.chopped(3);
+    if (components::isOpenAccess(library))
+        return oaAPI::existComponent(folder, name) || !oaAPI::isLib(oaAPI::getLibPath(folder));
     const auto file = libraryFile::open(library);
-    return file ? file->contains(name) : components::isOpenAccess(library) || QFileInfo::exists(library);
+    return file ? file->contains(name) : QFileInfo::exists(library);
 }
 
 // Who doesn't know the library finds it there.

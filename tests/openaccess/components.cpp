@@ -74,7 +74,7 @@ TEST_F(oaComponents, TheUserMayWriteTheTextOfOneFormat) {
     addLibrary("lib2");
     const QString file = folder.filePath("copies.mwk");
     for (const QString& library : {QString("lib2.oa"), file}) {
-        if (library == file) ASSERT_TRUE(components::checkLib(file));
+        ASSERT_TRUE(components::checkLib(library));
         components::addLib(library);
         editComponent_ editor(components::newComponent("new component", library));
         editor.isNewComponent = true;
@@ -89,6 +89,8 @@ TEST_F(oaComponents, TheUserMayWriteTheTextOfOneFormat) {
         part<QLineEdit>(editor, "library")->setText(library);
         editor.accept();
     }
+    QString place;
+    EXPECT_EQ(oaAPI::getRenamed("lib2")->newName("new component", &place), "") << "it never had that name there";
     saveBlock("load", "R7");
     for (const QString& library : {QString("lib1.oa"), QString("lib2.oa"), file}) {
         component* const c = components::findComponent(library == "lib1.oa" ? "load" : "copy", library);
