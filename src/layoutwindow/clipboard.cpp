@@ -1,3 +1,4 @@
+#include "app/guiWorkThread.h"
 #include "design/command.h"
 #include "design/onSelection.h"
 #include "drawing/drawingField.h"
@@ -8,6 +9,9 @@
 #include <QBuffer>
 #include <QClipboard>
 #include <QMimeData>
+
+#include <memory>
+#include <new>
 
 // The selection for other windows of this program, and a picture of the view for all others.
 
@@ -33,9 +37,28 @@ void razive::clipboardCopy() {
     if (copied) QApplication::clipboard()->setMimeData(data.release());
 }
 
+// The clipboard may change meanwhile, so the worker has a copy.
+static void pasteBesideTheWindow(razive* window, const QMimeData& data) {
+    const auto copy = std::make_shared<QMimeData>();
+    for (const QString& format : data.formats())
+        if (format.startsWith(selectionFormat)) copy->setData(format, data.data(format));
+    const auto paste = [copy, drawing = window->drawing] {
+        drawing->prepareUndoOfAddition();
+        try {
+            drawing->readMimeData(copy.get());
+        } catch (const std::bad_alloc&) {  // half a change is none
+            drawing->undo();
+            throw;
+        }
+    };
+    window->workThread->startOperation(operations::paste, paste);
+}
+
 void razive::clipboardPaste() {
     const QMimeData* data = QApplication::clipboard()->mimeData();
     if (!data || !data->hasFormat(selectionFormat)) return;
+    constexpr qsizetype large = 1'000'000;
+    if (data->data(selectionFormat).size() > large) return pasteBesideTheWindow(this, *data);
     if (changeDesign(
             *drawing, [&] { drawing->readMimeData(data); }, {}, reach::nothing))
         cellsUpdate();

@@ -75,7 +75,7 @@ TEST(command, onNothingIsNoStepAndLeavesRedoAlone) {
 // The worker does it, beside the window.
 TEST(command, changesManyShapesOrLeavesThemAsTheyWere) {
     editor e;
-    constexpr int pairs = 6000, all = 2 * pairs;
+    constexpr int pairs = 30000, all = 2 * pairs;
     for (int i = 0; i < all; i++) e.drawing->currentCell->addBox(i * 100, 0, i % 2 ? 50 : 150, 100, 1);
     const auto run = [&](void (razive::*command)(), bool aborted = false) {
         e.recorded();
@@ -89,6 +89,13 @@ TEST(command, changesManyShapesOrLeavesThemAsTheyWere) {
     e.window->selectAll();
     EXPECT_EQ(run(&razive::deleteSelect), QStringList("razive->drawing->deleteSelect();"));
     EXPECT_EQ(e.drawing->currentCell->countElements(), 0);
+    e.window->undo();
+    EXPECT_EQ(boxes(), all);
+
+    e.window->clipboardCopy();
+    run(&razive::clipboardPaste);
+    EXPECT_EQ(e.drawing->currentCell->countElements(), 2 * all);
+    EXPECT_EQ(boxes(), all);
     e.window->undo();
     EXPECT_EQ(boxes(), all);
 
