@@ -1,9 +1,11 @@
 #include "database/cellEditing.h"
 
+#include "boolmw/tiledRun.h"
 #include "database/abortableJobs.h"
 #include "design/abortCheck.h"
 
 #include <memory>
+#include <new>
 #include <vector>
 
 elementChain changeWhole(cell* c, const std::function<elementList*(elementList*)>& change) {
@@ -21,6 +23,8 @@ elementChain changeWhole(cell* c, const std::function<elementList*(elementList*)
     };
     std::vector<part> parts(all.size());
     const auto work = [&](std::size_t i) {
+        constexpr std::size_t often = 8192;  // a circle takes many times what a rectangle does
+        if (i % often == often - 1 && tiledRun::memoryIsShort()) throw std::bad_alloc();
         element* const e = all[i]->thisElement;
         std::unique_ptr<element> before(e->copy());
         before->select = e->select;
