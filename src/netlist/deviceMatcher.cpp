@@ -6,7 +6,7 @@
 #include <QRegularExpression>
 
 #include <algorithm>
-#include <numeric>
+#include <tuple>
 #include <unordered_set>
 
 // --- Both netlists, with nodes and pin names as indices ---
@@ -16,14 +16,15 @@ static int indexOf(QHash<QString, int>* known, const QString& text) {
     return found != known->constEnd() ? *found : *known->insert(text, int(known->size()));
 }
 
-// Those of a transistor or film that is extracted, and of what is a resistor, capacitor or inductor in SPICE.
+// Those that an extraction can't tell apart, and those of what is a resistor, capacitor or inductor in SPICE.
 static QStringList equalPins(const component& c) {
     static const QRegularExpression passive(R"(^[RCL]\S*\s+\$node\(([^()]*)\)\s+\$node\(([^()]*)\)(?![\s\S]*\$node))");
     static const QStringList marked{"polcap", "C_polar", "ind2"};  // at one end
+    static const QStringList symmetric{"MOS-default", "R-thinFilm"};
     const QString text = c.getNetlist("spice", netListChars::usual(), {}, {});
     const QReadLocker guard(&component::lock);
     const QStringList ports = extractionMethodCore::readLines(c.extractionParameter)["ports"].split(',').mid(0, 2);
-    if (!c.extractionMethod.isEmpty() && ports.size() == 2) return ports;
+    if (symmetric.contains(c.extractionMethod) && ports.size() == 2) return ports;
     return marked.contains(c.name) ? QStringList() : passive.match(text).capturedTexts().mid(1);
 }
 
@@ -33,6 +34,12 @@ QStringList deviceMatcher::endsOf(const netListDevice& device) {
     auto known = ends.constFind(c);
     if (known == ends.constEnd()) known = ends.insert(c, equalPins(*c));
     return *known;
+}
+
+// The extraction numbers its devices as it finds them, and calls their cells after them.
+static bool isNumbered(const netListDevice& device, const netList& list) {
+    const QString cell = list.cellname + '#' + device.devicename;
+    return device.cellname == cell || device.cellname.startsWith(cell + '_');
 }
 
 void deviceMatcher::fill(side* s, const netList& list, QHash<QString, int>* pinNames) {
@@ -61,7 +68,7 @@ void deviceMatcher::fill(side* s, const netList& list, QHash<QString, int>* pinN
         s->kinds.resize(kinds.size());
         s->kinds[own.kind].devices.push_back(index);
         s->kinds[own.kind].open++;
-        s->named[own.name].push_back(index);
+        (isNumbered(d, list) ? s->numbered : s->named)[own.name].push_back(index);
         s->devices.push_back(std::move(own));
     }
     s->partners.assign(s->numbers.size(), -1);
@@ -130,9 +137,12 @@ void deviceMatcher::view::lookFarther() {
             if (p.node >= 0) nodes[p.node] += mixed(devices[i], p.name);  // a sum: the order is no matter
     for (std::size_t n = 0; n < nodes.size(); n++)
         if (of->partners[n] >= 0) nodes[n] = isDrawn ? of->partners[n] : int(n);
-    for (std::size_t i = 0; i < devices.size(); i++)
+    for (std::size_t i = 0; i < devices.size(); i++) {
+        std::uint32_t around = 0;  // again a sum: a resistor may lie either way round
         for (const pin& p : of->devices[i].pins)
-            devices[i] = mixed(devices[i], p.node < 0 ? 0 : mixed(nodes[p.node], p.name));
+            if (p.node >= 0) around += mixed(nodes[p.node], p.name);
+        devices[i] = mixed(devices[i], around);
+    }
 }
 
 void deviceMatcher::view::keep(int depth) const {
@@ -221,7 +231,8 @@ bool deviceMatcher::next(int* drawn, int* wanted) {
             offers.pop();
             if (reference.devices[top.wanted].matched || reference.devices[top.wanted].version != top.version) continue;
             if (top.drawn < 0 || layout.devices[top.drawn].matched) {
-                const offer found = best(top.wanted, top.score);
+                offer found = best(top.wanted, top.score);
+                found.since = top.since;
                 if (found.drawn < 0) continue;
                 if (found.score < top.score) {
                     offers.push(found);
@@ -237,6 +248,7 @@ bool deviceMatcher::next(int* drawn, int* wanted) {
     }
     take(layout, reference, *drawn);
     take(reference, layout, *wanted);
+    pairs++;
     return true;
 }
 
@@ -273,7 +285,7 @@ bool deviceMatcher::onlyOne(int* drawn, int* wanted) {
 
 void deviceMatcher::offerAgain(int wanted) {
     device& d = reference.devices[wanted];
-    if (!d.matched) offers.push({bound(wanted), wanted, -1, ++d.version});
+    if (!d.matched) offers.push({bound(wanted), pairs, wanted, -1, ++d.version});
 }
 
 // --- Scores ---
@@ -325,7 +337,8 @@ double deviceMatcher::score(int wanted, int drawn) const {
         while (lastOfName && own != r.pins.end() && own->name == p->name) ++own;
     }
     for (; own != r.pins.end(); ++own) conflicting += own->node >= 0;
-    return scoreOf((isEqual(wanted, drawn) ? 200 : 0) + (r.name == e.name ? 10 : 0), agreeing, undecided, conflicting);
+    const bool isNamesake = r.name == e.name && layout.named.contains(e.name);
+    return scoreOf((isEqual(wanted, drawn) ? 200 : 0) + (isNamesake ? 10 : 0), agreeing, undecided, conflicting);
 }
 
 // The devices of the layout at one of a device's nodes: the one that has the fewest. Null while none is known.
@@ -342,8 +355,8 @@ const std::vector<int>* deviceMatcher::fewestAround(const device& wanted) const 
 deviceMatcher::offer deviceMatcher::best(int wanted, double enough) {
     const device& d = reference.devices[wanted];
     const kind& k = reference.kinds[d.kind];
-    offer found{-9999, wanted, -1, d.version};
-    int foundDepth = -1;
+    offer found{-9999, pairs, wanted, -1, d.version};
+    std::tuple<int, bool, int> rank;  // among equal scores
     const auto look = [&](int drawn) {
         const device& e = layout.devices[drawn];
         if (e.matched) return;
@@ -353,19 +366,20 @@ deviceMatcher::offer deviceMatcher::best(int wanted, double enough) {
         if (s < found.score) return;
         int depth = 0;
         while (depth < depths && d.surroundings[depth] == e.surroundings[depth]) depth++;
-        if (s == found.score && found.drawn >= 0) {
-            const bool better = depth != foundDepth ? depth > foundDepth : drawn < found.drawn;
-            if (!better) return;
-        }
+        const std::tuple own(depth, d.name == e.name, -drawn);
+        if (found.drawn >= 0 && s == found.score && own < rank) return;
+        rank = own;
         found.score = s;
         found.drawn = drawn;
-        foundDepth = depth;
     };
     if (const auto same = layout.named.constFind(d.name); !d.name.isEmpty() && same != layout.named.constEnd())
         for (int drawn : *same) look(drawn);
     if (found.score >= enough) return found;
 
     const double withoutName = enough - (layout.named.contains(d.name) ? 10 : 0);
+    for (int drawn : layout.numbered.value(d.name))
+        if (layout.devices[drawn].surroundings.back() == d.surroundings.back()) look(drawn);
+    if (found.drawn >= 0 && found.score >= withoutName) return found;
     if (const auto same = inSurroundings.find(d.surroundings.back()); same != inSurroundings.end()) {
         alike& a = same->second;
         while (a.firstOpen < a.devices.size() && layout.devices[a.devices[a.firstOpen]].matched) a.firstOpen++;

@@ -5,6 +5,7 @@
 #include <array>
 #include <functional>
 #include <queue>
+#include <tuple>
 #include <unordered_map>
 #include <vector>
 
@@ -64,7 +65,7 @@ class deviceMatcher {
         std::vector<int> numbers, partners;    // of each node
         std::vector<std::vector<int>> atNode;  // the devices of each node
         std::vector<bool> labelled;
-        QHash<QString, std::vector<int>> named;
+        QHash<QString, std::vector<int>> named, numbered;  // numbers decide only between devices that are alike
     };
     // What the devices of one side look like from so far: equal numbers for those that can't be told apart.
     struct view {
@@ -77,9 +78,12 @@ class deviceMatcher {
     };
     struct offer {
         double score;
+        int since;          // which pair: among equal ones, the last choice goes on to its neighbours
         int wanted, drawn;  // -1: nothing better than this score will be found
         unsigned version;
-        bool operator<(const offer& o) const { return score != o.score ? score < o.score : wanted > o.wanted; }
+        bool operator<(const offer& o) const {
+            return std::tuple(score, since, o.wanted) < std::tuple(o.score, o.since, wanted);
+        }
     };
 
     static int partnerOf(const side& own, const side& other, int number);
@@ -101,6 +105,7 @@ class deviceMatcher {
     QHash<QString, QStringList> endsOfCells;    // of the layout, which a netlist may call without a component
     side layout, reference;
     std::priority_queue<offer> offers;
+    int pairs = 0;  // so far
     struct alike {
         std::vector<int> devices;
         std::size_t firstOpen = 0;

@@ -9,6 +9,7 @@
 #include "setup/setup.h"
 
 #include <algorithm>
+#include <numeric>
 #include <random>
 
 namespace {
@@ -440,6 +441,8 @@ TEST(netListComparison, findsDevicesByTheirSurroundings) {
 TEST(netListComparison, onlySymmetricDevicesMayBeTurned) {
     component* const resistor = components::findComponent("resistor", "devices");
     component* const diode = components::findComponent("diode", "devices");
+    diode->extractionMethod = "C-parallelPlate";  // which knows the plates
+    diode->extractionParameter = "ports=a,c";
     for (unsigned seed = 0; seed < 40; seed++) {
         std::mt19937 random(seed);
         netList wanted, drawn;
@@ -465,4 +468,49 @@ TEST(netListComparison, onlySymmetricDevicesMayBeTurned) {
         EXPECT_EQ(wrong, seed ? QStringList() : QStringList({"connection missing R0/a", "misconnection R0/c"}))
             << "seed " << seed;
     }
+}
+
+// The numbers of extracted devices tell nothing, nor does it matter which of several equal ways is taken first.
+TEST(netListComparison, numbersOfExtractedDevicesDontCountAgainstConnections) {
+    struct resistor {
+        int from, to, value;
+    };
+    enum { in, out };
+    const std::vector<resistor> ladder{{in, 2, 1},  {2, 3, 1},   {3, 4, 1},   {4, 5, 1},
+                                       {2, out, 2}, {3, out, 2}, {4, out, 2}, {5, out, 2}};
+    const std::vector<resistor> parallel{{in, 2, 1}, {2, 3, 1}, {3, out, 1}, {in, 4, 1}, {4, 5, 1}, {5, out, 1}};
+    for (const auto& circuit : {ladder, parallel})
+        for (unsigned seed = 0; seed < 40; seed++) {
+            std::mt19937 random(seed);
+            std::vector<int> numbers(circuit.size());
+            std::iota(numbers.begin(), numbers.end(), 1);
+            netList wanted, drawn;
+            drawn.cellname = "TOP";
+            for (netList* list : {&wanted, &drawn}) {
+                list->addExternalNode("in", in);
+                list->addExternalNode("out", out);
+                for (size_t i = 0; i < circuit.size(); i++) {
+                    netListDevice device{.devicename = 'R' + QString::number(numbers[i]),
+                                         .libcomponent = components::findComponent("resistor", "devices")};
+                    if (list == &drawn) device.cellname = "TOP#" + device.devicename;
+                    componentParameter value;
+                    value.name = "R";
+                    value.setString(QString::number(circuit[i].value));
+                    device.parameters += value;
+                    const bool isTurned = random() % 2;
+                    device.addConnection(isTurned ? "2" : "1", circuit[i].from);
+                    device.addConnection(isTurned ? "1" : "2", circuit[i].to);
+                    list->devices.append(device);
+                }
+                std::shuffle(numbers.begin(), numbers.end(), random);
+            }
+            QStringList wrong;
+            const auto note = [&wrong](const QString& message, const QString&) {
+                if (!message.startsWith("different device names")) wrong += message;
+            };
+            netListComparison(
+                drawn, wanted, [](const QString&) { return false; }, note)
+                .run();
+            EXPECT_EQ(wrong, QStringList()) << circuit.size() << " resistors, seed " << seed;
+        }
 }
