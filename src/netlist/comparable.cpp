@@ -92,6 +92,8 @@ static QStringList modelsFor(const netList& wanted, netListStore& netlists) {
 void makeComparable(netList* drawn, netList* wanted, netListStore& netlists) {
     takeParts(drawn, *wanted, netlists);
     nameElements(wanted, *drawn, modelsFor(*wanted, netlists));
+    for (netListDevice& device : wanted->devices)
+        if (isSpiceSource(device)) device.connections.clear();  // its nodes are as in the layout
     takeImpliedPins(drawn, wanted, netlists);
     openPins(wanted);
 }

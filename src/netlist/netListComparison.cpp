@@ -4,6 +4,7 @@
 #include "netlist/deviceMatcher.h"
 #include "netlist/netListModule.h"
 #include "netlist/simulatorNames.h"
+#include "netlist/spiceElements.h"
 #include "netlist/spiceWord.h"
 
 static QString tr(const char* text) { return QCoreApplication::translate("netListComparison", text); }
@@ -24,6 +25,13 @@ static QString show(const netListDevice& d, const QString& node) {
 static int nodeNamed(const netList& list, const QString& name) {
     for (const QString& word : {name, netListWord(name), spiceWord(name, true), spiceWord(name)})
         if (const int node = list.getNode(word); node >= 0) return node;
+    return -1;
+}
+// Ground has several names. In a schematic it is node 0, whatever a port there calls it.
+static int groundOf(const netList& list) {
+    for (const netListNode& node : list.nodes)
+        if (simulatorNames::isGround(node.name) || (list.origin == netList::schematic && node.number == 0))
+            return node.number;
     return -1;
 }
 static bool isNamed(const netListDevice& d, const QString& word) {
@@ -62,14 +70,21 @@ void netListComparison::run() {
 
 // Ports and global nodes are the same when their names are.
 void netListComparison::pairNamedNodes(deviceMatcher& matcher) {
+    std::vector<const netListNode*> others;
     for (const netListNode& node : layout.nodes) {
         if (!isPort(node)) continue;
         if (const int wanted = nodeNamed(reference, node.name); wanted >= 0)
             matcher.pairNodes(node.number, wanted);
         else
-            found(tr("additional external node %1").arg(node.name),
-                  "routeNode " + node.name + " ; showNode " + QString::number(node.number));
+            others.push_back(&node);
     }
+    const int ground = groundOf(reference);
+    for (const netListNode* node : others)
+        if (ground >= 0 && simulatorNames::isGround(node->name) && matcher.drawnNode(ground) < 0)
+            matcher.pairNodes(node->number, ground);
+        else
+            found(tr("additional external node %1").arg(node->name),
+                  "routeNode " + node->name + " ; showNode " + QString::number(node->number));
     for (qsizetype i = 0; i < reference.nodes.size(); i++)
         if (isPort(reference.nodes[i]) && matcher.drawnNode(reference.nodes[i].number) < 0) unlabelled.push_back(i);
 }
@@ -144,7 +159,7 @@ void netListComparison::reportRest(const deviceMatcher& matcher) {
     for (int i = 0; i < reference.devicesCount(); i++) {
         netListDevice& device = reference.devices[i];
         device.status = matcher.isWantedMatched(i) ? netListDevice::placed : netListDevice::found;
-        if (!matcher.isWantedMatched(i))
+        if (!matcher.isWantedMatched(i) && !isSpiceSource(device))
             found(tr("missing device %1").arg(device.devicename), "placeDevice " + device.devicename);
     }
     QMap<QString, int> unnamed;  // by their cells

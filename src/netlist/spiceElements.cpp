@@ -46,6 +46,10 @@ bool isSpiceElement(const netListDevice& device) {
            hasOpenNames(device);
 }
 
+bool isSpiceSource(const netListDevice& device) {
+    return isSpiceElement(device) && QStringView(u"VIEG").contains(device.cellname[0]);
+}
+
 namespace {
 
 constexpr QChar nameMark(1), pinMark(2);

@@ -14,6 +14,7 @@ spiceNodes spiceNodesOf(QChar letter);
 // The elements of a SPICE file keep their letter in front of what stands behind the nodes: "R 10k". Their pins have a
 // place, but no name.
 bool isSpiceElement(const netListDevice& device);
+bool isSpiceSource(const netListDevice& device);  // which no layout has
 // How many nodes its line has. Open pins behind them are those that a file left out.
 int spiceNodeCount(const netListDevice& element);
 

@@ -113,6 +113,7 @@ TEST_F(layoutVersusSchematic, theSoundOneHasNoErrors) {
     EXPECT_EQ(findings(), QStringList("No errors."));
     EXPECT_EQ(findings(".subckt nand2", ".global IN1 A\n.subckt nand2"), QStringList("No errors."))
         << "SPICE has no case";
+    EXPECT_EQ(findings("XU1 in1", "V1 in1 0 5\nXU1 in1"), QStringList("No errors.")) << "a layout has no sources";
 }
 
 TEST_F(layoutVersusSchematic, connectionsOfAnotherTechnologyAreNotCurrent) {
@@ -467,6 +468,29 @@ TEST(netListComparison, onlySymmetricDevicesMayBeTurned) {
             .run();
         EXPECT_EQ(wrong, seed ? QStringList() : QStringList({"connection missing R0/a", "misconnection R0/c"}))
             << "seed " << seed;
+    }
+}
+
+TEST(netListComparison, groundHasSeveralNames) {
+    const struct {
+        const char *label, *wanted;
+        int origin;
+        bool isSame;
+    } cases[] = {{"GND", "0", netList::loaded, true},
+                 {"0", "gnd", netList::loaded, true},
+                 {"0", "vss", netList::schematic, true},
+                 {"vss", "0", netList::loaded, false},
+                 {"gnd", "vss", netList::loaded, false}};
+    for (const auto& c : cases) {
+        netList wanted, drawn;
+        wanted.origin = c.origin;
+        drawn.addExternalNode(c.label, 5);
+        wanted.addNode(c.wanted, 0);
+        int wrong = 0;
+        netListComparison(
+            drawn, wanted, [](const QString&) { return false; }, [&](const QString&, const QString&) { wrong++; })
+            .run();
+        EXPECT_EQ(wrong, !c.isSame) << c.label << ' ' << c.wanted;
     }
 }
 
