@@ -4126,6 +4126,14 @@ und das ursprüngliche Bauteil wiederherstellen?</translation>
         <source>The component needs a name.</source>
         <translation>Die Komponente braucht einen Namen.</translation>
     </message>
+    <message>
+        <source>The library is read-only. To keep the component, choose a library of your own.</source>
+        <translation>Die Bibliothek ist schreibgeschützt. Um das Bauteil zu behalten, wählen Sie eine eigene Bibliothek.</translation>
+    </message>
+    <message>
+        <source>Until then, the changes are lost when the program ends.</source>
+        <translation>Bis dahin gehen die Änderungen mit dem Ende des Programms verloren.</translation>
+    </message>
 </context>
 <context>
     <name>editParameterDialog</name>
@@ -11183,6 +11191,10 @@ Möchten Sie es ersetzen?</translation>
     <message>
         <source>Different models have the same name: simulators take one of them.</source>
         <translation>Verschiedene Modelle haben denselben Namen: Simulatoren nehmen eines davon.</translation>
+    </message>
+    <message>
+        <source>A value is empty.</source>
+        <translation>Ein Wert ist leer.</translation>
     </message>
 </context>
 <context>

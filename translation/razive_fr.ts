@@ -4126,6 +4126,14 @@ et rétablir le composant d&apos;origine ?</translation>
         <source>The component needs a name.</source>
         <translation>Il faut un nom au composant.</translation>
     </message>
+    <message>
+        <source>The library is read-only. To keep the component, choose a library of your own.</source>
+        <translation>La bibliothèque est en lecture seule. Pour conserver le composant, choisissez une bibliothèque à vous.</translation>
+    </message>
+    <message>
+        <source>Until then, the changes are lost when the program ends.</source>
+        <translation>D&apos;ici là, les modifications sont perdues à la fermeture du programme.</translation>
+    </message>
 </context>
 <context>
     <name>editParameterDialog</name>
@@ -11155,6 +11163,10 @@ Voulez-vous le remplacer ?</translation>
     <message>
         <source>Different models have the same name: simulators take one of them.</source>
         <translation>Des modèles différents portent le même nom : les simulateurs n’en prennent qu’un.</translation>
+    </message>
+    <message>
+        <source>A value is empty.</source>
+        <translation>Une valeur est vide.</translation>
     </message>
 </context>
 <context>

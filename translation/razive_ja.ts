@@ -4126,6 +4126,14 @@ and restore the original component?</source>
         <source>The component needs a name.</source>
         <translation>コンポーネントには名前が必要です。</translation>
     </message>
+    <message>
+        <source>The library is read-only. To keep the component, choose a library of your own.</source>
+        <translation>ライブラリは読み取り専用です。コンポーネントを残すには、自分のライブラリを選んでください。</translation>
+    </message>
+    <message>
+        <source>Until then, the changes are lost when the program ends.</source>
+        <translation>それまでは、プログラムを終了すると変更は失われます。</translation>
+    </message>
 </context>
 <context>
     <name>editParameterDialog</name>
@@ -11180,6 +11188,10 @@ Do you want to replace it?</source>
     <message>
         <source>Different models have the same name: simulators take one of them.</source>
         <translation>異なるモデルが同じ名前を持っています。シミュレータはそのうち 1 つだけを使います。</translation>
+    </message>
+    <message>
+        <source>A value is empty.</source>
+        <translation>値が空です。</translation>
     </message>
 </context>
 <context>

@@ -4126,6 +4126,14 @@ and restore the original component?</source>
         <source>The component needs a name.</source>
         <translation>Компоненту нужно имя.</translation>
     </message>
+    <message>
+        <source>The library is read-only. To keep the component, choose a library of your own.</source>
+        <translation>Библиотека доступна только для чтения. Чтобы сохранить компонент, выберите собственную библиотеку.</translation>
+    </message>
+    <message>
+        <source>Until then, the changes are lost when the program ends.</source>
+        <translation>До тех пор изменения теряются при завершении программы.</translation>
+    </message>
 </context>
 <context>
     <name>editParameterDialog</name>
@@ -11152,6 +11160,10 @@ Do you want to replace it?</source>
     <message>
         <source>Different models have the same name: simulators take one of them.</source>
         <translation>Разные модели имеют одно и то же имя: симуляторы берут одну из них.</translation>
+    </message>
+    <message>
+        <source>A value is empty.</source>
+        <translation>Значение пусто.</translation>
     </message>
 </context>
 <context>

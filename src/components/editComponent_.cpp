@@ -233,16 +233,24 @@ void editComponent_::accept() {
     if (isElsewhere && !c.schematicView.isEmpty()) c.schematicView = oaPlugInHelper::sheetOf(*shown).name();
     component* const other = components::findComponent(c.name, c.library);
     const bool newSymbol = c.schematicSymbol != editedComponent->getSymbol();
-    if (c.library != components::internalLibrary && !c.saveToLib()) {
+    const bool isReadOnly = libraryFile::isReadOnly(c.library) && !c.isPartial;
+    const QString ownCopy = tr("The library is read-only. To keep the component, choose a library of your own.");
+    if (isReadOnly && !moved && !isNewComponent) {
+        QMessageBox::information(
+            this, "Maskwerk",
+            ownCopy + '\n' + tr("Until then, the changes are lost when the program ends.") + '\n' + c.library);
+    } else if (c.library != components::internalLibrary && !c.saveToLib()) {
         const QString reason = c.isPartial
                                    ? tr("Only a part of the component could be read. Storing it would lose the rest.")
-                                   : tr("Can not open File.");
+                               : isReadOnly ? ownCopy
+                                            : tr("Can not open File.");
         QMessageBox::critical(this, "Library Error", reason + '\n' + c.library);
         return;
     }
     const QByteArray renamed =
         libraryFile::renamed(oldName, c.name, c.library == oldLibrary ? QString() : placeOf(c.library));
-    if (moved && mayHold(oldLibrary, oldName) && !editedComponent->removeFromLib(renamed))
+    const bool mayGo = moved && !libraryFile::isReadOnly(oldLibrary) && mayHold(oldLibrary, oldName);
+    if (mayGo && !editedComponent->removeFromLib(renamed))
         QMessageBox::critical(this, "Library Error", tr("Can not open File.") + '\n' + oldLibrary);
     if (other && other != editedComponent) other->setLibrary(components::deletedLibrary);
     editedComponent->setNameLibrary(c.name, c.library);

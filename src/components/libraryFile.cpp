@@ -131,7 +131,16 @@ QString libraryFile::newName(const QString& name, QString* newLibrary) const {
 }
 
 // An administrator may write read-only files as well. Those of the program are lost with its next version.
-bool libraryFile::save(const QString& path, const QByteArray& text) {
+static bool isForWriting(const QString& path) {
     constexpr QFile::Permissions anybody = QFile::WriteOwner | QFile::WriteGroup | QFile::WriteOther;
-    return QFile::permissions(path) & anybody && saveWhole(path, text).isNull();
+    return QFile::permissions(path) & anybody;
+}
+
+bool libraryFile::isReadOnly(const QString& path) {
+    const QFileInfo file(path);
+    return file.isFile() && !(file.isWritable() && isForWriting(path));
+}
+
+bool libraryFile::save(const QString& path, const QByteArray& text) {
+    return isForWriting(path) && saveWhole(path, text).isNull();
 }

@@ -238,6 +238,22 @@ TEST_F(ComponentEditor, LeavesAReadOnlyLibrary) {
     EXPECT_EQ(names(first) + names(second), QStringList({"part", "new"}));
 }
 
+// What somebody sets up in it holds as long as the program runs.
+TEST_F(ComponentEditor, ChangesOfAReadOnlyLibraryStayInMemory) {
+    component* c = store("part", first);
+    ASSERT_TRUE(QFile::setPermissions(first, QFile::ReadOwner));
+    const auto stored = [this] { return libraryFile::open(first)->body("part"); };
+    const QString before = stored();
+    editComponent_ editor(c);
+    part<QPlainTextEdit>(editor, "description")->setPlainText("mine");
+    answer("OK");
+    editor.accept();
+    EXPECT_TRUE(asked.contains(first));
+    EXPECT_EQ(editor.result(), QDialog::Accepted);
+    EXPECT_EQ(c->description, "mine");
+    EXPECT_EQ(stored(), before);
+}
+
 // The file that a rule names stays where it is.
 TEST_F(ComponentEditor, FindsItsLayoutFromAnotherFolder) {
     for (const char* file : {"my cells.gds", "own.gds"}) ASSERT_TRUE(QFile::copy(first, folder.filePath(file)));
