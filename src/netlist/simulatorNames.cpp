@@ -6,8 +6,9 @@ static const QString unnamed = "unnamed", openPin = "nc";
 
 QString simulatorNames::next(const netListDevice& device) {
     const QString own = netlist.getDeviceWord(device.devicename);
-    if (!own.isEmpty() && netlist.origin != netList::extracted) return own;
-    int& count = used[own.toLower()];  // simulators don't look at the case
+    if (!own.isEmpty() && netlist.origin == netList::loaded) return own;
+    // Simulators don't look at the case. Names of a schematic are set apart there already.
+    int& count = used[netlist.origin == netList::extracted ? own.toLower() : own];
     if (++count == 1 && !own.isEmpty()) return own;
     const QString base = own.isEmpty() ? unnamed : own + '_';
     while (netlist.devices.named(base + QString::number(count)) >= 0) count++;

@@ -28,6 +28,7 @@ struct netlistGaps {
     QStringList partial;   // values that simulators read in part: "4k7"
     QStringList nameless;  // values that name what nothing has a value for: "$Rc"
     QStringList pins;      // of components, that their texts name and their symbols lack
+    QStringList empty;     // values that a device can't do without
 
     void comparePins(const sheet* block);
     void checkValues(const componentPlacement& device, const QString& name, const component* block);

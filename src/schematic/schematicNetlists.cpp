@@ -141,6 +141,21 @@ static QString componentOf(const componentPlacement& device) {
     return " (" + library + '/' + (isMissing ? device.getParameter("name") : device.comp->getName()) + ')';
 }
 
+// What a component has a value for is needed.
+static bool isNeeded(const component& c, const QString& parameter) {
+    const QList<componentParameter> all = c.getParameters();
+    return std::any_of(all.begin(), all.end(), [&](const componentParameter& p) {
+        return p.name == parameter && !p.getValue().trimmed().isEmpty();
+    });
+}
+
+// Texts for a simulator have no names: what they say tells them apart.
+static QString nameOf(const componentPlacement& device) {
+    const QString text = device.getParameter("value").simplified();
+    const bool isText = device.comp->getName() == u"netlisttext" && !text.isEmpty();
+    return isText ? text : device.devicename;
+}
+
 // Values with a unit are numbers. Others may be all kinds of text.
 void netlistGaps::checkValues(const componentPlacement& device, const QString& name, const component* block) {
     static const QRegularExpression number(
@@ -149,6 +164,7 @@ void netlistGaps::checkValues(const componentPlacement& device, const QString& n
     for (const componentParameter& p : device.parameters) {
         const QString value = p.getValue(), place = name + ": " + p.name + '=' + value;
         if (!p.unit.isEmpty() && value.contains(number)) partial += place;
+        if (!p.unit.isEmpty() && value.trimmed().isEmpty() && isNeeded(*device.comp, p.name)) empty += place;
         for (const auto& found : reference.globalMatch(p.unit.isEmpty() ? QString() : value))
             if (const QString other = found.captured(1);
                 device.findParameter(other) == -2 && !(block && block->existParameter(other)))
@@ -187,7 +203,7 @@ netlistGaps schematicDesign::gapsOfNetlist(sheet* top, const QString& format) co
             else if (!format.isEmpty() && isBareSymbol(*device->comp))
                 gaps.others += block + device->devicename + componentOf(*device);
             else if (isForSimulator && device->comp->hasNetlist() && !device->comp->hasNetlist(format))
-                gaps.others += block + device->devicename;
+                gaps.others += block + nameOf(*device);
             if (isForSimulator)
                 gaps.checkValues(*device, block + device->devicename, s == top ? nullptr : s->subComponent);
         }

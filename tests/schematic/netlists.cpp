@@ -230,6 +230,10 @@ TEST_F(Netlists, ValuesThatAreNoNumbersAreTold) {
     }
     // A parameter of the block has a value where that is placed.
     EXPECT_EQ(design.gapsOfNetlist(block, "spice").nameless.size(), 1);
+    EXPECT_EQ(design.gapsOfNetlist(block, "spice").empty.size(), 0);
+    resistor->setParameter("R", "");
+    EXPECT_EQ(design.gapsOfNetlist(block, "spice").empty.size(), 1);
+    resistor->setParameter("R", "$Rc");
     block->subComponent->parameters += componentParameter("string Rc 1M", "unit=Ohm");
     block->rebuildNetList();
     sheet* top = design.addSheet()->thisSheet.get();
@@ -240,6 +244,17 @@ TEST_F(Netlists, ValuesThatAreNoNumbersAreTold) {
     EXPECT_TRUE(design.generateNetList("spice", "").contains(" 1Meg\r"))
         << design.generateNetList("spice", "").toStdString();
     EXPECT_TRUE(design.generateNetList("qucs", "").contains("R=\"1M\""));
+}
+
+TEST_F(Netlists, DevicesOfOneNameStayApart) {
+    schematicDesign design;
+    design.currentSheet->read(device("resistor devices", "0 0", "R1") + device("resistor devices", "500 0", "R1") +
+                              device("netlisttext LTspice", "900 0", "N-"));
+    design.currentSheet->findDevicename("N-")->setParameter("value", ".ac dec 10 1 1k");
+    design.currentSheet->rebuildNetList();
+    const QString text = design.generateNetList("spice", "");
+    EXPECT_TRUE(text.contains("\nR1 ") && text.contains("\nR1_2 ")) << text.toStdString();
+    EXPECT_EQ(design.gapsOfNetlist(design.currentSheet, "qucs").others, QStringList(".ac dec 10 1 1k"));
 }
 
 // Two loads behind 1 kOhm each.

@@ -95,6 +95,7 @@ void schematicDisplay::addGaps(const netlistGaps& gaps, errorreport* report) {
         report->addLoss(tr("A value names a parameter that only a placed block has."), value);
     for (const QString& c : gaps.pins)
         report->addLoss(tr("The netlist text of a component names pins that its symbol lacks."), c);
+    for (const QString& value : gaps.empty) report->addLoss(tr("A value is empty."), value);
     for (const QString& block : gaps.endless)
         report->addLoss(tr("A block lies in itself: its netlist has no end."), block);
 }
