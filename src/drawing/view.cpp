@@ -92,11 +92,11 @@ void pointerMoved(drawingField* drawing) {
         QMetaObject::invokeMethod(drawing, follow, Qt::QueuedConnection);
 }
 
-// The grid follows the scale, and the pointer now lies over another place.
+// The grid follows the scale, and the pointer now lies over another place. The picture comes first.
 void viewChanged(drawingField* drawing) {
     drawing->setAutoGrid();
-    pointerMoved(drawing);
     drawing->paint();
+    pointerMoved(drawing);
 }
 
 }  // namespace

@@ -30,6 +30,7 @@ class paintPixmapThread : public QThread, public drawpixmap {
     void abortPaint();  // and waits until the thread has stopped
     void endPaint() { abortPaint(); }
     void paintNow();  // in the calling thread, which has ended the paint and keeps the design as it is
+    bool hasBegun() const override;
 
  signals:
     void updateRequest();  // there is something new to show
@@ -40,7 +41,6 @@ class paintPixmapThread : public QThread, public drawpixmap {
 
  protected:
     void run() override;
-    bool hasBegun() const override;
 
  private:
     void stop();

@@ -303,6 +303,32 @@ TEST(mouse, picksAgainUnderAPointerThatRests) {
     EXPECT_EQ(d.shapes(), "box 2 -100,100 100,-100 *");
 }
 
+TEST(mouse, searchesALargeCellWhenThePictureIsThere) {
+    const int length = std::exchange(restingRuns::length, 8);
+    {
+        canvas d;
+        for (int i = 0; i < 1000; i++) d.currentCell->addBox(QRect(QPoint(10 * i, 5), QPoint(10 * i + 5, 0)), 1);
+        const auto serveUntil = [](auto done) {
+            for (int i = 0; i < 20000 && !done(); i++) {
+                QApplication::processEvents();
+                std::this_thread::sleep_for(std::chrono::milliseconds(1));
+            }
+            return done();
+        };
+        ASSERT_TRUE(serveUntil([&] { return onSelection::ready(d); }));
+        d.mode = 10;  // which always tells the position
+        d.paintThread->startPaint();  // has to wait
+        d.paintThread->wait();
+        d.event(QEvent::MouseMove, {12, 2}, Qt::NoButton, {}, {});
+        EXPECT_FALSE(d.hoverNode);
+        int followed = 0;
+        QObject::connect(&d, &drawingField::mousePosChange, &d, [&followed] { followed++; });
+        d.paintEnabled = true;
+        EXPECT_TRUE(serveUntil([&] { return followed > 0; }));
+    }
+    restingRuns::length = length;
+}
+
 TEST(mouse, movesTheSelection) {
     struct {
         void (drawingField::*mode)();

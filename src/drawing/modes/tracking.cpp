@@ -26,6 +26,17 @@ picked pickAt(drawingField& d, QPoint p, pickKinds kinds) { return pick(d, p, ki
 picked pickClicked(drawingField& d, pickKinds kinds) { return pick(d, d.mousePos, kinds, false); }
 picked pickHovered(drawingField& d, pickKinds kinds) { return pick(d, d.mousePos, kinds, true); }
 
+bool yieldsToPicture(drawingField& d) {
+    constexpr std::size_t many = 64;
+    if (restingRuns::mappedIn(d.currentCell).size() < many || !d.paintThread->hasBegun()) return false;
+    static QMetaObject::Connection waiting;  // the pointer is over one canvas at a time
+    QObject::disconnect(waiting);
+    const auto follow = [&design = static_cast<layoutDesign&>(d)] { design.cellSearched(); };
+    waiting = QObject::connect(d.paintThread, &paintPixmapThread::updateRequest, &d, follow,
+                               Qt::ConnectionType(Qt::QueuedConnection | Qt::SingleShotConnection));
+    return d.paintThread->hasBegun();  // or it was there before it could tell
+}
+
 void hoverAnew(drawingField& d, pickKinds kinds) {
     hoverAnew(d, [&] { d.hoverNode = pickHovered(d, kinds).node; });
 }

@@ -28,11 +28,17 @@ void withSearchedDesign(drawingField& d, Work work) {
     if (onSelection::ready(d)) withDesign(d, work);
 }
 
+// Whether a search has to wait: in a large cell it takes as many processors as the picture that has just begun. When
+// that is there, or takes longer, the pointer follows again.
+bool yieldsToPicture(drawingField& d);
+
 // Finds at each move what is hovered. Until it can, nothing is; a click waits and finds it.
 template <typename Work>
 void hoverAnew(drawingField& d, Work find) {
     d.hoverNode = nullptr;
-    withSearchedDesign(d, find);
+    withSearchedDesign(d, [&] {
+        if (!yieldsToPicture(d)) find();
+    });
 }
 void hoverAnew(drawingField& d, pickKinds kinds);
 
