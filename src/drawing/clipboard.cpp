@@ -359,7 +359,7 @@ void drawingField::readMimeData(const QMimeData* data) {
     const double unit = data->data(unitType).toDouble();
     const bool differs = unit > 0 && std::isfinite(unit) && std::abs(unit / databaseunits - 1) > 1e-9;
     paste(this, stream, differs ? unit / databaseunits : 1).run();
-    firstCell->paintInfoClear();
+    currentCell->paintInfoState = 0;  // some have been turned after they came in
     setModifyAdded();
     scaleSelectVisible();
 }

@@ -45,6 +45,19 @@ TEST(clipboard, carriesTheSelectionAndTheCellsItNeeds) {
     EXPECT_EQ(to.findCell("B")->firstElement->thisElement->layerNum, 2);
 }
 
+TEST(clipboard, measuresNoOtherCellAnew) {
+    source from;
+    design to;
+    cell* const other = to.make("other");
+    QPoint lower, upper;
+    unsigned long long shapes = 0;
+    for (cell* c : {other, to.currentCell}) c->paintInfoGet(&lower, &upper, &shapes);
+    carry(from, to);
+    EXPECT_NE(other->paintInfoState, 0);
+    to.currentCell->paintInfoGet(&lower, &upper, &shapes);
+    EXPECT_EQ(upper, QPoint(215, 115));
+}
+
 TEST(clipboard, carriesWhatIsLarge) {
     design d;
     cell* part = d.make("part");
