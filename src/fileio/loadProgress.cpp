@@ -14,12 +14,13 @@ void loadProgress::endWhenAborted() {
 
 void loadProgress::check() {
     endWhenAborted();
-    if (sinceMessage.elapsed() > 200) tell();
+    constexpr int moment = 100;
+    if (design && (!sinceMessage.isValid() || sinceMessage.elapsed() > moment)) tell();
 }
 
 void loadProgress::tell() {
     QString message = QCoreApplication::translate(context, text).arg(records);
     if (system::freeMem() < 100000000) message += QCoreApplication::translate(context, "MEMORY SCARCE!");
     design->tell(message);
-    sinceMessage.restart();
+    sinceMessage.start();
 }

@@ -6,10 +6,10 @@
 
 class layoutDesign;
 
-// Tells the status line how far a reader is. Throws an empty QString when the user aborts the operation.
+// Tells the status line how far a reader or a writer is. Throws an empty QString when the user aborts the operation.
 class loadProgress {
  public:
-    explicit loadProgress(layoutDesign* d, qint64 soFar = 0) : design(d), records(soFar) { sinceMessage.start(); }
+    explicit loadProgress(layoutDesign* d, qint64 soFar = 0) : design(d), records(soFar) {}
     // In other words: the text holds %1 for the number of records, and its translation stands in the context.
     loadProgress(layoutDesign* d, const char* context, const char* text) : loadProgress(d) {
         this->context = context;

@@ -6,6 +6,7 @@
 #include "app/macroMenuEntry.h"
 #include "app/mouseHelp.h"
 #include "app/project.h"
+#include "app/statusMessages.h"
 #include "app/widgets/gridwidget.h"
 #include "app/widgets/poswidget.h"
 #include "app/widgets/selectwidget.h"
@@ -146,7 +147,11 @@ void razive::connectDrawing() {
     connect(drawing, &drawingField::mousePosChange, this, &razive::zeigeMousePos);
     connect(drawing, &drawingField::mousePosMessage, this, &razive::zeigeMousePosMessage);
     connect(drawing, &drawingField::mousePosDifChange, this, &razive::zeigeDifPos);
-    connect(drawing, &drawingField::message, this, &razive::zeigeString, Qt::QueuedConnection);
+    auto* messages = new statusMessages(statusBar());
+    connect(drawing, &drawingField::message, messages, &statusMessages::take, Qt::DirectConnection);
+    connect(workThread, qOverload<QString>(&guiWorkThread::showMessage), messages, &statusMessages::take,
+            Qt::DirectConnection);
+    connect(messages, &statusMessages::due, this, &razive::zeigeString);
     connect(drawing, qOverload<>(&drawingField::rightclick), this, qOverload<>(&razive::showMainmenu));
     connect(drawing, qOverload<QMenu*>(&drawingField::rightclick), this, qOverload<QMenu*>(&razive::showMainmenu));
     connect(drawing, &drawingField::gridChange, this, &razive::updateGrid);
@@ -171,7 +176,6 @@ void razive::connectWorker() {
     };
     queued(&worker::operationTime, timeStatus, &timewidget::setTime);
     queued(&worker::operationIcon, timeStatus, &timewidget::setIcon);
-    queued(qOverload<QString>(&worker::showMessage), this, &razive::zeigeString);
     queued(qOverload<QString, QString>(&worker::showMessage), this, &razive::showMessage);
     queued(&worker::setWindowTitle, this, &razive::setTitle);
     queued(&worker::recountSelect, this, &razive::countSelection);

@@ -10,6 +10,7 @@
 #include "setup/setup.h"
 
 #include <QCryptographicHash>
+#include <QElapsedTimer>
 
 #include <cmath>
 
@@ -186,6 +187,17 @@ TEST_F(gdsWriting, aRefusedSaveKeepsTheOldFileAndTheMark) {
     EXPECT_TRUE(d.modified());
     EXPECT_TRUE(d.saveFile(name));
     EXPECT_FALSE(d.modified());
+}
+
+TEST_F(gdsWriting, tellsHowFarItIsSomeTimesASecond) {
+    cell* const c = d.addCell("A");
+    for (int i = 0; i < 100000; i++) c->addBox(QRect(QPoint(i, 5), QPoint(i + 5, 0)), 1);
+    int told = 0;
+    QObject::connect(&d, &drawingField::message, &d, [&told] { told++; });
+    QElapsedTimer clock;
+    clock.start();
+    EXPECT_TRUE(d.saveFile(folder.path("x.gds")));
+    EXPECT_LE(told, 1 + clock.elapsed() / 100);
 }
 
 TEST_F(gdsWriting, paddingAndChecksum) {

@@ -8,7 +8,10 @@
 #include <QDir>
 #include <QKeyEvent>
 #include <QMouseEvent>
+#include <QStatusBar>
 #include <QTemporaryDir>
+
+#include <thread>
 
 namespace {
 
@@ -111,6 +114,18 @@ TEST(workflow, aFileHoldsWhatWasThereWhenTheUserSaved) {
         saved.openFile(file);
         ASSERT_EQ(saved.currentCell->countElements(), before);
     }
+}
+
+TEST(workflow, anAnswerStaysReadableWhileAWorkerTells) {
+    user u;
+    emit u.drawing->message("answer");
+    std::thread([&u] {
+        for (const char* progress : {"1", "2"}) emit u.drawing->message(progress);
+    }).join();
+    QApplication::processEvents();
+    EXPECT_EQ(u.window->statusBar()->currentMessage(), "answer");
+    u.window->statusBar()->clearMessage();
+    EXPECT_EQ(u.window->statusBar()->currentMessage(), "2");
 }
 
 TEST(workflow, neverSavesOverAFileThatItCouldNotReadWhole) {

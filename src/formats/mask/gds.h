@@ -3,6 +3,7 @@
 #include "fileio/fileOpenType.h"
 #include "fileio/fileResult.h"
 #include "fileio/fileWrite.h"
+#include "fileio/loadProgress.h"
 #include "formats/mask/cellNames.h"
 
 #include <QObject>
@@ -44,7 +45,7 @@ class gds : public QObject {
     layoutDesign* design = nullptr;
     savedNames names;
     bool onlyEnabledLayers = false;  // leaves out shapes on the others
-    int stored = 0;                  // shapes so far
+    loadProgress stored{nullptr};
 
     void save();  // the whole stream; throws a QString when the cells can't be ordered
     void save(QStringList lines);

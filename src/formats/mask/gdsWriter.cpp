@@ -50,7 +50,7 @@ void cell::saveGDS(gds* g) {
 
 void gds::save() {
     if (setup::debug) std::puts("write header");
-    stored = 0;
+    stored = loadProgress(design, "gds", QT_TRANSLATE_NOOP("gds", "%1 elements stored."));
     writeInt16(gdsii::header, 7);
     stamps(*this, gdsii::bgnlib, design->modificationDate, design->modificationTime, design->accessDate,
            design->accessTime);
@@ -84,11 +84,7 @@ void gds::save() {
     writeData(gdsii::endlib);
 }
 
-void gds::count() {
-    if (++stored % 5000) return;
-    loadProgress::endWhenAborted();
-    if (design) design->tell(tr("%1 elements stored.").arg(stored));
-}
+void gds::count() { stored.count(); }
 
 // --- the file around the stream
 

@@ -3,6 +3,7 @@
 #include "fileio/fileOpenType.h"
 #include "fileio/fileResult.h"
 #include "fileio/fileWrite.h"
+#include "fileio/loadProgress.h"
 #include "formats/mask/cellNames.h"
 #include "formats/mask/oasisModal.h"
 
@@ -34,7 +35,7 @@ class oasis : public QObject {
     fileWrite* file = nullptr;
     layoutDesign* design = nullptr;
     savedNames names;
-    int stored = 0;  // shapes and texts so far
+    loadProgress stored{nullptr};
 
     void save();   // the whole stream; throws a QString when the cells can't be ordered
     void count();  // after each shape or text: shows the progress

@@ -142,11 +142,7 @@ void oasis::endShape(int info) {
     if (info & oasisInfo::hasY) writeSignedInteger(modal.geometryY);
 }
 
-void oasis::count() {
-    if (++stored % 5000) return;
-    loadProgress::endWhenAborted();
-    if (design) design->tell(tr("%1 elements stored.").arg(stored));
-}
+void oasis::count() { stored.count(); }
 
 // --- compressed blocks
 
@@ -197,7 +193,7 @@ void cell::saveOASIS(oasis* o) {
 }
 
 void oasis::save() {
-    stored = 0;
+    stored = loadProgress(design, "oasis", QT_TRANSLATE_NOOP("oasis", "%1 elements stored."));
     names = savedNames(design->firstCell, report);
     file->writeByteArray("%SEMI-OASIS\r\n");
     writeUnsignedInteger(1);

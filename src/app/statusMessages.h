@@ -1,0 +1,26 @@
+#pragma once
+
+#include <QObject>
+#include <QString>
+
+class QStatusBar;
+
+// Brings short messages of all threads to a window's status bar. An answer to what the user has done stays readable:
+// what workers tell meanwhile comes after it.
+class statusMessages : public QObject {
+    Q_OBJECT
+
+ public:
+    explicit statusMessages(QStatusBar* bar);
+    void take(const QString& text);  // any thread
+
+ signals:
+    void due(QString text);  // to be shown at once; GUI thread
+
+ private:
+    void show(const QString& text, bool isAnswer);
+
+    QStatusBar* bar;
+    QString told;   // by a worker, and shown
+    QString later;  // the newest one that waits
+};
