@@ -12185,6 +12185,10 @@ Möchten Sie es ersetzen?</translation>
         <source>running</source>
         <translation>läuft</translation>
     </message>
+    <message>
+        <source>Abort</source>
+        <translation>Abbrechen</translation>
+    </message>
 </context>
 <context>
     <name>tld</name>

@@ -12157,6 +12157,10 @@ Voulez-vous le remplacer ?</translation>
         <source>running</source>
         <translation>en cours</translation>
     </message>
+    <message>
+        <source>Abort</source>
+        <translation>Interrompre</translation>
+    </message>
 </context>
 <context>
     <name>tld</name>

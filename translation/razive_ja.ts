@@ -12182,6 +12182,10 @@ Do you want to replace it?</source>
         <source>running</source>
         <translation>実行中</translation>
     </message>
+    <message>
+        <source>Abort</source>
+        <translation>中止</translation>
+    </message>
 </context>
 <context>
     <name>tld</name>

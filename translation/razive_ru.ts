@@ -12154,6 +12154,10 @@ Do you want to replace it?</source>
         <source>running</source>
         <translation>выполняется</translation>
     </message>
+    <message>
+        <source>Abort</source>
+        <translation>Прервать</translation>
+    </message>
 </context>
 <context>
     <name>tld</name>

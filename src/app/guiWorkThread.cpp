@@ -2,7 +2,9 @@
 
 #include "app/guiThreadManager.h"
 #include "app/project.h"
+#include "database/abortable.h"
 #include "database/cellList.h"
+#include "design/abortCheck.h"
 #include "design/recording.h"
 #include "drc/drc.h"
 #include "drawing/drawingField.h"
@@ -15,6 +17,7 @@
 #include "schematic/schematicDisplay.h"
 #include "setup/errorreport.h"
 
+#include <cstring>
 #include <optional>
 
 guiWorkThread::guiWorkThread(razive* window) : window(window) {}
@@ -113,7 +116,10 @@ void guiWorkThread::announce(const char* icon) {
 void guiWorkThread::runOperation(const workOperation& operation, const std::function<void()>& work,
                                  const QString& statement) {
     announce(operation.icon);
-    for (const char* step = operation.steps; *step; step++) runStep(*step, work, statement);
+    const abortable loops(&abortFlag);
+    const bool isEdit = std::strpbrk(operation.steps, "uUa");  // nothing of it stays to be recorded when it is aborted
+    for (const char* step = operation.steps; *step; step++)
+        if (!(*step == 'R' && isEdit && aborted())) runStep(*step, work, statement);
 }
 
 void guiWorkThread::runStep(char step, const std::function<void()>& work, const QString& statement) {
@@ -122,13 +128,21 @@ void guiWorkThread::runStep(char step, const std::function<void()>& work, const 
             return window->drawing->prepareUndo();
         case 'u':
             return window->drawing->prepareUndoOfSelection();
+        case 'a':
+            return window->drawing->prepareUndoOfAddition();
         case 'w':
-            return work();
+            try {
+                work();
+            } catch (const workAborted&) {  // the steps that follow take back what it did
+            }
+            if (aborted() && !saving) emit showMessage(razive::tr("Aborted."));
+            return;
         case 'R':
             return aborted() ? window->drawing->tellNotRecorded() : window->drawing->macroAddEdit(statement);
         case 'M':
-            if (heldLock == designLock::add) return window->drawing->setModifyAdded();
-            window->drawing->setModifyChanged();
+            // Of an aborted one nothing stays. What adds has marked the design itself if it was done before.
+            if (heldLock == designLock::change) window->drawing->setModifyChanged();
+            if (heldLock == designLock::add && !aborted()) return window->drawing->setModifyAdded();
             return window->drawing->dropIdleEdit();
         case 'X':
             return releaseLock();

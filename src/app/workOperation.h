@@ -11,6 +11,7 @@ enum class designLock { none, read, add, change };
 // The steps run in their order:
 //   U remember for undo     w the work itself      R record the statement     M mark the design changed, before X
 //   u the same for work that leaves alone what isn't selected
+//   a the same for work that only adds
 //   X release the lock      T tell the time it took
 //   C refresh the cells     B refresh the layers   S count the selection      P repaint     D refresh the rule checks
 //   N refresh the netlists
@@ -58,8 +59,8 @@ inline constexpr workOperation compareNetlists{change, "netlvsicon.png", "wTXN"}
 
 // --- booleans. Those that keep their sources only append; the others delete shapes that readers may be walking over.
 // Those of two groups remember for undo, and mark the design, themselves.
-inline constexpr workOperation boolOnLayer{add, "boollayer.png", "uwRMXTSP"};
-inline constexpr workOperation mergeSelect{add, "mergetoicon.png", "uMwXTSP"};
+inline constexpr workOperation boolOnLayer{add, "boollayer.png", "awRMXTSP"};
+inline constexpr workOperation mergeSelect{add, "mergetoicon.png", "awMXTSP"};
 constexpr workOperation combine(const char* icon) { return {add, icon, "wXTSP"}; }
 constexpr workOperation combineAndDelete(const char* icon) { return {change, icon, "wXTSP"}; }
 

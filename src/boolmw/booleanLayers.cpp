@@ -70,7 +70,9 @@ void booleanHandler::boolOnLayer(int layerA, int layerB, int resultLayer, QStrin
         manager.doOperation(operation);
         if (manager.memoryRanOut()) throw std::bad_alloc();
     };
-    if (memorySuffices(combine)) drawing->setModifyAdded();
+    const elementList* const before = drawing->currentCell->firstElement;
+    memorySuffices(combine);
+    if (drawing->currentCell->firstElement != before) drawing->setModifyAdded();
 }
 
 namespace {

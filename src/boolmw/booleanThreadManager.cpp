@@ -131,6 +131,7 @@ shapeChain booleanThreadManager::combine(const tileOperation& operation, std::ve
         results = run.results(found);
     }
     if (run.memoryRanOut()) throw std::bad_alloc();
+    abortCheck::now();
     broken |= run.failed();
     if (tell)
         emit showMessage(broken ? tr("Boolean: failed, a part of the result is missing")

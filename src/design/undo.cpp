@@ -3,6 +3,7 @@
 #include "database/cellList.h"
 #include "database/deletedParts.h"
 #include "database/restingRuns.h"
+#include "design/abortCheck.h"
 #include "design/cellChange.h"
 #include "design/freeing.h"
 #include "design/layoutDesign.h"
@@ -170,6 +171,13 @@ void layoutDesign::addLevel(undoLevel level) {
 
 void layoutDesign::dropIdleEdit() {
     undoHistory redo = std::exchange(endedRedo, {});
+    const bool isChange = isExpected && !designLock.status().adding && !outer && !scriptLocks;
+    if (isChange && abortCheck::isAbortedNow() && restore(undoList, redoList)) {  // half an edit is none
+        const cellChange* const change = redoList.front().change.get();
+        if (change) modifiedFlag = change->designWasModified;
+        redoList = std::move(redo);
+        return historyChanged();
+    }
     const auto isIdle = [this] {
         return canUndo() && undoList.front().change && undoList.front().change->isEmpty() &&
                undoList.front().list.isEmpty();

@@ -1,8 +1,10 @@
+#include "app/guiWorkThread.h"
 #include "app/helpWindow.h"
 #include "drawing/baseMode.h"
 #include "design/command.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/tracking.h"
+#include "layoutwindow/razive.h"
 
 #include <QKeyEvent>
 #include <QWhatsThis>
@@ -17,11 +19,22 @@ static void escapeAtRest(drawingField& d) {
     }
 }
 
+// A save goes on: whoever presses Escape after it means something else. Macros are ended by their own command.
+static bool endsOperation(drawingField& d) {
+    const auto* window = qobject_cast<razive*>(d.window());
+    guiWorkThread* const worker = window ? window->workThread : nullptr;
+    if (!worker || !worker->isRunning() || worker->savesDesign() || worker->macroRunning()) return false;
+    worker->abortOperation();
+    return true;
+}
+
 static void escape(drawingField& d) {
     if (spansRectangle(d)) {  // only that goes, and the release does nothing
         d.pressState = -1;
         return d.update();
     }
+    const int entered = modeIs(d.mode, &mouseMode::selects) ? d.step - 1 : int(d.step);
+    if (entered <= 0 && endsOperation(d)) return;
     const bool atRest = d.mode == d.defaultMode;
     if (atRest && d.step <= 0) {
         escapeAtRest(d);

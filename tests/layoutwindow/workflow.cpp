@@ -2,6 +2,7 @@
 
 #include "app/guiWorkThread.h"
 #include "database/elementList.h"
+#include "design/abortCheck.h"
 #include "design/command.h"
 #include "render/paintPixmapThread.h"
 
@@ -113,6 +114,32 @@ TEST(workflow, aFileHoldsWhatWasThereWhenTheUserSaved) {
         layoutDesign saved;
         saved.openFile(file);
         ASSERT_EQ(saved.currentCell->countElements(), before);
+    }
+}
+
+TEST(workflow, escapeEndsAnOperationAndLeavesTheDesignAsItWas) {
+    for (const workOperation& operation : {operations::boolOnLayer, operations::sizeAdjust}) {
+        const bool adds = operation.lock == designLock::add;
+        user u;
+        cell* const c = u.drawing->currentCell;
+        c->addBox(0, 0, 100, 100, 1)->select = !adds;
+        u.drawing->setModifySaved();
+        const QStringList before = u.shapes();
+        std::atomic<bool> works = false;
+        u.window->workThread->startOperation(operation, [&] {
+            works = true;
+            for (int i = 0; i < 3000 && !abortCheck::isAbortedNow(); i++) QThread::msleep(1);
+            if (!adds) c->addBox(0, 0, 50, 50, 2);
+            abortCheck::now();
+        });
+        serveUntil([&] { return works.load(); });
+        QKeyEvent escape(QEvent::KeyPress, Qt::Key_Escape, {});
+        QApplication::sendEvent(u.drawing, &escape);
+        u.waitForWorker();
+        EXPECT_EQ(u.shapes(), before);
+        EXPECT_FALSE(u.drawing->modified());
+        EXPECT_FALSE(u.drawing->canUndo() || u.drawing->canRedo());
+        EXPECT_EQ(u.window->statusBar()->currentMessage(), "Aborted.");
     }
 }
 

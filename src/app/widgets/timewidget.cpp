@@ -1,5 +1,6 @@
 #include "app/widgets/timewidget.h"
 
+#include "app/guiWorkThread.h"
 #include "app/mouseWidget.h"
 #include "app/topicMenu.h"
 #include "drawing/drawingField.h"
@@ -62,6 +63,10 @@ void timewidget::setWide() { setSize(231); }
 void timewidget::contextMenuEvent(QContextMenuEvent* e) {
     topicMenu menu;
     drawingField* drawing = owner->drawing;
+    if (guiWorkThread* worker = owner->workThread; worker->isRunning()) {
+        menu.addAction(operationIconLabel->pixmap(), tr("Abort"), worker, &guiWorkThread::abortOperation);
+        menu.addSeparator();
+    }
     menu.add(287, drawing, &drawingField::setDetailLevelAuto);
     menu.add(286, drawing, &drawingField::setDetailLevelAll);
     menu.add(285, drawing, &drawingField::setDetailLevel1);
