@@ -61,14 +61,16 @@ void deviceMatcher::fill(side* s, const netList& list, QHash<QString, int>* pinN
             own.pins.push_back({indexOf(pinNames, isEnd ? ends[0] : c.name), c.node < 0 ? -1 : nodeOf(c.node)});
         }
         std::stable_sort(own.pins.begin(), own.pins.end(), [](const pin& a, const pin& b) { return a.name < b.name; });
-        QString about = d.cellname + '\n' + QString::number(quintptr(d.libcomponent));
+        const bool isOwnNumber = isNumbered(d, list);
+        QString about = isOwnNumber && !wantedCells.contains(d.cellname) ? QString() : d.cellname;
+        about += '\n' + QString::number(quintptr(d.libcomponent));
         for (const componentParameter& p : d.allParameters()) about += '\n' + p.name + '=' + p.getValue();
         const int index = int(s->devices.size());
         own.kind = indexOf(&kinds, about);
         s->kinds.resize(kinds.size());
         s->kinds[own.kind].devices.push_back(index);
         s->kinds[own.kind].open++;
-        (isNumbered(d, list) ? s->numbered : s->named)[own.name].push_back(index);
+        (isOwnNumber ? s->numbered : s->named)[own.name].push_back(index);
         s->devices.push_back(std::move(own));
     }
     s->partners.assign(s->numbers.size(), -1);
@@ -97,6 +99,7 @@ void deviceMatcher::relate(const netList& drawn, const netList& wanted, const co
 }
 
 deviceMatcher::deviceMatcher(const netList& drawn, const netList& wanted, const comparison& compare) {
+    for (const netListDevice& device : wanted.devices) wantedCells.insert(device.cellname);
     QHash<QString, int> pinNames;
     fill(&layout, drawn, &pinNames);
     fill(&reference, wanted, &pinNames);
@@ -379,20 +382,26 @@ deviceMatcher::offer deviceMatcher::best(int wanted, double enough) {
     const double withoutName = enough - (layout.named.contains(d.name) ? 10 : 0);
     for (int drawn : layout.numbered.value(d.name))
         if (layout.devices[drawn].surroundings.back() == d.surroundings.back()) look(drawn);
-    if (found.drawn >= 0 && found.score >= withoutName) return found;
+    const auto isEnough = [&] { return found.drawn >= 0 && found.score >= withoutName; };
+    if (isEnough()) return found;
+
+    const std::vector<int>* const fewest = fewestAround(d);
+    const auto lookNear = [&] {
+        for (int drawn : *fewest) look(drawn);
+        return isEnough();
+    };
+    constexpr std::size_t few = 100;  // devices; else there may be fewer that look the same
+    if (fewest && fewest->size() <= few && lookNear()) return found;
     if (const auto same = inSurroundings.find(d.surroundings.back()); same != inSurroundings.end()) {
         alike& a = same->second;
         while (a.firstOpen < a.devices.size() && layout.devices[a.devices[a.firstOpen]].matched) a.firstOpen++;
         for (std::size_t i = a.firstOpen; i < a.devices.size(); i++) {
             look(a.devices[i]);
-            if (found.drawn >= 0 && found.score >= withoutName) return found;
+            if (isEnough()) return found;
         }
     }
 
-    const std::vector<int>* const fewest = fewestAround(d);
-    if (fewest)
-        for (int drawn : *fewest) look(drawn);
-    if (found.drawn >= 0 && found.score >= withoutName) return found;
+    if (fewest && fewest->size() > few && lookNear()) return found;
     for (const std::vector<int>* kinds : {&k.equals, &k.others})
         for (int other : *kinds)
             for (int drawn : layout.kinds[other].devices) look(drawn);

@@ -2,6 +2,8 @@
 
 #include "netlist/netList.h"
 
+#include <QSet>
+
 #include <array>
 #include <functional>
 #include <queue>
@@ -103,6 +105,7 @@ class deviceMatcher {
 
     QHash<const component*, QStringList> ends;  // of those known so far
     QHash<QString, QStringList> endsOfCells;    // of the layout, which a netlist may call without a component
+    QSet<QString> wantedCells;                  // each other cell of an extracted device is like the next one
     side layout, reference;
     std::priority_queue<offer> offers;
     int pairs = 0;  // so far
