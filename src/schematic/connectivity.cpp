@@ -275,34 +275,62 @@ void sheet::rebuildNetList() {
     updateSubcell();
 }
 
-// Those of some devices on a net that leads to others of them, to a port or to ground.
-static QHash<QString, QSet<QString>> connectedPins(const netList& n, const QSet<QString>& devices) {
-    QHash<int, int> ends{{0, 1}};
-    for (const netListNode& node : n.nodes)
-        if (node.kind == netListNode::external || node.kind == netListNode::global) ends[node.number]++;
-    for (const netListDevice& device : n.devices)
-        if (devices.contains(device.devicename))
-            for (const netListDeviceConnection& pin : device.connections) ends[pin.node]++;
-    QHash<QString, QSet<QString>> pins;
-    for (const netListDevice& device : n.devices)
-        if (devices.contains(device.devicename))
-            for (const netListDeviceConnection& pin : device.connections)
-                if (pin.node >= 0 && ends[pin.node] > 1) pins[device.devicename] += pin.name;
-    return pins;
+// What lies on the nets of some devices: their pins, the ports, and ground.
+struct netEnds {
+    QHash<int, QSet<QString>> on;
+    QHash<QString, int> nets;
+
+    netEnds(const netList& n, const QSet<QString>& devices) {
+        add("/", 0);
+        for (const netListNode& node : n.nodes)
+            if (node.kind == netListNode::external || node.kind == netListNode::global)
+                add('/' + node.name, node.number);
+        for (const netListDevice& device : n.devices)
+            if (devices.contains(device.devicename))
+                for (const netListDeviceConnection& pin : device.connections)
+                    if (pin.node >= 0) add(device.devicename + '/' + pin.name, pin.node);
+    }
+    void add(const QString& end, int net) {
+        on[net] += end;
+        nets[end] = net;
+    }
+    bool isConnected(const QString& pin) const { return nets.contains(pin) && on[nets[pin]].size() > 1; }
+};
+
+// Whether a pin was with others that are all elsewhere now.
+static bool isParted(const QString& pin, const netEnds& before, const netEnds& now) {
+    const int net = now.nets.value(pin, -1);
+    bool found = false;
+    for (const QString& end : before.on[before.nets[pin]]) {
+        if (end == pin || !now.nets.contains(end)) continue;
+        if (now.nets[end] == net) return false;
+        found = true;
+    }
+    return found;
 }
 
 // A pin that only has another name is the same.
 void sheet::tellLostConnections(const netList& before, errorreport* report) const {
-    QSet<QString> devices;  // without those whose component may come back
+    QHash<QString, QStringList> devices;  // with their pins; without those whose component may come back
     for (const netListDevice& device : netlist.devices)
-        if (!device.placement->isMissing()) devices += device.devicename;
-    const auto was = connectedPins(before, devices), is = connectedPins(netlist, devices);
+        if (!device.placement->isMissing()) devices[device.devicename] = device.getConnectionNames();
+    const QSet<QString> names(devices.keyBegin(), devices.keyEnd());
+    const netEnds was(before, names), is(netlist, names);
     for (const netListDevice& device : before.devices) {
-        const QSet<QString> pins = is.value(device.devicename), lost = was.value(device.devicename) - pins;
-        const QStringList known = device.getConnectionNames();
-        if (lost.size() <= (pins - QSet(known.begin(), known.end())).size()) continue;
-        for (const QString& pin : lost)
+        const QStringList known = device.getConnectionNames(), pins = devices.value(device.devicename);
+        const auto place = [&](const QString& pin) { return device.devicename + '/' + pin; };
+        const auto isNew = [&](const QString& pin) { return !known.contains(pin) && is.isConnected(place(pin)); };
+        QStringList lost, gone;
+        for (const QString& pin : known) {
+            if (!was.isConnected(place(pin))) continue;
+            if (!pins.contains(pin))
+                gone += pin;
+            else if (!is.isConnected(place(pin)) || isParted(place(pin), was, is))
+                lost += pin;
+        }
+        if (gone.size() > std::ranges::count_if(pins, isNew)) lost += gone;
+        for (const QString& pin : std::as_const(lost))
             report->addLoss(QCoreApplication::translate("sheet", "Pins have lost their connections: check the wires."),
-                            sheetName + '/' + device.devicename + '/' + pin);
+                            sheetName + '/' + place(pin));
     }
 }

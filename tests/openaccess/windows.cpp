@@ -598,14 +598,23 @@ TEST_F(oaWindows, OpenSchematicsTellWhichConnectionsAChangedComponentHasLost) {
     sheet* const s = w->drawing->currentSheet;
     s->sheetName = "chip";
     s->addPlacement(gate, {0, 0}, {})->setParameter("devicename", "X1");
+    s->addPort({0, 0}, "in");
     s->addPort({0, 50}, "enable");
     w->drawing->updateNetlist();
-    for (const char* pin : {"<Port 0 50 on>\n", ""}) {  // with another name, and gone
-        c.schematicSymbol = std::make_shared<symbol>("", QString("<Port 0 0 a>\n") + pin);
+    struct {
+        const char *pins, *lost;
+    } const changes[]{{"<Port 0 0 a>\n<Port 0 50 on>\n", ""},  // another name
+                      {"<Port 0 0 on>\n<Port 0 50 a>\n", "(chip/X1/a,chip/X1/on)"},
+                      {"<Port 0 50 a>\n", "(chip/X1/on)"},
+                      {"<Port 0 50 in>\n<Port 0 99 a>\n", "(chip/X1/a)"}};
+    for (const auto& [pins, lost] : changes) {
+        c.schematicSymbol = std::make_shared<symbol>("", pins);
         ASSERT_TRUE(c.saveToLib());
         ASSERT_TRUE(gate->refresh());
         QCoreApplication::processEvents();
-        EXPECT_EQ(errorreport::getLastReport().contains("check the wires"), !*pin) << pin;
+        const QString report = errorreport::getLastReport();
+        EXPECT_EQ(report.contains("check the wires"), *lost != 0) << pins;
+        EXPECT_TRUE(report.contains(lost)) << report.toStdString();
     }
 }
 
