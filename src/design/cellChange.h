@@ -34,7 +34,7 @@ class cellChange {
 
     bool designWasModified = false;  // before the edit
 
-    std::size_t size() const { return absent.size(); }  // elements that it holds
+    std::uint64_t memory() const { return absent.memory(); }
     // Before the edit is over: whether it touches nothing. Then: whether both states have the same elements.
     bool isEmpty() const { return absent.size() == 0 && here.empty(); }
     bool places(const QSet<cell*>& cells) const { return absent.places(cells); }  // whether one of them does

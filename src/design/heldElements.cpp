@@ -85,6 +85,13 @@ void heldElements::add(heldElements others) {
     count += std::exchange(others.count, 0);
 }
 
+std::uint64_t heldElements::memory() const {
+    constexpr std::uint64_t whole = 128, contents = 64;
+    std::uint64_t bytes = 0;
+    for (const elementRows::row& r : all) bytes += r.count * (heldElement(r.first).isWhole() ? whole : contents);
+    return bytes;
+}
+
 bool heldElements::places(const QSet<cell*>& cells) const {
     elementRows::reader next(all);
     for (std::size_t i = 0; i < count; i++)

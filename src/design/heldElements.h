@@ -53,6 +53,7 @@ class heldElements {
     void add(std::unique_ptr<element> e);
     void add(heldElements others);
     std::size_t size() const { return count; }
+    std::uint64_t memory() const;                 // at the most, beside long lists of points, which copies share
     bool places(const QSet<cell*>& cells) const;  // whether one of them does
     const elementRows& rows() const { return all; }
     void release() noexcept {  // they have another owner

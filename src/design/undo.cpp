@@ -60,17 +60,17 @@ void layoutDesign::shorten(undoHistory& history, std::size_t length) {
             outer->undo.front().list.restore += std::exchange(history.back().list.restore, {});
 }
 
-// A new level in front, and no more than twenty. Older ones go when all of them hold more elements than the machine has
-// memory for.
+// A new level in front, and no more than twenty. Older ones go when all of them take more than half of the memory that
+// is still free.
 void layoutDesign::push(undoHistory& history, undoLevel level) {
     constexpr std::size_t most = 20;
-    constexpr std::uint64_t always = 800000, partOfMemory = 8;
+    constexpr std::uint64_t always = 100'000'000;
     history.push_front(std::move(level));
-    const std::uint64_t room = std::max(always, system::freeMem() / bytesOfElement / partOfMemory);
+    const std::uint64_t room = std::max(always, system::freeMem() / 2);
     std::uint64_t held = 0;
     std::size_t keep = 0;
     for (const undoLevel& l : history) {
-        held += l.change ? l.change->size() : l.elements;
+        held += l.change ? l.change->memory() : l.packed ? l.packed->memory() : l.elements * bytesOfElement;
         if (keep == most || (keep > 0 && held > room)) break;
         ++keep;
     }
