@@ -201,6 +201,14 @@ void oaPlugInHelper::saveBlock(const oaView& target, component stored, component
     own->isNewer = false;
 }
 
+// Where the schematic places its own block, wires end at the pins that it has here.
+static void keepPins(schematicDesign* design, const oaView& target) {
+    sheet* const s = design->currentSheet;
+    bool isFree = s->subComponent->getLibrary() == components::internalLibrary;
+    design->forDevices([&](const componentPlacement& device) { isFree &= device.comp != s->subComponent; });
+    if (isFree) s->keepPinsOf(target);
+}
+
 fileResult oaPlugInHelper::save(const QString& fileName, schematicDesign* design) {
     const bool isKept = design->currentSheet->followLibrary();
     const transfer working(this);
@@ -222,6 +230,7 @@ fileResult oaPlugInHelper::save(const QString& fileName, schematicDesign* design
         if (s->subComponent) s->rebuildNetList();  // its texts
         findBlocks(fileName, design);
         const bool isBlock = isKept && s->isBlock();
+        if (replaces && isBlock) keepPins(design, target);
         component block = isBlock ? s->componentIn(target) : component();
         if (replaces && isBlock && components::isOpenAccess(s->subComponent->getLibrary()))
             s->redrawIn(&block, target, isNew);

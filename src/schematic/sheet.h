@@ -105,6 +105,8 @@ class sheet : public sElementChain {
     // Where it replaces another sheet, whose symbol doesn't fit it. Whoever edits a sheet keeps a symbol that only
     // lacks its newest ports.
     void redrawIn(component* c, const oaView& target, bool isNew);
+    // Others have wired the symbol that the library has. One that the user drew stays.
+    void keepPinsOf(const oaView& target);
 
     QString sheetName;
     QList<propertyItem> properties;     // what OpenAccess knows about the cell

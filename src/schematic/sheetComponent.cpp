@@ -347,3 +347,16 @@ void sheet::redrawIn(component* c, const oaView& target, bool isNew) {
     };
     if (lacks(now, before) || (isNew && lacks(before, now))) *c = std::move(drawn);
 }
+
+void sheet::keepPinsOf(const oaView& target) {
+    const auto own = subComponent->getSymbol(), stored = blockFor(target).getSymbol();
+    if (!own || !stored || own->shapes() != getSymbol(own.get())->shapes()) return;
+    std::shared_ptr<symbol> made = getSymbol(stored.get());
+    const QMap<double, QPoint> places = labelPlaces(*made);
+    {
+        const QWriteLocker change(&component::lock);
+        subComponent->schematicSymbol.swap(made);
+        subComponent->labelOffsets = places;
+    }
+    components::tellChange(subComponent);
+}

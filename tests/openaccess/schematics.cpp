@@ -269,6 +269,30 @@ TEST_F(oaSchematics, ABlockThatReplacesAnotherBringsItsSymbol) {
     EXPECT_EQ(oaAPI::loadComponent("gate", "lib1").getPortnames().size(), 2);
 }
 
+// Wires of others end at them.
+TEST_F(oaSchematics, ABlockThatReplacesAnotherKeepsThePlacesOfItsPins) {
+    ASSERT_TRUE(oaAPI::available());
+    const QString device = "<Component 0 0 0 0 0 0 resistor devices>\ndevicename=R1\n</Component>\n";
+    const auto pins = [](const component& c) {
+        QMap<QString, QPoint> places;
+        for (const sElement* e : c.getSymbol()->elements())
+            if (e->isPort()) places[e->getParameter("name")] = e->getPoint();
+        return places;
+    };
+    const auto before = pins(*saveBlock("gate", "<Port 0 100 a>\n<Port 0 0 b>\n<Port 0 -100 c>\n" + device));
+    sheet* const s = design.currentSheet;
+    s->sheetName = "gate";
+    s->read("<Port 0 200 en>\n<Port 0 -100 a>\n<Port 0 0 b>\n<Port 0 100 c>\n" + device);
+    s->rebuildNetList();
+    s->useAsComponent();
+    for (int saves = 0; saves < 2; saves++) {
+        ASSERT_EQ(save(), fileResult::done);
+        auto now = pins(oaAPI::loadComponent("gate", "lib1"));
+        EXPECT_FALSE(before.values().contains(now.take("en")));
+        EXPECT_EQ(now, before);
+    }
+}
+
 // Whoever replaces the sheet in another window needs no "Use as Component" for that.
 TEST_F(oaSchematics, AComponentHasTheSymbolOfTheSheetThatReplacesItsOwn) {
     ASSERT_TRUE(oaAPI::available());
