@@ -4,6 +4,7 @@
 #include "database/cellContent.h"
 #include "database/cellList.h"
 #include "design/layoutDesign.h"
+#include "openaccess/oaAPI.h"
 
 #include <QSet>
 
@@ -32,6 +33,12 @@ void cellOrigin::remember(layoutDesign* design, cell* c, bool isWhole) {
     design->files.rememberContent(nameOf(c), isWhole ? contentOf(design, c) : 0);
 }
 
+// Others may have deleted or replaced it since.
+static bool isStillThere(const layoutDesign* design, const cell* c) {
+    const oaView v = cellOrigin::viewOf(c);
+    return v.exists() && !design->files.changedElsewhere(oaAPI::getViewFile(v), v.name());
+}
+
 bool cellOrigin::haveAllOthers(layoutDesign* design) {
     QSet<QString> views{nameOf(design->currentCell)};
     for (cell* c : cellWalk(design->firstCell)) {
@@ -40,7 +47,10 @@ bool cellOrigin::haveAllOthers(layoutDesign* design) {
         if (view.isEmpty() || views.contains(view)) return false;  // a view holds one of the cells
         views.insert(view);
     }
-    for (cell* c : cellWalk(design->firstCell))
-        if (c != design->currentCell && !design->files.hasContent(nameOf(c), contentOf(design, c))) return false;
+    for (cell* c : cellWalk(design->firstCell)) {
+        if (c == design->currentCell) continue;
+        if (!design->files.hasContent(nameOf(c), contentOf(design, c))) return false;
+        if (c->firstElement && !isStillThere(design, c)) return false;  // nothing is lost with an empty one
+    }
     return true;
 }

@@ -532,6 +532,12 @@ TEST_F(oaLayouts, ADesignCountsAsSavedWithItsCells) {
     read.findCell("inner")->addBox(0, 0, 10, 10, 1);
     EXPECT_FALSE(isSavedWith(read, "outer"));
     EXPECT_TRUE(isSavedWith(read, "inner"));
+    ASSERT_TRUE(QDir().rename(library + "/inner", library + "/gone"));
+    EXPECT_FALSE(isSavedWith(read, "outer")) << "the design has the only one";
+    EXPECT_TRUE(isSavedWith(read, "inner"));
+    EXPECT_TRUE(isSavedWith(read, "outer"));
+    save("inner");
+    EXPECT_FALSE(isSavedWith(read, "outer")) << "the library has another one";
 
     text->addProperty(propertyItem(126, QString("a")));
     EXPECT_FALSE(isSavedWith(design, "inner"));
