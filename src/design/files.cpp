@@ -14,6 +14,7 @@
 #include "setup/openToRead.h"
 #include "setup/setup.h"
 
+#include <QCoreApplication>
 #include <QFileInfo>
 #include <QMimeDatabase>
 
@@ -72,6 +73,10 @@ bool layoutDesign::openFromPlugIn(const std::function<fileResult()>& load) {
     return false;
 }
 
+static void tellFailure(layoutDesign* design, const QString& name) {
+    design->tell(QCoreApplication::translate("razive", "File %1 could not be loaded.").arg(name));
+}
+
 bool layoutDesign::canOpen(const QString& fileName) {
     if (QFile file(fileName); openToRead(file)) return true;
     errorreport::showReport(errorreport().checkFile(fileName, false), '"' + fileName + '"', severity::fatal);
@@ -90,7 +95,7 @@ bool layoutDesign::openFile(QString fileName) {
     if (isView) {
         opened = openFromPlugIn(read);
         lacksShapes = !opened;
-        if (opened) files.setOwn(fileName);
+        opened ? files.setOwn(fileName) : tellFailure(this, fileName);
     } else {
         deleteAllCell();
         forgetHeader(this);
@@ -184,7 +189,10 @@ bool layoutDesign::saveFile(QString fileName) {
 }
 
 bool layoutDesign::openView(QString lib, QString cell, QString view) {
-    if (!openFromPlugIn([&] { return oaAPI::raziveLoad(lib, cell, view, this); })) return false;
+    if (!openFromPlugIn([&] { return oaAPI::raziveLoad(lib, cell, view, this); })) {
+        tellFailure(this, lib + '|' + cell + '|' + view);
+        return false;
+    }
     files.setOwn(lib + ".oa");
     return true;
 }
