@@ -1,4 +1,7 @@
 #include "database/cell.h"
+#include "database/cellList.h"
+#include "database/element.h"
+#include "database/referenceCycles.h"
 #include "drawing/drawingField.h"
 #include "netlist/libraryRun.h"
 #include "netlist/netListModule.h"
@@ -91,6 +94,8 @@ class arrival {
     void findGlobalNodes(const QStringList& declared);
     void tieCalls();
     void markGlobalNodes();
+    void setEmptyCellsAside();
+    void putEmptyCellsBack(errorreport* report);
     void makeCells(const QStringList& names);
 
  private:
@@ -186,6 +191,42 @@ void arrival::markGlobalNodes() {
                 read[i].nodes.setKind(place, netListNode::global);
 }
 
+// A library may have failed to bring what an earlier netlist has left empty. It is asked again, as if the cell weren't
+// there: that has a name which no other cell has.
+static constexpr QChar asideMark = u'\n';
+
+void arrival::setEmptyCellsAside() {
+    QSet<QString> names;
+    for (const netList& n : read) names.insert(n.cellname);
+    for (cell* c : cellWalk(design.firstCell)) {
+        const bool isEmpty = !c->firstElement && c->properties.isEmpty();
+        if (!isEmpty || c == design.currentCell || !names.contains(c->cellName)) continue;
+        cellnames.remove(c->cellName);
+        c->cellName += asideMark;
+    }
+}
+
+void arrival::putEmptyCellsBack(errorreport* report) {
+    const QSet<QString> names = design.cellNames();
+    QHash<cell*, cell*> successors;
+    for (cell* c : cellWalk(design.firstCell)) {
+        if (!c->cellName.endsWith(asideMark)) continue;
+        const QString name = c->cellName.chopped(1);
+        if (names.contains(name))
+            successors[c] = design.findCell(name);
+        else
+            c->cellName = name;
+    }
+    if (successors.isEmpty()) return;
+    for (cell* c : cellWalk(design.firstCell))
+        for (element* e : c->elements())
+            if (cell* next = successors.value(e->depend())) e->setCellRef(next);
+    removeReferenceCycles(design.firstCell, report);
+    design.deleteCells(successors.keys());
+    design.firstCell->paintInfoClear();
+    design.cellsChanged();
+}
+
 void arrival::makeCells(const QStringList& names) {
     cellnames = design.cellNames();  // libraries may have brought some
     const qsizetype before = cellnames.size();
@@ -207,6 +248,7 @@ void netListModule::postLoadNetlist(std::vector<netList> read, errorreport* repo
     incoming.nameTop();
     incoming.nameCurrent();
     incoming.findGlobalNodes(globalNodes);
+    incoming.setEmptyCellsAside();
     incoming.tieCalls();
     incoming.markGlobalNodes();
 
@@ -228,5 +270,6 @@ void netListModule::postLoadNetlist(std::vector<netList> read, errorreport* repo
         for (netListDevice& device : netlists.current->devices)
             if (device.status == netListDevice::isNetlist) device.status = netListDevice::found;
     }
+    incoming.putEmptyCellsBack(report);
     incoming.makeCells(names);
 }

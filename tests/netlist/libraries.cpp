@@ -66,6 +66,26 @@ TEST_F(importLibraries, packagesTakeTheNamesOfTheDevice) {
     EXPECT_EQ(e.drawing->currentCell->cellName, "TOP");
 }
 
+// What a library could not bring comes with the next netlist, also where it is placed by now.
+TEST_F(importLibraries, missingCellsAreAskedForAgain) {
+    writePackage();
+    const QString file = folder.filePath("packages.gds");
+    ASSERT_TRUE(QFile::rename(file, file + "away"));
+    const auto read = [this] {
+        return load("[cell]\nso2 packages.gds so2\n",
+                    ".subckt so2 y a\n.ends\n.subckt own y a\n.ends\nX1 n1 n2 so2\nX2 n1 n2 own\n");
+    };
+    EXPECT_EQ(read(), "1 3 so2|2 3 own");
+    cell* const own = e.drawing->findCell("own");
+    e.drawing->currentCell->addCellref(e.drawing->findCell("so2"), {0, 0});
+    ASSERT_TRUE(QFile::rename(file + "away", file));
+    EXPECT_EQ(read(), "1 3 so2|2 3 own");
+    EXPECT_EQ(texts("so2").size(), 4);
+    EXPECT_EQ(e.drawing->currentCell->firstElement->thisElement->depend(), e.drawing->findCell("so2"));
+    EXPECT_EQ(e.drawing->findCell("own"), own);
+    EXPECT_EQ(cells().count("so2"), 1);
+}
+
 // A cell of its own changes nothing in what a device calls.
 TEST_F(importLibraries, savedNetlistsDefineWhatDevicesWithCellsCall) {
     writePackage();
