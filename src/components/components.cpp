@@ -370,6 +370,7 @@ component* components::findPlaced(const QString& name, const QString& library, p
 }
 
 component* components::newComponent(const QString& name, const QString& library) {
+    if (name.trimmed().isEmpty()) return nullptr;
     QMutexLocker guard(&mutex);
     component* known = findComponent(name, library);
     return known ? known : addComponent(name, getFilename(library));

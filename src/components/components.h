@@ -47,7 +47,8 @@ class components : public QObject {
         QString name, library;
     };
     static component* findPlaced(const QString& name, const QString& library, placedAt* missing = nullptr);
-    static component* newComponent(const QString& name, const QString& library);  // an existing one, or an empty one
+    // An existing one, or an empty one; null without a name.
+    static component* newComponent(const QString& name, const QString& library);
     static component* addComponent(const QString& name, const QString& library);  // lookups find it before older ones
     // One that was given up there; null for none.
     static component* revive(const QString& name, const QString& library,

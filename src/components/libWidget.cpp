@@ -75,16 +75,11 @@ void follow(schematic* window, component* c) {
     if (report.hasLoss()) report.showReport();
 }
 
-bool isBlock(const componentPlacement& device) {
-    return device.comp && device.comp->getLibrary() == components::internalLibrary;
-}
-
 // Devices whose component wasn't there until now.
 void findMissing(schematic* window) {
     schematicDisplay* design = window->drawing;
     if (!design->mutexChangeTryLock()) return QTimer::singleShot(200, window, [=] { findMissing(window); });
-    bool found = false;
-    design->forDevices([&](componentPlacement& device) { found |= !isBlock(device) && design->bind(&device); });
+    const bool found = !design->bindMissing().isEmpty();
     if (found) design->updateNetlist();
     design->mutexChangeUnlock();
     if (found) design->paint();

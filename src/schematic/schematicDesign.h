@@ -97,7 +97,8 @@ class schematicDesign {
     // A device that was read to the block here that has its name, and one whose component is missing or was given up to
     // the one that is there now. Whether it has another one.
     bool bind(componentPlacement* device) const;
-    void setSheet(QString name);  // the first of that name
+    QSet<component*> bindMissing();  // the components that are there by now
+    void setSheet(QString name);     // the first of that name
     void setSheet(sheet* s);
     void deleteSheet(sheet* s);
     void deleteCurrentSheet();
@@ -124,6 +125,7 @@ class schematicDesign {
     void setModified(bool modified, int change);
 
     void followLibraries();
+    bool hasFoundMissing() const;
     void readLibraryBlocks(sheet* top);
     QList<sheet*> sheetsOfNetlist(sheet* top, QStringList* endless) const;
 

@@ -227,13 +227,35 @@ void schematicDesign::follow(const QSet<component*>& changed, errorreport* repor
     }
 }
 
+// Whether another program has made a component that a device lacked.
+bool schematicDesign::hasFoundMissing() const {
+    const component* const placeholder = components::findComponent(components::placeholderName, components::noLibrary);
+    QHash<const component*, bool> isMissing;
+    for (const sheetList* node = firstSheet; node; node = node->nextSheet)
+        for (const sElement* e : node->thisSheet->elements()) {
+            const component* const c = e->isDevice() ? static_cast<const componentPlacement*>(e)->comp : nullptr;
+            if (!c) continue;
+            if (!isMissing.contains(c))
+                isMissing[c] = c == placeholder || c->getLibrary() == components::deletedLibrary;
+            if (!isMissing[c]) continue;
+            componentPlacement twin = *static_cast<const componentPlacement*>(e);
+            if (bind(&twin)) return true;
+        }
+    return false;
+}
+
 // Windows hear of it, too, but a moment later.
 void schematicDesign::followLibraries() {
-    const QSet<component*> changed = components::follow();
-    if (changed.isEmpty()) return;
+    QSet<component*> changed = components::follow();
+    const bool isFound = hasFoundMissing();
+    if (changed.isEmpty() && !isFound) return;
     errorreport report;
     report.setTitle(currentSheet->sheetName);
-    changeInside([&] { follow(changed, &report); });
+    changeInside([&] {
+        const QSet<component*> found = isFound ? bindMissing() : QSet<component*>();
+        for (component* c : found) components::tellChange(c);
+        follow(changed += found, &report);
+    });
     if (report.hasLoss()) report.showReport();
 }
 

@@ -72,6 +72,15 @@ bool schematicDesign::bind(componentPlacement* device) const {
     return device->comp != before;
 }
 
+QSet<component*> schematicDesign::bindMissing() {
+    QSet<component*> found;
+    forDevices([&](componentPlacement& device) {
+        const bool isBlock = device.comp && device.comp->getLibrary() == components::internalLibrary;
+        if (!isBlock && bind(&device)) found += device.comp;
+    });
+    return found;
+}
+
 void schematicDesign::setSheet(QString name) {
     if (sheet* s = named(firstSheet, name)) return setSheet(s);
     resetUndo();

@@ -121,6 +121,7 @@ TEST(Components, FindByNameAndLibrary) {
 
     component* made = components::newComponent("new", "-internal-");
     EXPECT_EQ(components::newComponent("new", "-internal-"), made);
+    EXPECT_FALSE(components::newComponent(" ", "-internal-"));
     EXPECT_TRUE(components::isOpenLib("-internal-"));
     component* added = components::addComponent("new", "-internal-");
     EXPECT_EQ(components::findComponent("new", "-internal-"), added);

@@ -153,6 +153,21 @@ TEST_F(oaComponents, NetlistsHaveWhatAnotherProgramHasChanged) {
     }
 }
 
+TEST_F(oaComponents, NetlistsHaveWhatAnotherProgramHasMadeSinceTheSchematicWasRead) {
+    schematicDesign user;
+    user.currentSheet->read("<Component 0 0 0 0 0 0 late lib1.oa>\ndevicename=1\n</Component>\n");
+    user.currentSheet->rebuildNetList();
+    EXPECT_FALSE(user.generateNetList("spice", "").contains("late"));
+    component stored;
+    stored.name = "late";
+    stored.library = "lib1.oa";
+    stored.netlists["spice"] = "X$devicename $node(a) late";
+    stored.schematicSymbol = std::make_shared<symbol>("", "<Port 0 0 a>\n");
+    ASSERT_TRUE(stored.saveToLib());
+    const QString text = user.generateNetList("spice", "");
+    EXPECT_TRUE(text.contains("X1 Node_1 late")) << text.toStdString();
+}
+
 // Whether others have moved it, too, and whether anybody knows that library here.
 TEST_F(oaComponents, AComponentIsFollowedToItsNewPlace) {
     const QString file = folder.filePath("moved.mwk"), away = folder.filePath("away.mwk");
