@@ -5,6 +5,7 @@
 #include "database/abortable.h"
 #include "database/cellList.h"
 #include "design/abortCheck.h"
+#include "design/command.h"
 #include "design/recording.h"
 #include "drc/drc.h"
 #include "drawing/drawingField.h"
@@ -24,24 +25,25 @@ guiWorkThread::guiWorkThread(razive* window) : window(window) {}
 
 guiWorkThread::~guiWorkThread() { finish(); }
 
-void guiWorkThread::launch(bool isMacro, const workOperation& operation, std::function<void()> work) {
+bool guiWorkThread::launch(bool isMacro, const workOperation& operation, std::function<void()> work) {
     if (waiting || !startWork(std::move(work))) {
         emit showMessage(tr("Error: Operation in progress. Please wait!"));
-        return;
+        return false;
     }
     runningMacro = isMacro;
     changing = operation.lock == designLock::add || operation.lock == designLock::change;
     saving = operation.saves;
+    return true;
 }
 
-void guiWorkThread::startOperation(const workOperation& operation, std::function<void()> work,
-                                   const QString& statement) {
+bool guiWorkThread::startOperation(const workOperation& operation, std::function<void()> work,
+                                   const QStringList& statements) {
     // A file holds what was there when the user saved it, whatever comes next.
     std::shared_ptr<void> kept = operation.saves ? window->drawing->keepForReader() : nullptr;
-    launch(false, operation, [=, this]() mutable {
+    return launch(false, operation, [=, this]() mutable {
         const bool taken = takeLock(operation.lock);
         kept.reset();
-        if (taken) runOperation(operation, work, statement);
+        if (taken) runOperation(operation, work, statements);
     });
 }
 
@@ -114,15 +116,15 @@ void guiWorkThread::announce(const char* icon) {
 }
 
 void guiWorkThread::runOperation(const workOperation& operation, const std::function<void()>& work,
-                                 const QString& statement) {
+                                 const QStringList& statements) {
     announce(operation.icon);
     const abortable loops(&abortFlag);
     const bool isEdit = std::strpbrk(operation.steps, "uUa");  // nothing of it stays to be recorded when it is aborted
     for (const char* step = operation.steps; *step; step++)
-        if (!(*step == 'R' && isEdit && aborted())) runStep(*step, work, statement);
+        if (!(*step == 'R' && isEdit && aborted())) runStep(*step, work, statements);
 }
 
-void guiWorkThread::runStep(char step, const std::function<void()>& work, const QString& statement) {
+void guiWorkThread::runStep(char step, const std::function<void()>& work, const QStringList& statements) {
     switch (step) {
         case 'U':
             return window->drawing->prepareUndo();
@@ -138,7 +140,7 @@ void guiWorkThread::runStep(char step, const std::function<void()>& work, const 
             if (aborted() && !saving) emit showMessage(razive::tr("Aborted."));
             return;
         case 'R':
-            return aborted() ? window->drawing->tellNotRecorded() : window->drawing->macroAddEdit(statement);
+            return aborted() ? window->drawing->tellNotRecorded() : recordEdit(*window->drawing, statements);
         case 'M':
             // Of an aborted one nothing stays. What adds has marked the design itself if it was done before.
             if (heldLock == designLock::change) window->drawing->setModifyChanged();

@@ -4,6 +4,7 @@
 #include "app/workOperation.h"
 
 #include <QString>
+#include <QStringList>
 
 class macro;
 class razive;
@@ -18,9 +19,12 @@ class guiWorkThread : public windowWorker {
     explicit guiWorkThread(razive* window);
     ~guiWorkThread() override;  // aborts what runs and waits for it, serving the GUI thread's calls meanwhile
 
-    // Starts an operation, or says that one is running. Returns at once. The work has its values in it; the statement
-    // that repeats it is recorded when the operation's row says so.
-    void startOperation(const workOperation& operation, std::function<void()> work, const QString& statement = {});
+    // Starts an operation, or says that one is running: false. Returns at once. The work has its values in it; the
+    // statements that repeat it are recorded when the operation's row says so.
+    bool startOperation(const workOperation& operation, std::function<void()> work, const QStringList& statements);
+    bool startOperation(const workOperation& operation, std::function<void()> work, const QString& statement = {}) {
+        return startOperation(operation, std::move(work), QStringList{statement});
+    }
     void startMacro(const QString& file, const QString& parameter = {});
     bool macroRunning() const { return runningMacro && isRunning(); }
     bool changesDesign() const { return changing && isRunning(); }  // what runs may leave other shapes behind
@@ -82,10 +86,10 @@ class guiWorkThread : public windowWorker {
     void run() override;
 
  private:
-    void launch(bool isMacro, const workOperation& operation, std::function<void()> work);
-    void runOperation(const workOperation& operation, const std::function<void()>& work, const QString& statement);
+    bool launch(bool isMacro, const workOperation& operation, std::function<void()> work);
+    void runOperation(const workOperation& operation, const std::function<void()>& work, const QStringList& statements);
     void runMacro(const QString& file, const QString& parameter);
-    void runStep(char step, const std::function<void()>& work, const QString& statement);
+    void runStep(char step, const std::function<void()>& work, const QStringList& statements);
     void announce(const char* icon);
     bool takeLock(designLock kind);
     void releaseLock();

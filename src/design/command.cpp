@@ -33,6 +33,15 @@ bool memorySuffices(const std::function<void()>& work) {
     }
 }
 
+void wholeOrNothing(layoutDesign& design, const std::function<void()>& work) {
+    try {
+        work();
+    } catch (const std::bad_alloc&) {
+        design.undo();
+        throw;
+    }
+}
+
 static bool inLock(layoutDesign& design, onSelection::purpose purpose, bool anything, const std::function<void()>& work,
                    const QStringList& statements) {
     bool done = false;
@@ -67,12 +76,7 @@ bool changeDesign(layoutDesign& design, const std::function<void()>& work, const
             design.prepareUndo();
         else
             touched == reach::nothing ? design.prepareUndoOfAddition() : design.prepareUndoOfSelection(also);
-        try {
-            work();
-        } catch (const std::bad_alloc&) {  // half a change is none
-            design.undo();
-            throw;
-        }
+        wholeOrNothing(design, work);
         touched == reach::nothing ? design.setModifyAdded() : design.setModifyChanged();
         if (touched == reach::selection) design.dropIdleEdit();
     };

@@ -5,6 +5,7 @@
 #include "drawing/drawingField.h"
 #include "geometry/rectangle.h"
 #include "geometry/rounding.h"
+#include "layoutwindow/changeSelection.h"
 
 bool staysInside(const QRect& selection, QPoint step, int times) {
     const auto within = [times](int coordinate, int by) {
@@ -29,6 +30,9 @@ bool shiftInside(drawingField& d, void (cell::*work)(QPoint), QPoint way) {
 
 bool shiftSelection(drawingField& d, void (cell::*work)(QPoint), QPoint way, const QStringList& statements,
                     reach touched) {
+    if (goesToWorker(d))
+        return changeSelection(
+            d, [=, &d] { shiftInside(d, work, way); }, statements);
     QStringList recorded;
     const auto shift = [&] {
         if (shiftInside(d, work, way)) recorded = statements;

@@ -1,11 +1,17 @@
 #pragma once
 
 #include <QString>
+#include <QStringList>
 
 #include <functional>
 
+class drawingField;
 class razive;
 
 // Changes the selected elements of the current cell, and records the call of the drawing that repeats it. What many of
 // them take long for is done by the window's worker: the work has its values in it.
 void changeSelection(razive* window, const std::function<void()>& work, const QString& call);
+
+// The same for the mouse. False: the design is busy, the user has been told, and nothing has happened.
+bool changeSelection(drawingField& drawing, const std::function<void()>& work, const QStringList& statements);
+bool goesToWorker(const drawingField& drawing);  // whether that returns before the work is done

@@ -44,12 +44,7 @@ static void pasteBesideTheWindow(razive* window, const QMimeData& data) {
         if (format.startsWith(selectionFormat)) copy->setData(format, data.data(format));
     const auto paste = [copy, drawing = window->drawing] {
         drawing->prepareUndoOfAddition();
-        try {
-            drawing->readMimeData(copy.get());
-        } catch (const std::bad_alloc&) {  // half a change is none
-            drawing->undo();
-            throw;
-        }
+        wholeOrNothing(*drawing, [&] { drawing->readMimeData(copy.get()); });
     };
     window->workThread->startOperation(operations::paste, paste);
 }

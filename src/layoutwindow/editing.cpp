@@ -59,8 +59,20 @@ static bool handedOver(razive* window, const workOperation& operation, std::func
 static bool hasManySelected(razive* window) { return window->selectStatus && window->selectStatus->manySelected(); }
 
 void changeSelection(razive* window, const std::function<void()>& work, const QString& call) {
-    if (!hasManySelected(window) || !handedOver(window, operations::changeSelection, work, call))
-        changeDesign(*window->drawing, work, {onDrawing(call)}, reach::selection);
+    changeSelection(*window->drawing, work, {onDrawing(call)});
+}
+
+static razive* windowOf(const drawingField& drawing) { return qobject_cast<razive*>(drawing.window()); }
+
+bool goesToWorker(const drawingField& drawing) {
+    razive* window = windowOf(drawing);
+    return window && QThread::currentThread() == mainWindow::guiThread && hasManySelected(window);
+}
+
+bool changeSelection(drawingField& drawing, const std::function<void()>& work, const QStringList& statements) {
+    if (!goesToWorker(drawing)) return changeDesign(drawing, work, statements, reach::selection);
+    const auto change = [&drawing, work] { wholeOrNothing(drawing, work); };
+    return windowOf(drawing)->workThread->startOperation(operations::changeSelection, change, statements);
 }
 
 static void changeSelection(razive* window, operation work, const char* name) {

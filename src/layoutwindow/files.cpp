@@ -136,8 +136,10 @@ void razive::choose() {
 
 void razive::open(QString fileName) {
     const QString file = whole(fileName);
-    if (QThread::currentThread() == guiThread)
-        return workThread->startOperation(operations::openFile, [=, this] { open(file); });
+    if (QThread::currentThread() == guiThread) {
+        workThread->startOperation(operations::openFile, [=, this] { open(file); });
+        return;
+    }
     if (!file.isEmpty() && !QFileInfo::exists(file)) {  // a recent file that has gone since
         QMetaObject::invokeMethod(this, [=, this] {
             if (lastFiles) lastFiles->remove(file);

@@ -134,6 +134,60 @@ TEST(mouseDialogs, refuseMovesBeyondTheCoordinates) {
     EXPECT_FALSE(u.recorded().join(' ').contains("move()"));
 }
 
+// The worker does it, beside the window.
+TEST(mouseModes, changeManyShapesOrLeaveThemAsTheyWere) {
+    struct {
+        void (drawingField::*mode)();
+        QList<QPoint> clicks;
+        QRect result;  // from the lower corner to the upper
+        const char* last;
+    } const cases[] = {
+        {&drawingField::setMirrorMode, {{0, 0}, {0, 100}}, {QPoint(-30, 0), QPoint(-10, 40)}, "mirror();"},
+        {&drawingField::setMoveMode, {{0, 0}, {100, 50}}, {QPoint(110, 50), QPoint(130, 90)}, "move();"},
+        {&drawingField::setScaleMode, {{0, 0}, {10, 10}, {20, 20}}, {QPoint(20, 0), QPoint(60, 80)}, "scale();"},
+    };
+    user u;
+    constexpr int many = 20000;
+    const QRect before(QPoint(10, 0), QPoint(30, 40));
+    cell* const c = u.drawing->currentCell;
+    for (int i = 0; i < many; i++) c->addBox(10, 0, 20, 40, 1);
+    const auto extent = [c] { return QRect(c->minimum(), c->maximum()); };
+    guiWorkThread* const worker = u.window->workThread;
+    u.window->selectAll();
+    for (const auto& [mode, clicks, result, last] : cases) {
+        for (const bool aborted : {true, false}) {
+            (u.drawing->*mode)();
+            u.recorded();
+            for (QPoint p : clicks) u.click(p);
+            EXPECT_TRUE(worker->isRunning()) << last;
+            EXPECT_EQ(u.drawing->step, 0);
+            if (aborted) worker->abortOperation();
+            serveUntil([&] { return !worker->isRunning(); });
+            EXPECT_EQ(extent(), aborted ? before : result) << last;
+            const QString text = u.recorded().join('\n');
+            EXPECT_EQ(text.contains(last), !aborted) << last;
+            EXPECT_EQ(text.count("point("), aborted ? 0 : clicks.size()) << last;
+        }
+        EXPECT_TRUE(u.drawing->canUndo());
+        u.window->undo();
+        EXPECT_EQ(extent(), before) << last;
+        EXPECT_EQ(c->countSelect().boxes, many);
+        EXPECT_FALSE(u.drawing->canUndo()) << "one step for each";
+    }
+
+    u.drawing->setMirrorMode();
+    u.click({0, 0});
+    std::atomic<bool> ends = false;
+    worker->startOperation({designLock::change, "", "wX"}, [&] {
+        while (!ends) QThread::msleep(1);
+    });
+    u.click({0, 100});
+    EXPECT_EQ(u.drawing->step, 1) << "refused while another operation runs";
+    ends = true;
+    serveUntil([&] { return !worker->isRunning(); });
+    EXPECT_EQ(extent(), before);
+}
+
 TEST(mouseDialogs, lookingAtPropertiesChangesNothing) {
     user u;
     drawingField* d = u.drawing;

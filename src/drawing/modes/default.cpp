@@ -13,6 +13,7 @@
 #include "drawing/modes/tracking.h"
 #include "drawing/shiftSelection.h"
 #include "fileio/macroDump.h"
+#include "layoutwindow/changeSelection.h"
 #include "setup/setup.h"
 
 #include <QApplication>
@@ -58,10 +59,9 @@ static void finishHandle(drawingField& d) {
     } else {
         const QPoint grabbed = handle < 0 ? QPoint() : points[handle];
         const QPoint fixed = handle < 0 ? QPoint() : points[opposite(handle)];
-        done = changeDesign(
-            d, [&] { d.currentCell->scaleSelect(fixed, grabbed, target); },
-            {pointStatement(fixed), pointStatement(grabbed), pointStatement(target), onDrawing("scale()")},
-            reach::selection);
+        done = changeSelection(
+            d, [=, &d] { d.currentCell->scaleSelect(fixed, grabbed, target); },
+            {pointStatement(fixed), pointStatement(grabbed), pointStatement(target), onDrawing("scale()")});
     }
     if (done) rest(d, 1);  // else the next press tries again
 }

@@ -1,9 +1,9 @@
 #include "database/cell.h"
-#include "design/command.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/modes.h"
 #include "drawing/modes/overlay.h"
 #include "drawing/modes/tracking.h"
+#include "layoutwindow/changeSelection.h"
 
 #include <cmath>
 #include <numbers>
@@ -13,12 +13,11 @@ static void mirror(drawingField& d, bool copies, bool straight) {
     snapPointer(d);
     if (straight) d.mousePos = drawingField::perpendicular(d.mousePos, first);
     const QPoint second = d.mousePos;
-    const auto work = [&] {
+    const auto work = [=, &d] {
         if (copies) d.currentCell->copySelect(QPoint(0, 0));
         d.currentCell->mirrorSelect(second, first);
     };
-    if (changeDesign(d, work, statements({first, second}, copies ? "copyMirror()" : "mirror()"), reach::selection))
-        d.step = 0;
+    if (changeSelection(d, work, statements({first, second}, copies ? "copyMirror()" : "mirror()"))) d.step = 0;
 }
 
 static void press(drawingField& d, Qt::MouseButton button) {

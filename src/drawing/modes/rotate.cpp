@@ -1,12 +1,12 @@
 #include "database/cell.h"
 #include "database/element.h"
 #include "dialogs/userunitsValidator.h"
-#include "design/command.h"
 #include "drawing/drawingField.h"
 #include "drawing/handles.h"
 #include "drawing/modes/modes.h"
 #include "drawing/modes/overlay.h"
 #include "drawing/modes/tracking.h"
+#include "layoutwindow/changeSelection.h"
 #include "ui_rotateDialog.h"
 
 #include <cmath>
@@ -18,11 +18,11 @@ static bool turn(drawingField& d, double measured, QPoint centre, bool copies) {
     const QString recordedAngle = QString::number(measured, 'f', 6);
     const double angle = recordedAngle.toDouble();  // a replay turns by no more digits
     const QStringList recorded = statements({centre}, "rotate(" + recordedAngle + ")");
-    const auto work = [&] {
+    const auto work = [=, &d] {
         if (copies) d.currentCell->copySelect(QPoint(0, 0));
         d.currentCell->rotateSelect(angle, centre);
     };
-    return changeDesign(d, work, copies ? statements({QPoint(0, 0)}, "copy()") + recorded : recorded, reach::selection);
+    return changeSelection(d, work, copies ? statements({QPoint(0, 0)}, "copy()") + recorded : recorded);
 }
 
 // The centre is out of sight until the user wants to change it.

@@ -1,15 +1,15 @@
 #include "database/cell.h"
-#include "design/command.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/modes.h"
 #include "drawing/modes/overlay.h"
 #include "drawing/modes/tracking.h"
+#include "layoutwindow/changeSelection.h"
 
 static bool scale(drawingField& d) {
     const QPoint origin = d.enteredPoint(0), source = d.enteredPoint(1), target = d.enteredPoint(2);
-    return changeDesign(
-        d, [&] { d.currentCell->scaleSelect(origin, source, target); }, statements({origin, source, target}, "scale()"),
-        reach::selection);
+    return changeSelection(
+        d, [=, &d] { d.currentCell->scaleSelect(origin, source, target); },
+        statements({origin, source, target}, "scale()"));
 }
 
 static void press(drawingField& d, Qt::MouseButton button) {
