@@ -25,12 +25,8 @@ bool replaceKeepingSelection(elementList* node, element* e, bool always = false)
 // For all elements of a kind; change(node) returns further ones, which go in front of the list.
 template <class Change>
 void toPieces(cell* c, extentOfWork work, Change change) {
-    if (work == selectedOnly) {
-        const auto ofSelected = [=](elementList* n) { return n->thisElement->select ? change(n) : nullptr; };
-        c->addElements(changeWhole(c, ofSelected).first);
-    } else {
-        eachNode(c, all, [=](elementList* n) { c->addElements(change(n)); });
-    }
+    if (work == selectedOnly) return breakSelected(c, change);
+    eachNode(c, all, [=](elementList* n) { c->addElements(change(n)); });
     c->clean();
     c->paintInfoState = 0;
 }

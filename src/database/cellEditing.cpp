@@ -25,10 +25,7 @@ elementChain changeWhole(cell* c, const std::function<elementList*(elementList*)
     const auto work = [&](std::size_t i) {
         constexpr std::size_t often = 8192;  // a circle takes many times what a rectangle does
         if (i % often == often - 1 && tiledRun::memoryIsShort()) throw std::bad_alloc();
-        element* const e = all[i]->thisElement;
-        std::unique_ptr<element> before(e->copy());
-        before->select = e->select;
-        parts[i].before = std::move(before);
+        parts[i].before = exactCopy(all[i]->thisElement);
         parts[i].more = change(all[i]);
     };
     const auto takeBack = [&] {

@@ -5,6 +5,8 @@
 #include "database/element.h"
 #include "database/restingRuns.h"
 
+#include <memory>
+
 // The few ways in which a cell's operations change its list.
 
 inline bool isReference(const element* e) { return e->isCellref() || e->isCellrefArray(); }
@@ -15,6 +17,13 @@ inline bool replaceElement(elementList* node, element* e) {
     delete node->thisElement;
     node->thisElement = e;
     return true;
+}
+
+// With its selection, which element::copy() takes from texts.
+inline std::unique_ptr<element> exactCopy(element* e) {
+    std::unique_ptr<element> copy(e->copy());
+    copy->select = e->select;
+    return copy;
 }
 
 inline void emptyNode(elementList* node) {
@@ -72,6 +81,13 @@ class elementChain {
 // Changes each element with a selection, on all processors; change(node) returns further ones that it falls into. They
 // come back as one chain, those of the last element first. When the user ends the work, nothing has changed.
 elementChain changeWhole(cell* c, const std::function<elementList*(elementList*)>& change);
+
+// The same for those that are selected as a whole. What they fall into comes in front of the list.
+template <class Change>
+void breakSelected(cell* c, Change change) {
+    c->addElements(changeWhole(c, [=](elementList* n) { return n->thisElement->select ? change(n) : nullptr; }).first);
+    c->clean();
+}
 
 // The same for quick changes of the selected elements by themselves, which aren't ended.
 template <class Change>

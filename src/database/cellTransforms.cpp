@@ -233,19 +233,12 @@ void cell::copySelect(QPoint d) {
     all.appendTo(this);
 }
 
-// What they fall into comes in front.
-template <class Change>
-static void sizeAdjust(cell* c, Change change) {
-    c->addElements(changeWhole(c, [=](elementList* n) { return n->thisElement->select ? change(n) : nullptr; }).first);
-    c->clean();
-}
-
 void cell::sizeadjustSelect(int d) {
-    if (d != 0) sizeAdjust(this, [=](elementList* n) { return n->thisElement->sizeadjustSelect(d); });
+    if (d != 0) breakSelected(this, [=](elementList* n) { return n->thisElement->sizeadjustSelect(d); });
 }
 
 void cell::sizeadjustSelect(int dx, int dy) {
-    sizeAdjust(this, [=](elementList* n) {
+    breakSelected(this, [=](elementList* n) {
         if (n->thisElement->isPath() && replaceElement(n, n->thisElement->convertToPolygon()))
             n->thisElement->select = true;
         return n->thisElement->sizeadjustSelect(dx, dy);

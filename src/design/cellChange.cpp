@@ -1,6 +1,7 @@
 #include "design/cellChange.h"
 
 #include "database/cell.h"
+#include "database/cellEditing.h"
 #include "database/deletedParts.h"
 
 #include <algorithm>

@@ -1,17 +1,12 @@
 #include "design/heldElements.h"
 
+#include "database/cellEditing.h"
 #include "database/elementRuns.h"
 #include "database/polygon.h"
 #include "design/freeing.h"
 
 #include <algorithm>
 #include <typeinfo>
-
-std::unique_ptr<element> exactCopy(element* e) {
-    std::unique_ptr<element> copy(e->copy());
-    copy->select = e->select;
-    return copy;
-}
 
 struct heldElement::contents {
     storedPoints points;

@@ -14,8 +14,6 @@ class cell;
 class element;
 class elementList;
 
-std::unique_ptr<element> exactCopy(element* e);  // with its selection, which element::copy() takes from texts
-
 // An element as undo holds it. Of most polygons that is only what two of them differ in, in half the memory.
 class heldElement {
  public:

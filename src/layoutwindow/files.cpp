@@ -119,7 +119,7 @@ void razive::load(const QString& name) {
     if (opened && !exportOnly(file) && !drawing->lacksShapes) changeFilename(file);
     setTitle(currentFilename());
     if (opened) emit lastFilesAdd(file);
-    showStatus(isRefused ? tr("File %1 could not be loaded.").arg(file) : withSeverity(tr("Loaded %1"), file));
+    if (!isRefused) showStatus(withSeverity(tr("Loaded %1"), file));  // the design has told
 }
 
 void razive::choose() {
