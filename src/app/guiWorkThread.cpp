@@ -38,8 +38,8 @@ bool guiWorkThread::launch(bool isMacro, const workOperation& operation, std::fu
 
 bool guiWorkThread::startOperation(const workOperation& operation, std::function<void()> work,
                                    const QStringList& statements) {
-    // A file holds what was there when the user saved it, whatever comes next.
-    std::shared_ptr<void> kept = operation.saves ? window->drawing->keepForReader() : nullptr;
+    // A file or the clipboard holds what was there when the user asked for it, whatever comes next.
+    std::shared_ptr<void> kept = operation.lock == designLock::read ? window->drawing->keepForReader() : nullptr;
     return launch(false, operation, [=, this]() mutable {
         const bool taken = takeLock(operation.lock);
         kept.reset();

@@ -41,6 +41,7 @@ inline constexpr workOperation merge{change, "mergeicon.png", "wRXTSP"};
 inline constexpr workOperation punchWithSelection{change, "punchwithselectionicon.png", "wRXTSP"};
 inline constexpr workOperation cropWithSelection{change, "cropwithselectionicon.png", "wRXTSP"};
 inline constexpr workOperation changeSelection{change, "selectediticon.png", "uwRMXSPT"};
+inline constexpr workOperation copy{read, "clipboardcopyicon.png", "wXT"};
 inline constexpr workOperation paste{change, "clipboardpasteicon.png", "wXTCSP"};  // remembers and marks, too
 inline constexpr workOperation stripIdentical{change, "stripidenticalicon.png", "UwRMXSPT"};
 inline constexpr workOperation groupStructure{change, "groupstructureicon.png", "UwRMXTCSP"};

@@ -4,93 +4,28 @@
 #include "database/cellrefArray.h"
 #include "database/element.h"
 #include "database/elementList.h"
-#include "database/restingRuns.h"
 #include "design/command.h"
-#include "design/onSelection.h"
+#include "drawing/clipboardFormat.h"
 #include "drawing/drawingField.h"
-#include "drawing/modes/gesture.h"
+#include "drawing/selectionCopy.h"
 #include "fileio/macroDump.h"
 #include "geometry/rectangle.h"
 #include "geometry/rounding.h"
 #include "layers/layers.h"
-#include "render/paintPixmapThread.h"
 #include "setup/macroLiteral.h"
 
-#include <QBuffer>
 #include <QDataStream>
-#include <QDrag>
-#include <QDragEnterEvent>
-#include <QDropEvent>
-#include <QGuiApplication>
 #include <QMimeData>
-#include <QPixmap>
-#include <QPointer>
 
 #include <cmath>
 #include <memory>
 
-// The selection on its way to another design: a stream of records, each with its code in front. The cells that the
-// selected references need come first, every one behind the cells that it uses itself.
-
-static const QString mimeType = "application/maskwerk";
-static const QString unitType = "application/maskwerk-unit";  // the size of a database unit in metres
-
-enum record : qint8 {
-    empty,
-    box_,
-    polygon_,
-    path_,
-    text_,
-    cellStart,
-    cellEnd,
-    selectionStart,
-    cellref_,
-    cellrefArray_
-};
+using namespace clipboardFormat;
 
 // In place of a count with 16 bits that is too small: one with 32 bits follows.
 static constexpr int longCount = -1;
 
-// --- copying
-
-namespace {
-
-struct writer {
-    QDataStream& stream;
-    QSet<cell*> written;
-
-    void write(cell* c) {
-        if (!c || written.contains(c)) return;
-        written.insert(c);
-        for (element* e : c->elements()) write(e->depend());
-        const QByteArray name = c->cellName.toUtf8().left(2045);
-        stream << qint8(cellStart) << qint16(name.size());
-        stream.writeRawData(name.constData(), int(name.size()));
-        for (element* e : c->elements()) e->save(&stream);
-        stream << qint8(cellEnd);
-    }
-};
-
-}  // namespace
-
-// A file that is being saved relies on the cells' own marks, so none are set here.
-void drawingField::writeMimeData(QMimeData* data) {
-    QByteArray bytes;
-    QDataStream stream(&bytes, QIODevice::WriteOnly);
-    stream.setVersion(QDataStream::Qt_6_0);
-    writer out{stream, {}};
-    const auto forEachSelected = [this](auto work) {
-        for (elementList* n : awakeNodes(currentCell))
-            if (n->thisElement->select) work(*n->thisElement);
-    };
-    forEachSelected([&out](element& e) { out.write(e.depend()); });
-    stream << qint8(selectionStart);
-    forEachSelected([&stream](element& e) { e.save(&stream); });
-    data->setData(mimeType, bytes);
-    data->setData(unitType, QByteArray::number(databaseunits, 'g', 17));
-}
-
-// --- pasting
+void drawingField::writeMimeData(QMimeData* data) { selectionCopy(*this).writeTo(data); }
 
 namespace {
 
@@ -362,64 +297,4 @@ void drawingField::readMimeData(const QMimeData* data) {
     currentCell->paintInfoState = 0;  // some have been turned after they came in
     setModifyAdded();
     scaleSelectVisible();
-}
-
-// --- dragging
-
-// Called while the left button is held long or has moved far.
-void drawingField::startDrag() {
-    if (dragActive || mouseButtons != Qt::LeftButton || QGuiApplication::mouseButtons() != Qt::LeftButton) return;
-    if (mode == 150) {  // a path follows the pointer from now on
-        pressState = 1;
-        return;
-    }
-    if (mouseMoveFunction()) return;
-    if (!onSelection::ready(*this)) return dragTimer.start();
-    auto data = std::make_unique<QMimeData>();
-    {
-        const onSelection lock(*this, onSelection::looking);
-        bool selected = false;
-        if (lock)
-            for (elementList* n : awakeNodes(currentCell)) selected = selected || n->thisElement->select;
-        if (!selected) return;
-        writeMimeData(data.get());
-        QBuffer picture;
-        paintThread->getImage().save(&picture, "PNG");
-        data->setData("image/png", picture.data());
-    }
-    QDrag* drag = new QDrag(this);
-    drag->setMimeData(data.release());
-    drag->setPixmap(QPixmap(":/raziveIcon"));
-    dragActive = true;
-    const QPointer<drawingField> alive(this);  // the window can be closed meanwhile
-    const bool dropped = drag->exec(Qt::CopyAction) == Qt::CopyAction;
-    if (!alive) return;
-    dragActive = false;
-    letGo(*this);  // the release went to the drag
-    if (!dropped || step != 1) return;
-    startOver(*this);  // the press was no click
-    setMouseHelp();
-}
-
-void drawingField::dragEnterEvent(QDragEnterEvent* event) {
-    if (event->source() == this || !event->mimeData()->hasFormat(mimeType)) return event->ignore();
-    event->setDropAction(Qt::CopyAction);
-    event->accept();
-}
-
-void drawingField::dropEvent(QDropEvent* event) {
-    event->ignore();
-    if (event->source() == this || !event->mimeData()->hasFormat(mimeType)) return;
-    {
-        const onSelection lock(*this, onSelection::changing);
-        if (!lock) return;
-        prepareUndoOfAddition();
-        readMimeData(event->mimeData());
-        scaleFull();
-        recountSelect();
-    }
-    emit cellsChange();
-    paint();
-    event->setDropAction(Qt::CopyAction);
-    event->accept();
 }

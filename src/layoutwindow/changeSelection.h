@@ -5,6 +5,7 @@
 
 #include <functional>
 
+class QMimeData;
 class drawingField;
 class razive;
 
@@ -15,3 +16,6 @@ void changeSelection(razive* window, const std::function<void()>& work, const QS
 // The same for the mouse. False: the design is busy, the user has been told, and nothing has happened.
 bool changeSelection(drawingField& drawing, const std::function<void()>& work, const QStringList& statements);
 bool goesToWorker(const drawingField& drawing);  // whether that returns before the work is done
+
+// Adds a selection from another design if it is large. False: it isn't, and nothing has happened.
+bool pasteBesideTheWindow(drawingField& drawing, const QMimeData& data);

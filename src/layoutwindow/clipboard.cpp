@@ -1,59 +1,59 @@
 #include "app/guiWorkThread.h"
 #include "design/command.h"
 #include "design/onSelection.h"
+#include "drawing/clipboardFormat.h"
 #include "drawing/drawingField.h"
+#include "drawing/selectionCopy.h"
+#include "layoutwindow/changeSelection.h"
 #include "layoutwindow/razive.h"
-#include "render/paintPixmapThread.h"
 
 #include <QApplication>
-#include <QBuffer>
 #include <QClipboard>
 #include <QMimeData>
 
 #include <memory>
-#include <new>
 
-// The selection for other windows of this program, and a picture of the view for all others.
+using namespace clipboardFormat;
 
-static constexpr char selectionFormat[] = "application/maskwerk";
-
-static QByteArray png(const QImage& picture) {
-    QByteArray bytes;
-    QBuffer buffer(&bytes);
-    buffer.open(QIODevice::WriteOnly);
-    picture.save(&buffer, "PNG");
-    return bytes;
+// On any thread.
+static void toClipboard(const selectionCopy& selection) {
+    auto data = std::make_unique<QMimeData>();
+    selection.writeTo(data.get());
+    data->moveToThread(qApp->thread());
+    QMetaObject::invokeMethod(qApp, [all = data.release()] { QApplication::clipboard()->setMimeData(all); });
 }
 
 void razive::clipboardCopy() {
     warnNoSelectedElements();
-    auto data = std::make_unique<QMimeData>();
-    const auto copy = [&] {
-        drawing->writeMimeData(data.get());
-        data->setData("image/png", png(drawing->paintThread->getImage()));
-    };
-    bool copied = false;
-    if (const onSelection lock(*drawing, onSelection::looking); lock) copied = memorySuffices(copy);
-    if (copied) QApplication::clipboard()->setMimeData(data.release());
+    const onSelection lock(*drawing, onSelection::looking);
+    if (!lock) return;
+    memorySuffices([this] {
+        const auto selection = std::make_shared<selectionCopy>(*drawing);
+        const auto copy = [selection] { toClipboard(*selection); };
+        if (selection->isLarge())
+            workThread->startOperation(operations::copy, copy);
+        else
+            copy();
+    });
 }
 
-// The clipboard may change meanwhile, so the worker has a copy.
-static void pasteBesideTheWindow(razive* window, const QMimeData& data) {
-    const auto copy = std::make_shared<QMimeData>();
-    for (const QString& format : data.formats())
-        if (format.startsWith(selectionFormat)) copy->setData(format, data.data(format));
-    const auto paste = [copy, drawing = window->drawing] {
-        drawing->prepareUndoOfAddition();
-        wholeOrNothing(*drawing, [&] { drawing->readMimeData(copy.get()); });
+bool pasteBesideTheWindow(drawingField& drawing, const QMimeData& data) {
+    constexpr qsizetype large = 1'000'000;
+    auto* window = qobject_cast<razive*>(drawing.window());
+    if (!window || data.data(mimeType).size() <= large) return false;
+    const auto copy = std::make_shared<QMimeData>();  // the other one may change
+    for (const QString& format : {mimeType, unitType}) copy->setData(format, data.data(format));
+    const auto paste = [copy, &drawing] {
+        drawing.prepareUndoOfAddition();
+        wholeOrNothing(drawing, [&] { drawing.readMimeData(copy.get()); });
     };
     window->workThread->startOperation(operations::paste, paste);
+    return true;
 }
 
 void razive::clipboardPaste() {
     const QMimeData* data = QApplication::clipboard()->mimeData();
-    if (!data || !data->hasFormat(selectionFormat)) return;
-    constexpr qsizetype large = 1'000'000;
-    if (data->data(selectionFormat).size() > large) return pasteBesideTheWindow(this, *data);
+    if (!data || !data->hasFormat(mimeType) || pasteBesideTheWindow(*drawing, *data)) return;
     if (changeDesign(
             *drawing, [&] { drawing->readMimeData(data); }, {}, reach::nothing))
         cellsUpdate();

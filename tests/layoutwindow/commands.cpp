@@ -92,7 +92,13 @@ TEST(command, changesManyShapesOrLeavesThemAsTheyWere) {
     e.window->undo();
     EXPECT_EQ(boxes(), all);
 
+    QApplication::clipboard()->setText("before");
+    run(&razive::clipboardCopy, true);
+    EXPECT_EQ(QApplication::clipboard()->text(), "before");
     e.window->clipboardCopy();
+    e.window->deselectAll();  // comes too late to matter
+    serveUntil([&] { return !e.window->workThread->isRunning(); });
+    e.window->selectAll();
     run(&razive::clipboardPaste);
     EXPECT_EQ(e.drawing->currentCell->countElements(), 2 * all);
     EXPECT_EQ(boxes(), all);

@@ -1,0 +1,133 @@
+#include "drawing/selectionCopy.h"
+
+#include "database/abortableJobs.h"
+#include "database/cell.h"
+#include "database/element.h"
+#include "database/elementList.h"
+#include "database/restingRuns.h"
+#include "drawing/clipboardFormat.h"
+#include "drawing/drawingField.h"
+#include "render/paintPixmapThread.h"
+
+#include <QBuffer>
+#include <QDataStream>
+#include <QMimeData>
+#include <QSet>
+
+#include <algorithm>
+
+using namespace clipboardFormat;
+
+void selectionCopy::row::add(elementList* n, bool isWanted) {
+    if (!first) first = n;
+    wanted.push_back(isWanted);
+    count += isWanted;
+}
+
+template <class Work>
+void selectionCopy::row::each(Work work) const {
+    const elementList* n = first;
+    for (std::size_t i = 0; i < wanted.size() && count > 0; n = n->nextElement)
+        if (n->thisElement && wanted[i++]) work(n->thisElement);
+}
+
+selectionCopy::selectionCopy(drawingField& drawing)
+    : databaseunits(drawing.databaseunits), picture(drawing.paintThread->getImage()) {
+    const auto add = [](row& r, elementList* n) { r.add(n, n->thisElement->select); };
+    rows = gatherInRuns<row>(restingRuns::between(drawing.currentCell), add);
+}
+
+bool selectionCopy::isLarge() const {
+    constexpr quint64 many = 10'000;
+    quint64 count = 0;
+    for (const row& r : rows) count += r.count;
+    QSet<cell*> known;
+    std::vector<cell*> open;
+    const auto need = [&](element* e) {
+        cell* const c = e->depend();
+        if (!c || known.contains(c)) return;
+        known.insert(c);
+        open.push_back(c);
+        count += c->nodeCount;
+    };
+    for (std::size_t i = 0; i < rows.size() && count <= many; i++) rows[i].each(need);
+    while (!open.empty() && count <= many) {
+        cell* const next = open.back();
+        open.pop_back();
+        for (element* e : next->elements()) need(e);
+    }
+    return count > many;
+}
+
+namespace {
+
+// Pieces that follow each other, of which those with elements are written by several threads.
+class writer {
+ public:
+    void write(cell* c) {
+        if (!c || written.contains(c)) return;
+        written.insert(c);
+        for (element* e : c->elements()) write(e->depend());
+        const QByteArray name = c->cellName.toUtf8().left(2045);
+        append([&name](QDataStream& stream) {
+            stream << qint8(cellStart) << qint16(name.size());
+            stream.writeRawData(name.constData(), int(name.size()));
+        });
+        const auto add = [](selectionCopy::row& r, elementList* n) { r.add(n, true); };
+        write(gatherInRuns<selectionCopy::row>(c->firstElement, add));
+        append([](QDataStream& stream) { stream << qint8(cellEnd); });
+    }
+
+    void write(const std::vector<selectionCopy::row>& rows) {
+        const std::size_t before = pieces.size();
+        pieces.resize(before + rows.size());
+        abortableJobs(rows.size(), 1, [&](std::size_t i) {
+            pieces[before + i] = streamed(
+                [&row = rows[i]](QDataStream& stream) { row.each([&stream](element* e) { e->save(&stream); }); });
+        });
+    }
+
+    template <class Work>
+    void append(Work work) {
+        pieces.push_back(streamed(work));
+    }
+
+    QByteArray all() const {
+        std::vector<qsizetype> begins{0};
+        for (const QByteArray& piece : pieces) begins.push_back(begins.back() + piece.size());
+        QByteArray joined(begins.back(), Qt::Uninitialized);
+        char* const bytes = joined.data();
+        constexpr std::size_t atOnce = 64;
+        abortableJobs(pieces.size(), atOnce,
+                      [&](std::size_t i) { std::copy(pieces[i].begin(), pieces[i].end(), bytes + begins[i]); });
+        return joined;
+    }
+
+ private:
+    template <class Work>
+    static QByteArray streamed(Work work) {
+        QByteArray bytes;
+        QDataStream stream(&bytes, QIODevice::WriteOnly);
+        stream.setVersion(QDataStream::Qt_6_0);
+        work(stream);
+        return bytes;
+    }
+
+    std::vector<QByteArray> pieces;
+    QSet<cell*> written;
+};
+
+}  // namespace
+
+// A file that is being saved relies on the cells' own marks, so none are set here.
+void selectionCopy::writeTo(QMimeData* data) const {
+    writer out;
+    for (const row& r : rows) r.each([&out](element* e) { out.write(e->depend()); });
+    out.append([](QDataStream& stream) { stream << qint8(selectionStart); });
+    out.write(rows);
+    data->setData(mimeType, out.all());
+    data->setData(unitType, QByteArray::number(databaseunits, 'g', 17));
+    QBuffer file;
+    picture.save(&file, "PNG");
+    data->setData(pictureType, file.data());
+}
