@@ -36,11 +36,11 @@
     </message>
     <message>
         <source>Save of OpenAccess component</source>
-        <translation>OpenAccess-Bauteil speichern</translation>
+        <translation>OpenAccess-Komponente speichern</translation>
     </message>
     <message>
         <source>Remove of OpenAccess component</source>
-        <translation>OpenAccess-Bauteil entfernen</translation>
+        <translation>OpenAccess-Komponente entfernen</translation>
     </message>
     <message>
         <source>Load OpenAccess Netlist for cell</source>
@@ -1340,11 +1340,11 @@ Fehlermeldung:
     </message>
     <message>
         <source>Extract Component</source>
-        <translation>Bauteil extrahieren</translation>
+        <translation>Komponente extrahieren</translation>
     </message>
     <message>
         <source>Extract Component (manual)</source>
-        <translation>Bauteil extrahieren (von Hand)</translation>
+        <translation>Komponente extrahieren (von Hand)</translation>
     </message>
     <message>
         <source>Delete extracted Devices</source>
@@ -1500,15 +1500,15 @@ Fehlermeldung:
     </message>
     <message>
         <source>New Component</source>
-        <translation>Neues Bauteil</translation>
+        <translation>Neue Komponente</translation>
     </message>
     <message>
         <source>Edit Component</source>
-        <translation>Bauteil bearbeiten</translation>
+        <translation>Komponente bearbeiten</translation>
     </message>
     <message>
         <source>Select Component</source>
-        <translation>Bauteil wählen</translation>
+        <translation>Komponente wählen</translation>
     </message>
     <message>
         <source>Ground</source>
@@ -1528,15 +1528,15 @@ Fehlermeldung:
     </message>
     <message>
         <source>Use as Component</source>
-        <translation>Als Bauteil verwenden</translation>
+        <translation>Als Komponente verwenden</translation>
     </message>
     <message>
         <source>Add Component Library</source>
-        <translation>Bauteilbibliothek hinzufügen</translation>
+        <translation>Komponentenbibliothek hinzufügen</translation>
     </message>
     <message>
         <source>Component Info</source>
-        <translation>Bauteilinfo</translation>
+        <translation>Komponenteninfo</translation>
     </message>
     <message>
         <source>Execute</source>
@@ -1688,7 +1688,7 @@ Fehlermeldung:
     </message>
     <message>
         <source>Import Component</source>
-        <translation>Bauteil importieren</translation>
+        <translation>Komponente importieren</translation>
     </message>
     <message>
         <source>Save of OpenAccess schematic</source>
@@ -1770,7 +1770,7 @@ Fehlermeldung:
     </message>
     <message>
         <source>step and repeat layer:</source>
-        <translation>Step-and-Repeat-Layer:</translation>
+        <translation>Step-and-Repeat-Ebene:</translation>
     </message>
     <message>
         <source>analog</source>
@@ -2278,7 +2278,7 @@ vereinigen</translation>
     </message>
     <message>
         <source>Merge selected shapes to layer:</source>
-        <translation>Ausgewählte Formen zusammenfassen auf Layer:</translation>
+        <translation>Ausgewählte Formen zusammenfassen auf Ebene:</translation>
     </message>
 </context>
 <context>
@@ -2610,7 +2610,7 @@ vereinigen</translation>
     <name>compSelectDialog</name>
     <message>
         <source>Select Component</source>
-        <translation>Bauteil wählen</translation>
+        <translation>Komponente wählen</translation>
     </message>
 </context>
 <context>
@@ -2624,7 +2624,7 @@ vereinigen</translation>
     <name>componentFields</name>
     <message>
         <source>component</source>
-        <translation>Bauteil</translation>
+        <translation>Komponente</translation>
     </message>
     <message>
         <source>devicename</source>
@@ -2659,11 +2659,11 @@ vereinigen</translation>
     </message>
     <message>
         <source>Component</source>
-        <translation>Bauteil</translation>
+        <translation>Komponente</translation>
     </message>
     <message>
         <source>Select Component</source>
-        <translation>Bauteil wählen</translation>
+        <translation>Komponente wählen</translation>
     </message>
     <message>
         <source>Import to Library</source>
@@ -2675,7 +2675,7 @@ vereinigen</translation>
     </message>
     <message>
         <source>File contains no component.</source>
-        <translation>Die Datei enthält kein Bauteil.</translation>
+        <translation>Die Datei enthält keine Komponente.</translation>
     </message>
 </context>
 <context>
@@ -3193,7 +3193,7 @@ von Texten übergehen</translation>
     </message>
     <message>
         <source>The layer of this shape is locked.</source>
-        <translation>Der Layer dieser Form ist gesperrt.</translation>
+        <translation>Die Ebene dieser Form ist gesperrt.</translation>
     </message>
     <message>
         <source>Cellref</source>
@@ -3765,7 +3765,7 @@ von Texten übergehen</translation>
     <name>editComponentDialog</name>
     <message>
         <source>Edit Component</source>
-        <translation>Bauteil bearbeiten</translation>
+        <translation>Komponente bearbeiten</translation>
     </message>
     <message>
         <source>General</source>
@@ -3793,7 +3793,7 @@ von Texten übergehen</translation>
     </message>
     <message>
         <source>component</source>
-        <translation>Bauteil</translation>
+        <translation>Komponente</translation>
     </message>
     <message>
         <source>name</source>
@@ -3801,7 +3801,7 @@ von Texten übergehen</translation>
     </message>
     <message>
         <source>name of the component</source>
-        <translation>Name des Bauteils</translation>
+        <translation>Name der Komponente</translation>
     </message>
     <message>
         <source>prefix</source>
@@ -3871,7 +3871,7 @@ info, callback,unit,edit,display,parse,parseAsNum</translation>
     </message>
     <message>
         <source>label display next to this component</source>
-        <translation>Beschriftung neben diesem Bauteil</translation>
+        <translation>Beschriftung neben dieser Komponente</translation>
     </message>
     <message>
         <source>position of the label</source>
@@ -3955,7 +3955,7 @@ info, callback,unit,edit,display,parse,parseAsNum</translation>
     </message>
     <message>
         <source>component will be ignore in the layout</source>
-        <translation>das Bauteil kommt im Layout nicht vor</translation>
+        <translation>die Komponente kommt im Layout nicht vor</translation>
     </message>
     <message>
         <source>extended</source>
@@ -3987,7 +3987,7 @@ info, callback,unit,edit,display,parse,parseAsNum</translation>
     </message>
     <message>
         <source>razive information to this component</source>
-        <translation>Razive-Angaben zu diesem Bauteil</translation>
+        <translation>Razive-Angaben zu dieser Komponente</translation>
     </message>
     <message>
         <source>extraction method</source>
@@ -4023,7 +4023,7 @@ info, callback,unit,edit,display,parse,parseAsNum</translation>
     </message>
     <message>
         <source>netlist information, will be added one time for each component</source>
-        <translation>Netzlistenangaben, stehen einmal für jedes Bauteil</translation>
+        <translation>Netzlistenangaben, stehen einmal für jede Komponente</translation>
     </message>
     <message>
         <source>Help</source>
@@ -4038,11 +4038,11 @@ info, callback,unit,edit,display,parse,parseAsNum</translation>
     </message>
     <message>
         <source>The library has a component of this name already. Replace it?</source>
-        <translation>Die Bibliothek hat schon ein Bauteil dieses Namens. Ersetzen?</translation>
+        <translation>Die Bibliothek hat schon eine Komponente dieses Namens. Ersetzen?</translation>
     </message>
     <message>
         <source>The component &quot;%1&quot; had this name before. Schematics saved at that time will place this one instead. Use the name?</source>
-        <translation>Das Bauteil &quot;%1&quot; hatte diesen Namen früher. Schaltpläne, die damals gespeichert wurden, platzieren dann dieses Bauteil. Den Namen verwenden?</translation>
+        <translation>Die Komponente &quot;%1&quot; hatte diesen Namen früher. Schaltpläne, die damals gespeichert wurden, platzieren dann diese Komponente. Den Namen verwenden?</translation>
     </message>
     <message>
         <source>Yes</source>
@@ -4060,11 +4060,11 @@ info, callback,unit,edit,display,parse,parseAsNum</translation>
         <source>Do you want to delete Maskwerk modifications
 and restore the original component?</source>
         <translation>Möchten Sie die Maskwerk-Änderungen löschen
-und das ursprüngliche Bauteil wiederherstellen?</translation>
+und die ursprüngliche Komponente wiederherstellen?</translation>
     </message>
     <message>
         <source>Do you want to delete this component?</source>
-        <translation>Möchten Sie dieses Bauteil löschen?</translation>
+        <translation>Möchten Sie diese Komponente löschen?</translation>
     </message>
     <message>
         <source>An open schematic uses it. When that is opened again, its devices will not be found.</source>
@@ -4116,7 +4116,7 @@ und das ursprüngliche Bauteil wiederherstellen?</translation>
     </message>
     <message>
         <source>Only a part of the component could be read. Storing it would lose the rest.</source>
-        <translation>Nur ein Teil des Bauteils konnte gelesen werden. Beim Speichern ginge der Rest verloren.</translation>
+        <translation>Nur ein Teil der Komponente konnte gelesen werden. Beim Speichern ginge der Rest verloren.</translation>
     </message>
     <message>
         <source>- please choose -</source>
@@ -4128,7 +4128,7 @@ und das ursprüngliche Bauteil wiederherstellen?</translation>
     </message>
     <message>
         <source>The library is read-only. To keep the component, choose a library of your own.</source>
-        <translation>Die Bibliothek ist schreibgeschützt. Um das Bauteil zu behalten, wählen Sie eine eigene Bibliothek.</translation>
+        <translation>Die Bibliothek ist schreibgeschützt. Um die Komponente zu behalten, wählen Sie eine eigene Bibliothek.</translation>
     </message>
     <message>
         <source>Until then, the changes are lost when the program ends.</source>
@@ -4330,11 +4330,11 @@ ohne d)</translation>
     </message>
     <message>
         <source>component not found</source>
-        <translation>Bauteil nicht gefunden</translation>
+        <translation>Komponente nicht gefunden</translation>
     </message>
     <message>
         <source>no extraction info for component</source>
-        <translation>keine Extraktionsangaben für das Bauteil</translation>
+        <translation>keine Extraktionsangaben für die Komponente</translation>
     </message>
     <message>
         <source>unknown extraction method</source>
@@ -4350,7 +4350,7 @@ ohne d)</translation>
     </message>
     <message>
         <source>Devices may be missing: a part of the layers could not be combined.</source>
-        <translation>Es können Bauteile fehlen: ein Teil der Layer ließ sich nicht verknüpfen.</translation>
+        <translation>Es können Bauteile fehlen: ein Teil der Ebenen ließ sich nicht verknüpfen.</translation>
     </message>
     <message>
         <source>Devices may be missing: a resistor is too fine for its size.</source>
@@ -5693,14 +5693,14 @@ ohne d)</translation>
     <name>libDock</name>
     <message>
         <source>Components</source>
-        <translation>Bauteile</translation>
+        <translation>Komponenten</translation>
     </message>
 </context>
 <context>
     <name>libWidget</name>
     <message>
         <source>new component</source>
-        <translation>neues Bauteil</translation>
+        <translation>neue Komponente</translation>
     </message>
 </context>
 <context>
@@ -5715,11 +5715,11 @@ ohne d)</translation>
     </message>
     <message>
         <source>new component</source>
-        <translation>neues Bauteil</translation>
+        <translation>neue Komponente</translation>
     </message>
     <message>
         <source>edit component</source>
-        <translation>Bauteil bearbeiten</translation>
+        <translation>Komponente bearbeiten</translation>
     </message>
 </context>
 <context>
@@ -6286,15 +6286,15 @@ ohne d)</translation>
     </message>
     <message>
         <source>place component</source>
-        <translation>Bauteil platzieren</translation>
+        <translation>Komponente platzieren</translation>
     </message>
     <message>
         <source>component info</source>
-        <translation>Bauteilinfo</translation>
+        <translation>Komponenteninfo</translation>
     </message>
     <message>
         <source>edit component</source>
-        <translation>Bauteil bearbeiten</translation>
+        <translation>Komponente bearbeiten</translation>
     </message>
     <message>
         <source>make active</source>
@@ -7889,12 +7889,12 @@ entfernen</translation>
     </message>
     <message>
         <source>new component</source>
-        <translation>neues Bauteil</translation>
+        <translation>neue Komponente</translation>
     </message>
     <message>
         <source>edit
 component</source>
-        <translation>Bauteil
+        <translation>Komponente
 bearbeiten</translation>
     </message>
     <message>
@@ -7930,7 +7930,7 @@ kopieren</translation>
     <message>
         <source>use as
 component</source>
-        <translation>als Bauteil
+        <translation>als Komponente
 verwenden</translation>
     </message>
     <message>
@@ -8048,7 +8048,7 @@ verbergen</translation>
     <message>
         <source>component
 info</source>
-        <translation>Bauteil-
+        <translation>Komponenten-
 info</translation>
     </message>
     <message>
@@ -8141,7 +8141,7 @@ importieren</translation>
     <message>
         <source>import
 component</source>
-        <translation>Bauteil
+        <translation>Komponente
 importieren</translation>
     </message>
     <message>
@@ -8187,13 +8187,13 @@ ansehen/bearbeiten</translation>
     <message>
         <source>extract
 component</source>
-        <translation>Bauteil
+        <translation>Komponente
 extrahieren</translation>
     </message>
     <message>
         <source>extract
 component maual</source>
-        <translation>Bauteil von Hand
+        <translation>Komponente von Hand
 extrahieren</translation>
     </message>
     <message>
@@ -9321,7 +9321,7 @@ schließen</translation>
     <message>
         <source>do razive
 component/node</source>
-        <translation>Bauteil/Knoten
+        <translation>Komponente/Knoten
 im Razive</translation>
     </message>
     <message>
@@ -9666,7 +9666,7 @@ setzen</translation>
     </message>
     <message>
         <source>Commands in texts of components were not carried out: they ask for too much.</source>
-        <translation>Befehle in Texten von Bauteilen wurden nicht ausgeführt: Sie fordern zu viel an.</translation>
+        <translation>Befehle in Texten von Komponenten wurden nicht ausgeführt: Sie fordern zu viel an.</translation>
     </message>
     <message>
         <source>symbol without the ports of its sheet %1</source>
@@ -9682,7 +9682,7 @@ setzen</translation>
     </message>
     <message>
         <source>Not placed: %1. Cells with shapes on the step and repeat layer are digital.</source>
-        <translation>Nicht platziert: %1. Zellen mit Formen auf dem Step-and-Repeat-Layer sind digital.</translation>
+        <translation>Nicht platziert: %1. Zellen mit Formen auf der Step-and-Repeat-Ebene sind digital.</translation>
     </message>
 </context>
 <context>
@@ -9804,7 +9804,7 @@ setzen</translation>
     </message>
     <message>
         <source>use component library</source>
-        <translation>Bauteilbibliothek verwenden</translation>
+        <translation>Komponentenbibliothek verwenden</translation>
     </message>
     <message>
         <source>VHDL import upper any name</source>
@@ -9933,7 +9933,7 @@ setzen</translation>
     </message>
     <message>
         <source>Damaged component: </source>
-        <translation>Beschädigtes Bauteil: </translation>
+        <translation>Beschädigte Komponente: </translation>
     </message>
     <message>
         <source>The library lacks the sheet of a block: save that, too.</source>
@@ -9945,7 +9945,7 @@ setzen</translation>
     </message>
     <message>
         <source>The library has no component of the sheet any more: &quot;Use as Component&quot; makes it again.</source>
-        <translation>Die Bibliothek hat keine Komponente des Blatts mehr: „Als Bauteil verwenden“ macht sie neu.</translation>
+        <translation>Die Bibliothek hat keine Komponente des Blatts mehr: „Als Komponente verwenden“ macht sie neu.</translation>
     </message>
     <message>
         <source>properties can not be saved in OpenAccess</source>
@@ -10911,7 +10911,7 @@ Möchten Sie es ersetzen?</translation>
     <name>schematic</name>
     <message>
         <source>Components</source>
-        <translation>Bauteile</translation>
+        <translation>Komponenten</translation>
     </message>
     <message>
         <source>Schematic</source>
@@ -11126,7 +11126,7 @@ Möchten Sie es ersetzen?</translation>
     </message>
     <message>
         <source>Change Component to </source>
-        <translation>Bauteil ändern in </translation>
+        <translation>Komponente ändern in </translation>
     </message>
     <message>
         <source>&quot;%1&quot; was left out: it would contain itself</source>
@@ -11134,11 +11134,11 @@ Möchten Sie es ersetzen?</translation>
     </message>
     <message>
         <source>The ports of a block have changed: &quot;Use as Component&quot; there.</source>
-        <translation>Die Anschlüsse eines Blocks haben sich geändert: dort „Als Bauteil verwenden“.</translation>
+        <translation>Die Anschlüsse eines Blocks haben sich geändert: dort „Als Komponente verwenden“.</translation>
     </message>
     <message>
         <source>The ports of a block have changed: set a new symbol for its component.</source>
-        <translation>Die Anschlüsse eines Blocks haben sich geändert: ein neues Symbol für sein Bauteil setzen.</translation>
+        <translation>Die Anschlüsse eines Blocks haben sich geändert: ein neues Symbol für seine Komponente setzen.</translation>
     </message>
     <message>
         <source>The netlist text of a component names pins that its symbol lacks.</source>

@@ -1348,7 +1348,7 @@ Message d&apos;erreur :
     </message>
     <message>
         <source>Delete extracted Devices</source>
-        <translation>Supprimer les composants extraits</translation>
+        <translation>Supprimer les dispositifs extraits</translation>
     </message>
     <message>
         <source>Select Statistic</source>
@@ -2628,7 +2628,7 @@ petites formes</translation>
     </message>
     <message>
         <source>devicename</source>
-        <translation>nom du composant</translation>
+        <translation>nom du dispositif</translation>
     </message>
     <message>
         <source>delete item</source>
@@ -3809,7 +3809,7 @@ des textes</translation>
     </message>
     <message>
         <source>prefix of the devicename</source>
-        <translation>préfixe du nom de composant</translation>
+        <translation>préfixe du nom de dispositif</translation>
     </message>
     <message>
         <source>library</source>
@@ -4003,7 +4003,7 @@ info, callback,unit,edit,display,parse,parseAsNum</translation>
     </message>
     <message>
         <source>device parameter</source>
-        <translation>paramètres du composant</translation>
+        <translation>paramètres du dispositif</translation>
     </message>
     <message>
         <source>netlist format</source>
@@ -4346,15 +4346,15 @@ sans d)</translation>
     </message>
     <message>
         <source>The extraction was ended. Devices may be missing.</source>
-        <translation>L&apos;extraction a été interrompue. Des composants peuvent manquer.</translation>
+        <translation>L&apos;extraction a été interrompue. Des dispositifs peuvent manquer.</translation>
     </message>
     <message>
         <source>Devices may be missing: a part of the layers could not be combined.</source>
-        <translation>Des composants peuvent manquer : une partie des calques n&apos;a pas pu être combinée.</translation>
+        <translation>Des dispositifs peuvent manquer : une partie des calques n&apos;a pas pu être combinée.</translation>
     </message>
     <message>
         <source>Devices may be missing: a resistor is too fine for its size.</source>
-        <translation>Des composants peuvent manquer : une résistance est trop fine pour sa taille.</translation>
+        <translation>Des dispositifs peuvent manquer : une résistance est trop fine pour sa taille.</translation>
     </message>
     <message>
         <source>The shape has strips or gaps that are too fine for its size.</source>
@@ -4402,7 +4402,7 @@ sans d)</translation>
     </message>
     <message>
         <source>No device was found: there is no layer &quot;%1&quot;.</source>
-        <translation>Aucun dispositif trouvé : il n&apos;y a pas de couche &quot;%1&quot;.</translation>
+        <translation>Aucun dispositif trouvé : il n&apos;y a pas de calque &quot;%1&quot;.</translation>
     </message>
     <message>
         <source>No device was found.</source>
@@ -4505,7 +4505,7 @@ sans d)</translation>
     </message>
     <message>
         <source>Devices</source>
-        <translation>Composants</translation>
+        <translation>Dispositifs</translation>
     </message>
     <message>
         <source>tools</source>
@@ -8180,7 +8180,7 @@ extraits</translation>
         <source>delete all
 devices infos</source>
         <translation>supprimer infos
-des composants</translation>
+des dispositifs</translation>
     </message>
     <message>
         <source>Search Pattern</source>
@@ -9399,11 +9399,11 @@ origine</translation>
     </message>
     <message>
         <source>double devicename %1</source>
-        <translation>nom de composant en double %1</translation>
+        <translation>nom de dispositif en double %1</translation>
     </message>
     <message>
         <source>different device names %1/%2</source>
-        <translation>noms de composants différents %1/%2</translation>
+        <translation>noms de dispositifs différents %1/%2</translation>
     </message>
     <message>
         <source>missing connection %1/%2</source>
@@ -9423,11 +9423,11 @@ origine</translation>
     </message>
     <message>
         <source>missing device %1</source>
-        <translation>composant manquant %1</translation>
+        <translation>dispositif manquant %1</translation>
     </message>
     <message>
         <source>additional device %1</source>
-        <translation>composant supplémentaire %1</translation>
+        <translation>dispositif supplémentaire %1</translation>
     </message>
     <message>
         <source>additional cell %1</source>
@@ -9630,7 +9630,7 @@ origine</translation>
     </message>
     <message>
         <source>Changing Netlist Device &quot;%1&quot; (%2)</source>
-        <translation>Modification du composant de netlist « %1 » (%2)</translation>
+        <translation>Modification du dispositif de netlist « %1 » (%2)</translation>
     </message>
     <message>
         <source>A cell can&apos;t be placed in itself</source>
@@ -9701,7 +9701,7 @@ origine</translation>
     </message>
     <message>
         <source>devices</source>
-        <translation>composants</translation>
+        <translation>dispositifs</translation>
     </message>
     <message>
         <source>Route</source>
@@ -9748,7 +9748,7 @@ origine</translation>
     </message>
     <message>
         <source>extract any connected cell reference even without type information as a netlist device</source>
-        <translation>traiter toute référence connectée comme composant de netlist, même sans type</translation>
+        <translation>traiter toute référence connectée comme dispositif de netlist, même sans type</translation>
     </message>
     <message>
         <source>global nodes (regular expression)</source>
@@ -10165,7 +10165,7 @@ origine</translation>
     <name>parameterEdit</name>
     <message>
         <source>Devicename</source>
-        <translation>Nom du composant</translation>
+        <translation>Nom du dispositif</translation>
     </message>
 </context>
 <context>
@@ -10876,7 +10876,7 @@ Voulez-vous le remplacer ?</translation>
     </message>
     <message>
         <source>No room: the neighbours are closer than the layer allows.</source>
-        <translation>Pas de place : les voisins sont plus proches que la couche ne le permet.</translation>
+        <translation>Pas de place : les voisins sont plus proches que le calque ne le permet.</translation>
     </message>
 </context>
 <context>
@@ -11122,7 +11122,7 @@ Voulez-vous le remplacer ?</translation>
     </message>
     <message>
         <source>Another device has the name &quot;%1&quot;</source>
-        <translation>Un autre composant porte déjà le nom « %1 »</translation>
+        <translation>Un autre dispositif porte déjà le nom « %1 »</translation>
     </message>
     <message>
         <source>Different components define a sub-circuit of the same name: simulators take one of them.</source>
@@ -11177,7 +11177,7 @@ Voulez-vous le remplacer ?</translation>
     </message>
     <message>
         <source>def. dev</source>
-        <translation>comp. par défaut</translation>
+        <translation>disp. par défaut</translation>
     </message>
     <message>
         <source>def. text</source>

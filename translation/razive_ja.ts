@@ -2675,7 +2675,7 @@ shapes</source>
     </message>
     <message>
         <source>File contains no component.</source>
-        <translation>ファイルに部品がありません。</translation>
+        <translation>ファイルにコンポーネントがありません。</translation>
     </message>
 </context>
 <context>
@@ -4116,7 +4116,7 @@ and restore the original component?</source>
     </message>
     <message>
         <source>Only a part of the component could be read. Storing it would lose the rest.</source>
-        <translation>部品の一部しか読み込めませんでした。保存すると残りが失われます。</translation>
+        <translation>コンポーネントの一部しか読み込めませんでした。保存すると残りが失われます。</translation>
     </message>
     <message>
         <source>- please choose -</source>
@@ -6286,11 +6286,11 @@ d は無視)</translation>
     </message>
     <message>
         <source>place component</source>
-        <translation>部品を配置</translation>
+        <translation>コンポーネントを配置</translation>
     </message>
     <message>
         <source>component info</source>
-        <translation>部品の情報</translation>
+        <translation>コンポーネントの情報</translation>
     </message>
     <message>
         <source>edit component</source>
@@ -7890,7 +7890,7 @@ library</source>
     <message>
         <source>edit
 component</source>
-        <translation>部品を
+        <translation>コンポーネントを
 編集</translation>
     </message>
     <message>
@@ -7926,7 +7926,7 @@ layout</source>
     <message>
         <source>use as
 component</source>
-        <translation>部品として
+        <translation>コンポーネントとして
 使用</translation>
     </message>
     <message>
@@ -8044,7 +8044,7 @@ hide</source>
     <message>
         <source>component
 info</source>
-        <translation>部品の
+        <translation>コンポーネントの
 情報</translation>
     </message>
     <message>
@@ -8138,7 +8138,7 @@ layer settings</source>
     <message>
         <source>import
 component</source>
-        <translation>部品を
+        <translation>コンポーネントを
 インポート</translation>
     </message>
     <message>
@@ -8184,13 +8184,13 @@ technology layer</source>
     <message>
         <source>extract
 component</source>
-        <translation>部品を
+        <translation>コンポーネントを
 抽出</translation>
     </message>
     <message>
         <source>extract
 component maual</source>
-        <translation>部品を手動で
+        <translation>コンポーネントを手動で
 抽出</translation>
     </message>
     <message>
@@ -9318,7 +9318,7 @@ close</source>
     <message>
         <source>do razive
 component/node</source>
-        <translation>Razive の部品
+        <translation>Razive のコンポーネント
 かノードを処理</translation>
     </message>
     <message>
@@ -9639,7 +9639,7 @@ orgin</source>
     </message>
     <message>
         <source>device without component %1</source>
-        <translation>部品のないデバイス %1</translation>
+        <translation>コンポーネントのないデバイス %1</translation>
     </message>
     <message>
         <source>No netlist loaded.</source>
@@ -9663,7 +9663,7 @@ orgin</source>
     </message>
     <message>
         <source>Commands in texts of components were not carried out: they ask for too much.</source>
-        <translation>部品のテキスト内のコマンドは、要求する内容が多すぎるため実行されませんでした。</translation>
+        <translation>コンポーネントのテキスト内のコマンドは、要求する内容が多すぎるため実行されませんでした。</translation>
     </message>
     <message>
         <source>symbol without the ports of its sheet %1</source>
@@ -9930,7 +9930,7 @@ orgin</source>
     </message>
     <message>
         <source>Damaged component: </source>
-        <translation>破損した部品: </translation>
+        <translation>破損したコンポーネント: </translation>
     </message>
     <message>
         <source>The library lacks the sheet of a block: save that, too.</source>
@@ -11047,7 +11047,7 @@ Do you want to replace it?</source>
     </message>
     <message>
         <source>The netlist lacks devices whose component is in no open library.</source>
-        <translation>開いているライブラリに部品がないデバイスは、ネットリストに含まれていません。</translation>
+        <translation>開いているライブラリにコンポーネントがないデバイスは、ネットリストに含まれていません。</translation>
     </message>
     <message>
         <source>Unknown netlist format.</source>
@@ -11135,11 +11135,11 @@ Do you want to replace it?</source>
     </message>
     <message>
         <source>The ports of a block have changed: set a new symbol for its component.</source>
-        <translation>ブロックのポートが変わりました。その部品に新しいシンボルを設定してください。</translation>
+        <translation>ブロックのポートが変わりました。そのコンポーネントに新しいシンボルを設定してください。</translation>
     </message>
     <message>
         <source>The netlist text of a component names pins that its symbol lacks.</source>
-        <translation>部品のネットリストテキストが、そのシンボルにないピンを指しています。</translation>
+        <translation>コンポーネントのネットリストテキストが、そのシンボルにないピンを指しています。</translation>
     </message>
     <message>
         <source>A block lies in itself: its netlist has no end.</source>
@@ -11202,7 +11202,7 @@ Do you want to replace it?</source>
     </message>
     <message>
         <source>def. dev</source>
-        <translation>既定部品</translation>
+        <translation>既定デバイス</translation>
     </message>
     <message>
         <source>def. text</source>

@@ -4068,7 +4068,7 @@ and restore the original component?</source>
     </message>
     <message>
         <source>An open schematic uses it. When that is opened again, its devices will not be found.</source>
-        <translation>Его использует открытая схема. При следующем открытии его устройства не будут найдены.</translation>
+        <translation>Его использует открытая схема. При следующем открытии его приборы не будут найдены.</translation>
     </message>
     <message>
         <source>Open</source>
@@ -4354,7 +4354,7 @@ ignore d)</source>
     </message>
     <message>
         <source>Devices may be missing: a resistor is too fine for its size.</source>
-        <translation>Некоторых устройств может не хватать: резистор слишком тонок для своего размера.</translation>
+        <translation>Некоторых приборов может не хватать: резистор слишком тонок для своего размера.</translation>
     </message>
     <message>
         <source>The shape has strips or gaps that are too fine for its size.</source>
@@ -4394,27 +4394,27 @@ ignore d)</source>
     </message>
     <message>
         <source>The devices lack a pin: the component has no port &quot;%1&quot;.</source>
-        <translation>У устройств нет вывода: у компонента нет порта &quot;%1&quot;.</translation>
+        <translation>У приборов нет вывода: у компонента нет порта &quot;%1&quot;.</translation>
     </message>
     <message>
         <source>The devices lack a value: the component has no parameter &quot;%1&quot;.</source>
-        <translation>У устройств нет значения: у компонента нет параметра &quot;%1&quot;.</translation>
+        <translation>У приборов нет значения: у компонента нет параметра &quot;%1&quot;.</translation>
     </message>
     <message>
         <source>No device was found: there is no layer &quot;%1&quot;.</source>
-        <translation>Устройства не найдены: нет слоя &quot;%1&quot;.</translation>
+        <translation>Приборы не найдены: нет слоя &quot;%1&quot;.</translation>
     </message>
     <message>
         <source>No device was found.</source>
-        <translation>Устройства не найдены.</translation>
+        <translation>Приборы не найдены.</translation>
     </message>
     <message>
         <source>Devices may be missing: a gate has a bend or a branch.</source>
-        <translation>Могут отсутствовать устройства: затвор имеет изгиб или ответвление.</translation>
+        <translation>Могут отсутствовать приборы: затвор имеет изгиб или ответвление.</translation>
     </message>
     <message>
         <source>The devices have an open pin: the method doesn&apos;t connect &quot;%1&quot;.</source>
-        <translation>У устройств остался свободный вывод: метод не подключает &quot;%1&quot;.</translation>
+        <translation>У приборов остался свободный вывод: метод не подключает &quot;%1&quot;.</translation>
     </message>
 </context>
 <context>
@@ -9611,7 +9611,7 @@ orgin</source>
     </message>
     <message>
         <source>device without component %1</source>
-        <translation>устройство без компонента %1</translation>
+        <translation>прибор без компонента %1</translation>
     </message>
     <message>
         <source>No netlist loaded.</source>
@@ -9643,7 +9643,7 @@ orgin</source>
     </message>
     <message>
         <source>The netlist lacks devices or statements that this format has no text for.</source>
-        <translation>В нетлисте нет устройств или операторов, для которых в этом формате нет текста.</translation>
+        <translation>В нетлисте нет приборов или операторов, для которых в этом формате нет текста.</translation>
     </message>
     <message>
         <source>The layout was busy: the netlist lacks the last changes of the schematic.</source>
@@ -11019,7 +11019,7 @@ Do you want to replace it?</source>
     </message>
     <message>
         <source>The netlist lacks devices whose component is in no open library.</source>
-        <translation>В нетлисте нет устройств, компонент которых отсутствует в открытых библиотеках.</translation>
+        <translation>В нетлисте нет приборов, компонент которых отсутствует в открытых библиотеках.</translation>
     </message>
     <message>
         <source>Unknown netlist format.</source>
@@ -11119,7 +11119,7 @@ Do you want to replace it?</source>
     </message>
     <message>
         <source>Another device has the name &quot;%1&quot;</source>
-        <translation>Имя «%1» уже есть у другого устройства</translation>
+        <translation>Имя «%1» уже есть у другого прибора</translation>
     </message>
     <message>
         <source>Different components define a sub-circuit of the same name: simulators take one of them.</source>
