@@ -316,6 +316,9 @@ TEST(mouse, searchesALargeCellWhenThePictureIsThere) {
             return done();
         };
         ASSERT_TRUE(serveUntil([&] { return onSelection::ready(d); }));
+        // Behind a window that is in use, such as the report of another test, it would wait for the mouse.
+        QApplication::processEvents();
+        QApplication::setActiveWindow(nullptr);
         d.mode = 10;  // which always tells the position
         d.paintThread->startPaint();  // has to wait
         d.paintThread->wait();
