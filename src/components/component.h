@@ -2,6 +2,7 @@
 
 #include "components/componentParameter.h"
 
+#include <QHash>
 #include <QList>
 #include <QMap>
 #include <QPoint>
@@ -66,11 +67,12 @@ class component {
     std::optional<component> stored() const;                   // as its library has it now; none when that lacks it
     void remember();                                           // that this is known here
     bool refresh();                                            // by what others have changed there since; false: none
-    bool mayHaveChanged() const;                               // by others, without a look into the file
     bool isChangedHere() const;                                // and not stored
     size_t state() const;                                      // another one after any change but one of its sheet
     // How the file of a component is now: another text after each save of it. Empty when nobody can tell.
     static QString fileState(const QString& name, const QString& library);
+    // By others, as the state of its file tells. `files` keeps those of libraries: each is looked at once.
+    bool mayHaveChanged(QHash<QString, QString>* files) const;
 
     // Labels name the values of a placement by $ and the parameter's name.
     static QString parseParameter(QString text, const componentPlacement* placement);

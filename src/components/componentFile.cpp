@@ -78,13 +78,17 @@ QString component::fileState(const QString& name, const QString& library) {
                : file + ' ' + info.lastModified().toString(Qt::ISODateWithMs) + ' ' + QString::number(info.size());
 }
 
-bool component::mayHaveChanged() const {
+// A library file holds all of its components; in OpenAccess each has a file of its own.
+bool component::mayHaveChanged(QHash<QString, QString>* files) const {
     QReadLocker guard(&lock);
     const QString wanted = name, path = library, before = knownFile;
     const bool isKnown = knownState;
     guard.unlock();
     const bool isStored = path != components::deletedLibrary && path != components::internalLibrary;
-    return isKnown && isStored && fileState(wanted, path) != before;
+    if (!isKnown || !isStored) return false;
+    if (components::isOpenAccess(path)) return fileState(wanted, path) != before;
+    if (!files->contains(path)) files->insert(path, fileState(wanted, path));
+    return files->value(path) != before;
 }
 
 bool component::isChangedHere() const {

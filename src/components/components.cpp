@@ -246,8 +246,9 @@ QSet<component*> components::follow() {
     QSet<QString> touched;
     {
         QMutexLocker guard(&mutex);
+        QHash<QString, QString> files;
         for (component* c : std::as_const(built))
-            if (c->mayHaveChanged()) changed += c;
+            if (c->mayHaveChanged(&files)) changed += c;
     }
     for (const component* c : std::as_const(changed)) touched += c->getLibrary();
     for (const QString& library : std::as_const(touched)) update(library);
