@@ -51,8 +51,12 @@ static bool hasPlugIn() {
 
 // A damaged file is worth what can still be read of it. A plug-in that gives up has nothing of that kind: the open
 // design stays until the new one is whole.
-bool layoutDesign::openFromPlugIn(const std::function<fileResult()>& load) {
-    if (!hasPlugIn()) return false;
+bool layoutDesign::openFromPlugIn(const QString& name, const std::function<fileResult()>& load) {
+    const auto refuse = [&] {
+        tell(QCoreApplication::translate("razive", "File %1 could not be loaded.").arg(name));
+        return false;
+    };
+    if (!hasPlugIn()) return refuse();
     {
         designAside before(this, fileOpenType::import);
         cell* const shown = std::exchange(currentCell, nullptr);
@@ -70,11 +74,7 @@ bool layoutDesign::openFromPlugIn(const std::function<fileResult()>& load) {
     }
     cellsChanged();
     currentCellReplaced();
-    return false;
-}
-
-static void tellFailure(layoutDesign* design, const QString& name) {
-    design->tell(QCoreApplication::translate("razive", "File %1 could not be loaded.").arg(name));
+    return refuse();
 }
 
 bool layoutDesign::canOpen(const QString& fileName) {
@@ -93,9 +93,9 @@ bool layoutDesign::openFile(QString fileName) {
     const auto read = [&] { return load(fileName, this, fileOpenType::open); };
     bool opened = false;
     if (isView) {
-        opened = openFromPlugIn(read);
+        opened = openFromPlugIn(fileName, read);
         lacksShapes = !opened;
-        opened ? files.setOwn(fileName) : tellFailure(this, fileName);
+        if (opened) files.setOwn(fileName);
     } else {
         deleteAllCell();
         forgetHeader(this);
@@ -189,10 +189,8 @@ bool layoutDesign::saveFile(QString fileName) {
 }
 
 bool layoutDesign::openView(QString lib, QString cell, QString view) {
-    if (!openFromPlugIn([&] { return oaAPI::raziveLoad(lib, cell, view, this); })) {
-        tellFailure(this, lib + '|' + cell + '|' + view);
-        return false;
-    }
+    const auto read = [&] { return oaAPI::raziveLoad(lib, cell, view, this); };
+    if (!openFromPlugIn(lib + '|' + cell + '|' + view, read)) return false;
     files.setOwn(lib + ".oa");
     return true;
 }

@@ -316,7 +316,7 @@ class layoutDesign {
     std::optional<outerHistory> outer;
     QList<undoHistory*> histories();
 
-    bool openFromPlugIn(const std::function<fileResult()>& load);
+    bool openFromPlugIn(const QString& name, const std::function<fileResult()>& load);
     void makeCurrent(cell* c);
     bool removeCells(QSet<cell*> going);
     void keepOneCell();
