@@ -157,20 +157,22 @@ static bool replacesDesign(const QString& file) {
     return format == fileFormat::find("bundle.razive") || format == fileFormat::find("gerber.razive");
 }
 
+static QString joined(bool isDone, const QString& done, const QString& file) {
+    return isDone ? withSeverity(done, file) : razive::tr("File %1 could not be loaded.").arg(file);
+}
+
 void razive::chooseImport() {
     const QString file = getOpenFilename();
     if (file.isEmpty()) return showStatus(tr("Import aborted."));
     if (replacesDesign(file) && !mayReplaceDesign()) return;
-    drawing->importFile(file);
-    showStatus(withSeverity(tr("Imported %1"), file));
+    showStatus(joined(drawing->importFile(file), tr("Imported %1"), file));
 }
 
 void razive::chooseUpdate() {
     const QString file = getOpenFilename();
     if (file.isEmpty()) return showStatus(tr("Update aborted."));
     if (replacesDesign(file) && !mayReplaceDesign()) return;
-    drawing->updateFile(file);
-    showStatus(withSeverity(tr("Updated %1"), file));
+    showStatus(joined(drawing->updateFile(file), tr("Updated %1"), file));
 }
 
 // --- Saving ---

@@ -8,6 +8,7 @@
 #include <QFileInfo>
 #include <QInputDialog>
 #include <QScopedValueRollback>
+#include <QStatusBar>
 #include <QTemporaryDir>
 
 #include <sys/stat.h>
@@ -146,6 +147,22 @@ TEST(opening, leavesTheDesignWhenThereIsNoFileToRead) {
         serveUntil([&] { return !e.window->workThread->isRunning(); });
         EXPECT_EQ(e.drawing->currentCell->countElements(), 1) << nothing.toStdString();
     }
+}
+
+TEST(opening, tellsWhetherAFileHasJoinedTheDesign) {
+    const QScopedValueRollback noWindow(setup::showReport, -1);
+    const QTemporaryDir folder;
+    const QString whole = folder.filePath("a.gds"), damaged = folder.filePath("b.gds");
+    editor e;
+    e.box();
+    ASSERT_TRUE(e.drawing->saveFile(whole) && QFile::copy(whole, damaged) && QFile::resize(damaged, 100));
+    for (void (razive::*join)() : {&razive::chooseImport, &razive::chooseUpdate})
+        for (const QString& file : {whole, damaged}) {
+            const whenAsked forAName([&](QDialog* dialog) { acceptFile(dialog, file); });
+            (e.window->*join)();
+            const QString told = e.window->statusBar()->currentMessage();
+            EXPECT_EQ(told == "File " + file + " could not be loaded.", file == damaged) << told.toStdString();
+        }
 }
 
 TEST(pipes, nobodyWaitsForThem) {
