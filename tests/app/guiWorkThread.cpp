@@ -45,7 +45,7 @@ struct testWindow : razive {
     }
     ~testWindow() override { worker.reset(); }
     void start() {
-        worker->startOperation(operations::print, [] {});
+        worker->startOperation(operations::merge, [] {});
     }
 
     std::unique_ptr<askingWorker> worker;
