@@ -44,6 +44,7 @@ inline constexpr workOperation changeSelection{change, "selectediticon.png", "uw
 inline constexpr workOperation copy{read, "clipboardcopyicon.png", "wXT"};
 inline constexpr workOperation paste{change, "clipboardpasteicon.png", "wXTCSP"};  // remembers and marks, too
 inline constexpr workOperation stripIdentical{change, "stripidenticalicon.png", "UwRMXSPT"};
+inline constexpr workOperation group{change, "groupicon.png", "uwRMXTCSP"};
 inline constexpr workOperation groupStructure{change, "groupstructureicon.png", "UwRMXTCSP"};
 inline constexpr workOperation groupGlobal{change, "groupglobalicon.png", "UwRMXTCSP"};
 inline constexpr workOperation densityFill{change, "densityfillcon.png", "UwRMXPTS"};

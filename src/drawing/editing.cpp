@@ -2,6 +2,7 @@
 #include "database/cellList.h"
 #include "database/element.h"
 #include "database/elementList.h"
+#include "drawing/alignedSelection.h"
 #include "drawing/copySeries.h"
 #include "drawing/drawingField.h"
 #include "drawing/handles.h"
@@ -99,62 +100,54 @@ QRect drawingField::selectionExtent() const {
     return QRect(QPoint(lower.x(), upper.y()), QPoint(upper.x(), lower.y()));
 }
 
-static QPoint centre(const QRect& r) { return middle(r.topLeft(), r.bottomRight()); }
+QPoint alignedSelection::left(const QRect& selection, QPoint to) {
+    return QPoint(offset(selection.bottomLeft(), to).x(), 0);
+}
+QPoint alignedSelection::right(const QRect& selection, QPoint to) {
+    return QPoint(offset(selection.topRight(), to).x(), 0);
+}
+QPoint alignedSelection::top(const QRect& selection, QPoint to) {
+    return QPoint(0, offset(selection.topRight(), to).y());
+}
+QPoint alignedSelection::bottom(const QRect& selection, QPoint to) {
+    return QPoint(0, offset(selection.bottomLeft(), to).y());
+}
+QPoint alignedSelection::centre(const QRect& selection, QPoint to) {
+    return offset(middle(selection.topLeft(), selection.bottomRight()), to);
+}
+QPoint alignedSelection::centreX(const QRect& selection, QPoint to) { return QPoint(centre(selection, to).x(), 0); }
+QPoint alignedSelection::centreY(const QRect& selection, QPoint to) { return QPoint(0, centre(selection, to).y()); }
 
-void drawingField::alignLeft() {
-    if (spend(this, 1)) currentCell->moveSelect(QPoint(offset(selectionExtent().bottomLeft(), enteredPoint(0)).x(), 0));
+QPoint alignedSelection::toDistance(QPoint from, QPoint to, int distance) {
+    const double present = element::distance(to, from);
+    if (present == 0) return QPoint();
+    const double share = (present - distance) / present;
+    return QPoint(roundAway((double(to.x()) - from.x()) * share), roundAway((double(to.y()) - from.y()) * share));
 }
 
-void drawingField::alignRight() {
-    if (spend(this, 1)) currentCell->moveSelect(QPoint(offset(selectionExtent().topRight(), enteredPoint(0)).x(), 0));
+static void align(drawingField* drawing, alignedSelection::way way) {
+    if (spend(drawing, 1)) drawing->currentCell->moveSelect(way(drawing->selectionExtent(), drawing->enteredPoint(0)));
 }
 
-void drawingField::alignTop() {
-    if (spend(this, 1)) currentCell->moveSelect(QPoint(0, offset(selectionExtent().topRight(), enteredPoint(0)).y()));
+static void alignToMiddle(drawingField* drawing, alignedSelection::way way) {
+    if (!spend(drawing, 2)) return;
+    const QPoint to = middle(drawing->enteredPoint(0), drawing->enteredPoint(1));
+    drawing->currentCell->moveSelect(way(drawing->selectionExtent(), to));
 }
 
-void drawingField::alignBottom() {
-    if (spend(this, 1)) currentCell->moveSelect(QPoint(0, offset(selectionExtent().bottomLeft(), enteredPoint(0)).y()));
-}
+void drawingField::alignLeft() { align(this, alignedSelection::left); }
+void drawingField::alignRight() { align(this, alignedSelection::right); }
+void drawingField::alignTop() { align(this, alignedSelection::top); }
+void drawingField::alignBottom() { align(this, alignedSelection::bottom); }
+void drawingField::centerXY() { align(this, alignedSelection::centre); }
+void drawingField::centerX() { align(this, alignedSelection::centreX); }
+void drawingField::centerY() { align(this, alignedSelection::centreY); }
+void drawingField::alignCenterXY() { alignToMiddle(this, alignedSelection::centre); }
+void drawingField::alignCenterX() { alignToMiddle(this, alignedSelection::centreX); }
+void drawingField::alignCenterY() { alignToMiddle(this, alignedSelection::centreY); }
 
-void drawingField::centerXY() {
-    if (spend(this, 1)) currentCell->moveSelect(offset(centre(selectionExtent()), enteredPoint(0)));
-}
-
-void drawingField::centerX() {
-    if (spend(this, 1)) currentCell->moveSelect(QPoint(offset(centre(selectionExtent()), enteredPoint(0)).x(), 0));
-}
-
-void drawingField::centerY() {
-    if (spend(this, 1)) currentCell->moveSelect(QPoint(0, offset(centre(selectionExtent()), enteredPoint(0)).y()));
-}
-
-void drawingField::alignCenterXY() {
-    if (spend(this, 2))
-        currentCell->moveSelect(offset(centre(selectionExtent()), middle(enteredPoint(0), enteredPoint(1))));
-}
-
-void drawingField::alignCenterX() {
-    if (!spend(this, 2)) return;
-    const QPoint d = offset(centre(selectionExtent()), middle(enteredPoint(0), enteredPoint(1)));
-    currentCell->moveSelect(QPoint(d.x(), 0));
-}
-
-void drawingField::alignCenterY() {
-    if (!spend(this, 2)) return;
-    const QPoint d = offset(centre(selectionExtent()), middle(enteredPoint(0), enteredPoint(1)));
-    currentCell->moveSelect(QPoint(0, d.y()));
-}
-
-// What was at the second point ends at this distance from the first.
 void drawingField::alignValue(int value) {
-    if (!spend(this, 2)) return;
-    const QPoint to = enteredPoint(0), from = enteredPoint(1);
-    const double distance = element::distance(to, from);
-    if (distance == 0) return;
-    const double share = (distance - value) / distance;
-    currentCell->moveSelect(
-        QPoint(roundAway((double(to.x()) - from.x()) * share), roundAway((double(to.y()) - from.y()) * share)));
+    if (spend(this, 2)) currentCell->moveSelect(alignedSelection::toDistance(enteredPoint(1), enteredPoint(0), value));
 }
 
 // --- commands without points

@@ -4,9 +4,13 @@
 #include "database/cell.h"
 #include "database/cellClipping.h"
 #include "database/cellMerging.h"
+#include "database/element.h"
+#include "database/elementList.h"
+#include "database/restingRuns.h"
 #include "dialogs/question.h"
 #include "design/abortCheck.h"
 #include "design/command.h"
+#include "design/onSelection.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/changeSelection.h"
 #include "layoutwindow/razive.h"
@@ -224,7 +228,9 @@ void razive::group() {
 
 static void groupBy(razive* window, operation work, const char* name) {
     window->warnNoSelectedElements();
-    editCells(window, work, name, reach::selection);
+    const auto act = [=] { wholeOrNothing(*window->drawing, [=] { (window->drawing->*work)(); }); };
+    if (!hasManySelected(window) || !handedOver(window, operations::group, act, name + QString("()")))
+        editCells(window, work, name, reach::selection);
 }
 
 void razive::groupSimpleGui() { groupBy(this, &drawingField::groupSimple, "groupSimple"); }
@@ -261,21 +267,38 @@ void razive::groupDialogGui() {
     if (form.groupGlobal->isChecked()) groupGlobalGui();
 }
 
-static void flatten(razive* window, void (cell::*work)(), const char* name) {
+// Few references may stand for many shapes.
+static bool placesMany(drawingField* drawing) {
+    constexpr unsigned long long many = 10'000;
+    unsigned long long shapes = 0;
+    const onSelection lock(*drawing, onSelection::looking);
+    if (lock)
+        for (elementList* n : awakeNodes(drawing->currentCell)) {
+            element* e = n->thisElement;
+            QPoint lower, upper;
+            if (e->select && e->depend()) e->paintInfo(&lower, &upper, &shapes);
+            if (shapes > many) return true;
+        }
+    return false;
+}
+
+static void flatten(razive* window, void (cell::*level)(), const char* name, int levels = 1) {
+    window->warnNoSelectedCellrefs();
     drawingField* drawing = window->drawing;
-    changeDesign(
-        *drawing, [&] { (drawing->currentCell->*work)(); }, {onDrawing(name + QString("()"))}, reach::selection);
+    const auto work = [=] {
+        for (int i = 0; i < levels; i++) (drawing->currentCell->*level)();
+    };
+    const QStringList statements(levels, onDrawing(name + QString("()")));
+    if (QThread::currentThread() != mainWindow::guiThread || !placesMany(drawing)) {
+        changeDesign(*drawing, work, statements, reach::selection);
+        return;
+    }
+    const auto act = [=] { wholeOrNothing(*drawing, work); };
+    window->workThread->startOperation(operations::changeSelection, act, statements);
 }
 
-void razive::flat() {
-    warnNoSelectedCellrefs();
-    flatten(this, &cell::flatSelect, "flat");
-}
-
-void razive::flatAll() {
-    warnNoSelectedCellrefs();
-    flatten(this, &cell::flatAllSelect, "flatAll");
-}
+void razive::flat() { flatten(this, &cell::flatSelect, "flat"); }
+void razive::flatAll() { flatten(this, &cell::flatAllSelect, "flatAll"); }
 
 void razive::flatDialogGui() {
     warnNoSelectedCellrefs();
@@ -285,6 +308,5 @@ void razive::flatDialogGui() {
     form.buttonBox->setFocus();
     if (dialog.exec() != QDialog::Accepted) return;
     const int levels = form.level->value();
-    if (levels == 0) flatAll();
-    for (int i = 0; i < levels; i++) flat();
+    levels == 0 ? flatAll() : flatten(this, &cell::flatSelect, "flat", levels);
 }

@@ -7,6 +7,7 @@
 #include "design/command.h"
 #include "drawing/drawingField.h"
 #include "layers/layers.h"
+#include "layoutwindow/changeSelection.h"
 #include "layoutwindow/razive.h"
 
 // --- The layer dock ---
@@ -135,11 +136,11 @@ static void toLayer(razive* window, const QString& prompt, bool copy) {
     QStringList statements;
     if (copy) statements << onDrawing("currentCell->copySelect()");
     statements << call("currentCell->moveToLayerSelect", layer);
-    const auto work = [&] {
+    const auto work = [=] {
         if (copy) drawing->currentCell->copySelect(QPoint());
         drawing->currentCell->moveToLayerSelect(layer);
     };
-    changeDesign(*drawing, work, statements, reach::selection);
+    changeSelection(*drawing, work, statements);
 }
 
 void razive::moveLayer() { toLayer(this, tr("Move selected shapes to layer:"), false); }

@@ -3,12 +3,14 @@
 #include "database/element.h"
 #include "dialogs/pointEntry.h"
 #include "design/command.h"
+#include "drawing/alignedSelection.h"
 #include "drawing/drawingField.h"
 #include "drawing/handles.h"
 #include "drawing/modes/modes.h"
 #include "drawing/modes/overlay.h"
 #include "drawing/modes/tracking.h"
 #include "geometry/rectangle.h"
+#include "layoutwindow/changeSelection.h"
 
 // Moves the selection so that its centre or a side lies at an entered point, in the middle of two, or at a distance.
 
@@ -43,24 +45,30 @@ static void moveByDialog(drawingField& d, const anchor& a) {
 }
 
 struct alignment {
-    void (drawingField::*work)();
+    alignedSelection::way way;
     const char* command;
     const anchor* typed = nullptr;
 };
 
 // clang-format off
 static constexpr alignment
-    left{&drawingField::alignLeft, "alignLeft()", &lowerLeft},
-    right{&drawingField::alignRight, "alignRight()", &upperRight},
-    top{&drawingField::alignTop, "alignTop()", &upperRight},
-    bottom{&drawingField::alignBottom, "alignBottom()", &lowerLeft},
-    both{&drawingField::centerXY, "centerXY()", &centreAnchor},
-    alongX{&drawingField::centerX, "centerX()", &centreAnchor},
-    alongY{&drawingField::centerY, "centerY()", &centreAnchor},
-    middleBoth{&drawingField::alignCenterXY, "alignCenterXY()"},
-    middleX{&drawingField::alignCenterX, "alignCenterX()"},
-    middleY{&drawingField::alignCenterY, "alignCenterY()"};
+    left{alignedSelection::left, "alignLeft()", &lowerLeft},
+    right{alignedSelection::right, "alignRight()", &upperRight},
+    top{alignedSelection::top, "alignTop()", &upperRight},
+    bottom{alignedSelection::bottom, "alignBottom()", &lowerLeft},
+    both{alignedSelection::centre, "centerXY()", &centreAnchor},
+    alongX{alignedSelection::centreX, "centerX()", &centreAnchor},
+    alongY{alignedSelection::centreY, "centerY()", &centreAnchor},
+    middleBoth{alignedSelection::centre, "alignCenterXY()"},
+    middleX{alignedSelection::centreX, "alignCenterX()"},
+    middleY{alignedSelection::centreY, "alignCenterY()"};
 // clang-format on
+
+template <const alignment& a>
+static bool align(drawingField& d, QPoint to, const pointArray& clicked) {
+    const auto work = [&d, to] { d.currentCell->moveSelect(a.way(d.selectionExtent(), to)); };
+    return changeSelection(d, work, statements(clicked, a.command));
+}
 
 template <const alignment& a>
 static void press(drawingField& d, Qt::MouseButton button) {
@@ -70,22 +78,15 @@ static void press(drawingField& d, Qt::MouseButton button) {
     if (g != click) return;
     const QPoint p = snapPointer(d);
     tell(d);
-    const auto work = [&] {
-        d.setEnteredPoints({p});
-        d.step = 1;
-        (d.*a.work)();
-    };
-    changeDesign(d, work, statements({p}, a.command), reach::selection);
-}
-
-static bool alignEntered(drawingField& d, const std::function<void()>& work, const QString& command) {
-    return changeDesign(d, work, statements({d.enteredPoint(0), d.enteredPoint(1)}, command), reach::selection);
+    align<a>(d, p, {p});
 }
 
 template <const alignment& a>
 static void pressMiddle(drawingField& d, Qt::MouseButton button) {
-    const auto work = [&] { (d.*a.work)(); };
-    pressSequence(d, button, 2, [&] { return alignEntered(d, work, a.command); });
+    pressSequence(d, button, 2, [&d] {
+        const QPoint first = d.enteredPoint(0), second = d.enteredPoint(1);
+        return align<a>(d, middle(first, second), {first, second});
+    });
 }
 
 // --- To a distance ---
@@ -98,8 +99,11 @@ static bool alignByValue(drawingField& d) {
     };
     if (!ask(d, enter)) return false;
     const int distance = roundAway(value / d.userunits);
-    return alignEntered(
-        d, [&] { d.alignValue(distance); }, QString("alignValue(%1)").arg(distance));
+    const QPoint first = d.enteredPoint(0), second = d.enteredPoint(1);
+    const QPoint way = alignedSelection::toDistance(second, first, distance);
+    return changeSelection(
+        d, [&d, way] { d.currentCell->moveSelect(way); },
+        statements({first, second}, QString("alignValue(%1)").arg(distance)));
 }
 
 static void pressValue(drawingField& d, Qt::MouseButton button) {

@@ -1,5 +1,5 @@
+#include "database/abortable.h"
 #include "database/cell.h"
-#include "design/command.h"
 #include "drawing/copySeries.h"
 #include "drawing/drawingField.h"
 #include "drawing/handles.h"
@@ -7,6 +7,7 @@
 #include "drawing/modes/overlay.h"
 #include "drawing/modes/tracking.h"
 #include "drawing/shiftSelection.h"
+#include "layoutwindow/changeSelection.h"
 
 #include <QInputDialog>
 
@@ -36,15 +37,13 @@ static void copyRepeatedly(drawingField& d) {
         return accepted;
     };
     if (!ask(d, number)) return;
-    QStringList recorded;
-    const auto work = [&] {
-        if (!staysInside(d.selectionExtent(), way, copies))
-            return emit d.message(drawingField::tr("The last copies would lie outside the drawing area!"));
+    if (!staysInside(d.selectionExtent(), way, copies))
+        return emit d.message(drawingField::tr("The last copies would lie outside the drawing area!"));
+    const auto work = [=, &d] {
         copySeries series(d.currentCell);
-        for (int i = 0; i < copies && !series.isEmpty(); ++i) series.next(way);
-        recorded = repetition(from, to, copies);
+        for (int i = 0; i < copies && !series.isEmpty() && !abortable::ended(); ++i) series.next(way);
     };
-    changeDesign(d, work, recorded, reach::nothing);
+    changeSelection(d, work, repetition(from, to, copies));
 }
 
 static void press(drawingField& d, Qt::MouseButton button) {

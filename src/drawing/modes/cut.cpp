@@ -1,19 +1,17 @@
 #include "database/cell.h"
-#include "design/command.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/modes.h"
 #include "drawing/modes/overlay.h"
 #include "drawing/modes/tracking.h"
+#include "layoutwindow/changeSelection.h"
 
 static void cut(drawingField& d, bool straight) {
     const QPoint first = d.enteredPoint(0);
     snapPointer(d);
     if (straight) d.mousePos = drawingField::perpendicular(d.mousePos, first);
     const QPoint second = d.mousePos;
-    if (changeDesign(
-            d, [&] { d.currentCell->cutSelect(second, first); }, statements({first, second}, "cut()"),
-            reach::selection))
-        d.step = 0;
+    const auto work = [=, &d] { d.currentCell->cutSelect(second, first); };
+    if (changeSelection(d, work, statements({first, second}, "cut()"))) d.step = 0;
 }
 
 static void press(drawingField& d, Qt::MouseButton button) {
