@@ -39,7 +39,7 @@ static bool isStillThere(const layoutDesign* design, const cell* c) {
     return v.exists() && !design->files.changedElsewhere(oaAPI::getViewFile(v), v.name());
 }
 
-bool cellOrigin::haveAllOthers(layoutDesign* design) {
+bool cellOrigin::hadAllOthers(layoutDesign* design) {
     QSet<QString> views{nameOf(design->currentCell)};
     for (cell* c : cellWalk(design->firstCell)) {
         if (c == design->currentCell) continue;
@@ -47,10 +47,13 @@ bool cellOrigin::haveAllOthers(layoutDesign* design) {
         if (view.isEmpty() || views.contains(view)) return false;  // a view holds one of the cells
         views.insert(view);
     }
-    for (cell* c : cellWalk(design->firstCell)) {
-        if (c == design->currentCell) continue;
-        if (!design->files.hasContent(nameOf(c), contentOf(design, c))) return false;
-        if (c->firstElement && !isStillThere(design, c)) return false;  // nothing is lost with an empty one
-    }
+    for (cell* c : cellWalk(design->firstCell))
+        if (c != design->currentCell && !design->files.hasContent(nameOf(c), contentOf(design, c))) return false;
     return true;
+}
+
+bool cellOrigin::areOthersStillThere(layoutDesign* design) {
+    for (cell* c : cellWalk(design->firstCell))
+        if (c != design->currentCell && c->firstElement && !isStillThere(design, c)) return false;
+    return true;  // nothing is lost with an empty one
 }

@@ -13,6 +13,8 @@ QString nameOf(const cell* c);  // the same as "library|cell|view"; empty withou
 
 // That the view of a cell holds what the cell holds now, or doesn't hold all of it.
 void remember(layoutDesign* design, cell* c, bool isWhole = true);
-bool haveAllOthers(layoutDesign* design);  // than the current cell
+// Whether the views of all cells but the current one did when they were read or saved, and whether they are still so.
+bool hadAllOthers(layoutDesign* design);
+bool areOthersStillThere(layoutDesign* design);
 
 }  // namespace cellOrigin

@@ -61,7 +61,10 @@ fileResult oaPlugInHelper::save(layoutDesign* design, const netList* cellNetlist
         report.addItem(tr("Saved to OpenAccess"), severity::information,
                        target.library + ' ' + target.cell + ' ' + target.view);
         cellOrigin::remember(design, c, !report.hasLoss());
-        result = !report.hasLoss() && cellOrigin::haveAllOthers(design) ? fileResult::done : fileResult::partly;
+        const bool wereSaved = cellOrigin::hadAllOthers(design);
+        const bool areLost = wereSaved && !cellOrigin::areOthersStillThere(design);
+        if (areLost) design->setModifyBeside();  // it may have the only ones now
+        result = wereSaved && !areLost && !report.hasLoss() ? fileResult::done : fileResult::partly;
     } catch (const std::exception& e) {
         report.abort(fileFailure::textOf(e));
     }

@@ -513,11 +513,14 @@ TEST_F(oaLayouts, ADesignCountsAsSavedWithItsCells) {
     inner->cellName = "inner";
     cell* outer = design.addCell("outer");
     outer->addCellref(inner, {0, 0});
-    const auto isSavedWith = [](layoutDesign& d, const char* name) {
+    const auto staysSavedWith = [](layoutDesign& d, const char* name) {
         d.setCell(name);
-        d.setModifyChanged();
         EXPECT_TRUE(d.saveFile("any.oa"));
         return !d.modified();
+    };
+    const auto isSavedWith = [&](layoutDesign& d, const char* name) {
+        d.setModifyChanged();
+        return staysSavedWith(d, name);
     };
     EXPECT_FALSE(isSavedWith(design, "outer"));
     EXPECT_TRUE(isSavedWith(design, "inner"));
@@ -533,11 +536,11 @@ TEST_F(oaLayouts, ADesignCountsAsSavedWithItsCells) {
     EXPECT_FALSE(isSavedWith(read, "outer"));
     EXPECT_TRUE(isSavedWith(read, "inner"));
     ASSERT_TRUE(QDir().rename(library + "/inner", library + "/gone"));
-    EXPECT_FALSE(isSavedWith(read, "outer")) << "the design has the only one";
+    EXPECT_FALSE(staysSavedWith(read, "outer")) << "the design has the only one";
     EXPECT_TRUE(isSavedWith(read, "inner"));
     EXPECT_TRUE(isSavedWith(read, "outer"));
     save("inner");
-    EXPECT_FALSE(isSavedWith(read, "outer")) << "the library has another one";
+    EXPECT_FALSE(staysSavedWith(read, "outer")) << "the library has another one";
 
     text->addProperty(propertyItem(126, QString("a")));
     EXPECT_FALSE(isSavedWith(design, "inner"));
