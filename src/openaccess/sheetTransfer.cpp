@@ -18,6 +18,7 @@
 #include <QScopedValueRollback>
 
 #include <cstdio>
+#include <utility>
 
 // Sheets from and to OpenAccess.
 
@@ -59,6 +60,7 @@ void oaPlugInHelper::tellLostConnections(const oaView& v, sheet* read) {
     }
     read->rebuildNetList();
     read->tellLostConnections(netlist, &report);
+    read->storedNets = std::make_shared<netList>(std::exchange(netlist, {}));
 }
 
 fileResult oaPlugInHelper::load(const QString& fileName, schematicDesign* design, QString* library) {
@@ -258,6 +260,7 @@ void oaPlugInHelper::writeSheet(const sheet* s, const oaView& target, const comp
     requireLibrary(target);
     const std::unique_ptr<sheet> nets = s->copy();
     nets->rebuildNetList();
+    nets->netlist = nets->netlistWithMissing();
     plugIn->createSchematic(target.library, target.cell, target.view);
     for (const netListNode& node : nets->netlist.nodes) {
         const int kind = node.kind == netListNode::global ? 2 : node.kind == netListNode::external ? 1 : 0;

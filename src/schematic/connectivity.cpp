@@ -1,4 +1,5 @@
 #include "components/component.h"
+#include "components/components.h"
 #include "geometry/pointSum.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/sheet.h"
@@ -275,6 +276,42 @@ void sheet::rebuildNetList() {
     updateSubcell();
 }
 
+// The nets of today that stored ones have become, by the names and pins on them.
+static QHash<int, int> sameNets(const netList& stored, const sheet& s) {
+    QHash<int, int> nets{{0, 0}};
+    const auto enter = [&nets](int was, int now) {
+        if (was >= 0 && now >= 0 && !nets.contains(was)) nets[was] = now;
+    };
+    for (const auto& [net, name] : s.nodeNames.asKeyValueRange()) enter(stored.getNode(name), net);
+    for (const netListDevice& device : s.netlist.devices)
+        if (const int known = stored.getDeviceNum(device.devicename); known >= 0)
+            for (const netListDeviceConnection& pin : device.connections)
+                enter(stored.devices[known].getNode(pin.name), pin.node);
+    return nets;
+}
+
+netList sheet::netlistWithMissing() const {
+    netList whole = netlist;
+    if (!storedNets) return whole;
+    const component* const placeholder = components::findComponent(components::placeholderName, components::noLibrary);
+    QHash<int, int> nets = sameNets(*storedNets, *this);
+    for (netListDevice& device : whole.devices) {
+        const int known = device.libcomponent == placeholder ? storedNets->getDeviceNum(device.devicename) : -1;
+        if (known < 0) continue;
+        for (const netListDeviceConnection& pin : storedNets->devices[known].connections) {
+            if (pin.node < 0) continue;
+            if (!nets.contains(pin.node)) {
+                int free = whole.nodeCounter;
+                while (whole.containsNode(free)) free++;
+                whole.addNode(free);
+                nets[pin.node] = free;
+            }
+            device.addConnection(pin.name, nets[pin.node]);
+        }
+    }
+    return whole;
+}
+
 // What lies on the nets of some devices: their pins, the ports, and ground.
 struct netEnds {
     QHash<int, QSet<QString>> on;
@@ -297,16 +334,18 @@ struct netEnds {
     bool isConnected(const QString& pin) const { return nets.contains(pin) && on[nets[pin]].size() > 1; }
 };
 
-// Whether a pin was with others that are all elsewhere now.
+// Whether a pin was with others that are all elsewhere now, or with a port: those stay where they are.
 static bool isParted(const QString& pin, const netEnds& before, const netEnds& now) {
     const int net = now.nets.value(pin, -1);
-    bool found = false;
+    bool isAlone = true, found = false;
     for (const QString& end : before.on[before.nets[pin]]) {
         if (end == pin || !now.nets.contains(end)) continue;
-        if (now.nets[end] == net) return false;
+        const bool isHere = now.nets[end] == net;
+        if (!isHere && end.startsWith(u'/')) return true;
+        isAlone &= !isHere;
         found = true;
     }
-    return found;
+    return found && isAlone;
 }
 
 // A pin that only has another name is the same.

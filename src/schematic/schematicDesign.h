@@ -97,6 +97,7 @@ class schematicDesign {
     // A device that was read to the block here that has its name, and one whose component is missing or was given up to
     // the one that is there now. Whether it has another one.
     bool bind(componentPlacement* device) const;
+    bool hasFoundMissing() const;    // whether another program has made a component that a device lacked
     QSet<component*> bindMissing();  // the components that are there by now
     void setSheet(QString name);     // the first of that name
     void setSheet(sheet* s);
@@ -125,7 +126,6 @@ class schematicDesign {
     void setModified(bool modified, int change);
 
     void followLibraries();
-    bool hasFoundMissing() const;
     void readLibraryBlocks(sheet* top);
     QList<sheet*> sheetsOfNetlist(sheet* top, QStringList* endless) const;
 

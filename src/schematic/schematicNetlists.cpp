@@ -221,13 +221,12 @@ void schematicDesign::follow(const QSet<component*>& changed, errorreport* repor
         isPlaced = true;
     });
     for (const sheetList* node = isPlaced ? firstSheet : nullptr; node; node = node->nextSheet) {
-        const netList before = node->thisSheet->netlist;
+        const netList before = node->thisSheet->netlistWithMissing();
         node->thisSheet->rebuildNetList();
         node->thisSheet->tellLostConnections(before, report);
     }
 }
 
-// Whether another program has made a component that a device lacked.
 bool schematicDesign::hasFoundMissing() const {
     const component* const placeholder = components::findComponent(components::placeholderName, components::noLibrary);
     QHash<const component*, bool> isMissing;

@@ -23,6 +23,7 @@ std::unique_ptr<sheet> sheet::copy() const {
     auto twin = std::make_unique<sheet>();
     twin->sheetName = sheetName;
     twin->netlist = netlist;
+    twin->storedNets = storedNets;
     for (const sElement* e : elements()) twin->addElement(e->copy());
     return twin;
 }

@@ -10,6 +10,8 @@
 #include <QRect>
 #include <QStringList>
 
+#include <memory>
+
 class QPainter;
 class QTextStream;
 class cell;
@@ -79,6 +81,8 @@ class sheet : public sElementChain {
     void rebuildNetList();
     // Pins that led somewhere before: their component may have got other ones.
     void tellLostConnections(const netList& before, errorreport* report) const;
+    // The netlist, where devices whose component is missing have the pins that the library has stored for them.
+    netList netlistWithMissing() const;
     QString processParameter(QString text, netListChars chars);  // fills in a template of the settings
     QString getNetlist(QString format, netListChars chars);      // the lines of the devices
     QString getModels(QString format, netListChars chars);       // the models that they need, inner sheets included
@@ -112,7 +116,8 @@ class sheet : public sElementChain {
     QList<propertyItem> properties;     // what OpenAccess knows about the cell
     component* subComponent = nullptr;  // the registry owns it
     netList netlist;
-    QHash<QPoint, int> nodeAtPoint;  // -1: on no net
+    std::shared_ptr<const netList> storedNets;  // as the library had them when the sheet was read
+    QHash<QPoint, int> nodeAtPoint;             // -1: on no net
     QHash<QPoint, int> busNodeAtPoint;
     QMap<int, QString> nodeNames;
     QMap<QString, int> nodeByName;  // of buses: bus1::D0

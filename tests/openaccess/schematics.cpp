@@ -231,6 +231,43 @@ TEST_F(oaSchematics, ASheetTellsWhichConnectionsAReplacedComponentHasLost) {
     }
 }
 
+// The schematic was read while the library lacked the component. A save of it keeps the nets for those who come later.
+TEST_F(oaSchematics, AComponentThatComesBackWithOtherPinsIsTold) {
+    ASSERT_TRUE(oaAPI::available());
+    component gate;
+    gate.name = "gate";
+    gate.library = "lib1.oa";
+    const auto saveWith = [&gate](const char* pins) {
+        gate.schematicSymbol = std::make_shared<symbol>("", pins);
+        return gate.saveToLib();
+    };
+    ASSERT_TRUE(saveWith("<Port 0 0 a>\n<Port 0 50 b>\n<Port 0 90 c>\n"));
+    sheet* const s = design.currentSheet;
+    s->sheetName = "chip";
+    for (const char* name : {"X1", "X2"})
+        s->addPlacement("gate", "lib1.oa", {name == QString("X1") ? 0 : 300, 0}, {})->setParameter("devicename", name);
+    for (const int y : {0, 50, 90}) s->addWire({{0, y}, {300, y}});
+    s->addPort({0, 0}, "in");
+    ASSERT_EQ(save(), fileResult::done);
+    for (const bool isSavedBetween : {false, true}) {
+        ASSERT_TRUE(QDir(library + "/gate").removeRecursively());
+        components::update("lib1.oa");
+        schematicDisplay user(nullptr);
+        ASSERT_EQ(user.openView("lib1", "chip", "schematic"), fileResult::done);
+        if (isSavedBetween) {
+            ASSERT_EQ(user.saveFile("lib1.oa"), fileResult::done);
+            user.deleteAllSheet();
+            user.setSheet(user.addSheet()->thisSheet.get());
+            ASSERT_EQ(user.openView("lib1", "chip", "schematic"), fileResult::done);
+        }
+        ASSERT_TRUE(saveWith("<Port 0 0 b>\n<Port 0 50 a>\n"));
+        user.schematicDesign::generateNetList("spice", "");
+        const QString report = errorreport::getLastReport();
+        EXPECT_TRUE(report.contains("check the wires. (chip/X1/a,chip/X1/c,chip/X2/a,chip/X2/c)"))
+            << report.toStdString();
+    }
+}
+
 // Inner blocks and models of a library's blocks are there, although no sheet but the top one is open.
 TEST_F(oaSchematics, NetlistsHoldWhatBlocksPlace) {
     ASSERT_TRUE(oaAPI::available());

@@ -28,6 +28,7 @@ void takeOver(schematicDesign* design, sheet* target, sheet* read) {
     std::swap(target->firstElement, read->firstElement);
     std::swap(target->subComponent, read->subComponent);
     std::swap(target->properties, read->properties);
+    std::swap(target->storedNets, read->storedNets);
 }
 
 fileResult readSheets(const QString& title, const QString& fileName, const std::function<void(errorreport*)>& read) {
