@@ -23,6 +23,7 @@
 #include <QTimer>
 
 #include <algorithm>
+#include <functional>
 
 namespace {
 
@@ -61,28 +62,36 @@ void follow(razive* window, component* c, const QString& oldName, const QString&
     design->mutexChangeUnlock();
 }
 
-// The devices of a schematic have the parameters and pins that the component has now, and the layout beside it finds
-// their cells by its rules. A busy design takes them later.
-void follow(schematic* window, component* c) {
+// The devices of a schematic have the parameters and pins that their components have now, and the layout beside it
+// finds their cells by its rules. A busy design takes them later.
+void follow(schematic* window, const std::function<QSet<component*>()>& takeChanged) {
     schematicDisplay* design = window->drawing;
-    if (!design->mutexChangeTryLock()) return QTimer::singleShot(200, window, [=] { follow(window, c); });
+    if (!design->mutexChangeTryLock()) return QTimer::singleShot(200, window, [=] { follow(window, takeChanged); });
+    const QSet<component*> changed = takeChanged();
     errorreport report;
-    report.setTitle(c->getName());
-    design->follow({c}, &report);
+    QStringList names{design->currentSheet->sheetName};  // each schematic that places them has its own report
+    for (const component* c : changed) names += c->getName();
+    report.setTitle(names.join(' '));
+    design->follow(changed, &report);
     design->updateNetlist();
     design->mutexChangeUnlock();
     design->paint();
     if (report.hasLoss()) report.showReport();
 }
 
+void follow(schematic* window, component* c) {
+    follow(window, [c] { return QSet{c}; });
+}
+
 // Devices whose component wasn't there until now.
 void findMissing(schematic* window) {
     schematicDisplay* design = window->drawing;
-    if (!design->mutexChangeTryLock()) return QTimer::singleShot(200, window, [=] { findMissing(window); });
-    const bool found = !design->bindMissing().isEmpty();
-    if (found) design->updateNetlist();
-    design->mutexChangeUnlock();
-    if (found) design->paint();
+    if (design->mutexReadTryLock()) {
+        const bool isFound = design->hasFoundMissing();
+        design->mutexReadUnlock();
+        if (!isFound) return;
+    }
+    follow(window, [design] { return design->bindMissing(); });
 }
 
 }  // namespace
@@ -183,6 +192,7 @@ void libWidget::contextMenuEvent(QContextMenuEvent* event) {
 void libWidget::enterEvent(QEnterEvent* event) {
     components::follow();
     components::update(components::getFilename(chooser->library()));  // its list follows
+    if (window) findMissing(window);
     mouseWidget::set(helpText(2));
     QWidget::enterEvent(event);
 }

@@ -233,7 +233,7 @@ void oaAPI::registerLibrary() {
 void oaAPI::registerLibrary(QString directory) {
     if (!available()) return;
     const QString refusal = answerOrFailure([&] { return plugIn->registerLibrary(directory); });
-    if (refusal.isEmpty()) return;
+    if (refusal.isEmpty()) return components::changeLibs();  // schematics may have missed it
     errorreport report;
     report.setTitle(QObject::tr("Register OpenAccess") + " \"" + directory + '"');
     report.addItem(refusal, severity::error);

@@ -4,6 +4,7 @@
 #include "components/component.h"
 #include "components/components.h"
 #include "components/editComponent_.h"
+#include "components/libWidget.h"
 #include "formats/schematic/mwx.h"
 #include "layoutwindow/editor.h"
 #include "netlist/deviceCells.h"
@@ -615,6 +616,35 @@ TEST_F(oaWindows, OpenSchematicsTellWhichConnectionsAChangedComponentHasLost) {
         const QString report = errorreport::getLastReport();
         EXPECT_EQ(report.contains("check the wires"), *lost != 0) << pins;
         EXPECT_TRUE(report.contains(lost)) << report.toStdString();
+    }
+}
+
+// Another program brings back a component, or the user tells where a library has gone.
+TEST_F(oaWindows, OpenSchematicsFindComponentsThatWereMissing) {
+    const std::unique_ptr<schematic> w(project::newSchematic());
+    sheet* const s = w->drawing->currentSheet;
+    for (const QString& name : {"one", "two"}) {
+        component c;
+        c.name = name;
+        c.library = "lib1.oa";
+        ASSERT_TRUE(c.saveToLib());
+        QCoreApplication::processEvents();
+        const bool hasMoved = name == u"two";
+        const QString place = hasMoved ? library : library + "/one", away = folder.filePath("away") + name;
+        ASSERT_TRUE(QDir().rename(place, away));
+        auto* const device = static_cast<componentPlacement*>(s->addPlacement(name, "lib1.oa", {0, 0}, {}));
+        QCoreApplication::processEvents();
+        ASSERT_TRUE(device->isMissing());
+        if (hasMoved) {
+            ASSERT_TRUE(QDir().mkdir(place + "2") && QDir().rename(away, place + "2/lib1"));
+            oaAPI::registerLibrary(place + "2/lib1");
+        } else {
+            ASSERT_TRUE(QDir().rename(away, place));
+            QEnterEvent enter({}, {}, {});
+            QCoreApplication::sendEvent(w->findChild<libWidget*>(), &enter);
+        }
+        QCoreApplication::processEvents();
+        EXPECT_FALSE(device->isMissing()) << name.toStdString();
     }
 }
 
