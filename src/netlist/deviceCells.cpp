@@ -156,10 +156,17 @@ deviceCells::results deviceCells::macroFile(call& c, bool trusted) {
 deviceCells::results deviceCells::openAccess(call& c) {
     if (!oaAPI::available()) return failed;
     const oaView v = oaView::inRule(&c.fields);
+    // A library that nobody knows by its name may lie beside the rules.
+    QStringList wanted{v.name(), oaAPI::checkLib(v.library, {}, false) ? QString() : c.directory};
+    for (const componentParameter& p : c.device->allParameters()) wanted += p.name + '=' + p.getValue();
+    if (failedViews.contains(wanted)) return failed;
     const int result =
         oaAPI::loadLibraryCell(c.device, c.directory, v.library, v.cell, v.view, tool.window()->drawing, &report);
     findCells();
-    if (result >= 0) return results(result);
+    if (result >= 0) {
+        failedViews.insert(wanted);
+        return results(result);
+    }
     tool.design().firstCell->paintInfoClear();
     return use(c.device, c.device->cellname, c.rest());
 }

@@ -49,6 +49,7 @@ class deviceCells {
     netListModule& tool;
     errorreport& report;
     QSet<QString> cellnames;
+    QSet<QStringList> failedViews;  // with the values that they were asked for
     std::map<component*, libraryRules> ownRules;
     std::map<std::pair<QString, QString>, std::unique_ptr<cell>> packages;  // as they were in their files
 };

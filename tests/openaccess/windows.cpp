@@ -327,6 +327,25 @@ TEST_F(oaWindows, BlocksWithBlanksInTheirNamesFindTheirLayouts) {
     }
 }
 
+// Others may ask for the same cell with values that it can be made with.
+TEST_F(oaWindows, ADamagedLayoutIsToldOnceForEqualDevices) {
+    ASSERT_TRUE(QFile::resize(library + "/inv/razive/view.oa", 75));
+    component block;
+    block.razive = "[oa]\n* lib1 inv razive";
+    editor e;
+    errorreport report;
+    deviceCells cells(*e.window->netlistTool, report);
+    for (const char* width : {"1u", "1u", "2u"}) {
+        componentParameter w;
+        w.name = "w";
+        w.setString(width);
+        netListDevice device;
+        device.parameters = {w};
+        EXPECT_EQ(cells.apply(&block, &device), deviceCells::failed);
+    }
+    EXPECT_TRUE(report.getReport().contains("2 Aborted. Damaged view")) << report.getReport().toStdString();
+}
+
 // A SPICE netlist has no words for a device that is only a symbol; a dump holds it like any other.
 TEST_F(oaWindows, NetlistsOfTheLayoutTellOfBareSymbols) {
     component c;
