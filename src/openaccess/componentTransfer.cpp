@@ -38,10 +38,8 @@ component oaPlugInHelper::loadComponent(const QString& name, const QString& libr
     targetComponent = &made;
     lastCompElement = nullptr;
     try {
-        callPlugIn([&] {
-            plugIn->setGlobalNodes(setup::netlistGlobalNodes);
-            plugIn->loadComponent(name, library);
-        });
+        plugIn->setGlobalNodes(setup::netlistGlobalNodes);
+        plugIn->loadComponent(name, library);
     } catch (const std::exception& e) {
         made.isPartial = true;
         reports->abort(fileFailure::textOf(e));
@@ -148,7 +146,7 @@ bool oaPlugInHelper::run(const QString& title, const std::function<void()>& work
     report.setTitle(title);
     bool written = false;
     try {
-        callPlugIn(work);
+        work();
         written = true;
     } catch (const std::exception& e) {
         report.abort(fileFailure::textOf(e));

@@ -55,7 +55,7 @@ fileResult oaPlugInHelper::save(layoutDesign* design, const netList* cellNetlist
                         qPrintable(target.cell), qPrintable(target.view));
         if (!std::ranges::all_of(c->properties, &propertyItem::isNum))
             throw fileFailure(tr("Parametric cell can not be saved"));
-        callPlugIn([&] { writeLayout(target, cellNetlist); });
+        writeLayout(target, cellNetlist);
         design->files.remember(oaAPI::getViewFile(target), target.name());
         target.addTo(&c->properties, {1, 3, 4});  // only now: it never leaves a library that it has once been in
         report.addItem(tr("Saved to OpenAccess"), severity::information,

@@ -32,8 +32,7 @@ fileResult oaPlugInHelper::load(const QString& fileName, layoutDesign* design, f
     QSet<const cell*> before;
     const auto read = [&](const designAside& aside) {
         for (const cell* c : cellWalk(aside.cells)) before.insert(c);
-        oaView chosen;
-        callPlugIn([&] { chosen = loadView(fileName, type); });
+        const oaView chosen = loadView(fileName, type);
         for (const cell* c : std::as_const(cellMap)) {
             const oaView v = cellOrigin::viewOf(c);
             const QString file = oaAPI::getViewFile(v);
@@ -157,15 +156,12 @@ cell* oaPlugInHelper::loadLibrary(const oaView& view, const QStringList& names, 
     const QString place = view.name();
     for (cell* c : cellWalk(aside.cells))
         if (cellOrigin::nameOf(c) == place) cellMap[c->cellName] = c;
-    QString name;
-    callPlugIn([&] {
-        plugIn->setLayerLimits(layerLimit, datatypeLimit);
-        if (!plugIn->checkLib(view.library, view.path, false))
-            throw fileFailure(tr("Unknown Librtary: ") + view.library);
-        if (setup::debug) std::puts("libcheck done");
-        name = plugIn->loadDeviceCell(view.library, view.cell, view.view, view.path, names, values);
-        requireWhole();
-    });
+    plugIn->setLayerLimits(layerLimit, datatypeLimit);
+    if (!plugIn->checkLib(view.library, view.path, false))
+        throw fileFailure(tr("Unknown Librtary: ") + view.library);
+    if (setup::debug) std::puts("libcheck done");
+    const QString name = plugIn->loadDeviceCell(view.library, view.cell, view.view, view.path, names, values);
+    requireWhole();
     for (const cell* c : std::as_const(cellMap))
         design->files.add(oaAPI::getViewFile(cellOrigin::viewOf(c)), cellOrigin::viewOf(c).name());
     addMissingCells(aside.cells);

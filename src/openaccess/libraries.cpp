@@ -109,9 +109,11 @@ void oaAPI::writeBlock(const component& c) {
     const bool isBlock = components::isOpenAccess(library) && !c.schematicView.isEmpty();
     guard.unlock();
     if (!isBlock || !canTell("setBlock(QString,QString,QString,QString)")) return;
-    QMetaObject::invokeMethod(helperObject, "setBlock", Qt::DirectConnection, Q_ARG(QString, v.library),
-                              Q_ARG(QString, v.cell), Q_ARG(QString, v.view),
-                              Q_ARG(QString, library + '\n' + c.writeComponent()));
+    const QString block = library + '\n' + c.writeComponent();
+    callPlugIn([&] {
+        QMetaObject::invokeMethod(helperObject, "setBlock", Qt::DirectConnection, Q_ARG(QString, v.library),
+                                  Q_ARG(QString, v.cell), Q_ARG(QString, v.view), Q_ARG(QString, block));
+    });
 }
 
 void oaAPI::keepBlock(const component& c) {
@@ -137,8 +139,10 @@ std::shared_ptr<const libraryFile> oaAPI::getRenamed(const QString& library) {
 void oaAPI::keepNewName(const QString& library, const QString& name, const QString& line) {
     if (!available() || !canTell("addRenamed(QString,QString)")) return;
     helper->run(QObject::tr("Save of OpenAccess component") + " \"" + name + '"', [&] {
-        QMetaObject::invokeMethod(helperObject, "addRenamed", Qt::DirectConnection, Q_ARG(QString, library),
-                                  Q_ARG(QString, line));
+        callPlugIn([&] {
+            QMetaObject::invokeMethod(helperObject, "addRenamed", Qt::DirectConnection, Q_ARG(QString, library),
+                                      Q_ARG(QString, line));
+        });
     });
 }
 

@@ -8,7 +8,7 @@ netList oaPlugInHelper::loadNetlist(const QString& library, const QString& cell,
     const transfer working(this, caller);
     netlist = {};
     netlist.cellname = cell;
-    callPlugIn([&] { plugIn->loadCellNetlist(library, cell, view); });
+    plugIn->loadCellNetlist(library, cell, view);
     return std::exchange(netlist, {});
 }
 

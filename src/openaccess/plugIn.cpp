@@ -1,5 +1,5 @@
+#include "openaccess/guardedPlugIn.h"
 #include "openaccess/oaAPI.h"
-#include "openaccess/oaPlugInCore.h"
 #include "openaccess/oaPlugInHelper.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
@@ -64,8 +64,10 @@ void oaAPI::load() {
         tell("result1: %s\n");
         loaded = plugInLoader->load();
         tell("result2: %s\n");
-        if (loaded) plugIn = qobject_cast<oaPlugInCore*>(plugInLoader->instance());
-        if (plugIn) connectPlugIn();
+        if (auto* const core = loaded ? qobject_cast<oaPlugInCore*>(plugInLoader->instance()) : nullptr) {
+            plugIn = new guardedPlugIn(core);
+            connectPlugIn();
+        }
     } catch (...) {
         loadError = "unknow error";
         plugInLoader = nullptr;

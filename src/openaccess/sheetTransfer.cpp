@@ -54,7 +54,7 @@ component* oaPlugInHelper::blockOf(const oaView& v) {
 void oaPlugInHelper::tellLostConnections(const oaView& v, sheet* read) {
     netlist = {};
     try {
-        callPlugIn([&] { plugIn->loadCellNetlist(v.library, v.cell, v.view); });
+        plugIn->loadCellNetlist(v.library, v.cell, v.view);
     } catch (const std::exception&) {
         return;  // the sheet is there all the same
     }
@@ -69,14 +69,12 @@ fileResult oaPlugInHelper::load(const QString& fileName, schematicDesign* design
     fileResult result = fileResult::failed;
     sheet read;  // joins the others when it is whole
     try {
-        callPlugIn([&] {
-            const oaView v = oaView::named(fileName, plugIn, "open schematic");
-            readSheet(v, &read);
-            tellLostConnections(v, &read);
-            read.subComponent = blockOf(v);
-            *library = v.library;
-            design->files.remember(oaAPI::getViewFile(v), v.name());
-        });
+        const oaView v = oaView::named(fileName, plugIn, "open schematic");
+        readSheet(v, &read);
+        tellLostConnections(v, &read);
+        read.subComponent = blockOf(v);
+        *library = v.library;
+        design->files.remember(oaAPI::getViewFile(v), v.name());
         if (design->currentSheet->firstElement) design->currentSheet = design->addSheet()->thisSheet.get();
         takeOver(design, design->currentSheet, &read);
         result = fileResult::done;
@@ -150,7 +148,7 @@ bool oaPlugInHelper::isStored(const sheet* block, const oaView& target) {
     if (!target.exists()) return false;
     sheet stored;
     try {
-        callPlugIn([&] { readSheet(target, &stored); });
+        readSheet(target, &stored);
     } catch (const std::exception&) {
         return false;  // it is damaged
     }
@@ -236,10 +234,8 @@ fileResult oaPlugInHelper::save(const QString& fileName, schematicDesign* design
         component block = isBlock ? s->componentIn(target) : component();
         if (replaces && isBlock && components::isOpenAccess(s->subComponent->getLibrary()))
             s->redrawIn(&block, target, isNew);
-        callPlugIn([&] {
-            writeSheet(s, target, block);
-            if (isBlock) saveBlock(target, block, s->subComponent);
-        });
+        writeSheet(s, target, block);
+        if (isBlock) saveBlock(target, block, s->subComponent);
         if (!isKept)
             report.addItem(
                 tr("The library has no component of the sheet any more: \"Use as Component\" makes it again."),

@@ -18,9 +18,9 @@ class oaPlugInHelper::transfer {
     QMutexLocker<QMutex> guard;
 };
 
-// Runs what calls the plug-in. Whatever comes out of that ends as the exception of a failed file.
+// A call of the plug-in. Whatever comes out of it ends as the exception of a failed file.
 template <class Work>
-void callPlugIn(const Work& work) {
+auto callPlugIn(const Work& work) {
     QString reason;
     try {
         return work();
@@ -38,11 +38,9 @@ void callPlugIn(const Work& work) {
 // The text that the plug-in answers, or why it failed.
 template <class Question>
 QString answerOrFailure(const Question& question) {
-    QString answer;
     try {
-        callPlugIn([&] { answer = question(); });
+        return question();
     } catch (const std::exception& e) {
-        answer = fileFailure::textOf(e);
+        return fileFailure::textOf(e);
     }
-    return answer;
 }

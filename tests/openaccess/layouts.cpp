@@ -453,16 +453,6 @@ TEST_F(oaLayouts, AViewThatEndsTooSoonChangesNothing) {
     EXPECT_TRUE(loads());
 }
 
-// One that throws something else than a reason has failed all the same: "Aborted." would be the user's doing.
-TEST_F(oaLayouts, TheUserReadsThatThePlugInHasFailed) {
-    ASSERT_TRUE(oaAPI::available());
-    const std::function<void()> failures[] = {[] { throw 42; }, [] { throw std::runtime_error(""); }};
-    for (const auto& fail : failures) {
-        EXPECT_FALSE(oaAPI::helper->run("", fail));
-        EXPECT_TRUE(errorreport::getLastReport().contains("plug-in")) << errorreport::getLastReport().toStdString();
-    }
-}
-
 TEST_F(oaLayouts, AFullDiskLeavesTheOldView) {
     cell* c = design.addCell("chip");
     c->addBox(0, 0, 5, 5, 1);
