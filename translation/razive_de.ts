@@ -9959,6 +9959,10 @@ setzen</translation>
         <source>The OpenAccess plug-in has failed.</source>
         <translation>Das OpenAccess-Plug-in ist gescheitert.</translation>
     </message>
+    <message>
+        <source>The sheet is saved, but not the symbol of its component.</source>
+        <translation>Das Blatt ist gespeichert, aber nicht das Symbol seiner Komponente.</translation>
+    </message>
 </context>
 <context>
     <name>oaView</name>

@@ -9931,6 +9931,10 @@ origine</translation>
         <source>The OpenAccess plug-in has failed.</source>
         <translation>Le plug-in OpenAccess a échoué.</translation>
     </message>
+    <message>
+        <source>The sheet is saved, but not the symbol of its component.</source>
+        <translation>La feuille est enregistrée, mais pas le symbole de son composant.</translation>
+    </message>
 </context>
 <context>
     <name>oaView</name>

@@ -9956,6 +9956,10 @@ orgin</source>
         <source>The OpenAccess plug-in has failed.</source>
         <translation>OpenAccess プラグインが失敗しました。</translation>
     </message>
+    <message>
+        <source>The sheet is saved, but not the symbol of its component.</source>
+        <translation>シートは保存されましたが、そのコンポーネントのシンボルは保存されていません。</translation>
+    </message>
 </context>
 <context>
     <name>oaView</name>

@@ -9928,6 +9928,10 @@ orgin</source>
         <source>The OpenAccess plug-in has failed.</source>
         <translation>Сбой плагина OpenAccess.</translation>
     </message>
+    <message>
+        <source>The sheet is saved, but not the symbol of its component.</source>
+        <translation>Лист сохранён, но символ его компонента — нет.</translation>
+    </message>
 </context>
 <context>
     <name>oaView</name>

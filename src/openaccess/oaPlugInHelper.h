@@ -187,6 +187,7 @@ class oaPlugInHelper : public QObject {
     QSet<QString> unplaced;              // devices of the netlist that no reference has stood for yet
 
     QHash<component*, oaView> blocks;  // of the schematic that is saved
+    QSet<QString> oldSymbols;          // by "library|component": the saved blocks whose symbols there are of before
     sheet* targetSheet = nullptr;
     sElement* lastSElement = nullptr;
 

@@ -184,19 +184,28 @@ void oaPlugInHelper::findBlocks(const QString& fileName, const schematicDesign* 
     }
 }
 
-// Whoever has placed the block out of the library sees it as it is there now.
+// Whoever has placed the block out of the library sees it as it is there now. The sheet and the component's texts are
+// saved by then: what fails here is for the next save.
 void oaPlugInHelper::saveBlock(const oaView& target, component stored, component* own) {
-    if (components::isOpenAccess(stored.library)) components::addLib(stored.library);
+    if (!components::isOpenAccess(stored.library)) return;
+    components::addLib(stored.library);
+    const QString name = stored.library + '|' + stored.name;
     component* const known = components::findComponent(stored.name, stored.library);
-    if (!known) return;
-    const auto before = known->getSymbol(), after = stored.getSymbol();
-    const bool looksAlike = before && after && before->shapes() == after->shapes();
-    known->readComponent(stored.writeComponent());
-    const QStringList views = plugIn->getViewNames(stored.library.chopped(3), toCellName(stored.name));
-    if (!looksAlike || !views.contains(toViewName(stored.name))) writeSymbol(&stored);
-    if (!blockOf(target)) oaAPI::writeBlock(stored);
-    known->remember();
-    if (!looksAlike) components::tellChange(known);
+    const auto before = known ? known->getSymbol() : nullptr, after = stored.getSymbol();
+    if (!before || !after || before->shapes() != after->shapes()) oldSymbols += name;
+    if (known) {
+        known->readComponent(stored.writeComponent());
+        known->remember();
+        if (oldSymbols.contains(name)) components::tellChange(known);
+    }
+    try {
+        const QStringList views = plugIn->getViewNames(stored.library.chopped(3), toCellName(stored.name));
+        if (oldSymbols.contains(name) || !views.contains(toViewName(stored.name))) writeSymbol(&stored);
+        oldSymbols.remove(name);
+        if (!blockOf(target)) oaAPI::writeBlock(stored);
+    } catch (const std::exception& e) {
+        report.addLoss(tr("The sheet is saved, but not the symbol of its component."), fileFailure::textOf(e));
+    }
     const QWriteLocker change(&component::lock);
     own->isNewer = false;
 }

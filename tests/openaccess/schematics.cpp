@@ -225,6 +225,27 @@ TEST_F(oaSchematics, ABlockIsReplacedInOnePiece) {
     EXPECT_FALSE(read.currentSheet->firstElement->nextElement);
 }
 
+// The sheet is the user's own by then.
+TEST_F(oaSchematics, ASymbolThatCannotBeWrittenIsLeftToTheNextSave) {
+    ASSERT_TRUE(oaAPI::available());
+    sheet* const s = design.currentSheet;
+    s->sheetName = "amp";
+    s->addPort({0, 0}, "first");
+    s->useAsComponent();
+    EXPECT_EQ(save(), fileResult::done);
+    s->addPort({0, 100}, "second");
+    s->useAsComponent();
+    const QString symbol = library + "/amp/symbol/view.oa", aside = folder.filePath("aside");
+    ASSERT_TRUE(QFile::rename(symbol, aside) && QDir().mkdir(symbol));
+    EXPECT_EQ(save(), fileResult::partly);
+    EXPECT_FALSE(design.files.changedElsewhere(library + "/amp/schematic/view.oa", "lib1|amp|schematic"));
+    ASSERT_TRUE(QDir().rmdir(symbol) && QFile::rename(aside, symbol));
+    EXPECT_EQ(save(), fileResult::done);
+    QFile written(symbol);
+    ASSERT_TRUE(written.open(QIODevice::ReadOnly));
+    EXPECT_TRUE(written.readAll().contains("second"));
+}
+
 // "Aborted." alone would be the user's doing.
 TEST_F(oaSchematics, WhateverThePlugInThrowsIsAFailureWithAReason) {
     ASSERT_TRUE(oaAPI::available());
