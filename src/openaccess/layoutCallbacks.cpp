@@ -3,6 +3,7 @@
 #include "database/cellref.h"
 #include "database/cellrefArray.h"
 #include "design/layoutDesign.h"
+#include "fileio/fileFailure.h"
 #include "fileio/loadProgress.h"
 #include "layers/layers.h"
 #include "openaccess/oaPlugInCore.h"
@@ -72,18 +73,25 @@ void oaPlugInHelper::add(element* e, int datatype) {
     if (progress) progress->count();
 }
 
+// Plug-ins know the limit, but a view can be damaged.
+static int existing(int layer) {
+    if (layers::contains(layer)) return layer;
+    throw fileFailure(oaPlugInHelper::tr("A shape is on layer %1, but there are only 0 to 1023.").arg(layer));
+}
+
 void oaPlugInHelper::addBox(int left, int bottom, int width, int height, int layer, int datatype) {
-    if (targetCell) add(targetCell->addBox(left, bottom, width, height, layer), datatype);
+    if (targetCell) add(targetCell->addBox(left, bottom, width, height, existing(layer)), datatype);
 }
 
 void oaPlugInHelper::addPolygon(QPolygon points, int layer, int datatype) {
-    if (targetCell) add(targetCell->addPolygon(pointArray(points), layer), datatype);
+    if (targetCell) add(targetCell->addPolygon(pointArray(points), existing(layer)), datatype);
 }
 
 void oaPlugInHelper::addPath(QPolygon points, int layer, int datatype, int width, int caps, int beginExtension,
                              int endExtension) {
     if (!targetCell) return;
-    add(targetCell->addPath(pointArray(points), layer), datatype);
+    if (points.size() == 1) points.append(QPoint(points.first()));  // a dot
+    add(targetCell->addPath(pointArray(points), existing(layer)), datatype);
     lastElement->setWidth(width);
     lastElement->setCap(caps);
     if (beginExtension || endExtension) lastElement->expandCaps(beginExtension, endExtension);
@@ -91,7 +99,7 @@ void oaPlugInHelper::addPath(QPolygon points, int layer, int datatype, int width
 
 void oaPlugInHelper::addText(QString text, QPoint p, int width, int layer, int datatype, int alignment, QString trans) {
     if (!targetCell) return;
-    add(targetCell->addText(layer, p, text), datatype);
+    add(targetCell->addText(existing(layer), p, text), datatype);
     lastElement->setWidth(width);
     lastElement->setPresentation(alignment);
     lastElement->setTrans(toTrans(trans));

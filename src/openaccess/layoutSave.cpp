@@ -10,6 +10,7 @@
 #include "database/txt.h"
 #include "design/layoutDesign.h"
 #include "fileio/loadProgress.h"
+#include "layers/layers.h"
 #include "openaccess/cellOrigin.h"
 #include "openaccess/oaAPI.h"
 #include "openaccess/oaPlugInCore.h"
@@ -114,7 +115,9 @@ void oaPlugInHelper::writeLayout(const oaView& target, const netList* cellNetlis
 }
 
 void oaPlugInHelper::writeElement(element* e, const netList* cellNetlist) {
-    const int layer = e->layerNum, datatype = quint16(e->datatype);
+    const int layer = quint16(e->layerNum), datatype = quint16(e->datatype);
+    if ((e->isShape() || e->isText()) && !layers::contains(layer))
+        return report.addLoss(tr("layers above 1023 can not be saved in OpenAccess"), QString::number(layer));
     if (const box* b = e->getBox()) {
         plugIn->writeRaziveBox(b->rect, layer, datatype);
     } else if (e->isPolygon()) {

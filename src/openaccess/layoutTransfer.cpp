@@ -157,8 +157,7 @@ cell* oaPlugInHelper::loadLibrary(const oaView& view, const QStringList& names, 
     for (cell* c : cellWalk(aside.cells))
         if (cellOrigin::nameOf(c) == place) cellMap[c->cellName] = c;
     plugIn->setLayerLimits(layerLimit, datatypeLimit);
-    if (!plugIn->checkLib(view.library, view.path, false))
-        throw fileFailure(tr("Unknown Librtary: ") + view.library);
+    if (!plugIn->checkLib(view.library, view.path, false)) throw fileFailure(tr("Unknown Librtary: ") + view.library);
     if (setup::debug) std::puts("libcheck done");
     const QString name = plugIn->loadDeviceCell(view.library, view.cell, view.view, view.path, names, values);
     requireWhole();

@@ -57,7 +57,8 @@ class oaPlugInCore {
     virtual void writeRaziveData(QString library, QString cell, QString text) = 0;
 
     // --- Reading
-    virtual void setLayerLimits(int layers, int datatypes) = 0;  // the numbers of both stay below
+    // The numbers of both stay below. A shape on another layer ends the operation.
+    virtual void setLayerLimits(int layers, int datatypes) = 0;
     virtual void setGlobalNodes(QString names) = 0;
     virtual void setCellExists(bool exists) = 0;                // the answer to the signal existCell()
     virtual QString importLayer(QString file, int layers) = 0;  // what to tell the user

@@ -61,7 +61,10 @@ TEST_F(oaLayouts, ShapesComeBackTheSame) {
     label->setWidth(300);
     label->setPresentation(5);
     label->setTrans(turned(true, 90));
+    element* dot = c->addPath(pointArray{QPoint(7, 9)}, 5, 40);
+    dot->setCap(1);
     save("shapes");
+    dot->setPoints({{7, 9}, {7, 9}});  // as it is kept
 
     layoutDesign read;
     ASSERT_TRUE(read.openFile(library + "/shapes/razive/view.oa"));
@@ -166,6 +169,30 @@ TEST_F(oaLayouts, ADamagedAngleIsOneOfAFullTurn) {
         EXPECT_EQ(shapes[0].size(), 6);
         EXPECT_EQ(shapes[0], shapes[1]) << angle;
     }
+}
+
+// A design may have other layers from elsewhere, and a view when it is damaged.
+TEST_F(oaLayouts, OnlyLayersOfTheProgramGoOutAndComeBack) {
+    cell* c = design.addCell("chip");
+    c->addBox(0, 0, 5, 5, 777);
+    save("chip");
+    QFile view(library + "/chip/razive/view.oa");
+    ASSERT_TRUE(view.open(QIODevice::ReadWrite));
+    const QByteArray text = view.readAll();
+    for (const char* layer : {"5000", "-3"}) {
+        ASSERT_TRUE(view.resize(0) && view.seek(0));
+        view.write(QByteArray(text).replace("777", layer));
+        view.flush();
+        layoutDesign read;
+        EXPECT_FALSE(read.openView("lib1", "chip", "razive"));
+        EXPECT_TRUE(errorreport::getLastReport().contains(layer));
+    }
+    c->addText(2000, {0, 0}, "high");
+    save("chip");
+    EXPECT_TRUE(errorreport::getLastReport().contains("2000"));
+    layoutDesign read;
+    ASSERT_TRUE(read.openView("lib1", "chip", "razive"));
+    EXPECT_EQ(read.currentCell->countElements(), 1);
 }
 
 // Their spacing isn't whole in the units of the cell that places them.
