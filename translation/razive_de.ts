@@ -9963,6 +9963,14 @@ setzen</translation>
         <source>The sheet is saved, but not the symbol of its component.</source>
         <translation>Das Blatt ist gespeichert, aber nicht das Symbol seiner Komponente.</translation>
     </message>
+    <message>
+        <source>A shape is on layer %1, but there are only 0 to 1023.</source>
+        <translation>Eine Form liegt auf Ebene %1, es gibt aber nur 0 bis 1023.</translation>
+    </message>
+    <message>
+        <source>layers above 1023 can not be saved in OpenAccess</source>
+        <translation>Ebenen über 1023 können nicht in OpenAccess gespeichert werden</translation>
+    </message>
 </context>
 <context>
     <name>oaView</name>

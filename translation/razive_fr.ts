@@ -9935,6 +9935,14 @@ origine</translation>
         <source>The sheet is saved, but not the symbol of its component.</source>
         <translation>La feuille est enregistrée, mais pas le symbole de son composant.</translation>
     </message>
+    <message>
+        <source>A shape is on layer %1, but there are only 0 to 1023.</source>
+        <translation>Une forme se trouve sur la couche %1, mais il n&apos;y a que 0 à 1023.</translation>
+    </message>
+    <message>
+        <source>layers above 1023 can not be saved in OpenAccess</source>
+        <translation>les couches au-dessus de 1023 ne peuvent pas être enregistrées dans OpenAccess</translation>
+    </message>
 </context>
 <context>
     <name>oaView</name>

@@ -9960,6 +9960,14 @@ orgin</source>
         <source>The sheet is saved, but not the symbol of its component.</source>
         <translation>シートは保存されましたが、そのコンポーネントのシンボルは保存されていません。</translation>
     </message>
+    <message>
+        <source>A shape is on layer %1, but there are only 0 to 1023.</source>
+        <translation>図形がレイヤー %1 にありますが、レイヤーは 0 から 1023 までしかありません。</translation>
+    </message>
+    <message>
+        <source>layers above 1023 can not be saved in OpenAccess</source>
+        <translation>1023 を超えるレイヤーは OpenAccess に保存できません</translation>
+    </message>
 </context>
 <context>
     <name>oaView</name>

@@ -9932,6 +9932,14 @@ orgin</source>
         <source>The sheet is saved, but not the symbol of its component.</source>
         <translation>Лист сохранён, но символ его компонента — нет.</translation>
     </message>
+    <message>
+        <source>A shape is on layer %1, but there are only 0 to 1023.</source>
+        <translation>Фигура находится на слое %1, но есть только слои от 0 до 1023.</translation>
+    </message>
+    <message>
+        <source>layers above 1023 can not be saved in OpenAccess</source>
+        <translation>слои выше 1023 нельзя сохранить в OpenAccess</translation>
+    </message>
 </context>
 <context>
     <name>oaView</name>

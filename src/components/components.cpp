@@ -145,7 +145,8 @@ void components::loadLibs() {
     if (!count) libraries = shippedLibraries();
     for (int i = 0; i < count; i++)
         libraries += present(store.value("libraries/name" + QString::number(i), "noname").toString());
-    for (const QString& library : QStringList(libraries)) addLib(library);
+    for (const QString& library : QStringList(libraries))  // nobody has asked for OpenAccess yet
+        if (!isOpenAccess(library) || oaAPI::available()) addLib(library);
 }
 
 // A program that never looked at its libraries has nothing to store.
@@ -211,12 +212,13 @@ bool components::isSameLib(const QString& a, const QString& b) {
 }
 
 void components::addLib(const QString& library) {
+    if (isOpenAccess(library) && !oaAPI::demand()) return;
     QMutexLocker guard(&mutex);
     loadLibs();
     if (library == deletedLibrary) return;
     QString name, path;
     const QString entry = oaAPI::isOaLibrary(library, &name, &path) ? name + ".oa" : library;
-    if (name.isEmpty() && library != internalLibrary && !libraryFile::open(library)) return;
+    if (name.isEmpty() && library != internalLibrary && (isOpenAccess(library) || !libraryFile::open(library))) return;
     if (!name.isEmpty()) oaAPI::checkLib(name, path, false);  // it is known from now on
     if (library != entry) libraries.removeAll(library);
     if (!libraries.contains(entry)) {
@@ -299,7 +301,10 @@ void components::removeLib(const QString& library) {
 bool components::checkLib(const QString& file) {
     if (QString name, path; oaAPI::isOaLibrary(file, &name, &path)) return true;
     if (!getFilename(file).isEmpty()) return true;
-    if (isOpenAccess(file)) return false;
+    if (isOpenAccess(file)) {
+        oaAPI::demand();
+        return false;
+    }
     return QFileInfo(file).isFile() || QFile(file).open(QIODevice::WriteOnly);
 }
 

@@ -42,13 +42,6 @@ static void forgetHeader(layoutDesign* design) {
     design->modificationTime = design->accessTime = QTime::currentTime();
 }
 
-// Without the plug-in the user is told so, and the open design stays.
-static bool hasPlugIn() {
-    if (oaAPI::available()) return true;
-    oaAPI::showNoOa();
-    return false;
-}
-
 // A damaged file is worth what can still be read of it. A plug-in that gives up has nothing of that kind: the open
 // design stays until the new one is whole.
 bool layoutDesign::openFromPlugIn(const QString& name, const std::function<fileResult()>& load) {
@@ -56,7 +49,7 @@ bool layoutDesign::openFromPlugIn(const QString& name, const std::function<fileR
         tell(QCoreApplication::translate("razive", "File %1 could not be loaded.").arg(name));
         return false;
     };
-    if (!hasPlugIn()) return refuse();
+    if (!oaAPI::demand()) return refuse();
     {
         designAside before(this, fileOpenType::import);
         cell* const shown = std::exchange(currentCell, nullptr);

@@ -9,7 +9,6 @@
 // The window's commands for designs in OpenAccess libraries.
 
 void razive::oaChooseViewGui() {
-    if (!oaAPI::available()) return oaAPI::showNoOa();
     QString library, cell, view;
     if (!oaAPI::getView(&library, &cell, &view)) return;
     workThread->startOperation(operations::openFile, [=, this] {
@@ -24,7 +23,6 @@ void razive::oaChooseViewGui() {
 }
 
 void razive::oaChooseWorkingLibrary() {
-    if (!oaAPI::available()) return oaAPI::showNoOa();
     const QString library = oaAPI::getLib();
     if (library.isEmpty()) return;
     drawing->libname = library;

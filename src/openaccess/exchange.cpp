@@ -22,9 +22,7 @@
 
 template <class Work>
 static fileResult withPlugIn(const Work& work) {
-    if (oaAPI::available()) return work();
-    oaAPI::showNoOa();
-    return fileResult::failed;
+    return oaAPI::demand() ? work() : fileResult::failed;
 }
 
 // --- Layouts ---
@@ -165,9 +163,7 @@ void oaAPI::writeSymbol(component* c) {
 
 // Without the plug-in, a component that was edited is lost: the user has to know.
 static bool change(const QString& doing, const QString& cell, const std::function<void()>& work) {
-    if (oaAPI::available()) return oaAPI::helper->run(doing + " \"" + cell + '"', work);
-    oaAPI::showNoOa();
-    return false;
+    return oaAPI::demand() && oaAPI::helper->run(doing + " \"" + cell + '"', work);
 }
 
 bool oaAPI::writeRaziveData(QString library, QString cell, QString text) {
@@ -211,10 +207,7 @@ int oaAPI::loadLibraryCell(netListDevice* device, QString libraryPath, QString l
 // --- Netlists ---
 
 bool oaAPI::loadNetlist(razive* window, const std::function<oaView()>& find) {
-    if (!available()) {
-        showNoOa();
-        return false;
-    }
+    if (!demand()) return false;
     bool isRead = false;
     const QString name = window->drawing->currentCell->cellName;
     errorreport report;

@@ -112,7 +112,7 @@ void oaAPI::loadLayerMap(QString fileName) {
 }
 
 void oaAPI::importLayer(QString file, razive* window) {
-    if (!available()) return showNoOa();
+    if (!demand()) return;
     const QString status = answerOrFailure([&] { return plugIn->importLayer(file, layers::count); });
     if (setup::debug) std::printf("end import (%s)", qPrintable(status));
     if (!status.isEmpty()) window->showStatus(status);

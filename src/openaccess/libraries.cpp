@@ -202,7 +202,7 @@ QString oaAPI::getLibName(QString path) {
 // --- Asking the user ---
 
 QString oaAPI::getLib() {
-    if (!available()) return {};
+    if (!demand()) return {};
     QStringList libraries = getLibs();
     libraries.sort();
     bool accepted = false;
@@ -212,7 +212,7 @@ QString oaAPI::getLib() {
 }
 
 bool oaAPI::getView(QString* library, QString* cell, QString* view) {
-    if (!available()) return false;
+    if (!demand()) return false;
     selectView chooser(nullptr);
     if (chooser.exec() != QDialog::Accepted) return false;
     *library = chooser.selectedLib;
@@ -229,9 +229,7 @@ bool oaAPI::showCellInfo(QList<propertyItem>* properties) {
 void oaAPI::registerLibrary() {
     const QString folder =
         QFileDialog::getExistingDirectory(nullptr, QObject::tr("OpenAccess Library"), QDir::homePath());
-    if (folder.isEmpty()) return;
-    if (!available()) return showNoOa();
-    registerLibrary(folder);
+    if (!folder.isEmpty() && demand()) registerLibrary(folder);
 }
 
 void oaAPI::registerLibrary(QString directory) {

@@ -32,6 +32,7 @@ struct oaView;
 class oaAPI {
  public:
     static bool available();
+    static bool demand();    // the same for commands: false is told
     static bool isLoaded();  // never loads
     static bool isBusy();    // with a file, a view or a netlist: another one would wait
     static bool openAccess() { return available(); }

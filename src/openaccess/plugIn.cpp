@@ -148,6 +148,12 @@ QStringList oaAPI::getKnownPlugins() {
 
 // --- What the user is told ---
 
+bool oaAPI::demand() {
+    if (available()) return true;
+    showNoOa();
+    return false;
+}
+
 void oaAPI::showNoOa() {
     const QString title = QObject::tr("OpenAccess is not aviable!");
     const QString reason = QObject::tr("The try to load the OpenAccess plugin results in this error:");

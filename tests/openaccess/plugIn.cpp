@@ -1,8 +1,14 @@
+#include "app/project.h"
+#include "components/components.h"
 #include "database/cell.h"
 #include "design/layoutDesign.h"
 #include "openaccess/oaAPI.h"
+#include "textedit/textDisplay.h"
+#include "textedit/textEdit.h"
 
 #include <gtest/gtest.h>
+
+#include <functional>
 
 // A program tries one plug-in. Without it nothing is lost, and who chooses another one reads why that doesn't help yet.
 TEST(oaPlugIn, WithoutOneTheUserIsToldWhatHelps) {
@@ -15,6 +21,16 @@ TEST(oaPlugIn, WithoutOneTheUserIsToldWhatHelps) {
     EXPECT_FALSE(design.openFile("/lib1/top/razive/view.oa"));
     EXPECT_FALSE(design.saveFile("lib1.oa"));
     EXPECT_TRUE(design.findCell("mine") && design.modified());
+
+    const QString view = "/lib1/top/symbol/view.oa";
+    const std::function<void()> commands[] = {[] { oaAPI::getLib(); },
+                                              [] { oaAPI::getView(nullptr, nullptr, nullptr); },
+                                              [&] { components::addLib(view); }, [&] { components::checkLib(view); }};
+    for (const auto& command : commands) {
+        project::getOpenNotewerk()->drawing->title = "before";
+        command();
+        EXPECT_EQ(project::getOpenNotewerk()->drawing->title, "OpenAccess is not aviable!") << &command - commands;
+    }
     EXPECT_FALSE(oaAPI::loadError.contains("restart"));
     oaAPI::setPluginFilename("/other.so");
     EXPECT_FALSE(oaAPI::available());

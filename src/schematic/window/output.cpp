@@ -166,7 +166,6 @@ void schematic::screenshotGui() { whileReading(this, &schematic::screenshot); }
 // --- OpenAccess ---
 
 void schematic::oaChooseViewGui() {
-    if (!oaAPI::available()) return oaAPI::showNoOa();
     QString library, cellName, view;
     if (!oaAPI::getView(&library, &cellName, &view) || !drawing->mutexChangeGuiTryLock()) return;
     const fileResult opened = drawing->openView(library, cellName, view);
@@ -176,7 +175,6 @@ void schematic::oaChooseViewGui() {
 
 // Saving writes there from now on.
 void schematic::oaChooseWorkingLibrary() {
-    if (!oaAPI::available()) return oaAPI::showNoOa();
     const QString library = oaAPI::getLib();
     if (library.isEmpty()) return;
     filename = library + ".oa";
