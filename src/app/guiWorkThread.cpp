@@ -32,7 +32,7 @@ bool guiWorkThread::launch(bool isMacro, const workOperation& operation, std::fu
     }
     runningMacro = isMacro;
     changing = operation.lock == designLock::add || operation.lock == designLock::change;
-    saving = operation.saves;
+    making = operation.makes;
     return true;
 }
 
@@ -137,7 +137,7 @@ void guiWorkThread::runStep(char step, const std::function<void()>& work, const 
                 work();
             } catch (const workAborted&) {  // the steps that follow take back what it did
             }
-            if (aborted() && !saving) emit showMessage(razive::tr("Aborted."));
+            if (aborted() && making != workOperation::product::savedDesign) emit showMessage(razive::tr("Aborted."));
             return;
         case 'R':
             return aborted() ? window->drawing->tellNotRecorded() : recordEdit(*window->drawing, statements);

@@ -28,7 +28,8 @@ class guiWorkThread : public windowWorker {
     void startMacro(const QString& file, const QString& parameter = {});
     bool macroRunning() const { return runningMacro && isRunning(); }
     bool changesDesign() const { return changing && isRunning(); }  // what runs may leave other shapes behind
-    bool savesDesign() const { return saving && isRunning(); }
+    workOperation::product makes() const { return isRunning() ? making.load() : workOperation::product::none; }
+    bool savesDesign() const { return makes() == workOperation::product::savedDesign; }
 
     // GUI thread: runs action as soon as no operation runs, no question is open, nobody uses the window and the design
     // is free. The action holds the change lock and releases it. A later call replaces the waiting action.
@@ -97,7 +98,8 @@ class guiWorkThread : public windowWorker {
 
     razive* window;
     designLock heldLock = designLock::none;
-    std::atomic<bool> runningMacro = false, changing = false, saving = false;
+    std::atomic<bool> runningMacro = false, changing = false;
+    std::atomic<workOperation::product> making = workOperation::product::none;
     workClock clock;  // of the operation that runs
     std::function<void()> idleAction;
 };

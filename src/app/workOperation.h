@@ -16,24 +16,28 @@ enum class designLock { none, read, add, change };
 //   C refresh the cells     B refresh the layers   S count the selection      P repaint     D refresh the rule checks
 //   N refresh the netlists
 struct workOperation {
+    // What is wanted even when the design goes. After a save there may be no changes to ask about.
+    enum class product { none, clipboard, file, savedDesign };
+
     designLock lock;
     const char* icon;  // below ":/icons/"
     const char* steps;
-    bool saves = false;  // afterwards there may be no changes to ask about
+    product makes = product::none;
 };
 
 namespace operations {
 
 using enum designLock;
+using product = workOperation::product;
 
 // --- files. A save that alters the design asks for the change lock when it knows (workerThread::needChangeLock).
 inline constexpr workOperation openFile{change, "fileopen.png", "wXTCBP"};
 inline constexpr workOperation importFile{change, "importicon.png", "wXTCBP"};
 inline constexpr workOperation updateFile{change, "updateicon.png", "wXTCBP"};
-inline constexpr workOperation saveFile{read, "filesave.png", "wXT", true};
-inline constexpr workOperation saveAsFile{read, "filesaveas.png", "wXT", true};
-inline constexpr workOperation print{read, "fileprint.png", "wXT"};
-inline constexpr workOperation export3d{read, "screenshot3dicon.png", "wTX"};
+inline constexpr workOperation saveFile{read, "filesave.png", "wXT", product::savedDesign};
+inline constexpr workOperation saveAsFile{read, "filesaveas.png", "wXT", product::savedDesign};
+inline constexpr workOperation print{read, "fileprint.png", "wXT", product::file};
+inline constexpr workOperation export3d{read, "screenshot3dicon.png", "wTX", product::file};
 
 // --- shapes
 // Merging, punching and cropping remember for undo, and mark the design, themselves.
@@ -41,7 +45,7 @@ inline constexpr workOperation merge{change, "mergeicon.png", "wRXTSP"};
 inline constexpr workOperation punchWithSelection{change, "punchwithselectionicon.png", "wRXTSP"};
 inline constexpr workOperation cropWithSelection{change, "cropwithselectionicon.png", "wRXTSP"};
 inline constexpr workOperation changeSelection{change, "selectediticon.png", "uwRMXSPT"};
-inline constexpr workOperation copy{read, "clipboardcopyicon.png", "wXT"};
+inline constexpr workOperation copy{read, "clipboardcopyicon.png", "wXT", product::clipboard};
 inline constexpr workOperation paste{change, "clipboardpasteicon.png", "wXTCSP"};  // remembers and marks, too
 inline constexpr workOperation stripIdentical{change, "stripidenticalicon.png", "UwRMXSPT"};
 inline constexpr workOperation group{change, "groupicon.png", "uwRMXTCSP"};

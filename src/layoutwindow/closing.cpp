@@ -10,17 +10,18 @@
 // Leaving a design, by closing it or its window. Neither waits on the spot: the worker may be asking the user
 // something. What follows runs when the worker is idle, at once if it is.
 
-// What to do with the design that is left. Its operation ends with it; a file that is being written of a saved one is
-// finished, if the user wants to have it: that could go on for ever.
+// What to do with the design that is left. Its operation ends with it. A copy for the clipboard is finished, and so is
+// a file that is being written, if the user wants to have it: that could go on for ever.
 razive::unsaved razive::decideToLeave() {
     const bool changed = drawing->modified() && !loading;
     const unsaved decision = changed ? askToSave() : unsaved::drop;
     if (decision != unsaved::drop) return decision;
-    if (changed || loading || macroAtWork() ||
-        (workThread->isRunning() && confirmed(this, tr("A file is still being written, abort it?")))) {
-        workThread->abortOperation();
-        abortMacros();
-    }
+    using product = workOperation::product;
+    const product made = workThread->makes();
+    const bool finishes = made == product::clipboard ||
+                          (made >= product::file && !confirmed(this, tr("A file is still being written, abort it?")));
+    if (!finishes) workThread->abortOperation();
+    if (changed || macroAtWork()) abortMacros();
     return decision;
 }
 

@@ -246,6 +246,46 @@ TEST(closing, waitsForASave) {
     EXPECT_EQ(saved.currentCell->countElements(), 300000);
 }
 
+// Who drops the changes of a design still wants to have what was made of it.
+TEST(closing, endsOnlyWhatBelongsToTheDesign) {
+    const struct {
+        workOperation operation;
+        bool isChanged;
+        int questions;
+        bool isEnded;
+    } cases[] = {{operations::print, true, 2, false},
+                 {operations::export3d, false, 1, false},
+                 {operations::copy, true, 1, false},
+                 {operations::copy, false, 0, false},
+                 {operations::merge, true, 1, true}};
+    for (const auto& c : cases) {
+        editor e;
+        e.window->doShow();
+        if (c.isChanged) e.drawing->setModifyAdded();
+        std::atomic<bool> finish = false, isEnded = false;
+        guiWorkThread* const worker = e.window->workThread;
+        worker->startOperation(c.operation, [&] {
+            while (!finish && !worker->aborted()) QThread::msleep(1);
+            isEnded = worker->aborted();
+        });
+        int questions = 0;
+        QTimer refusing;
+        QObject::connect(&refusing, &QTimer::timeout, [&] {
+            auto* dialog = qobject_cast<QDialog*>(QApplication::activeModalWidget());
+            if (!dialog) return;
+            questions++;
+            for (auto* b : dialog->findChildren<QPushButton*>())
+                if (b->text().remove('&') == "No") return b->click();
+        });
+        refusing.start(5);
+        e.window->close();
+        finish = !c.isEnded;
+        serveUntil([&] { return !e.window; });
+        EXPECT_EQ(questions, c.questions) << c.operation.icon;
+        EXPECT_EQ(isEnded, c.isEnded) << c.operation.icon;
+    }
+}
+
 // The only file of the design is a picture of it: saving on the way out must ask for another.
 TEST(closing, keepsADesignThatIsOnlyExported) {
     const QTemporaryDir folder;
