@@ -2,6 +2,7 @@
 #include "database/element.h"
 #include "database/elementList.h"
 #include "database/restingRuns.h"
+#include "design/command.h"
 #include "design/onSelection.h"
 #include "drawing/clipboardFormat.h"
 #include "drawing/drawingField.h"
@@ -32,7 +33,7 @@ class draggedSelection : public QMimeData {
     QVariant retrieveData(const QString& format, QMetaType) const override {
         if (written.formats().isEmpty() && drawing) {
             const onSelection lock(*drawing, onSelection::looking);
-            if (lock) drawing->writeMimeData(&written);
+            if (lock) memorySuffices([this] { drawing->writeMimeData(&written); });
         }
         return written.data(format);
     }
@@ -85,16 +86,7 @@ void drawingField::dragEnterEvent(QDragEnterEvent* event) {
 void drawingField::dropEvent(QDropEvent* event) {
     event->ignore();
     if (event->source() == this || !event->mimeData()->hasFormat(mimeType)) return;
-    if (!pasteBesideTheWindow(*this, *event->mimeData())) {
-        const onSelection lock(*this, onSelection::changing);
-        if (!lock) return;
-        prepareUndoOfAddition();
-        readMimeData(event->mimeData());
-        scaleFull();
-        recountSelect();
-        emit cellsChange();
-    }
-    paint();
+    if (!pasteSelection(*this, *event->mimeData(), true)) return;
     event->setDropAction(Qt::CopyAction);
     event->accept();
 }

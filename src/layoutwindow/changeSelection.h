@@ -17,5 +17,6 @@ void changeSelection(razive* window, const std::function<void()>& work, const QS
 bool changeSelection(drawingField& drawing, const std::function<void()>& work, const QStringList& statements);
 bool goesToWorker(const drawingField& drawing);  // whether that returns before the work is done
 
-// Adds a selection from another design if it is large. False: it isn't, and nothing has happened.
-bool pasteBesideTheWindow(drawingField& drawing, const QMimeData& data);
+// Adds a selection from another design, the worker a large one, and shows the whole cell if wanted. False: nothing has
+// happened.
+bool pasteSelection(drawingField& drawing, const QMimeData& data, bool fit = false);

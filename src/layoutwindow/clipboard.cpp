@@ -37,24 +37,27 @@ void razive::clipboardCopy() {
     });
 }
 
-bool pasteBesideTheWindow(drawingField& drawing, const QMimeData& data) {
+bool pasteSelection(drawingField& drawing, const QMimeData& data, bool fit) {
     constexpr qsizetype large = 1'000'000;
-    auto* window = qobject_cast<razive*>(drawing.window());
-    if (!window || data.data(mimeType).size() <= large) return false;
     const auto copy = std::make_shared<QMimeData>();  // the other one may change
     for (const QString& format : {mimeType, unitType}) copy->setData(format, data.data(format));
-    const auto paste = [copy, &drawing] {
-        drawing.prepareUndoOfAddition();
-        wholeOrNothing(drawing, [&] { drawing.readMimeData(copy.get()); });
+    const qsizetype size = copy->data(mimeType).size();
+    if (size == 0) return false;  // whoever has it is busy, or has gone
+    const auto paste = [=, &drawing] {
+        drawing.readMimeData(copy.get());
+        if (fit) drawing.scaleFull();
     };
-    window->workThread->startOperation(operations::paste, paste);
+    if (auto* window = qobject_cast<razive*>(drawing.window()); window && size > large)
+        return window->workThread->startOperation(operations::paste, [=, &drawing] {
+            drawing.prepareUndoOfAddition();
+            wholeOrNothing(drawing, paste);
+        });
+    if (!changeDesign(drawing, paste, {}, reach::nothing)) return false;
+    emit drawing.cellsChange();
     return true;
 }
 
 void razive::clipboardPaste() {
     const QMimeData* data = QApplication::clipboard()->mimeData();
-    if (!data || !data->hasFormat(mimeType) || pasteBesideTheWindow(*drawing, *data)) return;
-    if (changeDesign(
-            *drawing, [&] { drawing->readMimeData(data); }, {}, reach::nothing))
-        cellsUpdate();
+    if (data && data->hasFormat(mimeType)) pasteSelection(*drawing, *data);
 }

@@ -1,8 +1,11 @@
 #include "editor.h"
 
 #include "app/widgets/selectwidget.h"
+#include "geometry/rectangle.h"
 
 #include <QClipboard>
+#include <QDropEvent>
+#include <QMimeData>
 #include <QSpinBox>
 #include <QStatusBar>
 
@@ -192,6 +195,24 @@ TEST(clipboard, carriesTheSelectionToAnotherWindow) {
     to.drawing->databaseunits = 1e-10;
     to.window->clipboardPaste();
     EXPECT_EQ(to.drawing->currentCell->maximum(), QPoint(1000, 1000)) << "as large as it was";
+}
+
+TEST(clipboard, aDropShowsTheWholeCellHoweverLargeItIs) {
+    for (const int shapes : {1, 100'000}) {
+        editor from, to;
+        for (int i = 0; i < shapes; i++) from.box()->select = true;
+        to.drawing->currentCell->addBox(500'000, 500'000, 100, 100, 1);
+        QMimeData data;
+        from.drawing->writeMimeData(&data);
+        QDragEnterEvent enter(QPoint(5, 5), Qt::CopyAction, &data, Qt::LeftButton, Qt::NoModifier);
+        QApplication::sendEvent(to.drawing, &enter);
+        QDropEvent drop(QPointF(5, 5), Qt::CopyAction, &data, Qt::LeftButton, Qt::NoModifier);
+        QApplication::sendEvent(to.drawing, &drop);
+        EXPECT_TRUE(drop.isAccepted());
+        serveUntil([&] { return !to.window->workThread->isRunning(); });
+        EXPECT_EQ(to.drawing->currentCell->countElements(), shapes + 1);
+        EXPECT_TRUE(rectangle::contains(to.drawing->getVisibleRect(), rectangle::make(0, 0, 500'100, 500'100)));
+    }
 }
 
 }  // namespace
