@@ -12465,6 +12465,10 @@ unzureichenden Grafikkarte nicht verfügbar</translation>
         <source>Rotate Z</source>
         <translation>Z drehen</translation>
     </message>
+    <message>
+        <source>The file is empty: nothing lies on a visible layer with a thickness.</source>
+        <translation>Die Datei ist leer: Nichts liegt auf einer sichtbaren Ebene mit einer Dicke.</translation>
+    </message>
 </context>
 <context>
     <name>window3d</name>

@@ -12437,6 +12437,10 @@ avec cette carte graphique</translation>
         <source>Rotate Z</source>
         <translation>Tourner Z</translation>
     </message>
+    <message>
+        <source>The file is empty: nothing lies on a visible layer with a thickness.</source>
+        <translation>Le fichier est vide : rien ne se trouve sur une couche visible ayant une épaisseur.</translation>
+    </message>
 </context>
 <context>
     <name>window3d</name>

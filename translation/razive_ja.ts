@@ -12462,6 +12462,10 @@ due to a inadequate graphic card</source>
         <source>Rotate Z</source>
         <translation>Z 回転</translation>
     </message>
+    <message>
+        <source>The file is empty: nothing lies on a visible layer with a thickness.</source>
+        <translation>ファイルは空です: 厚さのある表示中のレイヤには何もありません。</translation>
+    </message>
 </context>
 <context>
     <name>window3d</name>

@@ -12434,6 +12434,10 @@ due to a inadequate graphic card</source>
         <source>Rotate Z</source>
         <translation>Поворот Z</translation>
     </message>
+    <message>
+        <source>The file is empty: nothing lies on a visible layer with a thickness.</source>
+        <translation>Файл пуст: на видимых слоях с заданной толщиной ничего нет.</translation>
+    </message>
 </context>
 <context>
     <name>window3d</name>

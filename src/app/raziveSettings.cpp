@@ -2,10 +2,11 @@
 
 #include "app/layerdock/layerTool.h"
 #include "app/layerdock/layerbutton.h"
+#include "app/windowSettings.h"
 #include "layers/layers.h"
 #include "layoutwindow/razive.h"
 #include "setup/layerTable.h"
-#include "app/windowSettings.h"
+#include "view3d/view3dModule.h"
 
 #include <QDockWidget>
 #include <QScreen>
@@ -61,6 +62,7 @@ void setup::loadSettings(razive* window) {
         layoutEditor.restoreToolbars(store, window);
         for (auto* dock : window->findChildren<QDockWidget*>())
             if (dock != window->layerTools) dock->setFloating(false);
+        if (window->view3dTool) window->view3dTool->renderOff();  // there is nothing to see yet
         loadDockHeights(store, window);
     }
 

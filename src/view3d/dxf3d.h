@@ -31,6 +31,7 @@ class dxf3d : public QObject {
 
     // Both report failures by themselves. A file that can't be completed leaves the one before as it was.
     bool save(QString fileName, layoutDesign* design, const QList<triangle3d>* model);
+    bool hasFaces = false;  // in the file that was saved
     // Appends to the model, also what stands before a fault. False: the file can't be opened.
     bool open(QString fileName, layoutDesign* design, QList<triangle3d>* model);
 

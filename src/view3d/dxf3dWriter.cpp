@@ -19,7 +19,7 @@ bool dxf3d::save(QString fileName, layoutDesign* from, const QList<triangle3d>* 
     report.setTitle(tr("Save of DXF-File (3D)") + " \"" + fileName + '"');
     design = from;
     trans.reset();
-    ended = false;
+    ended = hasFaces = false;
     fileWrite output(fileName);
     file = &output;
     const fileResult result = saveDesign(&report, fileName, file, [&] { writeAll(model); });
@@ -145,6 +145,7 @@ void dxf3d::writeFace(int layer, std::array<corner, 4> corners) {
         std::swap(corners[1], corners[triangle ? 2 : 3]);
         if (triangle) corners[3] = corners[2];
     }
+    hasFaces = true;
     writeEntry(0, "3DFACE");
     writeEntry(100, "AcDbFace");
     writeLayer(layer);

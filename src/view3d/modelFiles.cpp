@@ -1,4 +1,4 @@
-#include "design/layoutDesign.h"
+#include "database/cell.h"
 #include "drawing/drawingField.h"
 #include "fileio/filedialog.h"
 #include "layoutwindow/razive.h"
@@ -36,7 +36,10 @@ void view3dModule::exportDXF(QString file) {
     dxf3d writer;
     writer.mode = mode == renderMode::model ? 3 : mode == renderMode::all ? 1 : 0;
     const QList<triangle3d> triangles = model.triangles();
-    writer.save(file, drawing, &triangles);
+    if (!writer.save(file, drawing, &triangles) || writer.hasFaces || mode == renderMode::model) return;
+    const bool isWanted = mode == renderMode::all || drawing->currentCell->selectedElement(nullptr);
+    emit drawing->message(isWanted ? tr("The file is empty: nothing lies on a visible layer with a thickness.")
+                                   : razive::tr("Nothing selected!"));
 }
 
 void view3dModule::import3d(QString file) {

@@ -91,6 +91,8 @@ void scenePainter::show(std::shared_ptr<const scene3d> s) {
 // --- What to draw, and how coarse ---
 
 QImage scenePainter::paint(const order& o, bool* isFine) {
+    *isFine = true;
+    if (!scene) return {};
     QElapsedTimer clock;
     clock.start();
     pixels = QSizeF(o.size) * o.pixelRatio;
@@ -163,7 +165,6 @@ void scenePainter::planFor(int milliseconds) {
 bool scenePainter::planAll() {
     steps.clear();
     cost = 0;
-    if (!scene) return true;
     if (!planModel()) return false;
     return scene->top < 0 || scene->cells[scene->top].groups.empty() ||
            plan(scene->top, int(scene->cells[scene->top].groups.size()) - 1, affine());

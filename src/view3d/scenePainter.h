@@ -23,7 +23,8 @@ class scenePainter {
     ~scenePainter();
 
     bool works() const { return gl; }
-    void show(std::shared_ptr<const scene3d> s);
+    void show(std::shared_ptr<const scene3d> s);  // null: nothing
+    bool shows() const { return bool(scene); }
 
     struct order {
         view3d view;
@@ -32,7 +33,7 @@ class scenePainter {
         int milliseconds;  // that it may take; what doesn't fit gets coarser
         std::function<bool()> interrupted;
     };
-    // Null when it was interrupted. `isFine` tells whether nothing is coarser than a pixel.
+    // Null when it was interrupted or there is nothing to show. `isFine` tells whether nothing is coarser than a pixel.
     QImage paint(const order& o, bool* isFine);
 
  private:

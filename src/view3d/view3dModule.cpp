@@ -17,7 +17,14 @@ view3dModule::view3dModule(drawingField* drawing, razive* window)
             Qt::QueuedConnection);
     window->addDockWidget(Qt::RightDockWidgetArea, dock);
     dock->hide();
-    if (dock->widget) connect(drawing, &drawingField::painted, dock->widget, &widget3d::update3d, Qt::QueuedConnection);
+    widget3d* const view = dock->widget;
+    if (!view) return;
+    connect(drawing, &drawingField::painted, view, &widget3d::update3d, Qt::QueuedConnection);
+    // The next design isn't what the view shows. A model stays.
+    const auto clear = [this, view] {
+        if (mode != renderMode::model) view->clear();
+    };
+    connect(drawing, &drawingField::removeAllCells, view, clear, Qt::DirectConnection);
 }
 
 view3dModule::~view3dModule() { delete dock; }
@@ -33,7 +40,10 @@ void view3dModule::render(renderMode what, void (widget3d::*command)()) {
 }
 
 void view3dModule::renderAll() { render(renderMode::all, &widget3d::renderAll); }
-void view3dModule::renderSelect() { render(renderMode::selection, &widget3d::renderSelect); }
+void view3dModule::renderSelect() {
+    window->warnNoSelectedElements();
+    render(renderMode::selection, &widget3d::renderSelect);
+}
 void view3dModule::renderModel() { render(renderMode::model, &widget3d::renderModel); }
 void view3dModule::renderView() { render(renderMode::view, &widget3d::renderView); }
 

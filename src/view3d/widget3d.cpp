@@ -48,6 +48,8 @@ void widget3d::update3d() {
     if (autoRender) renderThread->build(workThread3d::content::all, true);
 }
 
+void widget3d::clear() { renderThread->clear(); }
+
 view3d widget3d::view() const { return renderThread->view(); }
 
 void widget3d::turn(double a, double b, double c) {

@@ -26,7 +26,8 @@ class widget3d : public QWidget {
     bool autoRender = false;  // follow every repaint of the layout
     view3d view() const;
     void turn(double a, double b, double c);  // degrees
-    QImage grabBuffer();                      // draws it first; null when the thread has ended. Any thread.
+    QImage grabBuffer();                      // draws it first; null when there is nothing to show. Any thread.
+    void clear();                             // any thread
 
  public slots:
     void renderAll();

@@ -56,6 +56,10 @@ void workThread3d::build(content what, bool follow) {
     });
 }
 
+void workThread3d::clear() {
+    if (isRunning()) build(content::nothing);
+}
+
 void workThread3d::resize(QSize newSize, double ratio) {
     ask([&](request& r) {
         const double before = shrink();
@@ -132,7 +136,10 @@ void workThread3d::run() {
         // A coarse picture gets finer as soon as the mouse rests.
         const request r = next(isFine ? QDeadlineTimer(QDeadlineTimer::Forever) : QDeadlineTimer(patience ? 0 : 100));
         if (r.stop) break;
-        if (r.build != content::none) {
+        if (r.build == content::nothing) {
+            painter.show(nullptr);
+            emit title(tr("3D View"));
+        } else if (r.build != content::none) {
             if (auto scene = built(r))
                 painter.show(std::move(scene));
             else if (!r.paint && !r.grab)
@@ -152,7 +159,7 @@ void workThread3d::run() {
         // In motion there is always another wish, and something has to be seen.
         order.interrupted = [&] { return patience > 0 && !r.grab && interrupted(); };
         const QImage image = painter.paint(order, &isFine);
-        if (image.isNull()) {
+        if (image.isNull() && painter.shows()) {
             isFine = false;
             continue;
         }

@@ -32,16 +32,17 @@ class workThread3d : public QThread {
     // Of the depth buffer; -1 when the system has no OpenGL. GUI thread.
     static int depthBits();
 
-    enum class content { none, all, visible, selection, model };
+    enum class content { none, nothing, all, visible, selection, model };
     // The view then shows what the canvas does, from above. One that follows the canvas keeps the user's angles, and
     // the whole view while the canvas stays where it is.
     void build(content what, bool follow = false);
+    void clear();  // any thread
     void resize(QSize size, double pixelRatio);
     view3d view() const;
     void changeView(const std::function<void(view3d&)>& change);
 
     QImage picture() const;  // the last one
-    QImage grab();           // a new one in full detail; null when the thread has ended. Any thread.
+    QImage grab();           // a new one in full detail; null when there is nothing to show. Any thread.
 
  signals:
     void painted();

@@ -177,6 +177,22 @@ TEST_F(models, the_export_dialog_records_what_runs_again) {
     EXPECT_EQ(e.recorded(), QStringList("razive->view3dTool->export3d(\"" + file + "\");"));
 }
 
+TEST_F(models, the_user_hears_of_an_empty_file) {
+    QString told;
+    QObject::connect(e.drawing, &drawingField::message, [&](const QString& text) { told = text; });
+    const auto hint = [&] {
+        told.clear();
+        view->exportDXF(folder.filePath("chip.dxf"));
+        return told;
+    };
+    element* const flat = top->addBox(0, 0, 1000, 500, 2);
+    EXPECT_EQ(hint(), "Nothing selected!");
+    flat->select = true;
+    EXPECT_EQ(hint(), "The file is empty: nothing lies on a visible layer with a thickness.");
+    top->addBox(0, 0, 1000, 500, 1)->select = true;
+    EXPECT_EQ(hint(), "");
+}
+
 TEST_F(models, an_endless_export_ends_with_its_window) {
     cell* inner = e.drawing->addCell("inner");
     inner->addBox(0, 0, 10, 10, 1);

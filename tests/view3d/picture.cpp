@@ -10,6 +10,8 @@
 #include <QCryptographicHash>
 #include <QDir>
 #include <QScopedValueRollback>
+#include <QSettings>
+#include <QStatusBar>
 #include <QTest>
 
 // These need OpenGL, which a display gives. ctest runs them on one of their own. With PICTURES=folder they leave there
@@ -358,6 +360,41 @@ TEST_F(pictures, drawn_shapes_appear_by_themselves) {
     e->drawing->drawElement(top->addBox(9000, 0, 5000, 5000, 1));
     e->drawing->mutexAddUnlock();
     serveUntil([&] { return shown() == 2; });
+}
+
+TEST_F(pictures, another_design_takes_the_view_away_but_not_a_model) {
+    const auto open = [&] {
+        ASSERT_TRUE(e->drawing->mutexChangeGuiTryLock());
+        e->window->closeDesign();
+        e->drawing->mutexChangeUnlock();
+    };
+    top->addCellref(step, QPoint(0, 0));
+    render(QPoint(-1000, -1000), QPoint(9000, 9000));
+    EXPECT_FALSE(view->picture().isNull());
+    view->renderOff();
+    open();
+    EXPECT_TRUE(view->picture().isNull());
+    EXPECT_TRUE(places(widget()->grab().toImage()).isEmpty());
+
+    view->addTriangle({0, 0}, 0, {0, 9000}, 0, {9000, 0}, 0, 1);
+    view->renderModel();
+    open();
+    EXPECT_FALSE(view->picture().isNull());
+}
+
+TEST_F(pictures, who_renders_no_selection_is_told) {
+    view->renderSelect();
+    EXPECT_EQ(e->window->statusBar()->currentMessage(), "Nothing selected!");
+}
+
+// The arrangement of the window before had the view open.
+TEST_F(pictures, a_new_window_begins_without_an_empty_view) {
+    setup::saveSettings(e->window);
+    editor next;
+    next.window->show();
+    EXPECT_TRUE(widget()->isVisible());
+    EXPECT_FALSE(next.window->findChild<widget3d*>()->isVisible());
+    QSettings().clear();
 }
 
 TEST_F(pictures, the_mouse_turns_moves_and_zooms) {
