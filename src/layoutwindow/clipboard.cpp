@@ -15,12 +15,20 @@
 
 using namespace clipboardFormat;
 
+// The newest one. While a worker is writing it, the clipboard holds something else.
+static std::weak_ptr<const selectionCopy> awaited;
+
 // On any thread.
-static void toClipboard(const selectionCopy& selection) {
+static void toClipboard(const std::shared_ptr<const selectionCopy>& selection) {
     auto data = std::make_unique<QMimeData>();
-    selection.writeTo(data.get());
+    selection->writeTo(data.get());
     data->moveToThread(qApp->thread());
-    QMetaObject::invokeMethod(qApp, [all = data.release()] { QApplication::clipboard()->setMimeData(all); });
+    QMetaObject::invokeMethod(qApp, [all = data.release(), selection] {
+        if (awaited.lock() == selection)
+            QApplication::clipboard()->setMimeData(all);
+        else
+            delete all;
+    });
 }
 
 void razive::clipboardCopy() {
@@ -28,12 +36,12 @@ void razive::clipboardCopy() {
     const onSelection lock(*drawing, onSelection::looking);
     if (!lock) return;
     memorySuffices([this] {
-        const auto selection = std::make_shared<selectionCopy>(*drawing);
-        const auto copy = [selection] { toClipboard(*selection); };
-        if (selection->isLarge())
-            workThread->startOperation(operations::copy, copy);
-        else
-            copy();
+        const auto selection = std::make_shared<const selectionCopy>(*drawing);
+        const auto copy = [selection] { toClipboard(selection); };
+        const bool isLarge = selection->isLarge();
+        if (isLarge && !workThread->startOperation(operations::copy, copy)) return;
+        awaited = selection;
+        if (!isLarge) copy();
     });
 }
 
@@ -58,6 +66,7 @@ bool pasteSelection(drawingField& drawing, const QMimeData& data, bool fit) {
 }
 
 void razive::clipboardPaste() {
+    if (!awaited.expired()) return showStatus(tr("Error: Operation in progress. Please wait!"));
     const QMimeData* data = QApplication::clipboard()->mimeData();
     if (data && data->hasFormat(mimeType)) pasteSelection(*drawing, *data);
 }

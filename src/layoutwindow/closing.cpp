@@ -6,6 +6,7 @@
 #include "setup/setup.h"
 
 #include <QApplication>
+#include <QEventLoopLocker>
 
 // Leaving a design, by closing it or its window. Neither waits on the spot: the worker may be asking the user
 // something. What follows runs when the worker is idle, at once if it is.
@@ -84,10 +85,14 @@ void razive::closeEvent(QCloseEvent* e) {
     if (waitsForChanges([this] { close(); })) return e->ignore();
 
     const unsaved decision = decideToLeave();
-    if (decision == unsaved::drop && workThread->isRunning()) hide();
+    std::shared_ptr<QEventLoopLocker> program;  // goes on without a visible window
+    if (decision == unsaved::drop && workThread->isRunning()) {
+        hide();
+        if (QApplication::quitOnLastWindowClosed()) program = std::make_shared<QEventLoopLocker>();
+    }
     auto inside = std::make_shared<bool>(true);
     if (decision != unsaved::keep) {
-        workThread->whenIdle([this, decision, inside] {
+        workThread->whenIdle([this, decision, inside, program] {
             left = decision == unsaved::drop || saveToLeave();
             drawing->mutexChangeUnlock();
             if (!left) return;

@@ -197,6 +197,32 @@ TEST(clipboard, carriesTheSelectionToAnotherWindow) {
     EXPECT_EQ(to.drawing->currentCell->maximum(), QPoint(1000, 1000)) << "as large as it was";
 }
 
+TEST(clipboard, holdsWhatWasCopiedLastHoweverLongThatTakes) {
+    editor small, large, to;
+    small.box()->select = true;
+    constexpr int many = 20'000;
+    for (int i = 0; i < many; i++) large.box()->select = true;
+    const auto pasted = [&] {
+        const int before = to.drawing->currentCell->countElements();
+        to.window->clipboardPaste();
+        return to.drawing->currentCell->countElements() - before;
+    };
+    const auto wait = [&] {
+        serveUntil([&] { return !large.window->workThread->isRunning(); });
+        QApplication::processEvents();
+    };
+    small.window->clipboardCopy();
+    large.window->clipboardCopy();
+    EXPECT_EQ(pasted(), 0) << "it isn't there yet";
+    wait();
+    EXPECT_EQ(pasted(), many);
+
+    large.window->clipboardCopy();
+    small.window->clipboardCopy();
+    wait();
+    EXPECT_EQ(pasted(), 1);
+}
+
 TEST(clipboard, aDropShowsTheWholeCellHoweverLargeItIs) {
     for (const int shapes : {1, 100'000}) {
         editor from, to;
