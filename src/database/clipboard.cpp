@@ -31,6 +31,7 @@ class record {
         const bool is16Bit = count <= std::numeric_limits<qint16>::max();
         *this << qint16(is16Bit ? count : -1);
         if (!is16Bit) *this << qint32(count);
+        bytes.reserve(bytes.size() + count * qsizetype(sizeof(QPoint)));  // it grows by no more than it has to
         for (QPoint p : points) *this << qint32(p.x()) << qint32(p.y());
         return *this;
     }
