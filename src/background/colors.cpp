@@ -37,10 +37,7 @@ void backgroundModule::pickColor(preview what) {
     if (previewMode > noPreview) endPreview();
     centerView(currentPicture);
     previewMode = what;
-    drawing->leavePoints();
-    drawing->mode = 591;
-    drawing->step = 0;
-    drawing->setMouseHelp();
+    drawing->startMode(591);
     drawing->paint();
 }
 

@@ -303,10 +303,7 @@ void backgroundModule::setCenterCurrentBackgroundGui() {
 
 static void startMode(drawingField* drawing, int mode) {
     drawing->EIP_StopGui();
-    drawing->leavePoints();
-    drawing->mode = mode;
-    drawing->step = 0;
-    drawing->setMouseHelp();
+    drawing->startMode(mode);
 }
 
 void backgroundModule::setPlaceCurrentBackgroundModeGui() { startMode(drawing, 590); }

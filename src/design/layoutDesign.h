@@ -100,6 +100,9 @@ class layoutDesign {
     void mutexChangeUnlock();
     void mutexInit();
     void mutexStatus();
+    // Whether a macro or a script of another thread has the design to itself: it works with the entered points and the
+    // active layer, so the user, who is told, can't choose them now. On the GUI thread.
+    bool refusesInput();
     // A change that a script makes by a single call. False: the script, in whichever thread, or the calling thread
     // holds a lock already, and the call relies on that.
     bool lockForCall();
@@ -314,6 +317,7 @@ class layoutDesign {
         QHash<cell*, std::size_t> others;  // what was in them
     };
     std::optional<outerHistory> outer;
+    std::atomic<bool> inMacroRun = false;
     QList<undoHistory*> histories();
 
     bool openFromPlugIn(const QString& name, const std::function<fileResult()>& load);

@@ -139,6 +139,12 @@ void layoutDesign::mutexChangeUnlock() {
 // The locks are open from the start; a running operation must not lose its own.
 void layoutDesign::mutexInit() {}
 
+bool layoutDesign::refusesInput() {
+    if (!(inMacroRun || scriptLocks) || own.contains(this) || !designLock.status().changing) return false;
+    tellBusy(this);
+    return true;
+}
+
 void layoutDesign::mutexStatus() {
     const designMutex::holders now = designLock.status();
     std::printf("draw mutex: %d %d %d %d\n", now.painting, now.changing, now.readers, now.adding);

@@ -374,6 +374,7 @@ static std::size_t contentOf(cell* c) {
 
 void layoutDesign::beginUndoRun() {
     if (outer) return;
+    inMacroRun = true;
     prepareUndo();
     outer = outerHistory{std::exchange(undoList, {}), currentCell, {}};
     if (!outer->undo.empty())
@@ -412,6 +413,7 @@ bool layoutDesign::endUndoRun() {
         remembered = currentCell;
         for (cell* c : added) keepForUndo(c);
     }
+    inMacroRun = false;
     historyChanged();
     return undoable;
 }

@@ -53,16 +53,14 @@ bool findPlaceable(drawingField* drawing, const QString& name) {
 
 // A cell that can't be placed leaves the mode alone; the window's mode display comes back to it.
 bool startPlacing(drawingField* drawing, cell* c, int placementMode) {
-    if (!c || drawing->currentCell->wouldCycle(c)) {
+    if (!c || drawing->refusesInput() || drawing->currentCell->wouldCycle(c)) {
         emit drawing->newMode(placementMode);
         emit drawing->newMode(drawing->mode);
         return false;
     }
-    drawing->leavePoints();
+    drawing->enterMode(placementMode);
     drawing->placeCell = c;
     drawing->placementTrans.reset();
-    drawing->mode = placementMode;
-    drawing->step = 0;
     return true;
 }
 
@@ -157,14 +155,11 @@ void drawingField::bezier3() {
 
 // --- placement modes
 
-void drawingField::setCellrefMode(cell* c) {
-    if (startPlacing(this, c, 120)) setMouseHelp();
-}
+void drawingField::setCellrefMode(cell* c) { startPlacing(this, c, 120); }
 
 // The numbers of columns and rows travel in the third point.
 void drawingField::setCellrefArrayMode(cell* c, int nx, int ny) {
     if (!startPlacing(this, c, 130)) return;
     resizeEnteredPoints(3);
     setEnteredPoint(2, QPoint(std::max(nx, 1), std::max(ny, 1)));
-    setMouseHelp();
 }

@@ -273,11 +273,13 @@ class drawingField : public QWidget, public layoutDesign {
 
     pointArray pointsForCommands() const override;
     void reset() override;  // forgets what the pointer picked; add-on modes start over
-    void setMode(baseMode* m);
-    bool mouseMoveFunction() const;     // whether the mode uses drags with the left button itself
-    void prepareOutput();               // snaps and reports the pointer as the mode needs it
-    void leaveCommandMode(int before);  // a macro's points have started it
-    void leavePoints();                 // before the user gives up those of a command
+    bool setMode(baseMode* m);
+    bool startMode(int newMode, int newStep = 0);  // as the user's modes; false: a macro is at work and keeps its own
+    void enterMode(int newMode, int newStep = 0);  // in any case
+    bool mouseMoveFunction() const;                // whether the mode uses drags with the left button itself
+    void prepareOutput();                          // snaps and reports the pointer as the mode needs it
+    void leaveCommandMode(int before);             // a macro's points have started it
+    void leavePoints();                            // before the user gives up those of a command
     void setElementMode312(QPoint vertex);
     void setElementMode313(QPoint vertex);
     void setElementMode314(QPoint vertex);

@@ -33,6 +33,7 @@ static void escape(drawingField& d) {
         d.pressState = -1;
         return d.update();
     }
+    if (d.refusesInput()) return;
     const int entered = modeIs(d.mode, &mouseMode::selects) ? d.step - 1 : int(d.step);
     if (entered <= 0 && endsOperation(d)) return;
     const bool atRest = d.mode == d.defaultMode;
@@ -53,6 +54,7 @@ static void escape(drawingField& d) {
 
 // The points entered so far stay for the command that the user types now.
 static void takePoints(drawingField& d) {
+    if (d.refusesInput()) return;
     if (d.mode != 1) {
         const int kept = d.mode == 0 ? 0 : std::min(int(d.step), int(d.currentPoints().size()));
         d.setCommandMode();

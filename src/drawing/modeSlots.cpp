@@ -5,63 +5,75 @@
 
 // What menus and tool buttons call to choose a mode, by slot name.
 
-static void start(drawingField* drawing, int mode, int step = 0) {
-    drawing->leavePoints();
-    drawing->mode = mode;
-    drawing->step = step;
-    drawing->setMouseHelp();
+void drawingField::enterMode(int newMode, int newStep) {
+    leavePoints();
+    mode = newMode;
+    step = newStep;
+    setMouseHelp();
+}
+
+// The window's mode display comes back to the mode that stays.
+static bool refuses(drawingField* drawing, int mode) {
+    if (!drawing->refusesInput()) return false;
+    emit drawing->newMode(mode);
+    emit drawing->newMode(drawing->mode);
+    return true;
+}
+
+bool drawingField::startMode(int newMode, int newStep) {
+    if (refuses(this, newMode)) return false;
+    enterMode(newMode, newStep);
+    return true;
 }
 
 // The window answers with a note when nothing is selected. The mode starts all the same.
 static void startOnSelection(drawingField* drawing, int mode, const char* missing = "noElementSelected") {
     emit drawing->warn(missing);
-    start(drawing, mode);
+    drawing->startMode(mode);
 }
 
-void drawingField::setFselectMode() { start(this, 10); }
-void drawingField::setFdeselectMode() { start(this, 15); }
-void drawingField::setFselectModes() { start(this, only(Qt::ShiftModifier) ? 15 : 10); }
-void drawingField::setPselectMode() { start(this, 20); }
-void drawingField::setPdeselectMode() { start(this, 25); }
-void drawingField::setPselectModes() { start(this, only(Qt::ShiftModifier) ? 25 : 20); }
+void drawingField::setFselectMode() { startMode(10); }
+void drawingField::setFdeselectMode() { startMode(15); }
+void drawingField::setFselectModes() { startMode(only(Qt::ShiftModifier) ? 15 : 10); }
+void drawingField::setPselectMode() { startMode(20); }
+void drawingField::setPdeselectMode() { startMode(25); }
+void drawingField::setPselectModes() { startMode(only(Qt::ShiftModifier) ? 25 : 20); }
 
 void drawingField::setCselectMode() {
-    reset();
-    start(this, 30);
+    if (startMode(30)) reset();
 }
 
 void drawingField::setCdeselectMode() {
-    reset();
-    start(this, 35);
+    if (startMode(35)) reset();
 }
 
 void drawingField::setCselectModes() { only(Qt::ShiftModifier) ? setCdeselectMode() : setCselectMode(); }
 
-void drawingField::setBoxMode() { start(this, 100); }
-void drawingField::setPolygonMode() { start(this, 110); }
-void drawingField::setTextMode() { start(this, 140); }
-void drawingField::setPathMode() { start(this, 150); }
-void drawingField::setRulerMode() { start(this, 180); }
-void drawingField::setLengthMode() { start(this, 181); }
-void drawingField::setLengthElementMode() { start(this, 182); }
-void drawingField::setAngleMode() { start(this, 185); }
-void drawingField::setCircleFitMode() { start(this, 188); }
-void drawingField::setCircleBoxMode() { start(this, 189); }
-void drawingField::setSpiralMode() { start(this, 190); }
-void drawingField::setCircleMode() { start(this, 191); }
-void drawingField::setSectorMode() { start(this, 192); }
-void drawingField::setArcMode() { start(this, 193); }
-void drawingField::setPolygonArcMode() { start(this, 194); }
-void drawingField::setBezier2Mode() { start(this, 195); }
-void drawingField::setBezier3Mode() { start(this, 196); }
-void drawingField::setZoomMode() { start(this, 200); }
-void drawingField::setCellOriginMode() { start(this, 315); }
-void drawingField::setCrossMode() { start(this, 550); }
-void drawingField::setSelectCellMode() { start(this, 600); }
-void drawingField::setCommandMode() { start(this, 1); }
+void drawingField::setBoxMode() { startMode(100); }
+void drawingField::setPolygonMode() { startMode(110); }
+void drawingField::setTextMode() { startMode(140); }
+void drawingField::setPathMode() { startMode(150); }
+void drawingField::setRulerMode() { startMode(180); }
+void drawingField::setLengthMode() { startMode(181); }
+void drawingField::setLengthElementMode() { startMode(182); }
+void drawingField::setAngleMode() { startMode(185); }
+void drawingField::setCircleFitMode() { startMode(188); }
+void drawingField::setCircleBoxMode() { startMode(189); }
+void drawingField::setSpiralMode() { startMode(190); }
+void drawingField::setCircleMode() { startMode(191); }
+void drawingField::setSectorMode() { startMode(192); }
+void drawingField::setArcMode() { startMode(193); }
+void drawingField::setPolygonArcMode() { startMode(194); }
+void drawingField::setBezier2Mode() { startMode(195); }
+void drawingField::setBezier3Mode() { startMode(196); }
+void drawingField::setZoomMode() { startMode(200); }
+void drawingField::setCellOriginMode() { startMode(315); }
+void drawingField::setCrossMode() { startMode(550); }
+void drawingField::setSelectCellMode() { startMode(600); }
+void drawingField::setCommandMode() { startMode(1); }
 
 void drawingField::leaveCommandMode(int before) {
-    if (mode == 1 && before != 1) start(this, before);
+    if (mode == 1 && before != 1) enterMode(before);
 }
 
 void drawingField::setMirrorMode() { startOnSelection(this, 300); }
@@ -86,37 +98,34 @@ void drawingField::setCutMode() { startOnSelection(this, 340, "noShapeSelected")
 
 void drawingField::setMovePointMode() {
     hoverNode = nullptr;
-    start(this, 312);
+    startMode(312);
 }
 
 void drawingField::setInsertPointMode() {
     hoverNode = nullptr;
-    start(this, 313);
+    startMode(313);
 }
 
 void drawingField::setMoveEdgeMode() {
     hoverNode = nullptr;
-    start(this, 314);
+    startMode(314);
 }
 
 void drawingField::setElementSizeMode() {
-    leavePoints();
-    mode = 183;
-    reset();
-    start(this, 183);
+    if (startMode(183)) reset();
 }
 
 void drawingField::setPropertiesMode() {
     hoverFrozen = false;
-    start(this, 400);
+    startMode(400);
 }
 
 void drawingField::setDefaultMode(int dm) {
     defaultMode = dm;
-    start(this, dm);
+    startMode(dm);
 }
 
-void drawingField::setDefaultMode() { start(this, defaultMode); }
+void drawingField::setDefaultMode() { startMode(defaultMode); }
 
 void drawingField::setSelectCellModeCellUp() {
     if (only(Qt::ShiftModifier)) return cellUpGui();
@@ -126,40 +135,41 @@ void drawingField::setSelectCellModeCellUp() {
 
 void drawingField::setNodeMode() {
     shownNode = -1;
-    start(this, 170);
+    startMode(170);
 }
 
 void drawingField::showNode(int i) {
     shownNode = i;
-    start(this, 170, 1);
+    startMode(170, 1);
     paint();
 }
 
 void drawingField::showDevice(QString device) {
     shownDevice = device;
-    start(this, 170, 2);
+    startMode(170, 2);
     paint();
 }
 
 void drawingField::showDeviceNode(QString device, int i) {
     shownDevice = device;
     shownNode = i;
-    start(this, 170, 3);
+    startMode(170, 3);
     paint();
 }
 
 void drawingField::showCell(QString device) {
     shownDevice = device;
-    start(this, 170, 4);
+    startMode(170, 4);
     paint();
 }
 
-void drawingField::setMode(baseMode* m) {
-    if (!m) return;
+bool drawingField::setMode(baseMode* m) {
+    if (!m || refuses(this, m->id())) return false;
     leavePoints();
     addOnMode = m;
     mode = m->id();
     m->init();
+    return true;
 }
 
 bool drawingField::mouseMoveFunction() const { return modeIs(mode, &mouseMode::drags); }

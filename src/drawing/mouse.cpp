@@ -21,12 +21,19 @@ static void takePointer(drawingField& d, QMouseEvent* e) {
     d.keyModifiers = e->modifiers();
 }
 
+// What only changes the view or opens a menu goes on beside a macro.
+static bool refuses(drawingField& d, Qt::MouseButton button) {
+    constexpr int zooming = 200;
+    return button != Qt::RightButton && d.mode != zooming && d.refusesInput();
+}
+
 void drawingField::mousePressEvent(QMouseEvent* e) {
     mouseMoved = false;
     takePointer(*this, e);
-    pressedHere |= e->button();
     mousePos = getDUnits(mousePixel);
     pressPixel = lastMovePixel = mousePixel;
+    if (refuses(*this, e->button())) return void(pressState = -1);
+    pressedHere |= e->button();
     const bool mayDrag = e->button() == Qt::LeftButton && !mouseMoveFunction();
     const mouseMode* row = findMode(mode);
     const QPointer<drawingField> alive(this);  // a press may open a dialog, and much can happen meanwhile

@@ -41,7 +41,7 @@ void drawingField::setEnteredPoints(const pointArray& points) {
 
 // A point from a command that arrives while a mouse mode is active starts a fresh list.
 static void useCommandMode(drawingField* drawing) {
-    if (drawing->mode != 1) drawing->setCommandMode();
+    if (drawing->mode != 1) drawing->enterMode(1);
 }
 
 static QPoint fromUserunits(const drawingField* drawing, double x, double y) {

@@ -18,8 +18,7 @@ void placeExtractedDeviceMode::setComponent(component* c) {
     portPoints.clear();
     parameters.clear();
     devicename.clear();
-    drawing->resizeEnteredPoints(1);
-    drawing->setMode(this);
+    if (drawing->setMode(this)) drawing->resizeEnteredPoints(1);
 }
 
 void placeExtractedDeviceMode::prepareOutput() {

@@ -16,14 +16,14 @@ void resistorMode::setChooseShape() {
 
 void resistorMode::setChoosePort1() {
     setChooseShape();
-    if (!shape.isEmpty()) drawing->step = 1;
+    if (drawing->mode == id() && !shape.isEmpty()) drawing->step = 1;
 }
 
 void resistorMode::setChoosePort2() {
     const int first = port1;
     setChoosePort1();
     port1 = first;
-    if (!shape.isEmpty() && port1 >= 0) drawing->step = 2;
+    if (drawing->mode == id() && !shape.isEmpty() && port1 >= 0) drawing->step = 2;
 }
 
 static bool plainLeftClick(const drawingField& d) {

@@ -14,6 +14,7 @@
 
 void razive::aktiveLayerChange(int layer) {
     if (layer == drawing->activeLayer) return;
+    if (drawing->refusesInput()) return updateSetupLayerbutton();  // the button shows itself active already
     if (layerTools && drawing->activeLayer < layerTools->buttonCount)
         layerTools->buttons[drawing->activeLayer]->aktiveOff();
     drawing->activeLayer = layer;

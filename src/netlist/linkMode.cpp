@@ -46,7 +46,7 @@ void linkMode::mousePressed() {
                      emit linked(linkedTo);
                  },
                  {});
-    if (!linkedTo) return drawing->setMode(this);
+    if (!linkedTo) return void(drawing->setMode(this));
     drawing->tellNotRecorded();
     leaveMode(*drawing);
 }

@@ -41,7 +41,7 @@ netListModule::~netListModule() {
 void netListModule::dropDevice() {
     const bool isHeld = drawing->mode == devicePlaceMode->id() || drawing->mode == deviceLinkMode->id();
     const netList* list = netlists.current;
-    if (isHeld && list && list->cellname != drawing->currentCell->cellName) drawing->setDefaultMode();
+    if (isHeld && list && list->cellname != drawing->currentCell->cellName) drawing->enterMode(drawing->defaultMode);
 }
 
 layoutDesign& netListModule::design() const { return *drawing; }

@@ -11,8 +11,8 @@
 #include <QPainter>
 
 void placeMode::setPlaceCellMode(cell* placed, const QList<pointArray>& lines, const netListDevice& d) {
+    if (!drawing->setMode(this)) return;
     device = d;
-    drawing->setMode(this);
     connections = lines;
     emit drawing->message(device.devicename);
     drawing->placeCell = placed;

@@ -21,9 +21,9 @@ static bool conducts(int layer) { return layer >= 0 && layers::at(layer).type ==
 // --- Begin and end ---
 
 void routeMode::setRouteMode(const QList<pointArray>& lines, const QString& node) {
+    if (!drawing->setMode(this)) return;
     nodename = node;
     emit drawing->message(node);
-    drawing->setMode(this);
     connections = lines;
     if (!conducts(drawing->activeLayer)) {
         const int lowest = layers::findLevel(0);

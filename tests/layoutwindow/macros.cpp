@@ -5,6 +5,7 @@
 
 #include <QFile>
 #include <QTemporaryDir>
+#include <QTest>
 
 struct macros : testing::Test {
     editor e;
@@ -77,6 +78,44 @@ TEST_F(macros, areAbortedWhileTheyWait) {
     serveUntil([&] { return !e.window->workThread->isRunning(); });
     EXPECT_NE(e.drawing->gridX, 77);
     e.drawing->mutexChangeUnlock();
+}
+
+// The macro goes on with its own points, mode and layer, whatever the user tries meanwhile.
+TEST_F(macros, letTheUserWaitWithTheMouse) {
+    const QString first = "razive->drawing->point(0,0); razive->drawing->gridY=77; while (razive->drawing->gridX!=77) ",
+                  second = ";razive->drawing->point(10,10); razive->drawing->box();";
+    drawingField* d = e.drawing;
+    const auto point = [d] { QTest::mouseClick(d, Qt::LeftButton, {}, {20, 20}); };
+    const std::function<void()> inputs[] = {
+        point,
+        [d] { QTest::keyClick(d, Qt::Key_Escape); },
+        [d] { QTest::keyClick(d, Qt::Key_Tab); },
+        [d] { d->setBoxMode(); },
+        [d] { d->setCellrefMode(d->currentCell); },
+        [this] { e.window->aktiveLayerChange(5); },
+    };
+    QStringList told;
+    QObject::connect(d, &drawingField::message, [&](const QString& text) { told << text; });
+    for (const auto& input : inputs) {
+        SCOPED_TRACE(&input - inputs);
+        d->gridX = d->gridY = 10;
+        e.window->executeMacro(written(first + "{}" + second), "");
+        serveUntil([d] { return d->gridY == 77; });
+        told.clear();
+        input();
+        EXPECT_EQ(told, QStringList("Error: Operation in progress. Please wait!"));
+        d->gridX = 77;
+        serveUntil([this] { return !e.window->workThread->isRunning(); });
+        ASSERT_EQ(shapes(), 1);
+        element* made = d->currentCell->firstElement->thisElement;
+        EXPECT_EQ(made->getPoints(), pointArray({QPoint(0, 10), QPoint(10, 0)}));
+        EXPECT_EQ(made->layerNum, 1);
+        EXPECT_EQ(d->mode, 0);
+        e.window->undo();
+    }
+    d->setBoxMode();
+    point();
+    EXPECT_EQ(d->step, 1) << "the design is the user's again";
 }
 
 // A macro asks the user through the window, and a closing window ends it.

@@ -69,7 +69,7 @@ void enterNext(drawingField& d, QPoint p, int count, const std::function<bool()>
     if (d.step < count) return;
     const QPointer<drawingField> alive(&d);
     const bool done = complete();
-    if (alive) d.step = done ? 0 : count - 1;
+    if (alive && !d.refusesInput()) d.step = done ? 0 : count - 1;  // a macro may have begun during a dialog
 }
 
 void pressSequence(drawingField& d, Qt::MouseButton button, int count, const std::function<bool()>& complete) {
