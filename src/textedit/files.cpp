@@ -1,3 +1,4 @@
+#include "dialogs/question.h"
 #include "textedit/guiWorkThread3.h"
 #include "textedit/textDisplay.h"
 #include "textedit/textEdit.h"
@@ -32,8 +33,10 @@ bool textEdit::saveTo(const QPointer<textDisplay>& document, const QString& file
     return true;
 }
 
+// For the user, who may have written the file with another program meanwhile. Macros and scripts call save().
 bool textEdit::save(const QPointer<textDisplay>& document) {
     const QString known = document->ownFile();
+    if (document->files.changedElsewhere(known) && !confirmed(this, changedQuestion(known))) return false;
     return saveTo(document, known.isEmpty() ? QFileDialog::getSaveFileName(this) : known);
 }
 
@@ -67,7 +70,7 @@ void textEdit::askSaveFilename() {
     if (alive) workThread->end(ticket, [&] { workThread->answerText = file; });
 }
 
-void textEdit::saveGui() { drawing->ownFile().isEmpty() ? saveAs() : save(); }
+void textEdit::saveGui() { save(QPointer(drawing)); }
 
 void textEdit::saveAsGui() { saveAs(); }
 

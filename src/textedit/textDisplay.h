@@ -1,5 +1,6 @@
 #pragma once
 
+#include "fileio/knownFiles.h"
 #include "textedit/textEncoding.h"
 
 #include <Qsci/qsciscintilla.h>
@@ -16,7 +17,8 @@ class textDisplay : public QsciScintilla {
     QString fileName;  // empty until the document is saved or read
     // The same for the user: empty when a script has read another file into the document since it got that name.
     QString ownFile() const { return fileName == nameBefore ? QString() : fileName; }
-    QString title;  // what the list of documents shows in place of the file's name
+    knownFiles files;  // that the text was read from or saved to
+    QString title;     // what the list of documents shows in place of the file's name
 
     QString wholeText() const;  // also what follows a zero character
     // What a Python file declares as its encoding; empty without a declaration.

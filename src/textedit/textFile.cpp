@@ -21,6 +21,7 @@ static bool fail(const QString& title, const QString& file, const QString& messa
 // --- Reading ---
 
 bool textDisplay::openFile(QString file) {
+    files.remember(file);
     if (filedialog::getFileType(file) == "gds") return openGds(file);
 
     const auto refuse = [&](const QString& message) { return fail(tr("Open of Text-File"), file, message); };
@@ -84,6 +85,7 @@ bool textDisplay::saveGds(const QString& file) {
 }
 
 void textDisplay::finishSaving(const QString& file) {
+    files.remember(file);
     if (file == nameBefore) nameBefore.clear();
     setModifySaved();
 }

@@ -111,6 +111,27 @@ TEST_F(files, areNotWrittenOverWithTheTextOfAnother) {
     EXPECT_EQ(editor->drawing->ownFile(), path("a.txt"));
 }
 
+TEST_F(files, areNotReplacedUnaskedWhenAnotherProgramHasWrittenThem) {
+    textEdit* editor = open();
+    editor->open(write("a.txt", "a"));
+    const auto saveGui = [editor] {
+        editor->drawing->insert("x");
+        QMetaObject::invokeMethod(editor, "saveGui");
+    };
+    saveGui();
+    saveGui();
+    EXPECT_EQ(read("a.txt"), "xxa");
+    for (const char* answer : {"No", "Yes"}) {
+        write("a.txt", "another program's");
+        const whenAsked pressed(answer);
+        saveGui();
+        EXPECT_EQ(read("a.txt"), *answer == 'Y' ? "xxxxa" : "another program's");
+        EXPECT_EQ(editor->drawing->modified(), *answer == 'N');
+    }
+    saveGui();
+    EXPECT_EQ(read("a.txt"), "xxxxxa");
+}
+
 TEST_F(files, staySafeWhenTheDiskIsFull) {
     textDisplay document;
     ASSERT_TRUE(document.openFile(write("a.txt", "old")));
