@@ -22,6 +22,13 @@ void textEdit::addSearchDock() {
     new singleToolButton("replace", this, SLOT(replace()), searchBar, helpText(377));
     replaceEdit = field(tr("replace with"));
     connect(searchEdit, &QLineEdit::textChanged, this, &textEdit::search);
+    connect(searchEdit, &QLineEdit::returnPressed, this,
+            [this] { drawing->searching ? searchNext() : search(searchEdit->text()); });
+    const auto close = [this] {
+        searchBar->hide();
+        drawing->setFocus();
+    };
+    new QShortcut(Qt::Key_Escape, searchBar, close, Qt::WidgetWithChildrenShortcut);
 }
 
 // Begins at the match found last, which grows while its text is typed.
@@ -53,4 +60,5 @@ void textEdit::searchShow() {
     if (!searchBar || handOver([this] { searchShow(); })) return;
     searchBar->show();
     searchEdit->setFocus(Qt::OtherFocusReason);
+    searchEdit->selectAll();
 }

@@ -42,6 +42,22 @@ TEST_F(keys, searchWhileTyping) {
     EXPECT_EQ(selection(), "0-2");
 }
 
+TEST_F(keys, searchOnAndLeaveTheSearchBar) {
+    QTest::keyClick(editor->drawing, Qt::Key_F, Qt::ControlModifier);
+    QTest::keyClicks(editor->searchEdit, "ab");
+    QTest::keyClick(editor->searchEdit, Qt::Key_Return);
+    EXPECT_EQ(selection(), "6-8");
+    QTest::keyClick(editor->searchEdit, Qt::Key_Escape);
+    EXPECT_FALSE(editor->searchBar->isVisible());
+    EXPECT_TRUE(editor->drawing->hasFocus());
+
+    QTest::keyClick(editor->drawing, Qt::Key_F, Qt::ControlModifier);
+    QTest::keyClick(editor->searchEdit, Qt::Key_Return);
+    EXPECT_EQ(selection(), "10-12");
+    QTest::keyClicks(editor->searchEdit, "AB");
+    EXPECT_EQ(editor->searchEdit->text(), "AB") << "the old text is selected";
+}
+
 TEST_F(keys, replaceGoesOnBehindTheReplacement) {
     editor->setText("aaa b");
     editor->search("a");
