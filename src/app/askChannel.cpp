@@ -41,6 +41,7 @@ quint64 askChannel::begin() {
         return 0;
     }
     openSlots++;
+    openEverywhere++;
     if (!current || opened == current) return unasked;
     opened = current;
     dialogOpen = true;
@@ -51,6 +52,7 @@ quint64 askChannel::begin() {
 void askChannel::end(quint64 ticket, std::function<void()> store) {
     QMutexLocker lock(&askMutex);
     openSlots--;
+    openEverywhere--;
     if (ticket == opened) dialogOpen = false;
     if (ticket == unasked) {
         store();

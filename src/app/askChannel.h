@@ -27,9 +27,10 @@ class askChannel {
     QWaitCondition askCondition;
     static qint64 waited();  // milliseconds that the calling thread has waited for answers so far
     int openSlots = 0;       // answer slots that are running; GUI thread only
+    static bool isAnswering() { return openEverywhere; }  // on the GUI thread: one of any channel is running
 
  protected:
-    virtual ~askChannel() = default;
+    virtual ~askChannel() { openEverywhere -= openSlots; }  // their window went
     // Called with askMutex held. asker is the thread whose question or turn is meant.
     virtual bool refused(QThread* asker) = 0;
 
@@ -37,6 +38,7 @@ class askChannel {
     bool withdrawn(quint64 question);  // with askMutex held
     static void rejectDialogs(QWidget* upTo);
 
+    static inline int openEverywhere = 0;
     quint64 last = 0;
     quint64 current = 0;  // the question whose asker waits
     quint64 answered = 0;

@@ -103,10 +103,12 @@ class layoutDesign {
     // Whether a macro or a script of another thread has the design to itself: it works with the entered points and the
     // active layer, so the user, who is told, can't choose them now. On the GUI thread.
     bool refusesInput();
-    // A change that a script makes by a single call. False: the script, in whichever thread, or the calling thread
-    // holds a lock already, and the call relies on that.
-    bool lockForCall();
-    void unlockAfterCall();
+    // A single call of a script changes the design, or reads much of it. Not needed: the script, in whichever thread, or
+    // the calling thread holds a lock already, and the call relies on that. Refused: the design is in use, maybe by who
+    // waits for an answer that can't come before the call has returned.
+    enum class callLock { taken, notNeeded, refused };
+    callLock lockForCall(bool onlyReads = false);
+    void unlockAfterCall(bool onlyReads = false);
     std::atomic<int> scriptLocks = 0;  // of any kind, that scripts hold
 
     // --- Undo: earlier states of the current cell ---
@@ -267,6 +269,7 @@ class layoutDesign {
     // Whether the calling thread may sleep until the design is free. One that may not serves its window meanwhile.
     virtual bool mayWait() const { return true; }
     virtual void serveWhileBusy(const std::function<bool()>&) {}
+    virtual bool isAnswering() const { return false; }  // the calling thread asks the user for a waiting worker
 
  protected:
     designMutex designLock;

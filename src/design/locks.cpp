@@ -2,6 +2,7 @@
 #include "design/onSelection.h"
 
 #include <QCoreApplication>
+#include <QDeadlineTimer>
 #include <QVarLengthArray>
 
 #include <cstdio>
@@ -107,20 +108,25 @@ bool layoutDesign::mutexChangeLock(const std::function<bool()>& givenUp) {
     return taken(this, free);
 }
 
-bool layoutDesign::lockForCall() {
+layoutDesign::callLock layoutDesign::lockForCall(bool onlyReads) {
     if (scriptLocks || own.contains(this)) {
-        onSelection::forget(*this);  // the call may select anything
-        return false;
+        if (!onlyReads) onSelection::forget(*this);  // the call may select anything
+        return callLock::notNeeded;
     }
     const auto stop = [this] { stopPainting(); };
-    if (mayWait())
-        designLock.change(stop);
-    else if (!designLock.tryChange(stop))
-        serveWhileBusy([&] { return !designLock.tryChange(stop); });
-    return taken(this);
+    bool free = true;
+    if (mayWait()) {
+        onlyReads ? designLock.read() : void(designLock.change(stop));
+    } else {
+        const QDeadlineTimer limit(isAnswering() ? 100 : -1);
+        const auto isFree = [&] { return free = onlyReads ? designLock.tryRead() : designLock.tryChange(stop); };
+        if (!isFree()) serveWhileBusy([&] { return !isFree() && !limit.hasExpired(); });
+    }
+    return taken(this, free) ? callLock::taken : callLock::refused;
 }
 
-void layoutDesign::unlockAfterCall() {
+void layoutDesign::unlockAfterCall(bool onlyReads) {
+    if (onlyReads) return mutexReadUnlock();
     released(this);
     reset();
     isExpected = false;

@@ -492,6 +492,7 @@ class drawingField : public QWidget, public layoutDesign {
     void workEnds() override;
     bool mayWait() const override;
     void serveWhileBusy(const std::function<bool()>& busy) override;
+    bool isAnswering() const override;
 
     bool fitImage();
     void requestUpdate();

@@ -71,6 +71,8 @@ bool drawingField::mayWait() const { return QThread::currentThread() != QCoreApp
 
 void drawingField::serveWhileBusy(const std::function<bool()>& busy) { guiWorkThread::serveWhile(busy); }
 
+bool drawingField::isAnswering() const { return !mayWait() && askChannel::isAnswering(); }
+
 // What other objects tell the canvas, by signals of their own.
 
 void drawingField::showMessage(QString s) { emit message(s); }

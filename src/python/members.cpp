@@ -45,7 +45,10 @@ static std::unique_ptr<scriptChange> lockFor(PyObject* member, PyObject* object)
 static int setOrRefuse(PyObject* member, PyObject* object, PyObject* value) {
     if (value) {
         const std::unique_ptr<scriptChange> change = lockFor(member, object);
-        return setMember(member, object, value);
+        const char* const refusal = change ? change->refusal() : nullptr;
+        if (!refusal) return setMember(member, object, value);
+        PyErr_SetString(PyExc_RuntimeError, refusal);
+        return -1;
     }
     PyErr_SetString(PyExc_AttributeError, "this attribute cannot be deleted");
     return -1;

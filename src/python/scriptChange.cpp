@@ -13,6 +13,7 @@
 #include "extraction/extractionModule.h"
 #include "layoutwindow/razive.h"
 #include "netlist/netListModule.h"
+#include "view3d/view3dModule.h"
 
 #include <QElapsedTimer>
 #include <QScopedValueRollback>
@@ -21,7 +22,8 @@
 #include <algorithm>
 #include <cstring>
 
-// Behind "meth_" and the class. A cell and an element change by every call but these.
+// Behind "meth_" and the class. A cell and an element change by every call but these. A script that goes through the
+// elements holds a lock itself.
 static const char* const readingOnly[] = {
     "selectedElement", "nearestElement", "areaSelect", "areaSelected", "areaLayer", "circumferenceSelect",
     "circumferenceSelected", "getDensityLayer", "minimum", "minimumSelect", "maximum", "maximumSelect", "depend",
@@ -44,10 +46,11 @@ static const char* const everywhere[] = {"extractLayer", "extractActiveLayer",  
 // The rest of what changes a design. A canvas, a window and its tools do a lot else.
 static const char* const changing[] = {
     // files and cells
-    "openFile", "importFile", "updateFile", "openView", "addCell", "newCell", "deleteCurrentCell", "deleteActuellCell",
-    "setCell", "cellUp", "compareCell", "copyCurrentCell", "extractCurrentCell", "stripUnneeded",
-    "stripIdenticalElements", "stripEmptyCells", "removeNotOrthogonalCellref", "removeScaledCellref", "relink",
-    "prepareUndo", "undo", "redo", "resetUndo", "setModifyAdded", "setModifyChanged",
+    "openFile", "importFile", "updateFile", "openView", "choose", "chooseImport", "closeDesign", "addCell", "newCell",
+    "deleteCurrentCell", "deleteActuellCell", "setCell", "setCellname", "crossSection", "cellUp", "compareCell",
+    "copyCurrentCell", "extractCurrentCell", "stripUnneeded", "stripIdenticalElements", "stripEmptyCells",
+    "removeNotOrthogonalCellref", "removeScaledCellref", "relink", "prepareUndo", "undo", "redo", "resetUndo",
+    "setModifyAdded", "setModifyChanged",
     // layers
     "deleteExceptOneLayer", "swapLayer", "swapLayerSelect", "separateLayer", "copyArea", "copyDimension",
     "copyTouching", "copyOverlapping", "copyTouchingOrOverlapping", "densityFill", "searchPattern", "removeOverlap",
@@ -73,6 +76,27 @@ static const char* const changing[] = {
     "extractComponent", "removeExtractedDevices",
     // barcodes and the pictures behind the design
     "addBarcode", "vectorizePixel", "vectorizeThreshold"};
+
+// What leaves the shapes alone and needs the design for itself all the same: some formats change cells that they save.
+static const char* const unseen[] = {
+    "saveFile", "save", "saveAs", "lvs", "raziveVersusNetlist", "raziveVersusSchematic"};
+
+static const char* const reading[] = {"findCell",
+                                      "findTopCell",
+                                      "existCellname",
+                                      "useLayer",
+                                      "unusedLayer",
+                                      "scaleFull",
+                                      "scaleSelect",
+                                      "recountSelect",
+                                      "print",
+                                      "netlistSave",
+                                      "saveNetlist",
+                                      "export3d",
+                                      "blockToModel",
+                                      "slantBlockToModel",
+                                      "bottomRoundedBlockToModel",
+                                      "topRoundedBlockToModel"};
 
 // Rules leave the design alone while they are set up and read.
 static const char* const settingsOfRules[] = {"setCheckCell",       "setCheckView",
@@ -100,44 +124,70 @@ scriptEffect scriptChange::of(const char* function) {
         const std::size_t n = std::strlen(part);
         return std::strncmp(function, part, n) ? nullptr : function + n;
     };
-    for (const char* part : {"meth_cell_", "meth_element_"})
-        if (const char* name = within(part)) return contains(readingOnly, name) ? scriptEffect::none : ofChange(name);
+    if (const char* name = within("meth_cell_"))
+        return contains(readingOnly, name) ? scriptEffect::reads : ofChange(name);
+    if (const char* name = within("meth_element_"))
+        return contains(readingOnly, name) ? scriptEffect::none : ofChange(name);
     if (const char* name = within("meth_designRules_"))
         return contains(settingsOfRules, name) ? scriptEffect::none : scriptEffect::edits;
     for (const char* whole :
          {"meth_layoutDesign_", "meth_drawingField_", "meth_razive_", "meth_booleanHandler_", "meth_netListModule_",
-          "meth_extractionModule_", "meth_barcodeModule_", "meth_backgroundModule_"})
+          "meth_extractionModule_", "meth_barcodeModule_", "meth_backgroundModule_", "meth_view3dModule_"})
         if (const char* name = within(whole))
             return contains(everywhere, name) ? scriptEffect::editsEveryCell
                    : contains(changing, name) ? ofChange(name)
+                   : contains(unseen, name)   ? scriptEffect::selects
+                   : contains(reading, name)  ? scriptEffect::reads
                                               : scriptEffect::none;
     return scriptEffect::none;
 }
 
 // Undo copes with another selection. It may have to copy the current cell for other changes.
 void scriptChange::lock(layoutDesign* design, scriptEffect effect) {
-    if (!design || !design->lockForCall()) return;
+    if (!design) return;
+    onlyReads = effect == scriptEffect::reads;
+    const layoutDesign::callLock lock = design->lockForCall(onlyReads);
+    isRefused = lock == layoutDesign::callLock::refused;
+    if (lock != layoutDesign::callLock::taken) return;
     locked.append(design);
-    if (effect != scriptEffect::selects) design->expectAnyChange();
+    if (effect >= scriptEffect::edits) design->expectAnyChange();
+}
+
+static constexpr char inUse[] = "the design is in use while the user is asked";
+
+// While the user is asked, only the try forms are sure to return.
+const char* scriptChange::takeLock(layoutDesign* design, bool changes) {
+    if (design->isAnswering())
+        return (changes ? design->mutexChangeTryLock() : design->mutexReadTryLock()) ? nullptr : inUse;
+    changes ? design->mutexChangeLock() : design->mutexReadLock();
+    return nullptr;
+}
+
+const char* scriptChange::refusal(std::nullptr_t) const { return isRefused ? inUse : nullptr; }
+
+const char* scriptChange::refusal(PyObject* self) const {
+    const bool isGone = !locked.isEmpty() && !sipGetAddress(reinterpret_cast<sipSimpleWrapper*>(self));
+    return isGone ? "the object was deleted while the call waited for the design" : refusal();
 }
 
 scriptChange::scriptChange(scriptEffect effect, layoutDesign* design) {
     if (effect != scriptEffect::none) lock(design, effect);
-    if (effect == scriptEffect::editsEveryCell && design->firstCell && design->firstCell->nextCell) design->resetUndo();
+    if (effect == scriptEffect::editsEveryCell && !isRefused && design->firstCell && design->firstCell->nextCell)
+        design->resetUndo();
 }
 
 scriptChange::scriptChange(scriptEffect effect, razive* window) {
-    if (effect != scriptEffect::none) lock(window->drawing);
+    if (effect != scriptEffect::none) lock(window->drawing, effect);
 }
 
 scriptChange::scriptChange(scriptEffect effect, booleanHandler* tool) {
-    if (effect != scriptEffect::none) lock(tool->design());
+    if (effect != scriptEffect::none) lock(tool->design(), effect);
 }
 
 // Who has the tool may wait for the design: it isn't kept while this call waits for the tool.
 scriptChange::scriptChange(scriptEffect effect, netListModule* tool) {
     if (effect == scriptEffect::none) return;
-    for (lock(&tool->design()); !tool->netMutex.isMine(); lock(&tool->design())) {
+    for (lock(&tool->design(), effect); !isRefused && !tool->netMutex.isMine(); lock(&tool->design(), effect)) {
         netlists = std::unique_lock(tool->netMutex, std::try_to_lock);
         if (netlists) return;
         unlock();
@@ -146,19 +196,23 @@ scriptChange::scriptChange(scriptEffect effect, netListModule* tool) {
 }
 
 scriptChange::scriptChange(scriptEffect effect, extractionModule* tool) {
-    if (effect != scriptEffect::none) lock(&tool->design());
+    if (effect != scriptEffect::none) lock(&tool->design(), effect);
 }
 
 scriptChange::scriptChange(scriptEffect effect, barcodeModule* tool) {
-    if (effect != scriptEffect::none) lock(&tool->design());
+    if (effect != scriptEffect::none) lock(&tool->design(), effect);
 }
 
 scriptChange::scriptChange(scriptEffect effect, backgroundModule* tool) {
-    if (effect != scriptEffect::none) lock(&tool->design());
+    if (effect != scriptEffect::none) lock(&tool->design(), effect);
+}
+
+scriptChange::scriptChange(scriptEffect effect, view3dModule* tool) {
+    if (effect != scriptEffect::none) lock(tool->design(), effect);
 }
 
 scriptChange::scriptChange(scriptEffect effect, designRules* rules) {
-    if (effect != scriptEffect::none) lock(rules->design);
+    if (effect != scriptEffect::none) lock(rules->design, effect);
 }
 
 // Whether the user sees the design and would close it without a question. What nobody sees is the script's own, and a
@@ -189,7 +243,7 @@ scriptChange::scriptChange(scriptEffect effect, cell* c) {
             if (design->validCell(c)) last.second = design;
     }
     lock(last.second, effect);
-    if (effect == scriptEffect::edits && last.second) tellEdit(last.second);
+    if (effect == scriptEffect::edits && last.second && !isRefused) tellEdit(last.second);
 }
 
 // Whether the list of cells or one of its cells holds a node or an element.
@@ -208,7 +262,7 @@ static bool holds(const layoutDesign* design, const void* part) {
 scriptChange::scriptChange(scriptEffect effect, const element* e) {
     if (effect == scriptEffect::none) return;
     lockFor(e);
-    if (effect == scriptEffect::edits) expectEdit(e);
+    if (effect == scriptEffect::edits && !isRefused) expectEdit(e);
 }
 
 void scriptChange::lockFor(const element* e) {
@@ -226,15 +280,18 @@ void scriptChange::lockFor(const element* e) {
     const auto hasIt = [e](const layoutDesign* design) { return holds(design, e); };
     if (busy.isEmpty() || std::any_of(locked.begin(), locked.end(), hasIt)) return;
     unlock();
+    bool isAnyRefused = false;
     for (layoutDesign* design : busy) {
         lock(design, scriptEffect::selects);
         if (std::any_of(locked.begin(), locked.end(), hasIt)) return;
+        isAnyRefused |= isRefused;
         unlock();
     }
+    isRefused = isAnyRefused;
 }
 
 void scriptChange::unlock() {
-    for (layoutDesign* design : locked) design->unlockAfterCall();
+    for (layoutDesign* design : locked) design->unlockAfterCall(onlyReads);
     locked.clear();
 }
 

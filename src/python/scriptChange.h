@@ -7,6 +7,8 @@
 #include <QVarLengthArray>
 
 #include <mutex>
+#include <string_view>
+#include <type_traits>
 
 class backgroundModule;
 class barcodeModule;
@@ -18,20 +20,23 @@ class extractionModule;
 class layoutDesign;
 class netListModule;
 class razive;
+class view3dModule;
 
-// What a call of a script does to a design. Selecting is no change that a user would save.
+// What a call of a script does to a design. Selecting is no change that a user would save, and saving is none.
 // Undo knows one cell: it ends where a call changes all of them.
-enum class scriptEffect { none, selects, edits, editsEveryCell };
+enum class scriptEffect { none, reads, selects, edits, editsEveryCell };
 
-// Holds the change lock of a design for one call of a script, when the call changes something and nobody on the
-// script's side holds a lock of the design. A call that changes netlists holds their tool, too. An edited cell or
-// element marks a design that is shown as modified; the operations of a design do so themselves.
+// Holds the lock of a design for one call of a script, when the call changes something or reads more than a few values,
+// and nobody on the script's side holds a lock of the design. A call for netlists holds their tool, too. An edited cell
+// or element marks a design that is shown as modified; the operations of a design do so themselves.
 //
 // The generator has no hook around its calls, except for the macro by which it lets other threads run Python. A class
 // whose calls are to be locked includes this file in its %TypeCode.
 class scriptChange {
  public:
     static scriptEffect of(const char* function);  // by the name that the generator gives to it
+
+    static const char* takeLock(layoutDesign* design, bool changes);  // that the script gives back; or why not
 
     scriptChange(scriptEffect effect, layoutDesign* design);
     scriptChange(scriptEffect effect, razive* window);
@@ -40,6 +45,7 @@ class scriptChange {
     scriptChange(scriptEffect effect, extractionModule* tool);
     scriptChange(scriptEffect effect, barcodeModule* tool);
     scriptChange(scriptEffect effect, backgroundModule* tool);
+    scriptChange(scriptEffect effect, view3dModule* tool);
     scriptChange(scriptEffect effect, designRules* rules);
     scriptChange(scriptEffect effect, cell* c);
     scriptChange(scriptEffect effect, const element* e);
@@ -49,21 +55,49 @@ class scriptChange {
     scriptChange& operator=(const scriptChange&) = delete;
     ~scriptChange();
 
+    // Why the call can't be made; null when it can. What it is made on may have been deleted while it waited.
+    const char* refusal(PyObject* self) const;
+    const char* refusal(std::nullptr_t = {}) const;
+    const char* refusal(sipSimpleWrapper*) const { return nullptr; }  // is being made
+
  private:
-    void lock(layoutDesign* design, scriptEffect effect = scriptEffect::edits);
+    void lock(layoutDesign* design, scriptEffect effect);
     void lockFor(const element* e);
     void expectEdit(const element* e);
     void unlock();
 
     QVarLengthArray<layoutDesign*, 4> locked;
+    bool onlyReads = false;
+    bool isRefused = false;
     std::unique_lock<toolMutex> netlists;
 };
 
-static constexpr std::nullptr_t sipCpp = nullptr;  // where a function has no object; elsewhere the object hides it
+// Where a function has no object; elsewhere the object hides them.
+static constexpr std::nullptr_t sipCpp = nullptr;
+static constexpr std::nullptr_t sipSelf = nullptr;
+
+// What the functions around calls return after an error: a null pointer, except for those that release an object.
+struct noResult {
+    template <class T>
+    operator T*() const {
+        return nullptr;
+    }
+};
+template <bool isRelease>
+using resultOfError = std::conditional_t<isRelease, void, noResult>;
+
+// Between Py_BEGIN_ALLOW_THREADS and the call.
+#define returnWhenRefused(reason)                                     \
+    if (const char* why = reason) {                                   \
+        PyEval_RestoreThread(_save);                                  \
+        PyErr_SetString(PyExc_RuntimeError, why);                     \
+        return resultOfError<std::string_view(__func__)[0] == 'r'>(); \
+    }
 
 #undef Py_BEGIN_ALLOW_THREADS
 #define Py_BEGIN_ALLOW_THREADS                                         \
     {                                                                  \
         static const scriptEffect effect = scriptChange::of(__func__); \
         PyThreadState* _save = PyEval_SaveThread();                    \
-        const scriptChange change(effect, sipCpp);
+        const scriptChange change(effect, sipCpp);                     \
+        returnWhenRefused(change.refusal(sipSelf))

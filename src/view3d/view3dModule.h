@@ -23,6 +23,7 @@ class view3dModule : public QObject {
  public:
     view3dModule(drawingField* drawing, razive* window);
     ~view3dModule() override;
+    drawingField* design() const { return drawing; }
 
     void setupButtons();                      // of the dock
     void addAnglesButton(QToolBar* toolbar);  // the buttons that turn the view

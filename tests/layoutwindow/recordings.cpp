@@ -325,7 +325,7 @@ struct explorer : session {
                                                             &drawingField::deleteSelect, &drawingField::toPolygon,
                                                             &drawingField::mergeSelect,  &drawingField::toBox};
         constexpr int selecting = 2;
-        ASSERT_TRUE(drawing->lockForCall());
+        ASSERT_EQ(drawing->lockForCall(), layoutDesign::callLock::taken);
         const int what = upTo(int(std::size(calls)) + 2);
         if (what >= selecting) drawing->expectAnyChange();
         what < int(std::size(calls)) ? (drawing->*calls[what])() : window->group();
@@ -669,7 +669,7 @@ TEST(recordings, whatAScriptSelectsInItsLockIsDeleted) {
     selectByCell(*s.drawing, [&] { s.drawing->deselectAll(); }, {});
     ASSERT_TRUE(s.drawing->mutexReadTryLock());
     ++s.drawing->scriptLocks;
-    ASSERT_FALSE(s.drawing->lockForCall());
+    ASSERT_EQ(s.drawing->lockForCall(), layoutDesign::callLock::notNeeded);
     s.drawing->selectAll();
     --s.drawing->scriptLocks;
     s.drawing->mutexReadUnlock();
@@ -780,7 +780,7 @@ TEST(recordings, undoIsRightAfterEveryCall) {
         changeDesign(*e.drawing, move, {}, reach::selection);
         const QStringList edited = content();
         e.drawing->selectAll();
-        ASSERT_TRUE(e.drawing->lockForCall());  // the painter reads the cells
+        ASSERT_EQ(e.drawing->lockForCall(), layoutDesign::callLock::taken);  // the painter reads the cells
         call.make(e.window);
         e.drawing->unlockAfterCall();
         const QStringList called = content();
