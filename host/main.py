@@ -4,12 +4,15 @@ import os
 import signal
 import sys
 import traceback
+from contextlib import contextmanager
 
 sys.setdlopenflags(os.RTLD_LAZY)  # a function that is missing ends the program when it is called, not at the start
 import mwcore  # before the application object: the module brings the resources and the settings' defaults
+from PyQt6 import sip
 from PyQt6.QtCore import Q_ARG, QMetaObject, QObject, QTimer, QTranslator
 from PyQt6.QtGui import QPixmap
 from PyQt6.QtWidgets import QApplication
+from watch import Watch
 
 
 class Host(QObject):
@@ -31,14 +34,46 @@ class Host(QObject):
         return True
 
     def run(self, text):
+        window = self.sender()
+        file = window.property("pythonFile")
+        window.setProperty("pythonFile", None)
         try:
-            exec(compile(text, "<macro>", "exec"), self.names)
-        except SystemExit:
-            QApplication.quit()
+            with Watch(), self.place(file):
+                exec(compile(text, file or "<macro>", "exec"), self.names)
+        except KeyboardInterrupt:
+            if not sip.isdeleted(window):
+                window.statusBar().showMessage(QApplication.translate("razive", "Aborted."), 2000)
+        except SystemExit as end:
+            if end.code:
+                report(window, end.code if isinstance(end.code, str) else f"SystemExit: {end.code}")
         except BaseException as error:
             traceback.print_exc()
             text = traceback.format_exception_only(error) + traceback.format_tb(error.__traceback__.tb_next)
-            QMetaObject.invokeMethod(self.sender(), "showReport", Q_ARG(str, "".join(text)), Q_ARG(int, 1))  # an error
+            report(window, "".join(text))
+
+    @contextmanager
+    def place(self, file):
+        """While a file runs, it knows its name and finds the modules beside it."""
+        if not file:
+            yield
+            return
+        folder, caller = os.path.dirname(file), self.names.get("__file__")
+        self.names["__file__"] = file
+        sys.path.insert(0, folder)
+        try:
+            yield
+        finally:
+            self.names.pop("__file__", None)
+            if caller:
+                self.names["__file__"] = caller
+            if folder in sys.path:
+                sys.path.remove(folder)
+
+
+def report(window, text):
+    error = 1
+    if not sip.isdeleted(window):
+        QMetaObject.invokeMethod(window, "showReport", Q_ARG(str, text), Q_ARG(int, error))
 
 
 def main(arguments):

@@ -18,6 +18,7 @@
 #include "translation/translationModule.h"
 
 #include <QFile>
+#include <QFileInfo>
 #include <QMetaMethod>
 #include <QPrinter>
 #include <QStatusBar>
@@ -121,33 +122,35 @@ void mainWindow::initPrinter() {
 void mainWindow::forgetPrinter() { delete std::exchange(printer, nullptr); }
 
 // Points entered by the code start the command mode, in which clicks select nothing.
-static void passOn(mainWindow* window, const QString& code) {
+static void passOn(mainWindow* window, const QString& code, const QString& file) {
     QList<std::pair<QPointer<razive>, int>> modes;
     for (razive* open : project::layoutWindows()) modes.append({open, open->drawing->mode});
+    window->setProperty("pythonFile", file);  // the host takes it
     emit window->executePython(code);
     for (const auto& [open, mode] : modes)
         if (open) open->drawing->leaveCommandMode(mode);
 }
 
-void mainWindow::callPython(QString code) {
+void mainWindow::callPython(QString code, QString file) {
     if (razive::debug) printf("trigger python\n");
     const QMetaMethod request = QMetaMethod::fromSignal(&mainWindow::executePython);
     if (isSignalConnected(request)) {
-        QMetaObject::invokeMethod(this, [=, this] { passOn(this, code); });
+        QMetaObject::invokeMethod(this, [=, this] { passOn(this, code, file); });
         return;
     }
     // The host hasn't met this window yet: one that it knows passes the code on.
     QMetaObject::invokeMethod(qApp, [=] {
         for (QWidget* widget : QApplication::topLevelWidgets())
             if (auto* known = qobject_cast<mainWindow*>(widget); known && known->isSignalConnected(request))
-                return passOn(known, code);
+                return passOn(known, code, file);
     });
 }
 
 void mainWindow::callPythonFile(QString path) {
     QFile file(path);
     if (!file.open(QIODevice::ReadOnly)) return;
-    if (const std::optional<QString> code = textEncoding().decode(file.readAll(), path)) callPython(*code);
+    if (const std::optional<QString> code = textEncoding().decode(file.readAll(), path))
+        callPython(*code, QFileInfo(path).absoluteFilePath());
 }
 
 void mainWindow::showReport(QString s, int rang) {

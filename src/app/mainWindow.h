@@ -81,7 +81,7 @@ class mainWindow : public QMainWindow, public helpWindow {
     void addMacroTree(QString* folder, QString* title, QString* parentPath);
 
     // --- Python text, for the host to run
-    void callPython(QString code);
+    void callPython(QString code, QString file = {});  // that it was read from
     void callPythonFile(QString path);
 
  signals:

@@ -1,0 +1,85 @@
+"""Ends a script that doesn't return, when the user wants that. The windows can't ask meanwhile: another process does."""
+
+import _thread
+import signal
+import subprocess
+import sys
+import threading
+
+from PyQt6 import sip
+from PyQt6.QtCore import QCoreApplication, QObject, Qt
+from PyQt6.QtWidgets import QApplication, QMessageBox
+
+YES = 3  # what the other process returns
+
+
+class Watch(threading.Thread):
+    """While it is entered, Ctrl+C in the terminal ends the script, not the program, and the user may be asked."""
+
+    patience = 5  # seconds
+    active = None  # of the script that was started first
+
+    def __init__(self):
+        super().__init__(daemon=True)
+        self.ended = threading.Event()
+
+    def __enter__(self):
+        if Watch.active:
+            return
+        Watch.active = self
+        self.before = signal.signal(signal.SIGINT, signal.default_int_handler)
+        self.start()
+
+    def __exit__(self, *_):
+        if Watch.active is not self:
+            return
+        Watch.active = None
+        self.ended.set()
+        while signal.getsignal(signal.SIGINT) is not self.before:
+            try:
+                signal.signal(signal.SIGINT, self.before)
+            except KeyboardInterrupt:  # too late: the script is at its end
+                pass
+
+    def run(self):
+        patience = self.patience
+        while not self.ended.wait(patience):
+            if self.windows_answer():
+                continue
+            if self.user_wants_the_end():
+                _thread.interrupt_main()
+            else:
+                patience *= 4
+
+    def windows_answer(self):
+        """A script that shows a dialog of its own waits for the user, and the windows go on."""
+        probe = QObject()
+        sip.transferto(probe, None)
+        probe.moveToThread(QCoreApplication.instance().thread())
+        probe.deleteLater()  # which its new thread does
+        return any(self.ended.wait(0.1) or sip.isdeleted(probe) for _ in range(10))
+
+    def user_wants_the_end(self):
+        texts = [QCoreApplication.translate("razive", s) for s in ("A macro is still running, abort it?", "Yes", "No")]
+        question = subprocess.Popen([sys.executable, __file__, *texts])
+        while question.poll() is None:
+            if self.ended.wait(0.1):
+                question.terminate()
+        return question.returncode == YES and not self.ended.is_set()
+
+
+def ask(text, yes, no):
+    application = QApplication(["Maskwerk"])
+    box = QMessageBox(QMessageBox.Icon.Information, "Maskwerk", text)
+    box.setWindowFlag(Qt.WindowType.WindowStaysOnTopHint)
+    box.setAttribute(Qt.WidgetAttribute.WA_ShowWithoutActivating)  # it comes while the user types elsewhere
+    end = box.addButton(yes, QMessageBox.ButtonRole.YesRole)
+    go_on = box.addButton(no, QMessageBox.ButtonRole.NoRole)
+    box.setDefaultButton(go_on)
+    box.setEscapeButton(go_on)
+    box.exec()
+    return YES if box.clickedButton() is end else 0
+
+
+if __name__ == "__main__":
+    sys.exit(ask(*sys.argv[1:]))

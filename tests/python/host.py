@@ -1,0 +1,94 @@
+"""The host that runs the Python text and files of the windows."""
+
+import os
+import signal
+import sys
+import tempfile
+import threading
+import time
+import unittest
+
+import mwcore
+from PyQt6.QtCore import QTimer
+from PyQt6.QtWidgets import QApplication
+
+sys.path.append(os.path.join(os.path.dirname(__file__), "../../host"))
+from main import Host
+from watch import Watch
+
+application = QApplication([])
+
+
+class Scripts(unittest.TestCase):
+    def setUp(self):
+        self.host, self.window = Host(application), mwcore.project.newRazive()
+        self.host.connect_windows()
+        folder = tempfile.TemporaryDirectory()
+        self.addCleanup(folder.cleanup)
+        self.folder = folder.name
+
+    def run_file(self, text):
+        name = self.write("script.py", text)
+        self.assertEqual(self.window.executeMacro(name), 0)
+        application.processEvents()
+        return name
+
+    def write(self, name, text):
+        path = os.path.join(self.folder, name)
+        with open(path, "w") as file:
+            file.write(text)
+        return path
+
+    def report(self):
+        """The text of the newest report, which is closed."""
+        application.processEvents()
+        for window in QApplication.topLevelWidgets():
+            if isinstance(window, mwcore.textEdit) and window.countFiles():
+                window.setFile(window.countFiles() - 1)
+                text = window.drawing.text()
+                window.closeFile()
+                return text
+        return ""
+
+    def test_the_last_script_ends_without_the_program(self):
+        for end, reported in (("3", "SystemExit: 3"), ("'no cells'", "no cells"), ("0", ""), ("", "")):
+            self.run_file(f"import sys\nsys.exit({end})")
+            self.assertEqual(self.report().strip(), reported)
+        QTimer.singleShot(0, lambda: self.run_file("import sys\nsys.exit()"))
+        QTimer.singleShot(300, lambda: application.exit(7))
+        self.assertEqual(application.exec(), 7)  # from now on reports only go to the terminal
+
+    def test_a_file_knows_its_place(self):
+        self.write("beside.py", "answer = 42")
+        paths = list(sys.path)
+        name = self.run_file("import beside\nfound = beside.answer, __file__")
+        self.assertEqual(self.host.names["found"], (42, name))
+        self.assertEqual(sys.path, paths)
+        inner = self.write("inner.py", "inner = __file__")
+        self.run_file(f"mwcore.project.newRazive().executeMacro('{inner}')\nfound = __file__")
+        self.assertEqual((self.host.names["inner"], self.host.names["found"]), (inner, name))
+        self.run_file("\n1 / 0")
+        self.assertIn(f'File "{name}", line 2', self.report())
+
+    def test_an_endless_script_can_be_ended(self):
+        def interrupt():
+            time.sleep(0.2)
+            os.kill(os.getpid(), signal.SIGINT)
+
+        before = signal.getsignal(signal.SIGINT)
+        for wanted_by in ("terminal", "question"):
+            with self.subTest(wanted_by):
+                if wanted_by == "terminal":
+                    threading.Thread(target=interrupt).start()
+                else:
+                    self.addCleanup(setattr, Watch, "patience", Watch.patience)
+                    self.addCleanup(setattr, Watch, "user_wants_the_end", Watch.user_wants_the_end)
+                    Watch.patience, Watch.user_wants_the_end = 0.1, lambda watch: True
+                self.run_file("while True: pass")
+                self.assertIs(signal.getsignal(signal.SIGINT), before)
+                self.assertEqual(self.window.statusBar().currentMessage(), "Aborted.")
+                self.window.statusBar().clearMessage()
+
+
+if __name__ == "__main__":
+    unittest.main()
