@@ -10884,6 +10884,10 @@ Möchten Sie es ersetzen?</translation>
         <source>File %1 could not be loaded.</source>
         <translation>Datei %1 konnte nicht geladen werden.</translation>
     </message>
+    <message>
+        <source>The other window did not hand over its copy.</source>
+        <translation>Das andere Fenster hat seine Kopie nicht übergeben.</translation>
+    </message>
 </context>
 <context>
     <name>rotateDialog</name>

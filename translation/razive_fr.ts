@@ -10856,6 +10856,10 @@ Voulez-vous le remplacer ?</translation>
         <source>File %1 could not be loaded.</source>
         <translation>Le fichier %1 n&apos;a pas pu être chargé.</translation>
     </message>
+    <message>
+        <source>The other window did not hand over its copy.</source>
+        <translation>L'autre fenêtre n'a pas transmis sa copie.</translation>
+    </message>
 </context>
 <context>
     <name>rotateDialog</name>

@@ -10881,6 +10881,10 @@ Do you want to replace it?</source>
         <source>File %1 could not be loaded.</source>
         <translation>ファイル %1 を読み込めませんでした。</translation>
     </message>
+    <message>
+        <source>The other window did not hand over its copy.</source>
+        <translation>もう一方のウィンドウからコピーを受け取れませんでした。</translation>
+    </message>
 </context>
 <context>
     <name>rotateDialog</name>

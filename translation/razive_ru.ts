@@ -10853,6 +10853,10 @@ Do you want to replace it?</source>
         <source>File %1 could not be loaded.</source>
         <translation>Не удалось загрузить файл %1.</translation>
     </message>
+    <message>
+        <source>The other window did not hand over its copy.</source>
+        <translation>Другое окно не передало свою копию.</translation>
+    </message>
 </context>
 <context>
     <name>rotateDialog</name>

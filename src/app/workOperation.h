@@ -46,7 +46,7 @@ inline constexpr workOperation punchWithSelection{change, "punchwithselectionico
 inline constexpr workOperation cropWithSelection{change, "cropwithselectionicon.png", "wRXTSP"};
 inline constexpr workOperation changeSelection{change, "selectediticon.png", "uwRMXSPT"};
 inline constexpr workOperation copy{read, "clipboardcopyicon.png", "wXT", product::clipboard};
-inline constexpr workOperation paste{change, "clipboardpasteicon.png", "wXTCSP"};  // remembers and marks, too
+inline constexpr workOperation paste{change, "clipboardpasteicon.png", "awMXTCSP"};
 inline constexpr workOperation stripIdentical{change, "stripidenticalicon.png", "UwRMXSPT"};
 inline constexpr workOperation group{change, "groupicon.png", "uwRMXTCSP"};
 inline constexpr workOperation groupStructure{change, "groupstructureicon.png", "UwRMXTCSP"};

@@ -1,3 +1,4 @@
+#include "database/abortable.h"
 #include "database/bottomUp.h"
 #include "database/cellEditing.h"
 #include "database/cellrefArray.h"
@@ -22,6 +23,7 @@ static bool flatten(cell* c) {
     elementChain contents;
     bool refused = false;
     for (elementList* n : awakeNodes(c)) {
+        if (abortable::ended()) break;
         element* e = n->thisElement;
         if (!e->select || !isReference(e)) continue;
         if (tooManyToFlatten(e)) {
@@ -47,7 +49,7 @@ void cell::flatAllSelect() {
     for (elementList* n : awakeNodes(this))
         if (element* e = n->thisElement; e->select && isReference(e)) e->paintInfo(&lower, &upper, &shapes);
     if (shapes > 500'000'000) return refuse("The selection holds too many shapes to be flattened.");
-    while (flatten(this)) {
+    while (flatten(this) && !abortable::ended()) {
     }
 }
 

@@ -160,7 +160,7 @@ void layoutDesign::addLevel(undoLevel level) {
     endedRedo.clear();
     if (std::exchange(remembered, currentCell) != currentCell)
         shorten(undoList, 0);
-    else if (level.change && level.change->isEmpty())
+    else if (level.change && (level.change->isEmpty() || workerThread::current()))  // which the user may end
         endedRedo.swap(redoList);
     shorten(redoList, 0);
     level.list.recorded = recordedState();

@@ -1,3 +1,4 @@
+#include "database/abortable.h"
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "database/cellref.h"
@@ -96,7 +97,7 @@ class drawingField::paste {
     }
 
     void run() {
-        while (!in.stream.atEnd() && in.good()) {
+        while (!in.stream.atEnd() && in.good() && !abortable::ended()) {
             const qint8 code = in.next<qint8>();
             if (code == cellStart) startCell(in.string());
             if (code == cellEnd) endCell();
@@ -108,6 +109,7 @@ class drawingField::paste {
             if (element* e = readElement(code)) e->select = true;
         }
         endCell();
+        if (abortable::ended()) return;  // all of it is taken back
         record();
         if (!refused.isEmpty()) emit drawing->message(tr("\"%1\" was left out: it would contain itself").arg(refused));
     }
@@ -296,5 +298,5 @@ void drawingField::readMimeData(const QMimeData* data) {
     paste(this, stream, differs ? unit / databaseunits : 1).run();
     currentCell->paintInfoState = 0;  // some have been turned after they came in
     setModifyAdded();
-    scaleSelectVisible();
+    if (!abortable::ended()) scaleSelectVisible();
 }

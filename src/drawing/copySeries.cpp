@@ -1,5 +1,6 @@
 #include "drawing/copySeries.h"
 
+#include "database/abortable.h"
 #include "database/cell.h"
 #include "database/element.h"
 #include "database/elementList.h"
@@ -13,7 +14,7 @@ copySeries::copySeries(cell* c) : end(&c->firstElement) {
 
 void copySeries::next(QPoint d) {
     QList<element*> copies;
-    for (auto e = last.rbegin(); e != last.rend(); ++e) {
+    for (auto e = last.rbegin(); e != last.rend() && !abortable::ended(); ++e) {
         element* copy = (*e)->copy();
         (*e)->select = false;
         copy->select = true;

@@ -127,7 +127,8 @@ void selectionCopy::writeTo(QMimeData* data) const {
     out.write(rows);
     data->setData(mimeType, out.all());
     data->setData(unitType, QByteArray::number(databaseunits, 'g', 17));
+    constexpr int quick = 80;  // compression takes most of the time that a small selection needs
     QBuffer file;
-    picture.save(&file, "PNG");
+    picture.save(&file, "PNG", quick);
     data->setData(pictureType, file.data());
 }

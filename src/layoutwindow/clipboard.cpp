@@ -50,16 +50,16 @@ bool pasteSelection(drawingField& drawing, const QMimeData& data, bool fit) {
     const auto copy = std::make_shared<QMimeData>();  // the other one may change
     for (const QString& format : {mimeType, unitType}) copy->setData(format, data.data(format));
     const qsizetype size = copy->data(mimeType).size();
-    if (size == 0) return false;  // whoever has it is busy, or has gone
+    if (size == 0) {  // it is too much for the way between programs, or whoever has it is busy
+        emit drawing.message(razive::tr("The other window did not hand over its copy."));
+        return false;
+    }
     const auto paste = [=, &drawing] {
         drawing.readMimeData(copy.get());
         if (fit) drawing.scaleFull();
     };
     if (auto* window = qobject_cast<razive*>(drawing.window()); window && size > large)
-        return window->workThread->startOperation(operations::paste, [=, &drawing] {
-            drawing.prepareUndoOfAddition();
-            wholeOrNothing(drawing, paste);
-        });
+        return window->workThread->startOperation(operations::paste, [=, &drawing] { wholeOrNothing(drawing, paste); });
     if (!changeDesign(drawing, paste, {}, reach::nothing)) return false;
     emit drawing.cellsChange();
     return true;

@@ -107,6 +107,9 @@ TEST(command, changesManyShapesOrLeavesThemAsTheyWere) {
     EXPECT_EQ(boxes(), all);
     e.window->undo();
     EXPECT_EQ(boxes(), all);
+    run(&razive::clipboardPaste, true);
+    EXPECT_EQ(e.drawing->currentCell->countElements(), all);
+    EXPECT_TRUE(e.drawing->canRedo());
 
     e.drawing->setModifySaved();
     for (const bool aborted : {true, false}) {
