@@ -156,15 +156,18 @@ deviceCells::results deviceCells::macroFile(call& c, bool trusted) {
 deviceCells::results deviceCells::openAccess(call& c) {
     if (!oaAPI::available()) return failed;
     const oaView v = oaView::inRule(&c.fields);
-    // A library that nobody knows by its name may lie beside the rules.
-    QStringList wanted{v.name(), oaAPI::checkLib(v.library, {}, false) ? QString() : c.directory};
-    for (const componentParameter& p : c.device->allParameters()) wanted += p.name + '=' + p.getValue();
-    if (failedViews.contains(wanted)) return failed;
+    // A library that nobody knows by its name may lie beside the rules. It is known once it has been read.
+    const auto wanted = [&] {
+        QStringList view{v.name(), oaAPI::checkLib(v.library, {}, false) ? QString() : c.directory};
+        for (const componentParameter& p : c.device->allParameters()) view += p.name + '=' + p.getValue();
+        return view;
+    };
+    if (failedViews.contains(wanted())) return failed;
     const int result =
         oaAPI::loadLibraryCell(c.device, c.directory, v.library, v.cell, v.view, tool.window()->drawing, &report);
     findCells();
     if (result >= 0) {
-        failedViews.insert(wanted);
+        failedViews.insert(wanted());
         return results(result);
     }
     tool.design().firstCell->paintInfoClear();

@@ -312,7 +312,12 @@ netList sheet::netlistWithMissing() const {
     return whole;
 }
 
-// What lies on the nets of some devices: their pins, the ports, and ground.
+// Libraries store the names that nets got by themselves like all others.
+static bool hasOwnName(const netListNode& node) {
+    return !node.isNumbered && !node.name.startsWith(setup::netlistUnnamedNodes + QString::number(node.number));
+}
+
+// What lies on the nets of some devices: their pins, the names of ports and labels, and ground.
 struct netEnds {
     QHash<int, QSet<QString>> on;
     QHash<QString, int> nets;
@@ -320,8 +325,7 @@ struct netEnds {
     netEnds(const netList& n, const QSet<QString>& devices) {
         add("/", 0);
         for (const netListNode& node : n.nodes)
-            if (node.kind == netListNode::external || node.kind == netListNode::global)
-                add('/' + node.name, node.number);
+            if (hasOwnName(node)) add('/' + node.name, node.number);
         for (const netListDevice& device : n.devices)
             if (devices.contains(device.devicename))
                 for (const netListDeviceConnection& pin : device.connections)
@@ -334,18 +338,18 @@ struct netEnds {
     bool isConnected(const QString& pin) const { return nets.contains(pin) && on[nets[pin]].size() > 1; }
 };
 
-// Whether a pin was with others that are all elsewhere now, or with a port: those stay where they are.
+// Whether a pin was with a name that is elsewhere now: those stay where they are. Of pins that part, the fewer have
+// moved.
 static bool isParted(const QString& pin, const netEnds& before, const netEnds& now) {
     const int net = now.nets.value(pin, -1);
-    bool isAlone = true, found = false;
+    int here = 0, elsewhere = 0;
     for (const QString& end : before.on[before.nets[pin]]) {
         if (end == pin || !now.nets.contains(end)) continue;
         const bool isHere = now.nets[end] == net;
         if (!isHere && end.startsWith(u'/')) return true;
-        isAlone &= !isHere;
-        found = true;
+        ++(isHere ? here : elsewhere);
     }
-    return found && isAlone;
+    return elsewhere > here;
 }
 
 // A pin that only has another name is the same.

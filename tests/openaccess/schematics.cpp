@@ -303,6 +303,7 @@ TEST_F(oaSchematics, AComponentThatComesBackWithOtherPinsIsTold) {
         s->addPlacement("gate", "lib1.oa", {name == QString("X1") ? 0 : 300, 0}, {})->setParameter("devicename", name);
     for (const int y : {0, 50, 90}) s->addWire({{0, y}, {300, y}});
     s->addPort({0, 0}, "in");
+    s->addWireLabel({0, 50})->addParameter("name", "vdd");
     ASSERT_EQ(save(), fileResult::done);
     for (const bool isSavedBetween : {false, true}) {
         ASSERT_TRUE(QDir(library + "/gate").removeRecursively());
@@ -318,7 +319,7 @@ TEST_F(oaSchematics, AComponentThatComesBackWithOtherPinsIsTold) {
         ASSERT_TRUE(saveWith("<Port 0 0 b>\n<Port 0 50 a>\n"));
         user.schematicDesign::generateNetList("spice", "");
         const QString report = errorreport::getLastReport();
-        EXPECT_TRUE(report.contains("check the wires. (chip/X1/a,chip/X1/c,chip/X2/a,chip/X2/c)"))
+        EXPECT_TRUE(report.contains("check the wires. (chip/X1/a,chip/X1/b,chip/X1/c,chip/X2/a,chip/X2/b,chip/X2/c)"))
             << report.toStdString();
     }
 }

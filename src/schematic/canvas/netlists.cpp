@@ -17,7 +17,8 @@ void schematicDisplay::updateNetlist() {
     const netListGeneration all;
     for (const sheetList* node = firstSheet; node; node = node->nextSheet) {
         node->thisSheet->rebuildNetList();
-        inGui([&] { emit currentNetlistChange(node->thisSheet->sheetName, &node->thisSheet->netlist); });
+        if (node->thisSheet.get() != currentSheet)
+            inGui([&] { emit currentNetlistChange(node->thisSheet->sheetName, &node->thisSheet->netlist); });
     }
     inGui([&] { emit currentNetlistChange(currentSheet->sheetName, &currentSheet->netlist); });  // the last one counts
 }
