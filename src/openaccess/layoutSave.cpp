@@ -121,6 +121,7 @@ void oaPlugInHelper::writeElement(element* e, const netList* cellNetlist) {
     if (const box* b = e->getBox()) {
         plugIn->writeRaziveBox(b->rect, layer, datatype);
     } else if (e->isPolygon()) {
+        if (!e->correct()) return;  // it covers nothing
         QPolygon points = e->getPoints();
         points.removeLast();
         plugIn->writeRazivePolygon(layer, datatype, points);

@@ -63,8 +63,10 @@ TEST_F(oaLayouts, ShapesComeBackTheSame) {
     label->setTrans(turned(true, 90));
     element* dot = c->addPath(pointArray{QPoint(7, 9)}, 5, 40);
     dot->setCap(1);
+    element* const nothing = c->addPolygon(pointArray(), 4);
     save("shapes");
     dot->setPoints({{7, 9}, {7, 9}});  // as it is kept
+    c->deleteElement(nothing);
 
     layoutDesign read;
     ASSERT_TRUE(read.openFile(library + "/shapes/razive/view.oa"));
