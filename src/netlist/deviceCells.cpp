@@ -154,7 +154,10 @@ deviceCells::results deviceCells::macroFile(call& c, bool trusted) {
 }
 
 deviceCells::results deviceCells::openAccess(call& c) {
-    if (!oaAPI::available()) return failed;
+    if (!oaAPI::available()) {
+        report.addItem(QObject::tr("OpenAccess is not aviable!"), severity::error);
+        return failed;
+    }
     const oaView v = oaView::inRule(&c.fields);
     // A library that nobody knows by its name may lie beside the rules. It is known once it has been read.
     const auto wanted = [&] {

@@ -1,8 +1,14 @@
 #include "app/project.h"
+#include "components/component.h"
 #include "components/components.h"
 #include "database/cell.h"
 #include "design/layoutDesign.h"
+#include "layoutwindow/editor.h"
+#include "netlist/deviceCells.h"
+#include "netlist/netListDevice.h"
+#include "netlist/netListModule.h"
 #include "openaccess/oaAPI.h"
+#include "setup/errorreport.h"
 #include "textedit/textDisplay.h"
 #include "textedit/textEdit.h"
 
@@ -31,6 +37,18 @@ TEST(oaPlugIn, WithoutOneTheUserIsToldWhatHelps) {
         command();
         EXPECT_EQ(project::getOpenNotewerk()->drawing->title, "OpenAccess is not aviable!") << &command - commands;
     }
+    // Each device lacks its layout for the same reason.
+    component gate;
+    gate.razive = "[oa]\n* lib1 inv razive";
+    editor e;
+    errorreport report;
+    deviceCells cells(*e.window->netlistTool, report);
+    for (int i = 0; i < 2; i++) {
+        netListDevice device;
+        EXPECT_EQ(cells.apply(&gate, &device), deviceCells::failed);
+    }
+    EXPECT_TRUE(report.getReport().contains("2 OpenAccess is not aviable!")) << report.getReport().toStdString();
+
     EXPECT_FALSE(oaAPI::loadError.contains("restart"));
     oaAPI::setPluginFilename("/other.so");
     EXPECT_FALSE(oaAPI::available());
