@@ -102,6 +102,7 @@ bool component::isChangedHere() const {
 void component::remember() {
     const QString file = fileState(getName(), getLibrary());
     const std::optional<component> c = stored();
+    if (c && c->isPartial) return;  // refresh() looks again
     const size_t now = c ? c->state() : 0;
     const QWriteLocker change(&lock);
     knownState = now;

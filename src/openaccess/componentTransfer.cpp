@@ -42,7 +42,10 @@ component oaPlugInHelper::loadComponent(const QString& name, const QString& libr
         plugIn->loadComponent(name, library);
     } catch (const std::exception& e) {
         made.isPartial = true;
-        reports->abort(fileFailure::textOf(e));
+        if (inTransfer)
+            reports->addItem(fileFailure::textOf(e), severity::error, name);  // the transfer goes on without it
+        else
+            reports->abort(fileFailure::textOf(e));
     }
     targetComponent = nullptr;
     lastCompElement = nullptr;
