@@ -17,7 +17,8 @@ QString components::addLib() {
     QString file = dialog.selectedFiles().value(0);
     if (!QStringList{"mwk", "oa"}.contains(QFileInfo(file).suffix().toLower())) file += ".mwk";
     if (!checkLib(file)) {
-        QMessageBox::critical(nullptr, "Library Error", editComponent_::tr("Library not valid!"));
+        if (!lacksPlugIn(file))
+            QMessageBox::critical(nullptr, "Library Error", editComponent_::tr("Library not valid!"));
         return {};
     }
     addLib(file);

@@ -42,6 +42,7 @@ std::unique_ptr<component> importComponent(QWidget* parent) {
     if (name.isEmpty()) return nullptr;
     const bool isLibrary = kind == u"oa" ? components::checkLib(name) : kind == u"Mwk" && QFileInfo(name).isReadable();
     if (isLibrary) return fromLibrary(parent, name);
+    if (components::lacksPlugIn(name)) return nullptr;
     const componentFormat* format = componentFormat::find(kind);
     QFile file(name);
     const QByteArray content = openToRead(file) ? file.readAll() : QByteArray();

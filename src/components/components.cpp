@@ -308,6 +308,8 @@ bool components::checkLib(const QString& file) {
     return QFileInfo(file).isFile() || QFile(file).open(QIODevice::WriteOnly);
 }
 
+bool components::lacksPlugIn(const QString& file) { return isOpenAccess(file) && !oaAPI::available(); }
+
 // Whoever listens refills lists and menus, so a script that renames a thousand components causes one announcement.
 void components::changeLibs() {
     if (!selfpointer || announced.exchange(true)) return;

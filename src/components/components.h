@@ -39,7 +39,8 @@ class components : public QObject {
     static QString getPath(const QString& library);
     static QString getLibBase(const QString& library);  // by which files name it
     static bool isSameLib(const QString& a, const QString& b);
-    static bool checkLib(const QString& file);  // makes a missing library file
+    static bool checkLib(const QString& file);     // makes a missing library file
+    static bool lacksPlugIn(const QString& file);  // why checkLib() refused it, and told the user
 
     static component* findComponent(const QString& name, const QString& library);  // any library when it is empty
     // Also by a name from before. A library that it has moved to is opened; `missing` tells of one that isn't there.

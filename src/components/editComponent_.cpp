@@ -174,8 +174,10 @@ bool editComponent_::mayStore(const component& c) {
     const bool reserved =
         QStringList{components::internalLibrary, components::deletedLibrary, components::noLibrary}.contains(c.library);
     const bool own = c.library == editedComponent->getLibrary();
-    if (c.library.isEmpty() || (reserved && !own) || QFileInfo(c.library).isDir() || !components::checkLib(c.library)) {
-        QMessageBox::critical(this, "Library Error", tr("Library not valid!"));
+    const bool isPossible = !c.library.isEmpty() && (!reserved || own) && !QFileInfo(c.library).isDir();
+    if (!isPossible || !components::checkLib(c.library)) {
+        if (!isPossible || !components::lacksPlugIn(c.library))
+            QMessageBox::critical(this, "Library Error", tr("Library not valid!"));
         return false;
     }
     const component* other = components::findComponent(c.name, c.library);
