@@ -21,6 +21,12 @@ record& record::operator<<(const QPolygon& points) {
 
 QByteArray record::line() const { return QJsonDocument(values).toJson(QJsonDocument::Compact) + '\n'; }
 
+int record::whole(const QJsonValue& v) {
+    const int n = v.toInt();
+    if (!n && v.toInt(1) && !v.isUndefined()) throw damage();
+    return n;
+}
+
 QStringList record::texts() {
     QStringList list;
     for (const QJsonValue& v : next().toArray()) list += v.toString();
@@ -30,7 +36,7 @@ QStringList record::texts() {
 QPolygon record::points() {
     const QJsonArray numbers = next().toArray();
     QPolygon list;
-    for (qsizetype i = 1; i < numbers.size(); i += 2) list << QPoint(numbers[i - 1].toInt(), numbers[i].toInt());
+    for (qsizetype i = 1; i < numbers.size(); i += 2) list << QPoint(whole(numbers[i - 1]), whole(numbers[i]));
     return list;
 }
 
@@ -82,7 +88,11 @@ void viewFile::read(const QString& fileName, const QStringList& kinds, const std
     for (QJsonArray values = readLine(&file, calls); !values.isEmpty(); values = readLine(&file, calls)) {
         const record r(values);
         if (r.is("end")) return;
-        use(r);
+        try {
+            use(r);
+        } catch (const record::damage&) {
+            throw damage(file);
+        }
     }
     if (hasEnd) throw damage(file);
 }

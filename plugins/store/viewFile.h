@@ -27,10 +27,11 @@ class record {
     record& operator<<(QPoint p) { return *this << p.x() << p.y(); }
     QByteArray line() const;
 
-    // The values in their order. What is missing counts as 0 or empty.
+    // The values in their order. What is missing counts as 0 or empty; a number that isn't whole is damage.
+    struct damage {};
     bool is(const char* name) const { return values[0].toString() == QLatin1String(name); }
     QString text() { return next().toString(); }
-    int number() { return next().toInt(); }
+    int number() { return whole(next()); }
     double real() { return next().toDouble(); }
     bool flag() { return next().toBool(); }
     QStringList texts();
@@ -38,7 +39,8 @@ class record {
     QPoint point();
 
  private:
-    QJsonValue next() { return place < values.size() ? values.at(place++) : QJsonValue(); }
+    static int whole(const QJsonValue& v);  // throws damage
+    QJsonValue next() { return place < values.size() ? values.at(place++) : QJsonValue(QJsonValue::Undefined); }
 
     QJsonArray values;
     qsizetype place = 1;

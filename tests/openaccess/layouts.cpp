@@ -181,13 +181,14 @@ TEST_F(oaLayouts, OnlyLayersOfTheProgramGoOutAndComeBack) {
     QFile view(library + "/chip/razive/view.oa");
     ASSERT_TRUE(view.open(QIODevice::ReadWrite));
     const QByteArray text = view.readAll();
-    for (const char* layer : {"5000", "-3"}) {
+    for (const char* layer : {"5000", "-3", "1.5", "1e300", "\"7\"", "null"}) {
         ASSERT_TRUE(view.resize(0) && view.seek(0));
         view.write(QByteArray(text).replace("777", layer));
         view.flush();
         layoutDesign read;
-        EXPECT_FALSE(read.openView("lib1", "chip", "razive"));
-        EXPECT_TRUE(errorreport::getLastReport().contains(layer));
+        EXPECT_FALSE(read.openView("lib1", "chip", "razive")) << layer;
+        const QString told = errorreport::getLastReport();
+        EXPECT_TRUE(told.contains(layer) || told.contains("Damaged view")) << layer;
     }
     c->addText(2000, {0, 0}, "high");
     save("chip");
