@@ -1,3 +1,4 @@
+#include "database/abortable.h"
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "database/element.h"
@@ -41,9 +42,12 @@ static cell* groupOrReuse(drawingField* drawing) {
     cell* grouped = groupSelection(drawing, &place);
     if (!grouped) return nullptr;
     cell* known = nullptr;
-    for (cell* c : cellWalk(drawing->firstCell))
-        if (c != grouped && c != drawing->currentCell && grouped->identical(c) && !drawing->currentCell->wouldCycle(c))
-            known = c;
+    const int size = grouped->countElements();
+    for (cell* c : cellWalk(drawing->firstCell)) {
+        if (abortable::ended()) break;
+        if (c == grouped || c == drawing->currentCell || c->countElements() != size) continue;
+        if (grouped->identical(c) && !drawing->currentCell->wouldCycle(c)) known = c;
+    }
     if (known) drawing->deleteCell(grouped);
     placeGroup(drawing, known ? known : grouped, place);
     return known ? known : grouped;

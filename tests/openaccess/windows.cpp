@@ -642,7 +642,7 @@ TEST_F(oaWindows, OpenSchematicsTellWhichConnectionsAChangedComponentHasLost) {
 TEST_F(oaWindows, OpenSchematicsFindComponentsThatWereMissing) {
     const std::unique_ptr<schematic> w(project::newSchematic());
     sheet* const s = w->drawing->currentSheet;
-    for (const QString& name : {"one", "two"}) {
+    for (const QString name : {"one", "two"}) {
         component c;
         c.name = name;
         c.library = "lib1.oa";
