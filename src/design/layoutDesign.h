@@ -103,9 +103,9 @@ class layoutDesign {
     // Whether a macro or a script of another thread has the design to itself: it works with the entered points and the
     // active layer, so the user, who is told, can't choose them now. On the GUI thread.
     bool refusesInput();
-    // A single call of a script changes the design, or reads much of it. Not needed: the script, in whichever thread, or
-    // the calling thread holds a lock already, and the call relies on that. Refused: the design is in use, maybe by who
-    // waits for an answer that can't come before the call has returned.
+    // A single call of a script changes the design, or reads much of it. Not needed: the script, in whichever thread,
+    // or the calling thread holds a lock already, and the call relies on that. Refused: the design is in use, maybe by
+    // who waits for an answer that can't come before the call has returned.
     enum class callLock { taken, notNeeded, refused };
     callLock lockForCall(bool onlyReads = false);
     void unlockAfterCall(bool onlyReads = false);

@@ -319,7 +319,7 @@ TEST(mouse, searchesALargeCellWhenThePictureIsThere) {
         // Behind a window that is in use, such as the report of another test, it would wait for the mouse.
         QApplication::processEvents();
         QApplication::setActiveWindow(nullptr);
-        d.mode = 10;  // which always tells the position
+        d.mode = 10;                  // which always tells the position
         d.paintThread->startPaint();  // has to wait
         d.paintThread->wait();
         d.event(QEvent::MouseMove, {12, 2}, Qt::NoButton, {}, {});
