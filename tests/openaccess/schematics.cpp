@@ -324,6 +324,38 @@ TEST_F(oaSchematics, AComponentThatComesBackWithOtherPinsIsTold) {
     }
 }
 
+// Labels that are named anew meanwhile don't move its pins.
+TEST_F(oaSchematics, AMissingComponentKeepsItsNetsWhateverTheirNames) {
+    ASSERT_TRUE(oaAPI::available());
+    component gate;
+    gate.name = "gate";
+    gate.library = "lib1.oa";
+    gate.schematicSymbol = std::make_shared<symbol>("", "<Port 0 0 a>\n<Port 0 50 b>\n");
+    ASSERT_TRUE(gate.saveToLib());
+    sheet* const s = design.currentSheet;
+    s->sheetName = "chip";
+    for (const int x : {0, 300})
+        s->addPlacement("gate", "lib1.oa", {x, 0}, {})->setParameter("devicename", x ? "X2" : "X1");
+    for (const int y : {0, 50}) {
+        s->addWire({{0, y}, {300, y}});
+        s->addWireLabel({0, y})->addParameter("name", y ? "vss" : "vdd");
+    }
+    ASSERT_EQ(save(), fileResult::done);
+    ASSERT_TRUE(QDir(library + "/gate").removeRecursively());
+    components::update("lib1.oa");
+    schematicDisplay user(nullptr);
+    ASSERT_EQ(user.openView("lib1", "chip", "schematic"), fileResult::done);
+    for (sElement* e : user.currentSheet->elements())
+        if (e->isWireLabel()) e->addParameter("name", e->getParameter("name") == "vdd" ? "v1" : "vdd");
+    user.currentSheet->rebuildNetList();
+    const netList whole = user.currentSheet->netlistWithMissing();
+    ASSERT_EQ(whole.devices.size(), 2);
+    for (const netListDevice& device : whole.devices) {
+        EXPECT_EQ(whole.getNodeName(device.getNode("a")), "v1");
+        EXPECT_EQ(whole.getNodeName(device.getNode("b")), "vdd");
+    }
+}
+
 // Inner blocks and models of a library's blocks are there, although no sheet but the top one is open.
 TEST_F(oaSchematics, NetlistsHoldWhatBlocksPlace) {
     ASSERT_TRUE(oaAPI::available());
