@@ -98,6 +98,7 @@ class store::layoutReader {
     // The view that was asked for sets the unit; cells of others are fitted to it.
     void takeUnits(record& r) {
         const double userunits = r.real(), databaseunits = r.real();
+        if (!(userunits > 0 && databaseunits > 0)) throw record::damage();
         if (depth == 1) {
             unit = databaseunits;
             emit from.setUnits(userunits, databaseunits);

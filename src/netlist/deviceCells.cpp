@@ -18,6 +18,7 @@
 #include <QRegularExpression>
 
 #include <algorithm>
+#include <atomic>
 #include <utility>
 
 struct deviceCells::call {
@@ -37,7 +38,11 @@ struct deviceCells::call {
     }
 };
 
-deviceCells::deviceCells(netListModule& tool, errorreport& report) : tool(tool), report(report) {}
+// That the plug-in is missing. Every change of a netlist asks again.
+static std::atomic<bool> isLackTold = false;
+
+deviceCells::deviceCells(netListModule& tool, errorreport& report)
+    : tool(tool), report(report), knowsLack(isLackTold) {}
 deviceCells::~deviceCells() = default;
 
 void deviceCells::findCells() { cellnames = tool.design().cellNames(); }
@@ -154,11 +159,14 @@ deviceCells::results deviceCells::macroFile(call& c, bool trusted) {
 }
 
 deviceCells::results deviceCells::openAccess(call& c) {
+    const oaView v = oaView::inRule(&c.fields);
     if (!oaAPI::available()) {
-        report.addItem(QObject::tr("OpenAccess is not aviable!"), severity::error);
+        if (exists(v.cell)) return failed;  // the device finds it by itself
+        report.addItem(QObject::tr("OpenAccess is not aviable!"),
+                       knowsLack ? severity::strongWarning : severity::error);
+        isLackTold = true;
         return failed;
     }
-    const oaView v = oaView::inRule(&c.fields);
     // A library that nobody knows by its name may lie beside the rules. It is known once it has been read.
     const auto wanted = [&] {
         QStringList view{v.name(), oaAPI::checkLib(v.library, {}, false) ? QString() : c.directory};

@@ -48,6 +48,7 @@ class deviceCells {
 
     netListModule& tool;
     errorreport& report;
+    const bool knowsLack;  // the user, of the plug-in
     QSet<QString> cellnames;
     QSet<QStringList> failedViews;  // with the values that they were asked for
     std::map<component*, libraryRules> ownRules;

@@ -300,16 +300,22 @@ void sheet::keepStored(netList stored) {
     storedNets = kept;
 }
 
+// Its component is missing or couldn't be read, and may come back.
+static bool lacksPins(const netListDevice& device) {
+    const component* const c = device.libcomponent;
+    return c && (c->isPartial || c == components::findComponent(components::placeholderName, components::noLibrary));
+}
+
 netList sheet::netlistWithMissing() const {
     netList whole = netlist;
     if (!storedNets) return whole;
-    const component* const placeholder = components::findComponent(components::placeholderName, components::noLibrary);
     QHash<int, int> nets = sameNets(*storedNets, *this);
     for (netListDevice& device : whole.devices) {
-        const int known = device.libcomponent == placeholder ? storedNets->getDeviceNum(device.devicename) : -1;
+        const int known = lacksPins(device) ? storedNets->getDeviceNum(device.devicename) : -1;
         if (known < 0) continue;
+        const QStringList present = device.getConnectionNames();
         for (const netListDeviceConnection& pin : storedNets->devices[known].connections) {
-            if (pin.node < 0) continue;
+            if (pin.node < 0 || present.contains(pin.name)) continue;
             if (!nets.contains(pin.node)) {
                 int free = whole.nodeCounter;
                 while (whole.containsNode(free)) free++;
@@ -366,7 +372,7 @@ static bool isParted(const QString& pin, const netEnds& before, const netEnds& n
 void sheet::tellLostConnections(const netList& before, errorreport* report) const {
     QHash<QString, QStringList> devices;  // with their pins; without those whose component may come back
     for (const netListDevice& device : netlist.devices)
-        if (!device.placement->isMissing()) devices[device.devicename] = device.getConnectionNames();
+        if (!lacksPins(device)) devices[device.devicename] = device.getConnectionNames();
     const QSet<QString> names(devices.keyBegin(), devices.keyEnd());
     const netEnds was(before, names), is(netlist, names);
     for (const netListDevice& device : before.devices) {

@@ -324,7 +324,7 @@ TEST_F(oaSchematics, AComponentThatComesBackWithOtherPinsIsTold) {
     }
 }
 
-// Labels that are named anew meanwhile don't move its pins.
+// The same for one that can't be read. Labels that are named anew meanwhile don't move its pins.
 TEST_F(oaSchematics, AMissingComponentKeepsItsNetsWhateverTheirNames) {
     ASSERT_TRUE(oaAPI::available());
     component gate;
@@ -341,18 +341,21 @@ TEST_F(oaSchematics, AMissingComponentKeepsItsNetsWhateverTheirNames) {
         s->addWireLabel({0, y})->addParameter("name", y ? "vss" : "vdd");
     }
     ASSERT_EQ(save(), fileResult::done);
-    ASSERT_TRUE(QDir(library + "/gate").removeRecursively());
-    components::update("lib1.oa");
-    schematicDisplay user(nullptr);
-    ASSERT_EQ(user.openView("lib1", "chip", "schematic"), fileResult::done);
-    for (sElement* e : user.currentSheet->elements())
-        if (e->isWireLabel()) e->addParameter("name", e->getParameter("name") == "vdd" ? "v1" : "vdd");
-    user.currentSheet->rebuildNetList();
-    const netList whole = user.currentSheet->netlistWithMissing();
-    ASSERT_EQ(whole.devices.size(), 2);
-    for (const netListDevice& device : whole.devices) {
-        EXPECT_EQ(whole.getNodeName(device.getNode("a")), "v1");
-        EXPECT_EQ(whole.getNodeName(device.getNode("b")), "vdd");
+    for (const bool isDamaged : {true, false}) {
+        ASSERT_TRUE(isDamaged ? QFile::resize(library + "/gate/component.txt", 30)
+                              : QDir(library + "/gate").removeRecursively());
+        components::update("lib1.oa");
+        schematicDisplay user(nullptr);
+        ASSERT_EQ(user.openView("lib1", "chip", "schematic"), fileResult::done);
+        for (sElement* e : user.currentSheet->elements())
+            if (e->isWireLabel()) e->addParameter("name", e->getParameter("name") == "vdd" ? "v1" : "vdd");
+        user.currentSheet->rebuildNetList();
+        const netList whole = user.currentSheet->netlistWithMissing();
+        ASSERT_EQ(whole.devices.size(), 2);
+        for (const netListDevice& device : whole.devices) {
+            EXPECT_EQ(whole.getNodeName(device.getNode("a")), "v1");
+            EXPECT_EQ(whole.getNodeName(device.getNode("b")), "vdd");
+        }
     }
 }
 
