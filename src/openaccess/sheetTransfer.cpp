@@ -60,7 +60,7 @@ void oaPlugInHelper::tellLostConnections(const oaView& v, sheet* read) {
     }
     read->rebuildNetList();
     read->tellLostConnections(netlist, &report);
-    read->keepStored(std::exchange(netlist, {}));
+    read->storedNets = std::make_shared<netList>(std::exchange(netlist, {}));
 }
 
 fileResult oaPlugInHelper::load(const QString& fileName, schematicDesign* design, QString* library) {

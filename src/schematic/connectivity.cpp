@@ -276,28 +276,18 @@ void sheet::rebuildNetList() {
     updateSubcell();
 }
 
-// The nets of today that stored ones have become, by their places, and by the names and pins on them.
-static QHash<int, int> sameNets(const storedNetList& stored, const sheet& s) {
+// The nets of today that stored ones have become, by the names and pins on them.
+static QHash<int, int> sameNets(const netList& stored, const sheet& s) {
     QHash<int, int> nets{{0, 0}};
     const auto enter = [&nets](int was, int now) {
         if (was >= 0 && now >= 0 && !nets.contains(was)) nets[was] = now;
     };
-    for (const auto& [net, place] : stored.places.asKeyValueRange()) enter(net, s.nodeAtPoint.value(place, -1));
     for (const auto& [net, name] : s.nodeNames.asKeyValueRange()) enter(stored.getNode(name), net);
     for (const netListDevice& device : s.netlist.devices)
         if (const int known = stored.getDeviceNum(device.devicename); known >= 0)
             for (const netListDeviceConnection& pin : device.connections)
                 enter(stored.devices[known].getNode(pin.name), pin.node);
     return nets;
-}
-
-void sheet::keepStored(netList stored) {
-    const auto kept = std::make_shared<storedNetList>(storedNetList{std::move(stored), {}});
-    QHash<int, int> was;
-    for (const auto& [known, net] : sameNets(*kept, *this).asKeyValueRange()) was[net] = known;
-    for (const auto& [place, net] : nodeAtPoint.asKeyValueRange())
-        if (was.value(net) > 0) kept->places.insert(was[net], place);
-    storedNets = kept;
 }
 
 // Its component is missing or couldn't be read, and may come back.

@@ -22,11 +22,6 @@ class strans;
 class symbol;
 struct oaView;
 
-// The netlist that a library has stored with a sheet.
-struct storedNetList : netList {
-    QHash<int, QPoint> places;  // of the nets when it was read: their names may change
-};
-
 // A page of a schematic: its elements and the nets that were last found among them. It may stand for a component of its
 // own, which places it as a block on other sheets.
 //
@@ -86,7 +81,6 @@ class sheet : public sElementChain {
     void rebuildNetList();
     // Pins that led somewhere before: their component may have got other ones.
     void tellLostConnections(const netList& before, errorreport* report) const;
-    void keepStored(netList stored);  // of this sheet as it is now
     // The netlist, where devices whose component is missing have the pins that the library has stored for them.
     netList netlistWithMissing() const;
     QString processParameter(QString text, netListChars chars);  // fills in a template of the settings
@@ -122,8 +116,8 @@ class sheet : public sElementChain {
     QList<propertyItem> properties;     // what OpenAccess knows about the cell
     component* subComponent = nullptr;  // the registry owns it
     netList netlist;
-    std::shared_ptr<const storedNetList> storedNets;  // as the library had it when the sheet was read
-    QHash<QPoint, int> nodeAtPoint;                   // -1: on no net
+    std::shared_ptr<const netList> storedNets;  // as the library had them when the sheet was read
+    QHash<QPoint, int> nodeAtPoint;             // -1: on no net
     QHash<QPoint, int> busNodeAtPoint;
     QMap<int, QString> nodeNames;
     QMap<QString, int> nodeByName;  // of buses: bus1::D0
