@@ -119,7 +119,9 @@ void oaPlugInHelper::compData(QString data, int type) {
     if (type == 0) {
         const QString block = data.trimmed();
         const bool isWhole = block.startsWith("<Component") && block.endsWith("</Component>");
-        if (!c->readComponent(block) || !isWhole) throw fileFailure(tr("Damaged component: ") + c->name);
+        // The last line may lack its end.
+        const QString lines = isWhole ? block : block.left(block.lastIndexOf(u'\n') + 1);
+        if (!c->readComponent(lines) || !isWhole) throw fileFailure(tr("Damaged component: ") + c->name);
     } else if (type == 1) {
         cdfParser(data, c);
     } else if (type == 2) {

@@ -60,7 +60,7 @@ void oaPlugInHelper::tellLostConnections(const oaView& v, sheet* read) {
     }
     read->rebuildNetList();
     read->tellLostConnections(netlist, &report);
-    read->storedNets = std::make_shared<netList>(std::exchange(netlist, {}));
+    read->keepRead(std::exchange(netlist, {}));
 }
 
 fileResult oaPlugInHelper::load(const QString& fileName, schematicDesign* design, QString* library) {
@@ -261,7 +261,7 @@ fileResult oaPlugInHelper::save(const QString& fileName, schematicDesign* design
 }
 
 // The sheet's own nets may be older than its wires.
-void oaPlugInHelper::writeSheet(const sheet* s, const oaView& target, const component& block) {
+void oaPlugInHelper::writeSheet(sheet* s, const oaView& target, const component& block) {
     requireLibrary(target);
     const std::unique_ptr<sheet> nets = s->copy();
     nets->rebuildNetList();
@@ -276,6 +276,7 @@ void oaPlugInHelper::writeSheet(const sheet* s, const oaView& target, const comp
     if (components::isOpenAccess(block.library))
         plugIn->writeRaziveData(block.library.chopped(3), block.name, block.textForLibrary());
     plugIn->saveView();
+    s->keepStored(std::move(nets->netlist), nets->nodeAtPoint);
 }
 
 void oaPlugInHelper::writeElement(const sheet* nets, const sElement* e) {

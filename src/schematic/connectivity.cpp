@@ -1,5 +1,6 @@
 #include "components/component.h"
 #include "components/components.h"
+#include "database/element.h"
 #include "geometry/pointSum.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/sheet.h"
@@ -276,51 +277,114 @@ void sheet::rebuildNetList() {
     updateSubcell();
 }
 
-// The nets of today that stored ones have become, by the names and pins on them.
-static QHash<int, int> sameNets(const netList& stored, const sheet& s) {
-    QHash<int, int> nets{{0, 0}};
-    const auto enter = [&nets](int was, int now) {
-        if (was >= 0 && now >= 0 && !nets.contains(was)) nets[was] = now;
-    };
-    for (const auto& [net, name] : s.nodeNames.asKeyValueRange()) enter(stored.getNode(name), net);
-    for (const netListDevice& device : s.netlist.devices)
-        if (const int known = stored.getDeviceNum(device.devicename); known >= 0)
-            for (const netListDeviceConnection& pin : device.connections)
-                enter(stored.devices[known].getNode(pin.name), pin.node);
-    return nets;
-}
-
 // Its component is missing or couldn't be read, and may come back.
 static bool lacksPins(const netListDevice& device) {
     const component* const c = device.libcomponent;
     return c && (c->isPartial || c == components::findComponent(components::placeholderName, components::noLibrary));
 }
 
-netList sheet::netlistWithMissing() const {
-    netList whole = netlist;
-    if (!storedNets) return whole;
-    QHash<int, int> nets = sameNets(*storedNets, *this);
-    for (netListDevice& device : whole.devices) {
-        const int known = lacksPins(device) ? storedNets->getDeviceNum(device.devicename) : -1;
-        if (known < 0) continue;
-        const QStringList present = device.getConnectionNames();
-        for (const netListDeviceConnection& pin : storedNets->devices[known].connections) {
-            if (pin.node < 0 || present.contains(pin.name)) continue;
-            if (!nets.contains(pin.node)) {
-                int free = whole.nodeCounter;
-                while (whole.containsNode(free)) free++;
-                whole.addNode(free);
-                nets[pin.node] = free;
-            }
-            device.addConnection(pin.name, nets[pin.node]);
-        }
-    }
-    return whole;
+void sheet::keepStored(netList stored, const QHash<QPoint, int>& netAtPoint) {
+    for (sElement* e : elements())
+        if (e->isDevice())
+            e->stored = stored.getDeviceNum(static_cast<const componentPlacement*>(e)->devicename);
+        else if (e->isWire() || e->isWireLabel() || e->isGround() || e->isPort())
+            e->stored = netAtPoint.value(e->getPoint(), -1);
+    storedNets = std::make_shared<netList>(std::move(stored));
+}
+
+// The nets have the numbers of the library where their names are the same, also those that they got by themselves, or
+// the pins on them.
+void sheet::keepRead(netList stored) {
+    QHash<int, int> numbers{{0, 0}};
+    const auto enter = [&numbers](int now, int was) {
+        if (now >= 0 && was >= 0 && !numbers.contains(now)) numbers[now] = was;
+    };
+    for (const netListNode& node : netlist.nodes) enter(node.number, stored.getNode(node.name));
+    for (const netListDevice& device : netlist.devices)
+        if (const int known = stored.getDeviceNum(device.devicename); known >= 0)
+            for (const netListDeviceConnection& pin : device.connections)
+                enter(pin.node, stored.devices[known].getNode(pin.name));
+    QHash<QPoint, int> netAtPoint = nodeAtPoint;
+    for (int& net : netAtPoint) net = numbers.value(net, -1);
+    keepStored(std::move(stored), netAtPoint);
 }
 
 // Libraries store the names that nets got by themselves like all others.
 static bool hasOwnName(const netListNode& node) {
     return !node.isNumbered && !node.name.startsWith(setup::netlistUnnamedNodes + QString::number(node.number));
+}
+
+namespace {
+
+// Where the nets that a library has stored are today.
+class storedPlaces {
+ public:
+    explicit storedPlaces(const sheet& s);
+    const componentPlacement* getDevice(const QString& name) const { return devices.value(name); }
+    int netNear(int stored, QPoint p) const;  // a net may have been parted; -1: nothing is left of it
+
+ private:
+    const sheet& s;
+    QHash<QString, const componentPlacement*> devices;
+    QMultiHash<int, const sElement*> elements;
+    QHash<int, int> others;  // those without elements
+};
+
+storedPlaces::storedPlaces(const sheet& s) : s(s) {
+    for (const sElement* e : s.elements())
+        if (const auto* device = e->isDevice() ? static_cast<const componentPlacement*>(e) : nullptr)
+            devices[device->devicename] = device;
+        else if (e->stored >= 0)
+            elements.insert(e->stored, e);
+    const auto enter = [this](int was, int now) {
+        if (was >= 0 && now >= 0 && !others.contains(was)) others[was] = now;
+    };
+    enter(0, 0);
+    for (const netListNode& node : s.storedNets->nodes)
+        if (hasOwnName(node)) enter(node.number, s.netlist.getNode(node.name));
+    for (const netListDevice& device : s.netlist.devices)
+        if (const componentPlacement* known = getDevice(device.devicename); known && known->stored >= 0)
+            for (const netListDeviceConnection& pin : device.connections)
+                enter(s.storedNets->devices[known->stored].getNode(pin.name), pin.node);
+}
+
+int storedPlaces::netNear(int stored, QPoint p) const {
+    double best = 9e99;
+    int net = others.value(stored, -1);
+    for (auto e = elements.constFind(stored); e != elements.cend() && e.key() == stored; ++e)
+        for (const QPoint at : (*e)->isWire() ? (*e)->getPoints() : pointArray{(*e)->getPoint()})
+            if (const double d = element::distance(p, at); d < best) {
+                best = d;
+                net = s.nodeAtPoint.value(at, -1);
+            }
+    return net;
+}
+
+}  // namespace
+
+netList sheet::netlistWithMissing() const {
+    netList whole = netlist;
+    if (!storedNets) return whole;
+    const storedPlaces places(*this);
+    QHash<int, int> lost;  // nets on which only missing pins are
+    for (netListDevice& device : whole.devices) {
+        const componentPlacement* const placed = lacksPins(device) ? places.getDevice(device.devicename) : nullptr;
+        if (!placed || placed->stored < 0) continue;
+        const QStringList present = device.getConnectionNames();
+        for (const netListDeviceConnection& pin : storedNets->devices[placed->stored].connections) {
+            if (pin.node < 0 || present.contains(pin.name)) continue;
+            int net = places.netNear(pin.node, placed->point);
+            if (net < 0) net = lost.value(pin.node, -1);
+            if (net < 0) {
+                net = whole.nodeCounter;
+                while (whole.containsNode(net)) net++;
+                whole.addNode(net);
+                lost[pin.node] = net;
+            }
+            device.addConnection(pin.name, net);
+        }
+    }
+    return whole;
 }
 
 // What lies on the nets of some devices: their pins, the names of ports and labels, and ground.

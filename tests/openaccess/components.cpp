@@ -210,6 +210,23 @@ TEST_F(oaComponents, AComponentIsFollowedToItsNewPlace) {
     EXPECT_EQ(missing.getParameter("lib") + ' ' + missing.getParameter("name"), away + " c2");
 }
 
+// Half a name may be that of another one.
+TEST_F(oaComponents, ADamagedComponentHasNoHalfPins) {
+    ASSERT_TRUE(oaAPI::available());
+    component gate;
+    gate.name = "gate";
+    gate.library = "lib1.oa";
+    gate.schematicSymbol = std::make_shared<symbol>("", "<Port 0 0 y10>\n<Port 0 50 a>\n");
+    ASSERT_TRUE(gate.saveToLib());
+    QFile file(library + "/gate/component.txt");
+    ASSERT_TRUE(file.open(QIODevice::ReadWrite));
+    ASSERT_TRUE(file.resize(file.readAll().indexOf("y10") + 2));
+    file.close();
+    const component damaged = oaAPI::loadComponent("gate", "lib1");
+    EXPECT_TRUE(damaged.isPartial);
+    EXPECT_EQ(damaged.getPortnames(), QStringList("a"));
+}
+
 TEST_F(oaComponents, TheListFollowsOtherPrograms) {
     const QString file = folder.filePath("list.mwk");
     ASSERT_TRUE(components::checkLib(file));

@@ -324,7 +324,7 @@ TEST_F(oaSchematics, AComponentThatComesBackWithOtherPinsIsTold) {
     }
 }
 
-// The same for one that can't be read.
+// Wires, labels and devices may change meanwhile.
 TEST_F(oaSchematics, AComponentThatIsNotThereKeepsItsNets) {
     ASSERT_TRUE(oaAPI::available());
     component gate;
@@ -341,19 +341,29 @@ TEST_F(oaSchematics, AComponentThatIsNotThereKeepsItsNets) {
         s->addWireLabel({0, y})->addParameter("name", y ? "vss" : "vdd");
     }
     ASSERT_EQ(save(), fileResult::done);
-    for (const bool isDamaged : {true, false}) {
-        ASSERT_TRUE(isDamaged ? QFile::resize(library + "/gate/component.txt", 30)
-                              : QDir(library + "/gate").removeRecursively());
-        components::update("lib1.oa");
-        schematicDisplay user(nullptr);
-        ASSERT_EQ(user.openView("lib1", "chip", "schematic"), fileResult::done);
-        const netList whole = user.currentSheet->netlistWithMissing();
-        ASSERT_EQ(whole.devices.size(), 2);
-        for (const netListDevice& device : whole.devices) {
-            EXPECT_EQ(whole.getNodeName(device.getNode("a")), "vdd");
-            EXPECT_EQ(whole.getNodeName(device.getNode("b")), "vss");
+    ASSERT_TRUE(QDir(library + "/gate").removeRecursively());
+    components::update("lib1.oa");
+    const auto expectNets = [](const schematicDisplay& user, const QString& a, const QString& b) {
+        const netList nets = user.currentSheet->netlistWithMissing();
+        ASSERT_EQ(nets.devices.size(), 2);
+        for (const netListDevice& device : nets.devices) {
+            EXPECT_EQ(nets.getNodeName(device.getNode("a")), a);
+            EXPECT_EQ(nets.getNodeName(device.getNode("b")), b);
         }
-    }
+    };
+    schematicDisplay user(nullptr), next(nullptr);
+    ASSERT_EQ(user.openView("lib1", "chip", "schematic"), fileResult::done);
+    expectNets(user, "vdd", "vss");
+    for (sElement* e : user.currentSheet->elements())
+        if (e->isDevice())
+            e->setParameter("devicename", e->getParameter("devicename") + "_new");
+        else
+            e->move({0, 50});
+    for (sElement* e : user.currentSheet->elements())
+        if (e->isWireLabel()) e->setParameter("name", e->getParameter("name") == u"vdd" ? "v1" : "vdd");
+    ASSERT_EQ(user.saveFile("lib1.oa"), fileResult::done);
+    ASSERT_EQ(next.openView("lib1", "chip", "schematic"), fileResult::done);
+    expectNets(next, "v1", "vdd");
 }
 
 // Inner blocks and models of a library's blocks are there, although no sheet but the top one is open.
