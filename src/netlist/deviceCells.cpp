@@ -38,11 +38,13 @@ struct deviceCells::call {
     }
 };
 
-// That the plug-in is missing. Every change of a netlist asks again.
-static std::atomic<bool> isLackTold = false;
+// That the plug-in is missing.
+static std::atomic<bool> lackTold = false;
 
-deviceCells::deviceCells(netListModule& tool, errorreport& report)
-    : tool(tool), report(report), knowsLack(isLackTold) {}
+bool deviceCells::isLackTold() { return lackTold; }
+
+deviceCells::deviceCells(netListModule& tool, errorreport& report, bool tellsLack)
+    : tool(tool), report(report), tellsLack(tellsLack), knowsLack(lackTold) {}
 deviceCells::~deviceCells() = default;
 
 void deviceCells::findCells() { cellnames = tool.design().cellNames(); }
@@ -162,9 +164,11 @@ deviceCells::results deviceCells::openAccess(call& c) {
     const oaView v = oaView::inRule(&c.fields);
     if (!oaAPI::available()) {
         if (exists(v.cell)) return failed;  // the device finds it by itself
+        lacksPlugIn = true;
+        if (!tellsLack) return failed;
         report.addItem(QObject::tr("OpenAccess is not aviable!"),
                        knowsLack ? severity::strongWarning : severity::error);
-        isLackTold = true;
+        lackTold = true;
         return failed;
     }
     // A library that nobody knows by its name may lie beside the rules. It is known once it has been read.

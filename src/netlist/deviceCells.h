@@ -20,7 +20,8 @@ class deviceCells {
  public:
     enum results { noRule, resolved, ignored, failed };
 
-    deviceCells(netListModule& tool, errorreport& report);
+    // Without tellsLack, the report doesn't say that the plug-in is missing which has the cells.
+    deviceCells(netListModule& tool, errorreport& report, bool tellsLack = true);
     ~deviceCells();
 
     // Relative file names start at the directory. A resolved device names its cell. Rules that came with a received
@@ -28,6 +29,9 @@ class deviceCells {
     results apply(libraryRules& rules, const QString& directory, netListDevice* device, bool trusted);
     results apply(component* c, netListDevice* device);  // by the component's own rules
     bool isMadeByMacro(component* c, const netListDevice& device);
+
+    static bool isLackTold();  // by now
+    bool lacksPlugIn = false;  // that a device has needed
 
     bool exists(const QString& cellname);      // in the design
     void importFile(const QString& fileName);  // the current cell stays
@@ -48,6 +52,7 @@ class deviceCells {
 
     netListModule& tool;
     errorreport& report;
+    const bool tellsLack;
     const bool knowsLack;  // the user, of the plug-in
     QSet<QString> cellnames;
     QSet<QStringList> failedViews;  // with the values that they were asked for

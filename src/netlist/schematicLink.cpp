@@ -57,8 +57,8 @@ class unsavedMark {
 // Finds the layout cells of drawn devices by the rules of their components.
 class drawnDevices {
  public:
-    drawnDevices(netListModule& tool, errorreport& report, const QString& sheet)
-        : tool(tool), cells(tool, report), sheet(sheet) {}
+    drawnDevices(netListModule& tool, errorreport& report, const QString& sheet, bool tellsLack)
+        : tool(tool), cells(tool, report, tellsLack), sheet(sheet) {}
 
     // The device and its placement name the cell that was found. Else the device names its component and parameters.
     int findCell(netListDevice* device, const netListDevice* known) {
@@ -77,6 +77,7 @@ class drawnDevices {
         if (before == netListDevice::placed) device->status = netListDevice::placed;
         return result;
     }
+    bool lackPlugIn() const { return cells.lacksPlugIn; }
 
  private:
     // A macro would build the same cell once more, with each change of the sheet.
@@ -204,7 +205,8 @@ void netListModule::setNetlist(QString cellname, netList* n) {
     pendingSource = netList::schematic;
     // When all sheets tell theirs, the layout stays where it is: its history ends with another cell.
     const schematic* const partner = project::schematicBeside(raziveWindow);
-    if (!openSheet(cellname, !partner || partner->drawing->currentSheet->sheetName == cellname)) return;
+    const bool isShown = !partner || partner->drawing->currentSheet->sheetName == cellname;
+    if (!openSheet(cellname, isShown)) return;
     errorreport report;
     report.setTitle(tr("Changing Netlist %1").arg(cellname));
     netList copy = *n;
@@ -214,7 +216,7 @@ void netListModule::setNetlist(QString cellname, netList* n) {
     const netList before = known ? *known : netList();
     netList* list = netlists.set(std::move(copy));
     if (known) placeStatusCheck(list);
-    drawnDevices drawn(*this, report, cellname);
+    drawnDevices drawn(*this, report, cellname, !isLackTold);
     // A rule may run a macro, which may change the netlists.
     std::vector<qsizetype> ignored;
     for (qsizetype i = 0; netlists.holds(list) && i < list->devices.size(); i++) {
@@ -234,6 +236,7 @@ void netListModule::setNetlist(QString cellname, netList* n) {
         for (qsizetype i : ignored) list->parts.push_back(list->devices[i]);
         list->devices.remove(ignored);
     }
+    isLackTold = !isShown && (isLackTold || drawn.lackPlugIn());  // the shown one comes last
     setCurrentNetlist();
     if (netlists.current == list) rebuild();
     unlockChange();
@@ -326,7 +329,7 @@ void netListModule::changeDevice(QString cellname, QString devicename, component
         device->placement = placement;
         device->libcomponent = placement->comp;
         device->parameters = placement->getParsedParameter();
-        drawnDevices drawn(*this, report, cellname);
+        drawnDevices drawn(*this, report, cellname, !deviceCells::isLackTold());
         const int result = drawn.findCell(&*device, known < 0 ? nullptr : &before);
         if (result != deviceCells::resolved) placement->cellname.clear();  // that cell was for its old values
         if (result == deviceCells::resolved && reference) {

@@ -8,13 +8,49 @@
 #include "netlist/netListDevice.h"
 #include "netlist/netListModule.h"
 #include "openaccess/oaAPI.h"
+#include "schematic/componentPlacement.h"
+#include "schematic/schematic.h"
+#include "schematic/schematicDisplay.h"
+#include "schematic/sheet.h"
+#include "schematic/sheetList.h"
 #include "setup/errorreport.h"
+#include "setup/setup.h"
 #include "textedit/textDisplay.h"
 #include "textedit/textEdit.h"
 
 #include <gtest/gtest.h>
 
 #include <functional>
+
+// Not once for each of its sheets, nor with each change of a device.
+TEST(oaPlugIn, ASchematicTellsOnceThatItIsMissing) {
+    if (oaAPI::isLoaded()) GTEST_SKIP();
+    oaAPI::setPluginFilename("/missing.so");
+    schematic* const window = project::newSchematic();
+    schematicDisplay* const d = window->drawing;
+    razive* const layout = project::getRazive(window);
+    setup::showReport = severity::strongWarning;
+    component* const gate = components::addComponent("gate", components::internalLibrary);
+    gate->razive = "[oa]\n* lib1 inv razive";
+    for (const char* device : {"X1", "X2"}) {
+        d->currentSheet = d->addSheet()->thisSheet.get();
+        d->currentSheet->sheetName = device;
+        d->currentSheet->addPlacement(gate, {0, 0}, {})->setParameter("devicename", device);
+    }
+    textEdit* const reports = project::getOpenNotewerk();
+    const auto told = [reports](const std::function<void()>& work) {
+        reports->drawing->title = "before";  // the next one has a document of its own
+        const int before = reports->countFiles();
+        work();
+        return reports->countFiles() - before;
+    };
+    for (int opened = 0; opened < 2; opened++) EXPECT_EQ(told([d] { d->updateNetlist(); }), 1);
+    auto* const device = static_cast<componentPlacement*>(d->currentSheet->findDevicename("X2"));
+    EXPECT_EQ(told([&] { emit d->deviceChanged("X2", "X2", device); }), 0);
+    delete window;
+    delete layout;
+    oaAPI::loadTry = false;  // so that other tests have theirs
+}
 
 // A program tries one plug-in. Without it nothing is lost, and who chooses another one reads why that doesn't help yet.
 TEST(oaPlugIn, WithoutOneTheUserIsToldWhatHelps) {
