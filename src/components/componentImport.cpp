@@ -40,7 +40,9 @@ std::unique_ptr<component> importComponent(QWidget* parent) {
     QString kind;
     const QString name = sfiledialog::getImportLibName(&kind);
     if (name.isEmpty()) return nullptr;
-    const bool isLibrary = kind == u"oa" ? components::checkLib(name) : kind == u"Mwk" && QFileInfo(name).isReadable();
+    const bool isView = kind == u"oa" && name.endsWith(".oa", Qt::CaseInsensitive);
+    const bool isFile = (kind == u"oa" || kind == u"Mwk") && QFileInfo(name).isReadable();
+    const bool isLibrary = isView ? components::checkLib(name) : isFile;
     if (isLibrary) return fromLibrary(parent, name);
     if (components::lacksPlugIn(name)) return nullptr;
     const componentFormat* format = componentFormat::find(kind);

@@ -301,14 +301,16 @@ void components::removeLib(const QString& library) {
 bool components::checkLib(const QString& file) {
     if (QString name, path; oaAPI::isOaLibrary(file, &name, &path)) return true;
     if (!getFilename(file).isEmpty()) return true;
-    if (isOpenAccess(file)) {
+    if (file.endsWith(".oa", Qt::CaseInsensitive)) {
         oaAPI::demand();
         return false;
     }
     return QFileInfo(file).isFile() || QFile(file).open(QIODevice::WriteOnly);
 }
 
-bool components::lacksPlugIn(const QString& file) { return isOpenAccess(file) && !oaAPI::available(); }
+bool components::lacksPlugIn(const QString& file) {
+    return file.endsWith(".oa", Qt::CaseInsensitive) && !oaAPI::available();
+}
 
 // Whoever listens refills lists and menus, so a script that renames a thousand components causes one announcement.
 void components::changeLibs() {

@@ -2,6 +2,7 @@
 
 #include "app/guiWorkThread.h"
 #include "components/component.h"
+#include "components/componentImport.h"
 #include "components/components.h"
 #include "components/editComponent_.h"
 #include "components/libWidget.h"
@@ -230,6 +231,18 @@ TEST_F(oaWindows, ANewLayoutIsSavedToTheLibraryThatTheUserNames) {
 }
 
 // Who leaves a design after all isn't asked about the half of a view, and an aborted load leaves the design before.
+TEST_F(oaWindows, AnImportMakesNoLibrary) {
+    const QString file = folder.filePath("none.mwk");
+    const agreeing messages;
+    const whenAsked choose([&file](QDialog* dialog) {
+        static_cast<QFileDialog*>(dialog)->selectNameFilter("OpenAccess (*.oa )");
+        acceptFile(dialog, file);
+    });
+    EXPECT_FALSE(importComponent(nullptr));
+    EXPECT_EQ(messages.texts, QStringList("Can not open File.\n" + file));
+    EXPECT_FALSE(QFile::exists(file));
+}
+
 TEST_F(oaWindows, AViewThatLoadsHasNoChangesOfTheUser) {
     editor e;
     e.drawing->currentCell->cellName = "mine";
