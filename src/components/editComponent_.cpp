@@ -263,7 +263,8 @@ void editComponent_::accept() {
         *editedComponent = std::move(c);
     }
     if (moved && shown == own) oaAPI::keepBlock(*editedComponent);
-    const bool needsSymbol = newSymbol || (moved && !oaAPI::hasOriginal(*editedComponent));
+    const bool needsSymbol =
+        newSymbol || (moved && !oaAPI::hasOriginal(*editedComponent)) || oaPlugInHelper::hasOldSymbol(*editedComponent);
     if (needsSymbol && components::isOpenAccess(editedComponent->getLibrary())) oaAPI::writeSymbol(editedComponent);
     editedComponent->remember();
     QDialog::accept();

@@ -177,6 +177,7 @@ void oaPlugInHelper::writeSymbol(component* c) {
     }
     plugIn->writeLabel(label, offset);
     plugIn->saveView();
+    oldSymbols.remove(c->getLibrary() + '|' + name);
 }
 
 // A polygon in the colour of pins around a pin is the pin's shape.

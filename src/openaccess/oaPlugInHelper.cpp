@@ -1,22 +1,39 @@
 #include "openaccess/oaPlugInHelper.h"
 
+#include "components/component.h"
 #include "fileio/loadProgress.h"
 #include "openaccess/oaPlugInCore.h"
 #include "openaccess/transfer.h"
 #include "schematic/sElement.h"
 #include "setup/setup.h"
 
+#include <QSettings>
 #include <QThread>
 
 // The texts of the plug-in, and the state of a transfer.
 
-oaPlugInHelper::transfer::transfer(oaPlugInHelper* h, errorreport* caller) : helper(h), guard(&h->transferMutex) {
+// A symbol that couldn't be written is for the next save, which may be that of another run.
+static const QString oldSymbolsKey = QStringLiteral("openaccess/oldSymbols");
+
+static QSet<QString> storedOldSymbols() {
+    const QStringList names = QSettings().value(oldSymbolsKey).toStringList();
+    return {names.begin(), names.end()};
+}
+
+bool oaPlugInHelper::hasOldSymbol(const component& c) {
+    return storedOldSymbols().contains(c.getLibrary() + '|' + c.getName());
+}
+
+oaPlugInHelper::transfer::transfer(oaPlugInHelper* h, errorreport* caller)
+    : helper(h), guard(&h->transferMutex), oldSymbols(storedOldSymbols()) {
+    helper->oldSymbols = oldSymbols;
     helper->transferThread = QThread::currentThreadId();
     helper->report.clear();
     helper->externalReport = caller;
 }
 
 oaPlugInHelper::transfer::~transfer() {
+    if (helper->oldSymbols != oldSymbols) QSettings().setValue(oldSymbolsKey, QStringList(helper->oldSymbols.values()));
     helper->progress.reset();
     helper->cellMap.clear();
     helper->missingCells.clear();

@@ -55,7 +55,8 @@ class oaPlugInHelper : public QObject {
     void readSheet(const oaView& v, sheet* into);                                // inside run()
     // Runs what calls the plug-in, and reports what that has to say. False when it failed.
     bool run(const QString& title, const std::function<void()>& work);
-    void writeSymbol(component* c);  // inside run()
+    void writeSymbol(component* c);                // inside run()
+    static bool hasOldSymbol(const component& c);  // in its library: a save of its sheet couldn't write it
     netList loadNetlist(const QString& library, const QString& cell, const QString& view, errorreport* caller);
     // The cell that the plug-in makes for a device with these parameters, in the design; null when there is none.
     cell* loadLibrary(const oaView& view, const QStringList& names, const QStringList& values, layoutDesign* design,

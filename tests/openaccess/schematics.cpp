@@ -2,6 +2,7 @@
 
 #include "components/component.h"
 #include "components/components.h"
+#include "components/editComponent_.h"
 #include "database/cellref.h"
 #include "layoutwindow/editor.h"
 #include "netlist/netListModule.h"
@@ -225,7 +226,7 @@ TEST_F(oaSchematics, ABlockIsReplacedInOnePiece) {
     EXPECT_FALSE(read.currentSheet->firstElement->nextElement);
 }
 
-// The sheet is the user's own by then.
+// The sheet is the user's own by then. The next save may be that of the component.
 TEST_F(oaSchematics, ASymbolThatCannotBeWrittenIsLeftToTheNextSave) {
     ASSERT_TRUE(oaAPI::available());
     sheet* const s = design.currentSheet;
@@ -233,17 +234,22 @@ TEST_F(oaSchematics, ASymbolThatCannotBeWrittenIsLeftToTheNextSave) {
     s->addPort({0, 0}, "first");
     s->useAsComponent();
     EXPECT_EQ(save(), fileResult::done);
-    s->addPort({0, 100}, "second");
-    s->useAsComponent();
-    const QString symbol = library + "/amp/symbol/view.oa", aside = folder.filePath("aside");
-    ASSERT_TRUE(QFile::rename(symbol, aside) && QDir().mkdir(symbol));
-    EXPECT_EQ(save(), fileResult::partly);
-    EXPECT_FALSE(design.files.changedElsewhere(library + "/amp/schematic/view.oa", "lib1|amp|schematic"));
-    ASSERT_TRUE(QDir().rmdir(symbol) && QFile::rename(aside, symbol));
-    EXPECT_EQ(save(), fileResult::done);
-    QFile written(symbol);
-    ASSERT_TRUE(written.open(QIODevice::ReadOnly));
-    EXPECT_TRUE(written.readAll().contains("second"));
+    const std::pair<const char*, std::function<void()>> saves[] = {
+        {"second", [this] { EXPECT_EQ(save(), fileResult::done); }},
+        {"third", [] { editComponent_(components::findComponent("amp", "lib1.oa")).accept(); }}};
+    for (const auto& [pin, saveAgain] : saves) {
+        s->addPort({0, 100 * int(qstrlen(pin))}, pin);
+        s->useAsComponent();
+        const QString symbol = library + "/amp/symbol/view.oa", aside = folder.filePath("aside");
+        ASSERT_TRUE(QFile::rename(symbol, aside) && QDir().mkdir(symbol));
+        EXPECT_EQ(save(), fileResult::partly);
+        EXPECT_FALSE(design.files.changedElsewhere(library + "/amp/schematic/view.oa", "lib1|amp|schematic"));
+        ASSERT_TRUE(QDir().rmdir(symbol) && QFile::rename(aside, symbol));
+        saveAgain();
+        QFile written(symbol);
+        ASSERT_TRUE(written.open(QIODevice::ReadOnly));
+        EXPECT_TRUE(written.readAll().contains(pin)) << pin;
+    }
 }
 
 // "Aborted." alone would be the user's doing.
