@@ -2,6 +2,7 @@
 
 #include <QDir>
 #include <QFileInfo>
+#include <QLockFile>
 #include <QSaveFile>
 #include <QSettings>
 
@@ -234,7 +235,11 @@ QString store::getRenamed(const QString& library) {
 
 void store::addRenamed(const QString& library, const QString& line) {
     requireFolder(library);
-    viewFile::write({{folderOf(library, {}) + '/' + renamedName, (getRenamed(library) + line).toUtf8()}});
+    const QString file = folderOf(library, {}) + '/' + renamedName;
+    constexpr int patience = 10000;  // milliseconds
+    QLockFile turn(file + ".lock");
+    if (!turn.tryLock(patience)) throw std::runtime_error("Can't write " + file.toStdString());
+    viewFile::write({{file, (getRenamed(library) + line).toUtf8()}});
 }
 
 // The texts go last: they tell everything of the component.

@@ -7,8 +7,15 @@
 #include "schematic/symbol.h"
 
 #include <QFileInfo>
+#include <QLockFile>
 
+#include <utility>
+
+// Another program may store one of its own at the same time. A folder that takes no further file has no lock.
 static bool store(const QString& path, const QString& name, const QString& block, const QByteArray& renamed = {}) {
+    constexpr int patience = 10000;  // milliseconds
+    QLockFile turn(path + ".lock");
+    if (!turn.tryLock(patience) && turn.error() == QLockFile::LockFailedError) return false;
     const auto file = libraryFile::open(path);
     return file && libraryFile::save(path, file->replaced(name, block) + renamed);
 }
