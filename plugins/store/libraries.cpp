@@ -70,11 +70,12 @@ QString store::folderOf(const QString& library, const QString& path) {
     return {};
 }
 
-// Older files have the folder in place of the name. The library may have moved since.
+// Older files have the folder in place of the name. The library may have moved since, but isn't another one of its
+// name.
 QString store::nameOf(const QString& library) {
     const QFileInfo folder(library);
     if (!folder.isAbsolute()) return library;
-    if (folderOf(folder.fileName(), {}).isEmpty()) folderOf(folder.fileName(), library);
+    folderOf(folder.fileName(), library);
     return folder.fileName();
 }
 

@@ -349,6 +349,7 @@ TEST_F(oaLayouts, ACopyOfALibraryIsNotTakenForIt) {
     EXPECT_FALSE(read.openFile(copy + view));
     EXPECT_TRUE(errorreport::getLastReport().contains("There is another library of this name: " + library));
     EXPECT_EQ(oaAPI::getLibName(copy), "");
+    EXPECT_FALSE(oaAPI::checkLib(copy, {}, false)) << "its components would be those of the other one";
     EXPECT_TRUE(read.openFile(library + view));
 }
 
