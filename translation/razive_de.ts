@@ -1702,6 +1702,10 @@ Fehlermeldung:
         <source>The units of the design have to be greater than 0.</source>
         <translation>Die Einheiten des Entwurfs müssen größer als 0 sein.</translation>
     </message>
+    <message>
+        <source>not readable</source>
+        <translation>nicht lesbar</translation>
+    </message>
 </context>
 <context>
     <name>Translator</name>

@@ -1702,6 +1702,10 @@ Message d&apos;erreur :
         <source>The units of the design have to be greater than 0.</source>
         <translation>Les unités du layout doivent être supérieures à 0.</translation>
     </message>
+    <message>
+        <source>not readable</source>
+        <translation>illisible</translation>
+    </message>
 </context>
 <context>
     <name>Translator</name>
@@ -10858,7 +10862,7 @@ Voulez-vous le remplacer ?</translation>
     </message>
     <message>
         <source>The other window did not hand over its copy.</source>
-        <translation>L'autre fenêtre n'a pas transmis sa copie.</translation>
+        <translation>L&apos;autre fenêtre n&apos;a pas transmis sa copie.</translation>
     </message>
 </context>
 <context>

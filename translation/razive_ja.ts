@@ -1702,6 +1702,10 @@ Error message:
         <source>The units of the design have to be greater than 0.</source>
         <translation>設計の単位は 0 より大きくなければなりません。</translation>
     </message>
+    <message>
+        <source>not readable</source>
+        <translation>読み取れません</translation>
+    </message>
 </context>
 <context>
     <name>Translator</name>

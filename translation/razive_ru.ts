@@ -1702,6 +1702,10 @@ Error message:
         <source>The units of the design have to be greater than 0.</source>
         <translation>Единицы проекта должны быть больше 0.</translation>
     </message>
+    <message>
+        <source>not readable</source>
+        <translation>не читается</translation>
+    </message>
 </context>
 <context>
     <name>Translator</name>

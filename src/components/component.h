@@ -117,6 +117,7 @@ class component {
     QString library;          // as the registry lists it
     QString formerLibrary;    // of one that was given up
     bool isPartial = false;   // its library has more of it than could be read: it must not be stored there
+    bool isDamaged = false;   // in its library, since it was read
     size_t knownState = 0;    // of what its library had when it was read or saved here; 0 for nothing
     QString knownFile;        // the state of its file at that time
     bool isOfOthers = false;  // who have changed it there: a block of a schematic that is the same hasn't followed yet
@@ -124,6 +125,7 @@ class component {
 
  private:
     bool read(const QString& text);
+    void showDamage(bool damaged);
     void addParameters(const QString& text);
     QString getText(const QMap<QString, QString>& own, const QMap<QString, QString>& ofSheet,
                     const QString& format) const;

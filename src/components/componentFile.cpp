@@ -112,19 +112,32 @@ void component::remember() {
     if (c && c->isPartial) return;  // refresh() looks again
     const size_t now = c ? c->state() : 0;
     const QWriteLocker change(&lock);
+    isDamaged = false;
     knownState = now;
     knownFile = file;
+}
+
+void component::showDamage(bool damaged) {
+    {
+        const QWriteLocker change(&lock);
+        if (std::exchange(isDamaged, damaged) == damaged) return;
+    }
+    components::tellChange(this);
 }
 
 bool component::refresh() {
     QReadLocker guard(&lock);
     const size_t known = knownState;
+    const bool wasPartial = isPartial;
     guard.unlock();
     const QString file = fileState(getName(), getLibrary());
     std::optional<component> now = known ? this->stored() : std::nullopt;
-    if (!now || now->isPartial) return false;
+    if (!now || now->isPartial) {
+        showDamage(now.has_value());
+        return false;
+    }
     const size_t stored = now->state();
-    const bool isSame = stored == known || stored == state();
+    const bool isSame = !wasPartial && (stored == known || stored == state());
     {
         const QWriteLocker change(&lock);
         now->isOfOthers = true;
@@ -135,6 +148,7 @@ bool component::refresh() {
         knownState = stored;
         knownFile = file;
     }
+    showDamage(false);
     if (!isSame) components::tellChange(this);
     return !isSame;
 }

@@ -29,19 +29,22 @@ QString component::parseParameter(QString text, const componentPlacement* placem
     return text;
 }
 
-// Without a template: the name and the first five parameters.
+// Without a template: the name and the first five parameters. Before them stands what is wrong with the component, like
+// that of one which isn't found.
 QStringList component::labelLines(const componentPlacement* placement, bool evaluated) const {
     lock.lockForRead();
     QString text = label;
+    QStringList notes;
+    if (isPartial || isDamaged) notes = {QObject::tr("not readable"), "name=" + name, "library=" + library};
     lock.unlock();
     if (!text.isEmpty())
-        return parseParameter(text.replace("$devicename", placement->devicename), placement).split('\n');
+        return notes + parseParameter(text.replace("$devicename", placement->devicename), placement).split('\n');
     QStringList lines{"devicename=" + placement->devicename};
     for (const componentParameter& parameter : placement->parameters) {
         if (lines.size() > 5) break;
         lines += parameter.name + " = " + (evaluated ? parameter.getCachedValue(placement) : parameter.getValue());
     }
-    return lines;
+    return notes + lines;
 }
 
 QString component::processLabel(const componentPlacement* placement) const {

@@ -26,6 +26,15 @@ component oaPlugInHelper::newComponent(const QString& name, const QString& libra
     return c;
 }
 
+// One step of the program may read a component more than once.
+bool oaPlugInHelper::isToldAlready(const QString& failure) {
+    constexpr int pause = 1000;  // milliseconds
+    if (failure == lastFailure && !sinceFailure.hasExpired(pause)) return true;
+    lastFailure = failure;
+    sinceFailure.start();
+    return false;
+}
+
 // Troubles show in the report of the sheet that needs the component, or in one of its own.
 component oaPlugInHelper::loadComponent(const QString& name, const QString& library) {
     component made = newComponent(name, library);
@@ -42,10 +51,10 @@ component oaPlugInHelper::loadComponent(const QString& name, const QString& libr
         plugIn->loadComponent(name, library);
     } catch (const std::exception& e) {
         made.isPartial = true;
-        if (inTransfer)
-            reports->addItem(fileFailure::textOf(e), severity::error, name);  // the transfer goes on without it
-        else
-            reports->abort(fileFailure::textOf(e));
+        const QString reason = fileFailure::textOf(e);
+        const bool isNew = !isToldAlready(library + '|' + name + '|' + reason);
+        if (isNew && inTransfer) reports->addItem(reason, severity::error, name);  // the transfer goes on without it
+        if (isNew && !inTransfer) reports->abort(reason);
     }
     targetComponent = nullptr;
     lastCompElement = nullptr;

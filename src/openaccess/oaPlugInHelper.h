@@ -9,6 +9,7 @@
 #include "setup/errorreport.h"
 
 #include <QColor>
+#include <QElapsedTimer>
 #include <QHash>
 #include <QMutex>
 #include <QObject>
@@ -171,6 +172,7 @@ class oaPlugInHelper : public QObject {
     void add(element* e, int datatype);
     void place(element* reference, const strans& t, const QString& name, const QString& device);
     void addSubcircuit(const QString& data);
+    bool isToldAlready(const QString& failure);
 
     QMutex transferMutex;                              // held during every transfer but those of components
     std::atomic<Qt::HANDLE> transferThread = nullptr;  // that holds it
@@ -194,6 +196,8 @@ class oaPlugInHelper : public QObject {
 
     QMutex componentMutex;                   // components may come inside another transfer
     errorreport* componentReport = nullptr;  // of one that comes outside
+    QString lastFailure;                     // of a component, that the user has been told
+    QElapsedTimer sinceFailure;
     component* targetComponent = nullptr;
     sElement* lastCompElement = nullptr;
 

@@ -1,5 +1,6 @@
 #include "fixture.h"
 
+#include "app/project.h"
 #include "components/component.h"
 #include "components/componentChooser.h"
 #include "components/components.h"
@@ -13,10 +14,14 @@
 #include "schematic/sheet.h"
 #include "schematic/symbol.h"
 #include "setup/errorreport.h"
+#include "textedit/textDisplay.h"
+#include "textedit/textEdit.h"
 
 #include <QComboBox>
 #include <QEnterEvent>
 #include <QPlainTextEdit>
+
+#include <thread>
 
 // Components of libraries that several programs work on.
 
@@ -225,6 +230,66 @@ TEST_F(oaComponents, ADamagedComponentHasNoHalfPins) {
     const component damaged = oaAPI::loadComponent("gate", "lib1");
     EXPECT_TRUE(damaged.isPartial);
     EXPECT_EQ(damaged.getPortnames(), QStringList("a"));
+}
+
+TEST_F(oaComponents, ADamagedOneSaysSoWhereItIsPlacedAndInOneReport) {
+    component stored;
+    stored.name = "gate";
+    stored.library = "lib1.oa";
+    stored.label = "$devicename";
+    ASSERT_TRUE(stored.saveToLib());
+    const componentPlacement device("gate", "lib1.oa", {0, 0}, {});
+    const auto label = [&device] {
+        components::follow();
+        return device.comp->processLabel(&device);
+    };
+    EXPECT_EQ(label(), "");
+    QFile file(library + "/gate/component.txt");
+    ASSERT_TRUE(file.resize(20));
+    textEdit* const reports = project::getOpenNotewerk();
+    reports->drawing->title = "before";  // the next one has a document of its own
+    const int before = reports->countFiles();
+    EXPECT_EQ(label(), "not readable\nname=gate\nlibrary=lib1.oa\n");
+    EXPECT_EQ(label(), "not readable\nname=gate\nlibrary=lib1.oa\n");
+    EXPECT_EQ(reports->countFiles(), before + 1);
+    ASSERT_TRUE(stored.saveToLib());
+    EXPECT_EQ(label(), "");
+
+    // One that nobody has read whole, and that lacks nothing but its end.
+    stored.name = "late";
+    ASSERT_TRUE(stored.saveToLib());
+    QFile late(library + "/late/component.txt");
+    ASSERT_TRUE(late.resize(late.size() - 5));
+    const componentPlacement other("late", "lib1.oa", {0, 0}, {});
+    EXPECT_TRUE(other.comp->processLabel(&other).startsWith("not readable\nname=late"));
+    ASSERT_TRUE(stored.saveToLib());
+    components::follow();
+    EXPECT_EQ(other.comp->processLabel(&other), "");
+}
+
+// Each reads what is there, and adds to it.
+TEST_F(oaComponents, TwoProgramsMayStoreAtTheSameMoment) {
+    ASSERT_TRUE(oaAPI::available());
+    constexpr int count = 12;
+    const QString file = folder.filePath("shared.mwk");
+    ASSERT_TRUE(components::checkLib(file));
+    const auto store = [&file](const char* program) {
+        for (int i = 0; i < count; i++) {
+            component c;
+            c.name = program + QString::number(i);
+            c.library = file;
+            EXPECT_TRUE(c.saveToLib());
+            QMetaObject::invokeMethod(oaAPI::helperObject, "addRenamed", Qt::DirectConnection, Q_ARG(QString, "lib1"),
+                                      Q_ARG(QString, libraryFile::renamed(c.name, "new")));
+        }
+    };
+    std::thread other(store, "a");
+    store("b");
+    other.join();
+    EXPECT_EQ(libraryFile::open(file)->names().size(), 2 * count);
+    QFile renamed(library + "/renamed.txt");
+    ASSERT_TRUE(renamed.open(QIODevice::ReadOnly));
+    EXPECT_EQ(renamed.readAll().count('\n'), 2 * count);
 }
 
 TEST_F(oaComponents, TheListFollowsOtherPrograms) {
