@@ -5,7 +5,7 @@
     <name>LTSpice</name>
     <message>
         <source>Open of LT-Spice-File</source>
-        <translation type="unfinished"></translation>
+        <translation>LT-Spice-Datei öffnen</translation>
     </message>
     <message>
         <source>Can not open File.</source>
@@ -1747,11 +1747,11 @@ Fehlermeldung:
     </message>
     <message>
         <source>No .qm saver available.</source>
-        <translation type="unfinished"></translation>
+        <translation>.qm-Dateien lassen sich nicht speichern.</translation>
     </message>
     <message>
         <source>Not a translation source</source>
-        <translation type="unfinished"></translation>
+        <translation>Keine Übersetzungsquelle</translation>
     </message>
     <message>
         <source>Line %1: %2</source>
@@ -1801,27 +1801,27 @@ Fehlermeldung:
     <name>ap</name>
     <message>
         <source>Invalid Header</source>
-        <translation type="unfinished"></translation>
+        <translation>Ungültiger Dateikopf</translation>
     </message>
     <message>
         <source>Unknow entry</source>
-        <translation type="unfinished"></translation>
+        <translation>Unbekannter Eintrag</translation>
     </message>
     <message>
         <source>Open of AP-File</source>
-        <translation type="unfinished"></translation>
+        <translation>AP-Datei öffnen</translation>
     </message>
     <message>
         <source>Import of AP-File</source>
-        <translation type="unfinished"></translation>
+        <translation>AP-Datei importieren</translation>
     </message>
     <message>
         <source>Update with AP-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Mit AP-Datei aktualisieren</translation>
     </message>
     <message>
         <source>AP-File is not converted to the real layout. See documentation for details.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die AP-Datei wird nicht in das wirkliche Layout umgewandelt. Näheres steht in der Dokumentation.</translation>
     </message>
     <message>
         <source>Can not open File.</source>
@@ -1829,11 +1829,11 @@ Fehlermeldung:
     </message>
     <message>
         <source>Save of AP-File</source>
-        <translation type="unfinished"></translation>
+        <translation>AP-Datei speichern</translation>
     </message>
     <message>
         <source>AP file format can not be saved. Choose an other format!</source>
-        <translation type="unfinished"></translation>
+        <translation>Das AP-Format kann nicht gespeichert werden. Wählen Sie ein anderes Format!</translation>
     </message>
     <message>
         <source>File is incomplete.</source>
@@ -1841,7 +1841,7 @@ Fehlermeldung:
     </message>
     <message>
         <source>File corrupt.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Datei ist beschädigt.</translation>
     </message>
 </context>
 <context>
@@ -2354,19 +2354,19 @@ vereinigen</translation>
     <name>brd</name>
     <message>
         <source>Unknow main entry</source>
-        <translation type="unfinished"></translation>
+        <translation>Unbekannter Haupteintrag</translation>
     </message>
     <message>
         <source>%1 (line %2)</source>
-        <translation type="unfinished"></translation>
+        <translation>%1 (Zeile %2)</translation>
     </message>
     <message>
         <source>unknow/unsupported element</source>
-        <translation type="unfinished"></translation>
+        <translation>unbekanntes/nicht unterstütztes Element</translation>
     </message>
     <message>
         <source>Unknown package</source>
-        <translation type="unfinished"></translation>
+        <translation>Unbekanntes Gehäuse</translation>
     </message>
     <message>
         <source>Open of File</source>
@@ -2386,11 +2386,11 @@ vereinigen</translation>
     </message>
     <message>
         <source>What takes copper away is left out.</source>
-        <translation type="unfinished"></translation>
+        <translation>Aussparungen im Kupfer werden weggelassen.</translation>
     </message>
     <message>
         <source>A pour is drawn without gaps around other nets.</source>
-        <translation type="unfinished"></translation>
+        <translation>Eine Kupferfläche wird ohne Abstand zu anderen Netzen gezeichnet.</translation>
     </message>
 </context>
 <context>
@@ -2512,7 +2512,7 @@ vereinigen</translation>
     <name>cif</name>
     <message>
         <source>File corrupt.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Datei ist beschädigt.</translation>
     </message>
     <message>
         <source>File is incomplete.</source>
@@ -2520,83 +2520,83 @@ vereinigen</translation>
     </message>
     <message>
         <source>Unknow entry</source>
-        <translation type="unfinished"></translation>
+        <translation>Unbekannter Eintrag</translation>
     </message>
     <message>
         <source>Entry not used</source>
-        <translation type="unfinished"></translation>
+        <translation>Eintrag nicht verwendet</translation>
     </message>
     <message>
         <source>&quot;4A&quot; Declare cell boundary</source>
-        <translation type="unfinished"></translation>
+        <translation>&quot;4A&quot; Zellengrenze angeben</translation>
     </message>
     <message>
         <source>&quot;4B&quot; Attach instance name to cell</source>
-        <translation type="unfinished"></translation>
+        <translation>&quot;4B&quot; Zelle einen Instanznamen geben</translation>
     </message>
     <message>
         <source>&quot;4&quot; not known</source>
-        <translation type="unfinished"></translation>
+        <translation>&quot;4&quot; unbekannt</translation>
     </message>
     <message>
         <source>Box outside cell. Element ignored.</source>
-        <translation type="unfinished"></translation>
+        <translation>Rechteck außerhalb einer Zelle. Element übergangen.</translation>
     </message>
     <message>
         <source>Polygon outside cell. Element ignored.</source>
-        <translation type="unfinished"></translation>
+        <translation>Polygon außerhalb einer Zelle. Element übergangen.</translation>
     </message>
     <message>
         <source>Path outside cell. Element ignored.</source>
-        <translation type="unfinished"></translation>
+        <translation>Pfad außerhalb einer Zelle. Element übergangen.</translation>
     </message>
     <message>
         <source>Circle outside cell. Element ignored.</source>
-        <translation type="unfinished"></translation>
+        <translation>Kreis außerhalb einer Zelle. Element übergangen.</translation>
     </message>
     <message>
         <source>Cell reference outside cell. Element ignored.</source>
-        <translation type="unfinished"></translation>
+        <translation>Zellreferenz außerhalb einer Zelle. Element übergangen.</translation>
     </message>
     <message>
         <source>Unknow transformation</source>
-        <translation type="unfinished"></translation>
+        <translation>Unbekannte Transformation</translation>
     </message>
     <message>
         <source>Open of CIF-File</source>
-        <translation type="unfinished"></translation>
+        <translation>CIF-Datei öffnen</translation>
     </message>
     <message>
         <source>Import of CIF-File</source>
-        <translation type="unfinished"></translation>
+        <translation>CIF-Datei importieren</translation>
     </message>
     <message>
         <source>Update with CIF-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Mit CIF-Datei aktualisieren</translation>
     </message>
     <message>
         <source>Absolut width is not possible in CIF format.</source>
-        <translation type="unfinished"></translation>
+        <translation>Absolute Breiten sind im CIF-Format nicht möglich.</translation>
     </message>
     <message>
         <source>Text is saved as &quot;4N&quot; record (signal label)</source>
-        <translation type="unfinished"></translation>
+        <translation>Text wird als &quot;4N&quot;-Satz gespeichert (Signalname)</translation>
     </message>
     <message>
         <source>cellref magnification is ignored</source>
-        <translation type="unfinished"></translation>
+        <translation>Vergrößerung der Zellreferenz wird übergangen</translation>
     </message>
     <message>
         <source>Array is too large for the file, data lost!</source>
-        <translation type="unfinished"></translation>
+        <translation>Das Zellenfeld ist zu groß für die Datei, Daten verloren!</translation>
     </message>
     <message>
         <source>circular cell reference, saving not possible</source>
-        <translation type="unfinished"></translation>
+        <translation>Zellen referenzieren sich im Kreis, Speichern nicht möglich</translation>
     </message>
     <message>
         <source>Save of CIF-File</source>
-        <translation type="unfinished"></translation>
+        <translation>CIF-Datei speichern</translation>
     </message>
     <message>
         <source>Numbers are missing, damaged or out of range.</source>
@@ -2686,19 +2686,19 @@ vereinigen</translation>
     <name>csv</name>
     <message>
         <source>Line without numbers ignored</source>
-        <translation type="unfinished"></translation>
+        <translation>Zeile ohne Zahlen übergangen</translation>
     </message>
     <message>
         <source>Open of CSV-File</source>
-        <translation type="unfinished"></translation>
+        <translation>CSV-Datei öffnen</translation>
     </message>
     <message>
         <source>Import of CSV-File</source>
-        <translation type="unfinished"></translation>
+        <translation>CSV-Datei importieren</translation>
     </message>
     <message>
         <source>Update with CSV-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Mit CSV-Datei aktualisieren</translation>
     </message>
     <message>
         <source>Can not open File.</source>
@@ -2706,11 +2706,11 @@ vereinigen</translation>
     </message>
     <message>
         <source>Save of CSV-File</source>
-        <translation type="unfinished"></translation>
+        <translation>CSV-Datei speichern</translation>
     </message>
     <message>
         <source>Only selected path and polygon elements in the current cell will be saved.</source>
-        <translation type="unfinished"></translation>
+        <translation>Nur ausgewählte Pfade und Polygone der aktuellen Zelle werden gespeichert.</translation>
     </message>
 </context>
 <context>
@@ -2728,35 +2728,35 @@ vereinigen</translation>
     <name>dc2</name>
     <message>
         <source>unsupported entity</source>
-        <translation type="unfinished"></translation>
+        <translation>nicht unterstütztes Element</translation>
     </message>
     <message>
         <source>The unit of the file is no number.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Einheit der Datei ist keine Zahl.</translation>
     </message>
     <message>
         <source>layer out of range</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene außerhalb des Bereichs</translation>
     </message>
     <message>
         <source>Open of DC2-File/NPGS</source>
-        <translation type="unfinished"></translation>
+        <translation>DC2-Datei/NPGS öffnen</translation>
     </message>
     <message>
         <source>Import of DC2-File/NPGS</source>
-        <translation type="unfinished"></translation>
+        <translation>DC2-Datei/NPGS importieren</translation>
     </message>
     <message>
         <source>Update with DC2-File/NPGS</source>
-        <translation type="unfinished"></translation>
+        <translation>Mit DC2-Datei/NPGS aktualisieren</translation>
     </message>
     <message>
         <source>Save of DC2-File/NPGS</source>
-        <translation type="unfinished"></translation>
+        <translation>DC2-Datei/NPGS speichern</translation>
     </message>
     <message>
         <source>text cannot be stored</source>
-        <translation type="unfinished"></translation>
+        <translation>Text kann nicht gespeichert werden</translation>
     </message>
     <message>
         <source>File is incomplete.</source>
@@ -2775,47 +2775,47 @@ vereinigen</translation>
     </message>
     <message>
         <source>can not process entry</source>
-        <translation type="unfinished"></translation>
+        <translation>Eintrag kann nicht verarbeitet werden</translation>
     </message>
     <message>
         <source>Unknown orientation</source>
-        <translation type="unfinished"></translation>
+        <translation>Unbekannte Orientierung</translation>
     </message>
     <message>
         <source>Open of DEF-File</source>
-        <translation type="unfinished"></translation>
+        <translation>DEF-Datei öffnen</translation>
     </message>
     <message>
         <source>Import of DEF-File</source>
-        <translation type="unfinished"></translation>
+        <translation>DEF-Datei importieren</translation>
     </message>
     <message>
         <source>Update with DEF-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Mit DEF-Datei aktualisieren</translation>
     </message>
     <message>
         <source>The DEF file format is strong connected with the corresponding LEF file. For a correct display please open the corresponding LEF file first and then import or attach the DEF file.</source>
-        <translation type="unfinished"></translation>
+        <translation>Eine DEF-Datei gehört eng zu ihrer LEF-Datei. Öffnen Sie für eine richtige Darstellung zuerst die LEF-Datei und importieren Sie dann die DEF-Datei oder fügen Sie sie an.</translation>
     </message>
     <message>
         <source>File corrupt!</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Datei ist beschädigt!</translation>
     </message>
     <message>
         <source>Unknown layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Unbekannte Ebene</translation>
     </message>
     <message>
         <source>Too many vias, data lost!</source>
-        <translation type="unfinished"></translation>
+        <translation>Zu viele Vias, Daten verloren!</translation>
     </message>
     <message>
         <source>Unknown routing rule, wires have the width of their layer.</source>
-        <translation type="unfinished"></translation>
+        <translation>Unbekannte Verdrahtungsregel, Leitungen haben die Breite ihrer Ebene.</translation>
     </message>
     <message>
         <source>Unknown via</source>
-        <translation type="unfinished"></translation>
+        <translation>Unbekanntes Via</translation>
     </message>
 </context>
 <context>
@@ -3600,87 +3600,87 @@ von Texten übergehen</translation>
     <name>dxf</name>
     <message>
         <source>missing y coordinate</source>
-        <translation type="unfinished"></translation>
+        <translation>y-Koordinate fehlt</translation>
     </message>
     <message>
         <source>Block Name expected.</source>
-        <translation type="unfinished"></translation>
+        <translation>Blockname erwartet.</translation>
     </message>
     <message>
         <source>Name of Cellref expected.</source>
-        <translation type="unfinished"></translation>
+        <translation>Name der Zellreferenz erwartet.</translation>
     </message>
     <message>
         <source>Lengths are out of range.</source>
-        <translation type="unfinished"></translation>
+        <translation>Längen sind außerhalb des Bereichs.</translation>
     </message>
     <message>
         <source>Unexpected end of file.</source>
-        <translation type="unfinished"></translation>
+        <translation>Unerwartetes Dateiende.</translation>
     </message>
     <message>
         <source>unused: </source>
-        <translation type="unfinished"></translation>
+        <translation>unbenutzt: </translation>
     </message>
     <message>
         <source>open 3D files within the 3D viewer, all 3d shapes will be ignored</source>
-        <translation type="unfinished"></translation>
+        <translation>3D-Dateien im 3D-Betrachter öffnen, alle 3D-Formen werden übergangen</translation>
     </message>
     <message>
         <source>unknow group</source>
-        <translation type="unfinished"></translation>
+        <translation>unbekannte Gruppe</translation>
     </message>
     <message>
         <source>Section Name missing.</source>
-        <translation type="unfinished"></translation>
+        <translation>Der Name des Abschnitts fehlt.</translation>
     </message>
     <message>
         <source>unknow section</source>
-        <translation type="unfinished"></translation>
+        <translation>unbekannter Abschnitt</translation>
     </message>
     <message>
         <source>Layer outside layertable.</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene außerhalb der Ebenentabelle.</translation>
     </message>
     <message>
         <source>Table Name expected.</source>
-        <translation type="unfinished"></translation>
+        <translation>Tabellenname erwartet.</translation>
     </message>
     <message>
         <source>Layer Name expected.</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebenenname erwartet.</translation>
     </message>
     <message>
         <source>Open of DXF-File</source>
-        <translation type="unfinished"></translation>
+        <translation>DXF-Datei öffnen</translation>
     </message>
     <message>
         <source>Import of DXF-File</source>
-        <translation type="unfinished"></translation>
+        <translation>DXF-Datei importieren</translation>
     </message>
     <message>
         <source>Update with DXF-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Mit DXF-Datei aktualisieren</translation>
     </message>
     <message>
         <source>Round path ends are not possible in DXF format.</source>
-        <translation type="unfinished"></translation>
+        <translation>Runde Pfadenden sind im DXF-Format nicht möglich.</translation>
     </message>
     <message>
         <source>Mirrored texts are not possible in DXF format.</source>
-        <translation type="unfinished"></translation>
+        <translation>Gespiegelte Texte sind im DXF-Format nicht möglich.</translation>
     </message>
     <message>
         <source>Array is too large for the file, data lost!</source>
-        <translation type="unfinished"></translation>
+        <translation>Das Zellenfeld ist zu groß für die Datei, Daten verloren!</translation>
     </message>
     <message>
         <source>circular cell reference, saving not possible</source>
-        <translation type="unfinished"></translation>
+        <translation>Zellen referenzieren sich im Kreis, Speichern nicht möglich</translation>
     </message>
     <message>
         <source>Save of DXF-File</source>
-        <translation type="unfinished"></translation>
+        <translation>DXF-Datei speichern</translation>
     </message>
     <message>
         <source>Binary DXF files can not be loaded, only those in text form.</source>
@@ -3691,7 +3691,7 @@ von Texten übergehen</translation>
     <name>dxf3d</name>
     <message>
         <source>Open of DXF-File (3D)</source>
-        <translation type="unfinished"></translation>
+        <translation>DXF-Datei (3D) öffnen</translation>
     </message>
     <message>
         <source>Can not open File.</source>
@@ -3699,58 +3699,58 @@ von Texten übergehen</translation>
     </message>
     <message>
         <source>Unexpected end of file.</source>
-        <translation type="unfinished"></translation>
+        <translation>Unerwartetes Dateiende.</translation>
     </message>
     <message>
         <source>Table Name expected.</source>
-        <translation type="unfinished"></translation>
+        <translation>Tabellenname erwartet.</translation>
     </message>
     <message>
         <source>Layer outside layertable.</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene außerhalb der Ebenentabelle.</translation>
     </message>
     <message>
         <source>Layer Name expected.</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebenenname erwartet.</translation>
     </message>
     <message>
         <source>Save of DXF-File (3D)</source>
-        <translation type="unfinished"></translation>
+        <translation>DXF-Datei (3D) speichern</translation>
     </message>
     <message>
         <source>The export was ended.</source>
-        <translation type="unfinished"></translation>
+        <translation>Der Export wurde beendet.</translation>
     </message>
 </context>
 <context>
     <name>edif</name>
     <message>
         <source>Save of MWX-File</source>
-        <translation type="unfinished"></translation>
+        <translation>MWX-Datei speichern</translation>
     </message>
     <message>
         <source>EDIF support is still under development, please report any problem!</source>
-        <translation type="unfinished"></translation>
+        <translation>Die EDIF-Unterstützung ist noch in Entwicklung, bitte melden Sie jedes Problem!</translation>
     </message>
     <message>
         <source>sheet component not stored</source>
-        <translation type="unfinished"></translation>
+        <translation>Komponente des Blatts nicht gespeichert</translation>
     </message>
     <message>
         <source>Not a edif file!</source>
-        <translation type="unfinished"></translation>
+        <translation>Keine EDIF-Datei!</translation>
     </message>
     <message>
         <source>Only edif version 2 is supported!</source>
-        <translation type="unfinished"></translation>
+        <translation>Nur EDIF-Version 2 wird unterstützt!</translation>
     </message>
     <message>
         <source>Only edif level 0 is supported!</source>
-        <translation type="unfinished"></translation>
+        <translation>Nur EDIF-Level 0 wird unterstützt!</translation>
     </message>
     <message>
         <source>Open of EDIF-File</source>
-        <translation type="unfinished"></translation>
+        <translation>EDIF-Datei öffnen</translation>
     </message>
     <message>
         <source>Can not open File.</source>
@@ -3758,7 +3758,7 @@ von Texten übergehen</translation>
     </message>
     <message>
         <source>There is no schematic in the file.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Datei enthält keinen Schaltplan.</translation>
     </message>
     <message>
         <source>bus port not stored</source>
@@ -4213,39 +4213,39 @@ ohne d)</translation>
     </message>
     <message>
         <source>File corrupt.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Datei ist beschädigt.</translation>
     </message>
     <message>
         <source>Open of Electromask-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Electromask-Datei öffnen</translation>
     </message>
     <message>
         <source>Import of Electromask-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Electromask-Datei importieren</translation>
     </message>
     <message>
         <source>Update with Elekromask-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Mit Electromask-Datei aktualisieren</translation>
     </message>
     <message>
         <source>Can not open File: %1</source>
-        <translation type="unfinished"></translation>
+        <translation>Datei kann nicht geöffnet werden: %1</translation>
     </message>
     <message>
         <source>layer information cannot be stored</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebenen können nicht gespeichert werden</translation>
     </message>
     <message>
         <source>non rectangular shape ignored</source>
-        <translation type="unfinished"></translation>
+        <translation>nicht rechteckige Form übergangen</translation>
     </message>
     <message>
         <source>Shape(s) smaller than half a micrometre got the size 0.</source>
-        <translation type="unfinished"></translation>
+        <translation>Formen unter einem halben Mikrometer haben die Größe 0 erhalten.</translation>
     </message>
     <message>
         <source>Save of Electromask-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Electromask-Datei speichern</translation>
     </message>
     <message>
         <source>File is incomplete.</source>
@@ -4256,35 +4256,35 @@ ohne d)</translation>
     <name>eps</name>
     <message>
         <source>Array is too large for the file, data lost!</source>
-        <translation type="unfinished"></translation>
+        <translation>Das Zellenfeld ist zu groß für die Datei, Daten verloren!</translation>
     </message>
     <message>
         <source>arrays with more than 1500 elements may cause problems with some tools</source>
-        <translation type="unfinished"></translation>
+        <translation>Zellenfelder mit mehr als 1500 Elementen können manchen Programmen Probleme machen</translation>
     </message>
     <message>
         <source>Save of PostScript-File</source>
-        <translation type="unfinished"></translation>
+        <translation>PostScript-Datei speichern</translation>
     </message>
     <message>
         <source>Save of EPS-File</source>
-        <translation type="unfinished"></translation>
+        <translation>EPS-Datei speichern</translation>
     </message>
     <message>
         <source>Open of EPS-File</source>
-        <translation type="unfinished"></translation>
+        <translation>EPS-Datei öffnen</translation>
     </message>
     <message>
         <source>Import of EPS-File</source>
-        <translation type="unfinished"></translation>
+        <translation>EPS-Datei importieren</translation>
     </message>
     <message>
         <source>Update with EPS-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Mit EPS-Datei aktualisieren</translation>
     </message>
     <message>
         <source>EPS/PS file can not be loaded!</source>
-        <translation type="unfinished"></translation>
+        <translation>EPS/PS-Dateien können nicht geladen werden!</translation>
     </message>
 </context>
 <context>
@@ -4538,7 +4538,7 @@ ohne d)</translation>
     <name>fileWrite</name>
     <message>
         <source>zlib compression init error %1</source>
-        <translation type="unfinished"></translation>
+        <translation>Fehler %1 beim Start der zlib-Komprimierung</translation>
     </message>
     <message>
         <source>The file could not be replaced. The whole design is in %1</source>
@@ -4558,7 +4558,7 @@ ohne d)</translation>
     </message>
     <message>
         <source>zlib compression error %1</source>
-        <translation type="unfinished"></translation>
+        <translation>Fehler %1 der zlib-Komprimierung</translation>
     </message>
 </context>
 <context>
@@ -4801,23 +4801,23 @@ Sonst werden Polygone geteilt.</translation>
     <name>filegeneral</name>
     <message>
         <source>Save of Maskwerk-Bundle</source>
-        <translation type="unfinished"></translation>
+        <translation>Maskwerk-Bundle speichern</translation>
     </message>
     <message>
         <source>The bundle could not be written. The layout is in %1</source>
-        <translation type="unfinished"></translation>
+        <translation>Das Bundle konnte nicht geschrieben werden. Das Layout steht in %1</translation>
     </message>
     <message>
         <source>Load of Maskwerk-Bundle</source>
-        <translation type="unfinished"></translation>
+        <translation>Maskwerk-Bundle laden</translation>
     </message>
     <message>
         <source>File cannot be loaded. No valid macro!</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Datei kann nicht geladen werden. Kein gültiges Makro!</translation>
     </message>
     <message>
         <source>Generate Dump Macro</source>
-        <translation type="unfinished"></translation>
+        <translation>Dump-Makro erzeugen</translation>
     </message>
     <message>
         <source>Can not open File.</source>
@@ -4825,27 +4825,27 @@ Sonst werden Polygone geteilt.</translation>
     </message>
     <message>
         <source>Cellref(s) can not be resolved. Empty cell added.</source>
-        <translation type="unfinished"></translation>
+        <translation>Zellreferenz(en) ohne Zelle. Leere Zelle hinzugefügt.</translation>
     </message>
     <message>
         <source>Databaseunits are different.Import is fitted.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Datenbankeinheiten sind verschieden. Der Import wird angepasst.</translation>
     </message>
     <message>
         <source>Databaseunits are different. Precision is reduced!</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Datenbankeinheiten sind verschieden. Die Genauigkeit ist verringert!</translation>
     </message>
     <message>
         <source>Identical cell exists, cell not added</source>
-        <translation type="unfinished"></translation>
+        <translation>Gleiche Zelle vorhanden, Zelle nicht hinzugefügt</translation>
     </message>
     <message>
         <source>Cell(s) updated.</source>
-        <translation type="unfinished"></translation>
+        <translation>Zelle(n) aktualisiert.</translation>
     </message>
     <message>
         <source>Cell(s) added.</source>
-        <translation type="unfinished"></translation>
+        <translation>Zelle(n) hinzugefügt.</translation>
     </message>
     <message>
         <source>No cell of the file has the name of one in the design, nothing is updated.</source>
@@ -4902,39 +4902,39 @@ Sonst werden Polygone geteilt.</translation>
     <name>gds</name>
     <message>
         <source>shape on disabled layer not saved</source>
-        <translation type="unfinished"></translation>
+        <translation>Form auf abgeschalteter Ebene nicht gespeichert</translation>
     </message>
     <message>
         <source>Layer number too large for the file.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Ebenennummer ist zu groß für die Datei.</translation>
     </message>
     <message>
         <source>File corrupt.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Datei ist beschädigt.</translation>
     </message>
     <message>
         <source>unknown/unsupported record(s).</source>
-        <translation type="unfinished"></translation>
+        <translation>unbekannte/nicht unterstützte Datensätze.</translation>
     </message>
     <message>
         <source>Invalid unit ignored.</source>
-        <translation type="unfinished"></translation>
+        <translation>Ungültige Einheit übergangen.</translation>
     </message>
     <message>
         <source>Cell array with fractional steps, steps rounded.</source>
-        <translation type="unfinished"></translation>
+        <translation>Zellenfeld mit gebrochenen Schritten, Schritte gerundet.</translation>
     </message>
     <message>
         <source>Cell array with fractional steps, single references made.</source>
-        <translation type="unfinished"></translation>
+        <translation>Zellenfeld mit gebrochenen Schritten, einzelne Referenzen erzeugt.</translation>
     </message>
     <message>
         <source>layer names read from file</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebenennamen aus der Datei gelesen</translation>
     </message>
     <message>
         <source>File empty.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Datei ist leer.</translation>
     </message>
     <message>
         <source>File is incomplete.</source>
@@ -4942,15 +4942,15 @@ Sonst werden Polygone geteilt.</translation>
     </message>
     <message>
         <source>Open of GDSII-File</source>
-        <translation type="unfinished"></translation>
+        <translation>GDSII-Datei öffnen</translation>
     </message>
     <message>
         <source>Import of GDSII-File</source>
-        <translation type="unfinished"></translation>
+        <translation>GDSII-Datei importieren</translation>
     </message>
     <message>
         <source>Update with GDSII-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Mit GDSII-Datei aktualisieren</translation>
     </message>
     <message>
         <source>Open File</source>
@@ -4958,7 +4958,7 @@ Sonst werden Polygone geteilt.</translation>
     </message>
     <message>
         <source>File format cannot be opened in the layout window.</source>
-        <translation type="unfinished"></translation>
+        <translation>Das Dateiformat kann im Layoutfenster nicht geöffnet werden.</translation>
     </message>
     <message>
         <source>Can not open File.</source>
@@ -4966,11 +4966,11 @@ Sonst werden Polygone geteilt.</translation>
     </message>
     <message>
         <source>Line with more values than a record can hold, values lost.</source>
-        <translation type="unfinished"></translation>
+        <translation>Zeile mit mehr Werten, als ein Datensatz fasst, Werte verloren.</translation>
     </message>
     <message>
         <source>Line that is no record, not written.</source>
-        <translation type="unfinished"></translation>
+        <translation>Zeile ist kein Datensatz, nicht geschrieben.</translation>
     </message>
     <message>
         <source>Save of GDS-File</source>
@@ -4978,23 +4978,23 @@ Sonst werden Polygone geteilt.</translation>
     </message>
     <message>
         <source>circular cell reference, saving not possible</source>
-        <translation type="unfinished"></translation>
+        <translation>Zellen referenzieren sich im Kreis, Speichern nicht möglich</translation>
     </message>
     <message>
         <source>%1 elements stored.</source>
-        <translation type="unfinished"></translation>
+        <translation>%1 Elemente gespeichert.</translation>
     </message>
     <message>
         <source>validation ok</source>
-        <translation type="unfinished"></translation>
+        <translation>Prüfung in Ordnung</translation>
     </message>
     <message>
         <source>file validation error</source>
-        <translation type="unfinished"></translation>
+        <translation>Fehler bei der Prüfung der Datei</translation>
     </message>
     <message>
         <source>checksum not stored</source>
-        <translation type="unfinished"></translation>
+        <translation>Prüfsumme nicht gespeichert</translation>
     </message>
     <message>
         <source>Damaged element(s), data lost!</source>
@@ -5005,103 +5005,103 @@ Sonst werden Polygone geteilt.</translation>
     <name>gerber</name>
     <message>
         <source>unsupported macro primitive</source>
-        <translation type="unfinished"></translation>
+        <translation>nicht unterstütztes Makro-Primitiv</translation>
     </message>
     <message>
         <source>The end of the file is missing.</source>
-        <translation type="unfinished"></translation>
+        <translation>Das Ende der Datei fehlt.</translation>
     </message>
     <message>
         <source>clear layer polarity is used and put on layer</source>
-        <translation type="unfinished"></translation>
+        <translation>löschende Polarität wird verwendet und liegt auf Ebene</translation>
     </message>
     <message>
         <source>Polarity is ignored</source>
-        <translation type="unfinished"></translation>
+        <translation>Polarität wird übergangen</translation>
     </message>
     <message>
         <source>Rotation is ignored</source>
-        <translation type="unfinished"></translation>
+        <translation>Drehung wird übergangen</translation>
     </message>
     <message>
         <source>Mirroring is ignored</source>
-        <translation type="unfinished"></translation>
+        <translation>Spiegelung wird übergangen</translation>
     </message>
     <message>
         <source>Axis configuration not supported, please rotate and mirror by hand</source>
-        <translation type="unfinished"></translation>
+        <translation>Achsenzuordnung nicht unterstützt, bitte von Hand drehen und spiegeln</translation>
     </message>
     <message>
         <source>Scaling not supported, please scale by hand</source>
-        <translation type="unfinished"></translation>
+        <translation>Skalierung nicht unterstützt, bitte von Hand skalieren</translation>
     </message>
     <message>
         <source>Offset not supported, please move by hand</source>
-        <translation type="unfinished"></translation>
+        <translation>Versatz nicht unterstützt, bitte von Hand verschieben</translation>
     </message>
     <message>
         <source>unsupported parameter</source>
-        <translation type="unfinished"></translation>
+        <translation>nicht unterstützter Parameter</translation>
     </message>
     <message>
         <source>Too many repetitions, data lost!</source>
-        <translation type="unfinished"></translation>
+        <translation>Zu viele Wiederholungen, Daten verloren!</translation>
     </message>
     <message>
         <source>File corrupt!</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Datei ist beschädigt!</translation>
     </message>
     <message>
         <source>Numbers with a decimal point are not supported.</source>
-        <translation type="unfinished"></translation>
+        <translation>Zahlen mit Dezimalpunkt werden nicht unterstützt.</translation>
     </message>
     <message>
         <source>D code expected</source>
-        <translation type="unfinished"></translation>
+        <translation>D-Code erwartet</translation>
     </message>
     <message>
         <source>unsupported G code</source>
-        <translation type="unfinished"></translation>
+        <translation>nicht unterstützter G-Code</translation>
     </message>
     <message>
         <source>unsupported aperture</source>
-        <translation type="unfinished"></translation>
+        <translation>nicht unterstützte Blende</translation>
     </message>
     <message>
         <source>undefined aperture</source>
-        <translation type="unfinished"></translation>
+        <translation>nicht definierte Blende</translation>
     </message>
     <message>
         <source>Open of Gerber-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Gerber-Datei öffnen</translation>
     </message>
     <message>
         <source>Import of Gerber-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Gerber-Datei importieren</translation>
     </message>
     <message>
         <source>Update with Gerber-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Mit Gerber-Datei aktualisieren</translation>
     </message>
     <message>
         <source>Can not open File: %1</source>
-        <translation type="unfinished"></translation>
+        <translation>Datei kann nicht geöffnet werden: %1</translation>
     </message>
     <message>
         <source>The database unit is not above 0.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Datenbankeinheit ist nicht größer als 0.</translation>
     </message>
     <message>
         <source>Pathes must have a positive width to be saved in gerber format.</source>
-        <translation type="unfinished"></translation>
+        <translation>Pfade brauchen eine positive Breite, um im Gerber-Format gespeichert zu werden.</translation>
     </message>
     <message>
         <source>Save of gerber-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Gerber-Datei speichern</translation>
     </message>
     <message>
         <source>No hierachy in gerber, current cell is flatten</source>
-        <translation type="unfinished"></translation>
+        <translation>Keine Hierarchie in Gerber, die aktuelle Zelle wird aufgelöst</translation>
     </message>
     <message>
         <source>A percent sign is missing.</source>
@@ -5662,23 +5662,23 @@ ohne d)</translation>
     <name>lef</name>
     <message>
         <source>can not process LAYER information</source>
-        <translation type="unfinished"></translation>
+        <translation>LAYER-Angaben können nicht verarbeitet werden</translation>
     </message>
     <message>
         <source>can not process %1 information</source>
-        <translation type="unfinished"></translation>
+        <translation>%1-Angaben können nicht verarbeitet werden</translation>
     </message>
     <message>
         <source>Open of LEF-File</source>
-        <translation type="unfinished"></translation>
+        <translation>LEF-Datei öffnen</translation>
     </message>
     <message>
         <source>Import of LEF-File</source>
-        <translation type="unfinished"></translation>
+        <translation>LEF-Datei importieren</translation>
     </message>
     <message>
         <source>Update with LEF-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Mit LEF-Datei aktualisieren</translation>
     </message>
     <message>
         <source>Can not open File.</source>
@@ -5686,7 +5686,7 @@ ohne d)</translation>
     </message>
     <message>
         <source>File corrupt.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Datei ist beschädigt.</translation>
     </message>
     <message>
         <source>File is incomplete.</source>
@@ -5730,11 +5730,11 @@ ohne d)</translation>
     <name>macro</name>
     <message>
         <source>Class element has no static member </source>
-        <translation type="unfinished"></translation>
+        <translation>Die Klasse hat kein statisches Element </translation>
     </message>
     <message>
         <source>Unknown parameter </source>
-        <translation type="unfinished"></translation>
+        <translation>Unbekannter Parameter </translation>
     </message>
     <message>
         <source>Can not open File.</source>
@@ -5746,23 +5746,23 @@ ohne d)</translation>
     </message>
     <message>
         <source>Keyword for Class drawingField expected</source>
-        <translation type="unfinished"></translation>
+        <translation>Schlüsselwort der Klasse drawingField erwartet</translation>
     </message>
     <message>
         <source>Can not write file </source>
-        <translation type="unfinished"></translation>
+        <translation>Datei kann nicht geschrieben werden: </translation>
     </message>
     <message>
         <source>Unknown type </source>
-        <translation type="unfinished"></translation>
+        <translation>Unbekannter Typ </translation>
     </message>
     <message>
         <source>main function (&quot;int main(){...}&quot;) not found.</source>
-        <translation type="unfinished"></translation>
+        <translation>Hauptfunktion (&quot;int main(){...}&quot;) nicht gefunden.</translation>
     </message>
     <message>
         <source>Unknown identifier </source>
-        <translation type="unfinished"></translation>
+        <translation>Unbekannter Bezeichner </translation>
     </message>
     <message>
         <source>&quot;%1&quot; is switched off in macros that are opened as a layout. If you trust this one, run it with &quot;Execute Macro&quot;.</source>
@@ -5778,7 +5778,7 @@ ohne d)</translation>
     </message>
     <message>
         <source>Unexpected end of File/File not found.</source>
-        <translation type="unfinished"></translation>
+        <translation>Unerwartetes Dateiende/Datei nicht gefunden.</translation>
     </message>
     <message>
         <source>Executing abort.</source>
@@ -5790,19 +5790,19 @@ ohne d)</translation>
     </message>
     <message>
         <source>row</source>
-        <translation type="unfinished"></translation>
+        <translation>Zeile</translation>
     </message>
     <message>
         <source>Filename expected.</source>
-        <translation type="unfinished"></translation>
+        <translation>Dateiname erwartet.</translation>
     </message>
     <message>
         <source>Compiler-Command is not supported.</source>
-        <translation type="unfinished"></translation>
+        <translation>Compilerbefehl wird nicht unterstützt.</translation>
     </message>
     <message>
         <source>Cell can not be placed here: </source>
-        <translation type="unfinished"></translation>
+        <translation>Zelle kann hier nicht platziert werden: </translation>
     </message>
 </context>
 <context>
@@ -6110,43 +6110,43 @@ ohne d)</translation>
     <name>mebes</name>
     <message>
         <source>Open of MEBES-File</source>
-        <translation type="unfinished"></translation>
+        <translation>MEBES-Datei öffnen</translation>
     </message>
     <message>
         <source>Import of MEBES-File</source>
-        <translation type="unfinished"></translation>
+        <translation>MEBES-Datei importieren</translation>
     </message>
     <message>
         <source>Update with MEBES-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Mit MEBES-Datei aktualisieren</translation>
     </message>
     <message>
         <source>File corrupt.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Datei ist beschädigt.</translation>
     </message>
     <message>
         <source>unknow/unsupported command</source>
-        <translation type="unfinished"></translation>
+        <translation>unbekannter/nicht unterstützter Befehl</translation>
     </message>
     <message>
         <source>Pattern outside of the folder ignored.</source>
-        <translation type="unfinished"></translation>
+        <translation>Pattern-Datei außerhalb des Ordners übergangen.</translation>
     </message>
     <message>
         <source>Process of MEBES-Job-File</source>
-        <translation type="unfinished"></translation>
+        <translation>MEBES-Job-Datei verarbeiten</translation>
     </message>
     <message>
         <source>MEBES-Job-File import is still under development, please report any problem.</source>
-        <translation type="unfinished"></translation>
+        <translation>Der Import von MEBES-Job-Dateien ist noch in Entwicklung, bitte melden Sie jedes Problem.</translation>
     </message>
     <message>
         <source>File not found, try</source>
-        <translation type="unfinished"></translation>
+        <translation>Datei nicht gefunden, versuche</translation>
     </message>
     <message>
         <source>Can not open File: %1</source>
-        <translation type="unfinished"></translation>
+        <translation>Datei kann nicht geöffnet werden: %1</translation>
     </message>
     <message>
         <source>File is incomplete.</source>
@@ -6154,11 +6154,11 @@ ohne d)</translation>
     </message>
     <message>
         <source>Invalid unit.</source>
-        <translation type="unfinished"></translation>
+        <translation>Ungültige Einheit.</translation>
     </message>
     <message>
         <source>Repetition is larger than the memory.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Wiederholung ist größer als der Speicher.</translation>
     </message>
 </context>
 <context>
@@ -9382,7 +9382,7 @@ setzen</translation>
     <name>mwx</name>
     <message>
         <source>Open of MWX-File</source>
-        <translation type="unfinished"></translation>
+        <translation>MWX-Datei öffnen</translation>
     </message>
     <message>
         <source>Can not open File.</source>
@@ -9390,15 +9390,15 @@ setzen</translation>
     </message>
     <message>
         <source>There is no schematic in the file.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Datei enthält keinen Schaltplan.</translation>
     </message>
     <message>
         <source>Save of MWX-File</source>
-        <translation type="unfinished"></translation>
+        <translation>MWX-Datei speichern</translation>
     </message>
     <message>
         <source>sheet requires not served component</source>
-        <translation type="unfinished"></translation>
+        <translation>Blatt benötigt eine fehlende Komponente</translation>
     </message>
 </context>
 <context>
@@ -9869,47 +9869,47 @@ setzen</translation>
     <name>oaPlugInHelper</name>
     <message>
         <source>Load of OpenAccess component</source>
-        <translation type="unfinished"></translation>
+        <translation>OpenAccess-Komponente laden</translation>
     </message>
     <message>
         <source>Save of OpenAccess.Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>OpenAccess-Zelle speichern</translation>
     </message>
     <message>
         <source>Parametric cell can not be saved</source>
-        <translation type="unfinished"></translation>
+        <translation>Parametrische Zelle kann nicht gespeichert werden</translation>
     </message>
     <message>
         <source>unplaced cell not saved</source>
-        <translation type="unfinished"></translation>
+        <translation>nicht platzierte Zelle nicht gespeichert</translation>
     </message>
     <message>
         <source>magnification can not be saved in OpenAccess</source>
-        <translation type="unfinished"></translation>
+        <translation>Vergrößerungen können in OpenAccess nicht gespeichert werden</translation>
     </message>
     <message>
         <source>Reference without a cell is not saved.</source>
-        <translation type="unfinished"></translation>
+        <translation>Referenz ohne Zelle wird nicht gespeichert.</translation>
     </message>
     <message>
         <source>non orthogonal array spacing can not be saved in OpenAccess</source>
-        <translation type="unfinished"></translation>
+        <translation>nicht rechtwinklige Zellenfelder können in OpenAccess nicht gespeichert werden</translation>
     </message>
     <message>
         <source>Open of OpenAccess</source>
-        <translation type="unfinished"></translation>
+        <translation>OpenAccess öffnen</translation>
     </message>
     <message>
         <source>Import of OpenAccess</source>
-        <translation type="unfinished"></translation>
+        <translation>OpenAccess importieren</translation>
     </message>
     <message>
         <source>Update with OpenAccess</source>
-        <translation type="unfinished"></translation>
+        <translation>Mit OpenAccess aktualisieren</translation>
     </message>
     <message>
         <source>Unknown Librtary: </source>
-        <translation type="unfinished"></translation>
+        <translation>Unbekannte Bibliothek: </translation>
     </message>
     <message>
         <source>Open of OpenAccess schematic</source>
@@ -9921,15 +9921,15 @@ setzen</translation>
     </message>
     <message>
         <source>No OpenAccess sheet</source>
-        <translation type="unfinished"></translation>
+        <translation>Kein OpenAccess-Blatt</translation>
     </message>
     <message>
         <source>A bus cannot be used in OpenAccess</source>
-        <translation type="unfinished"></translation>
+        <translation>Ein Bus kann in OpenAccess nicht verwendet werden</translation>
     </message>
     <message>
         <source>not type, device omitted</source>
-        <translation type="unfinished"></translation>
+        <translation>kein Typ, Bauteil weggelassen</translation>
     </message>
     <message>
         <source>Saved to OpenAccess</source>
@@ -9991,23 +9991,23 @@ setzen</translation>
     <name>oasis</name>
     <message>
         <source>shape on disabled layer not saved</source>
-        <translation type="unfinished"></translation>
+        <translation>Form auf abgeschalteter Ebene nicht gespeichert</translation>
     </message>
     <message>
         <source>Text presentation can not be saved in OASIS files.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Textausrichtung kann in OASIS-Dateien nicht gespeichert werden.</translation>
     </message>
     <message>
         <source>Scaled text can not be saved in OASIS files.</source>
-        <translation type="unfinished"></translation>
+        <translation>Skalierter Text kann in OASIS-Dateien nicht gespeichert werden.</translation>
     </message>
     <message>
         <source>Rotated text can not be saved in OASIS files.</source>
-        <translation type="unfinished"></translation>
+        <translation>Gedrehter Text kann in OASIS-Dateien nicht gespeichert werden.</translation>
     </message>
     <message>
         <source>Negavite/absolut width is not possible in OASIS files.</source>
-        <translation type="unfinished"></translation>
+        <translation>Negative/absolute Breiten sind in OASIS-Dateien nicht möglich.</translation>
     </message>
     <message>
         <source>File is incomplete.</source>
@@ -10015,146 +10015,146 @@ setzen</translation>
     </message>
     <message>
         <source>Unsigned Long Integer with more then 60 Bit.</source>
-        <translation type="unfinished"></translation>
+        <translation>Vorzeichenlose lange Ganzzahl mit mehr als 60 Bit.</translation>
     </message>
     <message>
         <source>Unsigned Integer with more then 32 Bit.</source>
-        <translation type="unfinished"></translation>
+        <translation>Vorzeichenlose Ganzzahl mit mehr als 32 Bit.</translation>
     </message>
     <message>
         <source>Integer with more then 32 Bit.</source>
-        <translation type="unfinished"></translation>
+        <translation>Ganzzahl mit mehr als 32 Bit.</translation>
     </message>
     <message>
         <source>Unkown real Format.</source>
-        <translation type="unfinished"></translation>
+        <translation>Unbekanntes Format einer reellen Zahl.</translation>
     </message>
     <message>
         <source>Compressed block inside of a compressed block.</source>
-        <translation type="unfinished"></translation>
+        <translation>Komprimierter Block in einem komprimierten Block.</translation>
     </message>
     <message>
         <source>Error in decompression, no data</source>
-        <translation type="unfinished"></translation>
+        <translation>Fehler beim Entpacken, keine Daten</translation>
     </message>
     <message>
         <source>Error in decompression</source>
-        <translation type="unfinished"></translation>
+        <translation>Fehler beim Entpacken</translation>
     </message>
     <message>
         <source>Text lable is missing.</source>
-        <translation type="unfinished"></translation>
+        <translation>Der Text einer Beschriftung fehlt.</translation>
     </message>
     <message>
         <source>%1 elements loaded.</source>
-        <translation type="unfinished"></translation>
+        <translation>%1 Elemente geladen.</translation>
     </message>
     <message>
         <source>File is not OASIS-Format.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Datei hat kein OASIS-Format.</translation>
     </message>
     <message>
         <source>Incorrect magic bytes</source>
-        <translation type="unfinished"></translation>
+        <translation>Falsche Kennung am Dateianfang</translation>
     </message>
     <message>
         <source>Element outside of a cell.</source>
-        <translation type="unfinished"></translation>
+        <translation>Element außerhalb einer Zelle.</translation>
     </message>
     <message>
         <source>Unknown/unsupported Record.</source>
-        <translation type="unfinished"></translation>
+        <translation>Unbekannter/nicht unterstützter Datensatz Nr.</translation>
     </message>
     <message>
         <source>Unknown/unsupported version of OASIS: </source>
-        <translation type="unfinished"></translation>
+        <translation>Unbekannte/nicht unterstützte OASIS-Version: </translation>
     </message>
     <message>
         <source>Invalid unit.</source>
-        <translation type="unfinished"></translation>
+        <translation>Ungültige Einheit.</translation>
     </message>
     <message>
         <source>Error in layername/textlayername</source>
-        <translation type="unfinished"></translation>
+        <translation>Fehler im Ebenennamen/Textebenennamen</translation>
     </message>
     <message>
         <source>Invalid magnification ignored.</source>
-        <translation type="unfinished"></translation>
+        <translation>Ungültige Vergrößerung übergangen.</translation>
     </message>
     <message>
         <source>Point list unknown.</source>
-        <translation type="unfinished"></translation>
+        <translation>Unbekannte Punktliste.</translation>
     </message>
     <message>
         <source>Shape(s) without a size.</source>
-        <translation type="unfinished"></translation>
+        <translation>Form(en) ohne Größe.</translation>
     </message>
     <message>
         <source>Repetition is larger than the memory.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Wiederholung ist größer als der Speicher.</translation>
     </message>
     <message>
         <source>Trapezoid unknown.</source>
-        <translation type="unfinished"></translation>
+        <translation>Unbekanntes Trapez.</translation>
     </message>
     <message>
         <source>Open of OASIS-File</source>
-        <translation type="unfinished"></translation>
+        <translation>OASIS-Datei öffnen</translation>
     </message>
     <message>
         <source>Import of OASIS-File</source>
-        <translation type="unfinished"></translation>
+        <translation>OASIS-Datei importieren</translation>
     </message>
     <message>
         <source>Update with OASIS-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Mit OASIS-Datei aktualisieren</translation>
     </message>
     <message>
         <source>Repetition unknown.</source>
-        <translation type="unfinished"></translation>
+        <translation>Unbekannte Wiederholung.</translation>
     </message>
     <message>
         <source>%1 elements stored.</source>
-        <translation type="unfinished"></translation>
+        <translation>%1 Elemente gespeichert.</translation>
     </message>
     <message>
         <source>zlib compression error</source>
-        <translation type="unfinished"></translation>
+        <translation>Fehler der zlib-Komprimierung</translation>
     </message>
     <message>
         <source>circular cell reference, saving not possible</source>
-        <translation type="unfinished"></translation>
+        <translation>Zellen referenzieren sich im Kreis, Speichern nicht möglich</translation>
     </message>
     <message>
         <source>Save of OASIS-File</source>
-        <translation type="unfinished"></translation>
+        <translation>OASIS-Datei speichern</translation>
     </message>
 </context>
 <context>
     <name>odb</name>
     <message>
         <source>unsupported apertur</source>
-        <translation type="unfinished"></translation>
+        <translation>nicht unterstützte Blende</translation>
     </message>
     <message>
         <source>What takes copper away is added.</source>
-        <translation type="unfinished"></translation>
+        <translation>Aussparungen im Kupfer werden als Kupfer hinzugefügt.</translation>
     </message>
     <message>
         <source>Unkown entry</source>
-        <translation type="unfinished"></translation>
+        <translation>Unbekannter Eintrag</translation>
     </message>
     <message>
         <source>wrong format</source>
-        <translation type="unfinished"></translation>
+        <translation>falsches Format</translation>
     </message>
     <message>
         <source>Illegal layer row.</source>
-        <translation type="unfinished"></translation>
+        <translation>Ungültige Zeile der Ebene.</translation>
     </message>
     <message>
         <source>Can not open File: %1</source>
-        <translation type="unfinished"></translation>
+        <translation>Datei kann nicht geöffnet werden: %1</translation>
     </message>
     <message>
         <source>Can not open File.</source>
@@ -10162,43 +10162,43 @@ setzen</translation>
     </message>
     <message>
         <source>Open of ODB++-File</source>
-        <translation type="unfinished"></translation>
+        <translation>ODB++-Datei öffnen</translation>
     </message>
     <message>
         <source>Import of ODB++-File</source>
-        <translation type="unfinished"></translation>
+        <translation>ODB++-Datei importieren</translation>
     </message>
     <message>
         <source>Update with ODB++-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Mit ODB++-Datei aktualisieren</translation>
     </message>
     <message>
         <source>Pathes must have a positive width to be saved in ODB++ format.</source>
-        <translation type="unfinished"></translation>
+        <translation>Pfade brauchen eine positive Breite, um im ODB++-Format gespeichert zu werden.</translation>
     </message>
     <message>
         <source>No hierachy in odb++, current cell is flatten</source>
-        <translation type="unfinished"></translation>
+        <translation>Keine Hierarchie in ODB++, die aktuelle Zelle wird aufgelöst</translation>
     </message>
     <message>
         <source>Save of odb++ -File</source>
-        <translation type="unfinished"></translation>
+        <translation>ODB++-Datei speichern</translation>
     </message>
     <message>
         <source>File corrupt!</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Datei ist beschädigt!</translation>
     </message>
     <message>
         <source>Mirrored symbols are left out.</source>
-        <translation type="unfinished"></translation>
+        <translation>Gespiegelte Symbole werden weggelassen.</translation>
     </message>
     <message>
         <source>Layer is the negative of its copper</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene ist das Negativ ihres Kupfers</translation>
     </message>
     <message>
         <source>Repeated steps are left out.</source>
-        <translation type="unfinished"></translation>
+        <translation>Wiederholte Steps werden weggelassen.</translation>
     </message>
     <message>
         <source>File is incomplete.</source>
@@ -10263,35 +10263,35 @@ setzen</translation>
     <name>pixel</name>
     <message>
         <source>Open of Pixel-Image-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Pixelbilddatei öffnen</translation>
     </message>
     <message>
         <source>Import of Pixel-Image-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Pixelbilddatei importieren</translation>
     </message>
     <message>
         <source>Update with Pixel-Image-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Mit Pixelbilddatei aktualisieren</translation>
     </message>
     <message>
         <source>The picture is larger than a layout can be.</source>
-        <translation type="unfinished"></translation>
+        <translation>Das Bild ist größer, als ein Layout sein kann.</translation>
     </message>
     <message>
         <source>Save of Pixel-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Pixeldatei speichern</translation>
     </message>
     <message>
         <source>Only visible layers in the current cell are saved!</source>
-        <translation type="unfinished"></translation>
+        <translation>Nur sichtbare Ebenen der aktuellen Zelle werden gespeichert!</translation>
     </message>
     <message>
         <source>The current cell is empty.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die aktuelle Zelle ist leer.</translation>
     </message>
     <message>
         <source>The picture would have %1 x %2 pixels. Set a lower resolution.</source>
-        <translation type="unfinished"></translation>
+        <translation>Das Bild hätte %1 x %2 Pixel. Stellen Sie eine geringere Auflösung ein.</translation>
     </message>
     <message>
         <source>File is incomplete.</source>
@@ -10431,7 +10431,7 @@ setzen</translation>
     <name>qucs</name>
     <message>
         <source>Open of MWX-File</source>
-        <translation type="unfinished"></translation>
+        <translation>MWX-Datei öffnen</translation>
     </message>
     <message>
         <source>Can not open File.</source>
@@ -11803,47 +11803,47 @@ Möchten Sie es ersetzen?</translation>
     </message>
     <message>
         <source>invalid code %1</source>
-        <translation type="unfinished"></translation>
+        <translation>ungültiger Code %1</translation>
     </message>
     <message>
         <source>invalid code</source>
-        <translation type="unfinished"></translation>
+        <translation>ungültiger Code</translation>
     </message>
     <message>
         <source>File empty.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Datei ist leer.</translation>
     </message>
     <message>
         <source>File corrupt.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Datei ist beschädigt.</translation>
     </message>
     <message>
         <source>Open of SOURCE-File</source>
-        <translation type="unfinished"></translation>
+        <translation>SOURCE-Datei öffnen</translation>
     </message>
     <message>
         <source>Import of SOURCE-File</source>
-        <translation type="unfinished"></translation>
+        <translation>SOURCE-Datei importieren</translation>
     </message>
     <message>
         <source>Update with SOURCE-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Mit SOURCE-Datei aktualisieren</translation>
     </message>
     <message>
         <source>Too many cells with the same name.</source>
-        <translation type="unfinished"></translation>
+        <translation>Zu viele Zellen mit gleichem Namen.</translation>
     </message>
     <message>
         <source>SOURCE is setup with a different database unit, database units fitted.</source>
-        <translation type="unfinished"></translation>
+        <translation>Für SOURCE ist eine andere Datenbankeinheit eingestellt, Datenbankeinheiten angepasst.</translation>
     </message>
     <message>
         <source>Save of SOURCE-File</source>
-        <translation type="unfinished"></translation>
+        <translation>SOURCE-Datei speichern</translation>
     </message>
     <message>
         <source>The design is too large for the database unit of SOURCE.</source>
-        <translation type="unfinished"></translation>
+        <translation>Der Entwurf ist zu groß für die Datenbankeinheit von SOURCE.</translation>
     </message>
     <message>
         <source>File is incomplete.</source>
@@ -11921,54 +11921,54 @@ Möchten Sie es ersetzen?</translation>
     <name>stretchedReferences</name>
     <message>
         <source>A block that isn&apos;t in the file can&apos;t be stretched.</source>
-        <translation type="unfinished"></translation>
+        <translation>Ein Block, der nicht in der Datei ist, kann nicht gestreckt werden.</translation>
     </message>
 </context>
 <context>
     <name>svg</name>
     <message>
         <source>This is not a svg file/Unknow main entry</source>
-        <translation type="unfinished"></translation>
+        <translation>Dies ist keine SVG-Datei/Unbekannter Haupteintrag</translation>
     </message>
     <message>
         <source>Lengths are out of range.</source>
-        <translation type="unfinished"></translation>
+        <translation>Längen sind außerhalb des Bereichs.</translation>
     </message>
     <message>
         <source>(line %1)</source>
-        <translation type="unfinished"></translation>
+        <translation>(Zeile %1)</translation>
     </message>
     <message>
         <source>unknow/unsupported element</source>
-        <translation type="unfinished"></translation>
+        <translation>unbekanntes/nicht unterstütztes Element</translation>
     </message>
     <message>
         <source>unknow/unsupported transformation</source>
-        <translation type="unfinished"></translation>
+        <translation>unbekannte/nicht unterstützte Transformation</translation>
     </message>
     <message>
         <source>Groups are nested too deeply.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Gruppen sind zu tief verschachtelt.</translation>
     </message>
     <message>
         <source>unknow/unsupported subelement</source>
-        <translation type="unfinished"></translation>
+        <translation>unbekanntes/nicht unterstütztes Unterelement</translation>
     </message>
     <message>
         <source>refered cell not found</source>
-        <translation type="unfinished"></translation>
+        <translation>referenzierte Zelle nicht gefunden</translation>
     </message>
     <message>
         <source>Open of SVG-File</source>
-        <translation type="unfinished"></translation>
+        <translation>SVG-Datei öffnen</translation>
     </message>
     <message>
         <source>Import of SVG-File</source>
-        <translation type="unfinished"></translation>
+        <translation>SVG-Datei importieren</translation>
     </message>
     <message>
         <source>Update with SVG-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Mit SVG-Datei aktualisieren</translation>
     </message>
     <message>
         <source>Can not open File.</source>
@@ -11976,39 +11976,39 @@ Möchten Sie es ersetzen?</translation>
     </message>
     <message>
         <source>Lengths with other units than px are not supported.</source>
-        <translation type="unfinished"></translation>
+        <translation>Längen mit anderen Einheiten als px werden nicht unterstützt.</translation>
     </message>
     <message>
         <source>Path caps can not be saved in svg.</source>
-        <translation type="unfinished"></translation>
+        <translation>Pfadenden können in SVG nicht gespeichert werden.</translation>
     </message>
     <message>
         <source>Hierarchical design can not be display by some svg viewers.</source>
-        <translation type="unfinished"></translation>
+        <translation>Manche SVG-Betrachter können hierarchische Entwürfe nicht anzeigen.</translation>
     </message>
     <message>
         <source>Array is too large for the file, data lost!</source>
-        <translation type="unfinished"></translation>
+        <translation>Das Zellenfeld ist zu groß für die Datei, Daten verloren!</translation>
     </message>
     <message>
         <source>Cellrefarrays saved as cellrefs</source>
-        <translation type="unfinished"></translation>
+        <translation>Zellenfelder als Zellreferenzen gespeichert</translation>
     </message>
     <message>
         <source>circular cell reference, saving not possible</source>
-        <translation type="unfinished"></translation>
+        <translation>Zellen referenzieren sich im Kreis, Speichern nicht möglich</translation>
     </message>
     <message>
         <source>Save of SVG-File</source>
-        <translation type="unfinished"></translation>
+        <translation>SVG-Datei speichern</translation>
     </message>
     <message>
         <source>Skewed cells keep their shape.</source>
-        <translation type="unfinished"></translation>
+        <translation>Gescherte Zellen behalten ihre Form.</translation>
     </message>
     <message>
         <source>Stretched texts keep their shape.</source>
-        <translation type="unfinished"></translation>
+        <translation>Gestreckte Texte behalten ihre Form.</translation>
     </message>
     <message>
         <source>Text angles can not be saved in svg.</source>
@@ -12023,7 +12023,7 @@ Möchten Sie es ersetzen?</translation>
     <name>svgSchematic</name>
     <message>
         <source>Save of SVG-File</source>
-        <translation type="unfinished"></translation>
+        <translation>SVG-Datei speichern</translation>
     </message>
 </context>
 <context>
@@ -12214,35 +12214,35 @@ Möchten Sie es ersetzen?</translation>
     <name>tld</name>
     <message>
         <source>File corrupt.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Datei ist beschädigt.</translation>
     </message>
     <message>
         <source>layer out of range</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene außerhalb des Bereichs</translation>
     </message>
     <message>
         <source>Can not open File: %1</source>
-        <translation type="unfinished"></translation>
+        <translation>Datei kann nicht geöffnet werden: %1</translation>
     </message>
     <message>
         <source>Open of TLD/TLC-File</source>
-        <translation type="unfinished"></translation>
+        <translation>TLD/TLC-Datei öffnen</translation>
     </message>
     <message>
         <source>Import of TLD/TLC-File</source>
-        <translation type="unfinished"></translation>
+        <translation>TLD/TLC-Datei importieren</translation>
     </message>
     <message>
         <source>Update with TLD/TLC-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Mit TLD/TLC-Datei aktualisieren</translation>
     </message>
     <message>
         <source>Save of TLD-File</source>
-        <translation type="unfinished"></translation>
+        <translation>TLD-Datei speichern</translation>
     </message>
     <message>
         <source>TLD file format can not be saved. Choose an other format!</source>
-        <translation type="unfinished"></translation>
+        <translation>Das TLD-Format kann nicht gespeichert werden. Wählen Sie ein anderes Format!</translation>
     </message>
 </context>
 <context>
@@ -12410,35 +12410,35 @@ Möchten Sie es ersetzen?</translation>
     <name>vhdlParser</name>
     <message>
         <source>keyword expected</source>
-        <translation type="unfinished"></translation>
+        <translation>Schlüsselwort erwartet</translation>
     </message>
     <message>
         <source>semicolon expected</source>
-        <translation type="unfinished"></translation>
+        <translation>Semikolon erwartet</translation>
     </message>
     <message>
         <source>parse error, not supported VHDL syntax</source>
-        <translation type="unfinished"></translation>
+        <translation>Syntaxfehler, nicht unterstützte VHDL-Syntax</translation>
     </message>
     <message>
         <source>&apos;(&apos; expected</source>
-        <translation type="unfinished"></translation>
+        <translation>&apos;(&apos; erwartet</translation>
     </message>
     <message>
         <source>&apos;)&apos; expected</source>
-        <translation type="unfinished"></translation>
+        <translation>&apos;)&apos; erwartet</translation>
     </message>
     <message>
         <source>&apos;:&apos; expected</source>
-        <translation type="unfinished"></translation>
+        <translation>&apos;:&apos; erwartet</translation>
     </message>
     <message>
         <source>number expected</source>
-        <translation type="unfinished"></translation>
+        <translation>Zahl erwartet</translation>
     </message>
     <message>
         <source>row</source>
-        <translation type="unfinished"></translation>
+        <translation>Zeile</translation>
     </message>
 </context>
 <context>

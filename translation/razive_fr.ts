@@ -5,7 +5,7 @@
     <name>LTSpice</name>
     <message>
         <source>Open of LT-Spice-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Ouverture du fichier LT-Spice</translation>
     </message>
     <message>
         <source>Can not open File.</source>
@@ -24,27 +24,27 @@
     </message>
     <message>
         <source>Fix %1 self-intersecting polygons</source>
-        <translation type="unfinished"></translation>
+        <translation>%1 polygones auto-intersectés réparés</translation>
     </message>
     <message>
         <source>%1 not needed points removed</source>
-        <translation type="unfinished"></translation>
+        <translation>%1 points inutiles retirés</translation>
     </message>
     <message>
         <source>Save of OpenAccess symbol</source>
-        <translation type="unfinished"></translation>
+        <translation>Enregistrement du symbole OpenAccess</translation>
     </message>
     <message>
         <source>Save of OpenAccess component</source>
-        <translation type="unfinished"></translation>
+        <translation>Enregistrement du composant OpenAccess</translation>
     </message>
     <message>
         <source>Remove of OpenAccess component</source>
-        <translation type="unfinished"></translation>
+        <translation>Suppression du composant OpenAccess</translation>
     </message>
     <message>
         <source>Load OpenAccess Netlist for cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Chargement de la netlist OpenAccess pour la cellule</translation>
     </message>
     <message>
         <source>OpenAccess Library</source>
@@ -1747,11 +1747,11 @@ Message d&apos;erreur :
     </message>
     <message>
         <source>No .qm saver available.</source>
-        <translation type="unfinished"></translation>
+        <translation>Impossible d&apos;enregistrer des fichiers .qm.</translation>
     </message>
     <message>
         <source>Not a translation source</source>
-        <translation type="unfinished"></translation>
+        <translation>Pas une source de traduction</translation>
     </message>
     <message>
         <source>Line %1: %2</source>
@@ -1801,27 +1801,27 @@ Message d&apos;erreur :
     <name>ap</name>
     <message>
         <source>Invalid Header</source>
-        <translation type="unfinished"></translation>
+        <translation>En-tête invalide</translation>
     </message>
     <message>
         <source>Unknow entry</source>
-        <translation type="unfinished"></translation>
+        <translation>Entrée inconnue</translation>
     </message>
     <message>
         <source>Open of AP-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Ouverture du fichier AP</translation>
     </message>
     <message>
         <source>Import of AP-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Import du fichier AP</translation>
     </message>
     <message>
         <source>Update with AP-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Mise à jour avec le fichier AP</translation>
     </message>
     <message>
         <source>AP-File is not converted to the real layout. See documentation for details.</source>
-        <translation type="unfinished"></translation>
+        <translation>Le fichier AP n&apos;est pas converti en layout réel. Voir la documentation.</translation>
     </message>
     <message>
         <source>Can not open File.</source>
@@ -1829,11 +1829,11 @@ Message d&apos;erreur :
     </message>
     <message>
         <source>Save of AP-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Enregistrement du fichier AP</translation>
     </message>
     <message>
         <source>AP file format can not be saved. Choose an other format!</source>
-        <translation type="unfinished"></translation>
+        <translation>Le format AP ne peut pas être enregistré. Choisissez un autre format !</translation>
     </message>
     <message>
         <source>File is incomplete.</source>
@@ -1841,7 +1841,7 @@ Message d&apos;erreur :
     </message>
     <message>
         <source>File corrupt.</source>
-        <translation type="unfinished"></translation>
+        <translation>Le fichier est endommagé.</translation>
     </message>
 </context>
 <context>
@@ -1882,7 +1882,7 @@ Message d&apos;erreur :
     <name>backgroundModule</name>
     <message>
         <source>Save of Background Images</source>
-        <translation type="unfinished"></translation>
+        <translation>Enregistrement des images de fond</translation>
     </message>
     <message>
         <source>File %1 can not be written.</source>
@@ -2013,7 +2013,7 @@ Message d&apos;erreur :
     <name>backgroundWidgetDialog</name>
     <message>
         <source>Form</source>
-        <translation type="unfinished"></translation>
+        <translation>Formulaire</translation>
     </message>
     <message>
         <source>Setup</source>
@@ -2354,19 +2354,19 @@ petites formes</translation>
     <name>brd</name>
     <message>
         <source>Unknow main entry</source>
-        <translation type="unfinished"></translation>
+        <translation>Entrée principale inconnue</translation>
     </message>
     <message>
         <source>%1 (line %2)</source>
-        <translation type="unfinished"></translation>
+        <translation>%1 (ligne %2)</translation>
     </message>
     <message>
         <source>unknow/unsupported element</source>
-        <translation type="unfinished"></translation>
+        <translation>élément inconnu/non pris en charge</translation>
     </message>
     <message>
         <source>Unknown package</source>
-        <translation type="unfinished"></translation>
+        <translation>Boîtier inconnu</translation>
     </message>
     <message>
         <source>Open of File</source>
@@ -2386,11 +2386,11 @@ petites formes</translation>
     </message>
     <message>
         <source>What takes copper away is left out.</source>
-        <translation type="unfinished"></translation>
+        <translation>Les découpes dans le cuivre sont omises.</translation>
     </message>
     <message>
         <source>A pour is drawn without gaps around other nets.</source>
-        <translation type="unfinished"></translation>
+        <translation>Un plan de cuivre est dessiné sans isolement autour des autres nets.</translation>
     </message>
 </context>
 <context>
@@ -2512,7 +2512,7 @@ petites formes</translation>
     <name>cif</name>
     <message>
         <source>File corrupt.</source>
-        <translation type="unfinished"></translation>
+        <translation>Le fichier est endommagé.</translation>
     </message>
     <message>
         <source>File is incomplete.</source>
@@ -2520,83 +2520,83 @@ petites formes</translation>
     </message>
     <message>
         <source>Unknow entry</source>
-        <translation type="unfinished"></translation>
+        <translation>Entrée inconnue</translation>
     </message>
     <message>
         <source>Entry not used</source>
-        <translation type="unfinished"></translation>
+        <translation>Entrée non utilisée</translation>
     </message>
     <message>
         <source>&quot;4A&quot; Declare cell boundary</source>
-        <translation type="unfinished"></translation>
+        <translation>« 4A » Déclarer la limite de cellule</translation>
     </message>
     <message>
         <source>&quot;4B&quot; Attach instance name to cell</source>
-        <translation type="unfinished"></translation>
+        <translation>« 4B » Attacher un nom d&apos;instance à la cellule</translation>
     </message>
     <message>
         <source>&quot;4&quot; not known</source>
-        <translation type="unfinished"></translation>
+        <translation>« 4 » inconnu</translation>
     </message>
     <message>
         <source>Box outside cell. Element ignored.</source>
-        <translation type="unfinished"></translation>
+        <translation>Rectangle hors d&apos;une cellule. Élément ignoré.</translation>
     </message>
     <message>
         <source>Polygon outside cell. Element ignored.</source>
-        <translation type="unfinished"></translation>
+        <translation>Polygone hors d&apos;une cellule. Élément ignoré.</translation>
     </message>
     <message>
         <source>Path outside cell. Element ignored.</source>
-        <translation type="unfinished"></translation>
+        <translation>Chemin hors d&apos;une cellule. Élément ignoré.</translation>
     </message>
     <message>
         <source>Circle outside cell. Element ignored.</source>
-        <translation type="unfinished"></translation>
+        <translation>Cercle hors d&apos;une cellule. Élément ignoré.</translation>
     </message>
     <message>
         <source>Cell reference outside cell. Element ignored.</source>
-        <translation type="unfinished"></translation>
+        <translation>Référence hors d&apos;une cellule. Élément ignoré.</translation>
     </message>
     <message>
         <source>Unknow transformation</source>
-        <translation type="unfinished"></translation>
+        <translation>Transformation inconnue</translation>
     </message>
     <message>
         <source>Open of CIF-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Ouverture du fichier CIF</translation>
     </message>
     <message>
         <source>Import of CIF-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Import du fichier CIF</translation>
     </message>
     <message>
         <source>Update with CIF-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Mise à jour avec le fichier CIF</translation>
     </message>
     <message>
         <source>Absolut width is not possible in CIF format.</source>
-        <translation type="unfinished"></translation>
+        <translation>Les largeurs absolues ne sont pas possibles au format CIF.</translation>
     </message>
     <message>
         <source>Text is saved as &quot;4N&quot; record (signal label)</source>
-        <translation type="unfinished"></translation>
+        <translation>Texte enregistré comme « 4N » (nom de signal)</translation>
     </message>
     <message>
         <source>cellref magnification is ignored</source>
-        <translation type="unfinished"></translation>
+        <translation>l&apos;agrandissement de la référence est ignoré</translation>
     </message>
     <message>
         <source>Array is too large for the file, data lost!</source>
-        <translation type="unfinished"></translation>
+        <translation>La matrice est trop grande pour le fichier, données perdues !</translation>
     </message>
     <message>
         <source>circular cell reference, saving not possible</source>
-        <translation type="unfinished"></translation>
+        <translation>référence circulaire entre cellules, enregistrement impossible</translation>
     </message>
     <message>
         <source>Save of CIF-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Enregistrement du fichier CIF</translation>
     </message>
     <message>
         <source>Numbers are missing, damaged or out of range.</source>
@@ -2686,19 +2686,19 @@ petites formes</translation>
     <name>csv</name>
     <message>
         <source>Line without numbers ignored</source>
-        <translation type="unfinished"></translation>
+        <translation>Ligne sans nombres ignorée</translation>
     </message>
     <message>
         <source>Open of CSV-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Ouverture du fichier CSV</translation>
     </message>
     <message>
         <source>Import of CSV-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Import du fichier CSV</translation>
     </message>
     <message>
         <source>Update with CSV-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Mise à jour avec le fichier CSV</translation>
     </message>
     <message>
         <source>Can not open File.</source>
@@ -2706,11 +2706,11 @@ petites formes</translation>
     </message>
     <message>
         <source>Save of CSV-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Enregistrement du fichier CSV</translation>
     </message>
     <message>
         <source>Only selected path and polygon elements in the current cell will be saved.</source>
-        <translation type="unfinished"></translation>
+        <translation>Seuls les chemins et polygones sélectionnés de la cellule actuelle sont enregistrés.</translation>
     </message>
 </context>
 <context>
@@ -2728,35 +2728,35 @@ petites formes</translation>
     <name>dc2</name>
     <message>
         <source>unsupported entity</source>
-        <translation type="unfinished"></translation>
+        <translation>élément non pris en charge</translation>
     </message>
     <message>
         <source>The unit of the file is no number.</source>
-        <translation type="unfinished"></translation>
+        <translation>L&apos;unité du fichier n&apos;est pas un nombre.</translation>
     </message>
     <message>
         <source>layer out of range</source>
-        <translation type="unfinished"></translation>
+        <translation>calque hors limites</translation>
     </message>
     <message>
         <source>Open of DC2-File/NPGS</source>
-        <translation type="unfinished"></translation>
+        <translation>Ouverture du fichier DC2/NPGS</translation>
     </message>
     <message>
         <source>Import of DC2-File/NPGS</source>
-        <translation type="unfinished"></translation>
+        <translation>Import du fichier DC2/NPGS</translation>
     </message>
     <message>
         <source>Update with DC2-File/NPGS</source>
-        <translation type="unfinished"></translation>
+        <translation>Mise à jour avec le fichier DC2/NPGS</translation>
     </message>
     <message>
         <source>Save of DC2-File/NPGS</source>
-        <translation type="unfinished"></translation>
+        <translation>Enregistrement du fichier DC2/NPGS</translation>
     </message>
     <message>
         <source>text cannot be stored</source>
-        <translation type="unfinished"></translation>
+        <translation>le texte ne peut pas être enregistré</translation>
     </message>
     <message>
         <source>File is incomplete.</source>
@@ -2775,47 +2775,47 @@ petites formes</translation>
     </message>
     <message>
         <source>can not process entry</source>
-        <translation type="unfinished"></translation>
+        <translation>entrée impossible à traiter</translation>
     </message>
     <message>
         <source>Unknown orientation</source>
-        <translation type="unfinished"></translation>
+        <translation>Orientation inconnue</translation>
     </message>
     <message>
         <source>Open of DEF-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Ouverture du fichier DEF</translation>
     </message>
     <message>
         <source>Import of DEF-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Import du fichier DEF</translation>
     </message>
     <message>
         <source>Update with DEF-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Mise à jour avec le fichier DEF</translation>
     </message>
     <message>
         <source>The DEF file format is strong connected with the corresponding LEF file. For a correct display please open the corresponding LEF file first and then import or attach the DEF file.</source>
-        <translation type="unfinished"></translation>
+        <translation>Un fichier DEF est étroitement lié à son fichier LEF. Pour un affichage correct, ouvrez d&apos;abord le fichier LEF, puis importez ou ajoutez le fichier DEF.</translation>
     </message>
     <message>
         <source>File corrupt!</source>
-        <translation type="unfinished"></translation>
+        <translation>Le fichier est endommagé !</translation>
     </message>
     <message>
         <source>Unknown layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Calque inconnu</translation>
     </message>
     <message>
         <source>Too many vias, data lost!</source>
-        <translation type="unfinished"></translation>
+        <translation>Trop de vias, données perdues !</translation>
     </message>
     <message>
         <source>Unknown routing rule, wires have the width of their layer.</source>
-        <translation type="unfinished"></translation>
+        <translation>Règle de routage inconnue, les fils ont la largeur de leur calque.</translation>
     </message>
     <message>
         <source>Unknown via</source>
-        <translation type="unfinished"></translation>
+        <translation>Via inconnu</translation>
     </message>
 </context>
 <context>
@@ -3557,7 +3557,7 @@ des textes</translation>
     <name>drcWidgetDialog</name>
     <message>
         <source>Form</source>
-        <translation type="unfinished"></translation>
+        <translation>Formulaire</translation>
     </message>
     <message>
         <source>check area</source>
@@ -3600,87 +3600,87 @@ des textes</translation>
     <name>dxf</name>
     <message>
         <source>missing y coordinate</source>
-        <translation type="unfinished"></translation>
+        <translation>coordonnée y manquante</translation>
     </message>
     <message>
         <source>Block Name expected.</source>
-        <translation type="unfinished"></translation>
+        <translation>Nom de bloc attendu.</translation>
     </message>
     <message>
         <source>Name of Cellref expected.</source>
-        <translation type="unfinished"></translation>
+        <translation>Nom de la référence attendu.</translation>
     </message>
     <message>
         <source>Lengths are out of range.</source>
-        <translation type="unfinished"></translation>
+        <translation>Des longueurs sont hors limites.</translation>
     </message>
     <message>
         <source>Unexpected end of file.</source>
-        <translation type="unfinished"></translation>
+        <translation>Fin de fichier inattendue.</translation>
     </message>
     <message>
         <source>unused: </source>
-        <translation type="unfinished"></translation>
+        <translation>inutilisé : </translation>
     </message>
     <message>
         <source>open 3D files within the 3D viewer, all 3d shapes will be ignored</source>
-        <translation type="unfinished"></translation>
+        <translation>ouvrez les fichiers 3D dans la vue 3D, toutes les formes 3D sont ignorées</translation>
     </message>
     <message>
         <source>unknow group</source>
-        <translation type="unfinished"></translation>
+        <translation>groupe inconnu</translation>
     </message>
     <message>
         <source>Section Name missing.</source>
-        <translation type="unfinished"></translation>
+        <translation>Il manque le nom de la section.</translation>
     </message>
     <message>
         <source>unknow section</source>
-        <translation type="unfinished"></translation>
+        <translation>section inconnue</translation>
     </message>
     <message>
         <source>Layer outside layertable.</source>
-        <translation type="unfinished"></translation>
+        <translation>Calque hors de la table des calques.</translation>
     </message>
     <message>
         <source>Table Name expected.</source>
-        <translation type="unfinished"></translation>
+        <translation>Nom de table attendu.</translation>
     </message>
     <message>
         <source>Layer Name expected.</source>
-        <translation type="unfinished"></translation>
+        <translation>Nom de calque attendu.</translation>
     </message>
     <message>
         <source>Open of DXF-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Ouverture du fichier DXF</translation>
     </message>
     <message>
         <source>Import of DXF-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Import du fichier DXF</translation>
     </message>
     <message>
         <source>Update with DXF-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Mise à jour avec le fichier DXF</translation>
     </message>
     <message>
         <source>Round path ends are not possible in DXF format.</source>
-        <translation type="unfinished"></translation>
+        <translation>Les extrémités rondes des chemins ne sont pas possibles au format DXF.</translation>
     </message>
     <message>
         <source>Mirrored texts are not possible in DXF format.</source>
-        <translation type="unfinished"></translation>
+        <translation>Les textes reflétés ne sont pas possibles au format DXF.</translation>
     </message>
     <message>
         <source>Array is too large for the file, data lost!</source>
-        <translation type="unfinished"></translation>
+        <translation>La matrice est trop grande pour le fichier, données perdues !</translation>
     </message>
     <message>
         <source>circular cell reference, saving not possible</source>
-        <translation type="unfinished"></translation>
+        <translation>référence circulaire entre cellules, enregistrement impossible</translation>
     </message>
     <message>
         <source>Save of DXF-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Enregistrement du fichier DXF</translation>
     </message>
     <message>
         <source>Binary DXF files can not be loaded, only those in text form.</source>
@@ -3691,7 +3691,7 @@ des textes</translation>
     <name>dxf3d</name>
     <message>
         <source>Open of DXF-File (3D)</source>
-        <translation type="unfinished"></translation>
+        <translation>Ouverture du fichier DXF (3D)</translation>
     </message>
     <message>
         <source>Can not open File.</source>
@@ -3699,58 +3699,58 @@ des textes</translation>
     </message>
     <message>
         <source>Unexpected end of file.</source>
-        <translation type="unfinished"></translation>
+        <translation>Fin de fichier inattendue.</translation>
     </message>
     <message>
         <source>Table Name expected.</source>
-        <translation type="unfinished"></translation>
+        <translation>Nom de table attendu.</translation>
     </message>
     <message>
         <source>Layer outside layertable.</source>
-        <translation type="unfinished"></translation>
+        <translation>Calque hors de la table des calques.</translation>
     </message>
     <message>
         <source>Layer Name expected.</source>
-        <translation type="unfinished"></translation>
+        <translation>Nom de calque attendu.</translation>
     </message>
     <message>
         <source>Save of DXF-File (3D)</source>
-        <translation type="unfinished"></translation>
+        <translation>Enregistrement du fichier DXF (3D)</translation>
     </message>
     <message>
         <source>The export was ended.</source>
-        <translation type="unfinished"></translation>
+        <translation>L&apos;export a été interrompu.</translation>
     </message>
 </context>
 <context>
     <name>edif</name>
     <message>
         <source>Save of MWX-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Enregistrement du fichier MWX</translation>
     </message>
     <message>
         <source>EDIF support is still under development, please report any problem!</source>
-        <translation type="unfinished"></translation>
+        <translation>La prise en charge d&apos;EDIF est encore en développement, veuillez signaler tout problème !</translation>
     </message>
     <message>
         <source>sheet component not stored</source>
-        <translation type="unfinished"></translation>
+        <translation>composant de la feuille non enregistré</translation>
     </message>
     <message>
         <source>Not a edif file!</source>
-        <translation type="unfinished"></translation>
+        <translation>Pas un fichier EDIF !</translation>
     </message>
     <message>
         <source>Only edif version 2 is supported!</source>
-        <translation type="unfinished"></translation>
+        <translation>Seule la version 2 d&apos;EDIF est prise en charge !</translation>
     </message>
     <message>
         <source>Only edif level 0 is supported!</source>
-        <translation type="unfinished"></translation>
+        <translation>Seul le niveau 0 d&apos;EDIF est pris en charge !</translation>
     </message>
     <message>
         <source>Open of EDIF-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Ouverture du fichier EDIF</translation>
     </message>
     <message>
         <source>Can not open File.</source>
@@ -3758,7 +3758,7 @@ des textes</translation>
     </message>
     <message>
         <source>There is no schematic in the file.</source>
-        <translation type="unfinished"></translation>
+        <translation>Le fichier ne contient pas de schéma.</translation>
     </message>
     <message>
         <source>bus port not stored</source>
@@ -4213,39 +4213,39 @@ sans d)</translation>
     </message>
     <message>
         <source>File corrupt.</source>
-        <translation type="unfinished"></translation>
+        <translation>Le fichier est endommagé.</translation>
     </message>
     <message>
         <source>Open of Electromask-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Ouverture du fichier Electromask</translation>
     </message>
     <message>
         <source>Import of Electromask-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Import du fichier Electromask</translation>
     </message>
     <message>
         <source>Update with Elekromask-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Mise à jour avec le fichier Electromask</translation>
     </message>
     <message>
         <source>Can not open File: %1</source>
-        <translation type="unfinished"></translation>
+        <translation>Impossible d&apos;ouvrir le fichier : %1</translation>
     </message>
     <message>
         <source>layer information cannot be stored</source>
-        <translation type="unfinished"></translation>
+        <translation>les calques ne peuvent pas être enregistrés</translation>
     </message>
     <message>
         <source>non rectangular shape ignored</source>
-        <translation type="unfinished"></translation>
+        <translation>forme non rectangulaire ignorée</translation>
     </message>
     <message>
         <source>Shape(s) smaller than half a micrometre got the size 0.</source>
-        <translation type="unfinished"></translation>
+        <translation>Les formes de moins d&apos;un demi-micromètre ont reçu la taille 0.</translation>
     </message>
     <message>
         <source>Save of Electromask-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Enregistrement du fichier Electromask</translation>
     </message>
     <message>
         <source>File is incomplete.</source>
@@ -4256,35 +4256,35 @@ sans d)</translation>
     <name>eps</name>
     <message>
         <source>Array is too large for the file, data lost!</source>
-        <translation type="unfinished"></translation>
+        <translation>La matrice est trop grande pour le fichier, données perdues !</translation>
     </message>
     <message>
         <source>arrays with more than 1500 elements may cause problems with some tools</source>
-        <translation type="unfinished"></translation>
+        <translation>les matrices de plus de 1500 éléments peuvent poser problème à certains outils</translation>
     </message>
     <message>
         <source>Save of PostScript-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Enregistrement du fichier PostScript</translation>
     </message>
     <message>
         <source>Save of EPS-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Enregistrement du fichier EPS</translation>
     </message>
     <message>
         <source>Open of EPS-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Ouverture du fichier EPS</translation>
     </message>
     <message>
         <source>Import of EPS-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Import du fichier EPS</translation>
     </message>
     <message>
         <source>Update with EPS-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Mise à jour avec le fichier EPS</translation>
     </message>
     <message>
         <source>EPS/PS file can not be loaded!</source>
-        <translation type="unfinished"></translation>
+        <translation>Les fichiers EPS/PS ne peuvent pas être chargés !</translation>
     </message>
 </context>
 <context>
@@ -4425,7 +4425,7 @@ sans d)</translation>
     <name>extractionWidgetDialog</name>
     <message>
         <source>Form</source>
-        <translation type="unfinished"></translation>
+        <translation>Formulaire</translation>
     </message>
     <message>
         <source>Resistance</source>
@@ -4538,7 +4538,7 @@ sans d)</translation>
     <name>fileWrite</name>
     <message>
         <source>zlib compression init error %1</source>
-        <translation type="unfinished"></translation>
+        <translation>erreur %1 au démarrage de la compression zlib</translation>
     </message>
     <message>
         <source>The file could not be replaced. The whole design is in %1</source>
@@ -4558,7 +4558,7 @@ sans d)</translation>
     </message>
     <message>
         <source>zlib compression error %1</source>
-        <translation type="unfinished"></translation>
+        <translation>erreur %1 de compression zlib</translation>
     </message>
 </context>
 <context>
@@ -4801,23 +4801,23 @@ Sinon, les polygones sont divisés.</translation>
     <name>filegeneral</name>
     <message>
         <source>Save of Maskwerk-Bundle</source>
-        <translation type="unfinished"></translation>
+        <translation>Enregistrement du bundle Maskwerk</translation>
     </message>
     <message>
         <source>The bundle could not be written. The layout is in %1</source>
-        <translation type="unfinished"></translation>
+        <translation>Le bundle n&apos;a pas pu être écrit. Le layout est dans %1</translation>
     </message>
     <message>
         <source>Load of Maskwerk-Bundle</source>
-        <translation type="unfinished"></translation>
+        <translation>Chargement du bundle Maskwerk</translation>
     </message>
     <message>
         <source>File cannot be loaded. No valid macro!</source>
-        <translation type="unfinished"></translation>
+        <translation>Le fichier ne peut pas être chargé. Macro non valide !</translation>
     </message>
     <message>
         <source>Generate Dump Macro</source>
-        <translation type="unfinished"></translation>
+        <translation>Générer la macro de dump</translation>
     </message>
     <message>
         <source>Can not open File.</source>
@@ -4825,27 +4825,27 @@ Sinon, les polygones sont divisés.</translation>
     </message>
     <message>
         <source>Cellref(s) can not be resolved. Empty cell added.</source>
-        <translation type="unfinished"></translation>
+        <translation>Référence(s) sans cellule. Cellule vide ajoutée.</translation>
     </message>
     <message>
         <source>Databaseunits are different.Import is fitted.</source>
-        <translation type="unfinished"></translation>
+        <translation>Les unités de base diffèrent. L&apos;import est adapté.</translation>
     </message>
     <message>
         <source>Databaseunits are different. Precision is reduced!</source>
-        <translation type="unfinished"></translation>
+        <translation>Les unités de base diffèrent. La précision est réduite !</translation>
     </message>
     <message>
         <source>Identical cell exists, cell not added</source>
-        <translation type="unfinished"></translation>
+        <translation>Cellule identique présente, cellule non ajoutée</translation>
     </message>
     <message>
         <source>Cell(s) updated.</source>
-        <translation type="unfinished"></translation>
+        <translation>Cellule(s) mise(s) à jour.</translation>
     </message>
     <message>
         <source>Cell(s) added.</source>
-        <translation type="unfinished"></translation>
+        <translation>Cellule(s) ajoutée(s).</translation>
     </message>
     <message>
         <source>No cell of the file has the name of one in the design, nothing is updated.</source>
@@ -4902,39 +4902,39 @@ Sinon, les polygones sont divisés.</translation>
     <name>gds</name>
     <message>
         <source>shape on disabled layer not saved</source>
-        <translation type="unfinished"></translation>
+        <translation>forme sur un calque désactivé non enregistrée</translation>
     </message>
     <message>
         <source>Layer number too large for the file.</source>
-        <translation type="unfinished"></translation>
+        <translation>Le numéro de calque est trop grand pour le fichier.</translation>
     </message>
     <message>
         <source>File corrupt.</source>
-        <translation type="unfinished"></translation>
+        <translation>Le fichier est endommagé.</translation>
     </message>
     <message>
         <source>unknown/unsupported record(s).</source>
-        <translation type="unfinished"></translation>
+        <translation>enregistrements inconnus/non pris en charge.</translation>
     </message>
     <message>
         <source>Invalid unit ignored.</source>
-        <translation type="unfinished"></translation>
+        <translation>Unité invalide ignorée.</translation>
     </message>
     <message>
         <source>Cell array with fractional steps, steps rounded.</source>
-        <translation type="unfinished"></translation>
+        <translation>Matrice de cellules à pas fractionnaires, pas arrondis.</translation>
     </message>
     <message>
         <source>Cell array with fractional steps, single references made.</source>
-        <translation type="unfinished"></translation>
+        <translation>Matrice de cellules à pas fractionnaires, références simples créées.</translation>
     </message>
     <message>
         <source>layer names read from file</source>
-        <translation type="unfinished"></translation>
+        <translation>noms des calques lus dans le fichier</translation>
     </message>
     <message>
         <source>File empty.</source>
-        <translation type="unfinished"></translation>
+        <translation>Le fichier est vide.</translation>
     </message>
     <message>
         <source>File is incomplete.</source>
@@ -4942,15 +4942,15 @@ Sinon, les polygones sont divisés.</translation>
     </message>
     <message>
         <source>Open of GDSII-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Ouverture du fichier GDSII</translation>
     </message>
     <message>
         <source>Import of GDSII-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Import du fichier GDSII</translation>
     </message>
     <message>
         <source>Update with GDSII-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Mise à jour avec le fichier GDSII</translation>
     </message>
     <message>
         <source>Open File</source>
@@ -4958,7 +4958,7 @@ Sinon, les polygones sont divisés.</translation>
     </message>
     <message>
         <source>File format cannot be opened in the layout window.</source>
-        <translation type="unfinished"></translation>
+        <translation>Ce format de fichier ne peut pas être ouvert dans la fenêtre de layout.</translation>
     </message>
     <message>
         <source>Can not open File.</source>
@@ -4966,35 +4966,35 @@ Sinon, les polygones sont divisés.</translation>
     </message>
     <message>
         <source>Line with more values than a record can hold, values lost.</source>
-        <translation type="unfinished"></translation>
+        <translation>Ligne avec plus de valeurs qu&apos;un enregistrement n&apos;en contient, valeurs perdues.</translation>
     </message>
     <message>
         <source>Line that is no record, not written.</source>
-        <translation type="unfinished"></translation>
+        <translation>Ligne qui n&apos;est pas un enregistrement, non écrite.</translation>
     </message>
     <message>
         <source>Save of GDS-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Enregistrement du fichier GDS</translation>
     </message>
     <message>
         <source>circular cell reference, saving not possible</source>
-        <translation type="unfinished"></translation>
+        <translation>référence circulaire entre cellules, enregistrement impossible</translation>
     </message>
     <message>
         <source>%1 elements stored.</source>
-        <translation type="unfinished"></translation>
+        <translation>%1 éléments enregistrés.</translation>
     </message>
     <message>
         <source>validation ok</source>
-        <translation type="unfinished"></translation>
+        <translation>vérification réussie</translation>
     </message>
     <message>
         <source>file validation error</source>
-        <translation type="unfinished"></translation>
+        <translation>erreur de vérification du fichier</translation>
     </message>
     <message>
         <source>checksum not stored</source>
-        <translation type="unfinished"></translation>
+        <translation>somme de contrôle non enregistrée</translation>
     </message>
     <message>
         <source>Damaged element(s), data lost!</source>
@@ -5005,103 +5005,103 @@ Sinon, les polygones sont divisés.</translation>
     <name>gerber</name>
     <message>
         <source>unsupported macro primitive</source>
-        <translation type="unfinished"></translation>
+        <translation>primitive de macro non prise en charge</translation>
     </message>
     <message>
         <source>The end of the file is missing.</source>
-        <translation type="unfinished"></translation>
+        <translation>La fin du fichier manque.</translation>
     </message>
     <message>
         <source>clear layer polarity is used and put on layer</source>
-        <translation type="unfinished"></translation>
+        <translation>polarité « clear » utilisée et placée sur le calque</translation>
     </message>
     <message>
         <source>Polarity is ignored</source>
-        <translation type="unfinished"></translation>
+        <translation>La polarité est ignorée</translation>
     </message>
     <message>
         <source>Rotation is ignored</source>
-        <translation type="unfinished"></translation>
+        <translation>La rotation est ignorée</translation>
     </message>
     <message>
         <source>Mirroring is ignored</source>
-        <translation type="unfinished"></translation>
+        <translation>Le reflet est ignoré</translation>
     </message>
     <message>
         <source>Axis configuration not supported, please rotate and mirror by hand</source>
-        <translation type="unfinished"></translation>
+        <translation>Configuration des axes non prise en charge, veuillez tourner et refléter à la main</translation>
     </message>
     <message>
         <source>Scaling not supported, please scale by hand</source>
-        <translation type="unfinished"></translation>
+        <translation>Mise à l&apos;échelle non prise en charge, veuillez la faire à la main</translation>
     </message>
     <message>
         <source>Offset not supported, please move by hand</source>
-        <translation type="unfinished"></translation>
+        <translation>Décalage non pris en charge, veuillez déplacer à la main</translation>
     </message>
     <message>
         <source>unsupported parameter</source>
-        <translation type="unfinished"></translation>
+        <translation>paramètre non pris en charge</translation>
     </message>
     <message>
         <source>Too many repetitions, data lost!</source>
-        <translation type="unfinished"></translation>
+        <translation>Trop de répétitions, données perdues !</translation>
     </message>
     <message>
         <source>File corrupt!</source>
-        <translation type="unfinished"></translation>
+        <translation>Le fichier est endommagé !</translation>
     </message>
     <message>
         <source>Numbers with a decimal point are not supported.</source>
-        <translation type="unfinished"></translation>
+        <translation>Les nombres à point décimal ne sont pas pris en charge.</translation>
     </message>
     <message>
         <source>D code expected</source>
-        <translation type="unfinished"></translation>
+        <translation>code D attendu</translation>
     </message>
     <message>
         <source>unsupported G code</source>
-        <translation type="unfinished"></translation>
+        <translation>code G non pris en charge</translation>
     </message>
     <message>
         <source>unsupported aperture</source>
-        <translation type="unfinished"></translation>
+        <translation>ouverture non prise en charge</translation>
     </message>
     <message>
         <source>undefined aperture</source>
-        <translation type="unfinished"></translation>
+        <translation>ouverture non définie</translation>
     </message>
     <message>
         <source>Open of Gerber-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Ouverture du fichier Gerber</translation>
     </message>
     <message>
         <source>Import of Gerber-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Import du fichier Gerber</translation>
     </message>
     <message>
         <source>Update with Gerber-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Mise à jour avec le fichier Gerber</translation>
     </message>
     <message>
         <source>Can not open File: %1</source>
-        <translation type="unfinished"></translation>
+        <translation>Impossible d&apos;ouvrir le fichier : %1</translation>
     </message>
     <message>
         <source>The database unit is not above 0.</source>
-        <translation type="unfinished"></translation>
+        <translation>L&apos;unité de base n&apos;est pas supérieure à 0.</translation>
     </message>
     <message>
         <source>Pathes must have a positive width to be saved in gerber format.</source>
-        <translation type="unfinished"></translation>
+        <translation>Les chemins doivent avoir une largeur positive pour être enregistrés au format Gerber.</translation>
     </message>
     <message>
         <source>Save of gerber-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Enregistrement du fichier Gerber</translation>
     </message>
     <message>
         <source>No hierachy in gerber, current cell is flatten</source>
-        <translation type="unfinished"></translation>
+        <translation>Pas de hiérarchie en Gerber, la cellule actuelle est aplatie</translation>
     </message>
     <message>
         <source>A percent sign is missing.</source>
@@ -5135,7 +5135,7 @@ Sinon, les polygones sont divisés.</translation>
     <name>gridwidget</name>
     <message>
         <source>&quot;%1&quot; is no grid.</source>
-        <translation type="unfinished"></translation>
+        <translation>« %1 » n&apos;est pas une grille.</translation>
     </message>
 </context>
 <context>
@@ -5187,7 +5187,7 @@ tout le dessin et la remplace.</translation>
     </message>
     <message>
         <source>main function exit code: </source>
-        <translation type="unfinished"></translation>
+        <translation>code de retour de la fonction principale : </translation>
     </message>
 </context>
 <context>
@@ -5440,7 +5440,7 @@ sans d)</translation>
     <name>layerSetupWidget</name>
     <message>
         <source>Form</source>
-        <translation type="unfinished"></translation>
+        <translation>Formulaire</translation>
     </message>
     <message>
         <source>enable Layer</source>
@@ -5662,23 +5662,23 @@ sans d)</translation>
     <name>lef</name>
     <message>
         <source>can not process LAYER information</source>
-        <translation type="unfinished"></translation>
+        <translation>informations LAYER impossibles à traiter</translation>
     </message>
     <message>
         <source>can not process %1 information</source>
-        <translation type="unfinished"></translation>
+        <translation>informations %1 impossibles à traiter</translation>
     </message>
     <message>
         <source>Open of LEF-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Ouverture du fichier LEF</translation>
     </message>
     <message>
         <source>Import of LEF-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Import du fichier LEF</translation>
     </message>
     <message>
         <source>Update with LEF-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Mise à jour avec le fichier LEF</translation>
     </message>
     <message>
         <source>Can not open File.</source>
@@ -5686,7 +5686,7 @@ sans d)</translation>
     </message>
     <message>
         <source>File corrupt.</source>
-        <translation type="unfinished"></translation>
+        <translation>Le fichier est endommagé.</translation>
     </message>
     <message>
         <source>File is incomplete.</source>
@@ -5730,11 +5730,11 @@ sans d)</translation>
     <name>macro</name>
     <message>
         <source>Class element has no static member </source>
-        <translation type="unfinished"></translation>
+        <translation>La classe n&apos;a pas de membre statique </translation>
     </message>
     <message>
         <source>Unknown parameter </source>
-        <translation type="unfinished"></translation>
+        <translation>Paramètre inconnu </translation>
     </message>
     <message>
         <source>Can not open File.</source>
@@ -5746,23 +5746,23 @@ sans d)</translation>
     </message>
     <message>
         <source>Keyword for Class drawingField expected</source>
-        <translation type="unfinished"></translation>
+        <translation>Mot-clé de la classe drawingField attendu</translation>
     </message>
     <message>
         <source>Can not write file </source>
-        <translation type="unfinished"></translation>
+        <translation>Impossible d&apos;écrire le fichier </translation>
     </message>
     <message>
         <source>Unknown type </source>
-        <translation type="unfinished"></translation>
+        <translation>Type inconnu </translation>
     </message>
     <message>
         <source>main function (&quot;int main(){...}&quot;) not found.</source>
-        <translation type="unfinished"></translation>
+        <translation>Fonction principale (&quot;int main(){...}&quot;) introuvable.</translation>
     </message>
     <message>
         <source>Unknown identifier </source>
-        <translation type="unfinished"></translation>
+        <translation>Identificateur inconnu </translation>
     </message>
     <message>
         <source>&quot;%1&quot; is switched off in macros that are opened as a layout. If you trust this one, run it with &quot;Execute Macro&quot;.</source>
@@ -5778,7 +5778,7 @@ sans d)</translation>
     </message>
     <message>
         <source>Unexpected end of File/File not found.</source>
-        <translation type="unfinished"></translation>
+        <translation>Fin de fichier inattendue/fichier introuvable.</translation>
     </message>
     <message>
         <source>Executing abort.</source>
@@ -5790,19 +5790,19 @@ sans d)</translation>
     </message>
     <message>
         <source>row</source>
-        <translation type="unfinished"></translation>
+        <translation>ligne</translation>
     </message>
     <message>
         <source>Filename expected.</source>
-        <translation type="unfinished"></translation>
+        <translation>Nom de fichier attendu.</translation>
     </message>
     <message>
         <source>Compiler-Command is not supported.</source>
-        <translation type="unfinished"></translation>
+        <translation>Commande de compilateur non prise en charge.</translation>
     </message>
     <message>
         <source>Cell can not be placed here: </source>
-        <translation type="unfinished"></translation>
+        <translation>La cellule ne peut pas être placée ici : </translation>
     </message>
 </context>
 <context>
@@ -6110,43 +6110,43 @@ sans d)</translation>
     <name>mebes</name>
     <message>
         <source>Open of MEBES-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Ouverture du fichier MEBES</translation>
     </message>
     <message>
         <source>Import of MEBES-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Import du fichier MEBES</translation>
     </message>
     <message>
         <source>Update with MEBES-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Mise à jour avec le fichier MEBES</translation>
     </message>
     <message>
         <source>File corrupt.</source>
-        <translation type="unfinished"></translation>
+        <translation>Le fichier est endommagé.</translation>
     </message>
     <message>
         <source>unknow/unsupported command</source>
-        <translation type="unfinished"></translation>
+        <translation>commande inconnue/non prise en charge</translation>
     </message>
     <message>
         <source>Pattern outside of the folder ignored.</source>
-        <translation type="unfinished"></translation>
+        <translation>Fichier de motif hors du dossier ignoré.</translation>
     </message>
     <message>
         <source>Process of MEBES-Job-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Traitement du fichier de job MEBES</translation>
     </message>
     <message>
         <source>MEBES-Job-File import is still under development, please report any problem.</source>
-        <translation type="unfinished"></translation>
+        <translation>L&apos;import des fichiers de job MEBES est encore en développement, veuillez signaler tout problème.</translation>
     </message>
     <message>
         <source>File not found, try</source>
-        <translation type="unfinished"></translation>
+        <translation>Fichier introuvable, essai de</translation>
     </message>
     <message>
         <source>Can not open File: %1</source>
-        <translation type="unfinished"></translation>
+        <translation>Impossible d&apos;ouvrir le fichier : %1</translation>
     </message>
     <message>
         <source>File is incomplete.</source>
@@ -6154,11 +6154,11 @@ sans d)</translation>
     </message>
     <message>
         <source>Invalid unit.</source>
-        <translation type="unfinished"></translation>
+        <translation>Unité invalide.</translation>
     </message>
     <message>
         <source>Repetition is larger than the memory.</source>
-        <translation type="unfinished"></translation>
+        <translation>La répétition dépasse la mémoire.</translation>
     </message>
 </context>
 <context>
@@ -9321,7 +9321,7 @@ origine</translation>
     <name>mouseWidgetDialog</name>
     <message>
         <source>Form</source>
-        <translation type="unfinished"></translation>
+        <translation>Formulaire</translation>
     </message>
 </context>
 <context>
@@ -9354,7 +9354,7 @@ origine</translation>
     <name>mwx</name>
     <message>
         <source>Open of MWX-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Ouverture du fichier MWX</translation>
     </message>
     <message>
         <source>Can not open File.</source>
@@ -9362,15 +9362,15 @@ origine</translation>
     </message>
     <message>
         <source>There is no schematic in the file.</source>
-        <translation type="unfinished"></translation>
+        <translation>Le fichier ne contient pas de schéma.</translation>
     </message>
     <message>
         <source>Save of MWX-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Enregistrement du fichier MWX</translation>
     </message>
     <message>
         <source>sheet requires not served component</source>
-        <translation type="unfinished"></translation>
+        <translation>la feuille demande un composant manquant</translation>
     </message>
 </context>
 <context>
@@ -9381,7 +9381,7 @@ origine</translation>
     </message>
     <message>
         <source>unknow layer</source>
-        <translation type="unfinished"></translation>
+        <translation>calque inconnu</translation>
     </message>
 </context>
 <context>
@@ -9478,39 +9478,39 @@ origine</translation>
     </message>
     <message>
         <source>Rebuild Library</source>
-        <translation type="unfinished"></translation>
+        <translation>Reconstruire la bibliothèque</translation>
     </message>
     <message>
         <source>Number of connections does not match</source>
-        <translation type="unfinished"></translation>
+        <translation>Le nombre de connexions ne correspond pas</translation>
     </message>
     <message>
         <source>empty cell added</source>
-        <translation type="unfinished"></translation>
+        <translation>cellule vide ajoutée</translation>
     </message>
     <message>
         <source>Library file does not contain cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Le fichier de bibliothèque ne contient pas la cellule</translation>
     </message>
     <message>
         <source>Macros of received libraries are not run</source>
-        <translation type="unfinished"></translation>
+        <translation>Les macros des bibliothèques reçues ne sont pas exécutées</translation>
     </message>
     <message>
         <source>use library</source>
-        <translation type="unfinished"></translation>
+        <translation>bibliothèque utilisée</translation>
     </message>
     <message>
         <source>Can not open File </source>
-        <translation type="unfinished"></translation>
+        <translation>Impossible d&apos;ouvrir le fichier </translation>
     </message>
     <message>
         <source>use Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>cellule utilisée</translation>
     </message>
     <message>
         <source>Loading netlist:</source>
-        <translation type="unfinished"></translation>
+        <translation>Chargement de la netlist :</translation>
     </message>
     <message>
         <source>Can not open File.</source>
@@ -9518,11 +9518,11 @@ origine</translation>
     </message>
     <message>
         <source>Can not open partlist %1.</source>
-        <translation type="unfinished"></translation>
+        <translation>Impossible d&apos;ouvrir la nomenclature %1.</translation>
     </message>
     <message>
         <source>Fileformat not supported.</source>
-        <translation type="unfinished"></translation>
+        <translation>Format de fichier non pris en charge.</translation>
     </message>
     <message>
         <source>The file holds no netlist.</source>
@@ -9530,7 +9530,7 @@ origine</translation>
     </message>
     <message>
         <source>Existing netlist was replaced.</source>
-        <translation type="unfinished"></translation>
+        <translation>La netlist existante a été remplacée.</translation>
     </message>
     <message>
         <source>Netlist</source>
@@ -9665,7 +9665,7 @@ origine</translation>
     <name>netWidgetDialog</name>
     <message>
         <source>Form</source>
-        <translation type="unfinished"></translation>
+        <translation>Formulaire</translation>
     </message>
     <message>
         <source>Setup</source>
@@ -9841,47 +9841,47 @@ origine</translation>
     <name>oaPlugInHelper</name>
     <message>
         <source>Load of OpenAccess component</source>
-        <translation type="unfinished"></translation>
+        <translation>Chargement du composant OpenAccess</translation>
     </message>
     <message>
         <source>Save of OpenAccess.Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Enregistrement de la cellule OpenAccess</translation>
     </message>
     <message>
         <source>Parametric cell can not be saved</source>
-        <translation type="unfinished"></translation>
+        <translation>Une cellule paramétrique ne peut pas être enregistrée</translation>
     </message>
     <message>
         <source>unplaced cell not saved</source>
-        <translation type="unfinished"></translation>
+        <translation>cellule non placée non enregistrée</translation>
     </message>
     <message>
         <source>magnification can not be saved in OpenAccess</source>
-        <translation type="unfinished"></translation>
+        <translation>l&apos;agrandissement ne peut pas être enregistré dans OpenAccess</translation>
     </message>
     <message>
         <source>Reference without a cell is not saved.</source>
-        <translation type="unfinished"></translation>
+        <translation>Une référence sans cellule n&apos;est pas enregistrée.</translation>
     </message>
     <message>
         <source>non orthogonal array spacing can not be saved in OpenAccess</source>
-        <translation type="unfinished"></translation>
+        <translation>les matrices non orthogonales ne peuvent pas être enregistrées dans OpenAccess</translation>
     </message>
     <message>
         <source>Open of OpenAccess</source>
-        <translation type="unfinished"></translation>
+        <translation>Ouverture d&apos;OpenAccess</translation>
     </message>
     <message>
         <source>Import of OpenAccess</source>
-        <translation type="unfinished"></translation>
+        <translation>Import d&apos;OpenAccess</translation>
     </message>
     <message>
         <source>Update with OpenAccess</source>
-        <translation type="unfinished"></translation>
+        <translation>Mise à jour avec OpenAccess</translation>
     </message>
     <message>
         <source>Unknown Librtary: </source>
-        <translation type="unfinished"></translation>
+        <translation>Bibliothèque inconnue : </translation>
     </message>
     <message>
         <source>Open of OpenAccess schematic</source>
@@ -9893,15 +9893,15 @@ origine</translation>
     </message>
     <message>
         <source>No OpenAccess sheet</source>
-        <translation type="unfinished"></translation>
+        <translation>Pas une feuille OpenAccess</translation>
     </message>
     <message>
         <source>A bus cannot be used in OpenAccess</source>
-        <translation type="unfinished"></translation>
+        <translation>Un bus ne peut pas être utilisé dans OpenAccess</translation>
     </message>
     <message>
         <source>not type, device omitted</source>
-        <translation type="unfinished"></translation>
+        <translation>pas de type, dispositif omis</translation>
     </message>
     <message>
         <source>Saved to OpenAccess</source>
@@ -9952,34 +9952,34 @@ origine</translation>
     <name>oaView</name>
     <message>
         <source>Not a valid file name</source>
-        <translation type="unfinished"></translation>
+        <translation>Nom de fichier non valide</translation>
     </message>
     <message>
         <source>Not a valid OpenAccess Library</source>
-        <translation type="unfinished"></translation>
+        <translation>Bibliothèque OpenAccess non valide</translation>
     </message>
 </context>
 <context>
     <name>oasis</name>
     <message>
         <source>shape on disabled layer not saved</source>
-        <translation type="unfinished"></translation>
+        <translation>forme sur un calque désactivé non enregistrée</translation>
     </message>
     <message>
         <source>Text presentation can not be saved in OASIS files.</source>
-        <translation type="unfinished"></translation>
+        <translation>L&apos;alignement du texte ne peut pas être enregistré dans les fichiers OASIS.</translation>
     </message>
     <message>
         <source>Scaled text can not be saved in OASIS files.</source>
-        <translation type="unfinished"></translation>
+        <translation>Un texte mis à l&apos;échelle ne peut pas être enregistré dans les fichiers OASIS.</translation>
     </message>
     <message>
         <source>Rotated text can not be saved in OASIS files.</source>
-        <translation type="unfinished"></translation>
+        <translation>Un texte tourné ne peut pas être enregistré dans les fichiers OASIS.</translation>
     </message>
     <message>
         <source>Negavite/absolut width is not possible in OASIS files.</source>
-        <translation type="unfinished"></translation>
+        <translation>Les largeurs négatives/absolues ne sont pas possibles dans les fichiers OASIS.</translation>
     </message>
     <message>
         <source>File is incomplete.</source>
@@ -9987,146 +9987,146 @@ origine</translation>
     </message>
     <message>
         <source>Unsigned Long Integer with more then 60 Bit.</source>
-        <translation type="unfinished"></translation>
+        <translation>Entier long non signé de plus de 60 bits.</translation>
     </message>
     <message>
         <source>Unsigned Integer with more then 32 Bit.</source>
-        <translation type="unfinished"></translation>
+        <translation>Entier non signé de plus de 32 bits.</translation>
     </message>
     <message>
         <source>Integer with more then 32 Bit.</source>
-        <translation type="unfinished"></translation>
+        <translation>Entier de plus de 32 bits.</translation>
     </message>
     <message>
         <source>Unkown real Format.</source>
-        <translation type="unfinished"></translation>
+        <translation>Format de nombre réel inconnu.</translation>
     </message>
     <message>
         <source>Compressed block inside of a compressed block.</source>
-        <translation type="unfinished"></translation>
+        <translation>Bloc compressé dans un bloc compressé.</translation>
     </message>
     <message>
         <source>Error in decompression, no data</source>
-        <translation type="unfinished"></translation>
+        <translation>Erreur de décompression, aucune donnée</translation>
     </message>
     <message>
         <source>Error in decompression</source>
-        <translation type="unfinished"></translation>
+        <translation>Erreur de décompression</translation>
     </message>
     <message>
         <source>Text lable is missing.</source>
-        <translation type="unfinished"></translation>
+        <translation>Il manque le texte d&apos;une étiquette.</translation>
     </message>
     <message>
         <source>%1 elements loaded.</source>
-        <translation type="unfinished"></translation>
+        <translation>%1 éléments chargés.</translation>
     </message>
     <message>
         <source>File is not OASIS-Format.</source>
-        <translation type="unfinished"></translation>
+        <translation>Le fichier n&apos;est pas au format OASIS.</translation>
     </message>
     <message>
         <source>Incorrect magic bytes</source>
-        <translation type="unfinished"></translation>
+        <translation>Signature de fichier incorrecte</translation>
     </message>
     <message>
         <source>Element outside of a cell.</source>
-        <translation type="unfinished"></translation>
+        <translation>Élément hors d&apos;une cellule.</translation>
     </message>
     <message>
         <source>Unknown/unsupported Record.</source>
-        <translation type="unfinished"></translation>
+        <translation>Enregistrement inconnu/non pris en charge, n°</translation>
     </message>
     <message>
         <source>Unknown/unsupported version of OASIS: </source>
-        <translation type="unfinished"></translation>
+        <translation>Version d&apos;OASIS inconnue/non prise en charge : </translation>
     </message>
     <message>
         <source>Invalid unit.</source>
-        <translation type="unfinished"></translation>
+        <translation>Unité invalide.</translation>
     </message>
     <message>
         <source>Error in layername/textlayername</source>
-        <translation type="unfinished"></translation>
+        <translation>Erreur dans le nom de calque/calque de texte</translation>
     </message>
     <message>
         <source>Invalid magnification ignored.</source>
-        <translation type="unfinished"></translation>
+        <translation>Agrandissement invalide ignoré.</translation>
     </message>
     <message>
         <source>Point list unknown.</source>
-        <translation type="unfinished"></translation>
+        <translation>Liste de points inconnue.</translation>
     </message>
     <message>
         <source>Shape(s) without a size.</source>
-        <translation type="unfinished"></translation>
+        <translation>Forme(s) sans taille.</translation>
     </message>
     <message>
         <source>Repetition is larger than the memory.</source>
-        <translation type="unfinished"></translation>
+        <translation>La répétition dépasse la mémoire.</translation>
     </message>
     <message>
         <source>Trapezoid unknown.</source>
-        <translation type="unfinished"></translation>
+        <translation>Trapèze inconnu.</translation>
     </message>
     <message>
         <source>Open of OASIS-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Ouverture du fichier OASIS</translation>
     </message>
     <message>
         <source>Import of OASIS-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Import du fichier OASIS</translation>
     </message>
     <message>
         <source>Update with OASIS-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Mise à jour avec le fichier OASIS</translation>
     </message>
     <message>
         <source>Repetition unknown.</source>
-        <translation type="unfinished"></translation>
+        <translation>Répétition inconnue.</translation>
     </message>
     <message>
         <source>%1 elements stored.</source>
-        <translation type="unfinished"></translation>
+        <translation>%1 éléments enregistrés.</translation>
     </message>
     <message>
         <source>zlib compression error</source>
-        <translation type="unfinished"></translation>
+        <translation>erreur de compression zlib</translation>
     </message>
     <message>
         <source>circular cell reference, saving not possible</source>
-        <translation type="unfinished"></translation>
+        <translation>référence circulaire entre cellules, enregistrement impossible</translation>
     </message>
     <message>
         <source>Save of OASIS-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Enregistrement du fichier OASIS</translation>
     </message>
 </context>
 <context>
     <name>odb</name>
     <message>
         <source>unsupported apertur</source>
-        <translation type="unfinished"></translation>
+        <translation>ouverture non prise en charge</translation>
     </message>
     <message>
         <source>What takes copper away is added.</source>
-        <translation type="unfinished"></translation>
+        <translation>Les découpes dans le cuivre sont ajoutées comme cuivre.</translation>
     </message>
     <message>
         <source>Unkown entry</source>
-        <translation type="unfinished"></translation>
+        <translation>Entrée inconnue</translation>
     </message>
     <message>
         <source>wrong format</source>
-        <translation type="unfinished"></translation>
+        <translation>format incorrect</translation>
     </message>
     <message>
         <source>Illegal layer row.</source>
-        <translation type="unfinished"></translation>
+        <translation>Ligne de calque invalide.</translation>
     </message>
     <message>
         <source>Can not open File: %1</source>
-        <translation type="unfinished"></translation>
+        <translation>Impossible d&apos;ouvrir le fichier : %1</translation>
     </message>
     <message>
         <source>Can not open File.</source>
@@ -10134,43 +10134,43 @@ origine</translation>
     </message>
     <message>
         <source>Open of ODB++-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Ouverture du fichier ODB++</translation>
     </message>
     <message>
         <source>Import of ODB++-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Import du fichier ODB++</translation>
     </message>
     <message>
         <source>Update with ODB++-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Mise à jour avec le fichier ODB++</translation>
     </message>
     <message>
         <source>Pathes must have a positive width to be saved in ODB++ format.</source>
-        <translation type="unfinished"></translation>
+        <translation>Les chemins doivent avoir une largeur positive pour être enregistrés au format ODB++.</translation>
     </message>
     <message>
         <source>No hierachy in odb++, current cell is flatten</source>
-        <translation type="unfinished"></translation>
+        <translation>Pas de hiérarchie en ODB++, la cellule actuelle est aplatie</translation>
     </message>
     <message>
         <source>Save of odb++ -File</source>
-        <translation type="unfinished"></translation>
+        <translation>Enregistrement du fichier ODB++</translation>
     </message>
     <message>
         <source>File corrupt!</source>
-        <translation type="unfinished"></translation>
+        <translation>Le fichier est endommagé !</translation>
     </message>
     <message>
         <source>Mirrored symbols are left out.</source>
-        <translation type="unfinished"></translation>
+        <translation>Les symboles reflétés sont omis.</translation>
     </message>
     <message>
         <source>Layer is the negative of its copper</source>
-        <translation type="unfinished"></translation>
+        <translation>Le calque est le négatif de son cuivre</translation>
     </message>
     <message>
         <source>Repeated steps are left out.</source>
-        <translation type="unfinished"></translation>
+        <translation>Les steps répétés sont omis.</translation>
     </message>
     <message>
         <source>File is incomplete.</source>
@@ -10235,35 +10235,35 @@ origine</translation>
     <name>pixel</name>
     <message>
         <source>Open of Pixel-Image-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Ouverture du fichier d&apos;image en pixels</translation>
     </message>
     <message>
         <source>Import of Pixel-Image-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Import du fichier d&apos;image en pixels</translation>
     </message>
     <message>
         <source>Update with Pixel-Image-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Mise à jour avec le fichier d&apos;image en pixels</translation>
     </message>
     <message>
         <source>The picture is larger than a layout can be.</source>
-        <translation type="unfinished"></translation>
+        <translation>L&apos;image est plus grande qu&apos;un layout ne peut l&apos;être.</translation>
     </message>
     <message>
         <source>Save of Pixel-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Enregistrement du fichier d&apos;image en pixels</translation>
     </message>
     <message>
         <source>Only visible layers in the current cell are saved!</source>
-        <translation type="unfinished"></translation>
+        <translation>Seuls les calques visibles de la cellule actuelle sont enregistrés !</translation>
     </message>
     <message>
         <source>The current cell is empty.</source>
-        <translation type="unfinished"></translation>
+        <translation>La cellule actuelle est vide.</translation>
     </message>
     <message>
         <source>The picture would have %1 x %2 pixels. Set a lower resolution.</source>
-        <translation type="unfinished"></translation>
+        <translation>L&apos;image aurait %1 x %2 pixels. Réglez une résolution plus basse.</translation>
     </message>
     <message>
         <source>File is incomplete.</source>
@@ -10403,7 +10403,7 @@ origine</translation>
     <name>qucs</name>
     <message>
         <source>Open of MWX-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Ouverture du fichier MWX</translation>
     </message>
     <message>
         <source>Can not open File.</source>
@@ -11775,47 +11775,47 @@ Voulez-vous le remplacer ?</translation>
     </message>
     <message>
         <source>invalid code %1</source>
-        <translation type="unfinished"></translation>
+        <translation>code %1 invalide</translation>
     </message>
     <message>
         <source>invalid code</source>
-        <translation type="unfinished"></translation>
+        <translation>code invalide</translation>
     </message>
     <message>
         <source>File empty.</source>
-        <translation type="unfinished"></translation>
+        <translation>Le fichier est vide.</translation>
     </message>
     <message>
         <source>File corrupt.</source>
-        <translation type="unfinished"></translation>
+        <translation>Le fichier est endommagé.</translation>
     </message>
     <message>
         <source>Open of SOURCE-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Ouverture du fichier SOURCE</translation>
     </message>
     <message>
         <source>Import of SOURCE-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Import du fichier SOURCE</translation>
     </message>
     <message>
         <source>Update with SOURCE-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Mise à jour avec le fichier SOURCE</translation>
     </message>
     <message>
         <source>Too many cells with the same name.</source>
-        <translation type="unfinished"></translation>
+        <translation>Trop de cellules du même nom.</translation>
     </message>
     <message>
         <source>SOURCE is setup with a different database unit, database units fitted.</source>
-        <translation type="unfinished"></translation>
+        <translation>SOURCE est réglé sur une autre unité de base, unités de base adaptées.</translation>
     </message>
     <message>
         <source>Save of SOURCE-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Enregistrement du fichier SOURCE</translation>
     </message>
     <message>
         <source>The design is too large for the database unit of SOURCE.</source>
-        <translation type="unfinished"></translation>
+        <translation>Le dessin est trop grand pour l&apos;unité de base de SOURCE.</translation>
     </message>
     <message>
         <source>File is incomplete.</source>
@@ -11893,54 +11893,54 @@ Voulez-vous le remplacer ?</translation>
     <name>stretchedReferences</name>
     <message>
         <source>A block that isn&apos;t in the file can&apos;t be stretched.</source>
-        <translation type="unfinished"></translation>
+        <translation>Un bloc qui n&apos;est pas dans le fichier ne peut pas être étiré.</translation>
     </message>
 </context>
 <context>
     <name>svg</name>
     <message>
         <source>This is not a svg file/Unknow main entry</source>
-        <translation type="unfinished"></translation>
+        <translation>Ce n&apos;est pas un fichier SVG/Entrée principale inconnue</translation>
     </message>
     <message>
         <source>Lengths are out of range.</source>
-        <translation type="unfinished"></translation>
+        <translation>Des longueurs sont hors limites.</translation>
     </message>
     <message>
         <source>(line %1)</source>
-        <translation type="unfinished"></translation>
+        <translation>(ligne %1)</translation>
     </message>
     <message>
         <source>unknow/unsupported element</source>
-        <translation type="unfinished"></translation>
+        <translation>élément inconnu/non pris en charge</translation>
     </message>
     <message>
         <source>unknow/unsupported transformation</source>
-        <translation type="unfinished"></translation>
+        <translation>transformation inconnue/non prise en charge</translation>
     </message>
     <message>
         <source>Groups are nested too deeply.</source>
-        <translation type="unfinished"></translation>
+        <translation>Les groupes sont imbriqués trop profondément.</translation>
     </message>
     <message>
         <source>unknow/unsupported subelement</source>
-        <translation type="unfinished"></translation>
+        <translation>sous-élément inconnu/non pris en charge</translation>
     </message>
     <message>
         <source>refered cell not found</source>
-        <translation type="unfinished"></translation>
+        <translation>cellule référencée introuvable</translation>
     </message>
     <message>
         <source>Open of SVG-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Ouverture du fichier SVG</translation>
     </message>
     <message>
         <source>Import of SVG-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Import du fichier SVG</translation>
     </message>
     <message>
         <source>Update with SVG-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Mise à jour avec le fichier SVG</translation>
     </message>
     <message>
         <source>Can not open File.</source>
@@ -11948,39 +11948,39 @@ Voulez-vous le remplacer ?</translation>
     </message>
     <message>
         <source>Lengths with other units than px are not supported.</source>
-        <translation type="unfinished"></translation>
+        <translation>Les longueurs dans d&apos;autres unités que px ne sont pas prises en charge.</translation>
     </message>
     <message>
         <source>Path caps can not be saved in svg.</source>
-        <translation type="unfinished"></translation>
+        <translation>Les extrémités des chemins ne peuvent pas être enregistrées en SVG.</translation>
     </message>
     <message>
         <source>Hierarchical design can not be display by some svg viewers.</source>
-        <translation type="unfinished"></translation>
+        <translation>Certains lecteurs SVG ne peuvent pas afficher un dessin hiérarchique.</translation>
     </message>
     <message>
         <source>Array is too large for the file, data lost!</source>
-        <translation type="unfinished"></translation>
+        <translation>La matrice est trop grande pour le fichier, données perdues !</translation>
     </message>
     <message>
         <source>Cellrefarrays saved as cellrefs</source>
-        <translation type="unfinished"></translation>
+        <translation>Matrices de cellules enregistrées comme références</translation>
     </message>
     <message>
         <source>circular cell reference, saving not possible</source>
-        <translation type="unfinished"></translation>
+        <translation>référence circulaire entre cellules, enregistrement impossible</translation>
     </message>
     <message>
         <source>Save of SVG-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Enregistrement du fichier SVG</translation>
     </message>
     <message>
         <source>Skewed cells keep their shape.</source>
-        <translation type="unfinished"></translation>
+        <translation>Les cellules inclinées gardent leur forme.</translation>
     </message>
     <message>
         <source>Stretched texts keep their shape.</source>
-        <translation type="unfinished"></translation>
+        <translation>Les textes étirés gardent leur forme.</translation>
     </message>
     <message>
         <source>Text angles can not be saved in svg.</source>
@@ -11995,7 +11995,7 @@ Voulez-vous le remplacer ?</translation>
     <name>svgSchematic</name>
     <message>
         <source>Save of SVG-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Enregistrement du fichier SVG</translation>
     </message>
 </context>
 <context>
@@ -12009,26 +12009,26 @@ Voulez-vous le remplacer ?</translation>
     <name>technologyLayersDialog</name>
     <message>
         <source>Extracted from the LayerManager</source>
-        <translation type="unfinished"></translation>
+        <translation>Repris du gestionnaire de calques</translation>
     </message>
 </context>
 <context>
     <name>textDisplay</name>
     <message>
         <source>Open of Text-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Ouverture du fichier texte</translation>
     </message>
     <message>
         <source>The file isn&apos;t a text.</source>
-        <translation type="unfinished"></translation>
+        <translation>Le fichier n&apos;est pas un texte.</translation>
     </message>
     <message>
         <source>Save of Text-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Enregistrement du fichier texte</translation>
     </message>
     <message>
         <source>The text holds characters that its encoding &quot;%1&quot; lacks.</source>
-        <translation type="unfinished"></translation>
+        <translation>Le texte contient des caractères absents de son codage « %1 ».</translation>
     </message>
 </context>
 <context>
@@ -12090,7 +12090,7 @@ Voulez-vous le remplacer ?</translation>
     <name>textFileWidgetDialog</name>
     <message>
         <source>Form</source>
-        <translation type="unfinished"></translation>
+        <translation>Formulaire</translation>
     </message>
 </context>
 <context>
@@ -12186,35 +12186,35 @@ Voulez-vous le remplacer ?</translation>
     <name>tld</name>
     <message>
         <source>File corrupt.</source>
-        <translation type="unfinished"></translation>
+        <translation>Le fichier est endommagé.</translation>
     </message>
     <message>
         <source>layer out of range</source>
-        <translation type="unfinished"></translation>
+        <translation>calque hors limites</translation>
     </message>
     <message>
         <source>Can not open File: %1</source>
-        <translation type="unfinished"></translation>
+        <translation>Impossible d&apos;ouvrir le fichier : %1</translation>
     </message>
     <message>
         <source>Open of TLD/TLC-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Ouverture du fichier TLD/TLC</translation>
     </message>
     <message>
         <source>Import of TLD/TLC-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Import du fichier TLD/TLC</translation>
     </message>
     <message>
         <source>Update with TLD/TLC-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Mise à jour avec le fichier TLD/TLC</translation>
     </message>
     <message>
         <source>Save of TLD-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Enregistrement du fichier TLD</translation>
     </message>
     <message>
         <source>TLD file format can not be saved. Choose an other format!</source>
-        <translation type="unfinished"></translation>
+        <translation>Le format TLD ne peut pas être enregistré. Choisissez un autre format !</translation>
     </message>
 </context>
 <context>
@@ -12274,7 +12274,7 @@ Voulez-vous le remplacer ?</translation>
     <name>translationWidgetDialog</name>
     <message>
         <source>Form</source>
-        <translation type="unfinished"></translation>
+        <translation>Formulaire</translation>
     </message>
 </context>
 <context>
@@ -12382,35 +12382,35 @@ Voulez-vous le remplacer ?</translation>
     <name>vhdlParser</name>
     <message>
         <source>keyword expected</source>
-        <translation type="unfinished"></translation>
+        <translation>mot-clé attendu</translation>
     </message>
     <message>
         <source>semicolon expected</source>
-        <translation type="unfinished"></translation>
+        <translation>point-virgule attendu</translation>
     </message>
     <message>
         <source>parse error, not supported VHDL syntax</source>
-        <translation type="unfinished"></translation>
+        <translation>erreur de syntaxe, syntaxe VHDL non prise en charge</translation>
     </message>
     <message>
         <source>&apos;(&apos; expected</source>
-        <translation type="unfinished"></translation>
+        <translation>&apos;(&apos; attendu</translation>
     </message>
     <message>
         <source>&apos;)&apos; expected</source>
-        <translation type="unfinished"></translation>
+        <translation>&apos;)&apos; attendu</translation>
     </message>
     <message>
         <source>&apos;:&apos; expected</source>
-        <translation type="unfinished"></translation>
+        <translation>&apos;:&apos; attendu</translation>
     </message>
     <message>
         <source>number expected</source>
-        <translation type="unfinished"></translation>
+        <translation>nombre attendu</translation>
     </message>
     <message>
         <source>row</source>
-        <translation type="unfinished"></translation>
+        <translation>ligne</translation>
     </message>
 </context>
 <context>

@@ -5,7 +5,7 @@
     <name>LTSpice</name>
     <message>
         <source>Open of LT-Spice-File</source>
-        <translation type="unfinished"></translation>
+        <translation>LT-Spice ファイルを開く</translation>
     </message>
     <message>
         <source>Can not open File.</source>
@@ -24,27 +24,27 @@
     </message>
     <message>
         <source>Fix %1 self-intersecting polygons</source>
-        <translation type="unfinished"></translation>
+        <translation>自己交差するポリゴンを %1 個修正</translation>
     </message>
     <message>
         <source>%1 not needed points removed</source>
-        <translation type="unfinished"></translation>
+        <translation>不要な点を %1 個除去</translation>
     </message>
     <message>
         <source>Save of OpenAccess symbol</source>
-        <translation type="unfinished"></translation>
+        <translation>OpenAccess シンボルの保存</translation>
     </message>
     <message>
         <source>Save of OpenAccess component</source>
-        <translation type="unfinished"></translation>
+        <translation>OpenAccess コンポーネントの保存</translation>
     </message>
     <message>
         <source>Remove of OpenAccess component</source>
-        <translation type="unfinished"></translation>
+        <translation>OpenAccess コンポーネントの削除</translation>
     </message>
     <message>
         <source>Load OpenAccess Netlist for cell</source>
-        <translation type="unfinished"></translation>
+        <translation>OpenAccess ネットリストの読み込み: セル</translation>
     </message>
     <message>
         <source>OpenAccess Library</source>
@@ -1747,11 +1747,11 @@ Error message:
     </message>
     <message>
         <source>No .qm saver available.</source>
-        <translation type="unfinished"></translation>
+        <translation>.qm ファイルを保存できません。</translation>
     </message>
     <message>
         <source>Not a translation source</source>
-        <translation type="unfinished"></translation>
+        <translation>翻訳ソースではありません</translation>
     </message>
     <message>
         <source>Line %1: %2</source>
@@ -1801,27 +1801,27 @@ Error message:
     <name>ap</name>
     <message>
         <source>Invalid Header</source>
-        <translation type="unfinished"></translation>
+        <translation>ヘッダが不正です</translation>
     </message>
     <message>
         <source>Unknow entry</source>
-        <translation type="unfinished"></translation>
+        <translation>不明な項目</translation>
     </message>
     <message>
         <source>Open of AP-File</source>
-        <translation type="unfinished"></translation>
+        <translation>AP ファイルを開く</translation>
     </message>
     <message>
         <source>Import of AP-File</source>
-        <translation type="unfinished"></translation>
+        <translation>AP ファイルのインポート</translation>
     </message>
     <message>
         <source>Update with AP-File</source>
-        <translation type="unfinished"></translation>
+        <translation>AP ファイルで更新</translation>
     </message>
     <message>
         <source>AP-File is not converted to the real layout. See documentation for details.</source>
-        <translation type="unfinished"></translation>
+        <translation>AP ファイルは実際のレイアウトに変換されません。詳しくは説明書をご覧ください。</translation>
     </message>
     <message>
         <source>Can not open File.</source>
@@ -1829,11 +1829,11 @@ Error message:
     </message>
     <message>
         <source>Save of AP-File</source>
-        <translation type="unfinished"></translation>
+        <translation>AP ファイルの保存</translation>
     </message>
     <message>
         <source>AP file format can not be saved. Choose an other format!</source>
-        <translation type="unfinished"></translation>
+        <translation>AP 形式では保存できません。別の形式を選んでください。</translation>
     </message>
     <message>
         <source>File is incomplete.</source>
@@ -1841,7 +1841,7 @@ Error message:
     </message>
     <message>
         <source>File corrupt.</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルが破損しています。</translation>
     </message>
 </context>
 <context>
@@ -1882,7 +1882,7 @@ Error message:
     <name>backgroundModule</name>
     <message>
         <source>Save of Background Images</source>
-        <translation type="unfinished"></translation>
+        <translation>背景画像の保存</translation>
     </message>
     <message>
         <source>File %1 can not be written.</source>
@@ -2013,7 +2013,7 @@ Error message:
     <name>backgroundWidgetDialog</name>
     <message>
         <source>Form</source>
-        <translation type="unfinished"></translation>
+        <translation>フォーム</translation>
     </message>
     <message>
         <source>Setup</source>
@@ -2354,19 +2354,19 @@ shapes</source>
     <name>brd</name>
     <message>
         <source>Unknow main entry</source>
-        <translation type="unfinished"></translation>
+        <translation>不明な最上位項目</translation>
     </message>
     <message>
         <source>%1 (line %2)</source>
-        <translation type="unfinished"></translation>
+        <translation>%1 (%2 行)</translation>
     </message>
     <message>
         <source>unknow/unsupported element</source>
-        <translation type="unfinished"></translation>
+        <translation>不明または未対応の要素</translation>
     </message>
     <message>
         <source>Unknown package</source>
-        <translation type="unfinished"></translation>
+        <translation>不明なパッケージ</translation>
     </message>
     <message>
         <source>Open of File</source>
@@ -2386,11 +2386,11 @@ shapes</source>
     </message>
     <message>
         <source>What takes copper away is left out.</source>
-        <translation type="unfinished"></translation>
+        <translation>銅箔の切り抜きは省かれます。</translation>
     </message>
     <message>
         <source>A pour is drawn without gaps around other nets.</source>
-        <translation type="unfinished"></translation>
+        <translation>ベタパターンは他のネットとの間隔なしで描かれます。</translation>
     </message>
 </context>
 <context>
@@ -2512,7 +2512,7 @@ shapes</source>
     <name>cif</name>
     <message>
         <source>File corrupt.</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルが破損しています。</translation>
     </message>
     <message>
         <source>File is incomplete.</source>
@@ -2520,83 +2520,83 @@ shapes</source>
     </message>
     <message>
         <source>Unknow entry</source>
-        <translation type="unfinished"></translation>
+        <translation>不明な項目</translation>
     </message>
     <message>
         <source>Entry not used</source>
-        <translation type="unfinished"></translation>
+        <translation>使われない項目</translation>
     </message>
     <message>
         <source>&quot;4A&quot; Declare cell boundary</source>
-        <translation type="unfinished"></translation>
+        <translation>「4A」セル境界の宣言</translation>
     </message>
     <message>
         <source>&quot;4B&quot; Attach instance name to cell</source>
-        <translation type="unfinished"></translation>
+        <translation>「4B」セルへのインスタンス名の付加</translation>
     </message>
     <message>
         <source>&quot;4&quot; not known</source>
-        <translation type="unfinished"></translation>
+        <translation>「4」は不明</translation>
     </message>
     <message>
         <source>Box outside cell. Element ignored.</source>
-        <translation type="unfinished"></translation>
+        <translation>セルの外にボックスがあります。要素を無視しました。</translation>
     </message>
     <message>
         <source>Polygon outside cell. Element ignored.</source>
-        <translation type="unfinished"></translation>
+        <translation>セルの外にポリゴンがあります。要素を無視しました。</translation>
     </message>
     <message>
         <source>Path outside cell. Element ignored.</source>
-        <translation type="unfinished"></translation>
+        <translation>セルの外にパスがあります。要素を無視しました。</translation>
     </message>
     <message>
         <source>Circle outside cell. Element ignored.</source>
-        <translation type="unfinished"></translation>
+        <translation>セルの外に円があります。要素を無視しました。</translation>
     </message>
     <message>
         <source>Cell reference outside cell. Element ignored.</source>
-        <translation type="unfinished"></translation>
+        <translation>セルの外にセル参照があります。要素を無視しました。</translation>
     </message>
     <message>
         <source>Unknow transformation</source>
-        <translation type="unfinished"></translation>
+        <translation>不明な変換</translation>
     </message>
     <message>
         <source>Open of CIF-File</source>
-        <translation type="unfinished"></translation>
+        <translation>CIF ファイルを開く</translation>
     </message>
     <message>
         <source>Import of CIF-File</source>
-        <translation type="unfinished"></translation>
+        <translation>CIF ファイルのインポート</translation>
     </message>
     <message>
         <source>Update with CIF-File</source>
-        <translation type="unfinished"></translation>
+        <translation>CIF ファイルで更新</translation>
     </message>
     <message>
         <source>Absolut width is not possible in CIF format.</source>
-        <translation type="unfinished"></translation>
+        <translation>CIF 形式では絶対幅は使えません。</translation>
     </message>
     <message>
         <source>Text is saved as &quot;4N&quot; record (signal label)</source>
-        <translation type="unfinished"></translation>
+        <translation>テキストは「4N」レコード (信号名) として保存されます</translation>
     </message>
     <message>
         <source>cellref magnification is ignored</source>
-        <translation type="unfinished"></translation>
+        <translation>セル参照の倍率は無視されます</translation>
     </message>
     <message>
         <source>Array is too large for the file, data lost!</source>
-        <translation type="unfinished"></translation>
+        <translation>配列がファイルには大きすぎるため、データが失われました。</translation>
     </message>
     <message>
         <source>circular cell reference, saving not possible</source>
-        <translation type="unfinished"></translation>
+        <translation>セル参照が循環しているため保存できません</translation>
     </message>
     <message>
         <source>Save of CIF-File</source>
-        <translation type="unfinished"></translation>
+        <translation>CIF ファイルの保存</translation>
     </message>
     <message>
         <source>Numbers are missing, damaged or out of range.</source>
@@ -2686,19 +2686,19 @@ shapes</source>
     <name>csv</name>
     <message>
         <source>Line without numbers ignored</source>
-        <translation type="unfinished"></translation>
+        <translation>数値のない行を無視しました</translation>
     </message>
     <message>
         <source>Open of CSV-File</source>
-        <translation type="unfinished"></translation>
+        <translation>CSV ファイルを開く</translation>
     </message>
     <message>
         <source>Import of CSV-File</source>
-        <translation type="unfinished"></translation>
+        <translation>CSV ファイルのインポート</translation>
     </message>
     <message>
         <source>Update with CSV-File</source>
-        <translation type="unfinished"></translation>
+        <translation>CSV ファイルで更新</translation>
     </message>
     <message>
         <source>Can not open File.</source>
@@ -2706,11 +2706,11 @@ shapes</source>
     </message>
     <message>
         <source>Save of CSV-File</source>
-        <translation type="unfinished"></translation>
+        <translation>CSV ファイルの保存</translation>
     </message>
     <message>
         <source>Only selected path and polygon elements in the current cell will be saved.</source>
-        <translation type="unfinished"></translation>
+        <translation>現在のセルで選択したパスとポリゴンだけが保存されます。</translation>
     </message>
 </context>
 <context>
@@ -2728,35 +2728,35 @@ shapes</source>
     <name>dc2</name>
     <message>
         <source>unsupported entity</source>
-        <translation type="unfinished"></translation>
+        <translation>未対応の要素</translation>
     </message>
     <message>
         <source>The unit of the file is no number.</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルの単位が数値ではありません。</translation>
     </message>
     <message>
         <source>layer out of range</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤが範囲外です</translation>
     </message>
     <message>
         <source>Open of DC2-File/NPGS</source>
-        <translation type="unfinished"></translation>
+        <translation>DC2/NPGS ファイルを開く</translation>
     </message>
     <message>
         <source>Import of DC2-File/NPGS</source>
-        <translation type="unfinished"></translation>
+        <translation>DC2/NPGS ファイルのインポート</translation>
     </message>
     <message>
         <source>Update with DC2-File/NPGS</source>
-        <translation type="unfinished"></translation>
+        <translation>DC2/NPGS ファイルで更新</translation>
     </message>
     <message>
         <source>Save of DC2-File/NPGS</source>
-        <translation type="unfinished"></translation>
+        <translation>DC2/NPGS ファイルの保存</translation>
     </message>
     <message>
         <source>text cannot be stored</source>
-        <translation type="unfinished"></translation>
+        <translation>テキストは保存できません</translation>
     </message>
     <message>
         <source>File is incomplete.</source>
@@ -2775,47 +2775,47 @@ shapes</source>
     </message>
     <message>
         <source>can not process entry</source>
-        <translation type="unfinished"></translation>
+        <translation>項目を処理できません</translation>
     </message>
     <message>
         <source>Unknown orientation</source>
-        <translation type="unfinished"></translation>
+        <translation>不明な向き</translation>
     </message>
     <message>
         <source>Open of DEF-File</source>
-        <translation type="unfinished"></translation>
+        <translation>DEF ファイルを開く</translation>
     </message>
     <message>
         <source>Import of DEF-File</source>
-        <translation type="unfinished"></translation>
+        <translation>DEF ファイルのインポート</translation>
     </message>
     <message>
         <source>Update with DEF-File</source>
-        <translation type="unfinished"></translation>
+        <translation>DEF ファイルで更新</translation>
     </message>
     <message>
         <source>The DEF file format is strong connected with the corresponding LEF file. For a correct display please open the corresponding LEF file first and then import or attach the DEF file.</source>
-        <translation type="unfinished"></translation>
+        <translation>DEF ファイルは対応する LEF ファイルと密接に関係しています。正しく表示するには、先に LEF ファイルを開き、それから DEF ファイルをインポートまたは追加してください。</translation>
     </message>
     <message>
         <source>File corrupt!</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルが破損しています。</translation>
     </message>
     <message>
         <source>Unknown layer</source>
-        <translation type="unfinished"></translation>
+        <translation>不明なレイヤ</translation>
     </message>
     <message>
         <source>Too many vias, data lost!</source>
-        <translation type="unfinished"></translation>
+        <translation>ビアが多すぎるため、データが失われました。</translation>
     </message>
     <message>
         <source>Unknown routing rule, wires have the width of their layer.</source>
-        <translation type="unfinished"></translation>
+        <translation>配線規則が不明なため、配線はレイヤの幅になります。</translation>
     </message>
     <message>
         <source>Unknown via</source>
-        <translation type="unfinished"></translation>
+        <translation>不明なビア</translation>
     </message>
 </context>
 <context>
@@ -3557,7 +3557,7 @@ shapes</source>
     <name>drcWidgetDialog</name>
     <message>
         <source>Form</source>
-        <translation type="unfinished"></translation>
+        <translation>フォーム</translation>
     </message>
     <message>
         <source>check area</source>
@@ -3600,87 +3600,87 @@ shapes</source>
     <name>dxf</name>
     <message>
         <source>missing y coordinate</source>
-        <translation type="unfinished"></translation>
+        <translation>y 座標がありません</translation>
     </message>
     <message>
         <source>Block Name expected.</source>
-        <translation type="unfinished"></translation>
+        <translation>ブロック名が必要です。</translation>
     </message>
     <message>
         <source>Name of Cellref expected.</source>
-        <translation type="unfinished"></translation>
+        <translation>セル参照の名前が必要です。</translation>
     </message>
     <message>
         <source>Lengths are out of range.</source>
-        <translation type="unfinished"></translation>
+        <translation>長さが範囲外です。</translation>
     </message>
     <message>
         <source>Unexpected end of file.</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルが途中で終わっています。</translation>
     </message>
     <message>
         <source>unused: </source>
-        <translation type="unfinished"></translation>
+        <translation>未使用: </translation>
     </message>
     <message>
         <source>open 3D files within the 3D viewer, all 3d shapes will be ignored</source>
-        <translation type="unfinished"></translation>
+        <translation>3D ファイルは 3D ビューで開いてください。3D 図形はすべて無視されます</translation>
     </message>
     <message>
         <source>unknow group</source>
-        <translation type="unfinished"></translation>
+        <translation>不明なグループ</translation>
     </message>
     <message>
         <source>Section Name missing.</source>
-        <translation type="unfinished"></translation>
+        <translation>セクション名がありません。</translation>
     </message>
     <message>
         <source>unknow section</source>
-        <translation type="unfinished"></translation>
+        <translation>不明なセクション</translation>
     </message>
     <message>
         <source>Layer outside layertable.</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤテーブルの外にレイヤがあります。</translation>
     </message>
     <message>
         <source>Table Name expected.</source>
-        <translation type="unfinished"></translation>
+        <translation>テーブル名が必要です。</translation>
     </message>
     <message>
         <source>Layer Name expected.</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤ名が必要です。</translation>
     </message>
     <message>
         <source>Open of DXF-File</source>
-        <translation type="unfinished"></translation>
+        <translation>DXF ファイルを開く</translation>
     </message>
     <message>
         <source>Import of DXF-File</source>
-        <translation type="unfinished"></translation>
+        <translation>DXF ファイルのインポート</translation>
     </message>
     <message>
         <source>Update with DXF-File</source>
-        <translation type="unfinished"></translation>
+        <translation>DXF ファイルで更新</translation>
     </message>
     <message>
         <source>Round path ends are not possible in DXF format.</source>
-        <translation type="unfinished"></translation>
+        <translation>DXF 形式ではパスの丸い端は使えません。</translation>
     </message>
     <message>
         <source>Mirrored texts are not possible in DXF format.</source>
-        <translation type="unfinished"></translation>
+        <translation>DXF 形式では反転したテキストは使えません。</translation>
     </message>
     <message>
         <source>Array is too large for the file, data lost!</source>
-        <translation type="unfinished"></translation>
+        <translation>配列がファイルには大きすぎるため、データが失われました。</translation>
     </message>
     <message>
         <source>circular cell reference, saving not possible</source>
-        <translation type="unfinished"></translation>
+        <translation>セル参照が循環しているため保存できません</translation>
     </message>
     <message>
         <source>Save of DXF-File</source>
-        <translation type="unfinished"></translation>
+        <translation>DXF ファイルの保存</translation>
     </message>
     <message>
         <source>Binary DXF files can not be loaded, only those in text form.</source>
@@ -3691,7 +3691,7 @@ shapes</source>
     <name>dxf3d</name>
     <message>
         <source>Open of DXF-File (3D)</source>
-        <translation type="unfinished"></translation>
+        <translation>DXF ファイル (3D) を開く</translation>
     </message>
     <message>
         <source>Can not open File.</source>
@@ -3699,58 +3699,58 @@ shapes</source>
     </message>
     <message>
         <source>Unexpected end of file.</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルが途中で終わっています。</translation>
     </message>
     <message>
         <source>Table Name expected.</source>
-        <translation type="unfinished"></translation>
+        <translation>テーブル名が必要です。</translation>
     </message>
     <message>
         <source>Layer outside layertable.</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤテーブルの外にレイヤがあります。</translation>
     </message>
     <message>
         <source>Layer Name expected.</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤ名が必要です。</translation>
     </message>
     <message>
         <source>Save of DXF-File (3D)</source>
-        <translation type="unfinished"></translation>
+        <translation>DXF ファイル (3D) の保存</translation>
     </message>
     <message>
         <source>The export was ended.</source>
-        <translation type="unfinished"></translation>
+        <translation>エクスポートは中止されました。</translation>
     </message>
 </context>
 <context>
     <name>edif</name>
     <message>
         <source>Save of MWX-File</source>
-        <translation type="unfinished"></translation>
+        <translation>MWX ファイルの保存</translation>
     </message>
     <message>
         <source>EDIF support is still under development, please report any problem!</source>
-        <translation type="unfinished"></translation>
+        <translation>EDIF への対応は開発中です。問題があればお知らせください。</translation>
     </message>
     <message>
         <source>sheet component not stored</source>
-        <translation type="unfinished"></translation>
+        <translation>シートのコンポーネントは保存されません</translation>
     </message>
     <message>
         <source>Not a edif file!</source>
-        <translation type="unfinished"></translation>
+        <translation>EDIF ファイルではありません。</translation>
     </message>
     <message>
         <source>Only edif version 2 is supported!</source>
-        <translation type="unfinished"></translation>
+        <translation>EDIF バージョン 2 のみ対応しています。</translation>
     </message>
     <message>
         <source>Only edif level 0 is supported!</source>
-        <translation type="unfinished"></translation>
+        <translation>EDIF レベル 0 のみ対応しています。</translation>
     </message>
     <message>
         <source>Open of EDIF-File</source>
-        <translation type="unfinished"></translation>
+        <translation>EDIF ファイルを開く</translation>
     </message>
     <message>
         <source>Can not open File.</source>
@@ -3758,7 +3758,7 @@ shapes</source>
     </message>
     <message>
         <source>There is no schematic in the file.</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルに回路図がありません。</translation>
     </message>
     <message>
         <source>bus port not stored</source>
@@ -4213,39 +4213,39 @@ d は無視)</translation>
     </message>
     <message>
         <source>File corrupt.</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルが破損しています。</translation>
     </message>
     <message>
         <source>Open of Electromask-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Electromask ファイルを開く</translation>
     </message>
     <message>
         <source>Import of Electromask-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Electromask ファイルのインポート</translation>
     </message>
     <message>
         <source>Update with Elekromask-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Electromask ファイルで更新</translation>
     </message>
     <message>
         <source>Can not open File: %1</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルを開けません: %1</translation>
     </message>
     <message>
         <source>layer information cannot be stored</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤの情報は保存できません</translation>
     </message>
     <message>
         <source>non rectangular shape ignored</source>
-        <translation type="unfinished"></translation>
+        <translation>長方形でない図形を無視しました</translation>
     </message>
     <message>
         <source>Shape(s) smaller than half a micrometre got the size 0.</source>
-        <translation type="unfinished"></translation>
+        <translation>0.5 マイクロメートル未満の図形はサイズ 0 になりました。</translation>
     </message>
     <message>
         <source>Save of Electromask-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Electromask ファイルの保存</translation>
     </message>
     <message>
         <source>File is incomplete.</source>
@@ -4256,35 +4256,35 @@ d は無視)</translation>
     <name>eps</name>
     <message>
         <source>Array is too large for the file, data lost!</source>
-        <translation type="unfinished"></translation>
+        <translation>配列がファイルには大きすぎるため、データが失われました。</translation>
     </message>
     <message>
         <source>arrays with more than 1500 elements may cause problems with some tools</source>
-        <translation type="unfinished"></translation>
+        <translation>1500 個を超える要素の配列は、一部のツールで問題になることがあります</translation>
     </message>
     <message>
         <source>Save of PostScript-File</source>
-        <translation type="unfinished"></translation>
+        <translation>PostScript ファイルの保存</translation>
     </message>
     <message>
         <source>Save of EPS-File</source>
-        <translation type="unfinished"></translation>
+        <translation>EPS ファイルの保存</translation>
     </message>
     <message>
         <source>Open of EPS-File</source>
-        <translation type="unfinished"></translation>
+        <translation>EPS ファイルを開く</translation>
     </message>
     <message>
         <source>Import of EPS-File</source>
-        <translation type="unfinished"></translation>
+        <translation>EPS ファイルのインポート</translation>
     </message>
     <message>
         <source>Update with EPS-File</source>
-        <translation type="unfinished"></translation>
+        <translation>EPS ファイルで更新</translation>
     </message>
     <message>
         <source>EPS/PS file can not be loaded!</source>
-        <translation type="unfinished"></translation>
+        <translation>EPS/PS ファイルは読み込めません。</translation>
     </message>
 </context>
 <context>
@@ -4425,7 +4425,7 @@ d は無視)</translation>
     <name>extractionWidgetDialog</name>
     <message>
         <source>Form</source>
-        <translation type="unfinished"></translation>
+        <translation>フォーム</translation>
     </message>
     <message>
         <source>Resistance</source>
@@ -4538,7 +4538,7 @@ d は無視)</translation>
     <name>fileWrite</name>
     <message>
         <source>zlib compression init error %1</source>
-        <translation type="unfinished"></translation>
+        <translation>zlib 圧縮の初期化エラー %1</translation>
     </message>
     <message>
         <source>The file could not be replaced. The whole design is in %1</source>
@@ -4558,7 +4558,7 @@ d は無視)</translation>
     </message>
     <message>
         <source>zlib compression error %1</source>
-        <translation type="unfinished"></translation>
+        <translation>zlib 圧縮エラー %1</translation>
     </message>
 </context>
 <context>
@@ -4801,23 +4801,23 @@ If false, polygon are spiltted.</source>
     <name>filegeneral</name>
     <message>
         <source>Save of Maskwerk-Bundle</source>
-        <translation type="unfinished"></translation>
+        <translation>Maskwerk バンドルの保存</translation>
     </message>
     <message>
         <source>The bundle could not be written. The layout is in %1</source>
-        <translation type="unfinished"></translation>
+        <translation>バンドルを書き込めませんでした。レイアウトは %1 にあります</translation>
     </message>
     <message>
         <source>Load of Maskwerk-Bundle</source>
-        <translation type="unfinished"></translation>
+        <translation>Maskwerk バンドルの読み込み</translation>
     </message>
     <message>
         <source>File cannot be loaded. No valid macro!</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルを読み込めません。有効なマクロではありません。</translation>
     </message>
     <message>
         <source>Generate Dump Macro</source>
-        <translation type="unfinished"></translation>
+        <translation>ダンプマクロを生成</translation>
     </message>
     <message>
         <source>Can not open File.</source>
@@ -4825,27 +4825,27 @@ If false, polygon are spiltted.</source>
     </message>
     <message>
         <source>Cellref(s) can not be resolved. Empty cell added.</source>
-        <translation type="unfinished"></translation>
+        <translation>セル参照の参照先がありません。空のセルを追加しました。</translation>
     </message>
     <message>
         <source>Databaseunits are different.Import is fitted.</source>
-        <translation type="unfinished"></translation>
+        <translation>データベース単位が異なるため、インポートを合わせます。</translation>
     </message>
     <message>
         <source>Databaseunits are different. Precision is reduced!</source>
-        <translation type="unfinished"></translation>
+        <translation>データベース単位が異なるため、精度が下がります。</translation>
     </message>
     <message>
         <source>Identical cell exists, cell not added</source>
-        <translation type="unfinished"></translation>
+        <translation>同一のセルがあるため、セルを追加しませんでした</translation>
     </message>
     <message>
         <source>Cell(s) updated.</source>
-        <translation type="unfinished"></translation>
+        <translation>セルを更新しました。</translation>
     </message>
     <message>
         <source>Cell(s) added.</source>
-        <translation type="unfinished"></translation>
+        <translation>セルを追加しました。</translation>
     </message>
     <message>
         <source>No cell of the file has the name of one in the design, nothing is updated.</source>
@@ -4902,39 +4902,39 @@ If false, polygon are spiltted.</source>
     <name>gds</name>
     <message>
         <source>shape on disabled layer not saved</source>
-        <translation type="unfinished"></translation>
+        <translation>無効なレイヤの図形は保存されません</translation>
     </message>
     <message>
         <source>Layer number too large for the file.</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤ番号がファイルには大きすぎます。</translation>
     </message>
     <message>
         <source>File corrupt.</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルが破損しています。</translation>
     </message>
     <message>
         <source>unknown/unsupported record(s).</source>
-        <translation type="unfinished"></translation>
+        <translation>不明または未対応のレコード。</translation>
     </message>
     <message>
         <source>Invalid unit ignored.</source>
-        <translation type="unfinished"></translation>
+        <translation>不正な単位を無視しました。</translation>
     </message>
     <message>
         <source>Cell array with fractional steps, steps rounded.</source>
-        <translation type="unfinished"></translation>
+        <translation>ピッチに端数のあるセル配列です。ピッチを丸めました。</translation>
     </message>
     <message>
         <source>Cell array with fractional steps, single references made.</source>
-        <translation type="unfinished"></translation>
+        <translation>ピッチに端数のあるセル配列です。個別の参照にしました。</translation>
     </message>
     <message>
         <source>layer names read from file</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤ名をファイルから読み込みました</translation>
     </message>
     <message>
         <source>File empty.</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルが空です。</translation>
     </message>
     <message>
         <source>File is incomplete.</source>
@@ -4942,15 +4942,15 @@ If false, polygon are spiltted.</source>
     </message>
     <message>
         <source>Open of GDSII-File</source>
-        <translation type="unfinished"></translation>
+        <translation>GDSII ファイルを開く</translation>
     </message>
     <message>
         <source>Import of GDSII-File</source>
-        <translation type="unfinished"></translation>
+        <translation>GDSII ファイルのインポート</translation>
     </message>
     <message>
         <source>Update with GDSII-File</source>
-        <translation type="unfinished"></translation>
+        <translation>GDSII ファイルで更新</translation>
     </message>
     <message>
         <source>Open File</source>
@@ -4958,7 +4958,7 @@ If false, polygon are spiltted.</source>
     </message>
     <message>
         <source>File format cannot be opened in the layout window.</source>
-        <translation type="unfinished"></translation>
+        <translation>このファイル形式はレイアウトウィンドウで開けません。</translation>
     </message>
     <message>
         <source>Can not open File.</source>
@@ -4966,35 +4966,35 @@ If false, polygon are spiltted.</source>
     </message>
     <message>
         <source>Line with more values than a record can hold, values lost.</source>
-        <translation type="unfinished"></translation>
+        <translation>行の値がレコードに収まらず、値が失われました。</translation>
     </message>
     <message>
         <source>Line that is no record, not written.</source>
-        <translation type="unfinished"></translation>
+        <translation>レコードでない行は書き込まれません。</translation>
     </message>
     <message>
         <source>Save of GDS-File</source>
-        <translation type="unfinished"></translation>
+        <translation>GDS ファイルの保存</translation>
     </message>
     <message>
         <source>circular cell reference, saving not possible</source>
-        <translation type="unfinished"></translation>
+        <translation>セル参照が循環しているため保存できません</translation>
     </message>
     <message>
         <source>%1 elements stored.</source>
-        <translation type="unfinished"></translation>
+        <translation>%1 個の要素を保存しました。</translation>
     </message>
     <message>
         <source>validation ok</source>
-        <translation type="unfinished"></translation>
+        <translation>検証 OK</translation>
     </message>
     <message>
         <source>file validation error</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルの検証エラー</translation>
     </message>
     <message>
         <source>checksum not stored</source>
-        <translation type="unfinished"></translation>
+        <translation>チェックサムを保存できませんでした</translation>
     </message>
     <message>
         <source>Damaged element(s), data lost!</source>
@@ -5005,103 +5005,103 @@ If false, polygon are spiltted.</source>
     <name>gerber</name>
     <message>
         <source>unsupported macro primitive</source>
-        <translation type="unfinished"></translation>
+        <translation>未対応のマクロプリミティブ</translation>
     </message>
     <message>
         <source>The end of the file is missing.</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルの終わりがありません。</translation>
     </message>
     <message>
         <source>clear layer polarity is used and put on layer</source>
-        <translation type="unfinished"></translation>
+        <translation>クリア極性が使われています。配置先のレイヤ</translation>
     </message>
     <message>
         <source>Polarity is ignored</source>
-        <translation type="unfinished"></translation>
+        <translation>極性は無視されます</translation>
     </message>
     <message>
         <source>Rotation is ignored</source>
-        <translation type="unfinished"></translation>
+        <translation>回転は無視されます</translation>
     </message>
     <message>
         <source>Mirroring is ignored</source>
-        <translation type="unfinished"></translation>
+        <translation>反転は無視されます</translation>
     </message>
     <message>
         <source>Axis configuration not supported, please rotate and mirror by hand</source>
-        <translation type="unfinished"></translation>
+        <translation>軸の設定は未対応です。手動で回転と反転をしてください</translation>
     </message>
     <message>
         <source>Scaling not supported, please scale by hand</source>
-        <translation type="unfinished"></translation>
+        <translation>拡大縮小は未対応です。手動で倍率を変えてください</translation>
     </message>
     <message>
         <source>Offset not supported, please move by hand</source>
-        <translation type="unfinished"></translation>
+        <translation>オフセットは未対応です。手動で移動してください</translation>
     </message>
     <message>
         <source>unsupported parameter</source>
-        <translation type="unfinished"></translation>
+        <translation>未対応のパラメータ</translation>
     </message>
     <message>
         <source>Too many repetitions, data lost!</source>
-        <translation type="unfinished"></translation>
+        <translation>繰り返しが多すぎるため、データが失われました。</translation>
     </message>
     <message>
         <source>File corrupt!</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルが破損しています。</translation>
     </message>
     <message>
         <source>Numbers with a decimal point are not supported.</source>
-        <translation type="unfinished"></translation>
+        <translation>小数点のある数値には対応していません。</translation>
     </message>
     <message>
         <source>D code expected</source>
-        <translation type="unfinished"></translation>
+        <translation>D コードが必要です</translation>
     </message>
     <message>
         <source>unsupported G code</source>
-        <translation type="unfinished"></translation>
+        <translation>未対応の G コード</translation>
     </message>
     <message>
         <source>unsupported aperture</source>
-        <translation type="unfinished"></translation>
+        <translation>未対応のアパーチャ</translation>
     </message>
     <message>
         <source>undefined aperture</source>
-        <translation type="unfinished"></translation>
+        <translation>未定義のアパーチャ</translation>
     </message>
     <message>
         <source>Open of Gerber-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Gerber ファイルを開く</translation>
     </message>
     <message>
         <source>Import of Gerber-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Gerber ファイルのインポート</translation>
     </message>
     <message>
         <source>Update with Gerber-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Gerber ファイルで更新</translation>
     </message>
     <message>
         <source>Can not open File: %1</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルを開けません: %1</translation>
     </message>
     <message>
         <source>The database unit is not above 0.</source>
-        <translation type="unfinished"></translation>
+        <translation>データベース単位が 0 より大きくありません。</translation>
     </message>
     <message>
         <source>Pathes must have a positive width to be saved in gerber format.</source>
-        <translation type="unfinished"></translation>
+        <translation>Gerber 形式で保存するには、パスの幅が正でなければなりません。</translation>
     </message>
     <message>
         <source>Save of gerber-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Gerber ファイルの保存</translation>
     </message>
     <message>
         <source>No hierachy in gerber, current cell is flatten</source>
-        <translation type="unfinished"></translation>
+        <translation>Gerber に階層はないため、現在のセルをフラット化します</translation>
     </message>
     <message>
         <source>A percent sign is missing.</source>
@@ -5135,7 +5135,7 @@ If false, polygon are spiltted.</source>
     <name>gridwidget</name>
     <message>
         <source>&quot;%1&quot; is no grid.</source>
-        <translation type="unfinished"></translation>
+        <translation>「%1」はグリッドではありません。</translation>
     </message>
 </context>
 <context>
@@ -5187,7 +5187,7 @@ whole design and replace it.</source>
     </message>
     <message>
         <source>main function exit code: </source>
-        <translation type="unfinished"></translation>
+        <translation>メイン関数の終了コード: </translation>
     </message>
 </context>
 <context>
@@ -5440,7 +5440,7 @@ d は無視)</translation>
     <name>layerSetupWidget</name>
     <message>
         <source>Form</source>
-        <translation type="unfinished"></translation>
+        <translation>フォーム</translation>
     </message>
     <message>
         <source>enable Layer</source>
@@ -5662,23 +5662,23 @@ d は無視)</translation>
     <name>lef</name>
     <message>
         <source>can not process LAYER information</source>
-        <translation type="unfinished"></translation>
+        <translation>LAYER の情報を処理できません</translation>
     </message>
     <message>
         <source>can not process %1 information</source>
-        <translation type="unfinished"></translation>
+        <translation>%1 の情報を処理できません</translation>
     </message>
     <message>
         <source>Open of LEF-File</source>
-        <translation type="unfinished"></translation>
+        <translation>LEF ファイルを開く</translation>
     </message>
     <message>
         <source>Import of LEF-File</source>
-        <translation type="unfinished"></translation>
+        <translation>LEF ファイルのインポート</translation>
     </message>
     <message>
         <source>Update with LEF-File</source>
-        <translation type="unfinished"></translation>
+        <translation>LEF ファイルで更新</translation>
     </message>
     <message>
         <source>Can not open File.</source>
@@ -5686,7 +5686,7 @@ d は無視)</translation>
     </message>
     <message>
         <source>File corrupt.</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルが破損しています。</translation>
     </message>
     <message>
         <source>File is incomplete.</source>
@@ -5730,11 +5730,11 @@ d は無視)</translation>
     <name>macro</name>
     <message>
         <source>Class element has no static member </source>
-        <translation type="unfinished"></translation>
+        <translation>クラスにない静的メンバ: </translation>
     </message>
     <message>
         <source>Unknown parameter </source>
-        <translation type="unfinished"></translation>
+        <translation>不明なパラメータ </translation>
     </message>
     <message>
         <source>Can not open File.</source>
@@ -5746,23 +5746,23 @@ d は無視)</translation>
     </message>
     <message>
         <source>Keyword for Class drawingField expected</source>
-        <translation type="unfinished"></translation>
+        <translation>クラス drawingField のキーワードが必要です</translation>
     </message>
     <message>
         <source>Can not write file </source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルに書き込めません: </translation>
     </message>
     <message>
         <source>Unknown type </source>
-        <translation type="unfinished"></translation>
+        <translation>不明な型 </translation>
     </message>
     <message>
         <source>main function (&quot;int main(){...}&quot;) not found.</source>
-        <translation type="unfinished"></translation>
+        <translation>メイン関数 (&quot;int main(){...}&quot;) が見つかりません。</translation>
     </message>
     <message>
         <source>Unknown identifier </source>
-        <translation type="unfinished"></translation>
+        <translation>不明な識別子 </translation>
     </message>
     <message>
         <source>&quot;%1&quot; is switched off in macros that are opened as a layout. If you trust this one, run it with &quot;Execute Macro&quot;.</source>
@@ -5778,7 +5778,7 @@ d は無視)</translation>
     </message>
     <message>
         <source>Unexpected end of File/File not found.</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルが途中で終わっているか、見つかりません。</translation>
     </message>
     <message>
         <source>Executing abort.</source>
@@ -5790,19 +5790,19 @@ d は無視)</translation>
     </message>
     <message>
         <source>row</source>
-        <translation type="unfinished"></translation>
+        <translation>行</translation>
     </message>
     <message>
         <source>Filename expected.</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイル名が必要です。</translation>
     </message>
     <message>
         <source>Compiler-Command is not supported.</source>
-        <translation type="unfinished"></translation>
+        <translation>このコンパイラ命令には対応していません。</translation>
     </message>
     <message>
         <source>Cell can not be placed here: </source>
-        <translation type="unfinished"></translation>
+        <translation>セルをここに配置できません: </translation>
     </message>
 </context>
 <context>
@@ -6110,43 +6110,43 @@ d は無視)</translation>
     <name>mebes</name>
     <message>
         <source>Open of MEBES-File</source>
-        <translation type="unfinished"></translation>
+        <translation>MEBES ファイルを開く</translation>
     </message>
     <message>
         <source>Import of MEBES-File</source>
-        <translation type="unfinished"></translation>
+        <translation>MEBES ファイルのインポート</translation>
     </message>
     <message>
         <source>Update with MEBES-File</source>
-        <translation type="unfinished"></translation>
+        <translation>MEBES ファイルで更新</translation>
     </message>
     <message>
         <source>File corrupt.</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルが破損しています。</translation>
     </message>
     <message>
         <source>unknow/unsupported command</source>
-        <translation type="unfinished"></translation>
+        <translation>不明または未対応のコマンド</translation>
     </message>
     <message>
         <source>Pattern outside of the folder ignored.</source>
-        <translation type="unfinished"></translation>
+        <translation>フォルダの外のパターンを無視しました。</translation>
     </message>
     <message>
         <source>Process of MEBES-Job-File</source>
-        <translation type="unfinished"></translation>
+        <translation>MEBES ジョブファイルの処理</translation>
     </message>
     <message>
         <source>MEBES-Job-File import is still under development, please report any problem.</source>
-        <translation type="unfinished"></translation>
+        <translation>MEBES ジョブファイルのインポートは開発中です。問題があればお知らせください。</translation>
     </message>
     <message>
         <source>File not found, try</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルが見つかりません。代わりに試すファイル:</translation>
     </message>
     <message>
         <source>Can not open File: %1</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルを開けません: %1</translation>
     </message>
     <message>
         <source>File is incomplete.</source>
@@ -6154,11 +6154,11 @@ d は無視)</translation>
     </message>
     <message>
         <source>Invalid unit.</source>
-        <translation type="unfinished"></translation>
+        <translation>単位が不正です。</translation>
     </message>
     <message>
         <source>Repetition is larger than the memory.</source>
-        <translation type="unfinished"></translation>
+        <translation>繰り返しがメモリに収まりません。</translation>
     </message>
 </context>
 <context>
@@ -9346,7 +9346,7 @@ orgin</source>
     <name>mouseWidgetDialog</name>
     <message>
         <source>Form</source>
-        <translation type="unfinished"></translation>
+        <translation>フォーム</translation>
     </message>
 </context>
 <context>
@@ -9379,7 +9379,7 @@ orgin</source>
     <name>mwx</name>
     <message>
         <source>Open of MWX-File</source>
-        <translation type="unfinished"></translation>
+        <translation>MWX ファイルを開く</translation>
     </message>
     <message>
         <source>Can not open File.</source>
@@ -9387,15 +9387,15 @@ orgin</source>
     </message>
     <message>
         <source>There is no schematic in the file.</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルに回路図がありません。</translation>
     </message>
     <message>
         <source>Save of MWX-File</source>
-        <translation type="unfinished"></translation>
+        <translation>MWX ファイルの保存</translation>
     </message>
     <message>
         <source>sheet requires not served component</source>
-        <translation type="unfinished"></translation>
+        <translation>シートに必要なコンポーネントがありません</translation>
     </message>
 </context>
 <context>
@@ -9406,7 +9406,7 @@ orgin</source>
     </message>
     <message>
         <source>unknow layer</source>
-        <translation type="unfinished"></translation>
+        <translation>不明なレイヤ</translation>
     </message>
 </context>
 <context>
@@ -9503,39 +9503,39 @@ orgin</source>
     </message>
     <message>
         <source>Rebuild Library</source>
-        <translation type="unfinished"></translation>
+        <translation>ライブラリを再構築</translation>
     </message>
     <message>
         <source>Number of connections does not match</source>
-        <translation type="unfinished"></translation>
+        <translation>接続の数が一致しません</translation>
     </message>
     <message>
         <source>empty cell added</source>
-        <translation type="unfinished"></translation>
+        <translation>空のセルを追加しました</translation>
     </message>
     <message>
         <source>Library file does not contain cell</source>
-        <translation type="unfinished"></translation>
+        <translation>ライブラリファイルにセルがありません</translation>
     </message>
     <message>
         <source>Macros of received libraries are not run</source>
-        <translation type="unfinished"></translation>
+        <translation>受け取ったライブラリのマクロは実行されません</translation>
     </message>
     <message>
         <source>use library</source>
-        <translation type="unfinished"></translation>
+        <translation>使用するライブラリ</translation>
     </message>
     <message>
         <source>Can not open File </source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルを開けません: </translation>
     </message>
     <message>
         <source>use Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>使用するセル</translation>
     </message>
     <message>
         <source>Loading netlist:</source>
-        <translation type="unfinished"></translation>
+        <translation>ネットリストの読み込み:</translation>
     </message>
     <message>
         <source>Can not open File.</source>
@@ -9543,11 +9543,11 @@ orgin</source>
     </message>
     <message>
         <source>Can not open partlist %1.</source>
-        <translation type="unfinished"></translation>
+        <translation>部品表 %1 を開けません。</translation>
     </message>
     <message>
         <source>Fileformat not supported.</source>
-        <translation type="unfinished"></translation>
+        <translation>未対応のファイル形式です。</translation>
     </message>
     <message>
         <source>The file holds no netlist.</source>
@@ -9555,7 +9555,7 @@ orgin</source>
     </message>
     <message>
         <source>Existing netlist was replaced.</source>
-        <translation type="unfinished"></translation>
+        <translation>既存のネットリストを置き換えました。</translation>
     </message>
     <message>
         <source>Netlist</source>
@@ -9690,7 +9690,7 @@ orgin</source>
     <name>netWidgetDialog</name>
     <message>
         <source>Form</source>
-        <translation type="unfinished"></translation>
+        <translation>フォーム</translation>
     </message>
     <message>
         <source>Setup</source>
@@ -9866,47 +9866,47 @@ orgin</source>
     <name>oaPlugInHelper</name>
     <message>
         <source>Load of OpenAccess component</source>
-        <translation type="unfinished"></translation>
+        <translation>OpenAccess コンポーネントの読み込み</translation>
     </message>
     <message>
         <source>Save of OpenAccess.Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>OpenAccess セルの保存</translation>
     </message>
     <message>
         <source>Parametric cell can not be saved</source>
-        <translation type="unfinished"></translation>
+        <translation>パラメトリックセルは保存できません</translation>
     </message>
     <message>
         <source>unplaced cell not saved</source>
-        <translation type="unfinished"></translation>
+        <translation>未配置のセルは保存されません</translation>
     </message>
     <message>
         <source>magnification can not be saved in OpenAccess</source>
-        <translation type="unfinished"></translation>
+        <translation>倍率は OpenAccess に保存できません</translation>
     </message>
     <message>
         <source>Reference without a cell is not saved.</source>
-        <translation type="unfinished"></translation>
+        <translation>セルのない参照は保存されません。</translation>
     </message>
     <message>
         <source>non orthogonal array spacing can not be saved in OpenAccess</source>
-        <translation type="unfinished"></translation>
+        <translation>直交でない配列間隔は OpenAccess に保存できません</translation>
     </message>
     <message>
         <source>Open of OpenAccess</source>
-        <translation type="unfinished"></translation>
+        <translation>OpenAccess を開く</translation>
     </message>
     <message>
         <source>Import of OpenAccess</source>
-        <translation type="unfinished"></translation>
+        <translation>OpenAccess のインポート</translation>
     </message>
     <message>
         <source>Update with OpenAccess</source>
-        <translation type="unfinished"></translation>
+        <translation>OpenAccess で更新</translation>
     </message>
     <message>
         <source>Unknown Librtary: </source>
-        <translation type="unfinished"></translation>
+        <translation>不明なライブラリ: </translation>
     </message>
     <message>
         <source>Open of OpenAccess schematic</source>
@@ -9918,15 +9918,15 @@ orgin</source>
     </message>
     <message>
         <source>No OpenAccess sheet</source>
-        <translation type="unfinished"></translation>
+        <translation>OpenAccess のシートではありません</translation>
     </message>
     <message>
         <source>A bus cannot be used in OpenAccess</source>
-        <translation type="unfinished"></translation>
+        <translation>バスは OpenAccess では使えません</translation>
     </message>
     <message>
         <source>not type, device omitted</source>
-        <translation type="unfinished"></translation>
+        <translation>種類がないため、デバイスを省きました</translation>
     </message>
     <message>
         <source>Saved to OpenAccess</source>
@@ -9977,34 +9977,34 @@ orgin</source>
     <name>oaView</name>
     <message>
         <source>Not a valid file name</source>
-        <translation type="unfinished"></translation>
+        <translation>有効なファイル名ではありません</translation>
     </message>
     <message>
         <source>Not a valid OpenAccess Library</source>
-        <translation type="unfinished"></translation>
+        <translation>有効な OpenAccess ライブラリではありません</translation>
     </message>
 </context>
 <context>
     <name>oasis</name>
     <message>
         <source>shape on disabled layer not saved</source>
-        <translation type="unfinished"></translation>
+        <translation>無効なレイヤの図形は保存されません</translation>
     </message>
     <message>
         <source>Text presentation can not be saved in OASIS files.</source>
-        <translation type="unfinished"></translation>
+        <translation>テキストの配置は OASIS ファイルに保存できません。</translation>
     </message>
     <message>
         <source>Scaled text can not be saved in OASIS files.</source>
-        <translation type="unfinished"></translation>
+        <translation>倍率付きのテキストは OASIS ファイルに保存できません。</translation>
     </message>
     <message>
         <source>Rotated text can not be saved in OASIS files.</source>
-        <translation type="unfinished"></translation>
+        <translation>回転したテキストは OASIS ファイルに保存できません。</translation>
     </message>
     <message>
         <source>Negavite/absolut width is not possible in OASIS files.</source>
-        <translation type="unfinished"></translation>
+        <translation>OASIS ファイルでは負の幅/絶対幅は使えません。</translation>
     </message>
     <message>
         <source>File is incomplete.</source>
@@ -10012,146 +10012,146 @@ orgin</source>
     </message>
     <message>
         <source>Unsigned Long Integer with more then 60 Bit.</source>
-        <translation type="unfinished"></translation>
+        <translation>60 ビットを超える符号なし長整数。</translation>
     </message>
     <message>
         <source>Unsigned Integer with more then 32 Bit.</source>
-        <translation type="unfinished"></translation>
+        <translation>32 ビットを超える符号なし整数。</translation>
     </message>
     <message>
         <source>Integer with more then 32 Bit.</source>
-        <translation type="unfinished"></translation>
+        <translation>32 ビットを超える整数。</translation>
     </message>
     <message>
         <source>Unkown real Format.</source>
-        <translation type="unfinished"></translation>
+        <translation>不明な実数形式です。</translation>
     </message>
     <message>
         <source>Compressed block inside of a compressed block.</source>
-        <translation type="unfinished"></translation>
+        <translation>圧縮ブロックの中に圧縮ブロックがあります。</translation>
     </message>
     <message>
         <source>Error in decompression, no data</source>
-        <translation type="unfinished"></translation>
+        <translation>展開エラー、データがありません</translation>
     </message>
     <message>
         <source>Error in decompression</source>
-        <translation type="unfinished"></translation>
+        <translation>展開エラー</translation>
     </message>
     <message>
         <source>Text lable is missing.</source>
-        <translation type="unfinished"></translation>
+        <translation>ラベルのテキストがありません。</translation>
     </message>
     <message>
         <source>%1 elements loaded.</source>
-        <translation type="unfinished"></translation>
+        <translation>%1 個の要素を読み込みました。</translation>
     </message>
     <message>
         <source>File is not OASIS-Format.</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルが OASIS 形式ではありません。</translation>
     </message>
     <message>
         <source>Incorrect magic bytes</source>
-        <translation type="unfinished"></translation>
+        <translation>マジックバイトが正しくありません</translation>
     </message>
     <message>
         <source>Element outside of a cell.</source>
-        <translation type="unfinished"></translation>
+        <translation>セルの外に要素があります。</translation>
     </message>
     <message>
         <source>Unknown/unsupported Record.</source>
-        <translation type="unfinished"></translation>
+        <translation>不明または未対応のレコード:</translation>
     </message>
     <message>
         <source>Unknown/unsupported version of OASIS: </source>
-        <translation type="unfinished"></translation>
+        <translation>不明または未対応の OASIS バージョン: </translation>
     </message>
     <message>
         <source>Invalid unit.</source>
-        <translation type="unfinished"></translation>
+        <translation>単位が不正です。</translation>
     </message>
     <message>
         <source>Error in layername/textlayername</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤ名/テキストレイヤ名のエラー</translation>
     </message>
     <message>
         <source>Invalid magnification ignored.</source>
-        <translation type="unfinished"></translation>
+        <translation>不正な倍率を無視しました。</translation>
     </message>
     <message>
         <source>Point list unknown.</source>
-        <translation type="unfinished"></translation>
+        <translation>不明な点リストです。</translation>
     </message>
     <message>
         <source>Shape(s) without a size.</source>
-        <translation type="unfinished"></translation>
+        <translation>サイズのない図形があります。</translation>
     </message>
     <message>
         <source>Repetition is larger than the memory.</source>
-        <translation type="unfinished"></translation>
+        <translation>繰り返しがメモリに収まりません。</translation>
     </message>
     <message>
         <source>Trapezoid unknown.</source>
-        <translation type="unfinished"></translation>
+        <translation>不明な台形です。</translation>
     </message>
     <message>
         <source>Open of OASIS-File</source>
-        <translation type="unfinished"></translation>
+        <translation>OASIS ファイルを開く</translation>
     </message>
     <message>
         <source>Import of OASIS-File</source>
-        <translation type="unfinished"></translation>
+        <translation>OASIS ファイルのインポート</translation>
     </message>
     <message>
         <source>Update with OASIS-File</source>
-        <translation type="unfinished"></translation>
+        <translation>OASIS ファイルで更新</translation>
     </message>
     <message>
         <source>Repetition unknown.</source>
-        <translation type="unfinished"></translation>
+        <translation>不明な繰り返しです。</translation>
     </message>
     <message>
         <source>%1 elements stored.</source>
-        <translation type="unfinished"></translation>
+        <translation>%1 個の要素を保存しました。</translation>
     </message>
     <message>
         <source>zlib compression error</source>
-        <translation type="unfinished"></translation>
+        <translation>zlib 圧縮エラー</translation>
     </message>
     <message>
         <source>circular cell reference, saving not possible</source>
-        <translation type="unfinished"></translation>
+        <translation>セル参照が循環しているため保存できません</translation>
     </message>
     <message>
         <source>Save of OASIS-File</source>
-        <translation type="unfinished"></translation>
+        <translation>OASIS ファイルの保存</translation>
     </message>
 </context>
 <context>
     <name>odb</name>
     <message>
         <source>unsupported apertur</source>
-        <translation type="unfinished"></translation>
+        <translation>未対応のアパーチャ</translation>
     </message>
     <message>
         <source>What takes copper away is added.</source>
-        <translation type="unfinished"></translation>
+        <translation>銅箔の切り抜きは銅箔として追加されます。</translation>
     </message>
     <message>
         <source>Unkown entry</source>
-        <translation type="unfinished"></translation>
+        <translation>不明な項目</translation>
     </message>
     <message>
         <source>wrong format</source>
-        <translation type="unfinished"></translation>
+        <translation>形式が正しくありません</translation>
     </message>
     <message>
         <source>Illegal layer row.</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤの行が不正です。</translation>
     </message>
     <message>
         <source>Can not open File: %1</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルを開けません: %1</translation>
     </message>
     <message>
         <source>Can not open File.</source>
@@ -10159,43 +10159,43 @@ orgin</source>
     </message>
     <message>
         <source>Open of ODB++-File</source>
-        <translation type="unfinished"></translation>
+        <translation>ODB++ ファイルを開く</translation>
     </message>
     <message>
         <source>Import of ODB++-File</source>
-        <translation type="unfinished"></translation>
+        <translation>ODB++ ファイルのインポート</translation>
     </message>
     <message>
         <source>Update with ODB++-File</source>
-        <translation type="unfinished"></translation>
+        <translation>ODB++ ファイルで更新</translation>
     </message>
     <message>
         <source>Pathes must have a positive width to be saved in ODB++ format.</source>
-        <translation type="unfinished"></translation>
+        <translation>ODB++ 形式で保存するには、パスの幅が正でなければなりません。</translation>
     </message>
     <message>
         <source>No hierachy in odb++, current cell is flatten</source>
-        <translation type="unfinished"></translation>
+        <translation>ODB++ に階層はないため、現在のセルをフラット化します</translation>
     </message>
     <message>
         <source>Save of odb++ -File</source>
-        <translation type="unfinished"></translation>
+        <translation>ODB++ ファイルの保存</translation>
     </message>
     <message>
         <source>File corrupt!</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルが破損しています。</translation>
     </message>
     <message>
         <source>Mirrored symbols are left out.</source>
-        <translation type="unfinished"></translation>
+        <translation>反転したシンボルは省かれます。</translation>
     </message>
     <message>
         <source>Layer is the negative of its copper</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤは銅箔のネガです</translation>
     </message>
     <message>
         <source>Repeated steps are left out.</source>
-        <translation type="unfinished"></translation>
+        <translation>繰り返しのステップは省かれます。</translation>
     </message>
     <message>
         <source>File is incomplete.</source>
@@ -10260,35 +10260,35 @@ orgin</source>
     <name>pixel</name>
     <message>
         <source>Open of Pixel-Image-File</source>
-        <translation type="unfinished"></translation>
+        <translation>ピクセル画像ファイルを開く</translation>
     </message>
     <message>
         <source>Import of Pixel-Image-File</source>
-        <translation type="unfinished"></translation>
+        <translation>ピクセル画像ファイルのインポート</translation>
     </message>
     <message>
         <source>Update with Pixel-Image-File</source>
-        <translation type="unfinished"></translation>
+        <translation>ピクセル画像ファイルで更新</translation>
     </message>
     <message>
         <source>The picture is larger than a layout can be.</source>
-        <translation type="unfinished"></translation>
+        <translation>画像がレイアウトの上限より大きいです。</translation>
     </message>
     <message>
         <source>Save of Pixel-File</source>
-        <translation type="unfinished"></translation>
+        <translation>ピクセル画像ファイルの保存</translation>
     </message>
     <message>
         <source>Only visible layers in the current cell are saved!</source>
-        <translation type="unfinished"></translation>
+        <translation>現在のセルの表示中のレイヤだけが保存されます。</translation>
     </message>
     <message>
         <source>The current cell is empty.</source>
-        <translation type="unfinished"></translation>
+        <translation>現在のセルは空です。</translation>
     </message>
     <message>
         <source>The picture would have %1 x %2 pixels. Set a lower resolution.</source>
-        <translation type="unfinished"></translation>
+        <translation>画像が %1 x %2 ピクセルになります。解像度を下げてください。</translation>
     </message>
     <message>
         <source>File is incomplete.</source>
@@ -10428,7 +10428,7 @@ orgin</source>
     <name>qucs</name>
     <message>
         <source>Open of MWX-File</source>
-        <translation type="unfinished"></translation>
+        <translation>MWX ファイルを開く</translation>
     </message>
     <message>
         <source>Can not open File.</source>
@@ -11800,47 +11800,47 @@ Do you want to replace it?</source>
     </message>
     <message>
         <source>invalid code %1</source>
-        <translation type="unfinished"></translation>
+        <translation>不正なコード %1</translation>
     </message>
     <message>
         <source>invalid code</source>
-        <translation type="unfinished"></translation>
+        <translation>不正なコード</translation>
     </message>
     <message>
         <source>File empty.</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルが空です。</translation>
     </message>
     <message>
         <source>File corrupt.</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルが破損しています。</translation>
     </message>
     <message>
         <source>Open of SOURCE-File</source>
-        <translation type="unfinished"></translation>
+        <translation>SOURCE ファイルを開く</translation>
     </message>
     <message>
         <source>Import of SOURCE-File</source>
-        <translation type="unfinished"></translation>
+        <translation>SOURCE ファイルのインポート</translation>
     </message>
     <message>
         <source>Update with SOURCE-File</source>
-        <translation type="unfinished"></translation>
+        <translation>SOURCE ファイルで更新</translation>
     </message>
     <message>
         <source>Too many cells with the same name.</source>
-        <translation type="unfinished"></translation>
+        <translation>同じ名前のセルが多すぎます。</translation>
     </message>
     <message>
         <source>SOURCE is setup with a different database unit, database units fitted.</source>
-        <translation type="unfinished"></translation>
+        <translation>SOURCE には別のデータベース単位が設定されているため、データベース単位を合わせました。</translation>
     </message>
     <message>
         <source>Save of SOURCE-File</source>
-        <translation type="unfinished"></translation>
+        <translation>SOURCE ファイルの保存</translation>
     </message>
     <message>
         <source>The design is too large for the database unit of SOURCE.</source>
-        <translation type="unfinished"></translation>
+        <translation>デザインが SOURCE のデータベース単位には大きすぎます。</translation>
     </message>
     <message>
         <source>File is incomplete.</source>
@@ -11918,54 +11918,54 @@ Do you want to replace it?</source>
     <name>stretchedReferences</name>
     <message>
         <source>A block that isn&apos;t in the file can&apos;t be stretched.</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルにないブロックは伸縮できません。</translation>
     </message>
 </context>
 <context>
     <name>svg</name>
     <message>
         <source>This is not a svg file/Unknow main entry</source>
-        <translation type="unfinished"></translation>
+        <translation>SVG ファイルではないか、最上位項目が不明です</translation>
     </message>
     <message>
         <source>Lengths are out of range.</source>
-        <translation type="unfinished"></translation>
+        <translation>長さが範囲外です。</translation>
     </message>
     <message>
         <source>(line %1)</source>
-        <translation type="unfinished"></translation>
+        <translation>(%1 行)</translation>
     </message>
     <message>
         <source>unknow/unsupported element</source>
-        <translation type="unfinished"></translation>
+        <translation>不明または未対応の要素</translation>
     </message>
     <message>
         <source>unknow/unsupported transformation</source>
-        <translation type="unfinished"></translation>
+        <translation>不明または未対応の変換</translation>
     </message>
     <message>
         <source>Groups are nested too deeply.</source>
-        <translation type="unfinished"></translation>
+        <translation>グループの入れ子が深すぎます。</translation>
     </message>
     <message>
         <source>unknow/unsupported subelement</source>
-        <translation type="unfinished"></translation>
+        <translation>不明または未対応の下位要素</translation>
     </message>
     <message>
         <source>refered cell not found</source>
-        <translation type="unfinished"></translation>
+        <translation>参照先のセルが見つかりません</translation>
     </message>
     <message>
         <source>Open of SVG-File</source>
-        <translation type="unfinished"></translation>
+        <translation>SVG ファイルを開く</translation>
     </message>
     <message>
         <source>Import of SVG-File</source>
-        <translation type="unfinished"></translation>
+        <translation>SVG ファイルのインポート</translation>
     </message>
     <message>
         <source>Update with SVG-File</source>
-        <translation type="unfinished"></translation>
+        <translation>SVG ファイルで更新</translation>
     </message>
     <message>
         <source>Can not open File.</source>
@@ -11973,39 +11973,39 @@ Do you want to replace it?</source>
     </message>
     <message>
         <source>Lengths with other units than px are not supported.</source>
-        <translation type="unfinished"></translation>
+        <translation>px 以外の単位の長さには対応していません。</translation>
     </message>
     <message>
         <source>Path caps can not be saved in svg.</source>
-        <translation type="unfinished"></translation>
+        <translation>パスの端の形は SVG に保存できません。</translation>
     </message>
     <message>
         <source>Hierarchical design can not be display by some svg viewers.</source>
-        <translation type="unfinished"></translation>
+        <translation>一部の SVG ビューアは階層のあるデザインを表示できません。</translation>
     </message>
     <message>
         <source>Array is too large for the file, data lost!</source>
-        <translation type="unfinished"></translation>
+        <translation>配列がファイルには大きすぎるため、データが失われました。</translation>
     </message>
     <message>
         <source>Cellrefarrays saved as cellrefs</source>
-        <translation type="unfinished"></translation>
+        <translation>セル配列をセル参照として保存しました</translation>
     </message>
     <message>
         <source>circular cell reference, saving not possible</source>
-        <translation type="unfinished"></translation>
+        <translation>セル参照が循環しているため保存できません</translation>
     </message>
     <message>
         <source>Save of SVG-File</source>
-        <translation type="unfinished"></translation>
+        <translation>SVG ファイルの保存</translation>
     </message>
     <message>
         <source>Skewed cells keep their shape.</source>
-        <translation type="unfinished"></translation>
+        <translation>せん断されたセルは元の形のままです。</translation>
     </message>
     <message>
         <source>Stretched texts keep their shape.</source>
-        <translation type="unfinished"></translation>
+        <translation>伸縮されたテキストは元の形のままです。</translation>
     </message>
     <message>
         <source>Text angles can not be saved in svg.</source>
@@ -12020,7 +12020,7 @@ Do you want to replace it?</source>
     <name>svgSchematic</name>
     <message>
         <source>Save of SVG-File</source>
-        <translation type="unfinished"></translation>
+        <translation>SVG ファイルの保存</translation>
     </message>
 </context>
 <context>
@@ -12034,26 +12034,26 @@ Do you want to replace it?</source>
     <name>technologyLayersDialog</name>
     <message>
         <source>Extracted from the LayerManager</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤマネージャから取得</translation>
     </message>
 </context>
 <context>
     <name>textDisplay</name>
     <message>
         <source>Open of Text-File</source>
-        <translation type="unfinished"></translation>
+        <translation>テキストファイルを開く</translation>
     </message>
     <message>
         <source>The file isn&apos;t a text.</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルがテキストではありません。</translation>
     </message>
     <message>
         <source>Save of Text-File</source>
-        <translation type="unfinished"></translation>
+        <translation>テキストファイルの保存</translation>
     </message>
     <message>
         <source>The text holds characters that its encoding &quot;%1&quot; lacks.</source>
-        <translation type="unfinished"></translation>
+        <translation>テキストに、エンコーディング「%1」にない文字があります。</translation>
     </message>
 </context>
 <context>
@@ -12115,7 +12115,7 @@ Do you want to replace it?</source>
     <name>textFileWidgetDialog</name>
     <message>
         <source>Form</source>
-        <translation type="unfinished"></translation>
+        <translation>フォーム</translation>
     </message>
 </context>
 <context>
@@ -12211,35 +12211,35 @@ Do you want to replace it?</source>
     <name>tld</name>
     <message>
         <source>File corrupt.</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルが破損しています。</translation>
     </message>
     <message>
         <source>layer out of range</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤが範囲外です</translation>
     </message>
     <message>
         <source>Can not open File: %1</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルを開けません: %1</translation>
     </message>
     <message>
         <source>Open of TLD/TLC-File</source>
-        <translation type="unfinished"></translation>
+        <translation>TLD/TLC ファイルを開く</translation>
     </message>
     <message>
         <source>Import of TLD/TLC-File</source>
-        <translation type="unfinished"></translation>
+        <translation>TLD/TLC ファイルのインポート</translation>
     </message>
     <message>
         <source>Update with TLD/TLC-File</source>
-        <translation type="unfinished"></translation>
+        <translation>TLD/TLC ファイルで更新</translation>
     </message>
     <message>
         <source>Save of TLD-File</source>
-        <translation type="unfinished"></translation>
+        <translation>TLD ファイルの保存</translation>
     </message>
     <message>
         <source>TLD file format can not be saved. Choose an other format!</source>
-        <translation type="unfinished"></translation>
+        <translation>TLD 形式では保存できません。別の形式を選んでください。</translation>
     </message>
 </context>
 <context>
@@ -12299,7 +12299,7 @@ Do you want to replace it?</source>
     <name>translationWidgetDialog</name>
     <message>
         <source>Form</source>
-        <translation type="unfinished"></translation>
+        <translation>フォーム</translation>
     </message>
 </context>
 <context>
@@ -12407,35 +12407,35 @@ Do you want to replace it?</source>
     <name>vhdlParser</name>
     <message>
         <source>keyword expected</source>
-        <translation type="unfinished"></translation>
+        <translation>キーワードが必要です</translation>
     </message>
     <message>
         <source>semicolon expected</source>
-        <translation type="unfinished"></translation>
+        <translation>セミコロンが必要です</translation>
     </message>
     <message>
         <source>parse error, not supported VHDL syntax</source>
-        <translation type="unfinished"></translation>
+        <translation>構文エラー、未対応の VHDL 構文です</translation>
     </message>
     <message>
         <source>&apos;(&apos; expected</source>
-        <translation type="unfinished"></translation>
+        <translation>&apos;(&apos; が必要です</translation>
     </message>
     <message>
         <source>&apos;)&apos; expected</source>
-        <translation type="unfinished"></translation>
+        <translation>&apos;)&apos; が必要です</translation>
     </message>
     <message>
         <source>&apos;:&apos; expected</source>
-        <translation type="unfinished"></translation>
+        <translation>&apos;:&apos; が必要です</translation>
     </message>
     <message>
         <source>number expected</source>
-        <translation type="unfinished"></translation>
+        <translation>数値が必要です</translation>
     </message>
     <message>
         <source>row</source>
-        <translation type="unfinished"></translation>
+        <translation>行</translation>
     </message>
 </context>
 <context>

@@ -5,7 +5,7 @@
     <name>LTSpice</name>
     <message>
         <source>Open of LT-Spice-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Открытие файла LT-Spice</translation>
     </message>
     <message>
         <source>Can not open File.</source>
@@ -24,27 +24,27 @@
     </message>
     <message>
         <source>Fix %1 self-intersecting polygons</source>
-        <translation type="unfinished"></translation>
+        <translation>Исправлено самопересекающихся многоугольников: %1</translation>
     </message>
     <message>
         <source>%1 not needed points removed</source>
-        <translation type="unfinished"></translation>
+        <translation>Убрано лишних точек: %1</translation>
     </message>
     <message>
         <source>Save of OpenAccess symbol</source>
-        <translation type="unfinished"></translation>
+        <translation>Сохранение символа OpenAccess</translation>
     </message>
     <message>
         <source>Save of OpenAccess component</source>
-        <translation type="unfinished"></translation>
+        <translation>Сохранение компонента OpenAccess</translation>
     </message>
     <message>
         <source>Remove of OpenAccess component</source>
-        <translation type="unfinished"></translation>
+        <translation>Удаление компонента OpenAccess</translation>
     </message>
     <message>
         <source>Load OpenAccess Netlist for cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Загрузка нетлиста OpenAccess для ячейки</translation>
     </message>
     <message>
         <source>OpenAccess Library</source>
@@ -1747,11 +1747,11 @@ Error message:
     </message>
     <message>
         <source>No .qm saver available.</source>
-        <translation type="unfinished"></translation>
+        <translation>Файлы .qm сохранить нельзя.</translation>
     </message>
     <message>
         <source>Not a translation source</source>
-        <translation type="unfinished"></translation>
+        <translation>Не исходный текст перевода</translation>
     </message>
     <message>
         <source>Line %1: %2</source>
@@ -1801,27 +1801,27 @@ Error message:
     <name>ap</name>
     <message>
         <source>Invalid Header</source>
-        <translation type="unfinished"></translation>
+        <translation>Недопустимый заголовок</translation>
     </message>
     <message>
         <source>Unknow entry</source>
-        <translation type="unfinished"></translation>
+        <translation>Неизвестная запись</translation>
     </message>
     <message>
         <source>Open of AP-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Открытие файла AP</translation>
     </message>
     <message>
         <source>Import of AP-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Импорт файла AP</translation>
     </message>
     <message>
         <source>Update with AP-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Обновление из файла AP</translation>
     </message>
     <message>
         <source>AP-File is not converted to the real layout. See documentation for details.</source>
-        <translation type="unfinished"></translation>
+        <translation>Файл AP не преобразуется в настоящую топологию. Подробности в документации.</translation>
     </message>
     <message>
         <source>Can not open File.</source>
@@ -1829,11 +1829,11 @@ Error message:
     </message>
     <message>
         <source>Save of AP-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Сохранение файла AP</translation>
     </message>
     <message>
         <source>AP file format can not be saved. Choose an other format!</source>
-        <translation type="unfinished"></translation>
+        <translation>Формат AP нельзя сохранить. Выберите другой формат!</translation>
     </message>
     <message>
         <source>File is incomplete.</source>
@@ -1841,7 +1841,7 @@ Error message:
     </message>
     <message>
         <source>File corrupt.</source>
-        <translation type="unfinished"></translation>
+        <translation>Файл повреждён.</translation>
     </message>
 </context>
 <context>
@@ -1882,7 +1882,7 @@ Error message:
     <name>backgroundModule</name>
     <message>
         <source>Save of Background Images</source>
-        <translation type="unfinished"></translation>
+        <translation>Сохранение фоновых изображений</translation>
     </message>
     <message>
         <source>File %1 can not be written.</source>
@@ -2013,7 +2013,7 @@ Error message:
     <name>backgroundWidgetDialog</name>
     <message>
         <source>Form</source>
-        <translation type="unfinished"></translation>
+        <translation>Форма</translation>
     </message>
     <message>
         <source>Setup</source>
@@ -2354,19 +2354,19 @@ shapes</source>
     <name>brd</name>
     <message>
         <source>Unknow main entry</source>
-        <translation type="unfinished"></translation>
+        <translation>Неизвестная основная запись</translation>
     </message>
     <message>
         <source>%1 (line %2)</source>
-        <translation type="unfinished"></translation>
+        <translation>%1 (строка %2)</translation>
     </message>
     <message>
         <source>unknow/unsupported element</source>
-        <translation type="unfinished"></translation>
+        <translation>неизвестный/неподдерживаемый элемент</translation>
     </message>
     <message>
         <source>Unknown package</source>
-        <translation type="unfinished"></translation>
+        <translation>Неизвестный корпус</translation>
     </message>
     <message>
         <source>Open of File</source>
@@ -2386,11 +2386,11 @@ shapes</source>
     </message>
     <message>
         <source>What takes copper away is left out.</source>
-        <translation type="unfinished"></translation>
+        <translation>Вырезы в меди опущены.</translation>
     </message>
     <message>
         <source>A pour is drawn without gaps around other nets.</source>
-        <translation type="unfinished"></translation>
+        <translation>Полигон меди рисуется без зазоров до других цепей.</translation>
     </message>
 </context>
 <context>
@@ -2512,7 +2512,7 @@ shapes</source>
     <name>cif</name>
     <message>
         <source>File corrupt.</source>
-        <translation type="unfinished"></translation>
+        <translation>Файл повреждён.</translation>
     </message>
     <message>
         <source>File is incomplete.</source>
@@ -2520,83 +2520,83 @@ shapes</source>
     </message>
     <message>
         <source>Unknow entry</source>
-        <translation type="unfinished"></translation>
+        <translation>Неизвестная запись</translation>
     </message>
     <message>
         <source>Entry not used</source>
-        <translation type="unfinished"></translation>
+        <translation>Запись не используется</translation>
     </message>
     <message>
         <source>&quot;4A&quot; Declare cell boundary</source>
-        <translation type="unfinished"></translation>
+        <translation>«4A» Задать границу ячейки</translation>
     </message>
     <message>
         <source>&quot;4B&quot; Attach instance name to cell</source>
-        <translation type="unfinished"></translation>
+        <translation>«4B» Задать имя экземпляра ячейки</translation>
     </message>
     <message>
         <source>&quot;4&quot; not known</source>
-        <translation type="unfinished"></translation>
+        <translation>«4» неизвестно</translation>
     </message>
     <message>
         <source>Box outside cell. Element ignored.</source>
-        <translation type="unfinished"></translation>
+        <translation>Прямоугольник вне ячейки. Элемент пропущен.</translation>
     </message>
     <message>
         <source>Polygon outside cell. Element ignored.</source>
-        <translation type="unfinished"></translation>
+        <translation>Многоугольник вне ячейки. Элемент пропущен.</translation>
     </message>
     <message>
         <source>Path outside cell. Element ignored.</source>
-        <translation type="unfinished"></translation>
+        <translation>Дорожка вне ячейки. Элемент пропущен.</translation>
     </message>
     <message>
         <source>Circle outside cell. Element ignored.</source>
-        <translation type="unfinished"></translation>
+        <translation>Окружность вне ячейки. Элемент пропущен.</translation>
     </message>
     <message>
         <source>Cell reference outside cell. Element ignored.</source>
-        <translation type="unfinished"></translation>
+        <translation>Ссылка вне ячейки. Элемент пропущен.</translation>
     </message>
     <message>
         <source>Unknow transformation</source>
-        <translation type="unfinished"></translation>
+        <translation>Неизвестное преобразование</translation>
     </message>
     <message>
         <source>Open of CIF-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Открытие файла CIF</translation>
     </message>
     <message>
         <source>Import of CIF-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Импорт файла CIF</translation>
     </message>
     <message>
         <source>Update with CIF-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Обновление из файла CIF</translation>
     </message>
     <message>
         <source>Absolut width is not possible in CIF format.</source>
-        <translation type="unfinished"></translation>
+        <translation>Абсолютная ширина невозможна в формате CIF.</translation>
     </message>
     <message>
         <source>Text is saved as &quot;4N&quot; record (signal label)</source>
-        <translation type="unfinished"></translation>
+        <translation>Текст сохраняется как запись «4N» (имя сигнала)</translation>
     </message>
     <message>
         <source>cellref magnification is ignored</source>
-        <translation type="unfinished"></translation>
+        <translation>увеличение ссылки не учитывается</translation>
     </message>
     <message>
         <source>Array is too large for the file, data lost!</source>
-        <translation type="unfinished"></translation>
+        <translation>Массив слишком велик для файла, данные потеряны!</translation>
     </message>
     <message>
         <source>circular cell reference, saving not possible</source>
-        <translation type="unfinished"></translation>
+        <translation>циклическая ссылка ячеек, сохранить нельзя</translation>
     </message>
     <message>
         <source>Save of CIF-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Сохранение файла CIF</translation>
     </message>
     <message>
         <source>Numbers are missing, damaged or out of range.</source>
@@ -2686,19 +2686,19 @@ shapes</source>
     <name>csv</name>
     <message>
         <source>Line without numbers ignored</source>
-        <translation type="unfinished"></translation>
+        <translation>Строка без чисел пропущена</translation>
     </message>
     <message>
         <source>Open of CSV-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Открытие файла CSV</translation>
     </message>
     <message>
         <source>Import of CSV-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Импорт файла CSV</translation>
     </message>
     <message>
         <source>Update with CSV-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Обновление из файла CSV</translation>
     </message>
     <message>
         <source>Can not open File.</source>
@@ -2706,11 +2706,11 @@ shapes</source>
     </message>
     <message>
         <source>Save of CSV-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Сохранение файла CSV</translation>
     </message>
     <message>
         <source>Only selected path and polygon elements in the current cell will be saved.</source>
-        <translation type="unfinished"></translation>
+        <translation>Сохраняются только выбранные дорожки и многоугольники текущей ячейки.</translation>
     </message>
 </context>
 <context>
@@ -2728,35 +2728,35 @@ shapes</source>
     <name>dc2</name>
     <message>
         <source>unsupported entity</source>
-        <translation type="unfinished"></translation>
+        <translation>неподдерживаемый элемент</translation>
     </message>
     <message>
         <source>The unit of the file is no number.</source>
-        <translation type="unfinished"></translation>
+        <translation>Единица файла — не число.</translation>
     </message>
     <message>
         <source>layer out of range</source>
-        <translation type="unfinished"></translation>
+        <translation>слой вне диапазона</translation>
     </message>
     <message>
         <source>Open of DC2-File/NPGS</source>
-        <translation type="unfinished"></translation>
+        <translation>Открытие файла DC2/NPGS</translation>
     </message>
     <message>
         <source>Import of DC2-File/NPGS</source>
-        <translation type="unfinished"></translation>
+        <translation>Импорт файла DC2/NPGS</translation>
     </message>
     <message>
         <source>Update with DC2-File/NPGS</source>
-        <translation type="unfinished"></translation>
+        <translation>Обновление из файла DC2/NPGS</translation>
     </message>
     <message>
         <source>Save of DC2-File/NPGS</source>
-        <translation type="unfinished"></translation>
+        <translation>Сохранение файла DC2/NPGS</translation>
     </message>
     <message>
         <source>text cannot be stored</source>
-        <translation type="unfinished"></translation>
+        <translation>текст нельзя сохранить</translation>
     </message>
     <message>
         <source>File is incomplete.</source>
@@ -2775,47 +2775,47 @@ shapes</source>
     </message>
     <message>
         <source>can not process entry</source>
-        <translation type="unfinished"></translation>
+        <translation>запись нельзя обработать</translation>
     </message>
     <message>
         <source>Unknown orientation</source>
-        <translation type="unfinished"></translation>
+        <translation>Неизвестная ориентация</translation>
     </message>
     <message>
         <source>Open of DEF-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Открытие файла DEF</translation>
     </message>
     <message>
         <source>Import of DEF-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Импорт файла DEF</translation>
     </message>
     <message>
         <source>Update with DEF-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Обновление из файла DEF</translation>
     </message>
     <message>
         <source>The DEF file format is strong connected with the corresponding LEF file. For a correct display please open the corresponding LEF file first and then import or attach the DEF file.</source>
-        <translation type="unfinished"></translation>
+        <translation>Файл DEF тесно связан со своим файлом LEF. Чтобы он отображался верно, сначала откройте файл LEF, затем импортируйте или добавьте файл DEF.</translation>
     </message>
     <message>
         <source>File corrupt!</source>
-        <translation type="unfinished"></translation>
+        <translation>Файл повреждён!</translation>
     </message>
     <message>
         <source>Unknown layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Неизвестный слой</translation>
     </message>
     <message>
         <source>Too many vias, data lost!</source>
-        <translation type="unfinished"></translation>
+        <translation>Слишком много переходов, данные потеряны!</translation>
     </message>
     <message>
         <source>Unknown routing rule, wires have the width of their layer.</source>
-        <translation type="unfinished"></translation>
+        <translation>Неизвестное правило трассировки, проводники имеют ширину своего слоя.</translation>
     </message>
     <message>
         <source>Unknown via</source>
-        <translation type="unfinished"></translation>
+        <translation>Неизвестный переход</translation>
     </message>
 </context>
 <context>
@@ -3557,7 +3557,7 @@ shapes</source>
     <name>drcWidgetDialog</name>
     <message>
         <source>Form</source>
-        <translation type="unfinished"></translation>
+        <translation>Форма</translation>
     </message>
     <message>
         <source>check area</source>
@@ -3600,87 +3600,87 @@ shapes</source>
     <name>dxf</name>
     <message>
         <source>missing y coordinate</source>
-        <translation type="unfinished"></translation>
+        <translation>нет координаты y</translation>
     </message>
     <message>
         <source>Block Name expected.</source>
-        <translation type="unfinished"></translation>
+        <translation>Ожидается имя блока.</translation>
     </message>
     <message>
         <source>Name of Cellref expected.</source>
-        <translation type="unfinished"></translation>
+        <translation>Ожидается имя ссылки.</translation>
     </message>
     <message>
         <source>Lengths are out of range.</source>
-        <translation type="unfinished"></translation>
+        <translation>Длины вне диапазона.</translation>
     </message>
     <message>
         <source>Unexpected end of file.</source>
-        <translation type="unfinished"></translation>
+        <translation>Неожиданный конец файла.</translation>
     </message>
     <message>
         <source>unused: </source>
-        <translation type="unfinished"></translation>
+        <translation>не используется: </translation>
     </message>
     <message>
         <source>open 3D files within the 3D viewer, all 3d shapes will be ignored</source>
-        <translation type="unfinished"></translation>
+        <translation>открывайте файлы 3D в окне 3D, все фигуры 3D пропускаются</translation>
     </message>
     <message>
         <source>unknow group</source>
-        <translation type="unfinished"></translation>
+        <translation>неизвестная группа</translation>
     </message>
     <message>
         <source>Section Name missing.</source>
-        <translation type="unfinished"></translation>
+        <translation>Нет имени раздела.</translation>
     </message>
     <message>
         <source>unknow section</source>
-        <translation type="unfinished"></translation>
+        <translation>неизвестный раздел</translation>
     </message>
     <message>
         <source>Layer outside layertable.</source>
-        <translation type="unfinished"></translation>
+        <translation>Слой вне таблицы слоёв.</translation>
     </message>
     <message>
         <source>Table Name expected.</source>
-        <translation type="unfinished"></translation>
+        <translation>Ожидается имя таблицы.</translation>
     </message>
     <message>
         <source>Layer Name expected.</source>
-        <translation type="unfinished"></translation>
+        <translation>Ожидается имя слоя.</translation>
     </message>
     <message>
         <source>Open of DXF-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Открытие файла DXF</translation>
     </message>
     <message>
         <source>Import of DXF-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Импорт файла DXF</translation>
     </message>
     <message>
         <source>Update with DXF-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Обновление из файла DXF</translation>
     </message>
     <message>
         <source>Round path ends are not possible in DXF format.</source>
-        <translation type="unfinished"></translation>
+        <translation>Скруглённые концы дорожек невозможны в формате DXF.</translation>
     </message>
     <message>
         <source>Mirrored texts are not possible in DXF format.</source>
-        <translation type="unfinished"></translation>
+        <translation>Отражённые тексты невозможны в формате DXF.</translation>
     </message>
     <message>
         <source>Array is too large for the file, data lost!</source>
-        <translation type="unfinished"></translation>
+        <translation>Массив слишком велик для файла, данные потеряны!</translation>
     </message>
     <message>
         <source>circular cell reference, saving not possible</source>
-        <translation type="unfinished"></translation>
+        <translation>циклическая ссылка ячеек, сохранить нельзя</translation>
     </message>
     <message>
         <source>Save of DXF-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Сохранение файла DXF</translation>
     </message>
     <message>
         <source>Binary DXF files can not be loaded, only those in text form.</source>
@@ -3691,7 +3691,7 @@ shapes</source>
     <name>dxf3d</name>
     <message>
         <source>Open of DXF-File (3D)</source>
-        <translation type="unfinished"></translation>
+        <translation>Открытие файла DXF (3D)</translation>
     </message>
     <message>
         <source>Can not open File.</source>
@@ -3699,58 +3699,58 @@ shapes</source>
     </message>
     <message>
         <source>Unexpected end of file.</source>
-        <translation type="unfinished"></translation>
+        <translation>Неожиданный конец файла.</translation>
     </message>
     <message>
         <source>Table Name expected.</source>
-        <translation type="unfinished"></translation>
+        <translation>Ожидается имя таблицы.</translation>
     </message>
     <message>
         <source>Layer outside layertable.</source>
-        <translation type="unfinished"></translation>
+        <translation>Слой вне таблицы слоёв.</translation>
     </message>
     <message>
         <source>Layer Name expected.</source>
-        <translation type="unfinished"></translation>
+        <translation>Ожидается имя слоя.</translation>
     </message>
     <message>
         <source>Save of DXF-File (3D)</source>
-        <translation type="unfinished"></translation>
+        <translation>Сохранение файла DXF (3D)</translation>
     </message>
     <message>
         <source>The export was ended.</source>
-        <translation type="unfinished"></translation>
+        <translation>Экспорт прерван.</translation>
     </message>
 </context>
 <context>
     <name>edif</name>
     <message>
         <source>Save of MWX-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Сохранение файла MWX</translation>
     </message>
     <message>
         <source>EDIF support is still under development, please report any problem!</source>
-        <translation type="unfinished"></translation>
+        <translation>Поддержка EDIF ещё в разработке, сообщайте о любых проблемах!</translation>
     </message>
     <message>
         <source>sheet component not stored</source>
-        <translation type="unfinished"></translation>
+        <translation>компонент листа не сохранён</translation>
     </message>
     <message>
         <source>Not a edif file!</source>
-        <translation type="unfinished"></translation>
+        <translation>Это не файл EDIF!</translation>
     </message>
     <message>
         <source>Only edif version 2 is supported!</source>
-        <translation type="unfinished"></translation>
+        <translation>Поддерживается только EDIF версии 2!</translation>
     </message>
     <message>
         <source>Only edif level 0 is supported!</source>
-        <translation type="unfinished"></translation>
+        <translation>Поддерживается только EDIF уровня 0!</translation>
     </message>
     <message>
         <source>Open of EDIF-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Открытие файла EDIF</translation>
     </message>
     <message>
         <source>Can not open File.</source>
@@ -3758,7 +3758,7 @@ shapes</source>
     </message>
     <message>
         <source>There is no schematic in the file.</source>
-        <translation type="unfinished"></translation>
+        <translation>В файле нет схемы.</translation>
     </message>
     <message>
         <source>bus port not stored</source>
@@ -4213,39 +4213,39 @@ ignore d)</source>
     </message>
     <message>
         <source>File corrupt.</source>
-        <translation type="unfinished"></translation>
+        <translation>Файл повреждён.</translation>
     </message>
     <message>
         <source>Open of Electromask-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Открытие файла Electromask</translation>
     </message>
     <message>
         <source>Import of Electromask-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Импорт файла Electromask</translation>
     </message>
     <message>
         <source>Update with Elekromask-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Обновление из файла Electromask</translation>
     </message>
     <message>
         <source>Can not open File: %1</source>
-        <translation type="unfinished"></translation>
+        <translation>Не удаётся открыть файл: %1</translation>
     </message>
     <message>
         <source>layer information cannot be stored</source>
-        <translation type="unfinished"></translation>
+        <translation>сведения о слоях нельзя сохранить</translation>
     </message>
     <message>
         <source>non rectangular shape ignored</source>
-        <translation type="unfinished"></translation>
+        <translation>непрямоугольная фигура пропущена</translation>
     </message>
     <message>
         <source>Shape(s) smaller than half a micrometre got the size 0.</source>
-        <translation type="unfinished"></translation>
+        <translation>Фигуры меньше половины микрометра получили размер 0.</translation>
     </message>
     <message>
         <source>Save of Electromask-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Сохранение файла Electromask</translation>
     </message>
     <message>
         <source>File is incomplete.</source>
@@ -4256,35 +4256,35 @@ ignore d)</source>
     <name>eps</name>
     <message>
         <source>Array is too large for the file, data lost!</source>
-        <translation type="unfinished"></translation>
+        <translation>Массив слишком велик для файла, данные потеряны!</translation>
     </message>
     <message>
         <source>arrays with more than 1500 elements may cause problems with some tools</source>
-        <translation type="unfinished"></translation>
+        <translation>массивы более чем из 1500 элементов могут вызвать сбои в некоторых программах</translation>
     </message>
     <message>
         <source>Save of PostScript-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Сохранение файла PostScript</translation>
     </message>
     <message>
         <source>Save of EPS-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Сохранение файла EPS</translation>
     </message>
     <message>
         <source>Open of EPS-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Открытие файла EPS</translation>
     </message>
     <message>
         <source>Import of EPS-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Импорт файла EPS</translation>
     </message>
     <message>
         <source>Update with EPS-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Обновление из файла EPS</translation>
     </message>
     <message>
         <source>EPS/PS file can not be loaded!</source>
-        <translation type="unfinished"></translation>
+        <translation>Файлы EPS/PS загрузить нельзя!</translation>
     </message>
 </context>
 <context>
@@ -4425,7 +4425,7 @@ ignore d)</source>
     <name>extractionWidgetDialog</name>
     <message>
         <source>Form</source>
-        <translation type="unfinished"></translation>
+        <translation>Форма</translation>
     </message>
     <message>
         <source>Resistance</source>
@@ -4538,7 +4538,7 @@ ignore d)</source>
     <name>fileWrite</name>
     <message>
         <source>zlib compression init error %1</source>
-        <translation type="unfinished"></translation>
+        <translation>ошибка %1 при запуске сжатия zlib</translation>
     </message>
     <message>
         <source>The file could not be replaced. The whole design is in %1</source>
@@ -4558,7 +4558,7 @@ ignore d)</source>
     </message>
     <message>
         <source>zlib compression error %1</source>
-        <translation type="unfinished"></translation>
+        <translation>ошибка %1 сжатия zlib</translation>
     </message>
 </context>
 <context>
@@ -4801,23 +4801,23 @@ If false, polygon are spiltted.</source>
     <name>filegeneral</name>
     <message>
         <source>Save of Maskwerk-Bundle</source>
-        <translation type="unfinished"></translation>
+        <translation>Сохранение Maskwerk Bundle</translation>
     </message>
     <message>
         <source>The bundle could not be written. The layout is in %1</source>
-        <translation type="unfinished"></translation>
+        <translation>Не удалось записать Bundle. Топология лежит в %1</translation>
     </message>
     <message>
         <source>Load of Maskwerk-Bundle</source>
-        <translation type="unfinished"></translation>
+        <translation>Загрузка Maskwerk Bundle</translation>
     </message>
     <message>
         <source>File cannot be loaded. No valid macro!</source>
-        <translation type="unfinished"></translation>
+        <translation>Файл загрузить нельзя. Недопустимый макрос!</translation>
     </message>
     <message>
         <source>Generate Dump Macro</source>
-        <translation type="unfinished"></translation>
+        <translation>Создать макрос дампа</translation>
     </message>
     <message>
         <source>Can not open File.</source>
@@ -4825,27 +4825,27 @@ If false, polygon are spiltted.</source>
     </message>
     <message>
         <source>Cellref(s) can not be resolved. Empty cell added.</source>
-        <translation type="unfinished"></translation>
+        <translation>Нет ячейки для ссылки. Добавлена пустая ячейка.</translation>
     </message>
     <message>
         <source>Databaseunits are different.Import is fitted.</source>
-        <translation type="unfinished"></translation>
+        <translation>Единицы базы различаются. Импорт пересчитан.</translation>
     </message>
     <message>
         <source>Databaseunits are different. Precision is reduced!</source>
-        <translation type="unfinished"></translation>
+        <translation>Единицы базы различаются. Точность снижена!</translation>
     </message>
     <message>
         <source>Identical cell exists, cell not added</source>
-        <translation type="unfinished"></translation>
+        <translation>Такая же ячейка уже есть, ячейка не добавлена</translation>
     </message>
     <message>
         <source>Cell(s) updated.</source>
-        <translation type="unfinished"></translation>
+        <translation>Ячейки обновлены.</translation>
     </message>
     <message>
         <source>Cell(s) added.</source>
-        <translation type="unfinished"></translation>
+        <translation>Ячейки добавлены.</translation>
     </message>
     <message>
         <source>No cell of the file has the name of one in the design, nothing is updated.</source>
@@ -4902,39 +4902,39 @@ If false, polygon are spiltted.</source>
     <name>gds</name>
     <message>
         <source>shape on disabled layer not saved</source>
-        <translation type="unfinished"></translation>
+        <translation>фигура на отключённом слое не сохранена</translation>
     </message>
     <message>
         <source>Layer number too large for the file.</source>
-        <translation type="unfinished"></translation>
+        <translation>Номер слоя слишком велик для файла.</translation>
     </message>
     <message>
         <source>File corrupt.</source>
-        <translation type="unfinished"></translation>
+        <translation>Файл повреждён.</translation>
     </message>
     <message>
         <source>unknown/unsupported record(s).</source>
-        <translation type="unfinished"></translation>
+        <translation>неизвестные/неподдерживаемые записи.</translation>
     </message>
     <message>
         <source>Invalid unit ignored.</source>
-        <translation type="unfinished"></translation>
+        <translation>Недопустимая единица пропущена.</translation>
     </message>
     <message>
         <source>Cell array with fractional steps, steps rounded.</source>
-        <translation type="unfinished"></translation>
+        <translation>Массив ячеек с дробным шагом, шаг округлён.</translation>
     </message>
     <message>
         <source>Cell array with fractional steps, single references made.</source>
-        <translation type="unfinished"></translation>
+        <translation>Массив ячеек с дробным шагом, созданы отдельные ссылки.</translation>
     </message>
     <message>
         <source>layer names read from file</source>
-        <translation type="unfinished"></translation>
+        <translation>имена слоёв прочитаны из файла</translation>
     </message>
     <message>
         <source>File empty.</source>
-        <translation type="unfinished"></translation>
+        <translation>Файл пуст.</translation>
     </message>
     <message>
         <source>File is incomplete.</source>
@@ -4942,15 +4942,15 @@ If false, polygon are spiltted.</source>
     </message>
     <message>
         <source>Open of GDSII-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Открытие файла GDSII</translation>
     </message>
     <message>
         <source>Import of GDSII-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Импорт файла GDSII</translation>
     </message>
     <message>
         <source>Update with GDSII-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Обновление из файла GDSII</translation>
     </message>
     <message>
         <source>Open File</source>
@@ -4958,7 +4958,7 @@ If false, polygon are spiltted.</source>
     </message>
     <message>
         <source>File format cannot be opened in the layout window.</source>
-        <translation type="unfinished"></translation>
+        <translation>Этот формат файла нельзя открыть в окне топологии.</translation>
     </message>
     <message>
         <source>Can not open File.</source>
@@ -4966,35 +4966,35 @@ If false, polygon are spiltted.</source>
     </message>
     <message>
         <source>Line with more values than a record can hold, values lost.</source>
-        <translation type="unfinished"></translation>
+        <translation>В строке больше значений, чем вмещает запись, значения потеряны.</translation>
     </message>
     <message>
         <source>Line that is no record, not written.</source>
-        <translation type="unfinished"></translation>
+        <translation>Строка не является записью, не записана.</translation>
     </message>
     <message>
         <source>Save of GDS-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Сохранение файла GDS</translation>
     </message>
     <message>
         <source>circular cell reference, saving not possible</source>
-        <translation type="unfinished"></translation>
+        <translation>циклическая ссылка ячеек, сохранить нельзя</translation>
     </message>
     <message>
         <source>%1 elements stored.</source>
-        <translation type="unfinished"></translation>
+        <translation>Сохранено элементов: %1.</translation>
     </message>
     <message>
         <source>validation ok</source>
-        <translation type="unfinished"></translation>
+        <translation>проверка пройдена</translation>
     </message>
     <message>
         <source>file validation error</source>
-        <translation type="unfinished"></translation>
+        <translation>ошибка проверки файла</translation>
     </message>
     <message>
         <source>checksum not stored</source>
-        <translation type="unfinished"></translation>
+        <translation>контрольная сумма не сохранена</translation>
     </message>
     <message>
         <source>Damaged element(s), data lost!</source>
@@ -5005,103 +5005,103 @@ If false, polygon are spiltted.</source>
     <name>gerber</name>
     <message>
         <source>unsupported macro primitive</source>
-        <translation type="unfinished"></translation>
+        <translation>неподдерживаемый примитив макроса</translation>
     </message>
     <message>
         <source>The end of the file is missing.</source>
-        <translation type="unfinished"></translation>
+        <translation>Отсутствует конец файла.</translation>
     </message>
     <message>
         <source>clear layer polarity is used and put on layer</source>
-        <translation type="unfinished"></translation>
+        <translation>есть стирающая полярность, помещена на слой</translation>
     </message>
     <message>
         <source>Polarity is ignored</source>
-        <translation type="unfinished"></translation>
+        <translation>Полярность не учитывается</translation>
     </message>
     <message>
         <source>Rotation is ignored</source>
-        <translation type="unfinished"></translation>
+        <translation>Поворот не учитывается</translation>
     </message>
     <message>
         <source>Mirroring is ignored</source>
-        <translation type="unfinished"></translation>
+        <translation>Отражение не учитывается</translation>
     </message>
     <message>
         <source>Axis configuration not supported, please rotate and mirror by hand</source>
-        <translation type="unfinished"></translation>
+        <translation>Настройка осей не поддерживается, поверните и отразите вручную</translation>
     </message>
     <message>
         <source>Scaling not supported, please scale by hand</source>
-        <translation type="unfinished"></translation>
+        <translation>Масштаб не поддерживается, измените его вручную</translation>
     </message>
     <message>
         <source>Offset not supported, please move by hand</source>
-        <translation type="unfinished"></translation>
+        <translation>Смещение не поддерживается, переместите вручную</translation>
     </message>
     <message>
         <source>unsupported parameter</source>
-        <translation type="unfinished"></translation>
+        <translation>неподдерживаемый параметр</translation>
     </message>
     <message>
         <source>Too many repetitions, data lost!</source>
-        <translation type="unfinished"></translation>
+        <translation>Слишком много повторов, данные потеряны!</translation>
     </message>
     <message>
         <source>File corrupt!</source>
-        <translation type="unfinished"></translation>
+        <translation>Файл повреждён!</translation>
     </message>
     <message>
         <source>Numbers with a decimal point are not supported.</source>
-        <translation type="unfinished"></translation>
+        <translation>Числа с десятичной точкой не поддерживаются.</translation>
     </message>
     <message>
         <source>D code expected</source>
-        <translation type="unfinished"></translation>
+        <translation>ожидается код D</translation>
     </message>
     <message>
         <source>unsupported G code</source>
-        <translation type="unfinished"></translation>
+        <translation>неподдерживаемый код G</translation>
     </message>
     <message>
         <source>unsupported aperture</source>
-        <translation type="unfinished"></translation>
+        <translation>неподдерживаемая апертура</translation>
     </message>
     <message>
         <source>undefined aperture</source>
-        <translation type="unfinished"></translation>
+        <translation>неопределённая апертура</translation>
     </message>
     <message>
         <source>Open of Gerber-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Открытие файла Gerber</translation>
     </message>
     <message>
         <source>Import of Gerber-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Импорт файла Gerber</translation>
     </message>
     <message>
         <source>Update with Gerber-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Обновление из файла Gerber</translation>
     </message>
     <message>
         <source>Can not open File: %1</source>
-        <translation type="unfinished"></translation>
+        <translation>Не удаётся открыть файл: %1</translation>
     </message>
     <message>
         <source>The database unit is not above 0.</source>
-        <translation type="unfinished"></translation>
+        <translation>Единица базы не больше 0.</translation>
     </message>
     <message>
         <source>Pathes must have a positive width to be saved in gerber format.</source>
-        <translation type="unfinished"></translation>
+        <translation>Для сохранения в формате Gerber дорожки должны иметь положительную ширину.</translation>
     </message>
     <message>
         <source>Save of gerber-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Сохранение файла Gerber</translation>
     </message>
     <message>
         <source>No hierachy in gerber, current cell is flatten</source>
-        <translation type="unfinished"></translation>
+        <translation>В Gerber нет иерархии, текущая ячейка развёрнута</translation>
     </message>
     <message>
         <source>A percent sign is missing.</source>
@@ -5135,7 +5135,7 @@ If false, polygon are spiltted.</source>
     <name>gridwidget</name>
     <message>
         <source>&quot;%1&quot; is no grid.</source>
-        <translation type="unfinished"></translation>
+        <translation>«%1» — не сетка.</translation>
     </message>
 </context>
 <context>
@@ -5187,7 +5187,7 @@ whole design and replace it.</source>
     </message>
     <message>
         <source>main function exit code: </source>
-        <translation type="unfinished"></translation>
+        <translation>код завершения главной функции: </translation>
     </message>
 </context>
 <context>
@@ -5440,7 +5440,7 @@ ignore d)</source>
     <name>layerSetupWidget</name>
     <message>
         <source>Form</source>
-        <translation type="unfinished"></translation>
+        <translation>Форма</translation>
     </message>
     <message>
         <source>enable Layer</source>
@@ -5662,23 +5662,23 @@ ignore d)</source>
     <name>lef</name>
     <message>
         <source>can not process LAYER information</source>
-        <translation type="unfinished"></translation>
+        <translation>сведения LAYER нельзя обработать</translation>
     </message>
     <message>
         <source>can not process %1 information</source>
-        <translation type="unfinished"></translation>
+        <translation>сведения %1 нельзя обработать</translation>
     </message>
     <message>
         <source>Open of LEF-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Открытие файла LEF</translation>
     </message>
     <message>
         <source>Import of LEF-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Импорт файла LEF</translation>
     </message>
     <message>
         <source>Update with LEF-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Обновление из файла LEF</translation>
     </message>
     <message>
         <source>Can not open File.</source>
@@ -5686,7 +5686,7 @@ ignore d)</source>
     </message>
     <message>
         <source>File corrupt.</source>
-        <translation type="unfinished"></translation>
+        <translation>Файл повреждён.</translation>
     </message>
     <message>
         <source>File is incomplete.</source>
@@ -5730,11 +5730,11 @@ ignore d)</source>
     <name>macro</name>
     <message>
         <source>Class element has no static member </source>
-        <translation type="unfinished"></translation>
+        <translation>У класса нет статического члена </translation>
     </message>
     <message>
         <source>Unknown parameter </source>
-        <translation type="unfinished"></translation>
+        <translation>Неизвестный параметр </translation>
     </message>
     <message>
         <source>Can not open File.</source>
@@ -5746,23 +5746,23 @@ ignore d)</source>
     </message>
     <message>
         <source>Keyword for Class drawingField expected</source>
-        <translation type="unfinished"></translation>
+        <translation>Ожидается ключевое слово класса drawingField</translation>
     </message>
     <message>
         <source>Can not write file </source>
-        <translation type="unfinished"></translation>
+        <translation>Не удаётся записать файл </translation>
     </message>
     <message>
         <source>Unknown type </source>
-        <translation type="unfinished"></translation>
+        <translation>Неизвестный тип </translation>
     </message>
     <message>
         <source>main function (&quot;int main(){...}&quot;) not found.</source>
-        <translation type="unfinished"></translation>
+        <translation>Главная функция (&quot;int main(){...}&quot;) не найдена.</translation>
     </message>
     <message>
         <source>Unknown identifier </source>
-        <translation type="unfinished"></translation>
+        <translation>Неизвестный идентификатор </translation>
     </message>
     <message>
         <source>&quot;%1&quot; is switched off in macros that are opened as a layout. If you trust this one, run it with &quot;Execute Macro&quot;.</source>
@@ -5778,7 +5778,7 @@ ignore d)</source>
     </message>
     <message>
         <source>Unexpected end of File/File not found.</source>
-        <translation type="unfinished"></translation>
+        <translation>Неожиданный конец файла/файл не найден.</translation>
     </message>
     <message>
         <source>Executing abort.</source>
@@ -5790,19 +5790,19 @@ ignore d)</source>
     </message>
     <message>
         <source>row</source>
-        <translation type="unfinished"></translation>
+        <translation>строка</translation>
     </message>
     <message>
         <source>Filename expected.</source>
-        <translation type="unfinished"></translation>
+        <translation>Ожидается имя файла.</translation>
     </message>
     <message>
         <source>Compiler-Command is not supported.</source>
-        <translation type="unfinished"></translation>
+        <translation>Команда компилятора не поддерживается.</translation>
     </message>
     <message>
         <source>Cell can not be placed here: </source>
-        <translation type="unfinished"></translation>
+        <translation>Ячейку нельзя разместить здесь: </translation>
     </message>
 </context>
 <context>
@@ -6110,43 +6110,43 @@ ignore d)</source>
     <name>mebes</name>
     <message>
         <source>Open of MEBES-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Открытие файла MEBES</translation>
     </message>
     <message>
         <source>Import of MEBES-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Импорт файла MEBES</translation>
     </message>
     <message>
         <source>Update with MEBES-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Обновление из файла MEBES</translation>
     </message>
     <message>
         <source>File corrupt.</source>
-        <translation type="unfinished"></translation>
+        <translation>Файл повреждён.</translation>
     </message>
     <message>
         <source>unknow/unsupported command</source>
-        <translation type="unfinished"></translation>
+        <translation>неизвестная/неподдерживаемая команда</translation>
     </message>
     <message>
         <source>Pattern outside of the folder ignored.</source>
-        <translation type="unfinished"></translation>
+        <translation>Файл рисунка вне папки пропущен.</translation>
     </message>
     <message>
         <source>Process of MEBES-Job-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Обработка файла задания MEBES</translation>
     </message>
     <message>
         <source>MEBES-Job-File import is still under development, please report any problem.</source>
-        <translation type="unfinished"></translation>
+        <translation>Импорт файлов заданий MEBES ещё в разработке, сообщайте о любых проблемах.</translation>
     </message>
     <message>
         <source>File not found, try</source>
-        <translation type="unfinished"></translation>
+        <translation>Файл не найден, пробуем</translation>
     </message>
     <message>
         <source>Can not open File: %1</source>
-        <translation type="unfinished"></translation>
+        <translation>Не удаётся открыть файл: %1</translation>
     </message>
     <message>
         <source>File is incomplete.</source>
@@ -6154,11 +6154,11 @@ ignore d)</source>
     </message>
     <message>
         <source>Invalid unit.</source>
-        <translation type="unfinished"></translation>
+        <translation>Недопустимая единица.</translation>
     </message>
     <message>
         <source>Repetition is larger than the memory.</source>
-        <translation type="unfinished"></translation>
+        <translation>Повторение не помещается в память.</translation>
     </message>
 </context>
 <context>
@@ -9318,7 +9318,7 @@ orgin</source>
     <name>mouseWidgetDialog</name>
     <message>
         <source>Form</source>
-        <translation type="unfinished"></translation>
+        <translation>Форма</translation>
     </message>
 </context>
 <context>
@@ -9351,7 +9351,7 @@ orgin</source>
     <name>mwx</name>
     <message>
         <source>Open of MWX-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Открытие файла MWX</translation>
     </message>
     <message>
         <source>Can not open File.</source>
@@ -9359,15 +9359,15 @@ orgin</source>
     </message>
     <message>
         <source>There is no schematic in the file.</source>
-        <translation type="unfinished"></translation>
+        <translation>В файле нет схемы.</translation>
     </message>
     <message>
         <source>Save of MWX-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Сохранение файла MWX</translation>
     </message>
     <message>
         <source>sheet requires not served component</source>
-        <translation type="unfinished"></translation>
+        <translation>листу нужен отсутствующий компонент</translation>
     </message>
 </context>
 <context>
@@ -9378,7 +9378,7 @@ orgin</source>
     </message>
     <message>
         <source>unknow layer</source>
-        <translation type="unfinished"></translation>
+        <translation>неизвестный слой</translation>
     </message>
 </context>
 <context>
@@ -9475,39 +9475,39 @@ orgin</source>
     </message>
     <message>
         <source>Rebuild Library</source>
-        <translation type="unfinished"></translation>
+        <translation>Перестроить библиотеку</translation>
     </message>
     <message>
         <source>Number of connections does not match</source>
-        <translation type="unfinished"></translation>
+        <translation>Число соединений не совпадает</translation>
     </message>
     <message>
         <source>empty cell added</source>
-        <translation type="unfinished"></translation>
+        <translation>добавлена пустая ячейка</translation>
     </message>
     <message>
         <source>Library file does not contain cell</source>
-        <translation type="unfinished"></translation>
+        <translation>В файле библиотеки нет ячейки</translation>
     </message>
     <message>
         <source>Macros of received libraries are not run</source>
-        <translation type="unfinished"></translation>
+        <translation>Макросы полученных библиотек не выполняются</translation>
     </message>
     <message>
         <source>use library</source>
-        <translation type="unfinished"></translation>
+        <translation>используется библиотека</translation>
     </message>
     <message>
         <source>Can not open File </source>
-        <translation type="unfinished"></translation>
+        <translation>Не удаётся открыть файл </translation>
     </message>
     <message>
         <source>use Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>используется ячейка</translation>
     </message>
     <message>
         <source>Loading netlist:</source>
-        <translation type="unfinished"></translation>
+        <translation>Загрузка нетлиста:</translation>
     </message>
     <message>
         <source>Can not open File.</source>
@@ -9515,11 +9515,11 @@ orgin</source>
     </message>
     <message>
         <source>Can not open partlist %1.</source>
-        <translation type="unfinished"></translation>
+        <translation>Не удаётся открыть перечень элементов %1.</translation>
     </message>
     <message>
         <source>Fileformat not supported.</source>
-        <translation type="unfinished"></translation>
+        <translation>Формат файла не поддерживается.</translation>
     </message>
     <message>
         <source>The file holds no netlist.</source>
@@ -9527,7 +9527,7 @@ orgin</source>
     </message>
     <message>
         <source>Existing netlist was replaced.</source>
-        <translation type="unfinished"></translation>
+        <translation>Имевшийся нетлист заменён.</translation>
     </message>
     <message>
         <source>Netlist</source>
@@ -9662,7 +9662,7 @@ orgin</source>
     <name>netWidgetDialog</name>
     <message>
         <source>Form</source>
-        <translation type="unfinished"></translation>
+        <translation>Форма</translation>
     </message>
     <message>
         <source>Setup</source>
@@ -9838,47 +9838,47 @@ orgin</source>
     <name>oaPlugInHelper</name>
     <message>
         <source>Load of OpenAccess component</source>
-        <translation type="unfinished"></translation>
+        <translation>Загрузка компонента OpenAccess</translation>
     </message>
     <message>
         <source>Save of OpenAccess.Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Сохранение ячейки OpenAccess</translation>
     </message>
     <message>
         <source>Parametric cell can not be saved</source>
-        <translation type="unfinished"></translation>
+        <translation>Параметрическую ячейку нельзя сохранить</translation>
     </message>
     <message>
         <source>unplaced cell not saved</source>
-        <translation type="unfinished"></translation>
+        <translation>неразмещённая ячейка не сохранена</translation>
     </message>
     <message>
         <source>magnification can not be saved in OpenAccess</source>
-        <translation type="unfinished"></translation>
+        <translation>увеличение нельзя сохранить в OpenAccess</translation>
     </message>
     <message>
         <source>Reference without a cell is not saved.</source>
-        <translation type="unfinished"></translation>
+        <translation>Ссылка без ячейки не сохраняется.</translation>
     </message>
     <message>
         <source>non orthogonal array spacing can not be saved in OpenAccess</source>
-        <translation type="unfinished"></translation>
+        <translation>неортогональный шаг массива нельзя сохранить в OpenAccess</translation>
     </message>
     <message>
         <source>Open of OpenAccess</source>
-        <translation type="unfinished"></translation>
+        <translation>Открытие OpenAccess</translation>
     </message>
     <message>
         <source>Import of OpenAccess</source>
-        <translation type="unfinished"></translation>
+        <translation>Импорт OpenAccess</translation>
     </message>
     <message>
         <source>Update with OpenAccess</source>
-        <translation type="unfinished"></translation>
+        <translation>Обновление из OpenAccess</translation>
     </message>
     <message>
         <source>Unknown Librtary: </source>
-        <translation type="unfinished"></translation>
+        <translation>Неизвестная библиотека: </translation>
     </message>
     <message>
         <source>Open of OpenAccess schematic</source>
@@ -9890,15 +9890,15 @@ orgin</source>
     </message>
     <message>
         <source>No OpenAccess sheet</source>
-        <translation type="unfinished"></translation>
+        <translation>Не лист OpenAccess</translation>
     </message>
     <message>
         <source>A bus cannot be used in OpenAccess</source>
-        <translation type="unfinished"></translation>
+        <translation>Шину нельзя использовать в OpenAccess</translation>
     </message>
     <message>
         <source>not type, device omitted</source>
-        <translation type="unfinished"></translation>
+        <translation>нет типа, прибор опущен</translation>
     </message>
     <message>
         <source>Saved to OpenAccess</source>
@@ -9949,34 +9949,34 @@ orgin</source>
     <name>oaView</name>
     <message>
         <source>Not a valid file name</source>
-        <translation type="unfinished"></translation>
+        <translation>Недопустимое имя файла</translation>
     </message>
     <message>
         <source>Not a valid OpenAccess Library</source>
-        <translation type="unfinished"></translation>
+        <translation>Недопустимая библиотека OpenAccess</translation>
     </message>
 </context>
 <context>
     <name>oasis</name>
     <message>
         <source>shape on disabled layer not saved</source>
-        <translation type="unfinished"></translation>
+        <translation>фигура на отключённом слое не сохранена</translation>
     </message>
     <message>
         <source>Text presentation can not be saved in OASIS files.</source>
-        <translation type="unfinished"></translation>
+        <translation>Выравнивание текста нельзя сохранить в файлах OASIS.</translation>
     </message>
     <message>
         <source>Scaled text can not be saved in OASIS files.</source>
-        <translation type="unfinished"></translation>
+        <translation>Текст с масштабом нельзя сохранить в файлах OASIS.</translation>
     </message>
     <message>
         <source>Rotated text can not be saved in OASIS files.</source>
-        <translation type="unfinished"></translation>
+        <translation>Повёрнутый текст нельзя сохранить в файлах OASIS.</translation>
     </message>
     <message>
         <source>Negavite/absolut width is not possible in OASIS files.</source>
-        <translation type="unfinished"></translation>
+        <translation>Отрицательная/абсолютная ширина невозможна в файлах OASIS.</translation>
     </message>
     <message>
         <source>File is incomplete.</source>
@@ -9984,146 +9984,146 @@ orgin</source>
     </message>
     <message>
         <source>Unsigned Long Integer with more then 60 Bit.</source>
-        <translation type="unfinished"></translation>
+        <translation>Длинное целое без знака больше 60 бит.</translation>
     </message>
     <message>
         <source>Unsigned Integer with more then 32 Bit.</source>
-        <translation type="unfinished"></translation>
+        <translation>Целое без знака больше 32 бит.</translation>
     </message>
     <message>
         <source>Integer with more then 32 Bit.</source>
-        <translation type="unfinished"></translation>
+        <translation>Целое больше 32 бит.</translation>
     </message>
     <message>
         <source>Unkown real Format.</source>
-        <translation type="unfinished"></translation>
+        <translation>Неизвестный формат вещественного числа.</translation>
     </message>
     <message>
         <source>Compressed block inside of a compressed block.</source>
-        <translation type="unfinished"></translation>
+        <translation>Сжатый блок внутри сжатого блока.</translation>
     </message>
     <message>
         <source>Error in decompression, no data</source>
-        <translation type="unfinished"></translation>
+        <translation>Ошибка распаковки, нет данных</translation>
     </message>
     <message>
         <source>Error in decompression</source>
-        <translation type="unfinished"></translation>
+        <translation>Ошибка распаковки</translation>
     </message>
     <message>
         <source>Text lable is missing.</source>
-        <translation type="unfinished"></translation>
+        <translation>Отсутствует текст подписи.</translation>
     </message>
     <message>
         <source>%1 elements loaded.</source>
-        <translation type="unfinished"></translation>
+        <translation>Загружено элементов: %1.</translation>
     </message>
     <message>
         <source>File is not OASIS-Format.</source>
-        <translation type="unfinished"></translation>
+        <translation>Файл не в формате OASIS.</translation>
     </message>
     <message>
         <source>Incorrect magic bytes</source>
-        <translation type="unfinished"></translation>
+        <translation>Неверная сигнатура файла</translation>
     </message>
     <message>
         <source>Element outside of a cell.</source>
-        <translation type="unfinished"></translation>
+        <translation>Элемент вне ячейки.</translation>
     </message>
     <message>
         <source>Unknown/unsupported Record.</source>
-        <translation type="unfinished"></translation>
+        <translation>Неизвестная/неподдерживаемая запись №</translation>
     </message>
     <message>
         <source>Unknown/unsupported version of OASIS: </source>
-        <translation type="unfinished"></translation>
+        <translation>Неизвестная/неподдерживаемая версия OASIS: </translation>
     </message>
     <message>
         <source>Invalid unit.</source>
-        <translation type="unfinished"></translation>
+        <translation>Недопустимая единица.</translation>
     </message>
     <message>
         <source>Error in layername/textlayername</source>
-        <translation type="unfinished"></translation>
+        <translation>Ошибка в имени слоя/слоя текста</translation>
     </message>
     <message>
         <source>Invalid magnification ignored.</source>
-        <translation type="unfinished"></translation>
+        <translation>Недопустимое увеличение пропущено.</translation>
     </message>
     <message>
         <source>Point list unknown.</source>
-        <translation type="unfinished"></translation>
+        <translation>Неизвестный список точек.</translation>
     </message>
     <message>
         <source>Shape(s) without a size.</source>
-        <translation type="unfinished"></translation>
+        <translation>Фигуры без размера.</translation>
     </message>
     <message>
         <source>Repetition is larger than the memory.</source>
-        <translation type="unfinished"></translation>
+        <translation>Повторение не помещается в память.</translation>
     </message>
     <message>
         <source>Trapezoid unknown.</source>
-        <translation type="unfinished"></translation>
+        <translation>Неизвестная трапеция.</translation>
     </message>
     <message>
         <source>Open of OASIS-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Открытие файла OASIS</translation>
     </message>
     <message>
         <source>Import of OASIS-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Импорт файла OASIS</translation>
     </message>
     <message>
         <source>Update with OASIS-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Обновление из файла OASIS</translation>
     </message>
     <message>
         <source>Repetition unknown.</source>
-        <translation type="unfinished"></translation>
+        <translation>Неизвестное повторение.</translation>
     </message>
     <message>
         <source>%1 elements stored.</source>
-        <translation type="unfinished"></translation>
+        <translation>Сохранено элементов: %1.</translation>
     </message>
     <message>
         <source>zlib compression error</source>
-        <translation type="unfinished"></translation>
+        <translation>ошибка сжатия zlib</translation>
     </message>
     <message>
         <source>circular cell reference, saving not possible</source>
-        <translation type="unfinished"></translation>
+        <translation>циклическая ссылка ячеек, сохранить нельзя</translation>
     </message>
     <message>
         <source>Save of OASIS-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Сохранение файла OASIS</translation>
     </message>
 </context>
 <context>
     <name>odb</name>
     <message>
         <source>unsupported apertur</source>
-        <translation type="unfinished"></translation>
+        <translation>неподдерживаемая апертура</translation>
     </message>
     <message>
         <source>What takes copper away is added.</source>
-        <translation type="unfinished"></translation>
+        <translation>Вырезы в меди добавлены как медь.</translation>
     </message>
     <message>
         <source>Unkown entry</source>
-        <translation type="unfinished"></translation>
+        <translation>Неизвестная запись</translation>
     </message>
     <message>
         <source>wrong format</source>
-        <translation type="unfinished"></translation>
+        <translation>неверный формат</translation>
     </message>
     <message>
         <source>Illegal layer row.</source>
-        <translation type="unfinished"></translation>
+        <translation>Недопустимая строка слоя.</translation>
     </message>
     <message>
         <source>Can not open File: %1</source>
-        <translation type="unfinished"></translation>
+        <translation>Не удаётся открыть файл: %1</translation>
     </message>
     <message>
         <source>Can not open File.</source>
@@ -10131,43 +10131,43 @@ orgin</source>
     </message>
     <message>
         <source>Open of ODB++-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Открытие файла ODB++</translation>
     </message>
     <message>
         <source>Import of ODB++-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Импорт файла ODB++</translation>
     </message>
     <message>
         <source>Update with ODB++-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Обновление из файла ODB++</translation>
     </message>
     <message>
         <source>Pathes must have a positive width to be saved in ODB++ format.</source>
-        <translation type="unfinished"></translation>
+        <translation>Для сохранения в формате ODB++ дорожки должны иметь положительную ширину.</translation>
     </message>
     <message>
         <source>No hierachy in odb++, current cell is flatten</source>
-        <translation type="unfinished"></translation>
+        <translation>В ODB++ нет иерархии, текущая ячейка развёрнута</translation>
     </message>
     <message>
         <source>Save of odb++ -File</source>
-        <translation type="unfinished"></translation>
+        <translation>Сохранение файла ODB++</translation>
     </message>
     <message>
         <source>File corrupt!</source>
-        <translation type="unfinished"></translation>
+        <translation>Файл повреждён!</translation>
     </message>
     <message>
         <source>Mirrored symbols are left out.</source>
-        <translation type="unfinished"></translation>
+        <translation>Отражённые символы опущены.</translation>
     </message>
     <message>
         <source>Layer is the negative of its copper</source>
-        <translation type="unfinished"></translation>
+        <translation>Слой — негатив своей меди</translation>
     </message>
     <message>
         <source>Repeated steps are left out.</source>
-        <translation type="unfinished"></translation>
+        <translation>Повторы шагов (step) опущены.</translation>
     </message>
     <message>
         <source>File is incomplete.</source>
@@ -10232,35 +10232,35 @@ orgin</source>
     <name>pixel</name>
     <message>
         <source>Open of Pixel-Image-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Открытие файла растрового изображения</translation>
     </message>
     <message>
         <source>Import of Pixel-Image-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Импорт файла растрового изображения</translation>
     </message>
     <message>
         <source>Update with Pixel-Image-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Обновление из файла растрового изображения</translation>
     </message>
     <message>
         <source>The picture is larger than a layout can be.</source>
-        <translation type="unfinished"></translation>
+        <translation>Изображение больше, чем может быть топология.</translation>
     </message>
     <message>
         <source>Save of Pixel-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Сохранение файла растрового изображения</translation>
     </message>
     <message>
         <source>Only visible layers in the current cell are saved!</source>
-        <translation type="unfinished"></translation>
+        <translation>Сохраняются только видимые слои текущей ячейки!</translation>
     </message>
     <message>
         <source>The current cell is empty.</source>
-        <translation type="unfinished"></translation>
+        <translation>Текущая ячейка пуста.</translation>
     </message>
     <message>
         <source>The picture would have %1 x %2 pixels. Set a lower resolution.</source>
-        <translation type="unfinished"></translation>
+        <translation>Изображение имело бы %1 x %2 пикселей. Задайте меньшее разрешение.</translation>
     </message>
     <message>
         <source>File is incomplete.</source>
@@ -10400,7 +10400,7 @@ orgin</source>
     <name>qucs</name>
     <message>
         <source>Open of MWX-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Открытие файла MWX</translation>
     </message>
     <message>
         <source>Can not open File.</source>
@@ -11772,47 +11772,47 @@ Do you want to replace it?</source>
     </message>
     <message>
         <source>invalid code %1</source>
-        <translation type="unfinished"></translation>
+        <translation>недопустимый код %1</translation>
     </message>
     <message>
         <source>invalid code</source>
-        <translation type="unfinished"></translation>
+        <translation>недопустимый код</translation>
     </message>
     <message>
         <source>File empty.</source>
-        <translation type="unfinished"></translation>
+        <translation>Файл пуст.</translation>
     </message>
     <message>
         <source>File corrupt.</source>
-        <translation type="unfinished"></translation>
+        <translation>Файл повреждён.</translation>
     </message>
     <message>
         <source>Open of SOURCE-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Открытие файла SOURCE</translation>
     </message>
     <message>
         <source>Import of SOURCE-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Импорт файла SOURCE</translation>
     </message>
     <message>
         <source>Update with SOURCE-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Обновление из файла SOURCE</translation>
     </message>
     <message>
         <source>Too many cells with the same name.</source>
-        <translation type="unfinished"></translation>
+        <translation>Слишком много ячеек с одним именем.</translation>
     </message>
     <message>
         <source>SOURCE is setup with a different database unit, database units fitted.</source>
-        <translation type="unfinished"></translation>
+        <translation>Для SOURCE задана другая единица базы, единицы базы пересчитаны.</translation>
     </message>
     <message>
         <source>Save of SOURCE-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Сохранение файла SOURCE</translation>
     </message>
     <message>
         <source>The design is too large for the database unit of SOURCE.</source>
-        <translation type="unfinished"></translation>
+        <translation>Проект слишком велик для единицы базы SOURCE.</translation>
     </message>
     <message>
         <source>File is incomplete.</source>
@@ -11890,54 +11890,54 @@ Do you want to replace it?</source>
     <name>stretchedReferences</name>
     <message>
         <source>A block that isn&apos;t in the file can&apos;t be stretched.</source>
-        <translation type="unfinished"></translation>
+        <translation>Блок, которого нет в файле, нельзя растянуть.</translation>
     </message>
 </context>
 <context>
     <name>svg</name>
     <message>
         <source>This is not a svg file/Unknow main entry</source>
-        <translation type="unfinished"></translation>
+        <translation>Это не файл SVG/Неизвестная основная запись</translation>
     </message>
     <message>
         <source>Lengths are out of range.</source>
-        <translation type="unfinished"></translation>
+        <translation>Длины вне диапазона.</translation>
     </message>
     <message>
         <source>(line %1)</source>
-        <translation type="unfinished"></translation>
+        <translation>(строка %1)</translation>
     </message>
     <message>
         <source>unknow/unsupported element</source>
-        <translation type="unfinished"></translation>
+        <translation>неизвестный/неподдерживаемый элемент</translation>
     </message>
     <message>
         <source>unknow/unsupported transformation</source>
-        <translation type="unfinished"></translation>
+        <translation>неизвестное/неподдерживаемое преобразование</translation>
     </message>
     <message>
         <source>Groups are nested too deeply.</source>
-        <translation type="unfinished"></translation>
+        <translation>Слишком глубокая вложенность групп.</translation>
     </message>
     <message>
         <source>unknow/unsupported subelement</source>
-        <translation type="unfinished"></translation>
+        <translation>неизвестный/неподдерживаемый вложенный элемент</translation>
     </message>
     <message>
         <source>refered cell not found</source>
-        <translation type="unfinished"></translation>
+        <translation>ячейка ссылки не найдена</translation>
     </message>
     <message>
         <source>Open of SVG-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Открытие файла SVG</translation>
     </message>
     <message>
         <source>Import of SVG-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Импорт файла SVG</translation>
     </message>
     <message>
         <source>Update with SVG-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Обновление из файла SVG</translation>
     </message>
     <message>
         <source>Can not open File.</source>
@@ -11945,39 +11945,39 @@ Do you want to replace it?</source>
     </message>
     <message>
         <source>Lengths with other units than px are not supported.</source>
-        <translation type="unfinished"></translation>
+        <translation>Длины в единицах, кроме px, не поддерживаются.</translation>
     </message>
     <message>
         <source>Path caps can not be saved in svg.</source>
-        <translation type="unfinished"></translation>
+        <translation>Концы дорожек нельзя сохранить в SVG.</translation>
     </message>
     <message>
         <source>Hierarchical design can not be display by some svg viewers.</source>
-        <translation type="unfinished"></translation>
+        <translation>Некоторые программы просмотра SVG не показывают иерархические проекты.</translation>
     </message>
     <message>
         <source>Array is too large for the file, data lost!</source>
-        <translation type="unfinished"></translation>
+        <translation>Массив слишком велик для файла, данные потеряны!</translation>
     </message>
     <message>
         <source>Cellrefarrays saved as cellrefs</source>
-        <translation type="unfinished"></translation>
+        <translation>Массивы ячеек сохранены как ссылки</translation>
     </message>
     <message>
         <source>circular cell reference, saving not possible</source>
-        <translation type="unfinished"></translation>
+        <translation>циклическая ссылка ячеек, сохранить нельзя</translation>
     </message>
     <message>
         <source>Save of SVG-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Сохранение файла SVG</translation>
     </message>
     <message>
         <source>Skewed cells keep their shape.</source>
-        <translation type="unfinished"></translation>
+        <translation>Скошенные ячейки сохраняют свою форму.</translation>
     </message>
     <message>
         <source>Stretched texts keep their shape.</source>
-        <translation type="unfinished"></translation>
+        <translation>Растянутые тексты сохраняют свою форму.</translation>
     </message>
     <message>
         <source>Text angles can not be saved in svg.</source>
@@ -11992,7 +11992,7 @@ Do you want to replace it?</source>
     <name>svgSchematic</name>
     <message>
         <source>Save of SVG-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Сохранение файла SVG</translation>
     </message>
 </context>
 <context>
@@ -12006,26 +12006,26 @@ Do you want to replace it?</source>
     <name>technologyLayersDialog</name>
     <message>
         <source>Extracted from the LayerManager</source>
-        <translation type="unfinished"></translation>
+        <translation>Из управления слоями</translation>
     </message>
 </context>
 <context>
     <name>textDisplay</name>
     <message>
         <source>Open of Text-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Открытие текстового файла</translation>
     </message>
     <message>
         <source>The file isn&apos;t a text.</source>
-        <translation type="unfinished"></translation>
+        <translation>Файл не текстовый.</translation>
     </message>
     <message>
         <source>Save of Text-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Сохранение текстового файла</translation>
     </message>
     <message>
         <source>The text holds characters that its encoding &quot;%1&quot; lacks.</source>
-        <translation type="unfinished"></translation>
+        <translation>В тексте есть символы, которых нет в его кодировке «%1».</translation>
     </message>
 </context>
 <context>
@@ -12087,7 +12087,7 @@ Do you want to replace it?</source>
     <name>textFileWidgetDialog</name>
     <message>
         <source>Form</source>
-        <translation type="unfinished"></translation>
+        <translation>Форма</translation>
     </message>
 </context>
 <context>
@@ -12183,35 +12183,35 @@ Do you want to replace it?</source>
     <name>tld</name>
     <message>
         <source>File corrupt.</source>
-        <translation type="unfinished"></translation>
+        <translation>Файл повреждён.</translation>
     </message>
     <message>
         <source>layer out of range</source>
-        <translation type="unfinished"></translation>
+        <translation>слой вне диапазона</translation>
     </message>
     <message>
         <source>Can not open File: %1</source>
-        <translation type="unfinished"></translation>
+        <translation>Не удаётся открыть файл: %1</translation>
     </message>
     <message>
         <source>Open of TLD/TLC-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Открытие файла TLD/TLC</translation>
     </message>
     <message>
         <source>Import of TLD/TLC-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Импорт файла TLD/TLC</translation>
     </message>
     <message>
         <source>Update with TLD/TLC-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Обновление из файла TLD/TLC</translation>
     </message>
     <message>
         <source>Save of TLD-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Сохранение файла TLD</translation>
     </message>
     <message>
         <source>TLD file format can not be saved. Choose an other format!</source>
-        <translation type="unfinished"></translation>
+        <translation>Формат TLD нельзя сохранить. Выберите другой формат!</translation>
     </message>
 </context>
 <context>
@@ -12271,7 +12271,7 @@ Do you want to replace it?</source>
     <name>translationWidgetDialog</name>
     <message>
         <source>Form</source>
-        <translation type="unfinished"></translation>
+        <translation>Форма</translation>
     </message>
 </context>
 <context>
@@ -12379,35 +12379,35 @@ Do you want to replace it?</source>
     <name>vhdlParser</name>
     <message>
         <source>keyword expected</source>
-        <translation type="unfinished"></translation>
+        <translation>ожидается ключевое слово</translation>
     </message>
     <message>
         <source>semicolon expected</source>
-        <translation type="unfinished"></translation>
+        <translation>ожидается точка с запятой</translation>
     </message>
     <message>
         <source>parse error, not supported VHDL syntax</source>
-        <translation type="unfinished"></translation>
+        <translation>ошибка разбора, неподдерживаемый синтаксис VHDL</translation>
     </message>
     <message>
         <source>&apos;(&apos; expected</source>
-        <translation type="unfinished"></translation>
+        <translation>ожидается &apos;(&apos;</translation>
     </message>
     <message>
         <source>&apos;)&apos; expected</source>
-        <translation type="unfinished"></translation>
+        <translation>ожидается &apos;)&apos;</translation>
     </message>
     <message>
         <source>&apos;:&apos; expected</source>
-        <translation type="unfinished"></translation>
+        <translation>ожидается &apos;:&apos;</translation>
     </message>
     <message>
         <source>number expected</source>
-        <translation type="unfinished"></translation>
+        <translation>ожидается число</translation>
     </message>
     <message>
         <source>row</source>
-        <translation type="unfinished"></translation>
+        <translation>строка</translation>
     </message>
 </context>
 <context>
