@@ -6,6 +6,7 @@
 #include "database/cellList.h"
 #include "design/abortCheck.h"
 #include "design/command.h"
+#include "design/onSelection.h"
 #include "design/recording.h"
 #include "drc/drc.h"
 #include "drawing/drawingField.h"
@@ -147,6 +148,8 @@ void guiWorkThread::runStep(char step, const std::function<void()>& work, const 
             if (heldLock == designLock::add && !aborted()) return window->drawing->setModifyAdded();
             return window->drawing->dropIdleEdit();
         case 'X':
+            if (heldLock == designLock::add || heldLock == designLock::change)
+                onSelection::prepareNext(*window->drawing);
             return releaseLock();
         case 'T':
             emit operationTime(clock.elapsed());
@@ -156,9 +159,6 @@ void guiWorkThread::runStep(char step, const std::function<void()>& work, const 
             return;
         case 'B':
             emit updateSetupLayerbutton();
-            return;
-        case 'S':
-            emit recountSelect();
             return;
         case 'P':
             return window->drawing->paint();

@@ -12,9 +12,9 @@ enum class designLock { none, read, add, change };
 //   U remember for undo     w the work itself      R record the statement     M mark the design changed, before X
 //   u the same for work that leaves alone what isn't selected
 //   a the same for work that only adds
-//   X release the lock      T tell the time it took
-//   C refresh the cells     B refresh the layers   S count the selection      P repaint     D refresh the rule checks
-//   N refresh the netlists
+//   X release the lock; after a change, all that the next command of the user needs is known, and what is selected
+//   T tell the time it took
+//   C refresh the cells     B refresh the layers   P repaint     D refresh the rule checks     N refresh the netlists
 struct workOperation {
     // What is wanted even when the design goes. After a save there may be no changes to ask about.
     enum class product { none, clipboard, file, savedDesign };
@@ -41,34 +41,35 @@ inline constexpr workOperation export3d{read, "screenshot3dicon.png", "wTX", pro
 
 // --- shapes
 // Merging, punching and cropping remember for undo, and mark the design, themselves.
-inline constexpr workOperation merge{change, "mergeicon.png", "wRXTSP"};
-inline constexpr workOperation punchWithSelection{change, "punchwithselectionicon.png", "wRXTSP"};
-inline constexpr workOperation cropWithSelection{change, "cropwithselectionicon.png", "wRXTSP"};
-inline constexpr workOperation changeSelection{change, "selectediticon.png", "uwRMXSPT"};
+inline constexpr workOperation merge{change, "mergeicon.png", "wRXTP"};
+inline constexpr workOperation punchWithSelection{change, "punchwithselectionicon.png", "wRXTP"};
+inline constexpr workOperation cropWithSelection{change, "cropwithselectionicon.png", "wRXTP"};
+inline constexpr workOperation changeSelection{change, "selectediticon.png", "uwRMXPT"};
+inline constexpr workOperation travel{change, "undoicon.png", "wXCTP"};  // through the history
 inline constexpr workOperation copy{read, "clipboardcopyicon.png", "wXT", product::clipboard};
-inline constexpr workOperation paste{change, "clipboardpasteicon.png", "awMXTCSP"};
-inline constexpr workOperation stripIdentical{change, "stripidenticalicon.png", "UwRMXSPT"};
-inline constexpr workOperation group{change, "groupicon.png", "uwRMXTCSP"};
-inline constexpr workOperation groupStructure{change, "groupstructureicon.png", "UwRMXTCSP"};
-inline constexpr workOperation groupGlobal{change, "groupglobalicon.png", "UwRMXTCSP"};
-inline constexpr workOperation densityFill{change, "densityfillcon.png", "UwRMXPTS"};
-inline constexpr workOperation sizeAdjust{change, "sizeadjusticon.png", "uwRMXSPT"};
-inline constexpr workOperation fracture{change, "fractureicon.png", "uwRMXSPT"};
-inline constexpr workOperation removeOverlap{change, "removeoverlapicon.png", "wRMXCSPT"};
-inline constexpr workOperation searchPattern{change, "searchpatternicon.png", "UwRMXPTS"};
+inline constexpr workOperation paste{change, "clipboardpasteicon.png", "awMXTCP"};
+inline constexpr workOperation stripIdentical{change, "stripidenticalicon.png", "UwRMXPT"};
+inline constexpr workOperation group{change, "groupicon.png", "uwRMXTCP"};
+inline constexpr workOperation groupStructure{change, "groupstructureicon.png", "UwRMXTCP"};
+inline constexpr workOperation groupGlobal{change, "groupglobalicon.png", "UwRMXTCP"};
+inline constexpr workOperation densityFill{change, "densityfillcon.png", "UwRMXPT"};
+inline constexpr workOperation sizeAdjust{change, "sizeadjusticon.png", "uwRMXPT"};
+inline constexpr workOperation fracture{change, "fractureicon.png", "uwRMXPT"};
+inline constexpr workOperation removeOverlap{change, "removeoverlapicon.png", "wRMXCPT"};
+inline constexpr workOperation searchPattern{change, "searchpatternicon.png", "UwRMXPT"};
 
 // --- tools
 inline constexpr workOperation extractComponent{change, "componenticon.png", "UwRMXPT"};
-inline constexpr workOperation autoRoute{change, "netautorouteicon.png", "UwMXPTS"};
+inline constexpr workOperation autoRoute{change, "netautorouteicon.png", "UwMXPT"};
 inline constexpr workOperation buildConnect{change, "netbuildconnecticon.png", "wTXN"};
 inline constexpr workOperation compareNetlists{change, "netlvsicon.png", "wTXN"};
 
 // --- booleans. Those that keep their sources only append; the others delete shapes that readers may be walking over.
 // Those of two groups remember for undo, and mark the design, themselves.
-inline constexpr workOperation boolOnLayer{add, "boollayer.png", "awRMXTSP"};
-inline constexpr workOperation mergeSelect{add, "mergetoicon.png", "awMXTSP"};
-constexpr workOperation combine(const char* icon) { return {add, icon, "wXTSP"}; }
-constexpr workOperation combineAndDelete(const char* icon) { return {change, icon, "wXTSP"}; }
+inline constexpr workOperation boolOnLayer{add, "boollayer.png", "awRMXTP"};
+inline constexpr workOperation mergeSelect{add, "mergetoicon.png", "awMXTP"};
+constexpr workOperation combine(const char* icon) { return {add, icon, "wXTP"}; }
+constexpr workOperation combineAndDelete(const char* icon) { return {change, icon, "wXTP"}; }
 
 // --- rule checks
 constexpr workOperation ruleCheck(const char* icon) { return {change, icon, "wXTD"}; }

@@ -40,14 +40,17 @@ onSelection::onSelection(layoutDesign& d, purpose p, bool anything)
     resting.state = before + own;
 }
 
+// The next one to need the extent, such as the painter, would have to look at the whole cell.
+static void measureByRuns(cell* c) {
+    if (restingRuns::in(c).empty()) return;
+    QPoint lower, upper;
+    unsigned long long shapes;
+    c->paintInfoGet(&lower, &upper, &shapes);
+}
+
 onSelection::~onSelection() {
     if (!taken) return;
-    if (!restingRuns::in(design.currentCell).empty()) {
-        // The next one to need the extent, such as the painter, would have to look at the whole cell.
-        QPoint lower, upper;
-        unsigned long long shapes;
-        design.currentCell->paintInfoGet(&lower, &upper, &shapes);
-    }
+    measureByRuns(design.currentCell);
     runs.reset();
     if (wanted == changing)
         design.mutexChangeUnlock();
@@ -58,6 +61,22 @@ onSelection::~onSelection() {
 }
 
 void onSelection::forget(layoutDesign& design) { design.resting->state--; }
+
+void onSelection::prepareNext(layoutDesign& design) {
+    restingRuns& resting = *design.resting;
+    const std::unique_lock turn(resting.turns, std::try_to_lock);
+    std::optional<restingRuns::use> runs;
+    try {
+        if (turn && !design.scriptLocks) {
+            const unsigned now = design.designLock.changes();
+            runs.emplace(resting, design.currentCell, now);
+            resting.state = now;
+            measureByRuns(design.currentCell);
+        }
+        design.recountSelect();
+    } catch (const std::bad_alloc&) {  // the next command looks for itself
+    }
+}
 
 bool onSelection::isKnown(const layoutDesign& design) {
     return design.resting->areOf(design.currentCell, design.designLock.changes());

@@ -23,6 +23,9 @@ class onSelection {
     // Whether a lock costs little. If it doesn't, another thread now finds what it needs; who only follows the pointer
     // does without it until then, and looks again at cellSearched(). On the GUI thread.
     static bool ready(layoutDesign& design);
+    // At the end of a change by another thread, inside its lock: the next command finds all that it needs, and the
+    // selection is counted.
+    static void prepareNext(layoutDesign& design);
     onSelection(const onSelection&) = delete;
     onSelection& operator=(const onSelection&) = delete;
 

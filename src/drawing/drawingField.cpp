@@ -69,7 +69,15 @@ void drawingField::reset() {
     if (mode > 600 && addOnMode) addOnMode->init();
 }
 
-void drawingField::recountSelect() { emit selectChange(currentCell->countSelect()); }
+// What another thread has counted arrives later, and a newer count may be there by then.
+void drawingField::recountSelect() {
+    const unsigned number = ++counts;
+    const elementCount count = currentCell->countSelect();
+    const auto tell = [=, this] {
+        if (counts == number) emit selectChange(count);
+    };
+    QThread::currentThread() == thread() ? tell() : void(QMetaObject::invokeMethod(this, tell, Qt::QueuedConnection));
+}
 
 int drawingField::getGrid() { return int((std::int64_t(gridX) + gridY) / 2); }
 

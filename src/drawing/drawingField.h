@@ -500,5 +500,6 @@ class drawingField : public QWidget, public layoutDesign {
 
     mutable std::mutex pointsMutex;  // guards enteredPoints against threads other than the GUI's
     std::atomic<bool> paintsSoon = false;
-    std::recursive_mutex paintMutex;  // one thread at a time stops and starts the painting
+    std::atomic<unsigned> counts = 0;  // of the selection, so far
+    std::recursive_mutex paintMutex;   // one thread at a time stops and starts the painting
 };

@@ -45,7 +45,7 @@ struct testWindow : razive {
     }
     ~testWindow() override { worker.reset(); }
     void start() {
-        worker->startOperation(operations::merge, [] {});
+        worker->startOperation({designLock::none}, [] {});  // run() takes one
     }
 
     std::unique_ptr<askingWorker> worker;
