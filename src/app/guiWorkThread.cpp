@@ -39,10 +39,12 @@ bool guiWorkThread::launch(bool isMacro, const workOperation& operation, std::fu
 
 bool guiWorkThread::startOperation(const workOperation& operation, std::function<void()> work,
                                    const QStringList& statements) {
-    // A file or the clipboard holds what was there when the user asked for it, whatever comes next.
-    std::shared_ptr<void> kept = operation.lock == designLock::read ? window->drawing->keepForReader() : nullptr;
+    // It works on what was there when the user asked for it, whatever comes next.
+    std::shared_ptr<void> kept = operation.lock == designLock::read     ? window->drawing->keepForReader()
+                                 : operation.lock == designLock::change ? window->drawing->keepForChange()
+                                                                        : nullptr;
     return launch(false, operation, [=, this]() mutable {
-        const bool taken = takeLock(operation.lock);
+        const bool taken = takeLock(operation.lock, kept != nullptr);
         kept.reset();
         if (taken) runOperation(operation, work, statements);
     });
@@ -85,12 +87,15 @@ void guiWorkThread::run() {
     }
 }
 
-bool guiWorkThread::takeLock(designLock kind) {
+bool guiWorkThread::takeLock(designLock kind, bool isKept) {
     drawingField* drawing = window->drawing;
-    bool taken = kind == designLock::read     ? drawing->mutexReadGuiTryLock()
-                 : kind == designLock::add    ? drawing->mutexAddGuiTryLock()
-                 : kind == designLock::change ? drawing->mutexChangeGuiTryLock()
-                                              : true;
+    const auto change = [=, this] {
+        return isKept ? drawing->mutexChangeLock([this] { return aborted(); }) : drawing->mutexChangeGuiTryLock();
+    };
+    const bool taken = kind == designLock::read     ? drawing->mutexReadGuiTryLock()
+                       : kind == designLock::add    ? drawing->mutexAddGuiTryLock()
+                       : kind == designLock::change ? change()
+                                                    : true;
     if (taken) heldLock = kind;
     return taken;
 }

@@ -92,7 +92,7 @@ class guiWorkThread : public windowWorker {
     void runMacro(const QString& file, const QString& parameter);
     void runStep(char step, const std::function<void()>& work, const QStringList& statements);
     void announce(const char* icon);
-    bool takeLock(designLock kind);
+    bool takeLock(designLock kind, bool isKept);
     void releaseLock();
     void tryIdle();
 

@@ -16,6 +16,7 @@ void windowWorker::serveWhile(std::function<bool()> busy) {
 
 bool windowWorker::startWork(std::function<void()> next) {
     QMutexLocker lock(&workMutex);
+    if (std::exchange(hasWorked, false)) wait();
     if (isRunning() || closing) return false;
     work = std::move(next);
     std::atomic_ref(abortFlag).store(false);  // here, so that an abort between start and run counts
@@ -28,6 +29,8 @@ void windowWorker::run() {
     const std::function<void()> now = std::exchange(work, {});
     workMutex.unlock();
     if (now) now();
+    const QMutexLocker lock(&workMutex);
+    hasWorked = true;
 }
 
 // --- Ending ---

@@ -37,4 +37,5 @@ class windowWorker : public workerThread, public askChannel {
 
  private:
     std::function<void()> work;
+    bool hasWorked = false;  // the thread only leaves
 };

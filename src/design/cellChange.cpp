@@ -535,6 +535,14 @@ void cellChange::swapRows(cell* c, const std::vector<stop>& stops, std::vector<c
     deletedParts++;  // what a script has found may have left
 }
 
+bool cellChange::touchesMore(std::uint64_t than, std::uint64_t nodes) const {
+    std::uint64_t count = absent.size();
+    if (!finished && nodes > elements) count += nodes - elements;
+    for (const borders* places : {&here, &selected})
+        for (std::size_t i = 0; i < places->size() && count <= than; i += 2) count += (*places)[i + 1] - (*places)[i];
+    return count > than;
+}
+
 bool cellChange::exchange(cell* c) {
     if (!finish(c)) return false;
     const std::vector<stop> stops = stopsOf(c);

@@ -35,6 +35,7 @@ class cellChange {
     bool designWasModified = false;  // before the edit
 
     std::uint64_t memory() const { return absent.memory(); }
+    bool touchesMore(std::uint64_t than, std::uint64_t nodes) const;  // elements than that, in a cell of so many nodes
     // Before the edit is over: whether it touches nothing. Then: whether both states have the same elements.
     bool isEmpty() const { return absent.size() == 0 && here.empty(); }
     bool places(const QSet<cell*>& cells) const { return absent.places(cells); }  // whether one of them does

@@ -120,6 +120,19 @@ void designMutex::endChange() {
     left.notify_all();
 }
 
+bool designMutex::announceChange() {
+    std::lock_guard guard(mutex);
+    if (!free() || waitingChanges) return false;
+    ++waitingChanges;
+    return true;
+}
+
+void designMutex::withdrawChange() {
+    std::lock_guard guard(mutex);
+    --waitingChanges;
+    left.notify_all();
+}
+
 bool designMutex::changeInside(const std::function<void()>& work, const std::function<void()>& stopPainting,
                                int patience) {
     std::unique_lock guard(mutex);

@@ -50,6 +50,10 @@ class designMutex {
     bool change(const std::function<void()>& stopPainting, const std::function<bool()>& givenUp = {});
     void endChange();
 
+    // For a change that another thread is about to begin: nobody new gets in before that, or until this is withdrawn.
+    bool announceChange();  // false: the design isn't free
+    void withdrawChange();
+
     // A change inside an operation whose caller holds the design for reading, has it alone, or holds nothing, and does
     // so again afterwards. False: others have not left within `patience` milliseconds, and nothing was done.
     bool changeInside(const std::function<void()>& work, const std::function<void()>& stopPainting, int patience);

@@ -85,6 +85,7 @@ class layoutDesign {
     void mutexReadLock();
     // Keeps changes out until another thread, which is about to read, has its own lock. Null: the design isn't free.
     std::shared_ptr<void> keepForReader();
+    std::shared_ptr<void> keepForChange();  // the same for a change, which keeps everybody else out; it waits
     void mutexReadUnlock();
     bool mutexPaintTryLock();  // the paint thread only
     void mutexPaintUnlock();
@@ -130,6 +131,7 @@ class layoutDesign {
     void resetUndo();
     bool canUndo() const { return !undoList.empty(); }
     bool canRedo() const { return !redoList.empty(); }
+    bool changesMany(bool back) const;  // whether undo, or redo, takes a while now
     // What the change does to the list of cells goes back with it: a cell that it adds, a name that it is about to
     // give.
     void keepForUndo(cell* added);
@@ -240,7 +242,8 @@ class layoutDesign {
     static QString str(QPoint p);  // "x,y" as statements have it
 
     std::atomic<bool> macroRecording = false;
-    QString macroText;  // the statements so far, guarded by macroAdd()
+    QString macroText;       // the statements so far, guarded by macroAdd()
+    QString recordedText();  // the same on any thread
 
     // --- What a canvas adds. Without one, little happens at these moments. ---
 

@@ -53,6 +53,17 @@ std::shared_ptr<void> layoutDesign::keepForReader() {
     return {this, [this](void*) { designLock.endRead(); }};
 }
 
+static void noteChange(layoutDesign* design) {
+    design->modificationDate = QDate::currentDate();
+    design->modificationTime = QTime::currentTime();
+}
+
+std::shared_ptr<void> layoutDesign::keepForChange() {
+    if (!designLock.announceChange()) return {};
+    noteChange(this);
+    return {this, [this](void*) { designLock.withdrawChange(); }};
+}
+
 bool layoutDesign::mutexPaintTryLock() { return designLock.tryPaint(); }
 
 void layoutDesign::mutexPaintUnlock() { designLock.endPaint(); }
@@ -90,8 +101,7 @@ bool layoutDesign::mutexChangeGuiTryLock() {
         tellBusy(this);
         return false;
     }
-    modificationDate = QDate::currentDate();
-    modificationTime = QTime::currentTime();
+    noteChange(this);
     return true;
 }
 

@@ -61,6 +61,11 @@ void layoutDesign::macroAddEdit(const QString& statement) {
     macroText += statement + "\n";
 }
 
+QString layoutDesign::recordedText() {
+    std::lock_guard guard(macroMutex);
+    return macroText;
+}
+
 void layoutDesign::tellNotRecorded() {
     if (macroRecording && !unrecordedWork)
         tell(QCoreApplication::translate("drawingField", "This change is not recorded."));

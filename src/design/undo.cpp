@@ -214,6 +214,15 @@ void layoutDesign::expectAnyChange() {
     expectChange();
 }
 
+bool layoutDesign::changesMany(bool back) const {
+    constexpr std::uint64_t many = 250'000;
+    const undoHistory& from = back ? undoList : redoList;
+    if (from.empty()) return false;
+    const undoLevel& level = from.front();
+    const std::uint64_t nodes = currentCell->nodeCount;
+    return level.change ? level.change->touchesMore(many, nodes) : level.elements + nodes > many;
+}
+
 void layoutDesign::undo() {
     if (!restore(undoList, redoList)) return;
     historyChanged();

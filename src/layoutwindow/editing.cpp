@@ -1,6 +1,5 @@
 #include "app/guiWorkThread.h"
 #include "app/widgets/selectwidget.h"
-#include "boolmw/booleanHandler.h"
 #include "database/cell.h"
 #include "database/cellClipping.h"
 #include "database/cellMerging.h"
@@ -66,42 +65,32 @@ void changeSelection(razive* window, const std::function<void()>& work, const QS
     changeSelection(*window->drawing, work, {onDrawing(call)});
 }
 
+using condition = bool (*)(razive*);
+
 static razive* windowOf(const drawingField& drawing) { return qobject_cast<razive*>(drawing.window()); }
 
-bool goesToWorker(const drawingField& drawing) {
+static bool goesToWorker(const drawingField& drawing, condition takesLong) {
     razive* window = windowOf(drawing);
-    return window && QThread::currentThread() == mainWindow::guiThread && hasManySelected(window);
+    return window && QThread::currentThread() == mainWindow::guiThread && takesLong(window);
+}
+
+bool goesToWorker(const drawingField& drawing) { return goesToWorker(drawing, hasManySelected); }
+
+static bool changeSelection(drawingField& drawing, const std::function<void()>& work, const QStringList& statements,
+                            condition takesLong) {
+    if (!goesToWorker(drawing, takesLong)) return changeDesign(drawing, work, statements, reach::selection);
+    const auto change = [&drawing, work] { wholeOrNothing(drawing, work); };
+    return windowOf(drawing)->workThread->startOperation(operations::changeSelection, change, statements);
 }
 
 bool changeSelection(drawingField& drawing, const std::function<void()>& work, const QStringList& statements) {
-    if (!goesToWorker(drawing)) return changeDesign(drawing, work, statements, reach::selection);
-    const auto change = [&drawing, work] { wholeOrNothing(drawing, work); };
-    return windowOf(drawing)->workThread->startOperation(operations::changeSelection, change, statements);
+    return changeSelection(drawing, work, statements, hasManySelected);
 }
 
 static void changeSelection(razive* window, operation work, const char* name) {
     changeSelection(
         window, [drawing = window->drawing, work] { (drawing->*work)(); }, name + QString("()"));
 }
-
-// --- Undo ---
-
-// No statement: what is taken back leaves a recording by itself. What it said about the groups of the boolean tool may
-// go with it.
-static void travel(razive* window, operation step) {
-    drawingField* drawing = window->drawing;
-    const auto ofGroups = [=] { return drawing->macroText.count("razive->booleanTool->"); };
-    const auto work = [&] {
-        const qsizetype before = ofGroups();
-        (drawing->*step)();
-        if (ofGroups() != before) window->booleanTool->forgetGroups();
-    };
-    changeWithoutUndo(*drawing, work, {}, reach::selection);
-    window->cellsUpdate();
-}
-
-void razive::undo() { travel(this, &drawingField::undo); }
-void razive::redo() { travel(this, &drawingField::redo); }
 
 // --- The selection ---
 
@@ -268,12 +257,12 @@ void razive::groupDialogGui() {
 }
 
 // Few references may stand for many shapes.
-static bool placesMany(drawingField* drawing) {
+static bool placesMany(razive* window) {
     constexpr unsigned long long many = 10'000;
     unsigned long long shapes = 0;
-    const onSelection lock(*drawing, onSelection::looking);
+    const onSelection lock(*window->drawing, onSelection::looking);
     if (lock)
-        for (elementList* n : awakeNodes(drawing->currentCell)) {
+        for (elementList* n : awakeNodes(window->drawing->currentCell)) {
             element* e = n->thisElement;
             QPoint lower, upper;
             if (e->select && e->depend()) e->paintInfo(&lower, &upper, &shapes);
@@ -288,13 +277,7 @@ static void flatten(razive* window, void (cell::*level)(), const char* name, int
     const auto work = [=] {
         for (int i = 0; i < levels; i++) (drawing->currentCell->*level)();
     };
-    const QStringList statements(levels, onDrawing(name + QString("()")));
-    if (QThread::currentThread() != mainWindow::guiThread || !placesMany(drawing)) {
-        changeDesign(*drawing, work, statements, reach::selection);
-        return;
-    }
-    const auto act = [=] { wholeOrNothing(*drawing, work); };
-    window->workThread->startOperation(operations::changeSelection, act, statements);
+    changeSelection(*drawing, work, QStringList(levels, onDrawing(name + QString("()"))), placesMany);
 }
 
 void razive::flat() { flatten(this, &cell::flatSelect, "flat"); }

@@ -8,6 +8,7 @@
 
 #include <atomic>
 #include <functional>
+#include <memory>
 
 class backgroundModule;
 class barcodeModule;
@@ -18,6 +19,7 @@ class drc;
 class extractionModule;
 class gridwidget;
 class guiWorkThread;
+class historySteps;
 class layerTool;
 class lineEdit;
 class mouseHelp;
@@ -449,6 +451,10 @@ class razive : public mainWindow {
 
     QString announcedCell;  // by newCurrentCell()
     void announce(const QString& cell);
+
+    void travel(bool back);                  // through the history
+    bool travelsInWorker(bool back);         // or has told the user why not
+    std::weak_ptr<historySteps> travelling;  // what the worker has to do of that
 
     int guiHolds = 0;  // releases that lockGuiThread() still waits for; guarded by guiLockMutex
 };

@@ -1,9 +1,12 @@
 #include "editor.h"
 
 #include "app/guiWorkThread.h"
+#include "app/widgets/selectwidget.h"
 #include "database/elementList.h"
+#include "database/restingRuns.h"
 #include "design/abortCheck.h"
 #include "design/command.h"
+#include "design/onSelection.h"
 #include "render/paintPixmapThread.h"
 
 #include <QDir>
@@ -141,6 +144,76 @@ TEST(workflow, escapeEndsAnOperationAndLeavesTheDesignAsItWas) {
         EXPECT_FALSE(u.drawing->canUndo() || u.drawing->canRedo());
         EXPECT_EQ(u.window->statusBar()->currentMessage(), "Aborted.");
     }
+}
+
+// The worker does what takes a while, and whatever undo and redo the user asks for meanwhile.
+TEST(workflow, undoAndRedoOfManyShapesFollowTheKeys) {
+    user u;
+    cell* const c = u.drawing->currentCell;
+    constexpr int many = 300'000;
+    for (int i = 0; i < many; i++) c->addBox(i * 100, 0, 50, 50, 1);
+    const auto add = [&] {
+        return changeDesign(
+            *u.drawing, [c] { c->addBox(0, 100, 50, 50, 2); }, {}, reach::nothing);
+    };
+    std::vector<int> states{c->countElements()};
+    const auto remember = [&] {
+        u.waitForWorker();
+        states.push_back(c->countElements());
+    };
+    add(), remember();
+    u.window->selectAll(), u.window->deleteSelect(), remember();
+    add(), remember();
+    ASSERT_EQ(states, (std::vector{many, many + 1, 0, 1}));
+    int now = 3;
+    const auto press = [&](char key) {
+        key == 'u' ? u.window->undo() : u.window->redo();
+        now = std::clamp(now + (key == 'u' ? -1 : 1), 0, 3);
+    };
+    for (const char* keys : {"u", "uuu", "rrrr", "uurruu", "ruruuurr", "rru"}) {
+        for (const char* key = keys; *key; key++) {
+            press(*key);
+            if (now % 2) QApplication::processEvents();
+        }
+        u.waitForWorker();
+        EXPECT_EQ(c->countElements(), states[std::size_t(now)]) << keys;
+    }
+
+    while (now > 1) press('u');
+    u.waitForWorker();
+    auto* const counts = u.window->selectStatus;
+    EXPECT_EQ(counts->getSelectedAreaShapes(), many + 1);
+    guiWorkThread* const worker = u.window->workThread;
+    const auto ends = QObject::connect(u.drawing, &drawingField::undoEnable, [worker] { worker->abortOperation(); });
+    press('r');
+    EXPECT_FALSE(add()) << "came later";
+    u.waitForWorker();
+    QObject::disconnect(ends);
+    EXPECT_EQ(c->countElements(), many + 1) << "half a step is none";
+    EXPECT_EQ(counts->getSelectedAreaShapes(), many + 1);
+    EXPECT_TRUE(u.drawing->canRedo());
+}
+
+// The next click doesn't have to search the cell first.
+TEST(workflow, aWorkerLeavesALargeCellReadyForTheMouse) {
+    user u;
+    const int usual = std::exchange(restingRuns::length, 16);
+    for (int i = 0; i < 5000; i++) u.drawing->currentCell->addBox(i * 100, 0, 50, 50, 1);
+    u.window->workThread->startOperation(operations::sizeAdjust, [] {});
+    u.waitForWorker();
+    EXPECT_TRUE(onSelection::ready(*u.drawing));
+    restingRuns::length = usual;
+}
+
+TEST(workflow, aNewerCountOfTheSelectionStays) {
+    user u;
+    element* const box = u.box();
+    box->selectAll();
+    std::thread([&] { u.drawing->recountSelect(); }).join();
+    box->deselectAll();
+    u.drawing->recountSelect();
+    QApplication::processEvents();
+    EXPECT_FALSE(u.window->selectStatus->elementSelected());
 }
 
 TEST(workflow, anAnswerStaysReadableWhileAWorkerTells) {

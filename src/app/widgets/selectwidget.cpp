@@ -70,9 +70,8 @@ bool selectwidget::cellrefSelected() { return !(none(cellrefs) && none(arrays));
 
 int selectwidget::getSelectedAreaShapes() { return counts[boxes]->text().toInt() + counts[polygons]->text().toInt(); }
 
-bool selectwidget::manySelected() {
-    constexpr int many = 10000;
-    return std::any_of(counts, counts + kinds, [](const QLabel* count) { return count->text().toInt() > many; });
+bool selectwidget::manySelected(int many) {
+    return std::any_of(counts, counts + kinds, [many](const QLabel* count) { return count->text().toInt() > many; });
 }
 
 void selectwidget::mousePressEvent(QMouseEvent* e) {

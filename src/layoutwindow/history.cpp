@@ -1,0 +1,91 @@
+#include "app/guiWorkThread.h"
+#include "app/widgets/selectwidget.h"
+#include "boolmw/booleanHandler.h"
+#include "design/abortCheck.h"
+#include "design/command.h"
+#include "design/onSelection.h"
+#include "drawing/drawingField.h"
+#include "layoutwindow/razive.h"
+
+#include <deque>
+#include <mutex>
+#include <optional>
+
+// Undo and redo. The worker does a step that takes a while, and those that the user asks for meanwhile, in their order.
+
+class historySteps {
+ public:
+    explicit historySteps(bool back) : waiting{back} {}
+    bool add(bool back) {  // false: the worker is leaving
+        const std::lock_guard guard(mutex);
+        if (!ended) waiting.push_back(back);
+        return !ended;
+    }
+    std::optional<bool> next() {  // none: it leaves
+        const std::lock_guard guard(mutex);
+        ended = waiting.empty() || abortCheck::isAbortedNow();
+        if (ended) return {};
+        const bool back = waiting.front();
+        waiting.pop_front();
+        return back;
+    }
+
+ private:
+    std::mutex mutex;
+    std::deque<bool> waiting;  // whether each goes back
+    bool ended = false;
+};
+
+// No statement: what is taken back leaves a recording by itself. What it said about the groups of the boolean tool may
+// go with it.
+static void step(razive* window, bool back) {
+    drawingField* drawing = window->drawing;
+    const auto ofGroups = [=] { return drawing->recordedText().count("razive->booleanTool->"); };
+    const qsizetype before = ofGroups();
+    back ? drawing->undo() : drawing->redo();
+    if (ofGroups() != before) window->booleanTool->forgetGroups();
+}
+
+// Half a step is none: what the user ends is taken back.
+static void work(razive* window, historySteps& steps) {
+    while (const std::optional<bool> back = steps.next()) {
+        const bool possible = *back ? window->drawing->canUndo() : window->drawing->canRedo();
+        step(window, *back);
+        if (possible && abortCheck::isAbortedNow()) step(window, !*back);
+    }
+    static_cast<layoutDesign*>(window->drawing)->historyChanged();  // the window has guessed
+}
+
+static bool takesLong(razive* window, bool back) {
+    constexpr int many = 250'000;
+    drawingField* drawing = window->drawing;
+    if (!drawing->mutexReadTryLock()) return false;
+    const bool isLarge = drawing->changesMany(back);
+    drawing->mutexReadUnlock();
+    const bool selectsMany = window->selectStatus && window->selectStatus->manySelected(many);
+    return isLarge || selectsMany || !onSelection::ready(*drawing);
+}
+
+bool razive::travelsInWorker(bool back) {
+    if (const auto steps = travelling.lock(); steps && steps->add(back)) return true;
+    guiWorkThread::serveWhile([this] { return !travelling.expired(); });
+    if (!takesLong(this, back)) return false;
+    const auto steps = std::make_shared<historySteps>(back);
+    travelling = steps;
+    workThread->startOperation(operations::travel, [=, this] { work(this, *steps); });
+    return true;
+}
+
+void razive::travel(bool back) {
+    if (QThread::currentThread() == guiThread && travelsInWorker(back)) {
+        // What is possible afterwards the user may ask for at once.
+        if (!travelling.expired()) back ? redoEnable(true) : undoEnable(true);
+        return;
+    }
+    changeWithoutUndo(
+        *drawing, [=, this] { step(this, back); }, {}, reach::selection);
+    cellsUpdate();
+}
+
+void razive::undo() { travel(true); }
+void razive::redo() { travel(false); }
