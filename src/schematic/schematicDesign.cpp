@@ -7,12 +7,7 @@ schematicDesign::schematicDesign() {
     currentSheet->sheetName = "noname";
 }
 
-schematicDesign::~schematicDesign() {
-    while (sheetList* node = firstSheet) {
-        firstSheet = node->nextSheet;
-        delete node;
-    }
-}
+schematicDesign::~schematicDesign() { sheetList::deleteAll(firstSheet); }
 
 void schematicDesign::setModified(bool modified, int change) {
     modifiedFlag = modified;

@@ -104,6 +104,8 @@ class schematicDesign {
     void deleteSheet(sheet* s);
     void deleteCurrentSheet();
     void deleteAllSheet();  // the caller adds the next one
+    // What is opened takes the place of all sheets. When that fails, they stay.
+    bool replaceSheets(const std::function<bool()>& open);
 
     // The netlist of the current sheet in a format of the settings. The file is named in it.
     QString generateNetList(QString format, QString file);

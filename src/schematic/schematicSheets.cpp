@@ -4,6 +4,8 @@
 #include "schematic/schematicDesign.h"
 #include "schematic/sheetList.h"
 
+#include <utility>
+
 sheetList* schematicDesign::addSheet() {
     sheetList** end = &firstSheet;
     while (*end) end = &(*end)->nextSheet;
@@ -112,9 +114,17 @@ void schematicDesign::deleteAllSheet() {
     resetUndo();
     reset();
     currentSheet = nullptr;
-    while (sheetList* node = firstSheet) {
-        firstSheet = node->nextSheet;
-        delete node;
-    }
+    sheetList::deleteAll(std::exchange(firstSheet, nullptr));
     setModifyChanged();
+}
+
+bool schematicDesign::replaceSheets(const std::function<bool()>& open) {
+    reset();
+    sheetList* const sheets = std::exchange(firstSheet, nullptr);
+    sheet* const shown = currentSheet;
+    currentSheet = addSheet()->thisSheet.get();
+    const bool isOpen = open();
+    if (!isOpen) currentSheet = shown;
+    sheetList::deleteAll(isOpen ? sheets : std::exchange(firstSheet, sheets));
+    return isOpen;
 }

@@ -4,12 +4,16 @@
 #include "schematic/sheet.h"
 
 #include <memory>
+#include <utility>
 
 // A node in the chain of a schematic's sheets. It owns its sheet, not the next node.
 class sheetList {
  public:
     sheetList() = default;
     ~sheetList() { scriptHandles::end(this); }
+    static void deleteAll(sheetList* first) {
+        while (first) delete std::exchange(first, first->nextSheet);
+    }
 
     std::unique_ptr<sheet> thisSheet = std::make_unique<sheet>();
     sheetList* nextSheet = nullptr;

@@ -2,9 +2,10 @@
 
 #include "layoutwindow/editor.h"
 #include "openaccess/oaAPI.h"
+#include "openaccess/oaPlugInHelper.h"
 #include "schematic/schematic.h"
 #include "schematic/schematicDisplay.h"
-#include "schematic/sheet.h"
+#include "schematic/sheetList.h"
 #include "schematic/window/sheetCombo.h"
 
 #include <QDir>
@@ -123,6 +124,38 @@ TEST_F(LibraryManager, opensViewsOfOpenAccessLibraries) {
     emit views->itemClicked(views->item(0));
     EXPECT_EQ(e.drawing->currentCell->cellName, "inverter");
     EXPECT_EQ(e.window->currentFilename(), "lib.oa");
+}
+
+TEST_F(LibraryManager, keepsTheOpenSheetWhenAnotherOneIsDamaged) {
+    oaAPI::setPluginFilename(QCoreApplication::applicationDirPath() + "/plugins/libmaskwerkstore.so");
+    QDir(folder.path()).mkdir("lib");
+    oaAPI::registerLibrary(folder.filePath("lib"));
+    for (const char* name : {"one", "two", "three"}) {
+        schematicDesign design;
+        design.currentSheet->sheetName = name;
+        design.currentSheet->addPort({0, 0}, "a");
+        ASSERT_EQ(oaAPI::helper->save("lib.oa", &design), fileResult::done);
+    }
+    ASSERT_TRUE(QFile::resize(folder.filePath("lib/two/schematic/view.oa"), 60));
+    pick(folder.filePath("lib"));
+    QListWidget *cells = lists()[0], *views = lists()[1];
+    schematic* const window = project::getFreeSchematic();
+    const auto sheetsAfter = [&](const char* cell) {
+        cells->setCurrentItem(cells->findItems(cell, Qt::MatchExactly).value(0));
+        emit views->itemClicked(views->item(0));
+        QStringList open;
+        for (const sheetList* node = window->drawing->firstSheet; node; node = node->nextSheet)
+            if (node->thisSheet->firstElement) open += node->thisSheet->sheetName;
+        return open.join(' ').toStdString();
+    };
+    EXPECT_EQ(sheetsAfter("one"), "one");
+    EXPECT_EQ(sheetsAfter("two"), "one");
+    EXPECT_EQ(window->filename, "lib.oa");
+    EXPECT_EQ(window->drawing->currentSheet->sheetName, "one");
+    EXPECT_EQ(sheetsAfter("three"), "three");
+    EXPECT_EQ(sheetsAfter("three"), "three");
+    project::closeSchematic(window);
+    delete window;
 }
 
 TEST_F(LibraryManager, renamesFilesOnlyByKey) {

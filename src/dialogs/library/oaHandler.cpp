@@ -57,8 +57,9 @@ void oaHandler::openSchematic(const QString& view) {
     schematicWindow->show();
     schematicDisplay* drawing = schematicWindow->drawing;
     if (!drawing->mutexChangeGuiTryLock()) return;
-    schematicWindow->closeDesign();  // or Save would write its sheets into the library, too
-    const bool opened = drawing->openView(libraryName, chosenCell, view) != fileResult::failed;
+    // Or Save would write the sheets before into the library, too.
+    const bool opened =
+        drawing->replaceSheets([&] { return drawing->openView(libraryName, chosenCell, view) != fileResult::failed; });
     drawing->mutexChangeUnlock();
     if (opened) schematicWindow->setFileName(libraryName + ".oa");
     schematicWindow->setTitle(schematicWindow->filename);
