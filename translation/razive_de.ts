@@ -11045,6 +11045,10 @@ Möchten Sie es ersetzen?</translation>
         <source>Changed in this schematic only. The library %1 keeps its component %2.</source>
         <translation>Nur in diesem Schaltplan geändert. Die Bibliothek %1 behält ihre Komponente %2.</translation>
     </message>
+    <message>
+        <source>Each sheet is saved by itself. Still to be saved: %1</source>
+        <translation>Jedes Blatt wird für sich gespeichert. Noch zu speichern: %1</translation>
+    </message>
 </context>
 <context>
     <name>schematicDisplay</name>

@@ -11017,6 +11017,10 @@ Voulez-vous le remplacer ?</translation>
         <source>Changed in this schematic only. The library %1 keeps its component %2.</source>
         <translation>Modifié dans ce schéma seulement. La bibliothèque %1 garde son composant %2.</translation>
     </message>
+    <message>
+        <source>Each sheet is saved by itself. Still to be saved: %1</source>
+        <translation>Chaque feuille est enregistrée séparément. Restent à enregistrer : %1</translation>
+    </message>
 </context>
 <context>
     <name>schematicDisplay</name>

@@ -11042,6 +11042,10 @@ Do you want to replace it?</source>
         <source>Changed in this schematic only. The library %1 keeps its component %2.</source>
         <translation>この回路図でのみ変更されました。ライブラリ %1 のコンポーネント %2 はそのままです。</translation>
     </message>
+    <message>
+        <source>Each sheet is saved by itself. Still to be saved: %1</source>
+        <translation>シートは 1 枚ずつ保存されます。未保存のシート: %1</translation>
+    </message>
 </context>
 <context>
     <name>schematicDisplay</name>

@@ -11014,6 +11014,10 @@ Do you want to replace it?</source>
         <source>Changed in this schematic only. The library %1 keeps its component %2.</source>
         <translation>Изменено только в этой схеме. Библиотека %1 сохраняет свой компонент %2.</translation>
     </message>
+    <message>
+        <source>Each sheet is saved by itself. Still to be saved: %1</source>
+        <translation>Каждый лист сохраняется отдельно. Ещё не сохранены: %1</translation>
+    </message>
 </context>
 <context>
     <name>schematicDisplay</name>

@@ -158,7 +158,7 @@ class oaPlugInHelper : public QObject {
     void tellLostConnections(const oaView& v, sheet* read);
     // Another cell than that of a component that has had its name, for something new.
     static oaView besideRenamed(oaView target, const std::function<bool(const oaView&)>& isTaken);
-    void findBlocks(const QString& fileName, const schematicDesign* design);
+    QStringList findBlocks(const QString& fileName, const schematicDesign* design);
     bool isStored(const sheet* block, const oaView& target);
     void saveBlock(const oaView& target, component stored, component* own);
     void writeSheet(sheet* s, const oaView& target, const component& block);

@@ -5,6 +5,7 @@
 #include "openaccess/oaAPI.h"
 #include "openaccess/oaPlugInCore.h"
 #include "openaccess/oaView.h"
+#include "openaccess/sheetOrigin.h"
 #include "openaccess/transfer.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/drawingShape.h"
@@ -77,6 +78,7 @@ fileResult oaPlugInHelper::load(const QString& fileName, schematicDesign* design
         design->files.remember(oaAPI::getViewFile(v), v.name());
         if (design->currentSheet->firstElement) design->currentSheet = design->addSheet()->thisSheet.get();
         takeOver(design, design->currentSheet, &read);
+        sheetOrigin::remember(design, design->currentSheet);
         result = fileResult::done;
     } catch (const std::exception& e) {
         report.abort(fileFailure::textOf(e));
@@ -86,12 +88,6 @@ fileResult oaPlugInHelper::load(const QString& fileName, schematicDesign* design
 }
 
 // --- Writing ---
-
-static bool othersHoldElements(const schematicDesign* design) {
-    for (const sheetList* node = design->firstSheet; node; node = node->nextSheet)
-        if (node->thisSheet.get() != design->currentSheet && node->thisSheet->firstElement) return true;
-    return false;
-}
 
 // A component that has got another name keeps its cell.
 static bool isOfRenamed(const oaView& v) {
@@ -162,8 +158,9 @@ bool oaPlugInHelper::isStored(const sheet* block, const oaView& target) {
     return circuitOf(*here) == circuitOf(stored);
 }
 
-// The schematic's own blocks are placed as what their sheets are in the library, or will be.
-void oaPlugInHelper::findBlocks(const QString& fileName, const schematicDesign* design) {
+// The schematic's own blocks are placed as what their sheets are in the library, or will be. Returns those that it
+// lacks.
+QStringList oaPlugInHelper::findBlocks(const QString& fileName, const schematicDesign* design) {
     QHash<const component*, const sheet*> stored;  // those whose components are there
     for (const sheetList* node = design->firstSheet; node; node = node->nextSheet) {
         const sheet* const s = node->thisSheet.get();
@@ -176,12 +173,13 @@ void oaPlugInHelper::findBlocks(const QString& fileName, const schematicDesign* 
     QSet<const component*> placed;
     for (const sElement* e : design->currentSheet->elements())
         if (const component* c = e->isDevice() ? static_cast<const componentPlacement*>(e)->comp : nullptr) placed += c;
+    QStringList missing;
     for (const component* c : std::as_const(placed)) {
         if (c->getHome() != components::internalLibrary) continue;
         const sheet* const block = stored.value(c);
-        if (!block || !isStored(block, targetOf(fileName, block)))
-            report.addLoss(tr("The library lacks the sheet of a block: save that, too."), c->getName());
+        if (!block || !isStored(block, targetOf(fileName, block))) missing += c->getName();
     }
+    return missing;
 }
 
 // Whoever has placed the block out of the library sees it as it is there now. The sheet and the component's texts are
@@ -237,7 +235,7 @@ fileResult oaPlugInHelper::save(const QString& fileName, schematicDesign* design
             isNew ? target.exists() : design->files.changedElsewhere(oaAPI::getViewFile(target), target.name());
         if (!before) s->subComponent = blockOf(target);
         if (s->subComponent) s->rebuildNetList();  // its texts
-        findBlocks(fileName, design);
+        const QStringList missing = findBlocks(fileName, design);
         const bool isBlock = isKept && s->isBlock();
         if (replaces && isBlock) keepPins(design, target);
         component block = isBlock ? s->componentIn(target) : component();
@@ -251,7 +249,12 @@ fileResult oaPlugInHelper::save(const QString& fileName, schematicDesign* design
                 severity::error, target.cell);
         design->files.remember(oaAPI::getViewFile(target), target.name());
         target.addTo(&s->properties, {1, 3});
-        result = report.hasLoss() || othersHoldElements(design) ? fileResult::partly : fileResult::done;
+        sheetOrigin::remember(design, s, !report.hasLoss());
+        for (const QString& block : missing)
+            report.addLoss(tr("The library lacks the sheet of a block: save that, too."), block);
+        const sheetOrigin::others others = sheetOrigin::othersOf(design);
+        if (others.areLost) design->setModifyChanged();
+        result = report.hasLoss() || !others.unsaved.isEmpty() ? fileResult::partly : fileResult::done;
     } catch (const std::exception& e) {
         s->subComponent = before;
         report.abort(fileFailure::textOf(e));

@@ -102,4 +102,6 @@ class schematic : public mainWindow {
     bool mayDrop(const QString& title);  // asks about unsaved changes
     bool openLocked(const QString& file);
     void setToolBarVisible(const QString& title, bool visible);
+
+    QString unsaved;  // what the last save has left out, for the user; empty for nothing
 };

@@ -570,6 +570,49 @@ TEST_F(oaSchematics, ACopyLeavesItsOriginalAlone) {
     }
 }
 
+// It is saved once the libraries have each of its sheets as it is now.
+TEST_F(oaSchematics, ASchematicCountsAsSavedWithItsSheets) {
+    ASSERT_TRUE(oaAPI::available());
+    const auto isSavedWith = [](schematicDesign& d, const char* name) {
+        d.currentSheet = d.findSheet(name);
+        const fileResult result = oaAPI::helper->save("lib1.oa", &d);
+        EXPECT_NE(result, fileResult::failed);
+        return result == fileResult::done;
+    };
+    for (const char* name : {"one", "two"}) {
+        sheet* const s = design.addSheet()->thisSheet.get();
+        s->sheetName = name;
+        s->read(
+            "<Port 0 0 a>\n<Wire 0 0 90 0>\n<Port 90 0 b>\n<Component 0 90 0 0 0 0 resistor devices>\n</Component>\n");
+        s->useAsComponent();
+    }
+    EXPECT_FALSE(isSavedWith(design, "one"));
+    EXPECT_TRUE(isSavedWith(design, "two"));
+    EXPECT_TRUE(isSavedWith(design, "one"));
+    design.prepareUndo();
+    design.currentSheet->addText({0, 0}, "red", "new");
+    EXPECT_FALSE(isSavedWith(design, "two"));
+    design.currentSheet = design.findSheet("one");
+    design.undo();
+    EXPECT_TRUE(isSavedWith(design, "two"));
+    design.findSheet("one")->subComponent->description = "edited";
+    EXPECT_FALSE(isSavedWith(design, "two"));
+    EXPECT_TRUE(isSavedWith(design, "one"));
+    design.currentSheet->addBusPort({0, 200}, "a,b");  // which the library can't hold
+    EXPECT_FALSE(isSavedWith(design, "one") || isSavedWith(design, "two"));
+
+    schematicDesign read;
+    QString from;
+    for (const char* name : {"lib1|one|schematic", "lib1|two|schematic"})
+        ASSERT_EQ(oaAPI::helper->load(name, &read, &from), fileResult::done);
+    EXPECT_TRUE(isSavedWith(read, "two"));
+    EXPECT_FALSE(read.modified());
+    ASSERT_TRUE(QDir().rename(library + "/one", library + "/gone"));
+    EXPECT_FALSE(isSavedWith(read, "two"));
+    EXPECT_TRUE(read.modified()) << "it has the only one";
+    EXPECT_TRUE(isSavedWith(read, "one"));
+}
+
 // Of a schematic that is moved into a library, whichever sheet goes first.
 TEST_F(oaSchematics, InnerBlocksGoAlong) {
     ASSERT_TRUE(oaAPI::available());
@@ -584,7 +627,7 @@ TEST_F(oaSchematics, InnerBlocksGoAlong) {
     }
     for (const char* name : {"stage", "cell", "chain"}) {
         design.setSheet(name);
-        EXPECT_EQ(save(), fileResult::partly);
+        EXPECT_EQ(save(), name == QString("chain") ? fileResult::done : fileResult::partly);
         const bool isTold = errorreport::getLastReport().contains("The library lacks the sheet of a block");
         EXPECT_EQ(isTold, name == QString("stage"));
     }

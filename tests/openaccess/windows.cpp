@@ -945,3 +945,24 @@ TEST_F(oaWindows, ASheetMayGoWhileItsOriginIsShown) {
     w.oaShowCellInfo();
     EXPECT_EQ(w.drawing->currentSheet->properties.size(), 1);
 }
+
+TEST_F(oaWindows, ASchematicThatIsSavedInPartTellsWhichSheetsAreLeft) {
+    schematic w;
+    w.setAttribute(Qt::WA_DeleteOnClose, false);
+    w.show();
+    w.filename = "lib1.oa";
+    for (const char* name : {"one", "two"}) {
+        if (name == QString("two")) w.newSheet();
+        w.drawing->currentSheet->sheetName = name;
+        w.drawing->currentSheet->addPort({0, 0}, "a");
+    }
+    w.drawing->setModifyChanged();
+    agreeing user;
+    EXPECT_FALSE(w.close());
+    user.timer.stop();
+    EXPECT_TRUE(user.texts.last().endsWith("Still to be saved: one")) << user.texts.join('\n').toStdString();
+    EXPECT_TRUE(w.statusBar()->currentMessage().endsWith("Still to be saved: one"));
+    w.drawing->setSheet("one");
+    EXPECT_TRUE(w.save());
+    EXPECT_TRUE(w.close());
+}

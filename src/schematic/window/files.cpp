@@ -5,6 +5,7 @@
 #include "formats/schematic/sheetFormat.h"
 #include "layoutwindow/razive.h"
 #include "openaccess/oaAPI.h"
+#include "openaccess/sheetOrigin.h"
 #include "schematic/schematic.h"
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheetList.h"
@@ -12,6 +13,7 @@
 #include "setup/setup.h"
 
 #include <QCloseEvent>
+#include <QMessageBox>
 #include <QStatusBar>
 #include <QThread>
 #include <QTimer>
@@ -61,7 +63,15 @@ void schematic::chooseGui() {
 
 // --- Saving; false when there is still something to lose ---
 
+static QString leftOut(const QString& file, const schematicDesign* design) {
+    const QStringList sheets = file.endsWith(".oa") ? sheetOrigin::othersOf(design).unsaved : QStringList();
+    return sheets.isEmpty()
+               ? schematic::tr("This format can't hold all of the schematic: save it as \"mwx\", too.")
+               : schematic::tr("Each sheet is saved by itself. Still to be saved: %1").arg(sheets.join(", "));
+}
+
 fileResult schematic::write(const QString& file) {
+    unsaved.clear();
     const QStringList others = oaAPI::foreignViews(file, drawing);
     const bool isView = file.endsWith(".oa");
     const bool isChanged = isView ? oaAPI::changedElsewhere(drawing) : drawing->files.changedElsewhere(file);
@@ -69,8 +79,10 @@ fileResult schematic::write(const QString& file) {
     if ((isChanged || !others.isEmpty()) && !confirmed(this, others.isEmpty() ? changed : replaceQuestion(others)))
         return fileResult::failed;
     const fileResult saved = drawing->saveFile(file);
+    if (saved == fileResult::partly) unsaved = leftOut(file, drawing);
     if (saved != fileResult::failed && isView)
-        statusBar()->showMessage(razive::tr("Current cell saved: %1").arg(oaAPI::savedView(drawing)), 10000);
+        statusBar()->showMessage(
+            (razive::tr("Current cell saved: %1").arg(oaAPI::savedView(drawing)) + "  " + unsaved).trimmed(), 10000);
     return saved;
 }
 
@@ -79,8 +91,7 @@ bool schematic::save() {
     const bool onlyRead = format && !format->save;  // files of other programs stay as they are
     if (filename.isEmpty() || onlyRead) return saveAs();
     const fileResult saved = write(filename);
-    if (saved == fileResult::partly)
-        statusBar()->showMessage(tr("This format can't hold all of the schematic: save it as \"mwx\", too."), 10000);
+    if (saved == fileResult::partly && !filename.endsWith(".oa")) statusBar()->showMessage(unsaved, 10000);
     return saved == fileResult::done;
 }
 
@@ -99,10 +110,11 @@ bool schematic::saveAs() {
     if (isView) file = oaAPI::savedView(drawing).section('|', 0, 0) + ".oa";
     const sheetFormat* const format = sheetFormat::find(file);
     if (!format || format->load) emit lastFilesAdd(isView ? oaAPI::savedFile(drawing) : file);
-    if (saved == fileResult::partly) return false;  // the schematic is still where it was
+    const bool isPart = saved == fileResult::partly;
+    if (isPart && !(isView && filename.isEmpty())) return false;  // the schematic is still where it was
     filename = file;
     setTitle(filename);
-    return true;
+    return !isPart;
 }
 
 static bool whileReading(schematic* window, bool (schematic::*work)()) {
@@ -133,7 +145,12 @@ bool schematic::mayDrop(const QString& title) {
         default:
             return false;
     }
-    return whileReading(this, &schematic::save);
+    unsaved.clear();
+    if (whileReading(this, &schematic::save)) return true;
+    if (!unsaved.isEmpty())
+        QMessageBox::information(this, title,
+                                 razive::tr("The design stays open: only a part of it was saved.") + '\n' + unsaved);
+    return false;
 }
 
 void schematic::closeDesign() {
