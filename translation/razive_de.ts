@@ -9975,6 +9975,14 @@ setzen</translation>
         <source>layers above 1023 can not be saved in OpenAccess</source>
         <translation>Ebenen über 1023 können nicht in OpenAccess gespeichert werden</translation>
     </message>
+    <message>
+        <source>The library lacks a placed cell: save that, too.</source>
+        <translation>Der Bibliothek fehlt eine platzierte Zelle: auch diese speichern.</translation>
+    </message>
+    <message>
+        <source>The properties of an element are damaged.</source>
+        <translation>Die Eigenschaften eines Elements sind beschädigt.</translation>
+    </message>
 </context>
 <context>
     <name>oaView</name>

@@ -9947,6 +9947,14 @@ origine</translation>
         <source>layers above 1023 can not be saved in OpenAccess</source>
         <translation>les couches au-dessus de 1023 ne peuvent pas être enregistrées dans OpenAccess</translation>
     </message>
+    <message>
+        <source>The library lacks a placed cell: save that, too.</source>
+        <translation>Il manque à la bibliothèque une cellule placée : l&apos;enregistrer aussi.</translation>
+    </message>
+    <message>
+        <source>The properties of an element are damaged.</source>
+        <translation>Les propriétés d&apos;un élément sont endommagées.</translation>
+    </message>
 </context>
 <context>
     <name>oaView</name>

@@ -9972,6 +9972,14 @@ orgin</source>
         <source>layers above 1023 can not be saved in OpenAccess</source>
         <translation>1023 を超えるレイヤーは OpenAccess に保存できません</translation>
     </message>
+    <message>
+        <source>The library lacks a placed cell: save that, too.</source>
+        <translation>ライブラリに配置されたセルがありません。そのセルも保存してください。</translation>
+    </message>
+    <message>
+        <source>The properties of an element are damaged.</source>
+        <translation>要素のプロパティが破損しています。</translation>
+    </message>
 </context>
 <context>
     <name>oaView</name>

@@ -9944,6 +9944,14 @@ orgin</source>
         <source>layers above 1023 can not be saved in OpenAccess</source>
         <translation>слои выше 1023 нельзя сохранить в OpenAccess</translation>
     </message>
+    <message>
+        <source>The library lacks a placed cell: save that, too.</source>
+        <translation>В библиотеке нет размещённой ячейки: сохраните и её.</translation>
+    </message>
+    <message>
+        <source>The properties of an element are damaged.</source>
+        <translation>Свойства элемента повреждены.</translation>
+    </message>
 </context>
 <context>
     <name>oaView</name>

@@ -146,7 +146,14 @@ class store::layoutReader {
             const int presentation = r.number();
             const QString trans = turn(r.text()).read();
             emit from.addText(text, p, fit(r.number()), layer, datatype, presentation, trans);
+        } else {
+            return;
         }
+        tellProperties(r.text());
+    }
+
+    void tellProperties(const QString& properties) {
+        if (!properties.isEmpty()) emit from.setProperties(properties);
     }
 
     // One of more than half the plane has no width that fits into 32 bits.
@@ -166,15 +173,16 @@ class store::layoutReader {
         if (!r.texts().isEmpty()) from.tellParameters(cell);
         r.texts();
         const QString name = load(library, cell, view);
-        if (isArray)
-            array(r, name, p, t, device);
-        else
-            emit from.addCellRef(name, fit(p), t.read(), device);
+        if (isArray) return array(r, name, p, t, device);
+        emit from.addCellRef(name, fit(p), t.read(), device);
+        for (int i = 0; i < 2; i++) r.texts();  // pins and nets
+        tellProperties(r.text());
     }
 
     // Aslant, it comes as single references, unless they are too many. The device is one of them.
     void array(record& r, const QString& name, QPoint p, const turn& t, const QString& device) {
         const int dx = r.number(), dy = r.number(), columns = r.number(), rows = r.number();
+        const QString properties = r.text();
         const bool isSingle = !t.isOrthogonal() && copies + double(columns) * rows <= mostCopies;
         int nx = isSingle ? columns : period(dx, columns), ny = isSingle ? rows : period(dy, rows);
         const QPoint spacing = isSingle ? QPoint() : spread({dx, dy}, t, &nx, &ny);
@@ -192,6 +200,7 @@ class store::layoutReader {
                     emit from.addCellRef(name, first, t.read(), owner);
                 else
                     emit from.addCellRefArray(name, first, spacing.x(), spacing.y(), across, up, t.read(), owner);
+                tellProperties(properties);
             }
         }
     }

@@ -70,6 +70,7 @@ class store : public QObject, public oaPlugInCore {
                       QStringList names, QStringList values, QStringList pins, QStringList nets) override;
     void writeCellRefArray(QString library, QString cell, QString view, QPoint p, QString trans, QString device,
                            QStringList names, QStringList values, int dx, int dy, int columns, int rows) override;
+    Q_INVOKABLE void writeProperties(const QString& properties);
     void createSchematic(QString library, QString cell, QString view) override;
     void writeNode(int number, QString name, int kind) override;
     void writeWire(QPolygon points, int node) override;
@@ -118,6 +119,7 @@ class store : public QObject, public oaPlugInCore {
     void addText(QString, QPoint, int, int, int, int, QString);
     void addCellRef(QString, QPoint, QString, QString);
     void addCellRefArray(QString, QPoint, int, int, int, int, QString, QString);
+    void setProperties(QString);
     void addPolygon(QPolygon, QString);
     void addPolyline(QPolygon, QString);
     void addPort(QPoint, QString);

@@ -90,6 +90,12 @@ void store::writeCellRefArray(QString library, QString cell, QString view, QPoin
                           << rows);
 }
 
+// They are one more value of the last record.
+void store::writeProperties(const QString& properties) {
+    written.chop(2);
+    written += (record("") << properties).line().mid(3);
+}
+
 // --- Sheets ---
 
 void store::createSchematic(QString library, QString cell, QString view) {

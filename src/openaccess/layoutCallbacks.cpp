@@ -105,6 +105,15 @@ void oaPlugInHelper::addText(QString text, QPoint p, int width, int layer, int d
     lastElement->setTrans(toTrans(trans));
 }
 
+// A reference has got its device already: others may have given that another name.
+void oaPlugInHelper::setProperties(QString properties) {
+    if (!targetCell || !lastElement) return;
+    const QString device = lastElement->getDeviceName();
+    lastElement->properties = toProperties(properties);
+    const bool isReference = lastElement->isCellref() || lastElement->isCellrefArray();
+    if (isReference && lastElement->getDeviceName() != device) lastElement->setDeviceName(device);
+}
+
 // --- References. One to a cell that isn't there yet keeps the name, and finds it at the end. ---
 
 void oaPlugInHelper::place(element* reference, const strans& t, const QString& name, const QString& device) {

@@ -22,6 +22,7 @@
 
 #include <algorithm>
 #include <cstdio>
+#include <functional>
 
 // The current cell on its way to OpenAccess. Cells that it places are only named there.
 
@@ -62,9 +63,10 @@ fileResult oaPlugInHelper::save(layoutDesign* design, const netList* cellNetlist
         report.addItem(tr("Saved to OpenAccess"), severity::information,
                        target.library + ' ' + target.cell + ' ' + target.view);
         cellOrigin::remember(design, c, !report.hasLoss());
+        const bool isIncomplete = lacksPlacedCells();
         const bool wereSaved = cellOrigin::hadAllOthers(design);
         const bool areLost = wereSaved && !cellOrigin::areOthersStillThere(design);
-        if (areLost) design->setModifyBeside();  // it may have the only ones now
+        if (areLost || isIncomplete) design->setModifyBeside();  // it may have the only ones now
         result = wereSaved && !areLost && !report.hasLoss() ? fileResult::done : fileResult::partly;
     } catch (const std::exception& e) {
         report.abort(fileFailure::textOf(e));
@@ -79,12 +81,34 @@ static QString netName(const netList& n, int node) {
     return isGround ? QStringLiteral("0") : n.getNodeName(node);
 }
 
-// A reference keeps its device. Higher numbers are those of nodes, which the connections find again.
-static bool hasLostProperties(element* e) {
+// The connections find them again.
+static bool isOfNode(const propertyItem& p) { return p.isNum() && p.getNum() > 32767; }
+
+// What happens without the plug-in's help. A reference keeps its device.
+static bool losesProperties(element* e) {
     if (e->properties.isEmpty()) return false;
-    const auto isLasting = [](const propertyItem& p) { return !p.isNum() || p.getNum() <= 32767; };
     const bool keepsDevice = !e->isShape() && !e->isText() && !e->getDeviceName().isEmpty();
-    return std::ranges::count_if(e->properties, isLasting) > keepsDevice;
+    return std::ranges::count_if(e->properties, std::not_fn(isOfNode)) > keepsDevice;
+}
+
+void oaPlugInHelper::writeProperties(const element& e) {
+    if (!propertyKeeper.isValid() || std::ranges::all_of(e.properties, isOfNode)) return;
+    QList<propertyItem> lasting = e.properties;
+    lasting.removeIf(isOfNode);
+    callPlugIn([&] {
+        propertyKeeper.invoke(oaAPI::helperObject, Qt::DirectConnection, Q_ARG(QString, propertiesToString(lasting)));
+    });
+}
+
+// Whoever opens the saved one finds them empty.
+bool oaPlugInHelper::lacksPlacedCells() {
+    bool lacks = false;
+    for (const auto& [c, master] : masters.asKeyValueRange()) {
+        if (!c->firstElement || master.exists()) continue;
+        report.addLoss(tr("The library lacks a placed cell: save that, too."), c->cellName);
+        lacks = true;
+    }
+    return lacks;
 }
 
 void oaPlugInHelper::writeLayout(const oaView& target, const netList* cellNetlist) {
@@ -100,13 +124,15 @@ void oaPlugInHelper::writeLayout(const oaView& target, const netList* cellNetlis
     }
     plugIn->writeUnits(drawing->userunits, drawing->databaseunits);
     plugIn->createRazive(target.library, target.cell, target.view, cellNetlist, nodes, pinNodes);
-    bool losesProperties = false;
+    const QMetaObject* const offers = oaAPI::helperObject->metaObject();
+    propertyKeeper = offers->method(offers->indexOfMethod("writeProperties(QString)"));
+    bool hasLost = false;
     for (element* e : drawing->currentCell->elements()) {
         loadProgress::endWhenAborted();
-        losesProperties = losesProperties || hasLostProperties(e);
+        hasLost = hasLost || (!propertyKeeper.isValid() && losesProperties(e));
         writeElement(e, cellNetlist);
     }
-    if (losesProperties) report.addLoss(tr("properties can not be saved in OpenAccess"));
+    if (hasLost) report.addLoss(tr("properties can not be saved in OpenAccess"));
     if (cellNetlist)
         for (const netListDevice& device : cellNetlist->devices)
             if (unplaced.contains(device.devicename))
@@ -132,8 +158,9 @@ void oaPlugInHelper::writeElement(element* e, const netList* cellNetlist) {
         plugIn->writeRaziveText(layer, datatype, t->name, t->pos, t->presentation, transToString(t->trans),
                                 std::max(t->width, 0));
     } else if (e->isCellref() || e->isCellrefArray()) {
-        writeReference(e, cellNetlist);
+        return writeReference(e, cellNetlist);
     }
+    writeProperties(*e);
 }
 
 void oaPlugInHelper::reportScale(const strans& t) {
@@ -169,6 +196,7 @@ void oaPlugInHelper::writeReference(element* e, const netList* cellNetlist) {
     }
     plugIn->writeCellRef(master.library, master.cell, master.view, e->getCellref()->pos, transToString(t), device,
                          names, values, pins, nets);
+    writeProperties(*e);
 }
 
 // One that runs aslant goes out as single references. The device is one of them.
@@ -176,14 +204,18 @@ void oaPlugInHelper::writeArray(cellrefArray a, const oaView& master, const QStr
                                 const QStringList& values) {
     a.clean();
     const QString trans = transToString(a.trans);
-    if ((a.nx == 1 || !a.columnStep.y()) && (a.ny == 1 || !a.rowStep.x()))
-        return plugIn->writeCellRefArray(master.library, master.cell, master.view, a.pos, trans, device, names, values,
-                                         a.columnStep.x(), a.rowStep.y(), a.nx, a.ny);
+    if ((a.nx == 1 || !a.columnStep.y()) && (a.ny == 1 || !a.rowStep.x())) {
+        plugIn->writeCellRefArray(master.library, master.cell, master.view, a.pos, trans, device, names, values,
+                                  a.columnStep.x(), a.rowStep.y(), a.nx, a.ny);
+        return writeProperties(a);
+    }
     if (a.tooManyToFlatten()) return report.addLoss(tr("non orthogonal array spacing can not be saved in OpenAccess"));
     for (int i = 0; i < a.nx; i++) {
         loadProgress::endWhenAborted();
-        for (int j = 0; j < a.ny; j++)
+        for (int j = 0; j < a.ny; j++) {
             plugIn->writeCellRef(master.library, master.cell, master.view, a.places().at(i, j), trans,
                                  i || j ? "" : device, names, values, {}, {});
+            writeProperties(a);
+        }
     }
 }

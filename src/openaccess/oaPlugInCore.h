@@ -139,5 +139,9 @@ Q_DECLARE_INTERFACE(oaPlugInCore, oaPlugInCore_iid)
 // QString view, QString block) keep a text beside a sheet, empty at first. With them, a sheet knows its component also
 // when that has got another name, and its pins stay where they are when it is deleted and made again.
 //
+// void writeProperties(QString properties) keeps a text with the element of a layout that was written last. It comes
+// back through the signal setProperties(QString) after that element, or after each one that an array has become.
+// Without it, elements lose their properties.
+//
 // QString getRenamed(QString library) and void addRenamed(QString library, QString line) keep lines of a library. With
 // them, what places a component finds it also by the names that it had before.

@@ -7,6 +7,8 @@
 #include "schematic/sElement.h"
 #include "setup/setup.h"
 
+#include <QJsonArray>
+#include <QJsonDocument>
 #include <QSettings>
 #include <QThread>
 
@@ -86,6 +88,35 @@ QColor oaPlugInHelper::toColor(const QString& text) {
     if (text == u"instanceColor") return setup::instanceColor;
     if (text == u"textColor") return setup::textColor;
     return sElement::getColor(text);
+}
+
+// Names and values by turns. What is no whole number stands in an array of its own.
+QString oaPlugInHelper::propertiesToString(const QList<propertyItem>& properties) {
+    QJsonArray list;
+    for (const propertyItem& p : properties) {
+        list += p.isNum() ? QJsonValue(p.getNum()) : QJsonValue(p.getString());
+        const auto kind = p.valueKind();
+        if (kind == propertyItem::noValue) list += QJsonValue();
+        if (kind == propertyItem::integerValue) list += p.getValueInt();
+        if (kind == propertyItem::textValue) list += p.getValueString();
+        if (kind == propertyItem::floatValue) list += QJsonArray{p.getValueDouble()};
+    }
+    return QString::fromUtf8(QJsonDocument(list).toJson(QJsonDocument::Compact));
+}
+
+QList<propertyItem> oaPlugInHelper::toProperties(const QString& text) {
+    const QJsonArray list = QJsonDocument::fromJson(text.toUtf8()).array();
+    if (list.isEmpty()) throw fileFailure(tr("The properties of an element are damaged."));
+    QList<propertyItem> properties;
+    for (qsizetype i = 1; i < list.size(); i += 2) {
+        const QJsonValue name = list[i - 1], value = list[i];
+        propertyItem& p = properties.emplaceBack();
+        name.isString() ? p.setName(name.toString()) : p.setName(name.toInt());
+        if (value.isDouble()) p.setValue(value.toInt());
+        if (value.isString()) p.setValue(value.toString());
+        if (value.isArray()) p.setValue(float(value[0].toDouble()));
+    }
+    return properties;
 }
 
 // A component that is loaded for a sheet tells its troubles to the sheet's report.

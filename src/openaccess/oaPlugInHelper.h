@@ -11,6 +11,7 @@
 #include <QColor>
 #include <QElapsedTimer>
 #include <QHash>
+#include <QMetaMethod>
 #include <QMutex>
 #include <QObject>
 #include <QPolygon>
@@ -79,6 +80,8 @@ class oaPlugInHelper : public QObject {
     static strans toTrans(const QString& text);
     static QString transToString(const strans& t);
     static QColor toColor(const QString& text);
+    static QList<propertyItem> toProperties(const QString& text);  // throws when it is damaged
+    static QString propertiesToString(const QList<propertyItem>& properties);
 
     oaPlugInCore* plugIn = nullptr;
 
@@ -105,6 +108,7 @@ class oaPlugInHelper : public QObject {
     void addText(QString text, QPoint p, int width, int layer, int datatype, int alignment, QString trans);
     void addCellRef(QString name, QPoint p, QString trans, QString device);
     void addCellRefArray(QString name, QPoint p, int dx, int dy, int nx, int ny, QString trans, QString device);
+    void setProperties(QString properties);  // of the element that came last
 
     // --- Sheets. The last three change the element that came last.
     void addPolygon(QPolygon points, QString color);
@@ -154,7 +158,9 @@ class oaPlugInHelper : public QObject {
     void writeReference(element* e, const netList* cellNetlist);
     void writeArray(cellrefArray a, const oaView& master, const QString& device, const QStringList& names,
                     const QStringList& values);
+    void writeProperties(const element& e);
     void reportScale(const strans& t);
+    bool lacksPlacedCells();
     void tellLostConnections(const oaView& v, sheet* read);
     // Another cell than that of a component that has had its name, for something new.
     static oaView besideRenamed(oaView target, const std::function<bool(const oaView&)>& isTaken);
@@ -188,6 +194,7 @@ class oaPlugInHelper : public QObject {
     std::optional<loadProgress> progress;
     QHash<const cell*, oaView> masters;  // where cells are that the saved one places, or will be
     QSet<QString> unplaced;              // devices of the netlist that no reference has stood for yet
+    QMetaMethod propertyKeeper;          // invalid when the plug-in has none
 
     QHash<component*, oaView> blocks;  // of the schematic that is saved
     QSet<QString> oldSymbols;          // by "library|component": the saved blocks whose symbols there are of before

@@ -101,6 +101,61 @@ TEST_F(oaLayouts, PlacementsComeBackInAllTurns) {
     EXPECT_EQ(shapes, flat(outer));
 }
 
+// A device is known by them, and the design counts as saved with them.
+TEST_F(oaLayouts, ElementsKeepTheirProperties) {
+    cell* inner = design.currentCell;
+    inner->cellName = "inner";
+    inner->addBox(0, 0, 30, 10, 1);
+    save("inner");
+    propertyItem real(7);
+    real.setValue(2.0F);
+    const QList<propertyItem> any{
+        real, {8, 3}, {10, QString("no device")}, {QString("näme"), QString("\"a\\\n")}, {QString("mark")}};
+    const QList<propertyItem> resistor{{20, QString("resistor")}, {30, QString("devices")}, {10, QString("R1")}};
+    cell* c = design.addCell("chip");
+    const std::pair<element*, QList<propertyItem>> elements[] = {
+        {c->addBox(0, 0, 10, 10, 1), any},
+        {c->addPolygon({{0, 0}, {900, 0}, {500, 400}}, 1), any},
+        {c->addPolygon({{0, 0}, {900, 0}, {500, 400}}, 1), {}},
+        {c->addPath({{0, 0}, {0, 500}}, 1, 40), any},
+        {c->addText(1, {0, 0}, "a"), any},
+        {c->addCellref(inner, {0, 0}), resistor},
+        {c->addCellrefArray(inner, {0, 0}, {40, 70}, 3, 2), resistor},
+    };
+    for (const auto& [e, properties] : elements) {
+        e->properties = properties;
+        e->setNode(5);
+    }
+    design.setModifyChanged();
+    save("chip");
+    EXPECT_FALSE(design.modified());
+    EXPECT_FALSE(errorreport::getLastReport().contains("properties"));
+
+    layoutDesign read;
+    ASSERT_TRUE(read.openView("lib1", "chip", "razive"));
+    QList<QList<propertyItem>> found, expected;
+    for (element* e : read.currentCell->elements()) found.prepend(e->properties);  // each load turns the order
+    for (element* e : c->elements()) {
+        e->clearNode();
+        expected += e->properties;
+    }
+    EXPECT_TRUE(found == expected);
+
+    // Single references, and several arrays in the view of other ones: one of them is the device.
+    c = design.addCell("aslant");
+    c->addCellrefArray(inner, pointArray{{0, 0}, {120, 30}, {10, 140}}, 2, 2)->properties = resistor;
+    c->addCellrefArray(inner, {7, 5}, {28, 22}, 2, 2, turned(false, 30))->properties = resistor;
+    save("aslant");
+    ASSERT_TRUE(read.openView("lib1", "aslant", "razive"));
+    QStringList devices;
+    for (element* e : read.currentCell->elements()) {
+        EXPECT_EQ(e->properties.list().value(0), resistor[0]);
+        devices += e->getDeviceName();
+    }
+    EXPECT_EQ(devices.size(), 8);
+    EXPECT_EQ(devices.count("R1"), 2);
+}
+
 // They would fill the memory as single references.
 TEST_F(oaLayouts, LargeArraysAtAnyAngleStayArrays) {
     cell* via = design.addCell("via");
@@ -564,12 +619,40 @@ TEST_F(oaLayouts, ADesignCountsAsSavedWithItsCells) {
     EXPECT_FALSE(staysSavedWith(read, "outer")) << "the library has another one";
 
     text->addProperty(propertyItem(126, QString("a")));
+    QObject withoutExtras;
+    QObject* const plugIn = std::exchange(oaAPI::helperObject, &withoutExtras);
     EXPECT_FALSE(isSavedWith(design, "inner"));
     EXPECT_TRUE(errorreport::getLastReport().contains("properties can not be saved"));
+    oaAPI::helperObject = plugIn;
     EXPECT_FALSE(isSavedWith(design, "outer"));
     text->properties.clear();
     outer->firstElement->thisElement->setDeviceName("X1");
     EXPECT_TRUE(isSavedWith(design, "inner") || isSavedWith(design, "outer"));
+}
+
+// Who opens the library's cell would find nothing in their place.
+TEST_F(oaLayouts, ALibraryThatLacksPlacedCellsIsTold) {
+    for (const QStringList& order : {QStringList{"top", "mid", "via"}, {"via", "mid", "top"}}) {
+        layoutDesign read;  // as from a file, which has them all
+        read.libname = addLibrary(order[0] + "First").section(u'/', -1);
+        read.currentCell->cellName = "top";
+        cell *const mid = read.addCell("mid"), *const via = read.addCell("via");
+        via->addBox(0, 0, 10, 10, 1);
+        mid->addCellref(via, {0, 0});
+        for (cell* placed : {mid, mid, via}) read.currentCell->addCellref(placed, {0, 0});
+        read.setModifySaved();
+        QStringList told;
+        for (const QString& name : order) {
+            read.setCell(name);
+            ASSERT_TRUE(read.saveFile("any.oa"));
+            const QString report = errorreport::getLastReport();
+            const qsizetype at = report.indexOf("The library lacks a placed cell");
+            told += at < 0 ? "" : report.mid(at).section(u'(', 1).section(u')', 0, 0);
+            EXPECT_EQ(read.modified(), order[0] == "top" && name != order.last());
+        }
+        EXPECT_EQ(told, order[0] == "top" ? QStringList({"mid,via", "via", ""}) : QStringList({"", "", ""}))
+            << told.join(u'|').toStdString();
+    }
 }
 
 // The next save would ask whether to replace the view that it has written itself.
