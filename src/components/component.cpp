@@ -32,6 +32,10 @@ QString component::getHome() const {
 
 void component::setName(QString newName) { setNameLibrary(newName, getLibrary()); }
 void component::setLibrary(QString newLibrary) { setNameLibrary(getName(), newLibrary); }
+bool component::lacksPins() const {
+    return isPartial || this == components::findComponent(components::placeholderName, components::noLibrary);
+}
+
 void component::setNameLibrary(QString newName, QString newLibrary) { components::rename(this, newName, newLibrary); }
 
 // The sheet may place this very component, so the old symbol stays until the new one is made.

@@ -89,6 +89,7 @@ class component {
     QString processParameter(QString text, netListChars chars, const QList<componentParameter>& values,
                              const QString& devicename) const;
     QString spiceLetters() const;                       // that its device names may begin with: DX for "$spicename(DX)"
+    bool lacksPins() const;                             // missing or damaged: they may come back
     bool hasNetlist(const QString& format = {}) const;  // in any format, where none is given
     bool definesCircuits(const QString& format) const;  // in its model, unless it is a sheet without values
     bool isOfSheet() const;                             // that gives it its texts

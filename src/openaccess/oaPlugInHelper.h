@@ -167,7 +167,7 @@ class oaPlugInHelper : public QObject {
     QStringList findBlocks(const QString& fileName, const schematicDesign* design);
     bool isStored(const sheet* block, const oaView& target);
     void saveBlock(const oaView& target, component stored, component* own);
-    void writeSheet(sheet* s, const oaView& target, const component& block);
+    void writeSheet(const sheet* s, const oaView& target, const component& block);
     void writeElement(const sheet* nets, const sElement* e);
     void writeDrawing(const sElement* e, const QString& layer = {});
     void writePlacement(const sheet* nets, const componentPlacement* placement);

@@ -1,5 +1,5 @@
 #include "openaccess/oaPlugInHelper.h"
-#include "schematic/sElement.h"
+#include "schematic/componentPlacement.h"
 #include "schematic/sheet.h"
 
 // A sheet on its way from the plug-in.
@@ -51,7 +51,9 @@ void oaPlugInHelper::setGlobal(bool global) {
 // Devices keep values that their component doesn't know, but for those that name a missing component.
 void oaPlugInHelper::setDataString(QString name, QString value) {
     if (!lastSElement) return;
-    if (name == u"name" || name == u"lib")
+    if (name == u"pinPlaces" && lastSElement->isDevice())
+        static_cast<componentPlacement*>(lastSElement)->keepPins(value);
+    else if (name == u"name" || name == u"lib")
         lastSElement->setParameter(name, value);
     else
         lastSElement->addParameter(name, value);

@@ -61,7 +61,7 @@ void oaPlugInHelper::tellLostConnections(const oaView& v, sheet* read) {
     }
     read->rebuildNetList();
     read->tellLostConnections(netlist, &report);
-    read->keepRead(std::exchange(netlist, {}));
+    read->storedNets = std::make_shared<netList>(std::exchange(netlist, {}));
 }
 
 fileResult oaPlugInHelper::load(const QString& fileName, schematicDesign* design, QString* library) {
@@ -264,7 +264,7 @@ fileResult oaPlugInHelper::save(const QString& fileName, schematicDesign* design
 }
 
 // The sheet's own nets may be older than its wires.
-void oaPlugInHelper::writeSheet(sheet* s, const oaView& target, const component& block) {
+void oaPlugInHelper::writeSheet(const sheet* s, const oaView& target, const component& block) {
     requireLibrary(target);
     const std::unique_ptr<sheet> nets = s->copy();
     nets->rebuildNetList();
@@ -279,7 +279,6 @@ void oaPlugInHelper::writeSheet(sheet* s, const oaView& target, const component&
     if (components::isOpenAccess(block.library))
         plugIn->writeRaziveData(block.library.chopped(3), block.name, block.textForLibrary());
     plugIn->saveView();
-    s->keepStored(std::move(nets->netlist), nets->nodeAtPoint);
 }
 
 void oaPlugInHelper::writeElement(const sheet* nets, const sElement* e) {
@@ -348,6 +347,11 @@ void oaPlugInHelper::writePlacement(const sheet* nets, const componentPlacement*
                            transToString(placement->trans));
     for (const componentParameter& p : placement->parameters) writeParameter(p);
     plugIn->writeDataPoint("labelOffset", placement->labelOffset);
+    QString pins;  // the component may be missing next time
+    if (const auto picture = placement->getSymbol())
+        for (const sElement* e : picture->elements())
+            if (e->isPortOrBusport()) pins += e->write();
+    if (!pins.isEmpty()) plugIn->writeDataString("pinPlaces", pins);
     const int number = nets->netlist.getDeviceNum(device);
     if (number < 0) return;
     for (const netListDeviceConnection& pin : nets->netlist.devices[number].connections)

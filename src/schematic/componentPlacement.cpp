@@ -7,6 +7,8 @@
 #include "render/raziveImagePainter.h"
 #include "schematic/symbol.h"
 
+#include <QSet>
+
 #include <algorithm>
 
 componentPlacement::componentPlacement(component* c, QPoint p, const strans& t)
@@ -41,7 +43,25 @@ void componentPlacement::bindMissing(const QString& name, const QString& library
     addParameter(QStringLiteral("lib"), library);
 }
 
-void componentPlacement::loseComponent() { bindMissing(comp->getName(), comp->getLibraryBase()); }
+void componentPlacement::loseComponent() {
+    keptPins = getSymbol();
+    bindMissing(comp->getName(), comp->getLibraryBase());
+}
+
+void componentPlacement::keepPins(const QString& records) {
+    if (!comp || !comp->lacksPins()) return;
+    const auto known = comp->getSymbol();
+    auto picture = known ? known->copy() : std::make_unique<symbol>();
+    QSet<QString> names;
+    for (const sElement* e : picture->elements())
+        if (e->isPortOrBusport()) names += e->getParameter("name");
+    const symbol pins(QString(), records);
+    for (const sElement* pin : pins.elements())
+        if (!names.contains(pin->getParameter("name"))) picture->addElement(pin->copy());
+    keptPins = std::move(picture);
+}
+
+bool componentPlacement::showsKeptPins() const { return keptPins && comp && comp->lacksPins(); }
 
 std::unique_ptr<sElement> componentPlacement::copy() const {
     auto twin = std::make_unique<componentPlacement>(*this);
@@ -61,11 +81,18 @@ void componentPlacement::takeParameters() {
 
 QString componentPlacement::prefix() const {
     if (!comp) return QStringLiteral("copy");
+    if (isMissing() && !devicename.isEmpty()) {  // the component would have named it alike
+        qsizetype end = devicename.size();
+        while (end > 0 && devicename[end - 1].isDigit()) end--;
+        return devicename.left(end);
+    }
     const QReadLocker lock(&component::lock);
     return comp->prefix;
 }
 
-std::shared_ptr<symbol> componentPlacement::getSymbol() const { return comp ? comp->getSymbol() : nullptr; }
+std::shared_ptr<symbol> componentPlacement::getSymbol() const {
+    return showsKeptPins() ? keptPins : comp ? comp->getSymbol() : nullptr;
+}
 
 QPoint componentPlacement::usualLabelOffset() const {
     return comp ? comp->getDefaultOffset(trans.getAngle() - (trans.getMirror_x() ? 360 : 0)) : QPoint();
@@ -87,6 +114,9 @@ void componentPlacement::paint(raziveImagePainter* painter) const {
     here.translate(point.x(), point.y());
     painter->setTrans(turned(here));
     comp->paint(painter);
+    if (showsKeptPins())
+        for (const sElement* e : keptPins->elements())
+            if (e->isPortOrBusport()) e->paint(painter);
     here.translate(labelOffset.x(), labelOffset.y());
     painter->setTrans(here);
     comp->paintLabels(painter, this);

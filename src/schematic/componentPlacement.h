@@ -48,9 +48,10 @@ class componentPlacement : public pointElement {
     bool isMissing() const;           // no open library has its component: a placeholder stands for it
     bool findMissing();               // whether one has it now; also for a component that was given up
     void replaceMissing(component* found);
-    void loseComponent();    // to the placeholder
-    void takeParameters();   // that the component has now; the values stay
-    QString prefix() const;  // of its name
+    void loseComponent();                   // to the placeholder
+    void keepPins(const QString& records);  // of a symbol, for as long as the component lacks them
+    void takeParameters();                  // that the component has now; the values stay
+    QString prefix() const;                 // of its name
     void cleanCellnames() override { cellname = QStringLiteral(""); }
 
     void addParameter(const QString& name, const QString& value) override;  // a new text when there is none
@@ -66,7 +67,7 @@ class componentPlacement : public pointElement {
     QString getParameter() const;                          // all of them as name=value
     void clearCache();
 
-    std::shared_ptr<symbol> getSymbol() const;  // of the component; null without one
+    std::shared_ptr<symbol> getSymbol() const;  // of the component, null without one; or with the pins that it lacks
     // The texts of the component; with another name for the device, where one is given.
     QString getNetlist(const QString& format, const netListChars& chars, const QString& name = {}) const;
     QString getModel(const QString& format, const netListChars& chars, const QString& name = {}) const;
@@ -86,7 +87,10 @@ class componentPlacement : public pointElement {
     void bindPlaced(const QString& name, const QString& library);
     void bindMissing(const QString& name, const QString& library);  // a placeholder that remembers what it stands for
     bool snap(QPoint* p, double* best, bool busPorts) const;
+    bool showsKeptPins() const;
     const componentParameter* find(const QString& name, int type = -1) const;
+
+    std::shared_ptr<symbol> keptPins;  // with what is known of the component's picture
 };
 
 // Whether a layout that follows the schematic has to look at a device again: another component, name, place or cell.

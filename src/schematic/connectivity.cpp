@@ -1,6 +1,5 @@
 #include "components/component.h"
 #include "components/components.h"
-#include "database/element.h"
 #include "geometry/pointSum.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/sheet.h"
@@ -277,114 +276,47 @@ void sheet::rebuildNetList() {
     updateSubcell();
 }
 
-// Its component is missing or couldn't be read, and may come back.
-static bool lacksPins(const netListDevice& device) {
-    const component* const c = device.libcomponent;
-    return c && (c->isPartial || c == components::findComponent(components::placeholderName, components::noLibrary));
-}
-
-void sheet::keepStored(netList stored, const QHash<QPoint, int>& netAtPoint) {
-    for (sElement* e : elements())
-        if (e->isDevice())
-            e->stored = stored.getDeviceNum(static_cast<const componentPlacement*>(e)->devicename);
-        else if (e->isWire() || e->isWireLabel() || e->isGround() || e->isPort())
-            e->stored = netAtPoint.value(e->getPoint(), -1);
-    storedNets = std::make_shared<netList>(std::move(stored));
-}
-
-// The nets have the numbers of the library where their names are the same, also those that they got by themselves, or
-// the pins on them.
-void sheet::keepRead(netList stored) {
-    QHash<int, int> numbers{{0, 0}};
-    const auto enter = [&numbers](int now, int was) {
-        if (now >= 0 && was >= 0 && !numbers.contains(now)) numbers[now] = was;
+// The nets of today that stored ones have become, by the names and pins on them.
+static QHash<int, int> sameNets(const netList& stored, const sheet& s) {
+    QHash<int, int> nets{{0, 0}};
+    const auto enter = [&nets](int was, int now) {
+        if (was >= 0 && now >= 0 && !nets.contains(was)) nets[was] = now;
     };
-    for (const netListNode& node : netlist.nodes) enter(node.number, stored.getNode(node.name));
-    for (const netListDevice& device : netlist.devices)
+    for (const auto& [net, name] : s.nodeNames.asKeyValueRange()) enter(stored.getNode(name), net);
+    for (const netListDevice& device : s.netlist.devices)
         if (const int known = stored.getDeviceNum(device.devicename); known >= 0)
             for (const netListDeviceConnection& pin : device.connections)
-                enter(pin.node, stored.devices[known].getNode(pin.name));
-    QHash<QPoint, int> netAtPoint = nodeAtPoint;
-    for (int& net : netAtPoint) net = numbers.value(net, -1);
-    keepStored(std::move(stored), netAtPoint);
+                enter(stored.devices[known].getNode(pin.name), pin.node);
+    return nets;
+}
+
+static bool lacksPins(const netListDevice& device) { return device.libcomponent && device.libcomponent->lacksPins(); }
+
+netList sheet::netlistWithMissing() const {
+    netList whole = netlist;
+    if (!storedNets) return whole;
+    QHash<int, int> nets = sameNets(*storedNets, *this);
+    for (netListDevice& device : whole.devices) {
+        const int known = lacksPins(device) ? storedNets->getDeviceNum(device.devicename) : -1;
+        if (known < 0) continue;
+        const QStringList present = device.getConnectionNames();
+        for (const netListDeviceConnection& pin : storedNets->devices[known].connections) {
+            if (pin.node < 0 || present.contains(pin.name)) continue;
+            if (!nets.contains(pin.node)) {
+                int free = whole.nodeCounter;
+                while (whole.containsNode(free)) free++;
+                whole.addNode(free);
+                nets[pin.node] = free;
+            }
+            device.addConnection(pin.name, nets[pin.node]);
+        }
+    }
+    return whole;
 }
 
 // Libraries store the names that nets got by themselves like all others.
 static bool hasOwnName(const netListNode& node) {
     return !node.isNumbered && !node.name.startsWith(setup::netlistUnnamedNodes + QString::number(node.number));
-}
-
-namespace {
-
-// Where the nets that a library has stored are today.
-class storedPlaces {
- public:
-    explicit storedPlaces(const sheet& s);
-    const componentPlacement* getDevice(const QString& name) const { return devices.value(name); }
-    int netNear(int stored, QPoint p) const;  // a net may have been parted; -1: nothing is left of it
-
- private:
-    const sheet& s;
-    QHash<QString, const componentPlacement*> devices;
-    QMultiHash<int, const sElement*> elements;
-    QHash<int, int> others;  // those without elements
-};
-
-storedPlaces::storedPlaces(const sheet& s) : s(s) {
-    for (const sElement* e : s.elements())
-        if (const auto* device = e->isDevice() ? static_cast<const componentPlacement*>(e) : nullptr)
-            devices[device->devicename] = device;
-        else if (e->stored >= 0)
-            elements.insert(e->stored, e);
-    const auto enter = [this](int was, int now) {
-        if (was >= 0 && now >= 0 && !others.contains(was)) others[was] = now;
-    };
-    enter(0, 0);
-    for (const netListNode& node : s.storedNets->nodes)
-        if (hasOwnName(node)) enter(node.number, s.netlist.getNode(node.name));
-    for (const netListDevice& device : s.netlist.devices)
-        if (const componentPlacement* known = getDevice(device.devicename); known && known->stored >= 0)
-            for (const netListDeviceConnection& pin : device.connections)
-                enter(s.storedNets->devices[known->stored].getNode(pin.name), pin.node);
-}
-
-int storedPlaces::netNear(int stored, QPoint p) const {
-    double best = 9e99;
-    int net = others.value(stored, -1);
-    for (auto e = elements.constFind(stored); e != elements.cend() && e.key() == stored; ++e)
-        for (const QPoint at : (*e)->isWire() ? (*e)->getPoints() : pointArray{(*e)->getPoint()})
-            if (const double d = element::distance(p, at); d < best) {
-                best = d;
-                net = s.nodeAtPoint.value(at, -1);
-            }
-    return net;
-}
-
-}  // namespace
-
-netList sheet::netlistWithMissing() const {
-    netList whole = netlist;
-    if (!storedNets) return whole;
-    const storedPlaces places(*this);
-    QHash<int, int> lost;  // nets on which only missing pins are
-    for (netListDevice& device : whole.devices) {
-        const componentPlacement* const placed = lacksPins(device) ? places.getDevice(device.devicename) : nullptr;
-        if (!placed || placed->stored < 0) continue;
-        const QStringList present = device.getConnectionNames();
-        for (const netListDeviceConnection& pin : storedNets->devices[placed->stored].connections) {
-            if (pin.node < 0 || present.contains(pin.name)) continue;
-            int net = places.netNear(pin.node, placed->point);
-            if (net < 0) net = lost.value(pin.node, -1);
-            if (net < 0) {
-                net = whole.nodeCounter;
-                while (whole.containsNode(net)) net++;
-                whole.addNode(net);
-                lost[pin.node] = net;
-            }
-            device.addConnection(pin.name, net);
-        }
-    }
-    return whole;
 }
 
 // What lies on the nets of some devices: their pins, the names of ports and labels, and ground.
@@ -410,12 +342,11 @@ struct netEnds {
 
 // Whether a pin was with a name that is elsewhere now: those stay where they are. Of pins that part, the fewer have
 // moved.
-static bool isParted(const QString& pin, const netEnds& before, const netEnds& now) {
-    const int net = now.nets.value(pin, -1);
-    int here = 0, elsewhere = 0;
-    for (const QString& end : before.on[before.nets[pin]]) {
-        if (end == pin || !now.nets.contains(end)) continue;
-        const bool isHere = now.nets[end] == net;
+static bool isParted(int from, int to, const netEnds& before, const netEnds& now) {
+    int here = -1, elsewhere = 0;  // without the pin itself
+    for (const QString& end : before.on[from]) {
+        if (!now.nets.contains(end)) continue;
+        const bool isHere = now.nets[end] == to;
         if (!isHere && end.startsWith(u'/')) return true;
         ++(isHere ? here : elsewhere);
     }
@@ -429,6 +360,12 @@ void sheet::tellLostConnections(const netList& before, errorreport* report) cons
         if (!lacksPins(device)) devices[device.devicename] = device.getConnectionNames();
     const QSet<QString> names(devices.keyBegin(), devices.keyEnd());
     const netEnds was(before, names), is(netlist, names);
+    QHash<std::pair<int, int>, bool> parted;  // large nets have many pins
+    const auto hasParted = [&](const QString& pin) {
+        const std::pair nets(was.nets[pin], is.nets[pin]);
+        if (!parted.contains(nets)) parted[nets] = isParted(nets.first, nets.second, was, is);
+        return parted[nets];
+    };
     for (const netListDevice& device : before.devices) {
         const QStringList known = device.getConnectionNames(), pins = devices.value(device.devicename);
         const auto place = [&](const QString& pin) { return device.devicename + '/' + pin; };
@@ -438,7 +375,7 @@ void sheet::tellLostConnections(const netList& before, errorreport* report) cons
             if (!was.isConnected(place(pin))) continue;
             if (!pins.contains(pin))
                 gone += pin;
-            else if (!is.isConnected(place(pin)) || isParted(place(pin), was, is))
+            else if (!is.isConnected(place(pin)) || hasParted(place(pin)))
                 lost += pin;
         }
         if (gone.size() > std::ranges::count_if(pins, isNew)) lost += gone;

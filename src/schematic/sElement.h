@@ -137,8 +137,6 @@ class sElement {
     static int textSize(const raziveImagePainter* painter);
     static QPoint toLayout(QPoint p);  // ten layout units make a sheet unit
 
-    int stored = -1;  // the number of its net, or of the device, in sheet::storedNets
-
  protected:
     virtual std::span<const QPoint> vertices() const { return {}; }
     virtual std::span<QPoint> vertices() { return {}; }

@@ -83,9 +83,6 @@ class sheet : public sElementChain {
     void tellLostConnections(const netList& before, errorreport* report) const;
     // The netlist, where devices whose component is missing have the pins that the library has stored for them.
     netList netlistWithMissing() const;
-    // What a library has of the sheet from now on, and of the view that it was read from.
-    void keepStored(netList stored, const QHash<QPoint, int>& netAtPoint);
-    void keepRead(netList stored);
     QString processParameter(QString text, netListChars chars);  // fills in a template of the settings
     QString getNetlist(QString format, netListChars chars);      // the lines of the devices
     QString getModels(QString format, netListChars chars);       // the models that they need, inner sheets included
@@ -119,7 +116,7 @@ class sheet : public sElementChain {
     QList<propertyItem> properties;     // what OpenAccess knows about the cell
     component* subComponent = nullptr;  // the registry owns it
     netList netlist;
-    std::shared_ptr<const netList> storedNets;  // as the library has them, missing pins included
+    std::shared_ptr<const netList> storedNets;  // as the library had them when the sheet was read
     QHash<QPoint, int> nodeAtPoint;             // -1: on no net
     QHash<QPoint, int> busNodeAtPoint;
     QMap<int, QString> nodeNames;

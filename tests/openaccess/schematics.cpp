@@ -330,13 +330,13 @@ TEST_F(oaSchematics, AComponentThatComesBackWithOtherPinsIsTold) {
     }
 }
 
-// Wires, labels and devices may change meanwhile.
-TEST_F(oaSchematics, AComponentThatIsNotThereKeepsItsNets) {
+// The view has the nets that it would have with the component, whatever the user changes meanwhile.
+TEST_F(oaSchematics, AComponentThatIsNotThereKeepsItsPins) {
     ASSERT_TRUE(oaAPI::available());
     component gate;
     gate.name = "gate";
     gate.library = "lib1.oa";
-    gate.schematicSymbol = std::make_shared<symbol>("", "<Port 0 0 a>\n<Port 0 50 b>\n");
+    gate.schematicSymbol = std::make_shared<symbol>("", "<Port 0 0 a>\n<Port 0 50 b>\n<Port 0 90 gnd! global>\n");
     ASSERT_TRUE(gate.saveToLib());
     sheet* const s = design.currentSheet;
     s->sheetName = "chip";
@@ -349,27 +349,30 @@ TEST_F(oaSchematics, AComponentThatIsNotThereKeepsItsNets) {
     ASSERT_EQ(save(), fileResult::done);
     ASSERT_TRUE(QDir(library + "/gate").removeRecursively());
     components::update("lib1.oa");
-    const auto expectNets = [](const schematicDisplay& user, const QString& a, const QString& b) {
-        const netList nets = user.currentSheet->netlistWithMissing();
-        ASSERT_EQ(nets.devices.size(), 2);
-        for (const netListDevice& device : nets.devices) {
-            EXPECT_EQ(nets.getNodeName(device.getNode("a")), a);
-            EXPECT_EQ(nets.getNodeName(device.getNode("b")), b);
-        }
+    const auto netsOf = [](schematicDisplay& user) {
+        user.currentSheet->rebuildNetList();
+        const netList& nets = user.currentSheet->netlist;
+        QStringList list;
+        for (const netListDevice& device : nets.devices)
+            for (const netListDeviceConnection& pin : device.connections)
+                list += device.devicename + '.' + pin.name + '=' + nets.getNodeName(pin.node);
+        list.sort();
+        return list.join(' ').toStdString();
     };
     schematicDisplay user(nullptr), next(nullptr);
     ASSERT_EQ(user.openView("lib1", "chip", "schematic"), fileResult::done);
-    expectNets(user, "vdd", "vss");
-    for (sElement* e : user.currentSheet->elements())
-        if (e->isDevice())
-            e->setParameter("devicename", e->getParameter("devicename") + "_new");
-        else
-            e->move({0, 50});
-    for (sElement* e : user.currentSheet->elements())
+    EXPECT_EQ(netsOf(user), "X1.a=vdd X1.b=vss X1.gnd!=gnd! X2.a=vdd X2.b=vss X2.gnd!=gnd!");
+    for (sElement* e : user.currentSheet->elements()) {
+        e->move({0, 50});
         if (e->isWireLabel()) e->setParameter("name", e->getParameter("name") == u"vdd" ? "v1" : "vdd");
+        if (e->getParameter("devicename") == u"X2") {
+            e->setParameter("devicename", "X3");
+            e->move({0, 50});
+        }
+    }
     ASSERT_EQ(user.saveFile("lib1.oa"), fileResult::done);
     ASSERT_EQ(next.openView("lib1", "chip", "schematic"), fileResult::done);
-    expectNets(next, "v1", "vdd");
+    EXPECT_EQ(netsOf(next), "X1.a=v1 X1.b=vdd X1.gnd!=gnd! X3.a=vdd X3.b=Node_3 X3.gnd!=gnd!");
 }
 
 // Inner blocks and models of a library's blocks are there, although no sheet but the top one is open.

@@ -78,12 +78,6 @@ void pressAtRest(schematicDisplay& d, int g) {
 
 // --- Ending a step ---
 
-std::unique_ptr<sElement> another(const sElement* e) {
-    auto twin = e->copy();
-    twin->stored = -1;
-    return twin;
-}
-
 void finishElement(schematicDisplay& d, bool straight) {
     if (d.points.size() != 3) return;  // the pointer hasn't moved yet
     const QPoint start = d.points[0], end = straight ? drawingField::perpendicular(d.points[2], start) : d.points[2];
@@ -94,7 +88,7 @@ void finishElement(schematicDisplay& d, bool straight) {
             e->moveLabel(end - start - d.points[1]);
             return false;
         }
-        if (d.step == copyingElement) e = d.currentSheet->addElement(another(e));
+        if (d.step == copyingElement) e = d.currentSheet->addElement(e->copy());
         e->move(end - start);
         if (d.step == copyingElement) deviceNames(d).rename(e);
         joinPassingWires(*d.currentSheet, *e);
@@ -110,7 +104,7 @@ QPoint regionCentre(const pointArray& points) { return middle(points.value(0), p
 void copyRegion(schematicDisplay& d, QRect region, QPoint offset) {
     std::vector<std::unique_ptr<sElement>> copies;
     for (const sElement* e : d.currentSheet->elements())
-        if (e->inRect(region)) copies.push_back(another(e));
+        if (e->inRect(region)) copies.push_back(e->copy());
     std::vector<sElement*> added;
     for (auto& copy : copies) {
         copy->moveRect(region, offset);
