@@ -1706,6 +1706,10 @@ Fehlermeldung:
         <source>not readable</source>
         <translation>nicht lesbar</translation>
     </message>
+    <message>
+        <source>No layers were found: nothing has changed.</source>
+        <translation>Keine Ebenen gefunden: Es hat sich nichts geändert.</translation>
+    </message>
 </context>
 <context>
     <name>Translator</name>
@@ -9982,6 +9986,10 @@ setzen</translation>
     <message>
         <source>The properties of an element are damaged.</source>
         <translation>Die Eigenschaften eines Elements sind beschädigt.</translation>
+    </message>
+    <message>
+        <source>Names with &quot;|&quot; can&apos;t be opened again: %1</source>
+        <translation>Namen mit &quot;|&quot; lassen sich nicht wieder öffnen: %1</translation>
     </message>
 </context>
 <context>

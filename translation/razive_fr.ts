@@ -1706,6 +1706,10 @@ Message d&apos;erreur :
         <source>not readable</source>
         <translation>illisible</translation>
     </message>
+    <message>
+        <source>No layers were found: nothing has changed.</source>
+        <translation>Aucun calque trouvé : rien n&apos;a changé.</translation>
+    </message>
 </context>
 <context>
     <name>Translator</name>
@@ -9954,6 +9958,10 @@ origine</translation>
     <message>
         <source>The properties of an element are damaged.</source>
         <translation>Les propriétés d&apos;un élément sont endommagées.</translation>
+    </message>
+    <message>
+        <source>Names with &quot;|&quot; can&apos;t be opened again: %1</source>
+        <translation>Les noms avec « | » ne peuvent plus être ouverts : %1</translation>
     </message>
 </context>
 <context>

@@ -1706,6 +1706,10 @@ Error message:
         <source>not readable</source>
         <translation>読み取れません</translation>
     </message>
+    <message>
+        <source>No layers were found: nothing has changed.</source>
+        <translation>レイヤが見つかりません: 何も変更されていません。</translation>
+    </message>
 </context>
 <context>
     <name>Translator</name>
@@ -9979,6 +9983,10 @@ orgin</source>
     <message>
         <source>The properties of an element are damaged.</source>
         <translation>要素のプロパティが破損しています。</translation>
+    </message>
+    <message>
+        <source>Names with &quot;|&quot; can&apos;t be opened again: %1</source>
+        <translation>「|」を含む名前は再び開くことができません: %1</translation>
     </message>
 </context>
 <context>

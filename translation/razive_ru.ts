@@ -1706,6 +1706,10 @@ Error message:
         <source>not readable</source>
         <translation>не читается</translation>
     </message>
+    <message>
+        <source>No layers were found: nothing has changed.</source>
+        <translation>Слои не найдены: ничего не изменилось.</translation>
+    </message>
 </context>
 <context>
     <name>Translator</name>
@@ -9951,6 +9955,10 @@ orgin</source>
     <message>
         <source>The properties of an element are damaged.</source>
         <translation>Свойства элемента повреждены.</translation>
+    </message>
+    <message>
+        <source>Names with &quot;|&quot; can&apos;t be opened again: %1</source>
+        <translation>Имена с «|» нельзя открыть снова: %1</translation>
     </message>
 </context>
 <context>

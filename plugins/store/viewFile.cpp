@@ -97,17 +97,18 @@ void viewFile::read(const QString& fileName, const QStringList& kinds, const std
     if (hasEnd) throw damage(file);
 }
 
-// The file that can't be written; empty after a success.
+// The file that can't be written, and why; empty after a success.
 static QString firstFailure(const std::map<QString, QByteArray>& texts) {
     std::list<QSaveFile> files;
     for (const auto& [name, text] : texts) {
         QDir().mkpath(QFileInfo(name).path());
         if (const QFileInfo old(name); old.exists() && !old.isFile()) return name;  // a device stays what it is
         QSaveFile& file = files.emplace_back(name);
-        if (!file.open(QIODevice::WriteOnly) || file.write(text) != text.size() || !file.flush()) return name;
+        if (!file.open(QIODevice::WriteOnly) || file.write(text) != text.size() || !file.flush())
+            return name + ": " + file.errorString();
     }
     for (QSaveFile& file : files)
-        if (!file.commit()) return file.fileName();
+        if (!file.commit()) return file.fileName() + ": " + file.errorString();
     return {};
 }
 

@@ -92,7 +92,9 @@ void oaAPI::loadLayerMap(QString fileName) {
     if (!openToRead(file))
         return errorreport::showReport(errorreport().checkFile(fileName, false), '"' + fileName + '"', severity::fatal);
     const QList<entry> entries = readEntries(&file);
-    if (entries.isEmpty()) return;  // some other file: the layers stay as they are
+    if (entries.isEmpty())
+        return errorreport::showReport(QObject::tr("No layers were found: nothing has changed."), '"' + fileName + '"',
+                                       severity::error);
     layers::disableAllLayer();
     layers::technologyLayerRemoveAll();
     layerLooks looks;

@@ -52,6 +52,9 @@ oaPlugInHelper::transfer::~transfer() {
 }
 
 void oaPlugInHelper::requireLibrary(const oaView& target) const {
+    if (target.name().count(u'|') > 2)
+        throw fileFailure(tr("Names with \"|\" can't be opened again: %1")
+                              .arg(target.library + ' ' + target.cell + ' ' + target.view));
     if (!plugIn->checkLib(target.library, {}, false))
         throw fileFailure(tr("There is no OpenAccess library %1. Create or register it first.").arg(target.library));
 }

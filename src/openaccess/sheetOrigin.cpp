@@ -49,8 +49,7 @@ sheetOrigin::others sheetOrigin::othersOf(const schematicDesign* design) {
         if (s == design->currentSheet || (isNew && !s->firstElement)) continue;
         const oaView v = viewOf(s);
         const bool wasSaved = !isNew && design->files.hasContent(v.name(), contentOf(s));
-        const bool isThere = v.exists() && !design->files.changedElsewhere(oaAPI::getViewFile(v), v.name());
-        if (wasSaved && isThere) continue;
+        if (wasSaved && v.exists() && !design->files.changedElsewhere(oaAPI::getViewFile(v), v.name())) continue;
         found.unsaved += s->sheetName;
         found.areLost |= wasSaved;
     }

@@ -1,6 +1,9 @@
+#include "app/project.h"
 #include "layers/layers.h"
 #include "openaccess/oaAPI.h"
 #include "setup/setup.h"
+#include "textedit/textDisplay.h"
+#include "textedit/textEdit.h"
 
 #include <gtest/gtest.h>
 
@@ -27,6 +30,7 @@ QString shown(int number) {
 }  // namespace
 
 TEST(layerMap, NamesGiveLayersTheirLooksAndPlaces) {
+    textEdit* const reports = project::getOpenNotewerk();
     setup::gdsMapLayer = true;
     load(
         "# name purpose number datatype\r\n"
@@ -44,7 +48,8 @@ TEST(layerMap, NamesGiveLayersTheirLooksAndPlaces) {
     EXPECT_EQ(enabled, QList<int>({1, 10, 30, 40, 50, 1023}));
     EXPECT_FALSE(setup::gdsMapLayer);
 
-    load("some other text\n");  // changes nothing
+    load("some other text\n");
+    EXPECT_TRUE(reports->drawing->text().contains("nothing has changed"));
     EXPECT_EQ(shown(10), "poly 143,45,46 conductor 0 200 200");
     EXPECT_FALSE(layers::num[0].isEnabled());
 }

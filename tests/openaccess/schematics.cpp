@@ -19,6 +19,9 @@
 
 #include <sys/stat.h>
 
+#include <cerrno>
+#include <cstring>
+
 namespace {
 
 class oaSchematics : public openAccess {
@@ -651,6 +654,26 @@ TEST_F(oaSchematics, InnerBlocksGoAlong) {
     const QString text = read.generateNetList("spice", "");
     for (const char* block : {".subckt cell a", ".subckt stage a"})
         EXPECT_TRUE(text.contains(block)) << text.toStdString();
+}
+
+TEST_F(oaSchematics, NamesThatCouldNotBeOpenedAreRefusedWithTheReason) {
+    addLibrary("lib|x");
+    struct {
+        QString library, cell, reason;
+    } const cases[]{{"lib1", "a|b", "Names with \"|\" can't be opened again: lib1 a|b"},
+                    {"lib|x", "a", "Names with \"|\" can't be opened again: lib|x a"},
+                    {"lib1", QString(300, u'a'), ": " + QString::fromLocal8Bit(std::strerror(ENAMETOOLONG))}};
+    for (const auto& [place, name, reason] : cases) {
+        design.currentSheet->sheetName = name;
+        layoutDesign layout;
+        layout.libname = place;
+        layout.currentCell->cellName = name;
+        EXPECT_EQ(oaAPI::helper->save(place + ".oa", &design), fileResult::failed);
+        EXPECT_TRUE(errorreport::getLastReport().contains(reason)) << errorreport::getLastReport().toStdString();
+        EXPECT_EQ(oaAPI::helper->save(&layout, nullptr), fileResult::failed);
+        EXPECT_TRUE(errorreport::getLastReport().contains(reason)) << errorreport::getLastReport().toStdString();
+        EXPECT_TRUE(oaAPI::getCellNames(place).isEmpty());
+    }
 }
 
 // What could be read of a damaged symbol doesn't take its place.

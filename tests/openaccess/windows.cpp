@@ -950,13 +950,20 @@ TEST_F(oaWindows, ASchematicThatIsSavedInPartTellsWhichSheetsAreLeft) {
     schematic w;
     w.setAttribute(Qt::WA_DeleteOnClose, false);
     w.show();
-    w.filename = "lib1.oa";
     for (const char* name : {"one", "two"}) {
         if (name == QString("two")) w.newSheet();
         w.drawing->currentSheet->sheetName = name;
         w.drawing->currentSheet->addPort({0, 0}, "a");
     }
     w.drawing->setModifyChanged();
+    {
+        const whenAsked file([](QDialog* dialog) {
+            static_cast<QFileDialog*>(dialog)->selectNameFilter("All Files (*)");
+            acceptFile(dialog, "lib1.oa");
+        });
+        EXPECT_FALSE(w.saveAs());
+    }
+    EXPECT_EQ(w.filename, "lib1.oa");
     agreeing user;
     EXPECT_FALSE(w.close());
     user.timer.stop();
