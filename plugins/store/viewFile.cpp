@@ -104,8 +104,9 @@ static QString firstFailure(const std::map<QString, QByteArray>& texts) {
         QDir().mkpath(QFileInfo(name).path());
         if (const QFileInfo old(name); old.exists() && !old.isFile()) return name;  // a device stays what it is
         QSaveFile& file = files.emplace_back(name);
-        if (!file.open(QIODevice::WriteOnly) || file.write(text) != text.size() || !file.flush())
-            return name + ": " + file.errorString();
+        qint64 done = file.open(QIODevice::WriteOnly) ? file.write(text) : -1;
+        if (done >= 0 && done < text.size()) done += file.write(text.mid(done));  // a full disk says why now
+        if (done != text.size() || !file.flush()) return name + ": " + file.errorString();
     }
     for (QSaveFile& file : files)
         if (!file.commit()) return file.fileName() + ": " + file.errorString();

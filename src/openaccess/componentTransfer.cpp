@@ -26,12 +26,13 @@ component oaPlugInHelper::newComponent(const QString& name, const QString& libra
     return c;
 }
 
-// One step of the program may read a component more than once.
-bool oaPlugInHelper::isToldAlready(const QString& failure) {
+// Lists and menus read a component again and again. A sheet that is opened or saved tells of it each time, but not
+// right after somebody else has.
+bool oaPlugInHelper::isToldAlready(const QString& c, bool inTransfer) {
     constexpr int pause = 1000;  // milliseconds
-    if (failure == lastFailure && !sinceFailure.hasExpired(pause)) return true;
-    lastFailure = failure;
-    sinceFailure.start();
+    const auto told = toldFailures.constFind(c);
+    if (told != toldFailures.cend() && !(inTransfer && told->hasExpired(pause))) return true;
+    toldFailures[c].start();
     return false;
 }
 
@@ -49,10 +50,11 @@ component oaPlugInHelper::loadComponent(const QString& name, const QString& libr
     try {
         plugIn->setGlobalNodes(setup::netlistGlobalNodes);
         plugIn->loadComponent(name, library);
+        toldFailures.remove(library + '|' + name);
     } catch (const std::exception& e) {
         made.isPartial = true;
         const QString reason = fileFailure::textOf(e);
-        const bool isNew = !isToldAlready(library + '|' + name + '|' + reason);
+        const bool isNew = !isToldAlready(library + '|' + name, inTransfer);
         if (isNew && inTransfer) reports->addItem(reason, severity::error, name);  // the transfer goes on without it
         if (isNew && !inTransfer) reports->abort(reason);
     }

@@ -1,5 +1,6 @@
 #include "openaccess/oaPlugInCore.h"
 #include "openaccess/transfer.h"
+#include "schematic/componentPlacement.h"
 
 // Netlists from OpenAccess.
 
@@ -24,6 +25,7 @@ void oaPlugInHelper::netlistAddDevice(QString device, QString cell, QStringList 
     netListDevice made{.devicename = device, .cellname = cell, .status = netListDevice::placed};
     for (qsizetype i = 0; i < pins.size(); i++) made.addConnection(pins[i], nodes.value(i, -1));
     for (qsizetype i = 0; i < names.size(); i++) {
+        if (names[i] == componentPlacement::pinPlaces) continue;
         componentParameter parameter;
         parameter.name = names[i];
         parameter.setString(values.value(i));

@@ -178,7 +178,7 @@ class oaPlugInHelper : public QObject {
     void add(element* e, int datatype);
     void place(element* reference, const strans& t, const QString& name, const QString& device);
     void addSubcircuit(const QString& data);
-    bool isToldAlready(const QString& failure);
+    bool isToldAlready(const QString& c, bool inTransfer);
 
     QMutex transferMutex;                              // held during every transfer but those of components
     std::atomic<Qt::HANDLE> transferThread = nullptr;  // that holds it
@@ -201,10 +201,9 @@ class oaPlugInHelper : public QObject {
     sheet* targetSheet = nullptr;
     sElement* lastSElement = nullptr;
 
-    QMutex componentMutex;                   // components may come inside another transfer
-    errorreport* componentReport = nullptr;  // of one that comes outside
-    QString lastFailure;                     // of a component, that the user has been told
-    QElapsedTimer sinceFailure;
+    QMutex componentMutex;                       // components may come inside another transfer
+    errorreport* componentReport = nullptr;      // of one that comes outside
+    QHash<QString, QElapsedTimer> toldFailures;  // of components that can't be read, since the user was told
     component* targetComponent = nullptr;
     sElement* lastCompElement = nullptr;
 

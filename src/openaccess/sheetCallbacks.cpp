@@ -51,7 +51,7 @@ void oaPlugInHelper::setGlobal(bool global) {
 // Devices keep values that their component doesn't know, but for those that name a missing component.
 void oaPlugInHelper::setDataString(QString name, QString value) {
     if (!lastSElement) return;
-    if (name == u"pinPlaces" && lastSElement->isDevice())
+    if (name == componentPlacement::pinPlaces && lastSElement->isDevice())
         static_cast<componentPlacement*>(lastSElement)->keepPins(value);
     else if (name == u"name" || name == u"lib")
         lastSElement->setParameter(name, value);

@@ -347,11 +347,8 @@ void oaPlugInHelper::writePlacement(const sheet* nets, const componentPlacement*
                            transToString(placement->trans));
     for (const componentParameter& p : placement->parameters) writeParameter(p);
     plugIn->writeDataPoint("labelOffset", placement->labelOffset);
-    QString pins;  // the component may be missing next time
-    if (const auto picture = placement->getSymbol())
-        for (const sElement* e : picture->elements())
-            if (e->isPortOrBusport()) pins += e->write();
-    if (!pins.isEmpty()) plugIn->writeDataString("pinPlaces", pins);
+    if (const QString pins = placement->getPins(); !pins.isEmpty())  // the component may be missing next time
+        plugIn->writeDataString(componentPlacement::pinPlaces, pins);
     const int number = nets->netlist.getDeviceNum(device);
     if (number < 0) return;
     for (const netListDeviceConnection& pin : nets->netlist.devices[number].connections)

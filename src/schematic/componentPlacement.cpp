@@ -11,6 +11,8 @@
 
 #include <algorithm>
 
+const QString componentPlacement::pinPlaces = QStringLiteral("pinPlaces");
+
 componentPlacement::componentPlacement(component* c, QPoint p, const strans& t)
     : pointElement(p), trans(t), cellname(QStringLiteral("")) {
     bind(c);
@@ -59,6 +61,14 @@ void componentPlacement::keepPins(const QString& records) {
     for (const sElement* pin : pins.elements())
         if (!names.contains(pin->getParameter("name"))) picture->addElement(pin->copy());
     keptPins = std::move(picture);
+}
+
+QString componentPlacement::getPins() const {
+    QString records;
+    if (const auto picture = getSymbol())
+        for (const sElement* e : picture->elements())
+            if (e->isPortOrBusport()) records += e->write();
+    return records;
 }
 
 bool componentPlacement::showsKeptPins() const { return keptPins && comp && comp->lacksPins(); }

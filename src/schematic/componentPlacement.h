@@ -50,6 +50,7 @@ class componentPlacement : public pointElement {
     void replaceMissing(component* found);
     void loseComponent();                   // to the placeholder
     void keepPins(const QString& records);  // of a symbol, for as long as the component lacks them
+    QString getPins() const;                // such records
     void takeParameters();                  // that the component has now; the values stay
     QString prefix() const;                 // of its name
     void cleanCellnames() override { cellname = QStringLiteral(""); }
@@ -74,6 +75,8 @@ class componentPlacement : public pointElement {
 
     QString write() const override;
     void toRazive(cell* c, QSet<QPoint>*, QSet<QPoint>*) const override;
+
+    static const QString pinPlaces;  // the name of such records among the values of a device
 
     component* comp = nullptr;  // null only after an empty record
     strans trans;               // magnification, angle and mirror flag count; the place is the point

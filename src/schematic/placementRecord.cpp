@@ -12,6 +12,7 @@ QString componentPlacement::write() const {
     QString text = record(fields) + "devicename=" + putString(devicename) + '\n';
     for (const componentParameter& parameter : parameters)
         text += putString(parameter.name) + '=' + putString(parameter.getExactValue()) + '\n';
+    if (showsKeptPins()) text += pinPlaces + '=' + putString(getPins()) + '\n';
     return text + "</Component>\n";
 }
 
@@ -59,6 +60,7 @@ componentPlacement::componentPlacement(const QString& attributes, const QString&
     }
     bindPlaced(getString(fields.value(6)), getString(fields.value(7)));
     devicename = values.devicename;
-    for (const componentParameter& value : std::as_const(values.parameters)) addParameter(value.name, value.getValue());
+    for (const componentParameter& value : std::as_const(values.parameters))
+        value.name == pinPlaces ? keepPins(value.getValue()) : addParameter(value.name, value.getValue());
     findMissing();  // a placeholder was written while the library was closed
 }

@@ -3,6 +3,8 @@
 #include "app/mainWindow.h"
 #include "fileio/fileResult.h"
 
+#include <functional>
+
 class guiWorkThread2;
 class libDock;
 class mouseHelp;
@@ -50,7 +52,8 @@ class schematic : public mainWindow {
     void doAddToolBar(QString name, QString buttons);
 
  public slots:
-    bool open(QString file);  // joins the sheets that are there; false when it failed or somebody has them
+    bool open(QString file);              // joins the sheets that are there; false when it failed or somebody has them
+    bool openAlone(const QString& file);  // in their place; they stay when it fails
     void openRazive();
     void openNotewerk();
     void chooseGui();
@@ -101,6 +104,7 @@ class schematic : public mainWindow {
     fileResult write(const QString& file);
     bool mayDrop(const QString& title);  // asks about unsaved changes
     bool openLocked(const QString& file);
+    bool whenFree(const std::function<bool()>& work);  // with the lock; false also when somebody has it
     void setToolBarVisible(const QString& title, bool visible);
 
     QString unsaved;  // what the last save has left out, for the user; empty for nothing

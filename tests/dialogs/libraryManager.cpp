@@ -99,6 +99,11 @@ TEST_F(LibraryManager, showsTheSheetsOfSchematics) {
         serveUntil([&] { return window->sheetSelector->currentText() == name; });
         EXPECT_EQ(window->drawing->currentSheet->sheetName, name);
     }
+    QFile damaged(folder.filePath("damaged.mwx"));
+    ASSERT_TRUE(damaged.open(QIODevice::WriteOnly) && damaged.write("no schematic") > 0);
+    damaged.close();
+    pick(damaged.fileName());
+    EXPECT_TRUE(window->drawing->existSheetname("top"));  // nothing takes its place
     pick(folder.path());
     EXPECT_FALSE(window->isVisible());
     project::closeSchematic(window);

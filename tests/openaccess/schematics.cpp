@@ -376,6 +376,11 @@ TEST_F(oaSchematics, AComponentThatIsNotThereKeepsItsPins) {
     ASSERT_EQ(user.saveFile("lib1.oa"), fileResult::done);
     ASSERT_EQ(next.openView("lib1", "chip", "schematic"), fileResult::done);
     EXPECT_EQ(netsOf(next), "X1.a=v1 X1.b=vdd X1.gnd!=gnd! X3.a=vdd X3.b=Node_3 X3.gnd!=gnd!");
+    QString records;  // as the clipboard has them
+    for (const sElement* e : next.currentSheet->elements()) records += e->write();
+    sheet pasted("pasted", records);
+    pasted.rebuildNetList();
+    for (const netListDevice& device : pasted.netlist.devices) EXPECT_EQ(device.connections.size(), 3);
 }
 
 // Inner blocks and models of a library's blocks are there, although no sheet but the top one is open.
@@ -820,6 +825,7 @@ TEST_F(oaSchematics, NetlistsComeOutOfBothKindsOfView) {
     netList drawn = oaAPI::helper->loadNetlist("lib1", "divider", "schematic", &report);
     ASSERT_EQ(drawn.devicesCount(), 1);
     EXPECT_EQ(drawn.getDevice(0)->devicename, "R1");
+    for (const componentParameter& p : drawn.getDevice(0)->parameters) EXPECT_NE(p.name, componentPlacement::pinPlaces);
     EXPECT_EQ(drawn.getNodeName(drawn.getDevice(0)->getNode(resistor->getPortnames()[0])), "in");
     EXPECT_EQ(drawn.getExternalNodes(), QStringList{"in"});
 

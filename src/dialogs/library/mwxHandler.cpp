@@ -37,10 +37,7 @@ void mwxHandler::setFile(const QFileInfo& file) {
     sheetNames->clear();
     manager->stack->setCurrentWidget(this);
     preview->show();
-    if (!preview->drawing->mutexChangeGuiTryLock()) return;  // it says why
-    preview->closeDesign();                                  // opening joins the sheets that are there
-    preview->drawing->mutexChangeUnlock();
-    preview->open(file.filePath());
+    preview->openAlone(file.filePath());
 }
 
 void mwxHandler::unsetFile() {

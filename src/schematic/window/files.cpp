@@ -42,11 +42,19 @@ bool schematic::openLocked(const QString& file) {
 }
 
 bool schematic::open(QString file) {
+    return whenFree([&] { return openLocked(file); });
+}
+
+bool schematic::openAlone(const QString& file) {
+    return whenFree([&] { return drawing->replaceSheets([&] { return openLocked(file); }); });
+}
+
+bool schematic::whenFree(const std::function<bool()>& work) {
     if (!drawing->mutexChangeGuiTryLock()) return false;
-    const bool opened = openLocked(file);
+    const bool done = work();
     drawing->mutexChangeUnlock();
     drawing->paint();
-    return opened;
+    return done;
 }
 
 bool schematic::choose() {
@@ -55,10 +63,7 @@ bool schematic::choose() {
 }
 
 void schematic::chooseGui() {
-    if (!drawing->mutexChangeGuiTryLock()) return;
-    choose();
-    drawing->mutexChangeUnlock();
-    drawing->paint();
+    whenFree([this] { return choose(); });
 }
 
 // --- Saving; false when there is still something to lose ---
