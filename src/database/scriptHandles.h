@@ -6,6 +6,8 @@
 #include <atomic>
 #include <cstdint>
 
+class QObject;
+
 // Scripts hold parts of a design: cells, elements and the nodes of their lists. The destructors of those call end(), so
 // that the script's object lets go in time. A design has parts by the million and scripts hold few of them, so the
 // parts have no mark of their own: a small table says which of them surely aren't held.
@@ -18,9 +20,15 @@ class scriptHandles {
         if (held && slot(part)) ended(part);
     }
 
+    // A window or its canvas, before it is taken apart. Calls that scripts have begun may still be under way.
+    static void end(QObject* object) {
+        if (objectEnded) objectEnded(object);
+    }
+
     static bool any() { return held; }
 
     static void (*ended)(void* part);  // gets every held part, and some others; set by who holds them
+    static void (*objectEnded)(QObject* object);
 
  private:
     static std::atomic<int>& slot(const void* part) {

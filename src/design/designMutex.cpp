@@ -5,17 +5,41 @@
 #include <chrono>
 #include <thread>
 
+using namespace std::chrono_literals;
+
+template <class condition>
+bool designMutex::enter(std::unique_lock<std::mutex>& guard, condition isFree) {
+    const auto isOpen = [&] { return !waitingChanges && isFree(); };
+    if (isOpen()) return true;
+    if (!isScript || longScript == begun) return false;
+    ++waitingGuests;
+    const bool entered = left.wait_for(guard, 50ms, isOpen);
+    --waitingGuests;
+    if (!entered) longScript = begun;
+    left.notify_all();  // the script is next
+    return entered;
+}
+
+template <class condition>
+bool designMutex::waitFor(std::unique_lock<std::mutex>& guard, const std::function<bool()>& givenUp, condition isFree) {
+    while (!isFree() && !left.wait_for(guard, 50ms, isFree))
+        if (givenUp && givenUp()) return false;
+    return true;
+}
+
 bool designMutex::tryRead() {
-    std::lock_guard guard(mutex);
-    if (state.changing || waitingChanges) return false;
+    std::unique_lock guard(mutex);
+    if (!enter(guard, [this] { return !state.changing; })) return false;
     ++state.readers;
     return true;
 }
 
-void designMutex::read() {
+bool designMutex::read(const std::function<bool()>& givenUp) {
     std::unique_lock guard(mutex);
-    left.wait(guard, [this] { return !state.changing && !waitingChanges; });
+    if (!waitFor(guard, givenUp, [this] { return !state.changing && !waitingChanges && !waitingScripts; }))
+        return false;
     ++state.readers;
+    return true;
 }
 
 void designMutex::endRead() {
@@ -25,8 +49,8 @@ void designMutex::endRead() {
 }
 
 bool designMutex::tryPaint() {
-    std::lock_guard guard(mutex);
-    if (state.changing || waitingChanges) return false;
+    std::unique_lock guard(mutex);
+    if (!enter(guard, [this] { return !state.changing; })) return false;
     state.painting = true;
     return true;
 }
@@ -56,8 +80,8 @@ bool designMutex::copyInterrupted() const {
 }
 
 bool designMutex::tryAdd() {
-    std::lock_guard guard(mutex);
-    if (state.changing || state.adding || waitingChanges) return false;
+    std::unique_lock guard(mutex);
+    if (!enter(guard, [this] { return !state.changing && !state.adding; })) return false;
     state.adding = true;
     ++begun;
     return true;
@@ -71,7 +95,7 @@ void designMutex::endAdd() {
 
 bool designMutex::tryChange(const std::function<void()>& stopPainting, int patience) {
     std::unique_lock guard(mutex);
-    if (state.changing || waitingChanges) return false;
+    if (!enter(guard, [this] { return !state.changing; })) return false;
     if (!free()) {
         if (!patience) return false;
         ++waitingChanges;
@@ -86,18 +110,29 @@ bool designMutex::tryChange(const std::function<void()>& stopPainting, int patie
     return true;
 }
 
-bool designMutex::change(const std::function<void()>& stopPainting, const std::function<bool()>& givenUp) {
+bool designMutex::change(const std::function<void()>& stopPainting, const std::function<bool()>& givenUp,
+                         bool forScript) {
     std::unique_lock guard(mutex);
-    ++waitingChanges;
-    bool ended = false;
-    while (!ended && !left.wait_for(guard, std::chrono::milliseconds(50), [this] { return free(); }))
-        ended = givenUp && givenUp();
-    --waitingChanges;
-    if (ended)
+    if (forScript && state.painting) letPaint(guard);
+    int& waiting = forScript ? waitingScripts : waitingChanges;
+    const auto isFree = [&] { return free() && !(forScript && (waitingGuests || waitingChanges)); };
+    ++waiting;
+    const bool entered = waitFor(guard, givenUp, isFree);
+    --waiting;
+    if (!entered) {
         left.notify_all();
-    else
-        takeOver(guard, stopPainting);
-    return !ended;
+        return false;
+    }
+    isScript = forScript;
+    takeOver(guard, stopPainting);
+    return true;
+}
+
+// Scripts that go on and on would end each picture before it is there. Now and then it gets a little time.
+void designMutex::letPaint(std::unique_lock<std::mutex>& guard) {
+    const auto now = std::chrono::steady_clock::now();
+    if (now > painterStays + 2s) painterStays = now + 100ms;
+    left.wait_until(guard, painterStays, [this] { return !state.painting; });
 }
 
 // From here on nobody enters. Only painters can still be inside, and stopping the one may take locks of its own.
@@ -116,13 +151,13 @@ void designMutex::takeOver(std::unique_lock<std::mutex>& guard, const std::funct
 
 void designMutex::endChange() {
     std::lock_guard guard(mutex);
-    state.changing = false;
+    state.changing = isScript = false;
     left.notify_all();
 }
 
 bool designMutex::announceChange() {
-    std::lock_guard guard(mutex);
-    if (!free() || waitingChanges) return false;
+    std::unique_lock guard(mutex);
+    if (!enter(guard, [this] { return free(); })) return false;
     ++waitingChanges;
     return true;
 }

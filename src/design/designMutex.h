@@ -1,6 +1,7 @@
 #pragma once
 
 #include <atomic>
+#include <chrono>
 #include <condition_variable>
 #include <functional>
 #include <mutex>
@@ -19,6 +20,9 @@
 //
 // The try forms never wait for another holder. A blocking change takes its turn first: from then on nobody new gets in,
 // so it can't be kept out for ever. Any thread may release what another one took.
+//
+// A script has the design for a moment, and a moment later again. Who finds it there waits until it leaves, even with a
+// try form, and is in before it comes back; but only once for a script that stays.
 class designMutex {
  public:
     struct holders {
@@ -30,7 +34,7 @@ class designMutex {
     };
 
     bool tryRead();
-    void read();
+    bool read(const std::function<bool()>& givenUp = {});  // false as for change()
     void endRead();
 
     bool tryPaint();
@@ -47,7 +51,8 @@ class designMutex {
     // tryChange() gives readers and an adder `patience` milliseconds to finish.
     bool tryChange(const std::function<void()>& stopPainting, int patience = 0);
     // False: givenUp(), which is asked now and then, ended the wait.
-    bool change(const std::function<void()>& stopPainting, const std::function<bool()>& givenUp = {});
+    bool change(const std::function<void()>& stopPainting, const std::function<bool()>& givenUp = {},
+                bool isScript = false);
     void endChange();
 
     // For a change that another thread is about to begin: nobody new gets in before that, or until this is withdrawn.
@@ -64,10 +69,20 @@ class designMutex {
  private:
     bool free() const { return !state.changing && !state.adding && state.readers == 0; }
     void takeOver(std::unique_lock<std::mutex>& guard, const std::function<void()>& stopPainting);
+    template <class condition>
+    bool waitFor(std::unique_lock<std::mutex>& guard, const std::function<bool()>& givenUp, condition isFree);
+    template <class condition>
+    bool enter(std::unique_lock<std::mutex>& guard, condition isFree);
+    void letPaint(std::unique_lock<std::mutex>& guard);
 
     mutable std::mutex mutex;
     std::condition_variable left;  // somebody released the design
     holders state;
-    int waitingChanges = 0;
+    int waitingChanges = 0;                              // of others than scripts
+    int waitingScripts = 0;                              // for a change
+    int waitingGuests = 0;                               // for a script to leave
+    bool isScript = false;                               // that changes now
+    unsigned longScript = 0;                             // the last change that a guest gave up
+    std::chrono::steady_clock::time_point painterStays;  // until then, whatever scripts want
     std::atomic<unsigned> begun = 0;
 };

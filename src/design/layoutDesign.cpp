@@ -32,6 +32,7 @@ layoutDesign::layoutDesign() : resting(std::make_unique<restingRuns>()) {
 }
 
 layoutDesign::~layoutDesign() {
+    endScriptCalls();
     {
         const std::lock_guard guard(openMutex);
         openDesigns().removeOne(this);

@@ -3,6 +3,7 @@
 #include "database/arrayNodes.h"
 #include "design/designMutex.h"
 #include "design/macroRecorder.h"
+#include "design/scriptCalls.h"
 #include "fileio/fileResult.h"
 #include "fileio/knownFiles.h"
 #include "geometry/propertyItem.h"
@@ -110,7 +111,11 @@ class layoutDesign {
     enum class callLock { taken, notNeeded, refused };
     callLock lockForCall(bool onlyReads = false);
     void unlockAfterCall(bool onlyReads = false);
-    std::atomic<int> scriptLocks = 0;  // of any kind, that scripts hold
+    bool lockForScript(bool onlyReads);                       // for several calls; false: refused
+    std::atomic<int> scriptLocks = 0;                         // of any kind, that scripts hold
+    scriptCalls scripts;                                      // each call is inside while it uses the design
+    static bool beginScriptCall(const layoutDesign* design);  // false: it's going, or has gone already
+    void endScriptCalls();                                    // before anything of the design goes
 
     // --- Undo: earlier states of the current cell ---
 
@@ -128,6 +133,7 @@ class layoutDesign {
     void dropIdleEdit();  // after an edit: deleting without a selection, and the like, is no step and leaves redo alone
     void undo();
     void redo();
+    void endRedo();  // an edit comes that nobody prepares
     void resetUndo();
     bool canUndo() const { return !undoList.empty(); }
     bool canRedo() const { return !redoList.empty(); }
@@ -331,6 +337,10 @@ class layoutDesign {
     bool removeCells(QSet<cell*> going);
     void keepOneCell();
     void forgetInHistory(const QSet<cell*>& going);
+
+    std::atomic<int> readingCalls = 0;  // of scripts
+    int patience() const;
+    bool waitForScript(bool onlyReads);
 
     void modify(char level);
     std::atomic<bool> modifiedFlag = false;

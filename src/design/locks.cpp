@@ -5,10 +5,13 @@
 #include <QDeadlineTimer>
 #include <QVarLengthArray>
 
+#include <chrono>
 #include <cstdio>
+#include <thread>
 
-// The mouse reads the design for a moment at every move. A worker lets such readers finish; the GUI never waits.
-static int patience(const layoutDesign* design) { return design->mayWait() ? 500 : 0; }
+// The mouse reads the design for a moment at every move. A worker lets such readers finish; the GUI only waits for the
+// calls of scripts.
+int layoutDesign::patience() const { return mayWait() ? 500 : readingCalls ? 50 : 0; }
 
 static void tellBusy(layoutDesign* design) {
     design->tell(QCoreApplication::translate("drawingField", "Error: Operation in progress. Please wait!"));
@@ -91,7 +94,7 @@ void layoutDesign::mutexAddUnlock() {
 }
 
 bool layoutDesign::mutexChangeTryLock() {
-    if (!designLock.tryChange([this] { stopPainting(); }, patience(this))) return false;
+    if (!designLock.tryChange([this] { stopPainting(); }, patience())) return false;
     workBegins();
     return taken(this);
 }
@@ -118,29 +121,55 @@ bool layoutDesign::mutexChangeLock(const std::function<bool()>& givenUp) {
     return taken(this, free);
 }
 
+// Where the user is being asked, the design may be in use until the script returns.
+bool layoutDesign::waitForScript(bool onlyReads) {
+    const auto stop = [this] { stopPainting(); };
+    const auto isGoing = [this] { return scripts.refused(); };
+    if (mayWait()) return onlyReads ? designLock.read(isGoing) : designLock.change(stop, isGoing, true);
+    const QDeadlineTimer limit(isAnswering() ? 100 : -1);
+    bool free = false;
+    const auto isFree = [&] { return free = onlyReads ? designLock.tryRead() : designLock.tryChange(stop); };
+    if (!isFree()) serveWhileBusy([&] { return !isFree() && !limit.hasExpired(); });
+    return free;
+}
+
+bool layoutDesign::lockForScript(bool onlyReads) {
+    if (!taken(this, waitForScript(onlyReads))) return false;
+    if (!onlyReads) workBegins();
+    return true;
+}
+
 layoutDesign::callLock layoutDesign::lockForCall(bool onlyReads) {
     if (scriptLocks || own.contains(this)) {
         if (!onlyReads) onSelection::forget(*this);  // the call may select anything
         return callLock::notNeeded;
     }
-    const auto stop = [this] { stopPainting(); };
-    bool free = true;
-    if (mayWait()) {
-        onlyReads ? designLock.read() : void(designLock.change(stop));
-    } else {
-        const QDeadlineTimer limit(isAnswering() ? 100 : -1);
-        const auto isFree = [&] { return free = onlyReads ? designLock.tryRead() : designLock.tryChange(stop); };
-        if (!isFree()) serveWhileBusy([&] { return !isFree() && !limit.hasExpired(); });
-    }
-    return taken(this, free) ? callLock::taken : callLock::refused;
+    if (!taken(this, waitForScript(onlyReads))) return callLock::refused;
+    readingCalls += onlyReads;
+    return callLock::taken;
 }
 
 void layoutDesign::unlockAfterCall(bool onlyReads) {
+    readingCalls -= onlyReads;
     if (onlyReads) return mutexReadUnlock();
     released(this);
     reset();
     isExpected = false;
     designLock.endChange();
+}
+
+bool layoutDesign::beginScriptCall(const layoutDesign* design) {
+    const bool begun = scriptCalls::begin(&design->scripts);
+    if (!begun) own.removeAll(design);  // its locks go with it, and another design may take its place
+    return begun;
+}
+
+void layoutDesign::endScriptCalls() {
+    scripts.refuse();
+    own.removeAll(this);
+    const auto isBusy = [this] { return scripts.underWay(); };
+    if (!mayWait()) return serveWhileBusy(isBusy);
+    while (isBusy()) std::this_thread::sleep_for(std::chrono::milliseconds(1));
 }
 
 // What the pointer had picked may be gone. It is forgotten while nobody else can look at it.

@@ -223,6 +223,12 @@ bool layoutDesign::changesMany(bool back) const {
     return level.change ? level.change->touchesMore(many, nodes) : level.elements + nodes > many;
 }
 
+void layoutDesign::endRedo() {
+    if (redoList.empty()) return;
+    shorten(redoList, 0);
+    historyChanged();
+}
+
 void layoutDesign::undo() {
     if (!restore(undoList, redoList)) return;
     historyChanged();

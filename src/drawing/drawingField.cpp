@@ -51,6 +51,7 @@ drawingField::drawingField(QWidget* parent, const char*) : QWidget(parent) {
 
 // Empties the design while everything that follows its cells is still there.
 drawingField::~drawingField() {
+    endScriptCalls();
     paintEnabled = false;
     paintThread->endPaint();
     resting->endSearch();

@@ -15,6 +15,7 @@
 #include "background/backgroundModule.h"
 #include "barcode/barcodeModule.h"
 #include "boolmw/booleanHandler.h"
+#include "database/scriptHandles.h"
 #include "dialogs/setupWindow.h"
 #include "drawing/drawingField.h"
 #include "drc/drc.h"
@@ -210,7 +211,10 @@ static void end(Part*& part, const char* line) {
 razive::~razive() {
     emit closed();
     tell("razive destruct");
+    scriptHandles::end(this);
+    scriptHandles::end(made.drawing);
     workThread->finish();  // it may be using any of these
+    made.drawing->endScriptCalls();
     project::closeRazive(this);
     drawing = made.drawing;  // widgets and tools look at it while they go
 

@@ -11,7 +11,6 @@
 #include <QApplication>
 #include <QHash>
 #include <QPointer>
-#include <QSet>
 
 static bool interpreterRuns = false;
 
@@ -22,10 +21,11 @@ static bool letGo(void* object, const sipTypeDef* type) {
     return true;
 }
 
+static QHash<const QObject*, const sipTypeDef*> followed;  // guarded by the interpreter's lock
+
 void follow(QObject* object, const sipTypeDef* type) {
-    static QSet<const QObject*> followed;  // guarded by the interpreter's lock
     if (followed.contains(object)) return;
-    followed.insert(object);
+    followed.insert(object, type);
     QObject::connect(object, &QObject::destroyed, [type](QObject* gone) {
         if (!interpreterRuns) return;
         const PyGILState_STATE state = PyGILState_Ensure();
@@ -33,6 +33,13 @@ void follow(QObject* object, const sipTypeDef* type) {
         letGo(gone, type);
         PyGILState_Release(state);
     });
+}
+
+static void objectEnds(QObject* object) {
+    if (!interpreterRuns) return;
+    const PyGILState_STATE state = PyGILState_Ensure();
+    if (const sipTypeDef* type = followed.value(object)) letGo(object, type);
+    PyGILState_Release(state);
 }
 
 static sipTypeDef* const* partTypes() {
@@ -82,6 +89,7 @@ void followUntilExit() {
     Py_AtExit([] { interpreterRuns = false; });
 
     scriptHandles::ended = partEnds;
+    scriptHandles::objectEnded = objectEnds;
     for (auto* type = partTypes(); *type; type++) {
         deleters[*type] = deallocOf(*type);
         deallocOf(*type) = wrapperEnds;

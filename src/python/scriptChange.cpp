@@ -13,6 +13,7 @@
 #include "extraction/extractionModule.h"
 #include "layoutwindow/razive.h"
 #include "netlist/netListModule.h"
+#include "schematic/schematicDisplay.h"
 #include "view3d/view3dModule.h"
 
 #include <QElapsedTimer>
@@ -32,11 +33,12 @@ static const char* const readingOnly[] = {
     "isBox", "isPolygon", "isPath", "isText", "isCellref", "isCellrefArray", "isCircle", "getDatatype", "getPoints",
     "getWidth", "getCap", "getName", "getTrans", "getNx", "getNy"};
 
-// How the names of those begin that only select.
+// How the names of those begin that only select, or are the business of undo itself.
 static const char* const selecting[] = {
-    "select",      "deselect",      "invertSelect",    "fSelect",    "fDeselect",   "fAllSelect",   "fAllDeselect",
-    "pSelect",     "pDeselect",     "cSelect",         "cDeselect",  "pathSelect",  "pathDeselect", "boxSelect",
-    "boxDeselect", "polygonSelect", "polygonDeselect", "textSelect", "textDeselect"};
+    "select",       "deselect",    "invertSelect", "fSelect",       "fDeselect",       "fAllSelect",
+    "fAllDeselect", "pSelect",     "pDeselect",    "cSelect",       "cDeselect",       "pathSelect",
+    "pathDeselect", "boxSelect",   "boxDeselect",  "polygonSelect", "polygonDeselect", "textSelect",
+    "textDeselect", "prepareUndo", "undo",         "redo",          "resetUndo"};
 
 // What works on every cell.
 static const char* const everywhere[] = {"extractLayer", "extractActiveLayer",  "deleteLayer",     "sizeLayer",
@@ -142,42 +144,74 @@ scriptEffect scriptChange::of(const char* function) {
     return scriptEffect::none;
 }
 
+static constexpr char inUse[] = "the design is in use while the user is asked";
+static constexpr char isGone[] = "the object was deleted while the call waited for the design";
+static constexpr char closes[] = "the window of the design has been closed";
+
+// False: the design is going, or has gone.
+bool scriptChange::enter(const layoutDesign* design) {
+    if (entered.contains(&design->scripts)) return true;
+    if (!layoutDesign::beginScriptCall(design)) return false;
+    entered.append(&design->scripts);
+    return true;
+}
+
 // Undo copes with another selection. It may have to copy the current cell for other changes.
 void scriptChange::lock(layoutDesign* design, scriptEffect effect) {
     if (!design) return;
+    why = enter(design) ? nullptr : closes;
+    if (why) return;
     onlyReads = effect == scriptEffect::reads;
     const layoutDesign::callLock lock = design->lockForCall(onlyReads);
-    isRefused = lock == layoutDesign::callLock::refused;
+    if (lock == layoutDesign::callLock::refused) why = design->scripts.refused() ? closes : inUse;
+    if (why) return;
+    if (effect >= scriptEffect::edits) design->endRedo();
     if (lock != layoutDesign::callLock::taken) return;
+    hasWaited = true;
     locked.append(design);
     if (effect >= scriptEffect::edits) design->expectAnyChange();
 }
 
-static constexpr char inUse[] = "the design is in use while the user is asked";
-
-// While the user is asked, only the try forms are sure to return.
 const char* scriptChange::takeLock(layoutDesign* design, bool changes) {
-    if (design->isAnswering())
-        return (changes ? design->mutexChangeTryLock() : design->mutexReadTryLock()) ? nullptr : inUse;
-    changes ? design->mutexChangeLock() : design->mutexReadLock();
-    return nullptr;
+    if (design->lockForScript(!changes)) return nullptr;
+    return design->scripts.refused() ? closes : inUse;
 }
 
-const char* scriptChange::refusal(std::nullptr_t) const { return isRefused ? inUse : nullptr; }
+const char* scriptChange::takeLock(schematicDisplay* canvas, bool changes) {
+    return canvas->lockForScript(!changes) ? nullptr : closes;
+}
+
+const char* scriptChange::refusal(std::nullptr_t) const { return why; }
 
 const char* scriptChange::refusal(PyObject* self) const {
-    const bool isGone = !locked.isEmpty() && !sipGetAddress(reinterpret_cast<sipSimpleWrapper*>(self));
-    return isGone ? "the object was deleted while the call waited for the design" : refusal();
+    if (!why && hasWaited && !sipGetAddress(reinterpret_cast<sipSimpleWrapper*>(self))) return isGone;
+    return why;
 }
 
 scriptChange::scriptChange(scriptEffect effect, layoutDesign* design) {
-    if (effect != scriptEffect::none) lock(design, effect);
-    if (effect == scriptEffect::editsEveryCell && !isRefused && design->firstCell && design->firstCell->nextCell)
+    if (!design) return;  // it is being made
+    if (effect != scriptEffect::none)
+        lock(design, effect);
+    else if (!enter(design))
+        why = closes;
+    if (effect == scriptEffect::editsEveryCell && !why && design->firstCell && design->firstCell->nextCell)
         design->resetUndo();
 }
 
+scriptChange::scriptChange(scriptEffect, schematicDisplay* canvas) {
+    if (!canvas) return;
+    if (scriptCalls::begin(&canvas->scripts))
+        entered.append(&canvas->scripts);
+    else
+        why = closes;
+}
+
 scriptChange::scriptChange(scriptEffect effect, razive* window) {
-    if (effect != scriptEffect::none) lock(window->drawing, effect);
+    if (!window) return;
+    if (effect != scriptEffect::none)
+        lock(window->drawing, effect);
+    else if (!enter(window->drawing))
+        why = closes;
 }
 
 scriptChange::scriptChange(scriptEffect effect, booleanHandler* tool) {
@@ -187,7 +221,7 @@ scriptChange::scriptChange(scriptEffect effect, booleanHandler* tool) {
 // Who has the tool may wait for the design: it isn't kept while this call waits for the tool.
 scriptChange::scriptChange(scriptEffect effect, netListModule* tool) {
     if (effect == scriptEffect::none) return;
-    for (lock(&tool->design(), effect); !isRefused && !tool->netMutex.isMine(); lock(&tool->design(), effect)) {
+    for (lock(&tool->design(), effect); !why && !tool->netMutex.isMine(); lock(&tool->design(), effect)) {
         netlists = std::unique_lock(tool->netMutex, std::try_to_lock);
         if (netlists) return;
         unlock();
@@ -232,18 +266,30 @@ static void tellEdit(layoutDesign* design) {
     design->modifiedChanged(2);
 }
 
+// What a design that is going holds goes with it. Only then it is sure that the call isn't about that.
+QList<layoutDesign*> scriptChange::enterAll() {
+    QList<layoutDesign*> open = layoutDesign::open();
+    open.removeIf([this](const layoutDesign* design) {
+        if (enter(design)) return false;
+        scriptCalls::awaitEnd(&design->scripts);
+        hasWaited = true;
+        return true;
+    });
+    return open;
+}
+
 // Scripts call one cell again and again, and a design has many.
 scriptChange::scriptChange(scriptEffect effect, cell* c) {
     static thread_local std::pair<cell*, layoutDesign*> last;
     if (effect == scriptEffect::none) return;
-    const QList<layoutDesign*> open = layoutDesign::open();
-    if (last.first != c || !open.contains(last.second)) {
+    if (last.first != c || !last.second || !enter(last.second)) {
         last = {c, nullptr};
-        for (layoutDesign* design : open)
+        for (layoutDesign* design : enterAll())
             if (design->validCell(c)) last.second = design;
+        leave();
     }
     lock(last.second, effect);
-    if (effect == scriptEffect::edits && last.second && !isRefused) tellEdit(last.second);
+    if (effect == scriptEffect::edits && last.second && !why) tellEdit(last.second);
 }
 
 // Whether the list of cells or one of its cells holds a node or an element.
@@ -262,12 +308,12 @@ static bool holds(const layoutDesign* design, const void* part) {
 scriptChange::scriptChange(scriptEffect effect, const element* e) {
     if (effect == scriptEffect::none) return;
     lockFor(e);
-    if (effect == scriptEffect::edits && !isRefused) expectEdit(e);
+    if (effect == scriptEffect::edits && !why) expectEdit(e);
 }
 
 void scriptChange::lockFor(const element* e) {
     QVarLengthArray<layoutDesign*, 4> busy;
-    for (layoutDesign* design : layoutDesign::open()) {
+    for (layoutDesign* design : enterAll()) {
         if (design->scriptLocks) {
             onSelection::forget(*design);  // the call may select the element
         } else if (design->mutexReadTryLock()) {
@@ -280,19 +326,27 @@ void scriptChange::lockFor(const element* e) {
     const auto hasIt = [e](const layoutDesign* design) { return holds(design, e); };
     if (busy.isEmpty() || std::any_of(locked.begin(), locked.end(), hasIt)) return;
     unlock();
-    bool isAnyRefused = false;
+    leave();
+    const char* anyRefusal = nullptr;
     for (layoutDesign* design : busy) {
         lock(design, scriptEffect::selects);
         if (std::any_of(locked.begin(), locked.end(), hasIt)) return;
-        isAnyRefused |= isRefused;
+        if (why) anyRefusal = why;
         unlock();
+        leave();
     }
-    isRefused = isAnyRefused;
+    why = anyRefusal;
 }
 
 void scriptChange::unlock() {
     for (layoutDesign* design : locked) design->unlockAfterCall(onlyReads);
     locked.clear();
+}
+
+// No window waits for a call that waits for another one.
+void scriptChange::leave() {
+    for (const scriptCalls* calls : entered) scriptCalls::end(calls);
+    entered.clear();
 }
 
 // Only the design that holds the element copies its cell for undo and counts as modified. A long script would search
@@ -318,6 +372,7 @@ void scriptChange::expectEdit(const element* e) {
         spent = 0;
     }
     for (layoutDesign* design : still) {
+        if (still.size() == 1) design->endRedo();
         if (locked.contains(design)) design->expectAnyChange();
         tellEdit(design);
     }
@@ -326,4 +381,5 @@ void scriptChange::expectEdit(const element* e) {
 scriptChange::~scriptChange() {
     if (netlists) netlists.unlock();  // who finds the design free expects the tool to be, too
     unlock();
+    leave();
 }

@@ -4,6 +4,7 @@
 
 #include "netlist/toolMutex.h"
 
+#include <QList>
 #include <QVarLengthArray>
 
 #include <mutex>
@@ -20,6 +21,8 @@ class extractionModule;
 class layoutDesign;
 class netListModule;
 class razive;
+class schematicDisplay;
+class scriptCalls;
 class view3dModule;
 
 // What a call of a script does to a design. Selecting is no change that a user would save, and saving is none.
@@ -37,6 +40,7 @@ class scriptChange {
     static scriptEffect of(const char* function);  // by the name that the generator gives to it
 
     static const char* takeLock(layoutDesign* design, bool changes);  // that the script gives back; or why not
+    static const char* takeLock(schematicDisplay* canvas, bool changes);
 
     scriptChange(scriptEffect effect, layoutDesign* design);
     scriptChange(scriptEffect effect, razive* window);
@@ -49,8 +53,9 @@ class scriptChange {
     scriptChange(scriptEffect effect, designRules* rules);
     scriptChange(scriptEffect effect, cell* c);
     scriptChange(scriptEffect effect, const element* e);
-    scriptChange(scriptEffect, const void*) {}     // something else
-    scriptChange(scriptEffect, std::nullptr_t) {}  // a static function
+    scriptChange(scriptEffect, schematicDisplay* canvas);  // scripts lock schematics themselves
+    scriptChange(scriptEffect, const void*) {}             // something else
+    scriptChange(scriptEffect, std::nullptr_t) {}          // a static function
     scriptChange(const scriptChange&) = delete;
     scriptChange& operator=(const scriptChange&) = delete;
     ~scriptChange();
@@ -61,14 +66,19 @@ class scriptChange {
     const char* refusal(sipSimpleWrapper*) const { return nullptr; }  // is being made
 
  private:
+    bool enter(const layoutDesign* design);
+    QList<layoutDesign*> enterAll();
     void lock(layoutDesign* design, scriptEffect effect);
     void lockFor(const element* e);
     void expectEdit(const element* e);
     void unlock();
+    void leave();
 
+    QVarLengthArray<const scriptCalls*, 4> entered;
     QVarLengthArray<layoutDesign*, 4> locked;
     bool onlyReads = false;
-    bool isRefused = false;
+    bool hasWaited = false;
+    const char* why = nullptr;  // it is refused
     std::unique_lock<toolMutex> netlists;
 };
 

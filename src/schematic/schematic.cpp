@@ -9,6 +9,7 @@
 #include "components/components.h"
 #include "components/libDock.h"
 #include "components/libWidget.h"
+#include "database/scriptHandles.h"
 #include "dialogs/setupWindow.h"
 #include "layoutwindow/razive.h"
 #include "schematic/schematicDisplay.h"
@@ -58,6 +59,9 @@ schematic::schematic() {
 
 schematic::~schematic() {
     emit closed();
+    scriptHandles::end(this);
+    scriptHandles::end(drawing);
+    drawing->endScriptCalls();
     delete std::exchange(worker, nullptr);  // waits for it, and serves it meanwhile
     project::closeSchematic(this);
     components::saveSettings();

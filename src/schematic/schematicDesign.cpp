@@ -31,6 +31,11 @@ bool schematicDesign::changeInside(const std::function<void()>& work) {
         work, [this] { stopPainting(); }, 500);
 }
 
+bool schematicDesign::waitForScript(bool onlyReads, const std::function<bool()>& givenUp) {
+    if (onlyReads) return lock.read(givenUp);
+    return lock.change([this] { stopPainting(); }, givenUp, true);
+}
+
 void schematicDesign::mutexChangeLock() {
     lock.change([this] { stopPainting(); });
 }

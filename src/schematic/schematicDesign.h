@@ -70,6 +70,7 @@ class schematicDesign {
     bool mutexChangeTryLock();
     bool mutexChangeGuiTryLock() { return mutexChangeTryLock(); }
     virtual void mutexChangeLock();
+    bool waitForScript(bool onlyReads, const std::function<bool()>& givenUp);  // not on the GUI thread
     void mutexChangeUnlock() { lock.endChange(); }
     bool changeInside(const std::function<void()>& work);  // an operation for which the caller may hold a read lock
 

@@ -27,6 +27,7 @@ schematicDisplay::schematicDisplay(QWidget* parent) : QWidget(parent), defaultCo
 }
 
 schematicDisplay::~schematicDisplay() {
+    endScriptCalls();
     blockSignals(true);  // the window has gone
     paintEnabled = false;
     paintThread->endPaint();
@@ -56,6 +57,17 @@ void schematicDisplay::stopPainting() {
 void schematicDisplay::mutexChangeLock() {
     if (QThread::currentThread() != thread()) return schematicDesign::mutexChangeLock();
     windowWorker::serveWhile([this] { return !mutexChangeTryLock(); });
+}
+
+bool schematicDisplay::lockForScript(bool onlyReads) {
+    if (QThread::currentThread() != thread()) return waitForScript(onlyReads, [this] { return scripts.refused(); });
+    windowWorker::serveWhile([&] { return !(onlyReads ? mutexReadTryLock() : mutexChangeTryLock()); });
+    return true;
+}
+
+void schematicDisplay::endScriptCalls() {
+    scripts.refuse();
+    windowWorker::serveWhile([this] { return scripts.underWay(); });
 }
 
 // The gesture belongs to the GUI thread.

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "design/scriptCalls.h"
 #include "fileio/fileResult.h"
 #include "geometry/pointArray.h"
 #include "geometry/strans.h"
@@ -58,7 +59,10 @@ class schematicDisplay : public QWidget, public schematicDesign {
     void forcePaint();  // waits for the whole picture
     void setMouseHelp();
     void mutexChangeLock() override;
-    void reset() override;  // drops the gesture; the mode stays
+    bool lockForScript(bool onlyReads);  // false: the schematic is going
+    scriptCalls scripts;                 // each call is inside while it uses the schematic
+    void endScriptCalls();               // before anything of it goes
+    void reset() override;               // drops the gesture; the mode stays
     // With a lock held: the selected element, null when a script or another command has removed it.
     sElement* selected() const;
 

@@ -72,6 +72,104 @@ class Threads(unittest.TestCase):
                 return
         self.fail("no call waited")
 
+    def test_a_window_can_go_while_a_script_uses_it(self):
+        def layout(drawing):
+            while True:
+                drawing.mutexChangeLock()
+                drawing.prepareUndo()
+                for i in range(20):
+                    drawing.currentCell.addBox(i * 20, 0, 10, 90, 3)
+                drawing.mutexChangeUnlock()
+                drawing.paint()
+
+        def cell(drawing):
+            while True:
+                drawing.currentCell.addBox(0, 0, 5, 5, 1)
+
+        def read(drawing):
+            while True:
+                drawing.mutexReadLock()
+                drawing.currentCell.firstElement
+                drawing.mutexReadUnlock()
+
+        def sheet(drawing):
+            while True:
+                drawing.mutexChangeLock()
+                drawing.currentSheet.selectAll()
+                drawing.mutexChangeUnlock()
+                drawing.paint()
+
+        ends = []
+
+        def run(work, drawing):
+            try:
+                work(drawing)
+            except (RuntimeError, AttributeError) as error:
+                ends.append(error)
+
+        for works in ((layout, layout), (cell, layout), (cell, cell), (read, layout), (sheet, sheet)):
+            for _ in range(5):
+                window = mwcore.schematic() if works[0] == sheet else mwcore.project.newRazive()
+                window.show()
+                threads = [threading.Thread(target=run, args=(w, window.drawing), daemon=True) for w in works]
+                for thread in threads:
+                    thread.start()
+                QTest.qWait(30)
+                window.deleteLater()
+                self.wait_for(lambda: not any(thread.is_alive() for thread in threads))
+        self.assertEqual(len(ends), 50)
+
+    def test_the_user_gets_between_the_calls_of_a_script(self):
+        window = window_with(1)
+        drawing, cell, ended = window.drawing, window.drawing.currentCell, []
+
+        def draw():
+            while not ended:
+                cell.addBox(0, 0, 5, 5, 1)
+                cell.areaSelected()
+
+        threads = [threading.Thread(target=draw) for _ in range(2)]
+        for thread in threads:
+            thread.start()
+        locks = (
+            (drawing.mutexReadTryLock, drawing.mutexReadUnlock),
+            (drawing.mutexAddGuiTryLock, drawing.mutexAddUnlock),
+            (drawing.mutexChangeTryLock, drawing.mutexChangeUnlock),
+        )
+        refused = 0
+        for take, release in locks * 100:
+            if take():
+                release()
+            else:
+                refused += 1
+        ended.append(True)
+        for thread in threads:
+            thread.join()
+        self.assertLess(refused, 100)  # nearly all, when nobody waits
+
+    def test_redo_ends_with_the_next_shape(self):
+        def draw_locked(drawing):
+            drawing.mutexChangeLock()
+            drawing.currentCell.addBox(0, 0, 5, 5, 1)
+            drawing.mutexChangeUnlock()
+
+        for draw in (
+            lambda drawing: drawing.currentCell.addBox(0, 0, 5, 5, 1),
+            lambda drawing: drawing.swapLayer(1, 2),
+            draw_locked,
+        ):
+            drawing = window_with(1).drawing
+            drawing.prepareUndo()
+            drawing.currentCell.addBox(0, 0, 9, 9, 1)
+            drawing.undo()
+            drawing.redo()
+            self.assertEqual(count(drawing.currentCell), 2)
+            drawing.undo()
+            draw(drawing)
+            before = count(drawing.currentCell)
+            drawing.redo()
+            self.assertEqual(count(drawing.currentCell), before)
+
     def test_no_call_waits_for_a_dialog_that_waits_for_it(self):
         window = window_with(1)
         drawing, cell = window.drawing, window.drawing.currentCell

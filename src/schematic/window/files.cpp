@@ -183,12 +183,15 @@ void schematic::closeEvent(QCloseEvent* event) {
     setup::saveSettings(this);
     event->ignore();
     if (isVisible() && !mayDrop(tr("Schematic"))) return;
-    if (worker->isRunning() || worker->askers) {
+    const bool isBusy = worker->isRunning() || worker->askers;
+    if (isBusy || !drawing->mutexChangeTryLock()) {  // a script may hold it, and be changing a sheet
         hide();
-        worker->stop();
+        if (isBusy) worker->stop();
         QTimer::singleShot(50, this, &QWidget::close);
         return;
     }
+    drawing->endScriptCalls();
+    drawing->mutexChangeUnlock();
     project::closeSchematic(this);
     event->accept();
 }
