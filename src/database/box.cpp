@@ -86,11 +86,10 @@ void box::markEdges(QRect r, bool on) {
 void box::invertSelect() {
     if (layers::at(layerNum).locked) {
         deselectAll();
-    } else if (select) {
-        select = false;
+    } else if (select || !selectedEdges()) {
+        setSelected(!select);
     } else {
         for (char i = 0; i < 4; i++) pointSelect.setBit(i, !pointSelect.testBit(i));
-        if (selectedEdges() == 4) setSelected(true);
     }
 }
 

@@ -13,7 +13,7 @@ namespace {
 template <class Operation, class... Arguments>
 void each(cell* c, Operation operation, Arguments... arguments) {
     restingRuns::wakeAll(c);
-    eachInRuns(c->firstElement, [=](element* e) { (e->*operation)(arguments...); });
+    eachInRuns(restingRuns::between(c), [=](element* e) { (e->*operation)(arguments...); });
 }
 
 // The same for what leaves alone all that isn't selected.

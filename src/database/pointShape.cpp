@@ -63,8 +63,8 @@ void pointShape::markPoints(QRect r, bool on) {
 void pointShape::invertSelect() {
     if (layers::at(layerNum).locked) {
         deselectAll();
-    } else if (select) {
-        select = false;
+    } else if (select || !pointSelect.any()) {
+        setSelected(!select);
     } else {
         for (int i = 0; i < points.size(); i++) pointSelect.setBit(i, !pointSelect.testBit(i));
         settleSelection();

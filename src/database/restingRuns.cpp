@@ -65,8 +65,10 @@ const std::vector<restingRuns::run>& restingRuns::mappedIn(const cell* c) {
 
 std::vector<chainPart> restingRuns::between(const cell* c) {
     std::vector<chainPart> parts;
-    inOrder(
-        c->firstElement, in(c), [&](const chainPart& part) { parts.push_back(part); }, [](const run&) {});
+    const auto add = [&parts](const chainPart& part) { parts.push_back(part); };
+    inOrder(c->firstElement, mappedIn(c), add, [&add](const run& r) {
+        if (!r.rests) add({r.first, r.last->nextElement, int(r.elements)});
+    });
     return parts;
 }
 

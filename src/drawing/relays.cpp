@@ -48,6 +48,7 @@ void drawingField::designOpened() {
     const bool painted = paintEnabled.exchange(false);
     scaleFull();
     paintEnabled = painted;
+    if (!mayWait()) paintSoon();  // a worker does so at its end, a script needn't
     emit selectReset();
 }
 

@@ -4,6 +4,8 @@
 #include "setup/setup.h"
 
 #include <QApplication>
+#include <QSignalSpy>
+#include <QTemporaryDir>
 #include <QWheelEvent>
 #include <gtest/gtest.h>
 
@@ -54,6 +56,21 @@ TEST(view, showsADesignThatIsNearlyTooLarge) {
     d.scaleFull();
     EXPECT_LT(d.zoom(), 1e-6);
     EXPECT_LE(d.centre().manhattanLength(), 2000000);
+}
+
+// A script that opens a file doesn't paint it itself.
+TEST(view, paintsWhatHasBeenOpened) {
+    QTemporaryDir folder;
+    const QString file = folder.filePath("chip.gds");
+    shown d;
+    d.at({{0, 0}, {1000, 500}}).box();
+    ASSERT_TRUE(d.saveFile(file));
+    d.show();
+    QApplication::processEvents();
+    d.paintEnabled = true;
+    QSignalSpy paints(&d, &drawingField::painted);
+    ASSERT_TRUE(d.openFile(file));
+    EXPECT_TRUE(paints.wait());
 }
 
 TEST(view, keepsTheSelectionInSightWithLittleChange) {

@@ -379,6 +379,7 @@ std::map<QString, QStringList> everything(drawingField* drawing) {
 std::vector<const void*> picks(drawingField* drawing) {
     std::vector<const void*> found;
     cell* c = drawing->currentCell;
+    for (element* e : c->selection()) found.push_back(e);
     for (int x = 0; x < 10000; x += 2300)
         for (int y = 300; y < 10000; y += 2900) {
             const QPoint p(x, y);
@@ -396,18 +397,18 @@ std::vector<const void*> picks(drawingField* drawing) {
     return found;
 }
 
-// What commands pass over has no selection, and lies where they think.
+// What commands pass over has no selection, and all that is known lies where they think.
 void expectRest(drawingField* drawing) {
     const auto sought = picks(drawing);
     const onSelection lock(*drawing, onSelection::looking);
-    for (const restingRuns::run& r : restingRuns::in(drawing->currentCell)) {
+    for (const restingRuns::run& r : restingRuns::mappedIn(drawing->currentCell)) {
         std::size_t elements = 0;
         extent painted;
         unsigned long long shapes = 0;
         for (elementList* n = r.first; n != r.last->nextElement; n = n->nextElement) {
             ASSERT_TRUE(n && n->thisElement);
             elements++;
-            EXPECT_FALSE(n->thisElement->hasSelection()) << n->thisElement->elementName().toStdString();
+            EXPECT_FALSE(r.rests && n->thisElement->hasSelection()) << n->thisElement->elementName().toStdString();
             EXPECT_TRUE(n->thisElement->correct());
             n->thisElement->paintInfo(&painted.lower, &painted.upper, &shapes);
         }
