@@ -9984,8 +9984,12 @@ setzen</translation>
         <translation>Der Bibliothek fehlt eine platzierte Zelle: auch diese speichern.</translation>
     </message>
     <message>
-        <source>The properties of an element are damaged.</source>
-        <translation>Die Eigenschaften eines Elements sind beschädigt.</translation>
+        <source>The view %1 has damaged properties.</source>
+        <translation>Die Ansicht %1 hat beschädigte Eigenschaften.</translation>
+    </message>
+    <message>
+        <source>The library may have another version of a placed cell: save that, too.</source>
+        <translation>Die Bibliothek hat von einer platzierten Zelle vielleicht eine andere Fassung: auch diese Zelle speichern.</translation>
     </message>
     <message>
         <source>Names with &quot;|&quot; can&apos;t be opened again: %1</source>

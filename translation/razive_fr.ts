@@ -9956,8 +9956,12 @@ origine</translation>
         <translation>Il manque à la bibliothèque une cellule placée : l&apos;enregistrer aussi.</translation>
     </message>
     <message>
-        <source>The properties of an element are damaged.</source>
-        <translation>Les propriétés d&apos;un élément sont endommagées.</translation>
+        <source>The view %1 has damaged properties.</source>
+        <translation>La vue %1 a des propriétés endommagées.</translation>
+    </message>
+    <message>
+        <source>The library may have another version of a placed cell: save that, too.</source>
+        <translation>La bibliothèque a peut-être une autre version d&apos;une cellule placée : l&apos;enregistrer aussi.</translation>
     </message>
     <message>
         <source>Names with &quot;|&quot; can&apos;t be opened again: %1</source>

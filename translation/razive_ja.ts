@@ -9981,8 +9981,12 @@ orgin</source>
         <translation>ライブラリに配置されたセルがありません。そのセルも保存してください。</translation>
     </message>
     <message>
-        <source>The properties of an element are damaged.</source>
-        <translation>要素のプロパティが破損しています。</translation>
+        <source>The view %1 has damaged properties.</source>
+        <translation>ビュー %1 のプロパティが破損しています。</translation>
+    </message>
+    <message>
+        <source>The library may have another version of a placed cell: save that, too.</source>
+        <translation>ライブラリにある配置されたセルは別の版かもしれません。そのセルも保存してください。</translation>
     </message>
     <message>
         <source>Names with &quot;|&quot; can&apos;t be opened again: %1</source>

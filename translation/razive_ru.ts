@@ -9953,8 +9953,12 @@ orgin</source>
         <translation>В библиотеке нет размещённой ячейки: сохраните и её.</translation>
     </message>
     <message>
-        <source>The properties of an element are damaged.</source>
-        <translation>Свойства элемента повреждены.</translation>
+        <source>The view %1 has damaged properties.</source>
+        <translation>В виде %1 повреждены свойства.</translation>
+    </message>
+    <message>
+        <source>The library may have another version of a placed cell: save that, too.</source>
+        <translation>В библиотеке, возможно, другая версия размещённой ячейки: сохраните и её.</translation>
     </message>
     <message>
         <source>Names with &quot;|&quot; can&apos;t be opened again: %1</source>

@@ -6,8 +6,6 @@
 #include "design/layoutDesign.h"
 #include "openaccess/oaAPI.h"
 
-#include <QSet>
-
 oaView cellOrigin::viewOf(const cell* c) {
     oaView origin{{}, c->cellName, "razive", {}};
     origin.takeFrom(c->properties);
@@ -33,27 +31,32 @@ void cellOrigin::remember(layoutDesign* design, cell* c, bool isWhole) {
     design->files.rememberContent(nameOf(c), isWhole ? contentOf(design, c) : 0);
 }
 
+static bool isNew(const cell* c) { return cellOrigin::nameOf(c).isEmpty(); }
+
+// Nothing is lost with an empty one, unless its view has what it had before.
+static bool hadAll(const layoutDesign* design, cell* c) {
+    return isNew(c) ? !c->firstElement : design->files.hasContent(cellOrigin::nameOf(c), contentOf(design, c));
+}
+
 // Others may have deleted or replaced it since.
 static bool isStillThere(const layoutDesign* design, const cell* c) {
+    if (!c->firstElement) return true;
     const oaView v = cellOrigin::viewOf(c);
     return v.exists() && !design->files.changedElsewhere(oaAPI::getViewFile(v), v.name());
 }
 
 bool cellOrigin::hadAllOthers(layoutDesign* design) {
-    QSet<QString> views{nameOf(design->currentCell)};
-    for (cell* c : cellWalk(design->firstCell)) {
-        if (c == design->currentCell) continue;
-        const QString view = nameOf(c);
-        if (view.isEmpty() || views.contains(view)) return false;  // a view holds one of the cells
-        views.insert(view);
-    }
+    for (const cell* c : cellWalk(design->firstCell))  // mostly the end, and quick
+        if (c != design->currentCell && c->firstElement && isNew(c)) return false;
     for (cell* c : cellWalk(design->firstCell))
-        if (c != design->currentCell && !design->files.hasContent(nameOf(c), contentOf(design, c))) return false;
+        if (c != design->currentCell && !hadAll(design, c)) return false;
     return true;
 }
 
 bool cellOrigin::areOthersStillThere(layoutDesign* design) {
     for (cell* c : cellWalk(design->firstCell))
-        if (c != design->currentCell && c->firstElement && !isStillThere(design, c)) return false;
-    return true;  // nothing is lost with an empty one
+        if (c != design->currentCell && !isStillThere(design, c)) return false;
+    return true;
 }
+
+bool cellOrigin::hasAll(const layoutDesign* design, cell* c) { return hadAll(design, c) && isStillThere(design, c); }

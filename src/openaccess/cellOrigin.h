@@ -16,5 +16,6 @@ void remember(layoutDesign* design, cell* c, bool isWhole = true);
 // Whether the views of all cells but the current one did when they were read or saved, and whether they are still so.
 bool hadAllOthers(layoutDesign* design);
 bool areOthersStillThere(layoutDesign* design);
+bool hasAll(const layoutDesign* design, cell* c);  // both for one cell
 
 }  // namespace cellOrigin

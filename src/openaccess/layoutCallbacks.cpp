@@ -6,6 +6,7 @@
 #include "fileio/fileFailure.h"
 #include "fileio/loadProgress.h"
 #include "layers/layers.h"
+#include "openaccess/cellOrigin.h"
 #include "openaccess/oaPlugInCore.h"
 #include "openaccess/oaPlugInHelper.h"
 #include "schematic/sheet.h"
@@ -110,6 +111,8 @@ void oaPlugInHelper::setProperties(QString properties) {
     if (!targetCell || !lastElement) return;
     const QString device = lastElement->getDeviceName();
     lastElement->properties = toProperties(properties);
+    if (lastElement->properties.isEmpty())
+        throw fileFailure(tr("The view %1 has damaged properties.").arg(cellOrigin::nameOf(targetCell)));
     const bool isReference = lastElement->isCellref() || lastElement->isCellrefArray();
     if (isReference && lastElement->getDeviceName() != device) lastElement->setDeviceName(device);
 }

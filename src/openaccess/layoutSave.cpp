@@ -10,6 +10,7 @@
 #include "database/txt.h"
 #include "design/layoutDesign.h"
 #include "fileio/loadProgress.h"
+#include "geometry/rounding.h"
 #include "layers/layers.h"
 #include "openaccess/cellOrigin.h"
 #include "openaccess/oaAPI.h"
@@ -44,6 +45,9 @@ oaView oaPlugInHelper::targetOf(const QString& library, const cell* c) {
 }
 oaView oaPlugInHelper::targetOf(const layoutDesign* design) { return targetOf(design->libname, design->currentCell); }
 
+// Libraries make such a cell for each use. No view has it.
+static bool isParametric(const cell* c) { return !std::ranges::all_of(c->properties, &propertyItem::isNum); }
+
 fileResult oaPlugInHelper::save(layoutDesign* design, const netList* cellNetlist) {
     const transfer working(this);
     drawing = design;
@@ -55,8 +59,7 @@ fileResult oaPlugInHelper::save(layoutDesign* design, const netList* cellNetlist
         if (setup::debug)
             std::printf("save start (%s): %s %s %s\n", qPrintable(c->cellName), qPrintable(target.library),
                         qPrintable(target.cell), qPrintable(target.view));
-        if (!std::ranges::all_of(c->properties, &propertyItem::isNum))
-            throw fileFailure(tr("Parametric cell can not be saved"));
+        if (isParametric(c)) throw fileFailure(tr("Parametric cell can not be saved"));
         writeLayout(target, cellNetlist);
         design->files.remember(oaAPI::getViewFile(target), target.name());
         target.addTo(&c->properties, {1, 3, 4});  // only now: it never leaves a library that it has once been in
@@ -100,12 +103,16 @@ void oaPlugInHelper::writeProperties(const element& e) {
     });
 }
 
-// Whoever opens the saved one finds them empty.
+// Whoever opens the saved one finds them empty, or as they were.
 bool oaPlugInHelper::lacksPlacedCells() {
     bool lacks = false;
     for (const auto& [c, master] : masters.asKeyValueRange()) {
-        if (!c->firstElement || master.exists()) continue;
-        report.addLoss(tr("The library lacks a placed cell: save that, too."), c->cellName);
+        if (cellOrigin::hasAll(drawing, c)) continue;
+        const bool isThere = master.exists();
+        if (isThere && isParametric(c)) continue;
+        report.addLoss(isThere ? tr("The library may have another version of a placed cell: save that, too.")
+                               : tr("The library lacks a placed cell: save that, too."),
+                       c->cellName);
         lacks = true;
     }
     return lacks;
@@ -140,6 +147,9 @@ void oaPlugInHelper::writeLayout(const oaView& target, const netList* cellNetlis
     plugIn->saveView();
 }
 
+// With its magnification. Without a height of its own, a text has the same one on the screen at any.
+static int letterHeight(const txt& t) { return t.width > 0 ? std::max(roundAway(t.width * t.trans.getScale()), 1) : 0; }
+
 void oaPlugInHelper::writeElement(element* e, const netList* cellNetlist) {
     const int layer = quint16(e->layerNum), datatype = quint16(e->datatype);
     if ((e->isShape() || e->isText()) && !layers::contains(layer))
@@ -154,9 +164,8 @@ void oaPlugInHelper::writeElement(element* e, const netList* cellNetlist) {
     } else if (e->isPath()) {
         plugIn->writeRazivePath(e->getPoints(), e->getWidth(), layer, datatype, e->getCap());
     } else if (const txt* t = e->getText()) {
-        reportScale(t->trans);
         plugIn->writeRaziveText(layer, datatype, t->name, t->pos, t->presentation, transToString(t->trans),
-                                std::max(t->width, 0));
+                                letterHeight(*t));
     } else if (e->isCellref() || e->isCellrefArray()) {
         return writeReference(e, cellNetlist);
     }
@@ -170,7 +179,7 @@ void oaPlugInHelper::reportScale(const strans& t) {
 void oaPlugInHelper::writeReference(element* e, const netList* cellNetlist) {
     oaView master{drawing->libname, e->getName(), "razive", {}};
     QStringList names, values;
-    if (const cell* c = e->depend()) {
+    if (cell* const c = e->depend()) {
         if (!masters.contains(c)) masters[c] = targetOf(drawing->libname, c);
         master = masters[c];
         for (const propertyItem& p : c->properties) {

@@ -107,17 +107,25 @@ QString oaPlugInHelper::propertiesToString(const QList<propertyItem>& properties
     return QString::fromUtf8(QJsonDocument(list).toJson(QJsonDocument::Compact));
 }
 
+static bool isInteger(const QJsonValue& v) { return v.isDouble() && v.toInt(0) == v.toInt(1); }
+
+// An infinite one is written as null.
+static bool isFloat(const QJsonValue& v) { return v.toArray().size() == 1 && (v[0].isDouble() || v[0].isNull()); }
+
 QList<propertyItem> oaPlugInHelper::toProperties(const QString& text) {
     const QJsonArray list = QJsonDocument::fromJson(text.toUtf8()).array();
-    if (list.isEmpty()) throw fileFailure(tr("The properties of an element are damaged."));
+    if (list.size() % 2) return {};
     QList<propertyItem> properties;
-    for (qsizetype i = 1; i < list.size(); i += 2) {
-        const QJsonValue name = list[i - 1], value = list[i];
+    for (qsizetype i = 0; i < list.size(); i += 2) {
+        const QJsonValue name = list[i], value = list[i + 1];
+        const bool isWhole = (name.isString() || isInteger(name)) &&
+                             (value.isNull() || value.isString() || isInteger(value) || isFloat(value));
+        if (!isWhole) return {};
         propertyItem& p = properties.emplaceBack();
         name.isString() ? p.setName(name.toString()) : p.setName(name.toInt());
         if (value.isDouble()) p.setValue(value.toInt());
         if (value.isString()) p.setValue(value.toString());
-        if (value.isArray()) p.setValue(float(value[0].toDouble()));
+        if (value.isArray()) p.setValue(float(value[0].toDouble(qInf())));
     }
     return properties;
 }

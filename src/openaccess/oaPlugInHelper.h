@@ -80,7 +80,7 @@ class oaPlugInHelper : public QObject {
     static strans toTrans(const QString& text);
     static QString transToString(const strans& t);
     static QColor toColor(const QString& text);
-    static QList<propertyItem> toProperties(const QString& text);  // throws when it is damaged
+    static QList<propertyItem> toProperties(const QString& text);  // empty when it is damaged
     static QString propertiesToString(const QList<propertyItem>& properties);
 
     oaPlugInCore* plugIn = nullptr;
@@ -192,9 +192,9 @@ class oaPlugInHelper : public QObject {
     cell* targetCell = nullptr;
     element* lastElement = nullptr;
     std::optional<loadProgress> progress;
-    QHash<const cell*, oaView> masters;  // where cells are that the saved one places, or will be
-    QSet<QString> unplaced;              // devices of the netlist that no reference has stood for yet
-    QMetaMethod propertyKeeper;          // invalid when the plug-in has none
+    QHash<cell*, oaView> masters;  // where cells are that the saved one places, or will be
+    QSet<QString> unplaced;        // devices of the netlist that no reference has stood for yet
+    QMetaMethod propertyKeeper;    // invalid when the plug-in has none
 
     QHash<component*, oaView> blocks;  // of the schematic that is saved
     QSet<QString> oldSymbols;          // by "library|component": the saved blocks whose symbols there are of before

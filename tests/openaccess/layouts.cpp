@@ -156,6 +156,53 @@ TEST_F(oaLayouts, ElementsKeepTheirProperties) {
     EXPECT_EQ(devices.count("R1"), 2);
 }
 
+TEST_F(oaLayouts, DamagedPropertiesAreRefused) {
+    design.currentCell->cellName = "chip";
+    design.currentCell->addBox(0, 0, 10, 10, 1)->addProperty(propertyItem(8, 3));
+    save("chip");
+    QFile view(library + "/chip/razive/view.oa");
+    ASSERT_TRUE(view.open(QIODevice::ReadWrite));
+    const QByteArray text = view.readAll();
+    ASSERT_TRUE(text.contains("[8,3]"));
+    const auto opens = [&](const char* properties) {
+        view.resize(0);
+        view.seek(0);
+        view.write(QByteArray(text).replace("[8,3]", properties));
+        view.flush();
+        return layoutDesign().openView("lib1", "chip", "razive");
+    };
+    for (const char* damaged :
+         {"[3]", "[8,3,9]", "[8,1.5]", "[1.5,3]", "[null,3]", "[8,[]]", "[8,true]", "{}", "[8,"}) {
+        EXPECT_FALSE(opens(damaged)) << damaged;
+        EXPECT_TRUE(errorreport::getLastReport().contains("lib1|chip|razive")) << damaged;
+    }
+    for (const char* whole : {"[8,3,9,null]", "[8,[1.5]]", "[8,[null]]"}) EXPECT_TRUE(opens(whole)) << whole;
+}
+
+// A text shows the same, with the size on the screen or in the layout. A placed cell doesn't.
+TEST_F(oaLayouts, OnlyReferencesLoseTheirMagnification) {
+    cell* const c = design.currentCell;
+    c->cellName = "chip";
+    for (const int width : {0, 300}) {
+        element* const text = c->addText(1, {width, 0}, "a");
+        text->setWidth(width);
+        text->scale(0.1);
+    }
+    design.setModifyChanged();
+    save("chip");
+    EXPECT_FALSE(design.modified());
+    EXPECT_FALSE(errorreport::getLastReport().contains("magnification"));
+    layoutDesign read;
+    ASSERT_TRUE(read.openView("lib1", "chip", "razive"));
+    for (element* e : read.currentCell->elements()) EXPECT_EQ(e->getWidth(), e->getPoints()[0].x() / 10);
+
+    c->addCellref(design.addCell("inner"), {0, 0})->scale(2);
+    design.setModifyChanged();
+    save("chip");
+    EXPECT_TRUE(design.modified());
+    EXPECT_TRUE(errorreport::getLastReport().contains("magnification"));
+}
+
 // They would fill the memory as single references.
 TEST_F(oaLayouts, LargeArraysAtAnyAngleStayArrays) {
     cell* via = design.addCell("via");
@@ -567,7 +614,11 @@ TEST_F(oaLayouts, OnlyTheCurrentCellIsSaved) {
     design.setModifyChanged();
     ASSERT_TRUE(design.saveFile("x.oa"));
     EXPECT_FALSE(design.modified());
-    design.addCell("two");
+    cell* const two = design.addCell("two");
+    ASSERT_TRUE(design.saveFile("x.oa"));
+    EXPECT_FALSE(design.modified()) << "nothing is lost with an empty cell";
+    two->addBox(0, 0, 10, 10, 1);
+    design.setModifyChanged();
     ASSERT_TRUE(design.saveFile("x.oa"));
     EXPECT_TRUE(design.modified());
 
@@ -587,6 +638,7 @@ TEST_F(oaLayouts, OnlyTheCurrentCellIsSaved) {
 TEST_F(oaLayouts, ADesignCountsAsSavedWithItsCells) {
     cell* inner = design.currentCell;
     inner->cellName = "inner";
+    inner->addBox(0, 0, 10, 10, 1);
     cell* outer = design.addCell("outer");
     outer->addCellref(inner, {0, 0});
     const auto staysSavedWith = [](layoutDesign& d, const char* name) {
@@ -610,6 +662,11 @@ TEST_F(oaLayouts, ADesignCountsAsSavedWithItsCells) {
     EXPECT_TRUE(isSavedWith(read, "outer"));
     read.findCell("inner")->addBox(0, 0, 10, 10, 1);
     EXPECT_FALSE(isSavedWith(read, "outer"));
+    EXPECT_TRUE(isSavedWith(read, "inner"));
+    while (const elementList* first = read.findCell("inner")->firstElement)
+        read.findCell("inner")->deleteElement(first->thisElement);
+    EXPECT_FALSE(isSavedWith(read, "outer"));
+    read.findCell("inner")->addBox(0, 0, 10, 10, 1);
     EXPECT_TRUE(isSavedWith(read, "inner"));
     ASSERT_TRUE(QDir().rename(library + "/inner", library + "/gone"));
     EXPECT_FALSE(staysSavedWith(read, "outer")) << "the design has the only one";
@@ -653,6 +710,42 @@ TEST_F(oaLayouts, ALibraryThatLacksPlacedCellsIsTold) {
         EXPECT_EQ(told, order[0] == "top" ? QStringList({"mid,via", "via", ""}) : QStringList({"", "", ""}))
             << told.join(u'|').toStdString();
     }
+}
+
+// Who opens the library's cell would see what they were before.
+TEST_F(oaLayouts, ALibraryThatHasOtherPlacedCellsIsTold) {
+    addLibrary("kit");
+    const auto fill = [](layoutDesign& d, int width) {  // as from a file
+        d.libname = "lib1";
+        d.currentCell->cellName = "chip";
+        for (const char* name : {"leaf", "pad", "void"}) d.currentCell->addCellref(d.addCell(name), {0, 0});
+        for (const char* name : {"leaf", "pad"}) d.findCell(name)->addBox(0, 0, width, 10, 1);
+        d.findCell("pad")->properties = {{1, QString("kit")}};
+        d.setModifySaved();
+    };
+    const auto toldWith = [](layoutDesign& d, const char* name) {
+        d.setCell(name);
+        EXPECT_TRUE(d.saveFile("any.oa"));
+        const QString report = errorreport::getLastReport();
+        const qsizetype at = report.indexOf("another version of a placed cell");
+        return at < 0 ? "" : report.mid(at).section(u'(', 1).section(u')', 0, 0).toStdString();
+    };
+    fill(design, 10);
+    for (const char* name : {"leaf", "pad", "chip"}) EXPECT_EQ(toldWith(design, name), "");
+    EXPECT_FALSE(design.modified());
+
+    layoutDesign second;
+    fill(second, 70);
+    EXPECT_EQ(toldWith(second, "chip"), "leaf,pad");
+    EXPECT_TRUE(second.modified());
+    for (const char* name : {"leaf", "pad", "chip"}) EXPECT_EQ(toldWith(second, name), "");
+    EXPECT_FALSE(second.modified());
+
+    layoutDesign read;
+    ASSERT_TRUE(read.openView("lib1", "chip", "razive"));
+    EXPECT_EQ(toldWith(read, "chip"), "");
+    read.findCell("leaf")->addBox(0, 0, 5, 5, 1);
+    EXPECT_EQ(toldWith(read, "chip"), "leaf");
 }
 
 // The next save would ask whether to replace the view that it has written itself.

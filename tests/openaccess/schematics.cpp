@@ -843,9 +843,9 @@ TEST_F(oaSchematics, NetlistsComeOutOfBothKindsOfView) {
     device.addConnection("A", 8);
     device.addConnection("B", 0);
     wanted.devices.append(device);
-    EXPECT_EQ(oaAPI::helper->save(&layout, &wanted), fileResult::partly);
+    EXPECT_EQ(oaAPI::helper->save(&layout, &wanted), fileResult::done);
     layout.currentCell->addBox(0, 0, 5, 5, 1);
-    EXPECT_EQ(oaAPI::helper->save(&layout, nullptr), fileResult::partly);  // the view keeps its nets
+    EXPECT_EQ(oaAPI::helper->save(&layout, nullptr), fileResult::done);  // the view keeps its nets
     netList loaded = oaAPI::helper->loadNetlist("lib1", "divider", "razive", &report);
     EXPECT_GT(loaded.getNode("other"), 0);
     EXPECT_EQ(loaded.getExternalNodes(), QStringList{"in"});

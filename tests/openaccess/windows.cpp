@@ -272,7 +272,7 @@ TEST_F(oaWindows, ADesignThatIsOnlyPartlySavedStaysOpen) {
     editor e;
     e.window->doShow();
     e.drawing->libname = "lib1";
-    e.drawing->addCell("other");
+    e.drawing->addCell("other")->addBox(0, 0, 10, 10, 1);
     e.drawing->currentCell->cellName = "top";
     e.drawing->setModifyChanged();
     e.window->setFileName("", "lib1.oa");
