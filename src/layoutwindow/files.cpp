@@ -5,6 +5,7 @@
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "design/command.h"
+#include "design/onSelection.h"
 #include "dialogs/question.h"
 #include "drawing/drawingField.h"
 #include "drc/drc.h"
@@ -119,7 +120,9 @@ void razive::load(const QString& name) {
     if (opened && !exportOnly(file) && !drawing->lacksShapes) changeFilename(file);
     setTitle(currentFilename());
     if (opened) emit lastFilesAdd(file);
-    if (!isRefused) showStatus(withSeverity(tr("Loaded %1"), file));  // the design has told
+    if (isRefused) return;               // the design has told
+    onSelection::prepareNext(*drawing);  // who reads that it is loaded goes on
+    showStatus(withSeverity(tr("Loaded %1"), file));
 }
 
 void razive::choose() {

@@ -21,6 +21,10 @@ class historySteps {
         if (!ended) waiting.push_back(back);
         return !ended;
     }
+    bool isBusy() {
+        const std::lock_guard guard(mutex);
+        return !ended;
+    }
     std::optional<bool> next() {  // none: it leaves
         const std::lock_guard guard(mutex);
         ended = waiting.empty() || abortCheck::isAbortedNow();
@@ -53,7 +57,7 @@ static void work(razive* window, historySteps& steps) {
         step(window, *back);
         if (possible && abortCheck::isAbortedNow()) step(window, !*back);
     }
-    static_cast<layoutDesign*>(window->drawing)->historyChanged();  // the window has guessed
+    static_cast<layoutDesign*>(window->drawing)->historyChanged();  // until now, both ways were open
 }
 
 static bool takesLong(razive* window, bool back) {
@@ -76,10 +80,17 @@ bool razive::travelsInWorker(bool back) {
     return true;
 }
 
+bool razive::isTravelling() const {
+    const auto steps = travelling.lock();
+    return steps && steps->isBusy();
+}
+
 void razive::travel(bool back) {
     if (QThread::currentThread() == guiThread && travelsInWorker(back)) {
-        // What is possible afterwards the user may ask for at once.
-        if (!travelling.expired()) back ? redoEnable(true) : undoEnable(true);
+        if (isTravelling()) {
+            undoEnable(true);
+            redoEnable(true);
+        }
         return;
     }
     changeWithoutUndo(

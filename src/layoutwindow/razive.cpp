@@ -164,8 +164,8 @@ void razive::connectDrawing() {
     connect(drawing, &drawingField::currentCellChanged, this, &razive::currentCellUpdate, Qt::QueuedConnection);
     connect(drawing, &drawingField::warn, this, &razive::warn);
     connect(drawing, &drawingField::report, this, &razive::showReport, Qt::QueuedConnection);
-    connect(drawing, &drawingField::undoEnable, this, &razive::undoEnable);
-    connect(drawing, &drawingField::redoEnable, this, &razive::redoEnable);
+    connect(drawing, &drawingField::undoEnable, this, [this](bool can) { undoEnable(can || isTravelling()); });
+    connect(drawing, &drawingField::redoEnable, this, [this](bool can) { redoEnable(can || isTravelling()); });
     connect(drawing, &drawingField::requestFontSetup, setup, &setupWindow::openFont);
     connect(this, &razive::doAddToolBar, this, &razive::toolBarAdd, Qt::QueuedConnection);
 }

@@ -453,6 +453,7 @@ class razive : public mainWindow {
     void announce(const QString& cell);
 
     void travel(bool back);                  // through the history
+    bool isTravelling() const;               // both ways may be possible after the steps that are still to do
     bool travelsInWorker(bool back);         // or has told the user why not
     std::weak_ptr<historySteps> travelling;  // what the worker has to do of that
 

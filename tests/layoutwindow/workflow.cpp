@@ -167,6 +167,9 @@ TEST(workflow, undoAndRedoOfManyShapesFollowTheKeys) {
     ASSERT_EQ(states, (std::vector{many, many + 1, 0, 1}));
     int now = 3;
     const auto press = [&](char key) {
+        if (key == 'u' ? now > 0 : now < 3) {  // or the key would do nothing
+            EXPECT_TRUE(key == 'u' ? u.window->canUndo : u.window->canRedo);
+        }
         key == 'u' ? u.window->undo() : u.window->redo();
         now = std::clamp(now + (key == 'u' ? -1 : 1), 0, 3);
     };
