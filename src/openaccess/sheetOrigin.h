@@ -13,8 +13,8 @@ void remember(schematicDesign* design, const sheet* s, bool isWhole = true);
 
 struct others {
     QStringList unsaved;  // names of those with something that no view holds
-    bool areLost =
-        false;  // the views of some have been deleted or replaced since: the schematic may have the only ones
+    // The views of some have been deleted or replaced since: the schematic may have the only ones.
+    bool areLost = false;
 };
 others othersOf(const schematicDesign* design);  // all sheets but the current one
 
