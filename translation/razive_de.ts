@@ -9404,6 +9404,10 @@ setzen</translation>
         <source>sheet requires not served component</source>
         <translation>Blatt benötigt eine fehlende Komponente</translation>
     </message>
+    <message>
+        <source>The end of the file is missing.</source>
+        <translation>Das Ende der Datei fehlt.</translation>
+    </message>
 </context>
 <context>
     <name>namedLayers</name>

@@ -9376,6 +9376,10 @@ origine</translation>
         <source>sheet requires not served component</source>
         <translation>la feuille demande un composant manquant</translation>
     </message>
+    <message>
+        <source>The end of the file is missing.</source>
+        <translation>La fin du fichier manque.</translation>
+    </message>
 </context>
 <context>
     <name>namedLayers</name>

@@ -9401,6 +9401,10 @@ orgin</source>
         <source>sheet requires not served component</source>
         <translation>シートに必要なコンポーネントがありません</translation>
     </message>
+    <message>
+        <source>The end of the file is missing.</source>
+        <translation>ファイルの終わりがありません。</translation>
+    </message>
 </context>
 <context>
     <name>namedLayers</name>

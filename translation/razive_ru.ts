@@ -9373,6 +9373,10 @@ orgin</source>
         <source>sheet requires not served component</source>
         <translation>листу нужен отсутствующий компонент</translation>
     </message>
+    <message>
+        <source>The end of the file is missing.</source>
+        <translation>Отсутствует конец файла.</translation>
+    </message>
 </context>
 <context>
     <name>namedLayers</name>

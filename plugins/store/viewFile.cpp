@@ -5,6 +5,7 @@
 #include <QJsonDocument>
 #include <QSaveFile>
 
+#include <filesystem>
 #include <list>
 #include <stdexcept>
 
@@ -101,7 +102,9 @@ void viewFile::read(const QString& fileName, const QStringList& kinds, const std
 static QString firstFailure(const std::map<QString, QByteArray>& texts) {
     std::list<QSaveFile> files;
     for (const auto& [name, text] : texts) {
-        QDir().mkpath(QFileInfo(name).path());
+        std::error_code reason;
+        std::filesystem::create_directories(QFileInfo(name).path().toStdString(), reason);
+        if (reason) return name + ": " + QString::fromStdString(reason.message());
         if (const QFileInfo old(name); old.exists() && !old.isFile()) return name;  // a device stays what it is
         QSaveFile& file = files.emplace_back(name);
         qint64 done = file.open(QIODevice::WriteOnly) ? file.write(text) : -1;

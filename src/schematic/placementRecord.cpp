@@ -12,7 +12,9 @@ QString componentPlacement::write() const {
     QString text = record(fields) + "devicename=" + putString(devicename) + '\n';
     for (const componentParameter& parameter : parameters)
         text += putString(parameter.name) + '=' + putString(parameter.getExactValue()) + '\n';
-    if (showsKeptPins()) text += pinPlaces + '=' + putString(getPins()) + '\n';
+    const bool isAway = comp && (comp->lacksPins() || comp->getLibrary() == components::deletedLibrary);
+    if (const QString pins = isAway ? getPins() : QString(); !pins.isEmpty())
+        text += pinPlaces + '=' + putString(pins) + '\n';
     return text + "</Component>\n";
 }
 

@@ -43,6 +43,9 @@ TEST(Mwx, SavesBlocksInFrontOfTheirUsers) {
     // Once more into the same design: the names get numbers.
     ASSERT_EQ(mwx::open(&read, path), fileResult::done);
     EXPECT_EQ(read.currentSheet->sheetName, "noname_1");
+
+    ASSERT_TRUE(QFile::resize(path, content(path).size() / 2));
+    EXPECT_EQ(mwx::open(&read, path), fileResult::partly);
 }
 
 static QStringList pins(const sheet* block) {

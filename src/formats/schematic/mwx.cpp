@@ -39,8 +39,10 @@ QList<block> blocksOf(const QString& text, const QString& tag) {
 }  // namespace
 
 fileResult mwx::open(schematicDesign* design, const QString& fileName) {
-    return readSheets(tr("Open of MWX-File"), fileName, [&](errorreport*) {
+    bool isWhole = false;
+    const fileResult result = readSheets(tr("Open of MWX-File"), fileName, [&](errorreport* report) {
         const QString text = QString::fromUtf8(contentOf(fileName, tr("Can not open File.")));
+        isWhole = text.trimmed().endsWith(QLatin1StringView("</MaskwerkSchematic>"));
         QList<block> sheets;
         for (const block& root : blocksOf(text, "MaskwerkSchematic")) sheets += blocksOf(root.body, "Sheet");
         if (sheets.isEmpty()) throw fileFailure(tr("There is no schematic in the file."));
@@ -58,7 +60,9 @@ fileResult mwx::open(schematicDesign* design, const QString& fileName) {
         design->nameBlocks();
         design->forDevices([design](componentPlacement& device) { design->bind(&device); });
         design->setSheet(last);
+        if (!isWhole) report->addItem(tr("The end of the file is missing."), severity::error);
     });
+    return result == fileResult::done && !isWhole ? fileResult::partly : result;
 }
 
 // The user may have moved a block to a library, which others read.

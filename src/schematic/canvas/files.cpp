@@ -36,7 +36,7 @@ fileResult schematicDisplay::opened(fileResult result, bool changedBefore) {
     if (result == fileResult::failed) return result;
     resetUndo();
     scaleFull();
-    if (!changedBefore) setModifySaved();
+    if (!changedBefore && result == fileResult::done) setModifySaved();
     emit sheetsChange();
     updateNetlist();
     return result;

@@ -34,8 +34,9 @@ void schematic::setFileName(QString file) { filename = file; }
 // --- Opening ---
 
 bool schematic::openLocked(const QString& file) {
-    if (drawing->openFile(file) == fileResult::failed) return false;
-    if (!file.endsWith(".oa")) filename = file;  // the loader of a library names it
+    const fileResult opened = drawing->openFile(file);
+    if (opened == fileResult::failed) return false;
+    if (!file.endsWith(".oa")) filename = opened == fileResult::done ? file : QString();  // a library's loader names it
     setTitle(filename);
     emit lastFilesAdd(file);
     return true;
@@ -77,6 +78,7 @@ static QString leftOut(const QString& file, const schematicDesign* design) {
 
 fileResult schematic::write(const QString& file) {
     unsaved.clear();
+    statusBar()->clearMessage();
     const QStringList others = oaAPI::foreignViews(file, drawing);
     const bool isView = file.endsWith(".oa");
     const bool isChanged = isView ? oaAPI::changedElsewhere(drawing) : drawing->files.changedElsewhere(file);
