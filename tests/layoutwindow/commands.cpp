@@ -100,7 +100,7 @@ TEST(command, changesManyShapesOrLeavesThemAsTheyWere) {
     EXPECT_EQ(QApplication::clipboard()->text(), "before");
     e.window->clipboardCopy();
     e.window->deselectAll();  // comes too late to matter
-    serveUntil([&] { return !e.window->workThread->isRunning(); });
+    serveUntil([&] { return !e.window->workThread->isRunning() && QApplication::clipboard()->text() != "before"; });
     e.window->selectAll();
     run(&razive::clipboardPaste);
     EXPECT_EQ(e.drawing->currentCell->countElements(), 2 * all);
