@@ -107,7 +107,7 @@ static QString firstFailure(const std::map<QString, QByteArray>& texts) {
         if (reason) return name + ": " + QString::fromStdString(reason.message());
         if (const QFileInfo old(name); old.exists() && !old.isFile()) return name;  // a device stays what it is
         QSaveFile& file = files.emplace_back(name);
-        qint64 done = file.open(QIODevice::WriteOnly) ? file.write(text) : -1;
+        qint64 done = file.open(QIODevice::WriteOnly | QIODevice::Unbuffered) ? file.write(text) : -1;
         if (done >= 0 && done < text.size()) done += file.write(text.mid(done));  // a full disk says why now
         if (done != text.size() || !file.flush()) return name + ": " + file.errorString();
     }

@@ -21,7 +21,8 @@ QString saveWhole(const QString& fileName, const QByteArray& content) {
     QSaveFile file(fileName);
     file.setDirectWriteFallback(true);  // where the folder takes no further file
     // A full disk shows in the first two. commit() alone would put a cut file in place of the old one.
-    const bool complete = file.open(QIODevice::WriteOnly) && writeAll(file, content) && file.flush();
+    const bool complete =
+        file.open(QIODevice::WriteOnly | QIODevice::Unbuffered) && writeAll(file, content) && file.flush();
     return complete && file.commit() ? QString() : file.errorString();
 }
 
