@@ -2,6 +2,7 @@
 #include "app/project.h"
 #include "dialogs/question.h"
 #include "drawing/drawingField.h"
+#include "layoutwindow/closing.h"
 #include "layoutwindow/razive.h"
 #include "setup/setup.h"
 
@@ -69,9 +70,8 @@ void razive::closeDesignGui() {
     });
 }
 
-// Qt ends the program with its last visible window, but not with one that has waited hidden for its worker.
-static void closeHidden(razive* window) {
-    window->close();
+void closeHidden(QWidget* window) {
+    if (!window->close()) return;
     for (const QWidget* w : QApplication::topLevelWidgets())
         if (w->isVisible() && w->testAttribute(Qt::WA_QuitOnClose)) return;
     if (QApplication::quitOnLastWindowClosed()) QApplication::quit();

@@ -3,6 +3,7 @@
 #include "dialogs/question.h"
 #include "fileio/sfiledialog.h"
 #include "formats/schematic/sheetFormat.h"
+#include "layoutwindow/closing.h"
 #include "layoutwindow/razive.h"
 #include "openaccess/oaAPI.h"
 #include "openaccess/sheetOrigin.h"
@@ -189,7 +190,7 @@ void schematic::closeEvent(QCloseEvent* event) {
     if (isBusy || !drawing->mutexChangeTryLock()) {  // a script may hold it, and be changing a sheet
         hide();
         if (isBusy) worker->stop();
-        QTimer::singleShot(50, this, &QWidget::close);
+        QTimer::singleShot(50, this, [this] { closeHidden(this); });
         return;
     }
     drawing->endScriptCalls();
