@@ -48,7 +48,8 @@ void drawingField::designOpened() {
     const bool painted = paintEnabled.exchange(false);
     scaleFull();
     paintEnabled = painted;
-    if (!mayWait()) paintSoon();  // a worker does so at its end, a script needn't
+    paintSoon();  // nobody else does for a script
+    emit cellsChange();
     emit selectReset();
 }
 

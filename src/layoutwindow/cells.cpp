@@ -13,6 +13,7 @@
 
 #include <QInputDialog>
 #include <QPointer>
+#include <QTimer>
 
 #include <algorithm>
 
@@ -37,8 +38,19 @@ static bool lists(const QComboBox* chooser, const QStringList& names) {
 }
 
 // A refresh that finds the design busy is made good by the next one, which follows every change.
+// A script tells of its changes while it still has the design.
+static void updateSoon(razive* window) {
+    static constexpr char awaited[] = "awaitsCells";
+    if (window->property(awaited).toBool()) return;
+    window->setProperty(awaited, true);
+    QTimer::singleShot(100, window, [window] {
+        window->setProperty(awaited, false);
+        window->cellsUpdate();
+    });
+}
+
 void razive::cellsUpdate() {
-    if (!drawing->mutexReadTryLock()) return;
+    if (!drawing->mutexReadTryLock()) return updateSoon(this);
     const QStringList names = sortedNames(drawing);
     const QString current = drawing->currentCell->cellName;
     drawing->mutexReadUnlock();
@@ -60,7 +72,7 @@ void razive::announce(const QString& cell) {
 }
 
 void razive::currentCellUpdate() {
-    if (!drawing->mutexReadTryLock()) return;
+    if (!drawing->mutexReadTryLock()) return updateSoon(this);
     const QString current = drawing->currentCell->cellName;
     drawing->mutexReadUnlock();
     setCellCombo(current);
