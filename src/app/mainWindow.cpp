@@ -9,6 +9,7 @@
 #include "app/widgets/multiToolButton.h"
 #include "app/widgets/singleToolButton.h"
 #include "components/components.h"
+#include "design/locksOfScripts.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
 #include "openaccess/oaAPI.h"
@@ -126,7 +127,9 @@ static void passOn(mainWindow* window, const QString& code, const QString& file)
     QList<std::pair<QPointer<razive>, int>> modes;
     for (razive* open : project::layoutWindows()) modes.append({open, open->drawing->mode});
     window->setProperty("pythonFile", file);  // the host takes it
+    const unsigned before = locksOfScripts::last();
     emit window->executePython(code);
+    locksOfScripts::endSince(before);
     for (const auto& [open, mode] : modes)
         if (open) open->drawing->leaveCommandMode(mode);
 }

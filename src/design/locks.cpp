@@ -1,5 +1,6 @@
 #include "design/layoutDesign.h"
 #include "design/onSelection.h"
+#include "design/locksOfScripts.h"
 
 #include <QCoreApplication>
 #include <QDeadlineTimer>
@@ -8,6 +9,7 @@
 #include <chrono>
 #include <cstdio>
 #include <thread>
+#include <utility>
 
 // The mouse reads the design for a moment at every move. A worker lets such readers finish; the GUI only waits for the
 // calls of scripts.
@@ -121,15 +123,18 @@ bool layoutDesign::mutexChangeLock(const std::function<bool()>& givenUp) {
     return taken(this, free);
 }
 
+static thread_local bool isSingleCall = false;  // the next wait is for one
+
 // Where the user is being asked, the design may be in use until the script returns.
 bool layoutDesign::waitForScript(bool onlyReads) {
+    const bool endsWhenUnused = std::exchange(isSingleCall, false);
     const auto stop = [this] { stopPainting(); };
-    const auto isGoing = [this] { return scripts.refused(); };
+    const auto isGoing = [&] { return scripts.refused() || (endsWhenUnused && locksOfScripts::rest(this)); };
     if (mayWait()) return onlyReads ? designLock.read(isGoing) : designLock.change(stop, isGoing, true);
     const QDeadlineTimer limit(isAnswering() ? 100 : -1);
     bool free = false;
     const auto isFree = [&] { return free = onlyReads ? designLock.tryRead() : designLock.tryChange(stop); };
-    if (!isFree()) serveWhileBusy([&] { return !isFree() && !limit.hasExpired(); });
+    if (!isFree()) serveWhileBusy([&] { return !isFree() && !limit.hasExpired() && !isGoing(); });
     return free;
 }
 
@@ -140,13 +145,16 @@ bool layoutDesign::lockForScript(bool onlyReads) {
 }
 
 layoutDesign::callLock layoutDesign::lockForCall(bool onlyReads) {
-    if (scriptLocks || own.contains(this)) {
-        if (!onlyReads) onSelection::forget(*this);  // the call may select anything
-        return callLock::notNeeded;
+    const auto needsNone = [this] { return own.contains(this) || locksOfScripts::rest(this); };
+    isSingleCall = true;
+    if (!needsNone() && taken(this, waitForScript(onlyReads))) {
+        readingCalls += onlyReads;
+        return callLock::taken;
     }
-    if (!taken(this, waitForScript(onlyReads))) return callLock::refused;
-    readingCalls += onlyReads;
-    return callLock::taken;
+    isSingleCall = false;
+    if (scripts.refused() || !needsNone()) return callLock::refused;
+    if (!onlyReads) onSelection::forget(*this);  // the call may select anything
+    return callLock::notNeeded;
 }
 
 void layoutDesign::unlockAfterCall(bool onlyReads) {
@@ -167,6 +175,7 @@ bool layoutDesign::beginScriptCall(const layoutDesign* design) {
 void layoutDesign::endScriptCalls() {
     scripts.refuse();
     own.removeAll(this);
+    locksOfScripts::forget(this);
     const auto isBusy = [this] { return scripts.underWay(); };
     if (!mayWait()) return serveWhileBusy(isBusy);
     while (isBusy()) std::this_thread::sleep_for(std::chrono::milliseconds(1));

@@ -7,6 +7,7 @@
 #include "database/cellList.h"
 #include "database/elementList.h"
 #include "design/layoutDesign.h"
+#include "design/locksOfScripts.h"
 #include "design/onSelection.h"
 #include "drawing/drawingField.h"
 #include "drc/designRules.h"
@@ -166,6 +167,7 @@ void scriptChange::lock(layoutDesign* design, scriptEffect effect) {
     if (lock == layoutDesign::callLock::refused) why = design->scripts.refused() ? closes : inUse;
     if (why) return;
     if (effect >= scriptEffect::edits) design->endRedo();
+    if (lock == layoutDesign::callLock::notNeeded && locksOfScripts::beginCall(design)) held.append(design);
     if (lock != layoutDesign::callLock::taken) return;
     hasWaited = true;
     locked.append(design);
@@ -313,8 +315,9 @@ scriptChange::scriptChange(scriptEffect effect, const element* e) {
 
 void scriptChange::lockFor(const element* e) {
     QVarLengthArray<layoutDesign*, 4> busy;
+    const bool holdsOne = locksOfScripts::threadHasOne();  // and waits for no other
     for (layoutDesign* design : enterAll()) {
-        if (design->scriptLocks) {
+        if (design->scriptLocks && (holdsOne || locksOfScripts::rest(design))) {
             onSelection::forget(*design);  // the call may select the element
         } else if (design->mutexReadTryLock()) {
             design->mutexReadUnlock();
@@ -341,6 +344,8 @@ void scriptChange::lockFor(const element* e) {
 void scriptChange::unlock() {
     for (layoutDesign* design : locked) design->unlockAfterCall(onlyReads);
     locked.clear();
+    for (const layoutDesign* design : held) locksOfScripts::endCall(design);
+    held.clear();
 }
 
 // No window waits for a call that waits for another one.

@@ -30,7 +30,7 @@ class view3dModule;
 enum class scriptEffect { none, reads, selects, edits, editsEveryCell };
 
 // Holds the lock of a design for one call of a script, when the call changes something or reads more than a few values,
-// and nobody on the script's side holds a lock of the design. A call for netlists holds their tool, too. An edited cell
+// and its thread holds no lock of the design. A call for netlists holds their tool, too. An edited cell
 // or element marks a design that is shown as modified; the operations of a design do so themselves.
 //
 // The generator has no hook around its calls, except for the macro by which it lets other threads run Python. A class
@@ -76,6 +76,7 @@ class scriptChange {
 
     QVarLengthArray<const scriptCalls*, 4> entered;
     QVarLengthArray<layoutDesign*, 4> locked;
+    QVarLengthArray<const layoutDesign*, 4> held;  // by the script, for several calls
     bool onlyReads = false;
     bool hasWaited = false;
     const char* why = nullptr;  // it is refused

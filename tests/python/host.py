@@ -70,6 +70,14 @@ class Scripts(unittest.TestCase):
         self.run_file("\n1 / 0")
         self.assertIn(f'File "{name}", line 2', self.report())
 
+    def test_a_lock_ends_with_the_script(self):
+        self.host.names["drawing"] = self.window.drawing
+        for end in ("", "1 / 0"):
+            self.run_file("drawing.mutexChangeLock()\n" + end)
+            self.report()
+            self.assertTrue(self.window.drawing.mutexChangeTryLock())
+            self.window.drawing.mutexChangeUnlock()
+
     def test_an_endless_script_can_be_ended(self):
         def interrupt():
             time.sleep(0.2)

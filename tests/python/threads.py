@@ -170,6 +170,74 @@ class Threads(unittest.TestCase):
             drawing.redo()
             self.assertEqual(count(drawing.currentCell), before)
 
+    def test_a_lock_ends_with_its_thread(self):
+        drawing = window_with(1).drawing
+
+        def forget(take):
+            self.assertIsNot(take(), False)
+            drawing.currentCell.addBox(0, 0, 5, 5, 1)
+
+        takes = (drawing.mutexChangeLock, drawing.mutexReadLock, drawing.mutexAddGuiTryLock)
+        for take in takes:
+            threading.Thread(target=forget, args=(take,)).start()
+            self.wait_for(lambda: count(drawing.currentCell) == 2)
+            self.wait_for(drawing.mutexChangeTryLock)
+            drawing.mutexChangeUnlock()
+            drawing.mutexChangeUnlock()  # once too often is no harm
+            drawing.undo()
+            drawing.selectAll()
+            drawing.deleteSelect()
+            drawing.currentCell.addBox(0, 0, 5, 5, 1)
+
+    def test_a_call_waits_for_another_thread_that_has_the_design(self):
+        drawing = window_with(0).drawing
+        cell, ended = drawing.currentCell, []
+
+        def draw():
+            while not ended:
+                cell.addBox(0, 0, 5, 5, 4)
+
+        def alone():
+            for _ in range(50):
+                drawing.mutexChangeLock()
+                before = count(cell)
+                for _ in range(50):
+                    cell.addBox(0, 0, 5, 5, 3)
+                others.append(count(cell) - before - 50)
+                drawing.mutexChangeUnlock()
+            ended.append(True)
+
+        others = []
+        threads = [threading.Thread(target=work) for work in (draw, alone)]
+        for thread in threads:
+            thread.start()
+        self.wait_for(lambda: not any(thread.is_alive() for thread in threads))
+        self.assertEqual(others, [0] * 50)
+
+    def test_who_has_the_design_can_wait_for_the_calls_of_another_thread(self):
+        drawing = window_with(1).drawing
+
+        def draw():
+            for _ in range(100):
+                drawing.currentCell.addBox(0, 0, 5, 5, 1)
+
+        drawing.mutexChangeLock()
+        thread = threading.Thread(target=draw)
+        thread.start()
+        thread.join(20)
+        drawing.mutexChangeUnlock()
+        self.assertEqual(count(drawing.currentCell), 101)
+
+    def test_a_window_shows_what_a_thread_has_opened(self):
+        window_with(1).drawing.saveFile(self.file + "gds")
+        window = mwcore.project.newRazive()
+        window.show()
+        QTest.qWait(300)
+        painted = []
+        window.drawing.painted.connect(lambda: painted.append(True))
+        threading.Thread(target=window.drawing.openFile, args=(self.file + "gds",)).start()
+        self.wait_for(lambda: painted)
+
     def test_no_call_waits_for_a_dialog_that_waits_for_it(self):
         window = window_with(1)
         drawing, cell = window.drawing, window.drawing.currentCell
