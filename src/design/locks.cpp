@@ -1,6 +1,6 @@
 #include "design/layoutDesign.h"
-#include "design/onSelection.h"
 #include "design/locksOfScripts.h"
+#include "design/onSelection.h"
 
 #include <QCoreApplication>
 #include <QDeadlineTimer>
@@ -146,13 +146,15 @@ bool layoutDesign::lockForScript(bool onlyReads) {
 
 layoutDesign::callLock layoutDesign::lockForCall(bool onlyReads) {
     const auto needsNone = [this] { return own.contains(this) || locksOfScripts::rest(this); };
-    isSingleCall = true;
-    if (!needsNone() && taken(this, waitForScript(onlyReads))) {
-        readingCalls += onlyReads;
-        return callLock::taken;
+    while (!needsNone()) {
+        isSingleCall = true;
+        if (taken(this, waitForScript(onlyReads))) {
+            readingCalls += onlyReads;
+            return callLock::taken;
+        }
+        const bool isAsked = !mayWait() && isAnswering();
+        if (scripts.refused() || (isAsked && !needsNone())) return callLock::refused;
     }
-    isSingleCall = false;
-    if (scripts.refused() || !needsNone()) return callLock::refused;
     if (!onlyReads) onSelection::forget(*this);  // the call may select anything
     return callLock::notNeeded;
 }

@@ -118,8 +118,12 @@ bool locksOfScripts::threadHasOne() {
 bool locksOfScripts::rest(const layoutDesign* design) {
     if (!design->scriptLocks) return false;
     const auto longAgo = steadyClock::now() - std::chrono::seconds(1);
+    bool found = false;  // it may have been released just now
     const std::lock_guard guard(mutex);
-    for (const scriptLock& lock : all())
-        if (lock.design == design && (lock.calls || lock.used > longAgo)) return false;
-    return true;
+    for (const scriptLock& lock : all()) {
+        if (lock.design != design) continue;
+        if (lock.calls || lock.used > longAgo) return false;
+        found = true;
+    }
+    return found;
 }
