@@ -144,6 +144,7 @@ class cell {
     void pDeselect(QRect r);
     void cDeselect(QRect r);
     void select(elementList* node);
+    void deselect(elementList* node);
     void selectAll();
     void deselectAll();
     void invertSelect();

@@ -19,15 +19,26 @@ void each(cell* c, Operation operation, Arguments... arguments) {
 // The same for what leaves alone all that isn't selected.
 template <class Operation, class... Arguments>
 void eachSelected(cell* c, Operation operation, Arguments... arguments) {
+    restingRuns::recountAll(c);
     eachInRuns(restingRuns::between(c), [=](element* e) { (e->*operation)(arguments...); });
 }
 
-// The same for what selects by points in a rectangle.
+// The same for what selects or deselects by points in a rectangle.
 template <class Operation, class... Arguments>
-void eachIn(QRect r, cell* c, Operation operation, Arguments... arguments) {
+void eachIn(QRect r, bool selects, cell* c, Operation operation, Arguments... arguments) {
     const auto work = [=](element* e) { (e->*operation)(r, arguments...); };
-    eachInRuns(restingRuns::between(c), work);
-    if (restingRuns* resting = restingRuns::of(c)) resting->select(r, work);
+    eachInRuns(restingRuns::unmapped(c), work);
+    if (restingRuns* resting = restingRuns::of(c)) resting->eachIn(r, selects, work);
+}
+
+template <class... What>
+void selectIn(QRect r, cell* c, What... what) {
+    eachIn(r, true, c, what...);
+}
+
+template <class... What>
+void deselectIn(QRect r, cell* c, What... what) {
+    eachIn(r, false, c, what...);
 }
 
 cell::elementWalk anyOf(cell* c) {
@@ -56,16 +67,16 @@ void eachText(cell* c, const QString& text, int layer, Operation operation) {
 
 }  // namespace
 
-void cell::fSelect(QRect r) { eachIn(r, this, &element::fSelect); }
-void cell::fSelectLayer(QRect r, int layer) { eachIn(r, this, &element::fSelectLayer, short(layer)); }
-void cell::fAllSelect(QRect r) { eachIn(r, this, &element::fAllSelect); }
-void cell::pSelect(QRect r) { eachIn(r, this, &element::pSelect); }
-void cell::cSelect(QRect r) { eachIn(r, this, &element::cSelect); }
-void cell::fDeselect(QRect r) { eachSelected(this, &element::fDeselect, r); }
-void cell::fDeselectLayer(QRect r, int layer) { eachSelected(this, &element::fDeselectLayer, r, short(layer)); }
-void cell::fAllDeselect(QRect r) { eachSelected(this, &element::fAllDeselect, r); }
-void cell::pDeselect(QRect r) { eachSelected(this, &element::pDeselect, r); }
-void cell::cDeselect(QRect r) { eachSelected(this, &element::cDeselect, r); }
+void cell::fSelect(QRect r) { selectIn(r, this, &element::fSelect); }
+void cell::fSelectLayer(QRect r, int layer) { selectIn(r, this, &element::fSelectLayer, short(layer)); }
+void cell::fAllSelect(QRect r) { selectIn(r, this, &element::fAllSelect); }
+void cell::pSelect(QRect r) { selectIn(r, this, &element::pSelect); }
+void cell::cSelect(QRect r) { selectIn(r, this, &element::cSelect); }
+void cell::fDeselect(QRect r) { deselectIn(r, this, &element::fDeselect); }
+void cell::fDeselectLayer(QRect r, int layer) { deselectIn(r, this, &element::fDeselectLayer, short(layer)); }
+void cell::fAllDeselect(QRect r) { deselectIn(r, this, &element::fAllDeselect); }
+void cell::pDeselect(QRect r) { deselectIn(r, this, &element::pDeselect); }
+void cell::cDeselect(QRect r) { deselectIn(r, this, &element::cDeselect); }
 
 void cell::selectAll() { each(this, &element::selectAll); }
 void cell::deselectAll() {
@@ -126,10 +137,16 @@ void cell::select(elementList* node) {
     node->thisElement->selectAll();
 }
 
+void cell::deselect(elementList* node) {
+    if (restingRuns* resting = restingRuns::of(this)) resting->wake(node);
+    node->thisElement->deselectAll();
+}
+
 elementCount cell::countSelect() {
     elementCount count;
     const auto add = [](elementCount& part, element* e) { e->countSelect(&part); };
-    for (const elementCount& part : gatherInRuns<elementCount>(restingRuns::between(this), add)) count += part;
+    for (const elementCount& part : gatherInRuns<elementCount>(restingRuns::unmapped(this), add)) count += part;
+    if (restingRuns* resting = restingRuns::of(this)) count += resting->countSelect();
     return count;
 }
 

@@ -12,6 +12,7 @@ struct elementCount {
     int cellrefArrays = 0;
     int texts = 0;
 
+    bool operator==(const elementCount&) const = default;
     elementCount& operator+=(const elementCount& other) {
         points += other.points;
         paths += other.paths;

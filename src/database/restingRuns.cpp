@@ -14,8 +14,8 @@ static thread_local restingRuns* used = nullptr;
 
 // A command can ask the user, who then works in another window. One that changes the cell doesn't search it: the maps
 // can wait.
-restingRuns::use::use(restingRuns& r, cell* c, unsigned state, bool changes, const std::function<bool()>& stops)
-    : turn(r.turns), outer(used) {
+restingRuns::use::use(restingRuns& r, cell* c, unsigned state, bool change, const std::function<bool()>& stops)
+    : turn(r.turns), outer(used), changes(change) {
     const bool anew = r.owner != c || r.state != state;
     if (anew) {
         r.owner = c;
@@ -24,9 +24,11 @@ restingRuns::use::use(restingRuns& r, cell* c, unsigned state, bool changes, con
     }
     if (anew || !(changes || r.complete)) r.find(stops);
     used = &r;
+    if (changes) recountAll(c);
 }
 
 restingRuns::use::~use() {
+    if (changes) recountAll(used->owner);
     if (used != outer) used->changing = false;
     used = outer;
 }
@@ -61,6 +63,13 @@ const std::vector<restingRuns::run>& restingRuns::in(const cell* c) {
 const std::vector<restingRuns::run>& restingRuns::mappedIn(const cell* c) {
     const restingRuns* resting = of(c);
     return resting ? resting->mapped : in(c);
+}
+
+std::vector<chainPart> restingRuns::unmapped(const cell* c) {
+    std::vector<chainPart> parts;
+    const auto add = [&parts](const chainPart& part) { parts.push_back(part); };
+    inOrder(c->firstElement, mappedIn(c), add, [](const run&) {});
+    return parts;
 }
 
 std::vector<chainPart> restingRuns::between(const cell* c) {
@@ -228,13 +237,20 @@ void restingRuns::wakeAll(const cell* c) {
     restingRuns* resting = of(c);
     if (!resting) return;
     for (run& r : resting->mapped) r.rests = false;
+    recountAll(c);
     resting->update();
+}
+
+void restingRuns::recountAll(const cell* c) {
+    if (restingRuns* resting = of(c))
+        for (run& r : resting->mapped) r.selected.reset();
 }
 
 // What lies around the stretches goes on as it was, unless it would fall into too many parts.
 std::vector<restingRuns::run> restingRuns::run::split(const std::vector<bool>& stretches, bool keep) const {
     const auto count = std::ranges::count(stretches, true);
-    if (count == 0 || (keep && !rests)) return {*this};
+    if (count == 0) return {*this};
+    if (keep && !rests) return {part(begin, end())};
     const bool few = count <= std::max(std::ptrdiff_t(stretches.size()) / 16, std::ptrdiff_t(1));
     const auto isMarked = [&](int number) { return !few || stretches[std::size_t(number / whole->step)]; };
     std::vector<run> parts;
@@ -270,14 +286,14 @@ restingRuns::marks restingRuns::holding(const elementList* node) const {
     return found;
 }
 
-void restingRuns::select(QRect r, const std::function<void(element*)>& work) {
+void restingRuns::eachIn(QRect r, bool selects, const std::function<void(element*)>& work) {
     const auto touched = [r = rectangle::between(r.topLeft(), r.bottomRight())](const extent& place) {
         return rectangle::touches(r, rectangle::between(place.lower, place.upper));
     };
     std::vector<std::size_t> holders;
     std::vector<chainPart> parts;
     for (std::size_t i = 0; i < mapped.size(); i++)
-        if (mapped[i].rests && touched(mapped[i].whole->places)) {
+        if ((selects || !mapped[i].rests) && touched(mapped[i].whole->places)) {
             holders.push_back(i);
             parts.push_back({mapped[i].first, nullptr, int(mapped[i].elements)});
         }
@@ -287,13 +303,32 @@ void restingRuns::select(QRect r, const std::function<void(element*)>& work) {
         const run& one = mapped[i];
         const auto take = [&](int number, elementList* node) {
             work(node->thisElement);
-            if (node->thisElement->hasSelection()) one.mark(&woken[i], number);
+            if (!one.rests || node->thisElement->hasSelection()) one.mark(&woken[i], number);
         };
         const std::vector<extent>& groups = one.whole->map.groups();
         for (std::size_t group = 0; group < groups.size(); group++)
             if (touched(groups[group])) one.each(group, take);
     });
     wake(woken);
+}
+
+elementCount restingRuns::countSelect() {
+    std::vector<run*> uncounted;
+    std::vector<chainPart> parts;
+    for (run& r : mapped)
+        if (!r.rests && !r.selected) {
+            uncounted.push_back(&r);
+            parts.push_back({r.first, nullptr, int(r.elements)});
+        }
+    inRuns(parts, [&uncounted](int number, elementList* node, int count) {
+        elementCount own;
+        for (; count > 0; count--, node = node->nextElement) node->thisElement->countSelect(&own);
+        uncounted[std::size_t(number)]->selected = own;
+    });
+    elementCount all;
+    for (const run& r : mapped)
+        if (!r.rests) all += *r.selected;
+    return all;
 }
 
 std::vector<chainPart> restingRuns::nearest(QPoint p, pickKinds kinds,

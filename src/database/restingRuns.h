@@ -1,5 +1,6 @@
 #pragma once
 
+#include "database/elementCount.h"
 #include "database/elementMap.h"
 #include "database/elementRuns.h"
 #include "geometry/extent.h"
@@ -13,6 +14,7 @@
 #include <future>
 #include <memory>
 #include <mutex>
+#include <optional>
 #include <vector>
 
 class cell;
@@ -46,6 +48,7 @@ class restingRuns {
         extent painted;
         unsigned long long shapes = 0;
         bool rests = true;
+        std::optional<elementCount> selected;  // once counted, until more or less is
         std::shared_ptr<const row> whole;
         int begin = 0;  // the first element's number in it
 
@@ -83,6 +86,7 @@ class restingRuns {
      private:
         const std::lock_guard<std::recursive_timed_mutex> turn;
         restingRuns* const outer;
+        const bool changes;
     };
     // The same for operations that look only, while others go on with the runs. Who keeps these for longer than a
     // moment isn't waited for: then, and when they aren't true, there are none.
@@ -108,11 +112,13 @@ class restingRuns {
     static restingRuns* of(const cell* c);             // null when they aren't in use
     static const std::vector<run>& in(const cell* c);  // none then
     static std::vector<chainPart> between(const cell* c);
+    static std::vector<chainPart> unmapped(const cell* c);
     // Those, and others that have a selection, but lie where they did: for searches by place.
     static const std::vector<run>& mappedIn(const cell* c);
 
     void settle();                            // after everything has been deselected
     static void wakeAll(const cell* c);       // before anything may be selected
+    static void recountAll(const cell* c);    // before anything that doesn't rest may be deselected
     static void forgetAll(const cell* c);     // before anything may change
     static void expectChange(const cell* c);  // before all that doesn't rest may, up to the end of the use
     void wake(const marks& stretches) { split(stretches, true); }
@@ -120,7 +126,9 @@ class restingRuns {
     void forget(const marks& stretches) { split(stretches, false); }  // before elements there change, come or go
     void forget(const elementList* node) { forget(holding(node)); }
     // Calls the work for each element with a point in a rectangle, and some others, and wakes what is selected then.
-    void select(QRect r, const std::function<void(element*)>& work);
+    // Who only deselects doesn't need what rests.
+    void eachIn(QRect r, bool selects, const std::function<void(element*)>& work);
+    elementCount countSelect();
 
     // What a search for the nearest visible element has to look at, in the order of the chain: everything between the
     // runs, and of them what lies no farther away than the best one. Before, each thread looks at some in any order:

@@ -10,7 +10,8 @@ class layoutDesign;
 // what is selected, however large the cell is. The command keeps to this:
 // - it changes and deletes only what was selected, or what undo knows of besides, and adds new elements;
 // - it prepares undo before the first change: until then, and when it only adds, all elements stay where they are;
-// - it selects by operations of the cell, not by those of its elements, except for new ones.
+// - it selects and deselects by operations of the cell, not by those of its elements, except for new ones, and while it
+//   changes the cell.
 class onSelection {
  public:
     // Unless the command only looks, the user is told when the design is busy.

@@ -45,7 +45,7 @@ void drawingField::fSelect() {
 
 void drawingField::fDeselect() {
     const auto nearest = [this](QPoint p) {
-        if (elementList* found = currentCell->nearestForm(p, false)) found->thisElement->deselectAll();
+        if (elementList* found = currentCell->nearestForm(p, false)) currentCell->deselect(found);
     };
     selectByPoints(this, nearest, &cell::fDeselect);
 }
@@ -69,7 +69,7 @@ void drawingField::cSelect() {
 
 void drawingField::cDeselect() {
     const auto nearest = [this](QPoint p) {
-        if (elementList* found = currentCell->nearestCell(p, false)) found->thisElement->deselectAll();
+        if (elementList* found = currentCell->nearestCell(p, false)) currentCell->deselect(found);
     };
     selectByPoints(this, nearest, &cell::cDeselect);
 }

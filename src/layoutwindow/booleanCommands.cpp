@@ -30,6 +30,7 @@ void booleanHandler::forgetGroups() {
 void booleanHandler::takeSelection(GroupType g) {
     if (!drawing) return;
     const lock guard(mutex);
+    restingRuns::recountAll(drawing->currentCell);
     for (elementList* n : awakeNodes(drawing->currentCell)) {
         element* e = n->thisElement;
         if (!e->select) continue;

@@ -417,6 +417,9 @@ void expectRest(drawingField* drawing) {
         EXPECT_EQ(painted.upper, r.painted.upper);
         EXPECT_EQ(shapes, r.shapes);
     }
+    elementCount selected;
+    for (element* e : drawing->currentCell->elements()) e->countSelect(&selected);
+    EXPECT_TRUE(drawing->currentCell->countSelect() == selected);
     EXPECT_EQ(picks(drawing), sought);
 }
 

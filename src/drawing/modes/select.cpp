@@ -47,7 +47,7 @@ static void pressCells(drawingField& d, Qt::MouseButton button) {
 static QStringList pick(drawingField& d, elementList* node, QPoint p, bool select) {
     if (!node || !node->thisElement) return {};
     const picked taken = repeatablePick(d.currentCell, node, p);
-    select ? d.currentCell->select(taken.node) : taken.node->thisElement->deselectAll();
+    select ? d.currentCell->select(taken.node) : d.currentCell->deselect(taken.node);
     return selectionStatements(d, taken, select);
 }
 
