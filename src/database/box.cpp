@@ -70,7 +70,7 @@ bool box::somePointIn(QRect r) const { return rectangle::containsCorner(r, rect)
 bool box::everyPointIn(QRect r) const { return rectangle::contains(r, rect); }
 
 void box::markEdges(QRect r, bool on) {
-    if (!selectable()) return;
+    if (!selectable() || !somePointIn(r)) return;
     if (select) {
         select = false;
         setAllPSelect();

@@ -50,7 +50,8 @@ void pointShape::settleSelection() {
 }
 
 void pointShape::markPoints(QRect r, bool on) {
-    if (!selectable()) return;
+    if (!selectable() || !somePointIn(r)) return;
+    if (everyPointIn(r)) return setSelected(on);
     if (select) {
         select = false;
         setAllPSelect();

@@ -298,7 +298,7 @@ void restingRuns::eachIn(QRect r, bool selects, const std::function<void(element
             parts.push_back({mapped[i].first, nullptr, int(mapped[i].elements)});
         }
     marks woken(mapped.size());
-    inRuns(parts, [&](int part, elementList*, int) {
+    inRuns(parts, [&](int part, elementList* node, int) {
         const std::size_t i = holders[std::size_t(part)];
         const run& one = mapped[i];
         const auto take = [&](int number, elementList* node) {
@@ -306,6 +306,10 @@ void restingRuns::eachIn(QRect r, bool selects, const std::function<void(element
             if (!one.rests || node->thisElement->hasSelection()) one.mark(&woken[i], number);
         };
         const std::vector<extent>& groups = one.whole->map.groups();
+        if (std::ranges::count_if(groups, touched) * 4 > std::ssize(groups)) {  // faster in the order of the chain
+            for (int number = one.begin; number < one.end(); number++, node = node->nextElement) take(number, node);
+            return;
+        }
         for (std::size_t group = 0; group < groups.size(); group++)
             if (touched(groups[group])) one.each(group, take);
     });
