@@ -167,7 +167,7 @@ struct session : editor {
         } else if (what < 14) {
             work(commands[upTo(int(std::size(commands)))]);
         } else if (what < 17) {
-            if (travels) what < 16 ? window->undo() : window->redo();
+            if (travels) work(what < 16 ? &razive::undo : &razive::redo);
         } else if (what < 18) {
             window->aktiveLayerChange(1 + upTo(4));
         } else if (what < 19) {
@@ -715,7 +715,7 @@ TEST(recordings, undoAndRedoPassEveryState) {
             const std::vector<state> known = seen;
             std::vector<state> passed{seen.back()};
             while (s.drawing->canUndo()) {
-                s.window->undo();
+                s.work(&razive::undo);
                 passed.push_back(everything(s.drawing));
             }
             constexpr int levels = 20;
@@ -727,7 +727,7 @@ TEST(recordings, undoAndRedoPassEveryState) {
             }
             const int steps = int(passed.size()) - 1, stay = s.upTo(steps + 1);
             for (int i = steps; i-- > stay;) {
-                s.window->redo();
+                s.work(&razive::redo);
                 ASSERT_EQ(everything(s.drawing), passed[i]) << i;
             }
             seen.assign(passed.rbegin(), passed.rend() - stay);
