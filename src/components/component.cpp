@@ -32,6 +32,7 @@ QString component::getHome() const {
 
 void component::setName(QString newName) { setNameLibrary(newName, getLibrary()); }
 void component::setLibrary(QString newLibrary) { setNameLibrary(getName(), newLibrary); }
+
 bool component::lacksPins() const {
     return isPartial || this == components::findComponent(components::placeholderName, components::noLibrary);
 }

@@ -62,7 +62,7 @@ onSelection::~onSelection() {
 
 void onSelection::forget(layoutDesign& design) { design.resting->state--; }
 
-void onSelection::prepareNext(layoutDesign& design) {
+void onSelection::prepareNext(layoutDesign& design, bool isLast) {
     restingRuns& resting = *design.resting;
     const std::unique_lock turn(resting.turns, std::try_to_lock);
     std::optional<restingRuns::use> runs;
@@ -73,7 +73,7 @@ void onSelection::prepareNext(layoutDesign& design) {
             resting.state = now;
             measureByRuns(design.currentCell);
         }
-        design.recountSelect();
+        if (isLast) design.recountSelect();
     } catch (const std::bad_alloc&) {  // the next command looks for itself
     }
 }

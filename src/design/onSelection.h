@@ -25,8 +25,8 @@ class onSelection {
     // does without it until then, and looks again at cellSearched(). On the GUI thread.
     static bool ready(layoutDesign& design);
     // At the end of a change by another thread, inside its lock: the next command finds all that it needs, and the
-    // selection is counted.
-    static void prepareNext(layoutDesign& design);
+    // selection is counted, unless the thread goes on with the lock.
+    static void prepareNext(layoutDesign& design, bool isLast = true);
     onSelection(const onSelection&) = delete;
     onSelection& operator=(const onSelection&) = delete;
 

@@ -37,8 +37,7 @@ static bool lists(const QComboBox* chooser, const QStringList& names) {
     return true;
 }
 
-// A refresh that finds the design busy is made good by the next one, which follows every change.
-// A script tells of its changes while it still has the design.
+// For a refresh that finds the design busy: a script tells of its changes while it still has the design.
 static void updateSoon(razive* window) {
     static constexpr char awaited[] = "awaitsCells";
     if (window->property(awaited).toBool()) return;

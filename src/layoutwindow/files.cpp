@@ -120,8 +120,8 @@ void razive::load(const QString& name) {
     if (opened && !exportOnly(file) && !drawing->lacksShapes) changeFilename(file);
     setTitle(currentFilename());
     if (opened) emit lastFilesAdd(file);
-    if (isRefused) return;               // the design has told
-    onSelection::prepareNext(*drawing);  // who reads that it is loaded goes on
+    if (isRefused) return;                      // the design has told
+    onSelection::prepareNext(*drawing, false);  // who reads that it is loaded goes on
     showStatus(withSeverity(tr("Loaded %1"), file));
 }
 

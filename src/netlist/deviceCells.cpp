@@ -38,13 +38,13 @@ struct deviceCells::call {
     }
 };
 
-// That the plug-in is missing.
-static std::atomic<bool> lackTold = false;
+// Since a report has said that the plug-in is missing.
+static std::atomic<bool> isLackKnown = false;
 
-bool deviceCells::isLackTold() { return lackTold; }
+bool deviceCells::userKnowsLack() { return isLackKnown; }
 
 deviceCells::deviceCells(netListModule& tool, errorreport& report, bool tellsLack)
-    : tool(tool), report(report), tellsLack(tellsLack), knowsLack(lackTold) {}
+    : tool(tool), report(report), tellsLack(tellsLack) {}
 deviceCells::~deviceCells() = default;
 
 void deviceCells::findCells() { cellnames = tool.design().cellNames(); }
@@ -167,8 +167,7 @@ deviceCells::results deviceCells::openAccess(call& c) {
         lacksPlugIn = true;
         if (!tellsLack) return failed;
         report.addItem(QObject::tr("OpenAccess is not aviable!"),
-                       knowsLack ? severity::strongWarning : severity::error);
-        lackTold = true;
+                       isLackKnown.exchange(true) ? severity::strongWarning : severity::error);
         return failed;
     }
     // A library that nobody knows by its name may lie beside the rules. It is known once it has been read.

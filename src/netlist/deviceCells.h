@@ -20,7 +20,7 @@ class deviceCells {
  public:
     enum results { noRule, resolved, ignored, failed };
 
-    // Without tellsLack, the report doesn't say that the plug-in is missing which has the cells.
+    // Unless it tellsLack, the report doesn't say that the plug-in is missing which has the cells.
     deviceCells(netListModule& tool, errorreport& report, bool tellsLack = true);
     ~deviceCells();
 
@@ -30,7 +30,7 @@ class deviceCells {
     results apply(component* c, netListDevice* device);  // by the component's own rules
     bool isMadeByMacro(component* c, const netListDevice& device);
 
-    static bool isLackTold();  // by now
+    static bool userKnowsLack();
     bool lacksPlugIn = false;  // that a device has needed
 
     bool exists(const QString& cellname);      // in the design
@@ -53,7 +53,6 @@ class deviceCells {
     netListModule& tool;
     errorreport& report;
     const bool tellsLack;
-    const bool knowsLack;  // the user, of the plug-in
     QSet<QString> cellnames;
     QSet<QStringList> failedViews;  // with the values that they were asked for
     std::map<component*, libraryRules> ownRules;

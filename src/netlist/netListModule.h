@@ -215,7 +215,7 @@ class netListModule : public QObject {
     // with those that they have now; none for what is gone.
     QMap<QString, QMap<QString, QString>> missedSheets;
     std::atomic<bool> isBehind = false;        // there are some
-    bool isLackTold = false;                   // of the OpenAccess plug-in, by a sheet of those that come together
+    bool sheetsLackPlugIn = false;             // for OpenAccess: one of those that come together has told that
     std::atomic<signed char> changeLevel = 2;  // the farthest change of the drawing since the connections were built
     std::vector<int> builtWith;                // their technology
     std::vector<int> shownStates;              // of the devices, as the dock has them

@@ -216,7 +216,7 @@ void netListModule::setNetlist(QString cellname, netList* n) {
     const netList before = known ? *known : netList();
     netList* list = netlists.set(std::move(copy));
     if (known) placeStatusCheck(list);
-    drawnDevices drawn(*this, report, cellname, !isLackTold);
+    drawnDevices drawn(*this, report, cellname, !sheetsLackPlugIn);
     // A rule may run a macro, which may change the netlists.
     std::vector<qsizetype> ignored;
     for (qsizetype i = 0; netlists.holds(list) && i < list->devices.size(); i++) {
@@ -236,7 +236,7 @@ void netListModule::setNetlist(QString cellname, netList* n) {
         for (qsizetype i : ignored) list->parts.push_back(list->devices[i]);
         list->devices.remove(ignored);
     }
-    isLackTold = !isShown && (isLackTold || drawn.lackPlugIn());  // the shown one comes last
+    sheetsLackPlugIn = !isShown && (sheetsLackPlugIn || drawn.lackPlugIn());  // the shown one comes last
     setCurrentNetlist();
     if (netlists.current == list) rebuild();
     unlockChange();
@@ -329,7 +329,7 @@ void netListModule::changeDevice(QString cellname, QString devicename, component
         device->placement = placement;
         device->libcomponent = placement->comp;
         device->parameters = placement->getParsedParameter();
-        drawnDevices drawn(*this, report, cellname, !deviceCells::isLackTold());
+        drawnDevices drawn(*this, report, cellname, !deviceCells::userKnowsLack());
         const int result = drawn.findCell(&*device, known < 0 ? nullptr : &before);
         if (result != deviceCells::resolved) placement->cellname.clear();  // that cell was for its old values
         if (result == deviceCells::resolved && reference) {

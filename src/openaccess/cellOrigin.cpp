@@ -4,7 +4,6 @@
 #include "database/cellContent.h"
 #include "database/cellList.h"
 #include "design/layoutDesign.h"
-#include "openaccess/oaAPI.h"
 
 oaView cellOrigin::viewOf(const cell* c) {
     oaView origin{{}, c->cellName, "razive", {}};
@@ -38,11 +37,8 @@ static bool hadAll(const layoutDesign* design, cell* c) {
     return isNew(c) ? !c->firstElement : design->files.hasContent(cellOrigin::nameOf(c), contentOf(design, c));
 }
 
-// Others may have deleted or replaced it since.
 static bool isStillThere(const layoutDesign* design, const cell* c) {
-    if (!c->firstElement) return true;
-    const oaView v = cellOrigin::viewOf(c);
-    return v.exists() && !design->files.changedElsewhere(oaAPI::getViewFile(v), v.name());
+    return !c->firstElement || cellOrigin::viewOf(c).isAsKnownTo(design->files);
 }
 
 bool cellOrigin::hadAllOthers(layoutDesign* design) {

@@ -188,7 +188,7 @@ void oaPlugInHelper::writeSymbol(component* c) {
     }
     plugIn->writeLabel(label, offset);
     plugIn->saveView();
-    oldSymbols.remove(c->getLibrary() + '|' + name);
+    setOldSymbol(*c, false);
 }
 
 // A polygon in the colour of pins around a pin is the pin's shape.

@@ -17,25 +17,25 @@
 // A symbol that couldn't be written is for the next save, which may be that of another run.
 static const QString oldSymbolsKey = QStringLiteral("openaccess/oldSymbols");
 
-static QSet<QString> storedOldSymbols() {
-    const QStringList names = QSettings().value(oldSymbolsKey).toStringList();
-    return {names.begin(), names.end()};
+static QStringList oldSymbols() { return QSettings().value(oldSymbolsKey).toStringList(); }
+static QString symbolName(const component& c) { return c.getLibrary() + '|' + c.getName(); }
+
+bool oaPlugInHelper::hasOldSymbol(const component& c) { return oldSymbols().contains(symbolName(c)); }
+
+void oaPlugInHelper::setOldSymbol(const component& c, bool isOld) {
+    if (isOld == hasOldSymbol(c)) return;
+    QStringList names = oldSymbols();
+    isOld ? names.append(symbolName(c)) : void(names.removeAll(symbolName(c)));
+    QSettings().setValue(oldSymbolsKey, names);
 }
 
-bool oaPlugInHelper::hasOldSymbol(const component& c) {
-    return storedOldSymbols().contains(c.getLibrary() + '|' + c.getName());
-}
-
-oaPlugInHelper::transfer::transfer(oaPlugInHelper* h, errorreport* caller)
-    : helper(h), guard(&h->transferMutex), oldSymbols(storedOldSymbols()) {
-    helper->oldSymbols = oldSymbols;
+oaPlugInHelper::transfer::transfer(oaPlugInHelper* h, errorreport* caller) : helper(h), guard(&h->transferMutex) {
     helper->transferThread = QThread::currentThreadId();
     helper->report.clear();
     helper->externalReport = caller;
 }
 
 oaPlugInHelper::transfer::~transfer() {
-    if (helper->oldSymbols != oldSymbols) QSettings().setValue(oldSymbolsKey, QStringList(helper->oldSymbols.values()));
     helper->progress.reset();
     helper->cellMap.clear();
     helper->missingCells.clear();

@@ -59,6 +59,7 @@ class oaPlugInHelper : public QObject {
     bool run(const QString& title, const std::function<void()>& work);
     void writeSymbol(component* c);                // inside run()
     static bool hasOldSymbol(const component& c);  // in its library: a save of its sheet couldn't write it
+    static void setOldSymbol(const component& c, bool isOld);
     netList loadNetlist(const QString& library, const QString& cell, const QString& view, errorreport* caller);
     // The cell that the plug-in makes for a device with these parameters, in the design; null when there is none.
     cell* loadLibrary(const oaView& view, const QStringList& names, const QStringList& values, layoutDesign* design,
@@ -197,7 +198,6 @@ class oaPlugInHelper : public QObject {
     QMetaMethod propertyKeeper;    // invalid when the plug-in has none
 
     QHash<component*, oaView> blocks;  // of the schematic that is saved
-    QSet<QString> oldSymbols;          // by "library|component": the saved blocks whose symbols there are of before
     sheet* targetSheet = nullptr;
     sElement* lastSElement = nullptr;
 

@@ -1,6 +1,7 @@
 #include "openaccess/oaView.h"
 
 #include "fileio/fileFailure.h"
+#include "fileio/knownFiles.h"
 #include "netlist/netListLines.h"
 #include "openaccess/oaAPI.h"
 #include "openaccess/oaPlugInCore.h"
@@ -73,6 +74,10 @@ static QList<std::pair<QString, QString>> namesAt(const QString& line, const QSt
 }
 
 bool oaView::exists() const { return oaAPI::getViewNames(library, cell).contains(view); }
+
+bool oaView::isAsKnownTo(const knownFiles& files) const {
+    return exists() && !files.changedElsewhere(oaAPI::getViewFile(*this), name());
+}
 
 oaView oaView::inRule(netListWords* fields) {
     const QString line = fields->rest(), usual = "razive";

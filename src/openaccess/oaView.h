@@ -6,6 +6,7 @@
 
 #include <initializer_list>
 
+class knownFiles;
 class netListWords;
 class oaPlugInCore;
 
@@ -24,6 +25,7 @@ struct oaView {
 
     QString name() const { return library + '|' + cell + '|' + view; }
     bool exists() const;
+    bool isAsKnownTo(const knownFiles& files) const;  // others have neither deleted nor replaced it
 
     // Cells and sheets remember where they came from: in the properties 1 (library), 3 (cell) and 4 (view).
     void takeFrom(const QList<propertyItem>& properties);

@@ -2,7 +2,6 @@
 
 #include "components/component.h"
 #include "components/components.h"
-#include "openaccess/oaAPI.h"
 #include "openaccess/oaView.h"
 #include "schematic/sElement.h"
 #include "schematic/schematicDesign.h"
@@ -49,7 +48,7 @@ sheetOrigin::others sheetOrigin::othersOf(const schematicDesign* design) {
         if (s == design->currentSheet || (isNew && !s->firstElement)) continue;
         const oaView v = viewOf(s);
         const bool wasSaved = !isNew && design->files.hasContent(v.name(), contentOf(s));
-        if (wasSaved && v.exists() && !design->files.changedElsewhere(oaAPI::getViewFile(v), v.name())) continue;
+        if (wasSaved && v.isAsKnownTo(design->files)) continue;
         found.unsaved += s->sheetName;
         found.areLost |= wasSaved;
     }

@@ -187,19 +187,18 @@ QStringList oaPlugInHelper::findBlocks(const QString& fileName, const schematicD
 void oaPlugInHelper::saveBlock(const oaView& target, component stored, component* own) {
     if (!components::isOpenAccess(stored.library)) return;
     components::addLib(stored.library);
-    const QString name = stored.library + '|' + stored.name;
     component* const known = components::findComponent(stored.name, stored.library);
     const auto before = known ? known->getSymbol() : nullptr, after = stored.getSymbol();
-    if (!before || !after || before->shapes() != after->shapes()) oldSymbols += name;
+    if (!before || !after || before->shapes() != after->shapes()) setOldSymbol(stored, true);
+    const bool isOld = hasOldSymbol(stored);
     if (known) {
         known->readComponent(stored.writeComponent());
         known->remember();
-        if (oldSymbols.contains(name)) components::tellChange(known);
+        if (isOld) components::tellChange(known);
     }
     try {
         const QStringList views = plugIn->getViewNames(stored.library.chopped(3), toCellName(stored.name));
-        if (oldSymbols.contains(name) || !views.contains(toViewName(stored.name))) writeSymbol(&stored);
-        oldSymbols.remove(name);
+        if (isOld || !views.contains(toViewName(stored.name))) writeSymbol(&stored);
         if (!blockOf(target)) oaAPI::writeBlock(stored);
     } catch (const std::exception& e) {
         report.addLoss(tr("The sheet is saved, but not the symbol of its component."), fileFailure::textOf(e));

@@ -16,7 +16,6 @@ class oaPlugInHelper::transfer {
  private:
     oaPlugInHelper* helper;
     QMutexLocker<QMutex> guard;
-    const QSet<QString> oldSymbols;  // at its start
 };
 
 // A call of the plug-in. Whatever comes out of it ends as the exception of a failed file.
