@@ -159,7 +159,7 @@ static QString nameOf(const componentPlacement& device) {
 // Values with a unit are numbers. Others may be all kinds of text.
 void netlistGaps::checkValues(const componentPlacement& device, const QString& name, const component* block) {
     static const QRegularExpression number(
-        R"(^\s*[-+]?(?:\d+\.?\d*|\.\d+)(?:[eE][-+]?\d+)?+\s*(?:,|[A-Za-z\x{b5}]+)\d)"),
+        R"(^\s*[-+]?(?:\d++(?:\.\d*+)?|\.\d++)(?:[eE][-+]?\d+)?+\s*(?:,|[A-Za-z\x{b5}]+)\d)"),
         reference(R"(\$([A-Za-z_]\w*))");
     for (const componentParameter& p : device.parameters) {
         const QString value = p.getValue(), place = name + ": " + p.name + '=' + value;

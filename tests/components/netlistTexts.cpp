@@ -70,6 +70,8 @@ TEST(ComponentNetlist, ValuesInSpice) {
         {"SIN(0 1 1k)", "SIN(0 1 1k)"},
     };
     for (const auto& [typed, value] : cases) EXPECT_EQ(spiceValue(typed), value);
+    const QString digits = QString("1").repeated(50000);
+    EXPECT_TRUE(spiceValue('{' + digits + "x+1M}") == '{' + digits + "x+1Meg}");
 }
 
 // Each value names the next one twice.
