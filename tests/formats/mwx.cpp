@@ -44,7 +44,14 @@ TEST(Mwx, SavesBlocksInFrontOfTheirUsers) {
     ASSERT_EQ(mwx::open(&read, path), fileResult::done);
     EXPECT_EQ(read.currentSheet->sheetName, "noname_1");
 
-    ASSERT_TRUE(QFile::resize(path, content(path).size() / 2));
+    // A cut one is told, also before a whole one.
+    const QByteArray whole = content(path);
+    ASSERT_TRUE(QFile::resize(path, whole.size() / 2));
+    EXPECT_EQ(mwx::open(&read, path), fileResult::partly);
+    QFile file(path);
+    ASSERT_TRUE(file.open(QIODevice::Append));
+    file.write(whole);
+    file.close();
     EXPECT_EQ(mwx::open(&read, path), fileResult::partly);
 }
 

@@ -42,7 +42,7 @@ fileResult mwx::open(schematicDesign* design, const QString& fileName) {
     bool isWhole = false;
     const fileResult result = readSheets(tr("Open of MWX-File"), fileName, [&](errorreport* report) {
         const QString text = QString::fromUtf8(contentOf(fileName, tr("Can not open File.")));
-        isWhole = text.lastIndexOf("</MaskwerkSchematic>") > text.lastIndexOf("<MaskwerkSchematic");
+        isWhole = text.count("</MaskwerkSchematic>") >= text.count("<MaskwerkSchematic");
         QList<block> sheets;
         for (const block& root : blocksOf(text, "MaskwerkSchematic")) sheets += blocksOf(root.body, "Sheet");
         if (sheets.isEmpty()) throw fileFailure(tr("There is no schematic in the file."));
