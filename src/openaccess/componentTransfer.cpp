@@ -36,6 +36,15 @@ bool oaPlugInHelper::isToldAlready(const QString& c, bool inTransfer) {
     return false;
 }
 
+// What comes back damaged is told again. A component that is being read has the mutex: the next list will do.
+void oaPlugInHelper::forgetFailures(const QString& library, const QStringList& stored) {
+    if (!componentMutex.tryLock()) return;
+    toldFailures.removeIf([&](const auto& told) {
+        return told.key().startsWith(library + '|') && !stored.contains(told.key().mid(library.size() + 1));
+    });
+    componentMutex.unlock();
+}
+
 // Troubles show in the report of the sheet that needs the component, or in one of its own.
 component oaPlugInHelper::loadComponent(const QString& name, const QString& library) {
     component made = newComponent(name, library);

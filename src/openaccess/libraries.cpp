@@ -170,7 +170,9 @@ bool oaAPI::checkLib(QString library, QString path, bool flag) {
 QStringList oaAPI::getComponents(QString library, QString path) {
     return ask([&] {
         plugIn->checkLib(library, path, false);
-        return plugIn->getComponents(library, path);
+        const QStringList stored = plugIn->getComponents(library, path);
+        helper->forgetFailures(library, stored);
+        return stored;
     });
 }
 

@@ -54,6 +54,7 @@ class oaPlugInHelper : public QObject {
     fileResult save(const QString& fileName, schematicDesign* design);  // the current sheet
     component loadComponent(const QString& name, const QString& library);
     static component newComponent(const QString& name, const QString& library);  // as it begins, with an empty symbol
+    void forgetFailures(const QString& library, const QStringList& stored);      // of components that it lacks now
     void readSheet(const oaView& v, sheet* into);                                // inside run()
     // Runs what calls the plug-in, and reports what that has to say. False when it failed.
     bool run(const QString& title, const std::function<void()>& work);

@@ -252,6 +252,15 @@ TEST_F(oaComponents, ADamagedOneSaysSoWhereItIsPlacedAndInOneReport) {
     EXPECT_EQ(label(), "not readable\nname=gate\nlibrary=lib1.oa\n");
     EXPECT_EQ(label(), "not readable\nname=gate\nlibrary=lib1.oa\n");
     EXPECT_EQ(reports->countFiles(), before + 1);
+
+    // So does one that others have deleted and put back.
+    ASSERT_TRUE(QDir().rename(library + "/gate", folder.filePath("gate")));
+    components::follow();
+    EXPECT_FALSE(components::findComponent("gate", "lib1.oa"));
+    ASSERT_TRUE(QDir().rename(folder.filePath("gate"), library + "/gate"));
+    reports->drawing->title = "before";
+    EXPECT_TRUE(components::findComponent("gate", "lib1.oa"));
+    EXPECT_EQ(reports->countFiles(), before + 2);
     ASSERT_TRUE(stored.saveToLib());
     EXPECT_EQ(label(), "");
 
