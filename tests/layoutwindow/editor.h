@@ -29,6 +29,7 @@ struct editor {
         drawing = window->drawing;
         drawing->startMacroRecording();
         drawing->snapGrid = false;
+        QApplication::setActiveWindow(nullptr);  // the report of an earlier test, which would be in front
     }
     ~editor() {
         if (!alive) return;
