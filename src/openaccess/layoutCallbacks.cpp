@@ -110,11 +110,15 @@ void oaPlugInHelper::addText(QString text, QPoint p, int width, int layer, int d
 void oaPlugInHelper::setProperties(QString properties) {
     if (!targetCell || !lastElement) return;
     const QString device = lastElement->getDeviceName();
-    lastElement->properties = toProperties(properties);
-    if (lastElement->properties.isEmpty())
+    QList<propertyItem> list = toProperties(properties);
+    if (list.isEmpty())
         throw fileFailure(tr("The view %1 has damaged properties.").arg(cellOrigin::nameOf(targetCell)));
+    if (lastElement->isText() && list.last().isNum() && list.last().getNum() == pixelHeight)
+        lastElement->setWidth(list.takeLast().getValueInt());
+    lastElement->properties = list;
     const bool isReference = lastElement->isCellref() || lastElement->isCellrefArray();
-    if (isReference && lastElement->getDeviceName() != device) lastElement->setDeviceName(device);
+    const QString kept = lastElement->getDeviceName();
+    if (isReference && kept != device && !(device.isEmpty() && isMadeUp(kept))) lastElement->setDeviceName(device);
 }
 
 // --- References. One to a cell that isn't there yet keeps the name, and finds it at the end. ---

@@ -94,10 +94,12 @@ static bool losesProperties(element* e) {
     return std::ranges::count_if(e->properties, std::not_fn(isOfNode)) > keepsDevice;
 }
 
-void oaPlugInHelper::writeProperties(const element& e) {
-    if (!propertyKeeper.isValid() || std::ranges::all_of(e.properties, isOfNode)) return;
+void oaPlugInHelper::writeProperties(element& e) {
+    if (!propertyKeeper.isValid()) return;
     QList<propertyItem> lasting = e.properties;
     lasting.removeIf(isOfNode);
+    if (const txt* t = e.getText(); t && t->width < 0) lasting.emplaceBack(pixelHeight, t->width);
+    if (lasting.isEmpty()) return;
     callPlugIn([&] {
         propertyKeeper.invoke(oaAPI::helperObject, Qt::DirectConnection, Q_ARG(QString, propertiesToString(lasting)));
     });
@@ -192,7 +194,7 @@ void oaPlugInHelper::writeReference(element* e, const netList* cellNetlist) {
     const strans t = e->getTrans();
     reportScale(t);
     QString device = e->getDeviceName();
-    if (device.startsWith("I__")) device = "";
+    if (isMadeUp(device)) device = "";
     unplaced.remove(device);
     if (const cellrefArray* a = e->getCellrefArray()) return writeArray(*a, master, device, names, values);
     QStringList pins, nets;
@@ -225,6 +227,7 @@ void oaPlugInHelper::writeArray(cellrefArray a, const oaView& master, const QStr
             plugIn->writeCellRef(master.library, master.cell, master.view, a.places().at(i, j), trans,
                                  i || j ? "" : device, names, values, {}, {});
             writeProperties(a);
+            if (isMadeUp(a.getDeviceName())) a.setDeviceName({});  // that, too, is the first one's
         }
     }
 }

@@ -83,6 +83,9 @@ class oaPlugInHelper : public QObject {
     static QString transToString(const strans& t);
     static QColor toColor(const QString& text);
     static QList<propertyItem> toProperties(const QString& text);  // empty when it is damaged
+    // OpenAccess has such names for what has none: they go out as one of the properties only.
+    static bool isMadeUp(const QString& device) { return device.startsWith(u"I__"); }
+    static constexpr int pixelHeight = -1;  // the property that a text has there for its size on the screen
     static QString propertiesToString(const QList<propertyItem>& properties);
 
     oaPlugInCore* plugIn = nullptr;
@@ -160,7 +163,7 @@ class oaPlugInHelper : public QObject {
     void writeReference(element* e, const netList* cellNetlist);
     void writeArray(cellrefArray a, const oaView& master, const QString& device, const QStringList& names,
                     const QStringList& values);
-    void writeProperties(const element& e);
+    void writeProperties(element& e);
     void reportScale(const strans& t);
     bool lacksPlacedCells();
     void tellLostConnections(const oaView& v, sheet* read);

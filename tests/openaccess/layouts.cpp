@@ -61,6 +61,7 @@ TEST_F(oaLayouts, ShapesComeBackTheSame) {
     label->setWidth(300);
     label->setPresentation(5);
     label->setTrans(turned(true, 90));
+    c->addText(6, {10, 90}, "in pixels")->setWidth(-12);
     element* dot = c->addPath(pointArray{QPoint(7, 9)}, 5, 40);
     dot->setCap(1);
     element* const nothing = c->addPolygon(pointArray(), 4);
@@ -120,6 +121,7 @@ TEST_F(oaLayouts, ElementsKeepTheirProperties) {
         {c->addPath({{0, 0}, {0, 500}}, 1, 40), any},
         {c->addText(1, {0, 0}, "a"), any},
         {c->addCellref(inner, {0, 0}), resistor},
+        {c->addCellref(inner, {0, 0}), {{10, QString("I__5")}}},
         {c->addCellrefArray(inner, {0, 0}, {40, 70}, 3, 2), resistor},
     };
     for (const auto& [e, properties] : elements) {
