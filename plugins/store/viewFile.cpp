@@ -61,10 +61,22 @@ static bool isOf(const QByteArray& line, const QByteArrayList& calls) {
     return calls.isEmpty() || calls.contains(call) || call == "end";
 }
 
+// Qt's own takes memory for a much longer one each time.
+static QByteArray nextLine(QFile* file) {
+    QByteArray line;
+    char part[4096];
+    qint64 length = 0;
+    do {
+        length = file->readLine(part, sizeof part);
+        if (length > 0) line.append(part, length);
+    } while (length > 0 && !line.endsWith('\n'));
+    return line;
+}
+
 // Null at the end.
 static QJsonArray readLine(QFile* file, const QByteArrayList& calls = {}) {
-    QByteArray line = file->readLine();
-    while (!line.isEmpty() && !isOf(line, calls)) line = file->readLine();
+    QByteArray line = nextLine(file);
+    while (!line.isEmpty() && !isOf(line, calls)) line = nextLine(file);
     const QJsonArray values = QJsonDocument::fromJson(line).array();
     if (!line.isEmpty() && (values.isEmpty() || !line.endsWith('\n'))) throw damage(*file);
     return values;
