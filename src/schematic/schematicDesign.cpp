@@ -2,6 +2,8 @@
 
 #include "schematic/sheetList.h"
 
+#include <QScopeGuard>
+
 schematicDesign::schematicDesign() {
     currentSheet = addSheet()->thisSheet.get();
     currentSheet->sheetName = "noname";
@@ -26,9 +28,23 @@ bool schematicDesign::mutexChangeTryLock() {
     return lock.tryChange([this] { stopPainting(); });
 }
 
+void schematicDesign::mutexAddUnlock() {
+    sheet::changes++;
+    lock.endAdd();
+}
+
+void schematicDesign::mutexChangeUnlock() {
+    sheet::changes++;
+    lock.endChange();
+}
+
 bool schematicDesign::changeInside(const std::function<void()>& work) {
+    const auto change = [&work] {
+        const auto done = qScopeGuard([] { sheet::changes++; });
+        work();
+    };
     return lock.changeInside(
-        work, [this] { stopPainting(); }, 500);
+        change, [this] { stopPainting(); }, 500);
 }
 
 bool schematicDesign::waitForScript(bool onlyReads, const std::function<bool()>& givenUp) {

@@ -3,6 +3,7 @@
 #include "geometry/propertyItem.h"
 #include "netlist/netList.h"
 #include "schematic/sElementChain.h"
+#include "schematic/takenNames.h"
 
 #include <QHash>
 #include <QMap>
@@ -10,6 +11,7 @@
 #include <QRect>
 #include <QStringList>
 
+#include <atomic>
 #include <memory>
 
 class QPainter;
@@ -123,10 +125,16 @@ class sheet : public sElementChain {
     QMap<QString, int> nodeByName;  // of buses: bus1::D0
     QString groundPort;             // the port on node 0, whatever a netlist has called that since
 
+    static inline std::atomic<unsigned> changes = 0;  // that were made to any sheet inside a lock
+
  private:
     void useInOpenAccess();
     QString expandSubcell(const QString& format, const QString& text, const QString& models,
                           const QStringList& pins = {});
     void updateForQucs(QMap<QString, QStringList>* innerModels);
     QStringList takeModels(const QString& format, QString* own);
+
+    mutable takenNames names;                       // of the elements from `counted` on
+    mutable const sElementList* counted = nullptr;  // for as long as there was no other change
+    mutable unsigned countedAt = 0;
 };

@@ -2,8 +2,7 @@
 #include "schematic/sheet.h"
 #include "setup/setup.h"
 
-#include <algorithm>
-#include <vector>
+#include <utility>
 
 static const QString devicename = QStringLiteral("devicename");
 
@@ -31,15 +30,21 @@ sElement* sheet::findDevicename(const QString& name) const {
     return nullptr;
 }
 
+// Scripts place thousands of devices, and ask for each: only new elements are looked at.
 QString sheet::getDevicename(const QString& prefix) const {
-    std::vector<uint> taken{0};
-    for (const sElement* e : elements())
-        if (const QString name = e->getParameter(devicename); name.startsWith(prefix))
-            taken.push_back(QStringView(name).mid(prefix.size()).toUInt());
-    std::vector<bool> isTaken(taken.size() + 1);
-    for (const uint n : taken)
-        if (n < isTaken.size()) isTaken[n] = true;
-    return prefix + QString::number(std::ranges::find(isTaken, false) - isTaken.begin());
+    const unsigned now = changes;
+    const sElementList* const known = countedAt == now ? counted : nullptr;
+    QStringList added;
+    const sElementList* node = firstElement;
+    for (; node && node != known; node = node->nextElement)
+        added += node->thisElement ? node->thisElement->getParameter(devicename) : QString();
+    if (!node) names = {};
+    for (const QString& name : std::as_const(added)) names.take(name);
+    const QString free = names.firstFree(prefix);
+    if (!added.isEmpty()) names.release(added.first());  // the newest one gets its name only now
+    counted = firstElement ? firstElement->nextElement : nullptr;
+    countedAt = now;
+    return free;
 }
 
 void sheet::highlightDevice(QPainter* painter, const strans& t, const QString& name) const {

@@ -7,6 +7,7 @@
 #include "schematic/sheetList.h"
 #include "schematic/symbol.h"
 
+#include <QElapsedTimer>
 #include <QTextStream>
 
 static QString written(sheet& s) {
@@ -158,6 +159,30 @@ TEST(Sheet, SnapsAndNames) {
     EXPECT_EQ(s.getDevicename("R"), "R3");
     EXPECT_FALSE(s.findDevicename("R2"));
     EXPECT_TRUE(s.existsDevicename("R2"));
+}
+
+TEST(SchematicDesign, ScriptsFindTheFirstFreeNameAtOnce) {
+    schematicDesign design;
+    sheet* const s = design.currentSheet;
+    const auto place = [s](const char* prefix) {
+        sElement* const device = s->addPlacement(nullptr, {0, 0}, {});
+        const QString name = s->getDevicename(prefix);
+        device->setParameter("devicename", name);
+        return name;
+    };
+    QElapsedTimer clock;
+    clock.start();
+    for (int i = 1; i <= 20000; i++) ASSERT_EQ(place("R"), QString("R%1").arg(i));
+    EXPECT_LT(clock.elapsed(), 4000);
+    EXPECT_EQ(place("C"), "C1");
+
+    // The user has changed some meanwhile.
+    ASSERT_TRUE(design.mutexChangeTryLock());
+    s->findDevicename("R20000")->setParameter("devicename", "R20001");
+    s->deleteElement(s->findDevicename("R7"));
+    design.mutexChangeUnlock();
+    s->addWireLabel({0, 0})->addParameter("", "C2");
+    for (const char* name : {"R7", "R20000", "R20002", "C3", "C4"}) EXPECT_EQ(place(name[0] == 'R' ? "R" : "C"), name);
 }
 
 TEST(SchematicDesign, UndoKeepsTheComponentOfASheet) {

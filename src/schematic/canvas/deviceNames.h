@@ -1,7 +1,6 @@
 #pragma once
 
-#include <QHash>
-#include <QString>
+#include "schematic/takenNames.h"
 
 class sElement;
 class schematicDisplay;
@@ -15,10 +14,6 @@ class deviceNames {
     void rename(sElement* element);  // tells the layout too; does nothing to other elements than devices
 
  private:
-    void release(const QString& name);
-    QString firstFree(const QString& prefix);
-
     schematicDisplay& display;
-    QHash<QString, int> taken;     // how often
-    QHash<QString, int> firstTry;  // by prefix: all numbers below are taken
+    takenNames taken;
 };
