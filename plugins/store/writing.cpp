@@ -45,24 +45,22 @@ void store::keepNets() {
     if (!QFile::exists(target)) return;
     try {
         bool hasNets = false;
-        const auto keep = [&](const record& r) {
+        const auto keepNode = [&](const record& r) {
             write(r);
             hasNets = true;
         };
-        viewFile::read(target, {viewFile::layout}, keep, {"node"});
-        if (!hasNets) return;  // to look at each device takes time
-        viewFile::read(target, {viewFile::layout},
-                       [this](record r) {
-                           QStringList device{r.text(), r.text(), r.text()};
-                           r.point();
-                           r.text();
-                           device += r.text();
-                           r.texts();
-                           r.texts();
-                           const QStringList pins = r.texts();
-                           if (!pins.isEmpty() && !keptPins.contains(device)) keptPins[device] = {pins, r.texts()};
-                       },
-                       {"cell"});
+        const auto keepPins = [this](record r) {
+            QStringList device{r.text(), r.text(), r.text()};
+            r.point();
+            r.text();
+            device += r.text();
+            r.texts();
+            r.texts();
+            const QStringList pins = r.texts();
+            if (!pins.isEmpty() && !keptPins.contains(device)) keptPins[device] = {pins, r.texts()};
+        };
+        viewFile::read(target, {viewFile::layout}, keepNode, {"node"});
+        if (hasNets) viewFile::read(target, {viewFile::layout}, keepPins, {"cell"});  // it takes longer
     } catch (const std::exception& e) {
         emit reportError(tr("Nets of the old view are lost."), 1, QString::fromUtf8(e.what()));
     }
@@ -111,7 +109,9 @@ void store::createSchematic(QString library, QString cell, QString view) {
 }
 void store::writeNode(int number, QString name, int kind) { write(record("node") << number << name << kind); }
 void store::writeWire(QPolygon points, int node) { write(record("wire") << points << node); }
-void store::writeWireLabel(QString name, QPoint p, QPoint offset) { write(record("wireLabel") << name << p << offset); }
+void store::writeWireLabel(QString name, QPoint p, QPoint offset) {
+    write(record("wireLabel") << name << p << offset);
+}
 void store::writeGround(int, QPoint p) { write(record("ground") << p); }
 void store::writePort(int node, QPoint p, bool global) { write(record("port") << node << p << global); }
 void store::writePlacement(QString library, QString cell, QString view, QString device, QPoint p, QString trans) {

@@ -4,7 +4,8 @@
 
 QString spiceValue(QString value) {
     static const QString quantity =
-        QStringLiteral(R"(([-+]?(?:\d++(?:\.\d*+)?|\.\d++)(?:[eE][-+]?\d++)?)(?:\s*((?i:meg)|[TGMKkmunpfa\x{b5}\x{3bc}]))?)"
+        QStringLiteral(R"(([-+]?(?:\d++(?:\.\d*+)?|\.\d++)(?:[eE][-+]?\d++)?))"
+                       R"((?:\s*((?i:meg)|[TGMKkmunpfa\x{b5}\x{3bc}]))?)"
                        R"((?:\s*(?:(?i:ohms?)|Hz|deg|dB|[VAFHsSWm\x{3a9}\x{2126}]))?)");
     static const QRegularExpression whole(R"(^\s*)" + quantity + R"((?:\s*$|(?=\s+\w+\s*=)))"),
         inExpression(R"((?<![\w.]))" + quantity + R"((?![\w.]))"), name(QStringLiteral(R"(^[A-Za-z_]\w*$)"));
