@@ -8,14 +8,17 @@
 using namespace std::chrono_literals;
 
 template <class condition>
-bool designMutex::enter(std::unique_lock<std::mutex>& guard, condition isFree) {
+bool designMutex::enter(std::unique_lock<std::mutex>& guard, int forScript, condition isFree) {
     const auto isOpen = [&] { return !waitingChanges && isFree(); };
     if (isOpen()) return true;
-    if (!isScript || longScript == begun) return false;
+    if (!isScript || (longScript == begun && waitedForIt >= forScript)) return false;
     ++waitingGuests;
-    const bool entered = left.wait_for(guard, 50ms, isOpen);
+    const bool entered = left.wait_for(guard, std::chrono::milliseconds(forScript), isOpen);
     --waitingGuests;
-    if (!entered) longScript = begun;
+    if (!entered) {
+        longScript = begun;
+        waitedForIt = forScript;
+    }
     left.notify_all();  // the script is next
     return entered;
 }
@@ -27,9 +30,9 @@ bool designMutex::waitFor(std::unique_lock<std::mutex>& guard, const std::functi
     return true;
 }
 
-bool designMutex::tryRead() {
+bool designMutex::tryRead(int forScript) {
     std::unique_lock guard(mutex);
-    if (!enter(guard, [this] { return !state.changing; })) return false;
+    if (!enter(guard, forScript, [this] { return !state.changing; })) return false;
     ++state.readers;
     return true;
 }
@@ -50,7 +53,7 @@ void designMutex::endRead() {
 
 bool designMutex::tryPaint() {
     std::unique_lock guard(mutex);
-    if (!enter(guard, [this] { return !state.changing; })) return false;
+    if (!enter(guard, moment, [this] { return !state.changing; })) return false;
     state.painting = true;
     return true;
 }
@@ -79,9 +82,9 @@ bool designMutex::copyInterrupted() const {
     return state.changing || waitingChanges;
 }
 
-bool designMutex::tryAdd() {
+bool designMutex::tryAdd(int forScript) {
     std::unique_lock guard(mutex);
-    if (!enter(guard, [this] { return !state.changing && !state.adding; })) return false;
+    if (!enter(guard, forScript, [this] { return !state.changing && !state.adding; })) return false;
     state.adding = true;
     ++begun;
     return true;
@@ -93,9 +96,9 @@ void designMutex::endAdd() {
     left.notify_all();
 }
 
-bool designMutex::tryChange(const std::function<void()>& stopPainting, int patience) {
+bool designMutex::tryChange(const std::function<void()>& stopPainting, int patience, int forScript) {
     std::unique_lock guard(mutex);
-    if (!enter(guard, [this] { return !state.changing; })) return false;
+    if (!enter(guard, forScript, [this] { return !state.changing; })) return false;
     if (!free()) {
         if (!patience) return false;
         ++waitingChanges;
@@ -157,7 +160,7 @@ void designMutex::endChange() {
 
 bool designMutex::announceChange() {
     std::unique_lock guard(mutex);
-    if (!enter(guard, [this] { return free(); })) return false;
+    if (!enter(guard, moment, [this] { return free(); })) return false;
     ++waitingChanges;
     return true;
 }

@@ -22,7 +22,7 @@
 // so it can't be kept out for ever. Any thread may release what another one took.
 //
 // A script has the design for a moment, and a moment later again. Who finds it there waits until it leaves, even with a
-// try form, and is in before it comes back; but only once for a script that stays.
+// try form (`forScript` milliseconds), and is in before it comes back; but only once for a script that stays.
 class designMutex {
  public:
     struct holders {
@@ -33,7 +33,9 @@ class designMutex {
         int copiers = 0;
     };
 
-    bool tryRead();
+    static constexpr int moment = 50;
+
+    bool tryRead(int forScript = moment);
     bool read(const std::function<bool()>& givenUp = {});  // false as for change()
     void endRead();
 
@@ -44,12 +46,12 @@ class designMutex {
     void endCopy();
     bool copyInterrupted() const;  // a change wants the design
 
-    bool tryAdd();
+    bool tryAdd(int forScript = moment);
     void endAdd();
 
     // A change stops a painter by `stopPainting`, called without the mutex held, and waits until the painter has left.
     // tryChange() gives readers and an adder `patience` milliseconds to finish.
-    bool tryChange(const std::function<void()>& stopPainting, int patience = 0);
+    bool tryChange(const std::function<void()>& stopPainting, int patience = 0, int forScript = moment);
     // False: givenUp(), which is asked now and then, ended the wait.
     bool change(const std::function<void()>& stopPainting, const std::function<bool()>& givenUp = {},
                 bool isScript = false);
@@ -72,7 +74,7 @@ class designMutex {
     template <class condition>
     bool waitFor(std::unique_lock<std::mutex>& guard, const std::function<bool()>& givenUp, condition isFree);
     template <class condition>
-    bool enter(std::unique_lock<std::mutex>& guard, condition isFree);
+    bool enter(std::unique_lock<std::mutex>& guard, int forScript, condition isFree);
     void letPaint(std::unique_lock<std::mutex>& guard);
 
     mutable std::mutex mutex;
@@ -82,7 +84,8 @@ class designMutex {
     int waitingScripts = 0;                              // for a change
     int waitingGuests = 0;                               // for a script to leave
     bool isScript = false;                               // that changes now
-    unsigned longScript = 0;                             // the last change that a guest gave up
+    unsigned longScript = 0;                             // the last change that a guest gave up,
+    int waitedForIt = 0;                                 // after so many milliseconds
     std::chrono::steady_clock::time_point painterStays;  // until then, whatever scripts want
     std::atomic<unsigned> begun = 0;
 };

@@ -80,7 +80,8 @@ class layoutDesign {
 
     // --- Locks: who may use the design at a time (designMutex has the table) ---
 
-    // The try forms never wait for work that is going on. The Gui forms tell the user why they refused.
+    // The try forms never wait for work that is going on. The Gui forms are for what the user does: they wait a little
+    // for the call of a script, and tell him why they refused.
     bool mutexReadTryLock();
     bool mutexReadGuiTryLock();
     void mutexReadLock();
@@ -339,8 +340,8 @@ class layoutDesign {
     void forgetInHistory(const QSet<cell*>& going);
 
     std::atomic<int> readingCalls = 0;  // of scripts
-    int patience() const;
-    bool waitForScript(bool onlyReads);
+    bool tryChange(int forScript);
+    bool waitForScript(bool onlyReads, bool isSingleCall = false);
 
     void modify(char level);
     std::atomic<bool> modifiedFlag = false;

@@ -9,11 +9,8 @@
 #include <chrono>
 #include <cstdio>
 #include <thread>
-#include <utility>
 
-// The mouse reads the design for a moment at every move. A worker lets such readers finish; the GUI only waits for the
-// calls of scripts.
-int layoutDesign::patience() const { return mayWait() ? 500 : readingCalls ? 50 : 0; }
+static constexpr int patience = 500;  // what the user does isn't lost to a call that is soon over
 
 static void tellBusy(layoutDesign* design) {
     design->tell(QCoreApplication::translate("drawingField", "Error: Operation in progress. Please wait!"));
@@ -34,7 +31,7 @@ static void released(const layoutDesign* design) {
 bool layoutDesign::mutexReadTryLock() { return taken(this, designLock.tryRead()); }
 
 bool layoutDesign::mutexReadGuiTryLock() {
-    if (mutexReadTryLock()) return true;
+    if (taken(this, designLock.tryRead(patience))) return true;
     tellBusy(this);
     return false;
 }
@@ -80,7 +77,7 @@ bool layoutDesign::mutexCopyInterrupted() { return designLock.copyInterrupted();
 void layoutDesign::mutexCopyUnlock() { designLock.endCopy(); }
 
 bool layoutDesign::mutexAddGuiTryLock() {
-    if (!designLock.tryAdd()) {
+    if (!designLock.tryAdd(patience)) {
         tellBusy(this);
         return false;
     }
@@ -95,14 +92,19 @@ void layoutDesign::mutexAddUnlock() {
     workEnds();
 }
 
-bool layoutDesign::mutexChangeTryLock() {
-    if (!designLock.tryChange([this] { stopPainting(); }, patience())) return false;
+// The mouse reads the design for a moment at every move. A worker lets such readers finish; the GUI only waits for the
+// calls of scripts.
+bool layoutDesign::tryChange(int forScript) {
+    const int forReaders = mayWait() ? patience : readingCalls ? forScript : 0;
+    if (!designLock.tryChange([this] { stopPainting(); }, forReaders, forScript)) return false;
     workBegins();
     return taken(this);
 }
 
+bool layoutDesign::mutexChangeTryLock() { return tryChange(designMutex::moment); }
+
 bool layoutDesign::mutexChangeGuiTryLock() {
-    if (!mutexChangeTryLock()) {
+    if (!tryChange(patience)) {
         tellBusy(this);
         return false;
     }
@@ -123,13 +125,10 @@ bool layoutDesign::mutexChangeLock(const std::function<bool()>& givenUp) {
     return taken(this, free);
 }
 
-static thread_local bool isSingleCall = false;  // the next wait is for one
-
 // Where the user is being asked, the design may be in use until the script returns.
-bool layoutDesign::waitForScript(bool onlyReads) {
-    const bool endsWhenUnused = std::exchange(isSingleCall, false);
+bool layoutDesign::waitForScript(bool onlyReads, bool isSingleCall) {
     const auto stop = [this] { stopPainting(); };
-    const auto isGoing = [&] { return scripts.refused() || (endsWhenUnused && locksOfScripts::rest(this)); };
+    const auto isGoing = [&] { return scripts.refused() || (isSingleCall && locksOfScripts::rest(this)); };
     if (mayWait()) return onlyReads ? designLock.read(isGoing) : designLock.change(stop, isGoing, true);
     const QDeadlineTimer limit(isAnswering() ? 100 : -1);
     bool free = false;
@@ -147,8 +146,7 @@ bool layoutDesign::lockForScript(bool onlyReads) {
 layoutDesign::callLock layoutDesign::lockForCall(bool onlyReads) {
     const auto needsNone = [this] { return own.contains(this) || locksOfScripts::rest(this); };
     while (!needsNone()) {
-        isSingleCall = true;
-        if (taken(this, waitForScript(onlyReads))) {
+        if (taken(this, waitForScript(onlyReads, true))) {
             readingCalls += onlyReads;
             return callLock::taken;
         }

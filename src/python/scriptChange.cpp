@@ -383,7 +383,7 @@ void scriptChange::expectEdit(const element* e) {
     }
 }
 
-scriptChange::~scriptChange() {
+void scriptChange::end() {
     if (netlists) netlists.unlock();  // who finds the design free expects the tool to be, too
     unlock();
     leave();

@@ -58,7 +58,8 @@ class scriptChange {
     scriptChange(scriptEffect, std::nullptr_t) {}          // a static function
     scriptChange(const scriptChange&) = delete;
     scriptChange& operator=(const scriptChange&) = delete;
-    ~scriptChange();
+    ~scriptChange() { end(); }
+    void end();  // before the thread waits for Python again: who waits for the design may have that
 
     // Why the call can't be made; null when it can. What it is made on may have been deleted while it waited.
     const char* refusal(PyObject* self) const;
@@ -100,6 +101,7 @@ using resultOfError = std::conditional_t<isRelease, void, noResult>;
 // Between Py_BEGIN_ALLOW_THREADS and the call.
 #define returnWhenRefused(reason)                                     \
     if (const char* why = reason) {                                   \
+        change.end();                                                 \
         PyEval_RestoreThread(_save);                                  \
         PyErr_SetString(PyExc_RuntimeError, why);                     \
         return resultOfError<std::string_view(__func__)[0] == 'r'>(); \
@@ -110,5 +112,11 @@ using resultOfError = std::conditional_t<isRelease, void, noResult>;
     {                                                                  \
         static const scriptEffect effect = scriptChange::of(__func__); \
         PyThreadState* _save = PyEval_SaveThread();                    \
-        const scriptChange change(effect, sipCpp);                     \
+        scriptChange change(effect, sipCpp);                           \
         returnWhenRefused(change.refusal(sipSelf))
+
+#undef Py_END_ALLOW_THREADS
+#define Py_END_ALLOW_THREADS     \
+    change.end();                \
+    PyEval_RestoreThread(_save); \
+    }

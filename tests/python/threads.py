@@ -6,7 +6,7 @@ import threading
 import unittest
 
 import mwcore
-from PyQt6.QtCore import QMetaObject, QTimer
+from PyQt6.QtCore import QMetaObject, QPoint, Qt, QTimer
 from PyQt6.QtTest import QTest
 from PyQt6.QtWidgets import QApplication
 
@@ -146,6 +146,34 @@ class Threads(unittest.TestCase):
         for thread in threads:
             thread.join()
         self.assertLess(refused, 100)  # nearly all, when nobody waits
+
+    def test_the_user_draws_while_a_script_does(self):
+        window = window_with(50000)
+        window.show()
+        drawing, cell, ended = window.drawing, window.drawing.currentCell, []
+
+        def draw():
+            while not ended:
+                cell.addBox(0, 0, 5, 5, 1)
+
+        thread = threading.Thread(target=draw)
+        thread.start()
+        drawing.activeLayer = 2
+        drawing.setBoxMode()
+        for i in range(10):
+            for corner in (QPoint(100 + 20 * i, 100), QPoint(115 + 20 * i, 140)):
+                QTest.mouseMove(drawing, corner)
+                QTest.mouseClick(drawing, Qt.MouseButton.LeftButton, pos=corner)
+                QTest.qWait(10)
+        ended.append(True)
+        thread.join()
+        sizes, node = [], cell.firstElement
+        while node:
+            if node.thisElement.layerNum == 2:
+                corners = node.thisElement.getPoints()
+                sizes.append(corners.point(1) - corners.point(0))
+            node = node.nextElement
+        self.assertEqual(sizes, sizes[:1] * 10)
 
     def test_redo_ends_with_the_next_shape(self):
         def draw_locked(drawing):
