@@ -25,8 +25,13 @@ bool designMutex::enter(std::unique_lock<std::mutex>& guard, int forScript, cond
 
 template <class condition>
 bool designMutex::waitFor(std::unique_lock<std::mutex>& guard, const std::function<bool()>& givenUp, condition isFree) {
-    while (!isFree() && !left.wait_for(guard, 50ms, isFree))
-        if (givenUp && givenUp()) return false;
+    while (!isFree() && !left.wait_for(guard, 50ms, isFree)) {
+        if (!givenUp) continue;
+        guard.unlock();
+        const bool ends = givenUp();
+        guard.lock();
+        if (ends) return false;
+    }
     return true;
 }
 

@@ -106,11 +106,12 @@ class layoutDesign {
     // Whether a macro or a script of another thread has the design to itself: it works with the entered points and the
     // active layer, so the user, who is told, can't choose them now. On the GUI thread.
     bool refusesInput();
-    // A single call of a script changes the design, or reads much of it. Not needed: the script, in whichever thread,
-    // or the calling thread holds a lock already, and the call relies on that. Refused: the design is in use, maybe by
-    // who waits for an answer that can't come before the call has returned.
+    // A single call of a script changes the design, or reads much of it. Not needed: the calling thread holds a lock
+    // already, and the call relies on that. Refused: the design is in use, maybe by who waits for an answer that can't
+    // come before the call has returned.
     enum class callLock { taken, notNeeded, refused };
-    callLock lockForCall(bool onlyReads = false);
+    callLock lockForCall(bool onlyReads = false, bool waits = true);
+    static void lockEnded(const layoutDesign* design);  // of the calling thread, by another one
     void unlockAfterCall(bool onlyReads = false);
     bool lockForScript(bool onlyReads);                       // for several calls; false: refused
     std::atomic<int> scriptLocks = 0;                         // of any kind, that scripts hold
@@ -341,7 +342,7 @@ class layoutDesign {
 
     std::atomic<int> readingCalls = 0;  // of scripts
     bool tryChange(int forScript);
-    bool waitForScript(bool onlyReads, bool isSingleCall = false);
+    bool waitForScript(bool onlyReads, bool waits = true);
 
     void modify(char level);
     std::atomic<bool> modifiedFlag = false;

@@ -6,6 +6,7 @@
 #include <QDeadlineTimer>
 #include <QVarLengthArray>
 
+#include <algorithm>
 #include <chrono>
 #include <cstdio>
 #include <thread>
@@ -24,14 +25,33 @@ static bool taken(const layoutDesign* design, bool done = true) {
     return done;
 }
 
-static void released(const layoutDesign* design) {
+void layoutDesign::lockEnded(const layoutDesign* design) {
     if (const qsizetype i = own.lastIndexOf(design); i >= 0) own.remove(i);
 }
 
-bool layoutDesign::mutexReadTryLock() { return taken(this, designLock.tryRead()); }
+int locksOfScripts::takenByThread(const layoutDesign* design) {
+    return int(std::count(own.begin(), own.end(), design));
+}
+
+// Whose lock it was has it on the list until it is back.
+static bool lend(layoutDesign* design) {
+    const auto before = own;
+    const bool lent = locksOfScripts::lend(design);
+    own = before;
+    return lent;
+}
+
+template <class take>
+static bool orLent(layoutDesign* design, take tryLock) {
+    return tryLock() || (design->scriptLocks && lend(design) && tryLock());
+}
+
+bool layoutDesign::mutexReadTryLock() {
+    return taken(this, orLent(this, [this] { return designLock.tryRead(); }));
+}
 
 bool layoutDesign::mutexReadGuiTryLock() {
-    if (taken(this, designLock.tryRead(patience))) return true;
+    if (taken(this, orLent(this, [this] { return designLock.tryRead(patience); }))) return true;
     tellBusy(this);
     return false;
 }
@@ -39,19 +59,19 @@ bool layoutDesign::mutexReadGuiTryLock() {
 // A worker can hold the design while it waits for an answer of the user, which only the GUI thread can fetch.
 void layoutDesign::mutexReadLock() {
     if (mayWait())
-        designLock.read();
+        designLock.read([this] { return lend(this), false; });
     else
-        serveWhileBusy([this] { return !designLock.tryRead(); });
+        serveWhileBusy([this] { return !orLent(this, [this] { return designLock.tryRead(); }); });
     taken(this);
 }
 
 void layoutDesign::mutexReadUnlock() {
-    released(this);
+    lockEnded(this);
     designLock.endRead();
 }
 
 std::shared_ptr<void> layoutDesign::keepForReader() {
-    if (!designLock.tryRead()) return {};
+    if (!orLent(this, [this] { return designLock.tryRead(); })) return {};
     return {this, [this](void*) { designLock.endRead(); }};
 }
 
@@ -61,12 +81,14 @@ static void noteChange(layoutDesign* design) {
 }
 
 std::shared_ptr<void> layoutDesign::keepForChange() {
-    if (!designLock.announceChange()) return {};
+    if (!orLent(this, [this] { return designLock.announceChange(); })) return {};
     noteChange(this);
     return {this, [this](void*) { designLock.withdrawChange(); }};
 }
 
-bool layoutDesign::mutexPaintTryLock() { return designLock.tryPaint(); }
+bool layoutDesign::mutexPaintTryLock() {
+    return orLent(this, [this] { return designLock.tryPaint(); });
+}
 
 void layoutDesign::mutexPaintUnlock() { designLock.endPaint(); }
 
@@ -77,7 +99,7 @@ bool layoutDesign::mutexCopyInterrupted() { return designLock.copyInterrupted();
 void layoutDesign::mutexCopyUnlock() { designLock.endCopy(); }
 
 bool layoutDesign::mutexAddGuiTryLock() {
-    if (!designLock.tryAdd(patience)) {
+    if (!orLent(this, [this] { return designLock.tryAdd(patience); })) {
         tellBusy(this);
         return false;
     }
@@ -86,7 +108,7 @@ bool layoutDesign::mutexAddGuiTryLock() {
 }
 
 void layoutDesign::mutexAddUnlock() {
-    released(this);
+    lockEnded(this);
     isExpected = false;
     designLock.endAdd();
     workEnds();
@@ -96,7 +118,8 @@ void layoutDesign::mutexAddUnlock() {
 // calls of scripts.
 bool layoutDesign::tryChange(int forScript) {
     const int forReaders = mayWait() ? patience : readingCalls ? forScript : 0;
-    if (!designLock.tryChange([this] { stopPainting(); }, forReaders, forScript)) return false;
+    const auto stop = [this] { stopPainting(); };
+    if (!orLent(this, [&] { return designLock.tryChange(stop, forReaders, forScript); })) return false;
     workBegins();
     return taken(this);
 }
@@ -116,19 +139,20 @@ void layoutDesign::mutexChangeLock() { mutexChangeLock({}); }
 
 bool layoutDesign::mutexChangeLock(const std::function<bool()>& givenUp) {
     const auto stop = [this] { stopPainting(); };
+    const auto isGoing = [&] { return lend(this), givenUp && givenUp(); };
     bool free = false;
     if (mayWait())
-        free = designLock.change(stop, givenUp);
+        free = designLock.change(stop, isGoing);
     else
-        serveWhileBusy([&] { return !(free = designLock.tryChange(stop)) && !(givenUp && givenUp()); });
+        serveWhileBusy([&] { return !(free = designLock.tryChange(stop)) && !isGoing(); });
     if (free) workBegins();
     return taken(this, free);
 }
 
 // Where the user is being asked, the design may be in use until the script returns.
-bool layoutDesign::waitForScript(bool onlyReads, bool isSingleCall) {
+bool layoutDesign::waitForScript(bool onlyReads, bool waits) {
     const auto stop = [this] { stopPainting(); };
-    const auto isGoing = [&] { return scripts.refused() || (isSingleCall && locksOfScripts::rest(this)); };
+    const auto isGoing = [&] { return lend(this), !waits || scripts.refused(); };
     if (mayWait()) return onlyReads ? designLock.read(isGoing) : designLock.change(stop, isGoing, true);
     const QDeadlineTimer limit(isAnswering() ? 100 : -1);
     bool free = false;
@@ -143,24 +167,22 @@ bool layoutDesign::lockForScript(bool onlyReads) {
     return true;
 }
 
-layoutDesign::callLock layoutDesign::lockForCall(bool onlyReads) {
-    const auto needsNone = [this] { return own.contains(this) || locksOfScripts::rest(this); };
-    while (!needsNone()) {
-        if (taken(this, waitForScript(onlyReads, true))) {
-            readingCalls += onlyReads;
-            return callLock::taken;
-        }
-        const bool isAsked = !mayWait() && isAnswering();
-        if (scripts.refused() || (isAsked && !needsNone())) return callLock::refused;
+layoutDesign::callLock layoutDesign::lockForCall(bool onlyReads, bool waits) {
+    if (!locksOfScripts::beginUse()) return callLock::refused;
+    if (own.contains(this)) {
+        if (!onlyReads) onSelection::forget(*this);  // the call may select anything
+        return callLock::notNeeded;
     }
-    if (!onlyReads) onSelection::forget(*this);  // the call may select anything
-    return callLock::notNeeded;
+    locksOfScripts::endUse();  // who waits for a design keeps no other from those who want it
+    if (!taken(this, waitForScript(onlyReads, waits))) return callLock::refused;
+    readingCalls += onlyReads;
+    return callLock::taken;
 }
 
 void layoutDesign::unlockAfterCall(bool onlyReads) {
     readingCalls -= onlyReads;
     if (onlyReads) return mutexReadUnlock();
-    released(this);
+    lockEnded(this);
     reset();
     isExpected = false;
     designLock.endChange();
@@ -183,7 +205,7 @@ void layoutDesign::endScriptCalls() {
 
 // What the pointer had picked may be gone. It is forgotten while nobody else can look at it.
 void layoutDesign::mutexChangeUnlock() {
-    released(this);
+    lockEnded(this);
     reset();
     isExpected = false;
     designLock.endChange();

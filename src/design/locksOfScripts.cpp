@@ -3,10 +3,12 @@
 #include "design/layoutDesign.h"
 
 #include <QCoreApplication>
+#include <QDeadlineTimer>
 #include <QList>
 #include <QThread>
 
 #include <algorithm>
+#include <atomic>
 #include <chrono>
 #include <mutex>
 #include <thread>
@@ -15,23 +17,34 @@ using steadyClock = std::chrono::steady_clock;
 
 namespace {
 
+struct scriptThread {
+    std::atomic<int> locks = 0;
+    std::atomic<int> lent = 0;  // of them
+    std::atomic<int> uses = 0;  // of designs, that go on
+    std::atomic<steadyClock::time_point> used = steadyClock::time_point();
+};
+thread_local constinit scriptThread mine;
+
 struct scriptLock {
     layoutDesign* design;
     locksOfScripts::unlocking unlock;
     unsigned number;
-    std::thread::id owner = std::this_thread::get_id();
-    int calls = 0;
-    steadyClock::time_point used = steadyClock::now();
-
-    bool isMine() const { return owner == std::this_thread::get_id(); }
+    scriptThread* owner = &mine;
+    bool isLent = false;
 };
 
-std::mutex mutex;
+std::mutex mutex;  // guards the list
 unsigned count = 0;
 
 QList<scriptLock>& all() {
     static auto* locks = new QList<scriptLock>;  // some threads end with the program
     return *locks;
+}
+
+void remove(qsizetype i) {
+    const scriptLock lock = all().takeAt(i);
+    --lock.owner->locks;
+    --(lock.isLent ? lock.owner->lent : lock.design->scriptLocks);
 }
 
 struct threadEnd {
@@ -46,28 +59,32 @@ void locksOfScripts::keep(layoutDesign* design, unlocking unlock) {
         static thread_local const threadEnd end;
     }
     const std::lock_guard guard(mutex);
+    mine.used = steadyClock::now();
+    ++mine.locks;
     ++design->scriptLocks;
     all().append({design, unlock, ++count});
 }
 
 void locksOfScripts::release(layoutDesign* design, unlocking unlock) {
+    bool isLent = false;
     {
         const std::lock_guard guard(mutex);
-        qsizetype found = -1;
-        for (qsizetype i = 0; i < all().size(); ++i) {
-            const scriptLock& lock = all().at(i);
-            if (lock.design == design && lock.unlock == unlock && (found < 0 || lock.isMine())) found = i;
-        }
-        if (found < 0) return;
-        all().remove(found);
-        --design->scriptLocks;
+        qsizetype i = all().size() - 1;
+        const auto isIt = [&](const scriptLock& lock) {
+            return lock.owner == &mine && lock.design == design && lock.unlock == unlock;
+        };
+        while (i >= 0 && !isIt(all().at(i))) --i;
+        if (i < 0) return;
+        isLent = all().at(i).isLent;
+        remove(i);
     }
-    (design->*unlock)();
+    isLent ? layoutDesign::lockEnded(design) : (design->*unlock)();
 }
 
 void locksOfScripts::forget(const layoutDesign* design) {
     const std::lock_guard guard(mutex);
-    all().removeIf([design](const scriptLock& lock) { return lock.design == design; });
+    for (qsizetype i = all().size(); i--;)
+        if (all().at(i).design == design) remove(i);
 }
 
 unsigned locksOfScripts::last() {
@@ -80,7 +97,7 @@ void locksOfScripts::endSince(unsigned before) {
     {
         const std::lock_guard guard(mutex);
         for (const scriptLock& lock : all())
-            if (lock.isMine() && lock.number > before) left.prepend(lock);
+            if (lock.owner == &mine && lock.number > before) left.prepend(lock);
     }
     for (const scriptLock& lock : left) {
         if (!layoutDesign::beginScriptCall(lock.design)) continue;
@@ -90,40 +107,96 @@ void locksOfScripts::endSince(unsigned before) {
     }
 }
 
-bool locksOfScripts::beginCall(const layoutDesign* design) {
+// --- Lending ---
+
+static bool retake(const scriptLock& lock) {
+    layoutDesign* design = lock.design;
+    const auto take = lock.unlock == &layoutDesign::mutexReadUnlock  ? &layoutDesign::mutexReadTryLock
+                      : lock.unlock == &layoutDesign::mutexAddUnlock ? &layoutDesign::mutexAddGuiTryLock
+                                                                     : &layoutDesign::mutexChangeTryLock;
+    const QDeadlineTimer limit(!design->mayWait() && design->isAnswering() ? 100 : -1);
+    bool taken = false;
+    const auto isBusy = [&] {
+        return !(taken = (design->*take)()) && !design->scripts.refused() && !limit.hasExpired();
+    };
+    if (!design->mayWait())
+        design->serveWhileBusy(isBusy);
+    else
+        while (isBusy()) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    if (!taken) return design->scripts.refused();
+    layoutDesign::lockEnded(design);  // the one before
+    if (take == &layoutDesign::mutexChangeTryLock) design->expectAnyChange();
     const std::lock_guard guard(mutex);
-    for (scriptLock& lock : all()) {
-        if (lock.design != design || !lock.isMine()) continue;
-        ++lock.calls;
-        return true;
+    for (scriptLock& known : all()) {
+        if (known.number != lock.number) continue;
+        known.isLent = false;
+        known.number = ++count;  // the run that needs it ends it
+        --mine.lent;
+        ++design->scriptLocks;
     }
-    return false;
+    return true;
 }
 
-void locksOfScripts::endCall(const layoutDesign* design) {
-    const std::lock_guard guard(mutex);
-    for (scriptLock& lock : all()) {
-        if (lock.design != design || !lock.isMine()) continue;
-        --lock.calls;
-        lock.used = steadyClock::now();
-        return;
+// Who has taken the design anew meanwhile needs nothing back.
+static bool retakeOne() {
+    scriptLock lent{};
+    {
+        const std::lock_guard guard(mutex);
+        const auto isLent = [](const scriptLock& lock) { return lock.owner == &mine && lock.isLent; };
+        const auto found = std::find_if(all().begin(), all().end(), isLent);
+        if (found == all().end()) return true;
+        lent = *found;
+        const auto isSame = [&](const scriptLock& lock) { return isLent(lock) && lock.design == lent.design; };
+        if (locksOfScripts::takenByThread(lent.design) > std::count_if(all().begin(), all().end(), isSame)) {
+            remove(found - all().begin());
+            return layoutDesign::lockEnded(lent.design), true;
+        }
+    }
+    if (!layoutDesign::beginScriptCall(lent.design)) return true;  // it goes, and its locks with it
+    const scriptCalls* calls = &lent.design->scripts;
+    const bool done = retake(lent);
+    scriptCalls::end(calls);
+    return done;
+}
+
+bool locksOfScripts::beginUse() {
+    while (true) {
+        ++mine.uses;
+        if (!mine.lent) return true;
+        --mine.uses;
+        if (!retakeOne()) return false;
+        mine.used = steadyClock::now();
     }
 }
 
-bool locksOfScripts::threadHasOne() {
-    const std::lock_guard guard(mutex);
-    return std::any_of(all().begin(), all().end(), [](const scriptLock& lock) { return lock.isMine(); });
+void locksOfScripts::endUse() {
+    if (mine.locks) mine.used = steadyClock::now();
+    --mine.uses;
 }
 
-bool locksOfScripts::rest(const layoutDesign* design) {
+bool locksOfScripts::threadHasOne() { return mine.locks; }
+
+bool locksOfScripts::threadHasLent() { return mine.lent; }
+
+// A use begins before it looks for lent locks, and a lock is lent before this looks for uses: one sees the other.
+bool locksOfScripts::lend(layoutDesign* design) {
     if (!design->scriptLocks) return false;
     const auto longAgo = steadyClock::now() - std::chrono::seconds(1);
-    bool found = false;  // it may have been released just now
-    const std::lock_guard guard(mutex);
-    for (const scriptLock& lock : all()) {
-        if (lock.design != design) continue;
-        if (lock.calls || lock.used > longAgo) return false;
-        found = true;
+    QList<unlocking> resting;
+    {
+        const std::lock_guard guard(mutex);
+        for (scriptLock& lock : all()) {
+            if (lock.design != design || lock.isLent || lock.owner->used.load() > longAgo) continue;
+            ++lock.owner->lent;
+            lock.isLent = !lock.owner->uses;
+            if (!lock.isLent) {
+                --lock.owner->lent;
+                continue;
+            }
+            --design->scriptLocks;
+            resting.append(lock.unlock);
+        }
     }
-    return found;
+    for (const unlocking unlock : resting) (design->*unlock)();
+    return !resting.isEmpty();
 }

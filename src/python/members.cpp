@@ -1,5 +1,6 @@
 #include "python/members.h"
 
+#include "design/locksOfScripts.h"
 #include "python/released.h"
 #include "python/scriptChange.h"
 
@@ -8,6 +9,7 @@
 
 static PyTypeObject* memberType = nullptr;
 static descrsetfunc setMember = nullptr;
+static descrgetfunc getMember = nullptr;
 
 static PyObject* findMember(PyObject* cls, PyObject* name);
 
@@ -40,6 +42,24 @@ static std::unique_ptr<scriptChange> lockFor(PyObject* member, PyObject* object)
     if (std::find(std::begin(ofDesigns), std::end(ofDesigns), member) == std::end(ofDesigns)) return nullptr;
     void* design = part(sipType_layoutDesign);
     return design ? lock(static_cast<layoutDesign*>(design)) : nullptr;
+}
+
+static bool beginUse() {
+    if (!locksOfScripts::threadHasLent()) return locksOfScripts::beginUse();
+    const released others;
+    return locksOfScripts::beginUse();
+}
+
+// A script that goes through a design in its lock uses it, too.
+static PyObject* getInLock(PyObject* member, PyObject* object, PyObject* type) {
+    if (!locksOfScripts::threadHasOne()) return getMember(member, object, type);
+    if (!beginUse()) {
+        PyErr_SetString(PyExc_RuntimeError, "the design is in use while the user is asked");
+        return nullptr;
+    }
+    PyObject* const value = getMember(member, object, type);
+    locksOfScripts::endUse();
+    return value;
 }
 
 static int setOrRefuse(PyObject* member, PyObject* object, PyObject* value) {
@@ -81,4 +101,6 @@ void keepMembers() {
     Py_DECREF(name);
     setMember = memberType->tp_descr_set;
     memberType->tp_descr_set = setOrRefuse;
+    getMember = memberType->tp_descr_get;
+    memberType->tp_descr_get = getInLock;
 }

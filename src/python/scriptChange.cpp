@@ -157,17 +157,24 @@ bool scriptChange::enter(const layoutDesign* design) {
     return true;
 }
 
+void scriptChange::use() {
+    if (locksOfScripts::beginUse())
+        ++uses;
+    else
+        why = inUse;
+}
+
 // Undo copes with another selection. It may have to copy the current cell for other changes.
-void scriptChange::lock(layoutDesign* design, scriptEffect effect) {
+void scriptChange::lock(layoutDesign* design, scriptEffect effect, bool waits) {
     if (!design) return;
     why = enter(design) ? nullptr : closes;
     if (why) return;
     onlyReads = effect == scriptEffect::reads;
-    const layoutDesign::callLock lock = design->lockForCall(onlyReads);
+    const layoutDesign::callLock lock = design->lockForCall(onlyReads, waits);
     if (lock == layoutDesign::callLock::refused) why = design->scripts.refused() ? closes : inUse;
     if (why) return;
+    uses += lock == layoutDesign::callLock::notNeeded;
     if (effect >= scriptEffect::edits) design->endRedo();
-    if (lock == layoutDesign::callLock::notNeeded && locksOfScripts::beginCall(design)) held.append(design);
     if (lock != layoutDesign::callLock::taken) return;
     hasWaited = true;
     locked.append(design);
@@ -308,7 +315,10 @@ static bool holds(const layoutDesign* design, const void* part) {
 // An element doesn't know its design: every one that is free stands still for the moment. Only while another one is at
 // work it matters which it is. Who waits for a design holds no other.
 scriptChange::scriptChange(scriptEffect effect, const element* e) {
-    if (effect == scriptEffect::none) return;
+    if (effect == scriptEffect::none) {
+        use();
+        return;
+    }
     lockFor(e);
     if (effect == scriptEffect::edits && !why) expectEdit(e);
 }
@@ -316,15 +326,22 @@ scriptChange::scriptChange(scriptEffect effect, const element* e) {
 void scriptChange::lockFor(const element* e) {
     QVarLengthArray<layoutDesign*, 4> busy;
     const bool holdsOne = locksOfScripts::threadHasOne();  // and waits for no other
-    for (layoutDesign* design : enterAll()) {
-        if (design->scriptLocks && (holdsOne || locksOfScripts::rest(design))) {
+    const QList<layoutDesign*> open = enterAll();
+    if (holdsOne) use();
+    if (why) return;
+    for (layoutDesign* design : open) {
+        if (design->scriptLocks && holdsOne) {
             onSelection::forget(*design);  // the call may select the element
-        } else if (design->mutexReadTryLock()) {
-            design->mutexReadUnlock();
-            lock(design, scriptEffect::selects);
-        } else {
-            busy.append(design);
+            continue;
         }
+        bool isFree = design->mutexReadTryLock();
+        if (isFree) {
+            design->mutexReadUnlock();
+            lock(design, scriptEffect::selects, false);
+            isFree = !why;
+            why = nullptr;
+        }
+        if (!isFree) busy.append(design);
     }
     const auto hasIt = [e](const layoutDesign* design) { return holds(design, e); };
     if (busy.isEmpty() || std::any_of(locked.begin(), locked.end(), hasIt)) return;
@@ -339,13 +356,13 @@ void scriptChange::lockFor(const element* e) {
         leave();
     }
     why = anyRefusal;
+    if (holdsOne && !why) use();
 }
 
 void scriptChange::unlock() {
     for (layoutDesign* design : locked) design->unlockAfterCall(onlyReads);
     locked.clear();
-    for (const layoutDesign* design : held) locksOfScripts::endCall(design);
-    held.clear();
+    for (; uses; --uses) locksOfScripts::endUse();
 }
 
 // No window waits for a call that waits for another one.

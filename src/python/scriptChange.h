@@ -17,6 +17,7 @@ class booleanHandler;
 class cell;
 class designRules;
 class element;
+class elementList;
 class extractionModule;
 class layoutDesign;
 class netListModule;
@@ -53,6 +54,7 @@ class scriptChange {
     scriptChange(scriptEffect effect, designRules* rules);
     scriptChange(scriptEffect effect, cell* c);
     scriptChange(scriptEffect effect, const element* e);
+    scriptChange(scriptEffect, const elementList*) { use(); }
     scriptChange(scriptEffect, schematicDisplay* canvas);  // scripts lock schematics themselves
     scriptChange(scriptEffect, const void*) {}             // something else
     scriptChange(scriptEffect, std::nullptr_t) {}          // a static function
@@ -69,7 +71,8 @@ class scriptChange {
  private:
     bool enter(const layoutDesign* design);
     QList<layoutDesign*> enterAll();
-    void lock(layoutDesign* design, scriptEffect effect);
+    void use();
+    void lock(layoutDesign* design, scriptEffect effect, bool waits = true);
     void lockFor(const element* e);
     void expectEdit(const element* e);
     void unlock();
@@ -77,7 +80,7 @@ class scriptChange {
 
     QVarLengthArray<const scriptCalls*, 4> entered;
     QVarLengthArray<layoutDesign*, 4> locked;
-    QVarLengthArray<const layoutDesign*, 4> held;  // by the script, for several calls
+    int uses = 0;  // of what the thread holds for several calls
     bool onlyReads = false;
     bool hasWaited = false;
     const char* why = nullptr;  // it is refused

@@ -3,7 +3,9 @@
 import os
 import tempfile
 import threading
+import time
 import unittest
+from concurrent.futures import ThreadPoolExecutor
 
 import mwcore
 from PyQt6.QtCore import QMetaObject, QPoint, Qt, QTimer
@@ -255,6 +257,57 @@ class Threads(unittest.TestCase):
         thread.join(20)
         drawing.mutexChangeUnlock()
         self.assertEqual(count(drawing.currentCell), 101)
+
+    def test_who_goes_through_a_design_keeps_it(self):
+        drawing = window_with(1000).drawing
+        seen = []
+
+        def read():
+            drawing.mutexReadLock()
+            end = time.monotonic() + 1.5
+            while time.monotonic() < end:
+                seen.append(count(drawing.currentCell))
+            drawing.mutexReadUnlock()
+
+        def delete():
+            while not seen:
+                pass
+            drawing.selectAll()
+            drawing.deleteSelect()
+
+        threads = [threading.Thread(target=work) for work in (read, delete)]
+        for thread in threads:
+            thread.start()
+        self.wait_for(lambda: not any(thread.is_alive() for thread in threads))
+        self.assertEqual(set(seen), {1000})
+        self.assertEqual(count(drawing.currentCell), 0)
+
+    def test_a_lock_that_rests_keeps_nobody_out(self):
+        with ThreadPoolExecutor(1) as pool:
+            for run in (lambda work: pool.submit(work).result(), lambda work: QTimer.singleShot(0, work)):
+                drawing = window_with(1).drawing
+                taken = []
+                run(lambda: taken.append(drawing.mutexChangeLock()))
+                self.wait_for(lambda: taken)
+                self.assertFalse(drawing.mutexChangeTryLock())
+                self.wait_for(drawing.mutexChangeTryLock)
+                drawing.currentCell.addBox(0, 0, 5, 5, 1)
+                drawing.mutexChangeUnlock()
+                run(lambda: drawing.currentCell.addBox(0, 0, 5, 5, 1))  # has it back
+                self.wait_for(lambda: count(drawing.currentCell) == 3)
+                run(drawing.mutexChangeUnlock)
+                self.wait_for(drawing.mutexChangeTryLock)
+                drawing.mutexChangeUnlock()
+
+    def test_no_thread_gives_back_the_lock_of_another_one(self):
+        drawing = window_with(1).drawing
+        with ThreadPoolExecutor(1) as pool:
+            pool.submit(drawing.mutexChangeLock).result()
+            drawing.mutexChangeUnlock()
+            self.assertFalse(drawing.mutexReadTryLock())
+            pool.submit(drawing.mutexChangeUnlock).result()
+            self.assertTrue(drawing.mutexReadTryLock())
+            drawing.mutexReadUnlock()
 
     def test_a_window_shows_what_a_thread_has_opened(self):
         window_with(1).drawing.saveFile(self.file + "gds")
