@@ -59,7 +59,10 @@ bool layoutDesign::mutexReadGuiTryLock() {
 // A worker can hold the design while it waits for an answer of the user, which only the GUI thread can fetch.
 void layoutDesign::mutexReadLock() {
     if (mayWait())
-        designLock.read([this] { return lend(this), false; });
+        designLock.read([this] {
+            lend(this);
+            return false;
+        });
     else
         serveWhileBusy([this] { return !orLent(this, [this] { return designLock.tryRead(); }); });
     taken(this);
@@ -139,7 +142,10 @@ void layoutDesign::mutexChangeLock() { mutexChangeLock({}); }
 
 bool layoutDesign::mutexChangeLock(const std::function<bool()>& givenUp) {
     const auto stop = [this] { stopPainting(); };
-    const auto isGoing = [&] { return lend(this), givenUp && givenUp(); };
+    const auto isGoing = [&] {
+        lend(this);
+        return givenUp && givenUp();
+    };
     bool free = false;
     if (mayWait())
         free = designLock.change(stop, isGoing);
@@ -152,7 +158,10 @@ bool layoutDesign::mutexChangeLock(const std::function<bool()>& givenUp) {
 // Where the user is being asked, the design may be in use until the script returns.
 bool layoutDesign::waitForScript(bool onlyReads, bool waits) {
     const auto stop = [this] { stopPainting(); };
-    const auto isGoing = [&] { return lend(this), !waits || scripts.refused(); };
+    const auto isGoing = [&] {
+        lend(this);
+        return !waits || scripts.refused();
+    };
     if (mayWait()) return onlyReads ? designLock.read(isGoing) : designLock.change(stop, isGoing, true);
     const QDeadlineTimer limit(isAnswering() ? 100 : -1);
     bool free = false;
@@ -197,7 +206,7 @@ bool layoutDesign::beginScriptCall(const layoutDesign* design) {
 void layoutDesign::endScriptCalls() {
     scripts.refuse();
     own.removeAll(this);
-    locksOfScripts::forget(this);
+    locksOfScripts::forget(&scripts);
     const auto isBusy = [this] { return scripts.underWay(); };
     if (!mayWait()) return serveWhileBusy(isBusy);
     while (isBusy()) std::this_thread::sleep_for(std::chrono::milliseconds(1));

@@ -26,9 +26,11 @@ struct scriptThread {
 thread_local constinit scriptThread mine;
 
 struct scriptLock {
-    layoutDesign* design;
-    locksOfScripts::unlocking unlock;
-    unsigned number;
+    layoutDesign* design = nullptr;  // null: it is a schematic, which nobody lends
+    const scriptCalls* locked = nullptr;
+    locksOfScripts::kind what = locksOfScripts::read;
+    std::function<void()> unlock;
+    unsigned number = 0;
     scriptThread* owner = &mine;
     bool isLent = false;
 };
@@ -44,7 +46,7 @@ QList<scriptLock>& all() {
 void remove(qsizetype i) {
     const scriptLock lock = all().takeAt(i);
     --lock.owner->locks;
-    --(lock.isLent ? lock.owner->lent : lock.design->scriptLocks);
+    if (lock.design) --(lock.isLent ? lock.owner->lent : lock.design->scriptLocks);
 }
 
 struct threadEnd {
@@ -53,7 +55,7 @@ struct threadEnd {
 
 }  // namespace
 
-void locksOfScripts::keep(layoutDesign* design, unlocking unlock) {
+static void keep(scriptLock lock) {
     const auto* app = QCoreApplication::instance();
     if (app && app->thread() != QThread::currentThread()) {
         static thread_local const threadEnd end;
@@ -61,30 +63,41 @@ void locksOfScripts::keep(layoutDesign* design, unlocking unlock) {
     const std::lock_guard guard(mutex);
     mine.used = steadyClock::now();
     ++mine.locks;
-    ++design->scriptLocks;
-    all().append({design, unlock, ++count});
+    if (lock.design) ++lock.design->scriptLocks;
+    lock.number = ++count;
+    all().append(lock);
 }
 
-void locksOfScripts::release(layoutDesign* design, unlocking unlock) {
-    bool isLent = false;
+void locksOfScripts::keep(layoutDesign* design, kind what) {
+    static constexpr void (layoutDesign::*unlocking[])() = {
+        &layoutDesign::mutexReadUnlock, &layoutDesign::mutexAddUnlock, &layoutDesign::mutexChangeUnlock};
+    ::keep({design, &design->scripts, what, [=] { (design->*unlocking[what])(); }});
+}
+
+void locksOfScripts::keep(const scriptCalls* schematic, kind what, const std::function<void()>& unlock) {
+    ::keep({nullptr, schematic, what, unlock});
+}
+
+void locksOfScripts::release(const scriptCalls* locked, kind what) {
+    scriptLock found;
     {
         const std::lock_guard guard(mutex);
         qsizetype i = all().size() - 1;
         const auto isIt = [&](const scriptLock& lock) {
-            return lock.owner == &mine && lock.design == design && lock.unlock == unlock;
+            return lock.owner == &mine && lock.locked == locked && lock.what == what;
         };
         while (i >= 0 && !isIt(all().at(i))) --i;
         if (i < 0) return;
-        isLent = all().at(i).isLent;
+        found = all().at(i);
         remove(i);
     }
-    isLent ? layoutDesign::lockEnded(design) : (design->*unlock)();
+    found.isLent ? layoutDesign::lockEnded(found.design) : found.unlock();
 }
 
-void locksOfScripts::forget(const layoutDesign* design) {
+void locksOfScripts::forget(const scriptCalls* locked) {
     const std::lock_guard guard(mutex);
     for (qsizetype i = all().size(); i--;)
-        if (all().at(i).design == design) remove(i);
+        if (all().at(i).locked == locked) remove(i);
 }
 
 unsigned locksOfScripts::last() {
@@ -100,10 +113,9 @@ void locksOfScripts::endSince(unsigned before) {
             if (lock.owner == &mine && lock.number > before) left.prepend(lock);
     }
     for (const scriptLock& lock : left) {
-        if (!layoutDesign::beginScriptCall(lock.design)) continue;
-        const scriptCalls* calls = &lock.design->scripts;
-        release(lock.design, lock.unlock);
-        scriptCalls::end(calls);
+        if (!(lock.design ? layoutDesign::beginScriptCall(lock.design) : scriptCalls::begin(lock.locked))) continue;
+        release(lock.locked, lock.what);
+        scriptCalls::end(lock.locked);
     }
 }
 
@@ -111,13 +123,12 @@ void locksOfScripts::endSince(unsigned before) {
 
 static bool retake(const scriptLock& lock) {
     layoutDesign* design = lock.design;
-    const auto take = lock.unlock == &layoutDesign::mutexReadUnlock  ? &layoutDesign::mutexReadTryLock
-                      : lock.unlock == &layoutDesign::mutexAddUnlock ? &layoutDesign::mutexAddGuiTryLock
-                                                                     : &layoutDesign::mutexChangeTryLock;
+    static constexpr bool (layoutDesign::*taking[])() = {
+        &layoutDesign::mutexReadTryLock, &layoutDesign::mutexAddGuiTryLock, &layoutDesign::mutexChangeTryLock};
     const QDeadlineTimer limit(!design->mayWait() && design->isAnswering() ? 100 : -1);
     bool taken = false;
     const auto isBusy = [&] {
-        return !(taken = (design->*take)()) && !design->scripts.refused() && !limit.hasExpired();
+        return !(taken = (design->*taking[lock.what])()) && !design->scripts.refused() && !limit.hasExpired();
     };
     if (!design->mayWait())
         design->serveWhileBusy(isBusy);
@@ -125,7 +136,7 @@ static bool retake(const scriptLock& lock) {
         while (isBusy()) std::this_thread::sleep_for(std::chrono::milliseconds(1));
     if (!taken) return design->scripts.refused();
     layoutDesign::lockEnded(design);  // the one before
-    if (take == &layoutDesign::mutexChangeTryLock) design->expectAnyChange();
+    if (lock.what == locksOfScripts::change) design->expectAnyChange();
     const std::lock_guard guard(mutex);
     for (scriptLock& known : all()) {
         if (known.number != lock.number) continue;
@@ -139,7 +150,7 @@ static bool retake(const scriptLock& lock) {
 
 // Who has taken the design anew meanwhile needs nothing back.
 static bool retakeOne() {
-    scriptLock lent{};
+    scriptLock lent;
     {
         const std::lock_guard guard(mutex);
         const auto isLent = [](const scriptLock& lock) { return lock.owner == &mine && lock.isLent; };
@@ -149,13 +160,13 @@ static bool retakeOne() {
         const auto isSame = [&](const scriptLock& lock) { return isLent(lock) && lock.design == lent.design; };
         if (locksOfScripts::takenByThread(lent.design) > std::count_if(all().begin(), all().end(), isSame)) {
             remove(found - all().begin());
-            return layoutDesign::lockEnded(lent.design), true;
+            layoutDesign::lockEnded(lent.design);
+            return true;
         }
     }
     if (!layoutDesign::beginScriptCall(lent.design)) return true;  // it goes, and its locks with it
-    const scriptCalls* calls = &lent.design->scripts;
     const bool done = retake(lent);
-    scriptCalls::end(calls);
+    scriptCalls::end(lent.locked);
     return done;
 }
 
@@ -178,15 +189,31 @@ bool locksOfScripts::threadHasOne() { return mine.locks; }
 
 bool locksOfScripts::threadHasLent() { return mine.lent; }
 
+static bool hasRested(const scriptLock& lock) {
+    return lock.owner->used.load() < steadyClock::now() - std::chrono::seconds(1);
+}
+
+void locksOfScripts::endResting(const scriptCalls* schematic) {
+    QList<std::function<void()>> resting;
+    {
+        const std::lock_guard guard(mutex);
+        for (qsizetype i = all().size(); i--;) {
+            if (all().at(i).locked != schematic || !hasRested(all().at(i))) continue;
+            resting.append(all().at(i).unlock);
+            remove(i);
+        }
+    }
+    for (const auto& unlock : resting) unlock();
+}
+
 // A use begins before it looks for lent locks, and a lock is lent before this looks for uses: one sees the other.
 bool locksOfScripts::lend(layoutDesign* design) {
     if (!design->scriptLocks) return false;
-    const auto longAgo = steadyClock::now() - std::chrono::seconds(1);
-    QList<unlocking> resting;
+    QList<std::function<void()>> resting;
     {
         const std::lock_guard guard(mutex);
         for (scriptLock& lock : all()) {
-            if (lock.design != design || lock.isLent || lock.owner->used.load() > longAgo) continue;
+            if (lock.design != design || lock.isLent || !hasRested(lock)) continue;
             ++lock.owner->lent;
             lock.isLent = !lock.owner->uses;
             if (!lock.isLent) {
@@ -197,6 +224,6 @@ bool locksOfScripts::lend(layoutDesign* design) {
             resting.append(lock.unlock);
         }
     }
-    for (const unlocking unlock : resting) (design->*unlock)();
+    for (const auto& unlock : resting) unlock();
     return !resting.isEmpty();
 }

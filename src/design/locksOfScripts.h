@@ -1,19 +1,23 @@
 #pragma once
 
-class layoutDesign;
+#include <functional>
 
-// The locks of designs that scripts take for several calls. Each ends with the thread that took it, or with the run of
-// the script, when that forgets it.
+class layoutDesign;
+class scriptCalls;
+
+// The locks that scripts take for several calls. Each ends with the thread that took it, or with the run of the script,
+// when that forgets it.
 //
 // Who holds a design and leaves it alone for a second may be waiting for another thread, or has forgotten the lock. It
 // is lent to those who want the design, and comes back before the thread uses any design again.
 namespace locksOfScripts {
 
-using unlocking = void (layoutDesign::*)();
+enum kind { read, add, change };
 
-void keep(layoutDesign* design, unlocking unlock);     // just taken by the calling thread
-void release(layoutDesign* design, unlocking unlock);  // nothing when the calling thread has none
-void forget(const layoutDesign* design);               // which goes
+void keep(layoutDesign* design, kind what);  // just taken by the calling thread
+void keep(const scriptCalls* schematic, kind what, const std::function<void()>& unlock);
+void release(const scriptCalls* locked, kind what);  // nothing when the calling thread has none
+void forget(const scriptCalls* locked);              // which goes
 
 unsigned last();
 void endSince(unsigned before);  // of the calling thread
@@ -26,6 +30,7 @@ bool threadHasOne();  // of any design
 bool threadHasLent();
 
 bool lend(layoutDesign* design);                // false: nobody rests
+void endResting(const scriptCalls* schematic);  // before its window closes
 int takenByThread(const layoutDesign* design);  // locks of any kind, with those that are lent
 
 }  // namespace locksOfScripts

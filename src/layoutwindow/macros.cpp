@@ -1,5 +1,6 @@
 #include "app/guiWorkThread.h"
 #include "app/widgets/multiToolButton.h"
+#include "design/locksOfScripts.h"
 #include "design/onSelection.h"
 #include "dialogs/question.h"
 #include "drawing/drawingField.h"
@@ -38,9 +39,17 @@ int razive::executeMacro(QString file, QString parameter) {
     QString name, help;
     if (!isPythonFile(file) && !macro::isMacro(&file, &name, &help, nullptr)) return 1;
     if (isPythonFile(file)) return executeMacroForce(file, parameter);
-    if (!onGuiThread()) return runMacro(file, parameter, !drawing->scriptLocks);
-    workThread->startMacro(file, parameter);
-    return 0;
+    if (onGuiThread()) {
+        workThread->startMacro(file, parameter);
+        return 0;
+    }
+    // A script that holds the design does so for the macro, too.
+    locksOfScripts::beginUse();  // off the GUI thread it always does
+    const bool isHeld = locksOfScripts::threadHasOne() && drawing->scriptLocks;
+    if (!isHeld) locksOfScripts::endUse();  // the macro may wait for the design
+    const int code = runMacro(file, parameter, !isHeld);
+    if (isHeld) locksOfScripts::endUse();
+    return code;
 }
 
 int razive::executeMacroForce(QString file, QString parameter) {

@@ -3,6 +3,7 @@
 #include "app/helpWindow.h"
 #include "app/mouseWidget.h"
 #include "app/windowWorker.h"
+#include "design/locksOfScripts.h"
 #include "render/paintPixmapThread.h"
 #include "schematic/canvas/sheetPicture.h"
 #include "schematic/sheet.h"
@@ -67,6 +68,7 @@ bool schematicDisplay::lockForScript(bool onlyReads) {
 
 void schematicDisplay::endScriptCalls() {
     scripts.refuse();
+    locksOfScripts::forget(&scripts);
     windowWorker::serveWhile([this] { return scripts.underWay(); });
 }
 

@@ -218,6 +218,12 @@ class Threads(unittest.TestCase):
             drawing.selectAll()
             drawing.deleteSelect()
             drawing.currentCell.addBox(0, 0, 5, 5, 1)
+        window = mwcore.schematic()
+        sheets = window.drawing
+        for take in (sheets.mutexChangeLock, sheets.mutexReadLock, sheets.mutexAddGuiTryLock):
+            threading.Thread(target=take).start()
+            self.wait_for(sheets.mutexChangeTryLock)
+            sheets.mutexChangeUnlock()
 
     def test_a_call_waits_for_another_thread_that_has_the_design(self):
         drawing = window_with(0).drawing
@@ -298,6 +304,17 @@ class Threads(unittest.TestCase):
                 run(drawing.mutexChangeUnlock)
                 self.wait_for(drawing.mutexChangeTryLock)
                 drawing.mutexChangeUnlock()
+
+    def test_a_forgotten_lock_keeps_no_window_open(self):
+        with ThreadPoolExecutor(1) as pool:
+            for window in (mwcore.project.newRazive(), mwcore.schematic()):
+                closed = []
+                window.destroyed.connect(lambda: closed.append(True))
+                window.setAttribute(Qt.WidgetAttribute.WA_DeleteOnClose)
+                window.show()
+                pool.submit(window.drawing.mutexChangeLock).result()
+                window.close()
+                self.wait_for(lambda: closed)
 
     def test_no_thread_gives_back_the_lock_of_another_one(self):
         drawing = window_with(1).drawing

@@ -1,5 +1,6 @@
 #include "app/project.h"
 #include "app/heldKey.h"
+#include "design/locksOfScripts.h"
 #include "dialogs/question.h"
 #include "fileio/sfiledialog.h"
 #include "formats/schematic/sheetFormat.h"
@@ -187,6 +188,7 @@ void schematic::closeEvent(QCloseEvent* event) {
     event->ignore();
     if (isVisible() && !mayDrop(tr("Schematic"))) return;
     const bool isBusy = worker->isRunning() || worker->askers;
+    locksOfScripts::endResting(&drawing->scripts);
     if (isBusy || !drawing->mutexChangeTryLock()) {  // a script may hold it, and be changing a sheet
         hide();
         if (isBusy) worker->stop();
