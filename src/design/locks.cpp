@@ -225,7 +225,8 @@ void layoutDesign::mutexChangeUnlock() {
 void layoutDesign::mutexInit() {}
 
 bool layoutDesign::refusesInput() {
-    if (!(inMacroRun || scriptLocks) || own.contains(this) || !designLock.status().changing) return false;
+    if (!(inMacroRun || scriptLocks) || own.contains(this)) return false;
+    if (lend(this) || !designLock.status().changing) return false;
     tellBusy(this);
     return true;
 }

@@ -136,14 +136,22 @@ static bool retake(const scriptLock& lock) {
         while (isBusy()) std::this_thread::sleep_for(std::chrono::milliseconds(1));
     if (!taken) return design->scripts.refused();
     layoutDesign::lockEnded(design);  // the one before
-    if (lock.what == locksOfScripts::change) design->expectAnyChange();
-    const std::lock_guard guard(mutex);
-    for (scriptLock& known : all()) {
-        if (known.number != lock.number) continue;
-        known.isLent = false;
-        known.number = ++count;  // the run that needs it ends it
-        --mine.lent;
-        ++design->scriptLocks;
+    {
+        const std::lock_guard guard(mutex);
+        const auto isIt = [&](const scriptLock& known) { return known.number == lock.number; };
+        const auto known = std::find_if(all().begin(), all().end(), isIt);
+        taken = known != all().end();
+        if (taken) {
+            known->isLent = false;
+            known->number = ++count;  // the run that needs it ends it
+            --mine.lent;
+            ++design->scriptLocks;
+        }
+    }
+    if (!taken) {  // the design goes
+        lock.unlock();
+    } else if (lock.what == locksOfScripts::change) {
+        design->expectAnyChange();
     }
     return true;
 }

@@ -24,6 +24,7 @@ class netListModule;
 class razive;
 class schematicDisplay;
 class scriptCalls;
+class sheet;
 class view3dModule;
 
 // What a call of a script does to a design. Selecting is no change that a user would save, and saving is none.
@@ -55,6 +56,7 @@ class scriptChange {
     scriptChange(scriptEffect effect, cell* c);
     scriptChange(scriptEffect effect, const element* e);
     scriptChange(scriptEffect, const elementList*) { use(); }
+    scriptChange(scriptEffect, const sheet*) { use(); }
     scriptChange(scriptEffect, schematicDisplay* canvas);  // scripts lock schematics themselves
     scriptChange(scriptEffect, const void*) {}             // something else
     scriptChange(scriptEffect, std::nullptr_t) {}          // a static function
