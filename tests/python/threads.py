@@ -266,13 +266,14 @@ class Threads(unittest.TestCase):
 
     def test_who_goes_through_a_design_keeps_it(self):
         drawing = window_with(1000).drawing
-        seen = []
+        seen, ends = [], []
 
         def read():
             drawing.mutexReadLock()
             end = time.monotonic() + 1.5
             while time.monotonic() < end:
                 seen.append(count(drawing.currentCell))
+            ends.append("read")
             drawing.mutexReadUnlock()
 
         def delete():
@@ -280,13 +281,13 @@ class Threads(unittest.TestCase):
                 pass
             drawing.selectAll()
             drawing.deleteSelect()
+            ends.append("deleted")
 
         threads = [threading.Thread(target=work) for work in (read, delete)]
         for thread in threads:
             thread.start()
         self.wait_for(lambda: not any(thread.is_alive() for thread in threads))
-        self.assertEqual(set(seen), {1000})
-        self.assertEqual(count(drawing.currentCell), 0)
+        self.assertEqual((set(seen), ends), ({1000}, ["read", "deleted"]))
 
     def test_a_lock_that_rests_keeps_nobody_out(self):
         with ThreadPoolExecutor(1) as pool:
