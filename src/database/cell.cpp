@@ -2,6 +2,7 @@
 
 #include "database/cellEditing.h"
 
+#include <QBitArray>
 #include <QDateTime>
 
 #include <atomic>
@@ -166,7 +167,11 @@ bool cell::useLayer(int layer) {
 }
 
 void cell::useLayer(QBitArray* used) {
-    for (element* e : elements()) e->useLayer(used);
+    const auto add = [used](QBitArray& own, element* e) {
+        if (own.isEmpty()) own.resize(used->size());
+        e->useLayer(&own);
+    };
+    for (const QBitArray& own : gatherInRuns<QBitArray>(firstElement, add)) *used |= own;
 }
 
 bool cell::hasText(bool* zeroWidth) {

@@ -6,7 +6,10 @@
 
 #include <QSet>
 
+#include <algorithm>
+#include <iterator>
 #include <utility>
+#include <vector>
 
 // --- reference adders
 
@@ -56,12 +59,25 @@ bool cell::depend(cell* c) {
 
 bool cell::wouldCycle(cell* c) { return c && (c == this || c->depend(this)); }
 
+using cells = std::vector<cell*>;
+
+// In order; one that is placed several times may be there again.
+static cells placedIn(const cell* c) {
+    const auto add = [](cells& found, element* e) {
+        cell* const placed = e->depend();
+        if (placed && (found.empty() || found.back() != placed)) found.push_back(placed);
+    };
+    cells all;
+    for (const cells& found : gatherInRuns<cells>(c->firstElement, add))
+        all.insert(all.end(), found.begin(), found.end());
+    return all;
+}
+
 QStringList cell::usedCells() {
     QStringList names;
     QSet<cell*> seen;
-    for (element* e : elements()) {
-        cell* c = e->depend();
-        if (!c || seen.contains(c)) continue;
+    for (cell* c : placedIn(this)) {
+        if (seen.contains(c)) continue;
         seen.insert(c);
         names.append(c->cellName);
     }
@@ -117,17 +133,11 @@ void cell::listDepend() {
 // --- marks
 
 void cell::markDepend() {
-    using cells = std::vector<cell*>;
-    const auto add = [](cells& found, element* e) {
-        cell* const placed = e->depend();
-        if (placed && !placed->marker && (found.empty() || found.back() != placed)) found.push_back(placed);
-    };
     for (cells open{this}; !open.empty();) {
         cell* const next = open.back();
         open.pop_back();
         if (next->marker.exchange(true)) continue;
-        for (const cells& found : gatherInRuns<cells>(next->firstElement, add))
-            open.insert(open.end(), found.begin(), found.end());
+        std::ranges::copy_if(placedIn(next), std::back_inserter(open), [](const cell* c) { return !c->marker; });
     }
 }
 

@@ -103,31 +103,48 @@ elementList* cell::nearestCell(QPoint p, QList<element*> exclude, bool otherCell
     if (otherCell)
         for (element* e : exclude)
             if (e->depend()) excludedCells.insert(e->depend()->cellName);
+    const auto isOffered = [&](element* e) {
+        return isReference(e) && !excluded.contains(e) &&
+               (!otherCell || (e->depend() && !excludedCells.contains(e->depend()->cellName)));
+    };
     nearestSearch search;
-    for (elementList* n = firstElement; n; n = n->nextElement) {
-        element* e = n->thisElement;
-        if (!e || !isReference(e) || excluded.contains(e)) continue;
-        const double d = e->nearestDistance(p);
-        if (d >= search.distance) continue;
-        if (otherCell && (!e->depend() || excludedCells.contains(e->depend()->cellName))) continue;
-        search.take(n, d);
-    }
+    const auto look = [&isOffered, p](nearestSearch& s, elementList* n) {
+        if (!isOffered(n->thisElement) || !s.worthMeasuring(n->thisElement, p)) return false;
+        const double d = n->thisElement->nearestDistance(p);
+        const bool better = d < s.distance;
+        if (better) s.take(n, d);
+        return better;
+    };
+    searchAround(this, p, 0, &search, look, referencesOnly);
     if (!search.node && otherCell) return nearestCell(p, exclude, false);
     return search.node;
 }
 
-// The first match behind start, going on from the head after the end.
+// The first match behind start that has a point there, going on from the head after the end.
 template <class Matches>
-static elementList* nextAround(elementList* first, elementList* start, Matches matches) {
+static elementList* nextAt(QPoint p, cell* c, elementList* start, Matches matches) {
     if (!start) return nullptr;
-    for (elementList* from : {start->nextElement, first})
-        for (elementList* n = from; n && n != start; n = n->nextElement)
-            if (n->thisElement && matches(n->thisElement)) return n;
-    return start;
+    std::vector<chainPart> parts{{c->firstElement, nullptr}};
+    const restingRuns* resting = restingRuns::of(c);
+    if (resting && start->thisElement && matches(start->thisElement)) parts = resting->at(p);
+    elementList* before = nullptr;
+    bool isBehind = false;
+    for (const chainPart& part : parts) {
+        int left = part.nodes ? part.nodes : -1;
+        for (elementList* n = part.first; n && n != part.end && left--; n = n->nextElement) {
+            if (n == start) {
+                isBehind = true;
+            } else if ((isBehind || !before) && n->thisElement && matches(n->thisElement)) {
+                if (isBehind) return n;
+                before = n;
+            }
+        }
+    }
+    return before ? before : start;
 }
 
 elementList* cell::identicalPoint(elementList* start, QPoint p) {
-    return nextAround(firstElement, start, [p](element* e) {
+    return nextAt(p, this, start, [p](element* e) {
         if (isReference(e)) return false;
         QPoint vertex;
         return e->nearestDistance(p, &vertex) < 1e99 && vertex == p;
@@ -135,7 +152,7 @@ elementList* cell::identicalPoint(elementList* start, QPoint p) {
 }
 
 elementList* cell::identicalElementPoint(elementList* start, QPoint p) {
-    return nextAround(firstElement, start, [p](element* e) {
+    return nextAt(p, this, start, [p](element* e) {
         QPoint point;
         return e->nearestDistancePoint(p, &point) < 1e99 && point == p;
     });

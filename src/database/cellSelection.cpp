@@ -23,22 +23,14 @@ void eachSelected(cell* c, Operation operation, Arguments... arguments) {
     eachInRuns(restingRuns::between(c), [=](element* e) { (e->*operation)(arguments...); });
 }
 
-// The same for what selects or deselects by points in a rectangle.
+enum purpose { selecting, deselecting };
+
+// The same for what goes by points in a rectangle.
 template <class Operation, class... Arguments>
-void eachIn(QRect r, bool selects, cell* c, Operation operation, Arguments... arguments) {
+void eachIn(QRect r, purpose wanted, pickKinds kinds, cell* c, Operation operation, Arguments... arguments) {
     const auto work = [=](element* e) { (e->*operation)(r, arguments...); };
     eachInRuns(restingRuns::unmapped(c), work);
-    if (restingRuns* resting = restingRuns::of(c)) resting->eachIn(r, selects, work);
-}
-
-template <class... What>
-void selectIn(QRect r, cell* c, What... what) {
-    eachIn(r, true, c, what...);
-}
-
-template <class... What>
-void deselectIn(QRect r, cell* c, What... what) {
-    eachIn(r, false, c, what...);
+    if (restingRuns* resting = restingRuns::of(c)) resting->eachIn(r, wanted == selecting, kinds, work);
 }
 
 cell::elementWalk anyOf(cell* c) {
@@ -67,16 +59,20 @@ void eachText(cell* c, const QString& text, int layer, Operation operation) {
 
 }  // namespace
 
-void cell::fSelect(QRect r) { selectIn(r, this, &element::fSelect); }
-void cell::fSelectLayer(QRect r, int layer) { selectIn(r, this, &element::fSelectLayer, short(layer)); }
-void cell::fAllSelect(QRect r) { selectIn(r, this, &element::fAllSelect); }
-void cell::pSelect(QRect r) { selectIn(r, this, &element::pSelect); }
-void cell::cSelect(QRect r) { selectIn(r, this, &element::cSelect); }
-void cell::fDeselect(QRect r) { deselectIn(r, this, &element::fDeselect); }
-void cell::fDeselectLayer(QRect r, int layer) { deselectIn(r, this, &element::fDeselectLayer, short(layer)); }
-void cell::fAllDeselect(QRect r) { deselectIn(r, this, &element::fAllDeselect); }
-void cell::pDeselect(QRect r) { deselectIn(r, this, &element::pDeselect); }
-void cell::cDeselect(QRect r) { deselectIn(r, this, &element::cDeselect); }
+void cell::fSelect(QRect r) { eachIn(r, selecting, everything, this, &element::fSelect); }
+void cell::fSelectLayer(QRect r, int layer) {
+    eachIn(r, selecting, everything, this, &element::fSelectLayer, short(layer));
+}
+void cell::fAllSelect(QRect r) { eachIn(r, selecting, everything, this, &element::fAllSelect); }
+void cell::pSelect(QRect r) { eachIn(r, selecting, everything, this, &element::pSelect); }
+void cell::cSelect(QRect r) { eachIn(r, selecting, referencesOnly, this, &element::cSelect); }
+void cell::fDeselect(QRect r) { eachIn(r, deselecting, everything, this, &element::fDeselect); }
+void cell::fDeselectLayer(QRect r, int layer) {
+    eachIn(r, deselecting, everything, this, &element::fDeselectLayer, short(layer));
+}
+void cell::fAllDeselect(QRect r) { eachIn(r, deselecting, everything, this, &element::fAllDeselect); }
+void cell::pDeselect(QRect r) { eachIn(r, deselecting, everything, this, &element::pDeselect); }
+void cell::cDeselect(QRect r) { eachIn(r, deselecting, referencesOnly, this, &element::cDeselect); }
 
 void cell::selectAll() { each(this, &element::selectAll); }
 void cell::deselectAll() {

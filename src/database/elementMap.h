@@ -21,6 +21,7 @@ class elementMap {
 
     std::size_t elements() const { return order.size(); }
     const std::vector<extent>& groups() const { return extents; }
+    bool has(std::size_t group, std::uint64_t mask) const { return masks[group] & mask; }
 
     // Those with a place within reach and something of a mask, and how far away they are, the nearest first.
     std::vector<std::pair<double, std::size_t>> near(QPoint p, double reach, std::uint64_t mask = ~0ull) const;

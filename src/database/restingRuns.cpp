@@ -54,6 +54,11 @@ restingRuns::copy::~copy() { used = outer; }
 
 restingRuns* restingRuns::of(const cell* c) { return used && used->owner == c ? used : nullptr; }
 
+restingRuns* restingRuns::of(const elementList* first) {
+    const cell* owner = used ? used->owner.load() : nullptr;
+    return owner && owner->firstElement == first ? used : nullptr;
+}
+
 const std::vector<restingRuns::run>& restingRuns::in(const cell* c) {
     static const std::vector<run> none;
     const restingRuns* resting = of(c);
@@ -286,7 +291,8 @@ restingRuns::marks restingRuns::holding(const elementList* node) const {
     return found;
 }
 
-void restingRuns::eachIn(QRect r, bool selects, const std::function<void(element*)>& work) {
+void restingRuns::eachIn(QRect r, bool selects, pickKinds kinds, const std::function<void(element*)>& work) {
+    const std::uint64_t mask = kinds == referencesOnly ? elementMap::visible(kinds) : ~0ull;
     const auto touched = [r = rectangle::between(r.topLeft(), r.bottomRight())](const extent& place) {
         return rectangle::touches(r, rectangle::between(place.lower, place.upper));
     };
@@ -306,12 +312,14 @@ void restingRuns::eachIn(QRect r, bool selects, const std::function<void(element
             if (!one.rests || node->thisElement->hasSelection()) one.mark(&woken[i], number);
         };
         const std::vector<extent>& groups = one.whole->map.groups();
-        if (std::ranges::count_if(groups, touched) * 4 > std::ssize(groups)) {  // faster in the order of the chain
-            for (int number = one.begin; number < one.end(); number++, node = node->nextElement) take(number, node);
-            return;
-        }
+        std::vector<std::size_t> wanted;
         for (std::size_t group = 0; group < groups.size(); group++)
-            if (touched(groups[group])) one.each(group, take);
+            if (one.whole->map.has(group, mask) && touched(groups[group])) wanted.push_back(group);
+        if (wanted.size() * 4 < groups.size()) {
+            for (const std::size_t group : wanted) one.each(group, take);
+        } else {  // faster in the order of the chain
+            for (int number = one.begin; number < one.end(); number++, node = node->nextElement) take(number, node);
+        }
     });
     wake(woken);
 }
@@ -339,12 +347,7 @@ std::vector<chainPart> restingRuns::nearest(QPoint p, pickKinds kinds,
                                             const std::function<look(double known)>& begin) const {
     const std::uint64_t mask = elementMap::visible(kinds);
     const std::vector<run>& all = mappedIn(owner);
-    struct candidate {
-        const run* holder;
-        int number;  // in the run
-        elementList* node;
-        double away;
-    };
+    if (all.empty()) return betweenWith({});
     std::vector<candidate> candidates;
     double within = 1.1e99;
     std::mutex mutex;  // guards both
@@ -383,13 +386,42 @@ std::vector<chainPart> restingRuns::nearest(QPoint p, pickKinds kinds,
     inRuns(parts, [&](int number, elementList*, int) { lookInto(*others[std::size_t(number)]); });
 
     std::erase_if(candidates, [within](const candidate& c) { return c.away > within; });
-    std::ranges::sort(candidates, {}, [](const candidate& c) { return std::pair(c.holder, c.number); });
-    parts.clear();
-    auto next = candidates.begin();
+    return betweenWith(std::move(candidates));
+}
+
+std::vector<chainPart> restingRuns::at(QPoint p) const {
+    std::vector<const run*> holders;
+    std::vector<chainPart> parts;
+    for (const run& r : mapped)
+        if (r.whole->places.contains(p)) {
+            holders.push_back(&r);
+            parts.push_back({r.first, nullptr, int(r.elements)});
+        }
+    std::vector<candidate> found;
+    std::mutex mutex;
+    inRuns(parts, [&](int part, elementList*, int) {
+        const run& r = *holders[std::size_t(part)];
+        const std::vector<extent>& groups = r.whole->map.groups();
+        for (std::size_t group = 0; group < groups.size(); group++) {
+            if (!groups[group].contains(p)) continue;
+            r.each(group, [&](int number, elementList* node) {
+                if (!placeOf(node->thisElement).contains(p)) return;
+                const std::lock_guard guard(mutex);
+                found.push_back({&r, number, node});
+            });
+        }
+    });
+    return betweenWith(std::move(found));
+}
+
+std::vector<chainPart> restingRuns::betweenWith(std::vector<candidate> some) const {
+    std::ranges::sort(some, {}, [](const candidate& c) { return std::pair(c.holder, c.number); });
+    std::vector<chainPart> parts;
+    auto next = some.begin();
     inOrder(
-        owner.load()->firstElement, all, [&](const chainPart& part) { parts.push_back(part); },
+        owner.load()->firstElement, mapped, [&](const chainPart& part) { parts.push_back(part); },
         [&](const run& r) {
-            for (; next != candidates.end() && next->holder == &r; ++next) parts.push_back({next->node, nullptr, 1});
+            for (; next != some.end() && next->holder == &r; ++next) parts.push_back({next->node, nullptr, 1});
         });
     return parts;
 }

@@ -110,6 +110,7 @@ class restingRuns {
     bool areOf(const cell* c, unsigned s) const { return owner == c && state == s; }
 
     static restingRuns* of(const cell* c);             // null when they aren't in use
+    static restingRuns* of(const elementList* first);  // the same for a cell that begins there
     static const std::vector<run>& in(const cell* c);  // none then
     static std::vector<chainPart> between(const cell* c);
     static std::vector<chainPart> unmapped(const cell* c);
@@ -127,7 +128,7 @@ class restingRuns {
     void forget(const elementList* node) { forget(holding(node)); }
     // Calls the work for each element with a point in a rectangle, and some others, and wakes what is selected then.
     // Who only deselects doesn't need what rests.
-    void eachIn(QRect r, bool selects, const std::function<void(element*)>& work);
+    void eachIn(QRect r, bool selects, pickKinds kinds, const std::function<void(element*)>& work);
     elementCount countSelect();
 
     // What a search for the nearest visible element has to look at, in the order of the chain: everything between the
@@ -135,6 +136,7 @@ class restingRuns {
     // look(node) tells how far away others may still be, and begin(known) starts with what other threads know of that.
     using look = std::function<double(elementList*)>;
     std::vector<chainPart> nearest(QPoint p, pickKinds kinds, const std::function<look(double known)>& begin) const;
+    std::vector<chainPart> at(QPoint p) const;  // the same for what has a point there
 
     // Whether these runs, of an earlier use, have been true all the time.
     unsigned since() const { return found; }
@@ -142,6 +144,14 @@ class restingRuns {
     static int length;  // of a row, at the most; tests have short ones
 
  private:
+    struct candidate {
+        const run* holder;
+        int number;  // in the run
+        elementList* node;
+        double away = 0;
+    };
+
+    std::vector<chainPart> betweenWith(std::vector<candidate> some) const;
     static std::vector<run> measured(elementList* first, int count);
     marks holding(const elementList* node) const;
     void split(const marks& stretches, bool keep);

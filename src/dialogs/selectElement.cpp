@@ -2,10 +2,11 @@
 
 #include "database/element.h"
 #include "database/elementList.h"
+#include "database/restingRuns.h"
 #include "layers/layers.h"
 
 #include <algorithm>
-#include <vector>
+#include <queue>
 
 static constexpr int pageSize = 23;  // the rows behind it turn the page and reduce the list
 
@@ -29,18 +30,34 @@ static void addCommand(QListWidget* list, const QString& text) {
     row->setFont(font);
 }
 
+std::vector<chainPart> selectElement::holdingNearest(std::size_t count) const {
+    const restingRuns* resting = restingRuns::of(first);
+    if (!resting || selectedOnly) return {{first, nullptr}};
+    const auto begin = [this, count](double) {
+        return [this, count, nearest = std::priority_queue<double>()](elementList* node) mutable {
+            if (offers(node->thisElement)) nearest.push(node->thisElement->nearestDistance(point));
+            if (nearest.size() > count) nearest.pop();
+            constexpr double anywhere = 1e98;
+            return nearest.size() < count ? anywhere : std::min(nearest.top(), anywhere);
+        };
+    };
+    return resting->nearest(point, everything, begin);
+}
+
 void selectElement::fillList() {
     struct candidate {
         double distance;
         std::size_t place;
         elementList* node;
     };
-    std::vector<candidate> near;
-    for (elementList* node = first; node; node = node->nextElement) {
-        if (!offers(node->thisElement)) continue;
-        if (const double d = node->thisElement->nearestDistance(point); d < 1e99)
-            near.push_back({d, near.size(), node});
-    }
+    using candidates = std::vector<candidate>;
+    const auto add = [this](candidates& found, elementList* node) {
+        if (!offers(node->thisElement)) return;
+        if (const double d = node->thisElement->nearestDistance(point); d < 1e99) found.push_back({d, 0, node});
+    };
+    candidates near;
+    for (const candidates& found : gatherInRuns<candidates>(holdingNearest(pageOffset + pageSize + 1), add))
+        for (const candidate& c : found) near.push_back({c.distance, near.size(), c.node});
     // Only what the page shows needs its order; of equal distances the later element comes first.
     const std::size_t end = std::min<std::size_t>(near.size(), pageOffset + pageSize + 1);
     std::partial_sort(near.begin(), near.begin() + end, near.end(), [](const candidate& a, const candidate& b) {

@@ -7,6 +7,10 @@
 #include <QModelIndex>
 #include <QPoint>
 
+#include <cstddef>
+#include <vector>
+
+struct chainPart;
 class element;
 class elementList;
 
@@ -31,6 +35,7 @@ class selectElement : public QDialog, public Ui::selectElementDialog {
 
  private:
     bool offers(element* e) const;
+    std::vector<chainPart> holdingNearest(std::size_t count) const;
 
     elementList* first;
     QPoint point;

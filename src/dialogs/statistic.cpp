@@ -2,6 +2,7 @@
 
 #include "database/bottomUp.h"
 #include "database/cellList.h"
+#include "database/elementRuns.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
 #include "setup/errorreport.h"
@@ -30,9 +31,15 @@ static void add(cellStat& s, quint64 cellStat::*stored, quint64 cellStat::*total
     s.verticesTotal += vertices;
 }
 
+static void add(cellStat& sum, const cellStat& s) {
+    for (auto figure : {&cellStat::cellrefs, &cellStat::cellrefArrays, &cellStat::texts, &cellStat::textsTotal,
+                        &cellStat::polygons, &cellStat::polygonsTotal, &cellStat::boxes, &cellStat::boxesTotal,
+                        &cellStat::paths, &cellStat::pathsTotal, &cellStat::vertices, &cellStat::verticesTotal})
+        sum.*figure += s.*figure;
+}
+
 cellStat statistic::count(cell* c) const {
-    cellStat s;
-    for (element* e : c->elements()) {
+    const auto look = [this](cellStat& s, element* e) {
         if (e->isPath())
             add(s, &cellStat::paths, &cellStat::pathsTotal, e->getPoints().size());
         else if (e->isBox())
@@ -48,8 +55,10 @@ cellStat statistic::count(cell* c) const {
             ++s.cellrefArrays;
             place(s, cellStats.value(e->depend()), quint64(std::max(e->getNx(), 0)) * std::max(e->getNy(), 0));
         }
-    }
-    return s;
+    };
+    cellStat all;
+    for (const cellStat& s : gatherInRuns<cellStat>(c->firstElement, look)) add(all, s);
+    return all;
 }
 
 cellStat statistic::getCellStat(cell* c) {
@@ -87,11 +96,8 @@ QString statistic::designLines(drawingField& drawing) {
     quint64 cells = 0;
     cellStat sum;
     for (cell* c : cellWalk(drawing.firstCell)) {
-        const cellStat s = getCellStat(c);
+        add(sum, getCellStat(c));
         ++cells;
-        for (auto stored : {&cellStat::cellrefs, &cellStat::cellrefArrays, &cellStat::texts, &cellStat::polygons,
-                            &cellStat::boxes, &cellStat::paths, &cellStat::vertices})
-            sum.*stored += s.*stored;
     }
     return line(tr("cells"), cells) + line(tr("top cells"), topCells(drawing.findTopCells())) +
            line(tr("cellref arrays"), sum.cellrefArrays) + line(tr("cellrefs"), sum.cellrefs) +

@@ -162,15 +162,17 @@ TEST(picking, takesTheSameInALargeCell) {
     }
 }
 
-// The same with the runs that commands pass over: shapes of all kinds lie in two heaps, in no order, and one lies far
-// away. Sometimes that one and the references are all that can be seen.
+// The same with the runs that commands pass over: shapes of all kinds lie in two heaps, in no order, two at each place,
+// and one lies far away. Sometimes that one and the references are all that can be seen.
 TEST(picking, takesTheSameOfWhatRests) {
     std::mt19937 random(5);
     const auto any = [&random](int below) { return int(random() % unsigned(below)) / 10 * 10; };
     cell c, part;
     part.addBox(10, 20, 60, 40, 2);
+    int x = 0, y = 0;
     for (int i = 0; i < 20000; i++) {
-        const int x = any(15000) + i % 2 * 900000, y = any(15000), w = 10 + any(150), h = 10 + any(150);
+        if (i % 2 == 0) x = any(15000) + i % 4 * 450000, y = any(15000);
+        const int w = 10 + any(150), h = 10 + any(150);
         const int layer = 1 + i % 3, kind = any(100);
         if (kind < 40)
             c.addBox(x, y, w, h, layer);
@@ -187,11 +189,18 @@ TEST(picking, takesTheSameOfWhatRests) {
     const layerState hidden(3, false, false);
     const auto picks = [&c](QPoint p) {
         QPoint corner, vertex;
+        elementList *nearest = c.nearestElement(p, &corner, false), *shape = c.nearestPoint(p, &vertex, false);
+        elementList* const placed = c.nearestCell(p, false);
+        const QList<element*> offered{placed ? placed->thisElement : nullptr};
         const std::vector<const elementList*> found{c.nearestElement(p),
-                                                    c.nearestElement(p, &corner, false),
+                                                    nearest,
+                                                    shape,
+                                                    placed,
+                                                    c.identicalElementPoint(nearest, corner),
+                                                    c.identicalPoint(shape, vertex),
+                                                    c.nearestCell(p, offered, false),
+                                                    c.nearestCell(p, offered, true),
                                                     c.nearestForm(p, false),
-                                                    c.nearestCell(p, false),
-                                                    c.nearestPoint(p, &vertex, false),
                                                     elementUnderPointer(&c, p, 0, everything, false).node,
                                                     elementUnderPointer(&c, p, 100, shapesOnly, false).node,
                                                     elementUnderPointer(&c, p, 9000, everything, false).node};

@@ -1,6 +1,7 @@
 #include "database/cell.h"
 #include "database/element.h"
 #include "database/elementList.h"
+#include "database/elementRuns.h"
 #include "dialogs/cellSelect.h"
 #include "design/command.h"
 #include "drawing/drawingField.h"
@@ -8,6 +9,8 @@
 #include "drawing/modes/overlay.h"
 #include "drawing/modes/tracking.h"
 
+#include <algorithm>
+#include <functional>
 #include <limits>
 
 // Selecting and deselecting elements, points and cell references, by a click or a rectangle. The press only says which;
@@ -105,11 +108,13 @@ static void enterFromList(drawingField& d) {
     };
     if (!ask(d, choose)) return;
     elementList* found = nullptr;
+    const auto look = [&names](elementList*& first, elementList* node) {
+        const cell* placed = first ? nullptr : node->thisElement->depend();
+        if (placed && names.contains(placed->cellName)) first = node;
+    };
     withDesign(d, [&] {
-        for (elementList* l = d.currentCell->firstElement; l && !found; l = l->nextElement) {
-            const cell* placed = l->thisElement ? l->thisElement->depend() : nullptr;
-            if (placed && names.contains(placed->cellName)) found = l;
-        }
+        const auto all = gatherInRuns<elementList*>(d.currentCell->firstElement, look);
+        if (const auto first = std::ranges::find_if(all, std::identity()); first != all.end()) found = *first;
     });
     if (!found) return;
     d.hoverNode = found;

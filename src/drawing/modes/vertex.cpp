@@ -93,11 +93,12 @@ static double weightedDistance(QPoint mouse, QPoint vertex, QPoint neighbour) {
 }
 
 // A box can't take another vertex; another shape with a vertex there can.
-static elementList* beneathBoxes(cell* c, elementList* node, QPoint vertex) {
-    for (int moves = 0; node && node->thisElement; ++moves) {
-        if (moves == 11) break;
+static elementList* beneathBoxes(cell* c, elementList* first, QPoint vertex) {
+    elementList* node = first;
+    for (int moves = 0; moves < 11 && node && node->thisElement; ++moves) {
         if (!node->thisElement->isBox()) return node;
         node = c->identicalPoint(node, vertex);
+        if (node == first) break;
     }
     return nullptr;
 }
