@@ -9,12 +9,20 @@
 
 namespace {
 
-// Texts stand in a block as they are. Only what would open or end a section there gives up its bracket.
+// Texts stand in a block as they are. Only what would open or end a section there, or the file around it, gives up its
+// bracket.
+const QString tag = QStringLiteral(
+    "/?(Component|SubComponent|RenamedComponent|Sheet|Description|Parameter|Razive|Prefix|Label|Symbol|Offsetlabel|"
+    "Netlist|Model|Extraction|Schematic|MaskwerkSchematic)");
+
 QString held(QString text) {
-    static const QRegularExpression tag(QStringLiteral(
-        "<(?=/?(Component|SubComponent|RenamedComponent|Sheet|Description|Parameter|Razive|Prefix|Label|Symbol|"
-        "Offsetlabel|Netlist|Model|Extraction|Schematic))"));
-    return text.replace(tag, QStringLiteral("&lt;"));
+    static const QRegularExpression bracket("<(?=" + tag + ')'), likeHeld("&(?=(amp;)*lt;" + tag + ')');
+    return text.replace(likeHeld, QStringLiteral("&amp;")).replace(bracket, QStringLiteral("&lt;"));
+}
+
+QString released(QString text) {
+    static const QRegularExpression bracket("&lt;(?=" + tag + ')'), likeHeld("&amp;(?=(amp;)*lt;" + tag + ')');
+    return text.replace(bracket, QStringLiteral("<")).replace(likeHeld, QStringLiteral("&"));
 }
 
 QString section(const QString& tag, const QString& header, const QString& text) {
@@ -119,11 +127,11 @@ bool component::read(const QString& text) {
     while (block.nextTag("Offsetlabel"))
         if (const QStringList words = block.header.split(u' ', Qt::SkipEmptyParts); words.size() > 2)
             labelOffsets[angleOf(words[0])] = QPoint(words[1].toInt(), words[2].toInt());
-    while (block.next("Model")) models[block.header] = block.value;
-    while (block.next("Netlist")) netlists[block.header] = block.value;
+    while (block.next("Model")) models[released(block.header)] = released(block.value);
+    while (block.next("Netlist")) netlists[released(block.header)] = released(block.value);
     if (block.next("Symbol")) schematicSymbol = std::make_shared<symbol>(block.header, block.value);
-    if (block.next("Label")) label = block.value;
-    if (block.next("Razive")) razive = block.value;
+    if (block.next("Label")) label = released(block.value);
+    if (block.next("Razive")) razive = released(block.value);
     if (block.next("Parameter")) {
         parameters.clear();
         addParameters(block.value);
@@ -134,11 +142,11 @@ bool component::read(const QString& text) {
         for (QString& word : ownFormats) word = sElement::getString(word);
         schematicView = ownFormats.isEmpty() ? QString() : ownFormats.takeFirst();
     }
-    if (block.next("Description")) description = block.value;
+    if (block.next("Description")) description = released(block.value);
     if (block.nextTag("Extraction")) {
-        extractionMethod = block.header;
-        extractionParameter = block.next("ExtractionParameter") ? block.value : QString();
-        extractionDeviceParameter = block.next("ExtractionDeviceParameter") ? block.value : QString();
+        extractionMethod = released(block.header);
+        extractionParameter = block.next("ExtractionParameter") ? released(block.value) : QString();
+        extractionDeviceParameter = block.next("ExtractionDeviceParameter") ? released(block.value) : QString();
     }
     return block.isWhole;
 }

@@ -2,6 +2,8 @@
 
 #include "schematic/symbol.h"
 
+#include <QRegularExpression>
+
 static component sample() {
     component c;
     c.name = "R 1";
@@ -48,12 +50,19 @@ TEST(ComponentText, ReadsWhatItWrites) {
 TEST(ComponentText, TextsCannotOpenOrEndSections) {
     component c;
     c.name = "x";
-    c.description = "see <Label> and </Component>, a<b";
+    c.description = "see <Label> and </Component>, a<b, &lt;Label>, &amp;lt;/Label>, &lt;b";
+    c.razive = c.netlists["spice"] = c.models["<Sheet"] = c.extractionMethod = "</MaskwerkSchematic";
+    c.extractionParameter = c.extractionDeviceParameter = "<MaskwerkSchematic>";
     c.label = "R";
+    c.schematicSymbol = std::make_shared<symbol>("", "");
+    EXPECT_FALSE(c.writeComponent().contains(QRegularExpression("</?MaskwerkSchematic")));
     component back;
+    back.name = "x";
     back.readComponent(c.writeComponent());
     EXPECT_EQ(back.label, "R");
-    EXPECT_EQ(back.description, "see &lt;Label> and &lt;/Component>, a<b");
+    EXPECT_EQ(back.description, c.description);
+    EXPECT_EQ(back.models, c.models);
+    EXPECT_EQ(back.writeComponent(), c.writeComponent());
 }
 
 TEST(ComponentText, OddSections) {

@@ -55,6 +55,36 @@ TEST(Mwx, SavesBlocksInFrontOfTheirUsers) {
     EXPECT_EQ(mwx::open(&read, path), fileResult::partly);
 }
 
+// Earlier versions left the tags in the texts as they were.
+TEST(Mwx, TextsOfBlocksMayNameTheTagsOfTheFile) {
+    QTemporaryDir folder;
+    const QString path = folder.filePath("a.mwx"), old = folder.filePath("old.mwx");
+    for (const char* text : {"a </MaskwerkSchematic> b", "a <MaskwerkSchematic> b"}) {
+        schematicDesign design;
+        sheet* const amp = design.addSheet()->thisSheet.get();
+        amp->sheetName = "amp";
+        amp->addPort({0, 0}, "in");
+        amp->useAsComponent();
+        amp->subComponent->description = amp->subComponent->netlists["spice"] = text;
+        design.currentSheet->addPlacement(amp->subComponent, {5, 5}, {});
+        ASSERT_EQ(mwx::save(&design, path), fileResult::done);
+        QFile file(old);
+        ASSERT_TRUE(file.open(QIODevice::WriteOnly));
+        file.write(content(path).replace("&lt;", "<"));
+        file.close();
+        for (const QString& name : {path, old}) {
+            schematicDesign read;
+            const fileResult result = mwx::open(&read, name);
+            EXPECT_TRUE(result == fileResult::done || name == old) << text;
+            const sheet* const block = read.findSheet("amp");
+            ASSERT_TRUE(block && block->subComponent && read.findSheet("noname")) << text;
+            EXPECT_EQ(block->subComponent->description, text);
+            EXPECT_EQ(block->subComponent->netlists["spice"], text);
+            EXPECT_TRUE(block->subComponent->getSymbol()->firstElement);
+        }
+    }
+}
+
 static QStringList pins(const sheet* block) {
     QStringList list;
     for (const sElement* e : block->subComponent->getSymbol()->elements())

@@ -43,8 +43,9 @@ fileResult mwx::open(schematicDesign* design, const QString& fileName) {
     const fileResult result = readSheets(tr("Open of MWX-File"), fileName, [&](errorreport* report) {
         const QString text = QString::fromUtf8(contentOf(fileName, tr("Can not open File.")));
         isWhole = text.count("</MaskwerkSchematic>") >= text.count("<MaskwerkSchematic");
-        QList<block> sheets;
-        for (const block& root : blocksOf(text, "MaskwerkSchematic")) sheets += blocksOf(root.body, "Sheet");
+        // The texts of a block may hold the outer tag, too: sheets count wherever that ends.
+        const qsizetype start = text.indexOf("<MaskwerkSchematic");
+        const QList<block> sheets = start < 0 ? QList<block>() : blocksOf(text.mid(start), "Sheet");
         if (sheets.isEmpty()) throw fileFailure(tr("There is no schematic in the file."));
         sheet* target = design->currentSheet->firstElement ? nullptr : design->currentSheet;
         sheet* last = nullptr;
