@@ -341,7 +341,8 @@ void oaPlugInHelper::writeParameter(const componentParameter& p) {
 void oaPlugInHelper::writePlacement(const sheet* nets, const componentPlacement* placement) {
     if (!placement->comp) return report.addLoss(tr("not type, device omitted"));
     const oaView master = blocks.contains(placement->comp) ? blocks[placement->comp] : masterOf(placement);
-    const QString device = placement->devicename.trimmed().isEmpty() ? "unnamed" : placement->devicename;
+    const QString& name = placement->devicename;
+    const QString device = name.trimmed().isEmpty() ? QStringLiteral("unnamed") : name;
     plugIn->writePlacement(master.library, master.cell, master.view, device, placement->point,
                            transToString(placement->trans));
     for (const componentParameter& p : placement->parameters) writeParameter(p);

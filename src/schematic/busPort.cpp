@@ -11,7 +11,7 @@ busPort::busPort(const QString& record) {
 }
 
 QString busPort::getLabel() const {
-    const QStringList nets = name.split(u',');
+    const QStringList nets = name->split(u',');
     return nets.size() < 3 ? name : nets.first() + "..." + nets.last();
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "schematic/elementName.h"
 #include "schematic/pointElement.h"
 
 // A port of a bus. Its name lists the nets that it connects, with commas between them.
@@ -23,5 +24,5 @@ class busPort : public pointElement {
     QString write() const override { return record({putString(name)}); }
     void toRazive(cell* c, QSet<QPoint>*, QSet<QPoint>*) const override;
 
-    QString name;
+    elementName name;
 };

@@ -91,10 +91,11 @@ void componentPlacement::takeParameters() {
 
 QString componentPlacement::prefix() const {
     if (!comp) return QStringLiteral("copy");
-    if (isMissing() && !devicename.isEmpty()) {  // the component would have named it alike
-        qsizetype end = devicename.size();
-        while (end > 0 && devicename[end - 1].isDigit()) end--;
-        return devicename.left(end);
+    const QString& name = devicename;
+    if (isMissing() && !name.isEmpty()) {  // the component would have named it alike
+        qsizetype end = name.size();
+        while (end > 0 && name[end - 1].isDigit()) end--;
+        return name.left(end);
     }
     const QReadLocker lock(&component::lock);
     return comp->prefix;

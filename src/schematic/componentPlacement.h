@@ -1,6 +1,7 @@
 #pragma once
 
 #include "components/componentParameter.h"
+#include "schematic/elementName.h"
 #include "schematic/pointElement.h"
 
 #include <QList>
@@ -82,7 +83,7 @@ class componentPlacement : public pointElement {
     strans trans;               // magnification, angle and mirror flag count; the place is the point
     QPoint labelOffset;         // of the label from the point; not turned with the symbol
     QString cellname;           // of the layout cell that belongs to it
-    QString devicename;
+    elementName devicename;
     QList<componentParameter> parameters;  // the component's, in its order, then those that only this one has
 
  private:

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "schematic/elementName.h"
 #include "schematic/pointElement.h"
 
 // A named connection point: of a sheet, where its name reaches the outside, or the pin of a component's symbol. A
@@ -30,7 +31,7 @@ class port : public pointElement {
     QString write() const override;
     void toRazive(cell* c, QSet<QPoint>*, QSet<QPoint>*) const override;
 
-    QString name;
+    elementName name;
     bool global = false;
 
  private:

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "schematic/elementName.h"
 #include "schematic/pointElement.h"
 
 // A line of text without electrical meaning.
@@ -24,6 +25,6 @@ class sText : public pointElement {
     QString write() const override { return record({sElement::getColor(color), putString(text)}); }
     void toRazive(cell* c, QSet<QPoint>*, QSet<QPoint>*) const override;
 
-    QString text;
+    elementName text;
     QColor color;
 };

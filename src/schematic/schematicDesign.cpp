@@ -2,8 +2,6 @@
 
 #include "schematic/sheetList.h"
 
-#include <QScopeGuard>
-
 schematicDesign::schematicDesign() {
     currentSheet = addSheet()->thisSheet.get();
     currentSheet->sheetName = "noname";
@@ -28,23 +26,9 @@ bool schematicDesign::mutexChangeTryLock() {
     return lock.tryChange([this] { stopPainting(); });
 }
 
-void schematicDesign::mutexAddUnlock() {
-    sheet::changes++;
-    lock.endAdd();
-}
-
-void schematicDesign::mutexChangeUnlock() {
-    sheet::changes++;
-    lock.endChange();
-}
-
 bool schematicDesign::changeInside(const std::function<void()>& work) {
-    const auto change = [&work] {
-        const auto done = qScopeGuard([] { sheet::changes++; });
-        work();
-    };
     return lock.changeInside(
-        change, [this] { stopPainting(); }, 500);
+        work, [this] { stopPainting(); }, 500);
 }
 
 bool schematicDesign::waitForScript(bool onlyReads, const std::function<bool()>& givenUp) {

@@ -66,12 +66,12 @@ class schematicDesign {
     bool mutexPaintTryLock() { return lock.tryPaint(); }  // the paint thread only
     void mutexPaintUnlock() { lock.endPaint(); }
     bool mutexAddGuiTryLock() { return lock.tryAdd(); }
-    void mutexAddUnlock();
+    void mutexAddUnlock() { lock.endAdd(); }
     bool mutexChangeTryLock();
     bool mutexChangeGuiTryLock() { return mutexChangeTryLock(); }
     virtual void mutexChangeLock();
     bool waitForScript(bool onlyReads, const std::function<bool()>& givenUp);  // not on the GUI thread
-    void mutexChangeUnlock();
+    void mutexChangeUnlock() { lock.endChange(); }
     bool changeInside(const std::function<void()>& work);  // an operation for which the caller may hold a read lock
 
     knownFiles files;  // with those of its sheets' OpenAccess views

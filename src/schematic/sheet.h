@@ -3,15 +3,14 @@
 #include "geometry/propertyItem.h"
 #include "netlist/netList.h"
 #include "schematic/sElementChain.h"
-#include "schematic/takenNames.h"
 
 #include <QHash>
 #include <QMap>
 #include <QPoint>
 #include <QRect>
+#include <QSet>
 #include <QStringList>
 
-#include <atomic>
 #include <memory>
 
 class QPainter;
@@ -73,6 +72,7 @@ class sheet : public sElementChain {
     sElement* findDevicename(const QString& name) const;  // placements only
     bool existsDevicename(const QString& name) const { return getDevice(name); }
     QString getDevicename(const QString& prefix) const;  // the first free one
+    void nameNewest();  // gives one to the element that came last, if it is a device without a name
     void highlightDevice(QPainter* painter, const strans& t, const QString& name) const;
     void highlightNode(QPainter* painter, const strans& t, const QString& name) const;
     void paintHighlightMoved(QPainter* painter, const strans& t, QPoint offset, QRect r) const;
@@ -125,8 +125,6 @@ class sheet : public sElementChain {
     QMap<QString, int> nodeByName;  // of buses: bus1::D0
     QString groundPort;             // the port on node 0, whatever a netlist has called that since
 
-    static inline std::atomic<unsigned> changes = 0;  // that were made to any sheet inside a lock
-
  private:
     void useInOpenAccess();
     QString expandSubcell(const QString& format, const QString& text, const QString& models,
@@ -134,7 +132,12 @@ class sheet : public sElementChain {
     void updateForQucs(QMap<QString, QStringList>* innerModels);
     QStringList takeModels(const QString& format, QString* own);
 
-    mutable takenNames names;                       // of the elements from `counted` on
-    mutable const sElementList* counted = nullptr;  // for as long as there was no other change
-    mutable unsigned countedAt = 0;
+    // Scripts place thousands of devices one by one: only what has come since is looked at.
+    struct takenNumbers {
+        QSet<uint> numbers;
+        uint free = 1;                     // all below are taken
+        const sElement* newest = nullptr;  // that was counted
+    };
+    mutable QHash<QString, takenNumbers> taken;  // by prefix, until a name changes or goes
+    mutable unsigned countedAt = 0;              // by elementName::changes
 };

@@ -1,4 +1,4 @@
-#include "schematic/sElement.h"
+#include "schematic/componentPlacement.h"
 #include "schematic/sheet.h"
 #include "setup/setup.h"
 
@@ -30,21 +30,27 @@ sElement* sheet::findDevicename(const QString& name) const {
     return nullptr;
 }
 
-// Scripts place thousands of devices, and ask for each: only new elements are looked at.
 QString sheet::getDevicename(const QString& prefix) const {
-    const unsigned now = changes;
-    const sElementList* const known = countedAt == now ? counted : nullptr;
-    QStringList added;
-    const sElementList* node = firstElement;
-    for (; node && node != known; node = node->nextElement)
-        added += node->thisElement ? node->thisElement->getParameter(devicename) : QString();
-    if (!node) names = {};
-    for (const QString& name : std::as_const(added)) names.take(name);
-    const QString free = names.firstFree(prefix);
-    if (!added.isEmpty()) names.release(added.first());  // the newest one gets its name only now
-    counted = firstElement ? firstElement->nextElement : nullptr;
-    countedAt = now;
-    return free;
+    const unsigned now = elementName::changes;
+    if (std::exchange(countedAt, now) != now) taken.clear();
+    takenNumbers& known = taken[prefix];
+    const sElement* newest = nullptr;
+    for (const sElement* e : elements()) {
+        if (e == known.newest) break;
+        const QString name = e->getParameter(devicename);
+        if (!newest && !name.isEmpty()) newest = e;
+        if (name.startsWith(prefix)) known.numbers.insert(QStringView(name).mid(prefix.size()).toUInt());
+    }
+    if (newest) known.newest = newest;
+    while (known.numbers.contains(known.free)) known.free++;
+    return prefix + QString::number(known.free);
+}
+
+void sheet::nameNewest() {
+    sElement* const e = firstElement ? firstElement->thisElement : nullptr;
+    if (!e || !e->isDevice()) return;
+    auto* const device = static_cast<componentPlacement*>(e);
+    if (device->devicename->isEmpty()) device->devicename.begin(getDevicename(device->prefix()));
 }
 
 void sheet::highlightDevice(QPainter* painter, const strans& t, const QString& name) const {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "schematic/elementName.h"
 #include "schematic/pointElement.h"
 
 // Names the net at its point. The text may stand away from it; a thin line then leads there.
@@ -23,9 +24,9 @@ class wireLabel : public pointElement {
     void toRazive(cell* c, QSet<QPoint>*, QSet<QPoint>*) const override;
 
     QPoint labelOffset;  // of the text from the point
-    QString name;        // empty until the user gives one
+    elementName name;    // empty until the user gives one
 
  private:
-    QString shownName() const { return name.isEmpty() ? QStringLiteral("-") : name; }
+    QString shownName() const { return name->isEmpty() ? QStringLiteral("-") : name; }
     QPoint leaderEnd() const;
 };

@@ -161,28 +161,46 @@ TEST(Sheet, SnapsAndNames) {
     EXPECT_TRUE(s.existsDevicename("R2"));
 }
 
-TEST(SchematicDesign, ScriptsFindTheFirstFreeNameAtOnce) {
+TEST(SchematicDesign, ScriptsNameThousandsOfDevicesAtOnce) {
     schematicDesign design;
     sheet* const s = design.currentSheet;
-    const auto place = [s](const char* prefix) {
-        sElement* const device = s->addPlacement(nullptr, {0, 0}, {});
-        const QString name = s->getDevicename(prefix);
-        device->setParameter("devicename", name);
-        return name;
+    component* const parts[] = {components::addComponent("part", "-internal-"),
+                                components::addComponent("other", "-internal-")};
+    parts[0]->prefix = "R";
+    parts[1]->prefix = "C";
+    const auto place = [&](int part) {
+        sElement* const device = s->addPlacement(parts[part], {0, 0}, {});
+        s->nameNewest();
+        return device->getParameter("devicename");
     };
     QElapsedTimer clock;
     clock.start();
-    for (int i = 1; i <= 20000; i++) ASSERT_EQ(place("R"), QString("R%1").arg(i));
+    for (int i = 2; i < 20002; i++) {
+        ASSERT_TRUE(design.mutexChangeTryLock());
+        ASSERT_EQ(place(i % 2), QString(i % 2 ? "C%1" : "R%1").arg(i / 2));
+        design.mutexChangeUnlock();
+    }
     EXPECT_LT(clock.elapsed(), 4000);
-    EXPECT_EQ(place("C"), "C1");
 
-    // The user has changed some meanwhile.
+    // What changes in between counts at once, also inside a lock.
     ASSERT_TRUE(design.mutexChangeTryLock());
-    s->findDevicename("R20000")->setParameter("devicename", "R20001");
+    s->findDevicename("R10000")->setParameter("devicename", "R10001");
+    EXPECT_EQ(place(0), "R10000");
+    EXPECT_EQ(place(0), "R10002");
+    s->deleteElement(s->findDevicename("R10002"));
     s->deleteElement(s->findDevicename("R7"));
+    EXPECT_EQ(place(0), "R7");
+    EXPECT_EQ(place(0), "R10002");
+    sElement* const label = s->addWireLabel({0, 0});
+    EXPECT_EQ(place(1), "C10001");
+    label->addParameter("", "C10002");
+    EXPECT_EQ(place(1), "C10003");
+    static_cast<componentPlacement*>(s->findDevicename("C5"))->devicename = QString("C10004");
+    EXPECT_EQ(place(1), "C5");
+    EXPECT_EQ(place(1), "C10005");
+    s->nameNewest();
+    EXPECT_TRUE(s->findDevicename("C10005")) << "it has a name";
     design.mutexChangeUnlock();
-    s->addWireLabel({0, 0})->addParameter("", "C2");
-    for (const char* name : {"R7", "R20000", "R20002", "C3", "C4"}) EXPECT_EQ(place(name[0] == 'R' ? "R" : "C"), name);
 }
 
 TEST(SchematicDesign, UndoKeepsTheComponentOfASheet) {

@@ -1,6 +1,7 @@
 #pragma once
 
-#include "schematic/takenNames.h"
+#include <QHash>
+#include <QString>
 
 class sElement;
 class schematicDisplay;
@@ -14,6 +15,10 @@ class deviceNames {
     void rename(sElement* element);  // tells the layout too; does nothing to other elements than devices
 
  private:
+    void release(const QString& name);
+    QString firstFree(const QString& prefix);
+
     schematicDisplay& display;
-    takenNames taken;
+    QHash<QString, int> taken;     // how often
+    QHash<QString, int> firstTry;  // by prefix: all numbers below are taken
 };

@@ -121,7 +121,10 @@ void schematicDisplay::editParameterElementUsed() {
         editParameter_(device).exec();
         const QString name = std::exchange(device->devicename, before.devicename);
         const bool isTaken = !name.isEmpty() && name != before.devicename && currentSheet->existsDevicename(name);
-        (isTaken ? taken : device->devicename) = name;
+        if (isTaken)
+            taken = name;
+        else
+            device->devicename = name;
         if (device->write() != before.write()) {
             std::swap(*device, before);
             prepareUndo();
