@@ -282,6 +282,7 @@ class element {
     QList<std::pair<int, int>> getConnections();  // each node of the cell, and the placed cell's that it goes on as
     QString getDeviceName();
     void setDeviceName(QString name);
+    void removeDeviceName();
     component* getComponent();  // null when the libraries don't have it
     void setComponent(component* c);
     void clearComponent();

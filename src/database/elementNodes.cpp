@@ -45,6 +45,10 @@ QString element::getDeviceName() {
 
 void element::setDeviceName(QString name) { setProperty(properties, deviceName, false, name); }
 
+void element::removeDeviceName() {
+    removeProperties(properties, [name = QString::number(deviceName)](auto& p) { return p.getString() == name; });
+}
+
 component* element::getComponent() {
     QString name, library;
     for (const propertyItem& item : properties) {

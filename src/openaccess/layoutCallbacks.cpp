@@ -113,12 +113,16 @@ void oaPlugInHelper::setProperties(QString properties) {
     QList<propertyItem> list = toProperties(properties);
     if (list.isEmpty())
         throw fileFailure(tr("The view %1 has damaged properties.").arg(cellOrigin::nameOf(targetCell)));
-    if (lastElement->isText() && list.last().isNum() && list.last().getNum() == pixelHeight)
-        lastElement->setWidth(list.takeLast().getValueInt());
+    if (lastElement->isText() && isPixelHeight(list.last()))
+        if (const int height = list.takeLast().getValueInt(); height < 0) lastElement->setWidth(height);
     lastElement->properties = list;
     const bool isReference = lastElement->isCellref() || lastElement->isCellrefArray();
     const QString kept = lastElement->getDeviceName();
-    if (isReference && kept != device && !(device.isEmpty() && isMadeUp(kept))) lastElement->setDeviceName(device);
+    if (!isReference || kept == device) return;
+    if (!device.isEmpty())
+        lastElement->setDeviceName(device);
+    else if (!isMadeUp(kept))
+        lastElement->removeDeviceName();  // another part of its array is the device
 }
 
 // --- References. One to a cell that isn't there yet keeps the name, and finds it at the end. ---

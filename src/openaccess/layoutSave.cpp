@@ -98,7 +98,9 @@ void oaPlugInHelper::writeProperties(element& e) {
     if (!propertyKeeper.isValid()) return;
     QList<propertyItem> lasting = e.properties;
     lasting.removeIf(isOfNode);
-    if (const txt* t = e.getText(); t && t->width < 0) lasting.emplaceBack(pixelHeight, t->width);
+    // One of the user that looks the same stays, with another one behind it.
+    if (const txt* t = e.getText(); t && (t->width < 0 || (!lasting.isEmpty() && isPixelHeight(lasting.last()))))
+        lasting.emplaceBack(pixelHeight).setValue(std::min(t->width, 0));
     if (lasting.isEmpty()) return;
     callPlugIn([&] {
         propertyKeeper.invoke(oaAPI::helperObject, Qt::DirectConnection, Q_ARG(QString, propertiesToString(lasting)));
@@ -194,8 +196,8 @@ void oaPlugInHelper::writeReference(element* e, const netList* cellNetlist) {
     const strans t = e->getTrans();
     reportScale(t);
     QString device = e->getDeviceName();
-    if (isMadeUp(device)) device = "";
     unplaced.remove(device);
+    if (isMadeUp(device)) device = "";
     if (const cellrefArray* a = e->getCellrefArray()) return writeArray(*a, master, device, names, values);
     QStringList pins, nets;
     const int number = cellNetlist ? cellNetlist->getDeviceNum(device) : -1;
@@ -227,7 +229,7 @@ void oaPlugInHelper::writeArray(cellrefArray a, const oaView& master, const QStr
             plugIn->writeCellRef(master.library, master.cell, master.view, a.places().at(i, j), trans,
                                  i || j ? "" : device, names, values, {}, {});
             writeProperties(a);
-            if (isMadeUp(a.getDeviceName())) a.setDeviceName({});  // that, too, is the first one's
+            a.removeDeviceName();
         }
     }
 }

@@ -85,7 +85,11 @@ class oaPlugInHelper : public QObject {
     static QList<propertyItem> toProperties(const QString& text);  // empty when it is damaged
     // OpenAccess has such names for what has none: they go out as one of the properties only.
     static bool isMadeUp(const QString& device) { return device.startsWith(u"I__"); }
-    static constexpr int pixelHeight = -1;  // the property that a text has there for its size on the screen
+    // The last property that a text has there: its size on the screen, 0 for none.
+    static bool isPixelHeight(const propertyItem& p) {
+        return p.valueKind() == propertyItem::integerValue && p.getString() == pixelHeight;
+    }
+    static inline const QString pixelHeight = QStringLiteral("height in pixels");
     static QString propertiesToString(const QList<propertyItem>& properties);
 
     oaPlugInCore* plugIn = nullptr;

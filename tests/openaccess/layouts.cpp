@@ -114,12 +114,23 @@ TEST_F(oaLayouts, ElementsKeepTheirProperties) {
         real, {8, 3}, {10, QString("no device")}, {QString("näme"), QString("\"a\\\n")}, {QString("mark")}};
     const QList<propertyItem> resistor{{20, QString("resistor")}, {30, QString("devices")}, {10, QString("R1")}};
     cell* c = design.addCell("chip");
+    const auto text = [c](int width) {
+        element* const added = c->addText(1, {0, 0}, "a");
+        added->setWidth(width);
+        return added;
+    };
+    propertyItem like("height in pixels");  // as a text of such a height has it in the view
+    like.setValue(-3);
     const std::pair<element*, QList<propertyItem>> elements[] = {
         {c->addBox(0, 0, 10, 10, 1), any},
         {c->addPolygon({{0, 0}, {900, 0}, {500, 400}}, 1), any},
         {c->addPolygon({{0, 0}, {900, 0}, {500, 400}}, 1), {}},
         {c->addPath({{0, 0}, {0, 500}}, 1, 40), any},
         {c->addText(1, {0, 0}, "a"), any},
+        {text(300), {{-1, QString("user")}}},
+        {text(300), {{-1, 5}}},
+        {text(300), {like}},
+        {text(-12), {like}},
         {c->addCellref(inner, {0, 0}), resistor},
         {c->addCellref(inner, {0, 0}), {{10, QString("I__5")}}},
         {c->addCellrefArray(inner, {0, 0}, {40, 70}, 3, 2), resistor},
@@ -136,26 +147,53 @@ TEST_F(oaLayouts, ElementsKeepTheirProperties) {
     layoutDesign read;
     ASSERT_TRUE(read.openView("lib1", "chip", "razive"));
     QList<QList<propertyItem>> found, expected;
-    for (element* e : read.currentCell->elements()) found.prepend(e->properties);  // each load turns the order
+    QList<int> widths, expectedWidths;
+    for (element* e : read.currentCell->elements()) {
+        found.prepend(e->properties);  // each load turns the order
+        widths.prepend(e->getWidth());
+    }
     for (element* e : c->elements()) {
         e->clearNode();
         expected += e->properties;
+        expectedWidths += e->getWidth();
     }
     EXPECT_TRUE(found == expected);
+    EXPECT_EQ(widths, expectedWidths);
 
     // Single references, and several arrays in the view of other ones: one of them is the device.
     c = design.addCell("aslant");
     c->addCellrefArray(inner, pointArray{{0, 0}, {120, 30}, {10, 140}}, 2, 2)->properties = resistor;
     c->addCellrefArray(inner, {7, 5}, {28, 22}, 2, 2, turned(false, 30))->properties = resistor;
+    c->addCellrefArray(inner, pointArray{{0, 0}, {120, 30}, {10, 140}}, 2, 2)->setDeviceName("I__5");
     save("aslant");
     ASSERT_TRUE(read.openView("lib1", "aslant", "razive"));
     QStringList devices;
     for (element* e : read.currentCell->elements()) {
-        EXPECT_EQ(e->properties.list().value(0), resistor[0]);
+        const QList<propertyItem> found = e->properties;
+        const qsizetype isDevice = !e->getDeviceName().isEmpty();
+        const bool isResistor = found.value(0) == resistor[0];
+        EXPECT_EQ(found.size(), (isResistor ? 2 : 0) + isDevice) << "no empty name";
         devices += e->getDeviceName();
     }
-    EXPECT_EQ(devices.size(), 8);
+    EXPECT_EQ(devices.size(), 12);
     EXPECT_EQ(devices.count("R1"), 2);
+    EXPECT_EQ(devices.count("I__5"), 1);
+}
+
+TEST_F(oaLayouts, OnlyDevicesWithoutAReferenceAreTold) {
+    cell* inner = design.addCell("inner");
+    save("inner");
+    cell* c = design.addCell("chip");
+    netList nets;
+    for (const char* name : {"R1", "I__5", "R2"}) {
+        nets.devices.append(netListDevice{.devicename = name});
+        if (name != QString("R2")) c->addCellref(inner, {0, 0})->setDeviceName(name);
+    }
+    design.setCell("chip");
+    EXPECT_NE(oaAPI::helper->save(&design, &nets), fileResult::failed);
+    const QString report = errorreport::getLastReport();
+    EXPECT_TRUE(report.contains("R2"));
+    EXPECT_FALSE(report.contains("R1") || report.contains("I__5")) << report.toStdString();
 }
 
 TEST_F(oaLayouts, DamagedPropertiesAreRefused) {
