@@ -4,10 +4,13 @@
 #include "database/cell.h"
 #include "database/element.h"
 #include "database/elementList.h"
+#include "database/restingRuns.h"
 
 copySeries::copySeries(cell* c) : end(&c->firstElement) {
-    for (element* e : c->elements())
+    for (element* e : c->selection())
         if (e->select) last.append(e);
+    const auto& mapped = restingRuns::mappedIn(c);
+    if (!mapped.empty()) end = &mapped.back().last->nextElement;
     while (*end) end = &(*end)->nextElement;
     c->paintInfoState = 0;
 }

@@ -3,6 +3,7 @@
 #include "database/cellrefArray.h"
 #include "database/element.h"
 #include "database/elementList.h"
+#include "database/elementRuns.h"
 #include "drawing/drawingField.h"
 #include "drawing/topView.h"
 #include "render/paintPixmapThread.h"
@@ -114,9 +115,12 @@ void drawingField::EIP_Reset() {
 
 // The placement of the current cell after (or before) this one in the parent, the list being a ring.
 static element* neighbour(cell* parent, cell* placed, element* reference, bool forward) {
-    QList<element*> placements;
-    for (element* e : parent->elements())
-        if (e->depend() == placed) placements.append(e);
+    using list = QList<element*>;
+    const auto add = [placed](list& found, element* e) {
+        if (e->depend() == placed) found.append(e);
+    };
+    list placements;
+    for (const list& found : gatherInRuns<list>(parent->firstElement, add)) placements += found;
     if (placements.isEmpty()) return nullptr;
     const qsizetype at = placements.indexOf(reference);
     if (at < 0) return forward ? placements.first() : placements.last();
