@@ -421,7 +421,13 @@ std::vector<chainPart> restingRuns::betweenWith(std::vector<candidate> some) con
     inOrder(
         owner.load()->firstElement, mapped, [&](const chainPart& part) { parts.push_back(part); },
         [&](const run& r) {
-            for (; next != some.end() && next->holder == &r; ++next) parts.push_back({next->node, nullptr, 1});
+            for (int behind = -1; next != some.end() && next->holder == &r; ++next) {
+                if (next->number == behind)
+                    parts.back().nodes++;
+                else
+                    parts.push_back({next->node, nullptr, 1});
+                behind = next->number + 1;
+            }
         });
     return parts;
 }
