@@ -1,11 +1,12 @@
 #include "database/elementRuns.h"
 
+#include "database/helpingThreads.h"
 #include "setup/system.h"
 
 #include <cstdint>
 #include <exception>
 #include <mutex>
-#include <thread>
+#include <optional>
 #include <utility>
 #include <vector>
 
@@ -71,12 +72,9 @@ void inRuns(const std::vector<chainPart>& parts, const std::function<void(int, e
         within = outer;
     };
 
-    std::vector<std::thread> others;
-    if (shared) try {
-            for (int i = 1; i < system::getProcessors(); i++) others.emplace_back([&] { finish(take()); });
-        } catch (const std::exception&) {  // the system gives no more
-        }
+    std::optional<helpingThreads> others;
+    if (shared) others.emplace(system::getProcessors() - 1, [&] { finish(take()); });
     finish(begin);
-    for (std::thread& t : others) t.join();
+    others.reset();
     if (failure) std::rethrow_exception(failure);
 }

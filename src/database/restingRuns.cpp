@@ -104,7 +104,7 @@ static bool isWide(element* e) {
     return std::ranges::adjacent_find(*line, isSlanted) != line->end();
 }
 
-// Nothing when some of it would go, or lies anywhere because it isn't painted.
+// Nothing when some of it would go, or lies nowhere.
 std::vector<restingRuns::run> restingRuns::measured(elementList* first, int count) {
     constexpr int mostStretches = 128;
     const int step = std::max(length / mostStretches, 1);
@@ -120,11 +120,12 @@ std::vector<restingRuns::run> restingRuns::measured(elementList* first, int coun
         extent painted;
         row::stretch& s = stretches[std::size_t(i / step)];
         if (e) e->paintInfo(&painted.lower, &painted.upper, &s.shapes);
-        if (!e || !e->correct() || painted.isEmpty()) return {};
+        if (!e || !e->correct()) return {};
+        places.push_back(e->isShape() ? painted : placeOf(e));
+        if (places.back().isEmpty()) return {};
         if (e->hasSelection()) selected[std::size_t(i / step)] = true;
         if (isWide(e)) wide.push_back(std::uint16_t(i));
         s.painted.add(painted);
-        places.push_back(e->isShape() ? painted : placeOf(e));
         all.add(places.back());
     }
     constexpr int apart = 16;
@@ -343,10 +344,12 @@ elementCount restingRuns::countSelect() {
     return all;
 }
 
-std::vector<chainPart> restingRuns::nearest(QPoint p, pickKinds kinds,
-                                            const std::function<look(double known)>& begin) const {
+std::vector<chainPart> restingRuns::nearest(QPoint p, pickKinds kinds, const std::function<look(double known)>& begin,
+                                            bool selectedOnly) const {
     const std::uint64_t mask = elementMap::visible(kinds);
-    const std::vector<run>& all = mappedIn(owner);
+    std::vector<const run*> all;
+    for (const run& r : mapped)
+        if (!(selectedOnly && r.rests)) all.push_back(&r);
     if (all.empty()) return betweenWith({});
     std::vector<candidate> candidates;
     double within = 1.1e99;
@@ -373,15 +376,15 @@ std::vector<chainPart> restingRuns::nearest(QPoint p, pickKinds kinds,
     };
 
     // The nearest run tells the others how far to look.
-    const auto away = [p](const run& r) { return r.whole->places.distance(p); };
-    const run& first = *std::ranges::min_element(all, {}, away);
-    lookInto(first);
+    const auto away = [p](const run* r) { return r->whole->places.distance(p); };
+    const run* const first = *std::ranges::min_element(all, {}, away);
+    lookInto(*first);
     std::vector<const run*> others;
     std::vector<chainPart> parts;
-    for (const run& r : all)
-        if (&r != &first && away(r) <= within) {
-            others.push_back(&r);
-            parts.push_back({r.first, nullptr, int(r.elements)});
+    for (const run* r : all)
+        if (r != first && away(r) <= within) {
+            others.push_back(r);
+            parts.push_back({r->first, nullptr, int(r->elements)});
         }
     inRuns(parts, [&](int number, elementList*, int) { lookInto(*others[std::size_t(number)]); });
 

@@ -135,7 +135,8 @@ class restingRuns {
     // runs, and of them what lies no farther away than the best one. Before, each thread looks at some in any order:
     // look(node) tells how far away others may still be, and begin(known) starts with what other threads know of that.
     using look = std::function<double(elementList*)>;
-    std::vector<chainPart> nearest(QPoint p, pickKinds kinds, const std::function<look(double known)>& begin) const;
+    std::vector<chainPart> nearest(QPoint p, pickKinds kinds, const std::function<look(double known)>& begin,
+                                   bool selectedOnly = false) const;
     std::vector<chainPart> at(QPoint p) const;  // the same for what has a point there
 
     // Whether these runs, of an earlier use, have been true all the time.

@@ -42,8 +42,11 @@ layoutDesign::~layoutDesign() {
     deleteAllCell();
 }
 
+static void forgetRuns(layoutDesign& design) {
+    if (!restingRuns::of(design.currentCell)) onSelection::forget(design);
+}
+
 void layoutDesign::modify(char level) {
-    if (!restingRuns::of(currentCell)) onSelection::forget(*this);
     ++changes;
     modifiedFlag = true;
     modifiedChanged(level);
@@ -51,11 +54,13 @@ void layoutDesign::modify(char level) {
 
 void layoutDesign::setModifyAdded() {
     if (!isExpected) isSurprised = true;
+    forgetRuns(*this);
     modify(1);
 }
 
 void layoutDesign::setModifyChanged() {
     if (!isExpected) isSurprised = true;
+    forgetRuns(*this);
     modify(2);
 }
 

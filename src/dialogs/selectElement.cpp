@@ -6,6 +6,7 @@
 #include "layers/layers.h"
 
 #include <algorithm>
+#include <mutex>
 #include <queue>
 
 static constexpr int pageSize = 23;  // the rows behind it turn the page and reduce the list
@@ -32,16 +33,19 @@ static void addCommand(QListWidget* list, const QString& text) {
 
 std::vector<chainPart> selectElement::holdingNearest(std::size_t count) const {
     const restingRuns* resting = restingRuns::of(first);
-    if (!resting || selectedOnly) return {{first, nullptr}};
-    const auto begin = [this, count](double) {
-        return [this, count, nearest = std::priority_queue<double>()](elementList* node) mutable {
-            if (offers(node->thisElement)) nearest.push(node->thisElement->nearestDistance(point));
-            if (nearest.size() > count) nearest.pop();
-            constexpr double anywhere = 1e98;
-            return nearest.size() < count ? anywhere : std::min(nearest.top(), anywhere);
-        };
+    if (!resting) return {{first, nullptr}};
+    std::priority_queue<double> nearest;
+    std::mutex mutex;
+    const auto look = [&](elementList* node) {
+        constexpr double anywhere = 1e98;
+        const double d = offers(node->thisElement) ? node->thisElement->nearestDistance(point) : anywhere;
+        const std::lock_guard guard(mutex);
+        if (d < anywhere) nearest.push(d);
+        if (nearest.size() > count) nearest.pop();
+        return nearest.size() < count ? anywhere : nearest.top();
     };
-    return resting->nearest(point, everything, begin);
+    return resting->nearest(
+        point, everything, [&look](double) { return look; }, selectedOnly);
 }
 
 void selectElement::fillList() {

@@ -39,7 +39,8 @@ QString sheet::getDevicename(const QString& prefix) const {
         if (e == known.newest) break;
         const QString name = e->getParameter(devicename);
         if (!newest && !name.isEmpty()) newest = e;
-        if (name.startsWith(prefix)) known.numbers.insert(QStringView(name).mid(prefix.size()).toUInt());
+        const uint number = name.startsWith(prefix) ? QStringView(name).mid(prefix.size()).toUInt() : 0;
+        if (name == prefix + QString::number(number)) known.numbers.insert(number);
     }
     if (newest) known.newest = newest;
     while (known.numbers.contains(known.free)) known.free++;

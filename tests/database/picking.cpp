@@ -167,7 +167,7 @@ TEST(picking, takesTheSameInALargeCell) {
 TEST(picking, takesTheSameOfWhatRests) {
     std::mt19937 random(5);
     const auto any = [&random](int below) { return int(random() % unsigned(below)) / 10 * 10; };
-    cell c, part;
+    cell c, part, empty;
     part.addBox(10, 20, 60, 40, 2);
     int x = 0, y = 0;
     for (int i = 0; i < 20000; i++) {
@@ -183,7 +183,7 @@ TEST(picking, takesTheSameOfWhatRests) {
         else if (kind < 90)
             c.addText(layer, {x, y}, "a");
         else
-            c.addCellref(&part, {x, y})->rotate(any(360));
+            c.addCellref(i % 7 ? &part : &empty, {x, y})->rotate(any(360));
     }
     c.addBox(2000000000, 2000000000, 5, 5, 2000);
     const layerState hidden(3, false, false);

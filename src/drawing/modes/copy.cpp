@@ -37,7 +37,9 @@ static void copyRepeatedly(drawingField& d) {
         return accepted;
     };
     if (!ask(d, number)) return;
-    if (!staysInside(d.selectionExtent(), way, copies))
+    QRect frame;
+    withDesign(d, [&] { frame = d.selectionExtent(); });
+    if (!staysInside(frame, way, copies))
         return emit d.message(drawingField::tr("The last copies would lie outside the drawing area!"));
     const auto work = [=, &d] {
         copySeries series(d.currentCell);

@@ -1,0 +1,68 @@
+#include "database/helpingThreads.h"
+
+#include "setup/system.h"
+
+#include <algorithm>
+#include <condition_variable>
+#include <deque>
+#include <exception>
+#include <mutex>
+#include <thread>
+
+#include <pthread.h>
+
+struct helpingThreads::pool {
+    std::mutex mutex;  // guards everything, also in the jobs
+    std::condition_variable more, left;
+    std::deque<helpingThreads*> jobs;  // that want others
+    int threads = 0;
+    int idle = 0;
+};
+
+// The threads end with the program, after everything else.
+helpingThreads::pool& helpingThreads::all() {
+    static pool& p = *new pool;
+    return p;
+}
+
+void helpingThreads::help() {
+    pthread_setname_np(pthread_self(), "helpingThreads");
+    pool& p = all();
+    std::unique_lock guard(p.mutex);
+    while (true) {
+        p.idle++;
+        p.more.wait(guard, [&p] { return !p.jobs.empty(); });
+        p.idle--;
+        helpingThreads* const job = p.jobs.front();
+        if (--job->wanted == 0) p.jobs.pop_front();
+        job->inside++;
+        guard.unlock();
+        job->work();
+        guard.lock();
+        if (--job->inside == 0) p.left.notify_all();
+    }
+}
+
+// Whoever comes while others are at work gets threads of his own, up to a limit.
+helpingThreads::helpingThreads(int count, std::function<void()> w) : work(std::move(w)), wanted(count) {
+    if (count < 1) return;
+    pool& p = all();
+    {
+        const std::lock_guard guard(p.mutex);
+        p.jobs.push_back(this);
+        const int most = 4 * system::getProcessors();
+        try {
+            for (int missing = count - p.idle; missing > 0 && p.threads < most; missing--, p.threads++)
+                std::thread(help).detach();
+        } catch (const std::exception&) {  // the system gives no more
+        }
+    }
+    p.more.notify_all();
+}
+
+helpingThreads::~helpingThreads() {
+    pool& p = all();
+    std::unique_lock guard(p.mutex);
+    std::erase(p.jobs, this);
+    p.left.wait(guard, [this] { return inside == 0; });
+}

@@ -1,0 +1,23 @@
+#pragma once
+
+#include <functional>
+
+// Other threads that do the same work as the calling one, as far as they come to it. They stay for the next time:
+// starting new ones would take longer than most of what a click needs.
+class helpingThreads {
+ public:
+    // The work mustn't throw.
+    helpingThreads(int count, std::function<void()> work);
+    ~helpingThreads();  // waits for those that have begun
+    helpingThreads(const helpingThreads&) = delete;
+    helpingThreads& operator=(const helpingThreads&) = delete;
+
+ private:
+    struct pool;
+    static pool& all();
+    static void help();
+
+    const std::function<void()> work;
+    int wanted;
+    int inside = 0;
+};
