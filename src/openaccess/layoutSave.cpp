@@ -99,8 +99,11 @@ void oaPlugInHelper::writeProperties(element& e) {
     QList<propertyItem> lasting = e.properties;
     lasting.removeIf(isOfNode);
     // One of the user that looks the same stays, with another one behind it.
-    if (const txt* t = e.getText(); t && (t->width < 0 || (!lasting.isEmpty() && isPixelHeight(lasting.last()))))
-        lasting.emplaceBack(pixelHeight).setValue(std::min(t->width, 0));
+    if (const txt* t = e.getText(); t && (t->width < 0 || (!lasting.isEmpty() && isPixelHeight(lasting.last())))) {
+        propertyItem height(pixelHeight);
+        height.setValue(std::min(t->width, 0));
+        lasting.append(height);
+    }
     if (lasting.isEmpty()) return;
     callPlugIn([&] {
         propertyKeeper.invoke(oaAPI::helperObject, Qt::DirectConnection, Q_ARG(QString, propertiesToString(lasting)));
