@@ -163,6 +163,22 @@ void designMutex::endChange() {
     left.notify_all();
 }
 
+bool designMutex::tryChangeBeside(const std::function<int()>& own, const std::function<void()>& stopPainting,
+                                  int patience) {
+    std::unique_lock guard(mutex);
+    ++waitingScripts;
+    const bool alone = left.wait_for(guard, std::chrono::milliseconds(patience),
+                                     [&] { return !state.changing && state.readers + state.adding == own(); });
+    --waitingScripts;
+    if (!alone) {
+        left.notify_all();
+        return false;
+    }
+    isScript = true;
+    takeOver(guard, stopPainting);
+    return true;
+}
+
 bool designMutex::announceChange() {
     std::unique_lock guard(mutex);
     if (!enter(guard, moment, [this] { return free(); })) return false;

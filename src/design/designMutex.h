@@ -57,6 +57,10 @@ class designMutex {
                 bool isScript = false);
     void endChange();
 
+    // A change for a thread that has `own()` locks already, by which it reads or adds: they don't keep it out. Others
+    // get `patience` milliseconds to finish.
+    bool tryChangeBeside(const std::function<int()>& own, const std::function<void()>& stopPainting, int patience);
+
     // For a change that another thread is about to begin: nobody new gets in before that, or until this is withdrawn.
     bool announceChange();  // false: the design isn't free
     void withdrawChange();

@@ -111,9 +111,10 @@ class layoutDesign {
     // come before the call has returned.
     enum class callLock { taken, notNeeded, refused };
     callLock lockForCall(bool onlyReads = false, bool waits = true);
-    static void lockEnded(const layoutDesign* design);  // of the calling thread, by another one
+    int takenByThread() const;  // locks that the calling one has, of any kind, with those that are lent
+    void lockEnded() const;     // of the calling thread, by another one
     void unlockAfterCall(bool onlyReads = false);
-    bool lockForScript(bool onlyReads);                       // for several calls; false: refused
+    bool lockForScript(bool onlyReads, bool waits = true);    // for several calls; false: refused
     std::atomic<int> scriptLocks = 0;                         // of any kind, that scripts hold
     scriptCalls scripts;                                      // each call is inside while it uses the design
     static bool beginScriptCall(const layoutDesign* design);  // false: it's going, or has gone already
@@ -340,6 +341,8 @@ class layoutDesign {
     void keepOneCell();
     void forgetInHistory(const QSet<cell*>& going);
 
+    static std::atomic<unsigned> made;
+    const unsigned number = ++made;     // the next design may have the same address
     std::atomic<int> readingCalls = 0;  // of scripts
     bool tryChange(int forScript);
     bool waitForScript(bool onlyReads, bool waits = true);

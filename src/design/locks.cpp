@@ -17,26 +17,28 @@ static void tellBusy(layoutDesign* design) {
     design->tell(QCoreApplication::translate("drawingField", "Error: Operation in progress. Please wait!"));
 }
 
-// What the calling thread has taken. A lock that another thread releases stays on the list until the next one goes.
-static thread_local QVarLengthArray<const layoutDesign*, 4> own;
+std::atomic<unsigned> layoutDesign::made = 0;
 
-static bool taken(const layoutDesign* design, bool done = true) {
-    if (done) own.append(design);
+// The numbers of the designs that the calling thread has taken. A lock that another thread releases stays on the list
+// until the next one goes.
+static thread_local QVarLengthArray<unsigned, 4> own;
+
+static bool taken(unsigned number, bool done = true) {
+    if (done) own.append(number);
     return done;
 }
 
-void layoutDesign::lockEnded(const layoutDesign* design) {
-    if (const qsizetype i = own.lastIndexOf(design); i >= 0) own.remove(i);
+void layoutDesign::lockEnded() const {
+    if (const qsizetype i = own.lastIndexOf(number); i >= 0) own.remove(i);
 }
 
-int locksOfScripts::takenByThread(const layoutDesign* design) {
-    return int(std::count(own.begin(), own.end(), design));
-}
+int layoutDesign::takenByThread() const { return int(std::count(own.begin(), own.end(), number)); }
 
-// Whose lock it was has it on the list until it is back.
-static bool lend(layoutDesign* design) {
+// Whose lock it was has it on the list until it is back. What the user does on the GUI thread may have a lock of a
+// script that rests there, too.
+static bool lend(layoutDesign* design, bool toScript = false) {
     const auto before = own;
-    const bool lent = locksOfScripts::lend(design);
+    const bool lent = locksOfScripts::lend(design, toScript);
     own = before;
     return lent;
 }
@@ -47,11 +49,11 @@ static bool orLent(layoutDesign* design, take tryLock) {
 }
 
 bool layoutDesign::mutexReadTryLock() {
-    return taken(this, orLent(this, [this] { return designLock.tryRead(); }));
+    return taken(number, orLent(this, [this] { return designLock.tryRead(); }));
 }
 
 bool layoutDesign::mutexReadGuiTryLock() {
-    if (taken(this, orLent(this, [this] { return designLock.tryRead(patience); }))) return true;
+    if (taken(number, orLent(this, [this] { return designLock.tryRead(patience); }))) return true;
     tellBusy(this);
     return false;
 }
@@ -65,11 +67,11 @@ void layoutDesign::mutexReadLock() {
         });
     else
         serveWhileBusy([this] { return !orLent(this, [this] { return designLock.tryRead(); }); });
-    taken(this);
+    taken(number);
 }
 
 void layoutDesign::mutexReadUnlock() {
-    lockEnded(this);
+    lockEnded();
     designLock.endRead();
 }
 
@@ -107,24 +109,25 @@ bool layoutDesign::mutexAddGuiTryLock() {
         return false;
     }
     workBegins();
-    return taken(this);
+    return taken(number);
 }
 
 void layoutDesign::mutexAddUnlock() {
-    lockEnded(this);
+    lockEnded();
     isExpected = false;
     designLock.endAdd();
     workEnds();
 }
 
-// The mouse reads the design for a moment at every move. A worker lets such readers finish; the GUI only waits for the
-// calls of scripts.
+// The mouse reads the design for a moment at every move. A worker lets such readers finish; the GUI only waits for
+// scripts.
 bool layoutDesign::tryChange(int forScript) {
-    const int forReaders = mayWait() ? patience : readingCalls ? forScript : 0;
+    const bool areScripts = readingCalls || (scriptLocks && !own.contains(number));
+    const int forReaders = mayWait() ? patience : areScripts ? forScript : 0;
     const auto stop = [this] { stopPainting(); };
     if (!orLent(this, [&] { return designLock.tryChange(stop, forReaders, forScript); })) return false;
     workBegins();
-    return taken(this);
+    return taken(number);
 }
 
 bool layoutDesign::mutexChangeTryLock() { return tryChange(designMutex::moment); }
@@ -150,40 +153,51 @@ bool layoutDesign::mutexChangeLock(const std::function<bool()>& givenUp) {
     if (mayWait())
         free = designLock.change(stop, isGoing);
     else
-        serveWhileBusy([&] { return !(free = designLock.tryChange(stop)) && !isGoing(); });
+        serveWhileBusy([&] { return !(free = designLock.tryChange(stop, designMutex::moment)) && !isGoing(); });
     if (free) workBegins();
-    return taken(this, free);
+    return taken(number, free);
 }
 
 // Where the user is being asked, the design may be in use until the script returns.
 bool layoutDesign::waitForScript(bool onlyReads, bool waits) {
     const auto stop = [this] { stopPainting(); };
+    const QDeadlineTimer limit(!mayWait() && isAnswering() ? 100 : -1);
     const auto isGoing = [&] {
-        lend(this);
-        return !waits || scripts.refused();
+        lend(this, true);
+        return !waits || scripts.refused() || limit.hasExpired();
     };
-    if (mayWait()) return onlyReads ? designLock.read(isGoing) : designLock.change(stop, isGoing, true);
-    const QDeadlineTimer limit(isAnswering() ? 100 : -1);
+    const auto shared = [this] { return locksOfScripts::sharedByThread(this); };
+    const bool isBeside = !onlyReads && shared();
+    if (mayWait() && !isBeside) return onlyReads ? designLock.read(isGoing) : designLock.change(stop, isGoing, true);
+    const int forReaders = waits ? designMutex::moment : 0;
     bool free = false;
-    const auto isFree = [&] { return free = onlyReads ? designLock.tryRead() : designLock.tryChange(stop); };
-    if (!isFree()) serveWhileBusy([&] { return !isFree() && !limit.hasExpired() && !isGoing(); });
+    const auto isBusy = [&] {
+        free = onlyReads  ? designLock.tryRead()
+               : isBeside ? designLock.tryChangeBeside(shared, stop, forReaders)
+                          : designLock.tryChange(stop, forReaders);
+        return !free && !isGoing();
+    };
+    if (!mayWait())
+        serveWhileBusy(isBusy);
+    else
+        while (isBusy()) continue;
     return free;
 }
 
-bool layoutDesign::lockForScript(bool onlyReads) {
-    if (!taken(this, waitForScript(onlyReads))) return false;
+bool layoutDesign::lockForScript(bool onlyReads, bool waits) {
+    if (!taken(number, waitForScript(onlyReads, waits))) return false;
     if (!onlyReads) workBegins();
     return true;
 }
 
 layoutDesign::callLock layoutDesign::lockForCall(bool onlyReads, bool waits) {
     if (!locksOfScripts::beginUse()) return callLock::refused;
-    if (own.contains(this)) {
+    if (own.contains(number)) {
         if (!onlyReads) onSelection::forget(*this);  // the call may select anything
         return callLock::notNeeded;
     }
     locksOfScripts::endUse();  // who waits for a design keeps no other from those who want it
-    if (!taken(this, waitForScript(onlyReads, waits))) return callLock::refused;
+    if (!taken(number, waitForScript(onlyReads, waits))) return callLock::refused;
     readingCalls += onlyReads;
     return callLock::taken;
 }
@@ -191,30 +205,25 @@ layoutDesign::callLock layoutDesign::lockForCall(bool onlyReads, bool waits) {
 void layoutDesign::unlockAfterCall(bool onlyReads) {
     readingCalls -= onlyReads;
     if (onlyReads) return mutexReadUnlock();
-    lockEnded(this);
+    lockEnded();
     reset();
     isExpected = false;
     designLock.endChange();
 }
 
-bool layoutDesign::beginScriptCall(const layoutDesign* design) {
-    const bool begun = scriptCalls::begin(&design->scripts);
-    if (!begun) own.removeAll(design);  // its locks go with it, and another design may take its place
-    return begun;
-}
+bool layoutDesign::beginScriptCall(const layoutDesign* design) { return scriptCalls::begin(&design->scripts); }
 
 void layoutDesign::endScriptCalls() {
     scripts.refuse();
-    own.removeAll(this);
     locksOfScripts::forget(&scripts);
-    const auto isBusy = [this] { return scripts.underWay(); };
+    const auto isBusy = [this] { return scripts.underWay() || locksOfScripts::areUsed(&scripts); };
     if (!mayWait()) return serveWhileBusy(isBusy);
     while (isBusy()) std::this_thread::sleep_for(std::chrono::milliseconds(1));
 }
 
 // What the pointer had picked may be gone. It is forgotten while nobody else can look at it.
 void layoutDesign::mutexChangeUnlock() {
-    lockEnded(this);
+    lockEnded();
     reset();
     isExpected = false;
     designLock.endChange();
@@ -225,8 +234,12 @@ void layoutDesign::mutexChangeUnlock() {
 void layoutDesign::mutexInit() {}
 
 bool layoutDesign::refusesInput() {
-    if (!(inMacroRun || scriptLocks) || own.contains(this)) return false;
+    if (!(inMacroRun || scriptLocks) || own.contains(number)) return false;
     if (lend(this) || !designLock.status().changing) return false;
+    if (designLock.tryRead(patience)) {
+        designLock.endRead();
+        return false;
+    }
     tellBusy(this);
     return true;
 }

@@ -3,7 +3,6 @@
 #include "design/layoutDesign.h"
 
 #include <QCoreApplication>
-#include <QDeadlineTimer>
 #include <QList>
 #include <QThread>
 
@@ -11,7 +10,8 @@
 #include <atomic>
 #include <chrono>
 #include <mutex>
-#include <thread>
+#include <optional>
+#include <utility>
 
 using steadyClock = std::chrono::steady_clock;
 
@@ -26,13 +26,17 @@ struct scriptThread {
 thread_local constinit scriptThread mine;
 
 struct scriptLock {
-    layoutDesign* design = nullptr;  // null: it is a schematic, which nobody lends
+    layoutDesign* design = nullptr;  // null: nobody lends it, because it is of a schematic or inside another lock
     const scriptCalls* locked = nullptr;
-    locksOfScripts::kind what = locksOfScripts::read;
-    std::function<void()> unlock;
+    locksOfScripts::kind what = locksOfScripts::read;  // as the script knows it
+    std::function<void()> unlock;                      // null: inside another lock of the thread, which does for both
+    locksOfScripts::kind held = what;
     unsigned number = 0;
     scriptThread* owner = &mine;
     bool isLent = false;
+    bool isGone = false;  // lent for good: its design goes
+
+    bool isMine(const scriptCalls* calls) const { return owner == &mine && locked == calls && !isGone; }
 };
 
 std::mutex mutex;  // guards the list
@@ -46,16 +50,22 @@ QList<scriptLock>& all() {
 void remove(qsizetype i) {
     const scriptLock lock = all().takeAt(i);
     --lock.owner->locks;
-    if (lock.design) --(lock.isLent ? lock.owner->lent : lock.design->scriptLocks);
+    if (lock.isLent)
+        --lock.owner->lent;
+    else if (lock.design)
+        --lock.design->scriptLocks;
 }
 
 struct threadEnd {
-    ~threadEnd() { locksOfScripts::endSince(0); }
+    ~threadEnd() {
+        locksOfScripts::endSince(0);
+        const std::lock_guard guard(mutex);
+        for (qsizetype i = all().size(); i--;)
+            if (all().at(i).owner == &mine) remove(i);  // of designs that go
+    }
 };
 
-}  // namespace
-
-static void keep(scriptLock lock) {
+void keep(scriptLock lock) {
     const auto* app = QCoreApplication::instance();
     if (app && app->thread() != QThread::currentThread()) {
         static thread_local const threadEnd end;
@@ -68,10 +78,30 @@ static void keep(scriptLock lock) {
     all().append(lock);
 }
 
-void locksOfScripts::keep(layoutDesign* design, kind what) {
+}  // namespace
+
+bool locksOfScripts::takeInside(const scriptCalls* locked, kind what) {
+    {
+        const std::lock_guard guard(mutex);
+        const auto isEnough = [&](const scriptLock& lock) {
+            return lock.isMine(locked) && !lock.isLent && lock.unlock && lock.held >= what;
+        };
+        if (std::none_of(all().begin(), all().end(), isEnough)) return false;
+    }
+    ::keep({nullptr, locked, what, {}});
+    return true;
+}
+
+bool locksOfScripts::take(layoutDesign* design, kind what, bool (layoutDesign::*tryLock)()) {
     static constexpr void (layoutDesign::*unlocking[])() = {
         &layoutDesign::mutexReadUnlock, &layoutDesign::mutexAddUnlock, &layoutDesign::mutexChangeUnlock};
+    if (!beginUse()) return false;
+    endUse();  // what the thread has doesn't rest
+    if (!tryLock && takeInside(&design->scripts, what)) return true;
+    if (!(tryLock ? (design->*tryLock)() : design->lockForScript(what == read))) return false;
     ::keep({design, &design->scripts, what, [=] { (design->*unlocking[what])(); }});
+    if (what == change) design->expectAnyChange();
+    return true;
 }
 
 void locksOfScripts::keep(const scriptCalls* schematic, kind what, const std::function<void()>& unlock) {
@@ -82,22 +112,53 @@ void locksOfScripts::release(const scriptCalls* locked, kind what) {
     scriptLock found;
     {
         const std::lock_guard guard(mutex);
-        qsizetype i = all().size() - 1;
-        const auto isIt = [&](const scriptLock& lock) {
-            return lock.owner == &mine && lock.locked == locked && lock.what == what;
+        const auto last = [&](auto matches) {
+            qsizetype i = all().size() - 1;
+            while (i >= 0 && !(all().at(i).isMine(locked) && matches(all().at(i)))) --i;
+            return i;
         };
-        while (i >= 0 && !isIt(all().at(i))) --i;
+        const qsizetype i = last([&](const scriptLock& lock) { return lock.what == what; });
         if (i < 0) return;
+        const qsizetype inside = last([](const scriptLock& lock) { return !lock.unlock; });
+        if (inside > i) {  // who gives back the outer one first still needs it
+            all()[i].what = all().at(inside).what;
+            return remove(inside);
+        }
         found = all().at(i);
         remove(i);
     }
-    found.isLent ? layoutDesign::lockEnded(found.design) : found.unlock();
+    if (found.isLent) return found.design->lockEnded();
+    if (found.unlock) found.unlock();
 }
 
 void locksOfScripts::forget(const scriptCalls* locked) {
     const std::lock_guard guard(mutex);
-    for (qsizetype i = all().size(); i--;)
-        if (all().at(i).locked == locked) remove(i);
+    for (qsizetype i = all().size(); i--;) {
+        scriptLock& lock = all()[i];
+        if (lock.locked != locked || lock.isGone) continue;
+        if (lock.owner == &mine || !lock.unlock) {
+            remove(i);
+            continue;
+        }
+        lock.isGone = true;
+        if (std::exchange(lock.isLent, true)) continue;
+        ++lock.owner->lent;
+        if (lock.design) --lock.design->scriptLocks;
+    }
+}
+
+bool locksOfScripts::areUsed(const scriptCalls* going) {
+    const std::lock_guard guard(mutex);
+    return std::any_of(all().begin(), all().end(), [going](const scriptLock& lock) {
+        return lock.locked == going && lock.isGone && lock.owner->uses;
+    });
+}
+
+int locksOfScripts::sharedByThread(const layoutDesign* design) {
+    const std::lock_guard guard(mutex);
+    return int(std::count_if(all().begin(), all().end(), [design](const scriptLock& lock) {
+        return lock.design == design && lock.isMine(&design->scripts) && !lock.isLent && lock.held != change;
+    }));
 }
 
 unsigned locksOfScripts::last() {
@@ -121,71 +182,80 @@ void locksOfScripts::endSince(unsigned before) {
 
 // --- Lending ---
 
+// Who comes back to add has the design alone from then on.
 static bool retake(const scriptLock& lock) {
     layoutDesign* design = lock.design;
-    static constexpr bool (layoutDesign::*taking[])() = {
-        &layoutDesign::mutexReadTryLock, &layoutDesign::mutexAddGuiTryLock, &layoutDesign::mutexChangeTryLock};
-    const QDeadlineTimer limit(!design->mayWait() && design->isAnswering() ? 100 : -1);
-    bool taken = false;
-    const auto isBusy = [&] {
-        return !(taken = (design->*taking[lock.what])()) && !design->scripts.refused() && !limit.hasExpired();
-    };
-    if (!design->mayWait())
-        design->serveWhileBusy(isBusy);
-    else
-        while (isBusy()) std::this_thread::sleep_for(std::chrono::milliseconds(1));
-    if (!taken) return design->scripts.refused();
-    layoutDesign::lockEnded(design);  // the one before
+    const bool onlyReads = lock.held == locksOfScripts::read;
+    if (!design->lockForScript(onlyReads)) return design->scripts.refused();
+    design->lockEnded();  // the one before
+    const auto unlock = onlyReads ? &layoutDesign::mutexReadUnlock : &layoutDesign::mutexChangeUnlock;
+    bool isBack = false;
     {
         const std::lock_guard guard(mutex);
-        const auto isIt = [&](const scriptLock& known) { return known.number == lock.number; };
+        const auto isIt = [&](const scriptLock& known) { return known.number == lock.number && !known.isGone; };
         const auto known = std::find_if(all().begin(), all().end(), isIt);
-        taken = known != all().end();
-        if (taken) {
+        isBack = known != all().end();
+        if (isBack) {
             known->isLent = false;
             known->number = ++count;  // the run that needs it ends it
+            known->held = onlyReads ? locksOfScripts::read : locksOfScripts::change;
+            known->unlock = [=] { (design->*unlock)(); };
             --mine.lent;
             ++design->scriptLocks;
         }
     }
-    if (!taken) {  // the design goes
-        lock.unlock();
-    } else if (lock.what == locksOfScripts::change) {
+    if (!isBack)
+        (design->*unlock)();
+    else if (!onlyReads)
         design->expectAnyChange();
-    }
     return true;
 }
 
-// Who has taken the design anew meanwhile needs nothing back.
-static bool retakeOne() {
-    scriptLock lent;
-    {
+// The lent lock that the calling thread needs back first. It needs none of a design that it has by another lock.
+static std::optional<scriptLock> missing() {
+    const std::lock_guard guard(mutex);
+    const auto isMissing = [](const scriptLock& lock) {
+        if (lock.owner != &mine || !lock.isLent) return false;
+        const auto isSame = [&](const scriptLock& other) {
+            return other.owner == &mine && other.isLent && !other.isGone && other.design == lock.design;
+        };
+        return lock.isGone || lock.design->takenByThread() <= std::count_if(all().begin(), all().end(), isSame);
+    };
+    const auto found = std::find_if(all().begin(), all().end(), isMissing);
+    return found == all().end() ? std::nullopt : std::optional(*found);
+}
+
+// What a design that goes holds goes with it: the next use finds out whether it was about that.
+static bool retakeOne(const scriptLock& lent) {
+    if (lent.isGone) {
+        scriptCalls::awaitEnd(lent.locked);
         const std::lock_guard guard(mutex);
-        const auto isLent = [](const scriptLock& lock) { return lock.owner == &mine && lock.isLent; };
-        const auto found = std::find_if(all().begin(), all().end(), isLent);
-        if (found == all().end()) return true;
-        lent = *found;
-        const auto isSame = [&](const scriptLock& lock) { return isLent(lock) && lock.design == lent.design; };
-        if (locksOfScripts::takenByThread(lent.design) > std::count_if(all().begin(), all().end(), isSame)) {
-            remove(found - all().begin());
-            layoutDesign::lockEnded(lent.design);
-            return true;
-        }
+        for (qsizetype i = all().size(); i--;)
+            if (all().at(i).number == lent.number) remove(i);
+        return true;
     }
-    if (!layoutDesign::beginScriptCall(lent.design)) return true;  // it goes, and its locks with it
+    if (!layoutDesign::beginScriptCall(lent.design)) return true;
     const bool done = retake(lent);
     scriptCalls::end(lent.locked);
     return done;
 }
 
+bool locksOfScripts::beginUseAtOnce() {
+    if (++mine.uses > 1 || !mine.lent) return true;
+    --mine.uses;
+    return false;
+}
+
 bool locksOfScripts::beginUse() {
-    while (true) {
+    while (!beginUseAtOnce()) {
         ++mine.uses;
-        if (!mine.lent) return true;
+        const std::optional<scriptLock> lent = missing();
+        if (!lent) return true;
         --mine.uses;
-        if (!retakeOne()) return false;
+        if (!retakeOne(*lent)) return false;
         mine.used = steadyClock::now();
     }
+    return true;
 }
 
 void locksOfScripts::endUse() {
@@ -194,8 +264,6 @@ void locksOfScripts::endUse() {
 }
 
 bool locksOfScripts::threadHasOne() { return mine.locks; }
-
-bool locksOfScripts::threadHasLent() { return mine.lent; }
 
 static bool hasRested(const scriptLock& lock) {
     return lock.owner->used.load() < steadyClock::now() - std::chrono::seconds(1);
@@ -206,8 +274,9 @@ void locksOfScripts::endResting(const scriptCalls* schematic) {
     {
         const std::lock_guard guard(mutex);
         for (qsizetype i = all().size(); i--;) {
-            if (all().at(i).locked != schematic || !hasRested(all().at(i))) continue;
-            resting.append(all().at(i).unlock);
+            const scriptLock& lock = all().at(i);
+            if (lock.locked != schematic || lock.isGone || !hasRested(lock)) continue;
+            if (lock.unlock) resting.append(lock.unlock);
             remove(i);
         }
     }
@@ -215,13 +284,14 @@ void locksOfScripts::endResting(const scriptCalls* schematic) {
 }
 
 // A use begins before it looks for lent locks, and a lock is lent before this looks for uses: one sees the other.
-bool locksOfScripts::lend(layoutDesign* design) {
+bool locksOfScripts::lend(layoutDesign* design, bool toScript) {
     if (!design->scriptLocks) return false;
     QList<std::function<void()>> resting;
     {
         const std::lock_guard guard(mutex);
         for (scriptLock& lock : all()) {
             if (lock.design != design || lock.isLent || !hasRested(lock)) continue;
+            if (toScript && lock.owner == &mine) continue;
             ++lock.owner->lent;
             lock.isLent = !lock.owner->uses;
             if (!lock.isLent) {

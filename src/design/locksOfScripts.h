@@ -14,10 +14,15 @@ namespace locksOfScripts {
 
 enum kind { read, add, change };
 
-void keep(layoutDesign* design, kind what);  // just taken by the calling thread
-void keep(const scriptCalls* schematic, kind what, const std::function<void()>& unlock);
-void release(const scriptCalls* locked, kind what);  // nothing when the calling thread has none
-void forget(const scriptCalls* locked);              // which goes
+// For the calling thread. False: refused.
+bool take(layoutDesign* design, kind what, bool (layoutDesign::*tryLock)() = nullptr);  // waits without `tryLock`
+bool takeInside(const scriptCalls* locked, kind what);  // at once; only when it has one that does for both
+void keep(const scriptCalls* schematic, kind what, const std::function<void()>& unlock);  // just taken
+void release(const scriptCalls* locked, kind what);  // its last one; nothing when it has none
+
+// Before a design goes: who has a lock on it waits, at his next use of any design, until it has gone.
+void forget(const scriptCalls* going);
+bool areUsed(const scriptCalls* going);  // by who had a lock: he is in the middle of a use
 
 unsigned last();
 void endSince(unsigned before);  // of the calling thread
@@ -25,12 +30,12 @@ void endSince(unsigned before);  // of the calling thread
 // While the calling thread uses a design, it has all its locks. False: they don't come back before the user has
 // answered.
 bool beginUse();
+bool beginUseAtOnce();  // false: it has to wait for them
 void endUse();
 bool threadHasOne();  // of any design
-bool threadHasLent();
 
-bool lend(layoutDesign* design);                // false: nobody rests
-void endResting(const scriptCalls* schematic);  // before its window closes
-int takenByThread(const layoutDesign* design);  // locks of any kind, with those that are lent
+bool lend(layoutDesign* design, bool toScript);  // which needs its own; false: nobody rests
+void endResting(const scriptCalls* schematic);   // before its window closes
+int sharedByThread(const layoutDesign* design);  // by which it reads or adds now
 
 }  // namespace locksOfScripts

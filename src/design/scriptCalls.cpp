@@ -53,7 +53,7 @@ void scriptCalls::end(const scriptCalls* calls) {
 void scriptCalls::awaitEnd(const scriptCalls* calls) {
     const auto isThere = [calls] {
         const std::lock_guard guard(mutex);
-        return known().contains(calls) && calls->ending != std::this_thread::get_id();
+        return known().contains(calls) && calls->refuses && calls->ending != std::this_thread::get_id();
     };
     while (isThere()) std::this_thread::sleep_for(std::chrono::milliseconds(1));
 }

@@ -45,7 +45,7 @@ static std::unique_ptr<scriptChange> lockFor(PyObject* member, PyObject* object)
 }
 
 static bool beginUse() {
-    if (!locksOfScripts::threadHasLent()) return locksOfScripts::beginUse();
+    if (locksOfScripts::beginUseAtOnce()) return true;
     const released others;
     return locksOfScripts::beginUse();
 }

@@ -158,6 +158,7 @@ bool scriptChange::enter(const layoutDesign* design) {
 }
 
 void scriptChange::use() {
+    hasWaited = true;
     if (locksOfScripts::beginUse())
         ++uses;
     else
@@ -182,12 +183,22 @@ void scriptChange::lock(layoutDesign* design, scriptEffect effect, bool waits) {
 }
 
 const char* scriptChange::takeLock(layoutDesign* design, bool changes) {
-    if (design->lockForScript(!changes)) return nullptr;
+    if (locksOfScripts::take(design, changes ? locksOfScripts::change : locksOfScripts::read)) return nullptr;
     return design->scripts.refused() ? closes : inUse;
 }
 
 const char* scriptChange::takeLock(schematicDisplay* canvas, bool changes) {
-    return canvas->lockForScript(!changes) ? nullptr : closes;
+    const locksOfScripts::kind what = changes ? locksOfScripts::change : locksOfScripts::read;
+    if (locksOfScripts::takeInside(&canvas->scripts, what)) return nullptr;
+    if (!canvas->lockForScript(!changes)) return closes;
+    keepLock(canvas, what);
+    return nullptr;
+}
+
+void scriptChange::keepLock(schematicDisplay* canvas, locksOfScripts::kind what) {
+    static constexpr void (schematicDesign::*unlocking[])() = {
+        &schematicDesign::mutexReadUnlock, &schematicDesign::mutexAddUnlock, &schematicDesign::mutexChangeUnlock};
+    locksOfScripts::keep(&canvas->scripts, what, [=] { (canvas->*unlocking[what])(); });
 }
 
 const char* scriptChange::refusal(std::nullptr_t) const { return why; }

@@ -2,6 +2,7 @@
 
 #include "sipAPImwcore.h"
 
+#include "design/locksOfScripts.h"
 #include "netlist/toolMutex.h"
 
 #include <QList>
@@ -43,6 +44,7 @@ class scriptChange {
 
     static const char* takeLock(layoutDesign* design, bool changes);  // that the script gives back; or why not
     static const char* takeLock(schematicDisplay* canvas, bool changes);
+    static void keepLock(schematicDisplay* canvas, locksOfScripts::kind what);  // just taken
 
     scriptChange(scriptEffect effect, layoutDesign* design);
     scriptChange(scriptEffect effect, razive* window);

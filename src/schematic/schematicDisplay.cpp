@@ -69,7 +69,7 @@ bool schematicDisplay::lockForScript(bool onlyReads) {
 void schematicDisplay::endScriptCalls() {
     scripts.refuse();
     locksOfScripts::forget(&scripts);
-    windowWorker::serveWhile([this] { return scripts.underWay(); });
+    windowWorker::serveWhile([this] { return scripts.underWay() || locksOfScripts::areUsed(&scripts); });
 }
 
 // The gesture belongs to the GUI thread.

@@ -8,7 +8,8 @@ import unittest
 from concurrent.futures import ThreadPoolExecutor
 
 import mwcore
-from PyQt6.QtCore import QMetaObject, QPoint, Qt, QTimer
+from PyQt6.QtCore import QEvent, QMetaObject, QPoint, QPointF, Qt, QTimer
+from PyQt6.QtGui import QColor, QMouseEvent
 from PyQt6.QtTest import QTest
 from PyQt6.QtWidgets import QApplication
 
@@ -27,6 +28,20 @@ def count(cell):
     while node:
         shapes, node = shapes + 1, node.nextElement
     return shapes
+
+
+# As the user does it: QTest keeps other threads from running Python meanwhile.
+def click(drawing, at):
+    none, left = Qt.MouseButton.NoButton, Qt.MouseButton.LeftButton
+    for kind, button, held in (
+        (QEvent.Type.MouseMove, none, none),
+        (QEvent.Type.MouseButtonPress, left, left),
+        (QEvent.Type.MouseButtonRelease, left, none),
+    ):
+        place = QPointF(at), QPointF(drawing.mapToGlobal(at))
+        event = QMouseEvent(kind, *place, button, held, Qt.KeyboardModifier.NoModifier)
+        QApplication.postEvent(drawing, event)
+    QTest.qWait(10)
 
 
 class Threads(unittest.TestCase):
@@ -91,13 +106,16 @@ class Threads(unittest.TestCase):
         def read(drawing):
             while True:
                 drawing.mutexReadLock()
-                drawing.currentCell.firstElement
+                node = drawing.currentCell.firstElement
+                while node:
+                    node.thisElement.getPoints()
+                    node = node.nextElement
                 drawing.mutexReadUnlock()
 
         def sheet(drawing):
             while True:
                 drawing.mutexChangeLock()
-                drawing.currentSheet.selectAll()
+                drawing.currentSheet.addRect(QPoint(0, 0), QPoint(50, 50), QColor("red"))
                 drawing.mutexChangeUnlock()
                 drawing.paint()
 
@@ -106,12 +124,12 @@ class Threads(unittest.TestCase):
         def run(work, drawing):
             try:
                 work(drawing)
-            except (RuntimeError, AttributeError) as error:
+            except RuntimeError as error:
                 ends.append(error)
 
-        for works in ((layout, layout), (cell, layout), (cell, cell), (read, layout), (sheet, sheet)):
+        for works in ((layout, layout), (cell, layout), (cell, cell), (read, layout), (read, read), (sheet, sheet)):
             for _ in range(5):
-                window = mwcore.schematic() if works[0] == sheet else mwcore.project.newRazive()
+                window = mwcore.schematic() if works[0] == sheet else window_with(50000 if works[1] == read else 0)
                 window.show()
                 threads = [threading.Thread(target=run, args=(w, window.drawing), daemon=True) for w in works]
                 for thread in threads:
@@ -119,7 +137,7 @@ class Threads(unittest.TestCase):
                 QTest.qWait(30)
                 window.deleteLater()
                 self.wait_for(lambda: not any(thread.is_alive() for thread in threads))
-        self.assertEqual(len(ends), 50)
+        self.assertEqual(len(ends), 60)
 
     def test_the_user_gets_between_the_calls_of_a_script(self):
         window = window_with(1)
@@ -150,32 +168,42 @@ class Threads(unittest.TestCase):
         self.assertLess(refused, 100)  # nearly all, when nobody waits
 
     def test_the_user_draws_while_a_script_does(self):
-        window = window_with(50000)
-        window.show()
-        drawing, cell, ended = window.drawing, window.drawing.currentCell, []
+        def call(drawing):
+            drawing.currentCell.addBox(0, 0, 5, 5, 1)
 
-        def draw():
-            while not ended:
-                cell.addBox(0, 0, 5, 5, 1)
+        def lock(drawing):
+            drawing.mutexChangeLock()
+            end = time.monotonic() + 0.1
+            while time.monotonic() < end:
+                call(drawing)
+            drawing.mutexChangeUnlock()
+            time.sleep(0.1)
 
-        thread = threading.Thread(target=draw)
-        thread.start()
-        drawing.activeLayer = 2
-        drawing.setBoxMode()
-        for i in range(10):
-            for corner in (QPoint(100 + 20 * i, 100), QPoint(115 + 20 * i, 140)):
-                QTest.mouseMove(drawing, corner)
-                QTest.mouseClick(drawing, Qt.MouseButton.LeftButton, pos=corner)
-                QTest.qWait(10)
-        ended.append(True)
-        thread.join()
-        sizes, node = [], cell.firstElement
-        while node:
-            if node.thisElement.layerNum == 2:
-                corners = node.thisElement.getPoints()
-                sizes.append(corners.point(1) - corners.point(0))
-            node = node.nextElement
-        self.assertEqual(sizes, sizes[:1] * 10)
+        for draw in (call, lock):
+            window = window_with(50000)
+            window.show()
+            drawing, ended = window.drawing, []
+
+            def go_on():
+                while not ended:
+                    draw(drawing)
+
+            thread = threading.Thread(target=go_on)
+            thread.start()
+            drawing.activeLayer = 2
+            drawing.setBoxMode()
+            for i in range(10):
+                for corner in (QPoint(100 + 20 * i, 100), QPoint(115 + 20 * i, 140)):
+                    click(drawing, corner)
+            ended.append(True)
+            thread.join()
+            sizes, node = [], drawing.currentCell.firstElement
+            while node:
+                if node.thisElement.layerNum == 2:
+                    corners = node.thisElement.getPoints()
+                    sizes.append(corners.point(1) - corners.point(0))
+                node = node.nextElement
+            self.assertEqual((len(sizes), sizes), (10, sizes[:1] * 10))
 
     def test_redo_ends_with_the_next_shape(self):
         def draw_locked(drawing):
@@ -291,20 +319,63 @@ class Threads(unittest.TestCase):
 
     def test_a_lock_that_rests_keeps_nobody_out(self):
         with ThreadPoolExecutor(1) as pool:
-            for run in (lambda work: pool.submit(work).result(), lambda work: QTimer.singleShot(0, work)):
+            here, there = lambda work: work(), lambda work: pool.submit(work).result()
+            for holder, other in ((there, here), (here, there)):
                 drawing = window_with(1).drawing
-                taken = []
-                run(lambda: taken.append(drawing.mutexChangeLock()))
-                self.wait_for(lambda: taken)
-                self.assertFalse(drawing.mutexChangeTryLock())
-                self.wait_for(drawing.mutexChangeTryLock)
-                drawing.currentCell.addBox(0, 0, 5, 5, 1)
-                drawing.mutexChangeUnlock()
-                run(lambda: drawing.currentCell.addBox(0, 0, 5, 5, 1))  # has it back
-                self.wait_for(lambda: count(drawing.currentCell) == 3)
-                run(drawing.mutexChangeUnlock)
-                self.wait_for(drawing.mutexChangeTryLock)
-                drawing.mutexChangeUnlock()
+                holder(drawing.mutexChangeLock)
+                self.assertFalse(other(drawing.mutexChangeTryLock))
+                self.wait_for(lambda: other(drawing.mutexChangeTryLock))
+                other(lambda: drawing.currentCell.addBox(0, 0, 5, 5, 1))
+                other(drawing.mutexChangeUnlock)
+                holder(lambda: drawing.currentCell.addBox(0, 0, 5, 5, 1))  # has it back
+                self.assertFalse(other(drawing.mutexChangeTryLock))
+                holder(drawing.mutexChangeUnlock)
+                self.assertTrue(other(drawing.mutexChangeTryLock))
+                other(drawing.mutexChangeUnlock)
+                self.assertEqual(count(drawing.currentCell), 3)
+
+    def test_locks_of_one_thread_end_one_by_one(self):
+        def left():  # to others
+            locks = (
+                (drawing.mutexReadTryLock, drawing.mutexReadUnlock),
+                (drawing.mutexChangeTryLock, drawing.mutexChangeUnlock),
+            )
+            return [take() and release() is None for take, release in locks]
+
+        def call(name):
+            pool.submit(getattr(drawing, f"mutex{name}")).result()
+
+        drawing = window_with(1).drawing
+        shared, alone = [True, False], [False, False]
+        with ThreadPoolExecutor(1) as pool:
+            for outer, inner, both, first in (
+                ("Read", "Read", shared, shared),
+                ("Read", "Change", alone, shared),
+                ("Change", "Read", alone, alone),
+                ("Change", "Change", alone, alone),
+            ):
+                with self.subTest(outer + inner):
+                    call(outer + "Lock")
+                    call(inner + "Lock")
+                    self.assertEqual(left(), both)
+                    call(inner + "Unlock")
+                    self.assertEqual(left(), first)
+                    call(outer + "Unlock")
+                    self.assertEqual(left(), [True, True])
+
+    def test_a_lock_goes_with_its_design(self):
+        with ThreadPoolExecutor(1) as pool:
+            for _ in range(5):
+                design = mwcore.layoutDesign()
+                pool.submit(design.mutexChangeLock).result()
+                del design
+                design = mwcore.layoutDesign()  # may lie where that one was
+                design.mutexChangeLock()
+                call = pool.submit(design.currentCell.addBox, 0, 0, 5, 5, 1)
+                time.sleep(0.05)
+                self.assertFalse(call.done())
+                design.mutexChangeUnlock()
+                call.result()
 
     def test_a_forgotten_lock_keeps_no_window_open(self):
         with ThreadPoolExecutor(1) as pool:
