@@ -114,7 +114,7 @@ class layoutDesign {
     int takenByThread() const;  // locks that the calling one has, of any kind, with those that are lent
     void lockEnded() const;     // of the calling thread, by another one
     void unlockAfterCall(bool onlyReads = false);
-    bool lockForScript(bool onlyReads, bool waits = true);    // for several calls; false: refused
+    bool lockForScript(bool onlyReads);                       // for several calls; false: refused
     std::atomic<int> scriptLocks = 0;                         // of any kind, that scripts hold
     scriptCalls scripts;                                      // each call is inside while it uses the design
     static bool beginScriptCall(const layoutDesign* design);  // false: it's going, or has gone already

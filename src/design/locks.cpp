@@ -166,8 +166,8 @@ bool layoutDesign::waitForScript(bool onlyReads, bool waits) {
         lend(this, true);
         return !waits || scripts.refused() || limit.hasExpired();
     };
-    const auto shared = [this] { return locksOfScripts::sharedByThread(this); };
-    const bool isBeside = !onlyReads && shared();
+    const auto shared = [this] { return locksOfScripts::sharedByThread(&scripts); };
+    const bool isBeside = !onlyReads && own.contains(number) && shared();
     if (mayWait() && !isBeside) return onlyReads ? designLock.read(isGoing) : designLock.change(stop, isGoing, true);
     const int forReaders = waits ? designMutex::moment : 0;
     bool free = false;
@@ -184,8 +184,8 @@ bool layoutDesign::waitForScript(bool onlyReads, bool waits) {
     return free;
 }
 
-bool layoutDesign::lockForScript(bool onlyReads, bool waits) {
-    if (!taken(number, waitForScript(onlyReads, waits))) return false;
+bool layoutDesign::lockForScript(bool onlyReads) {
+    if (!taken(number, waitForScript(onlyReads))) return false;
     if (!onlyReads) workBegins();
     return true;
 }

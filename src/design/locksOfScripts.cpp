@@ -154,10 +154,10 @@ bool locksOfScripts::areUsed(const scriptCalls* going) {
     });
 }
 
-int locksOfScripts::sharedByThread(const layoutDesign* design) {
+int locksOfScripts::sharedByThread(const scriptCalls* locked) {
     const std::lock_guard guard(mutex);
-    return int(std::count_if(all().begin(), all().end(), [design](const scriptLock& lock) {
-        return lock.design == design && lock.isMine(&design->scripts) && !lock.isLent && lock.held != change;
+    return int(std::count_if(all().begin(), all().end(), [locked](const scriptLock& lock) {
+        return lock.isMine(locked) && lock.unlock && !lock.isLent && lock.held != change;
     }));
 }
 
@@ -211,16 +211,22 @@ static bool retake(const scriptLock& lock) {
     return true;
 }
 
-// The lent lock that the calling thread needs back first. It needs none of a design that it has by another lock.
+// Whether the calling thread needs a lent lock back now: not beside a stronger one, nor inside an operation that has
+// the design itself.
+static bool isMissing(const scriptLock& lock) {
+    if (lock.owner != &mine || !lock.isLent) return false;
+    if (lock.isGone) return true;
+    int ofScripts = 0;
+    for (const scriptLock& other : all()) {
+        if (other.owner != &mine || other.design != lock.design || other.isGone) continue;
+        if (!other.isLent && other.held >= lock.held) return false;
+        ++ofScripts;
+    }
+    return lock.design->takenByThread() <= ofScripts;
+}
+
 static std::optional<scriptLock> missing() {
     const std::lock_guard guard(mutex);
-    const auto isMissing = [](const scriptLock& lock) {
-        if (lock.owner != &mine || !lock.isLent) return false;
-        const auto isSame = [&](const scriptLock& other) {
-            return other.owner == &mine && other.isLent && !other.isGone && other.design == lock.design;
-        };
-        return lock.isGone || lock.design->takenByThread() <= std::count_if(all().begin(), all().end(), isSame);
-    };
     const auto found = std::find_if(all().begin(), all().end(), isMissing);
     return found == all().end() ? std::nullopt : std::optional(*found);
 }

@@ -36,6 +36,6 @@ bool threadHasOne();  // of any design
 
 bool lend(layoutDesign* design, bool toScript);  // which needs its own; false: nobody rests
 void endResting(const scriptCalls* schematic);   // before its window closes
-int sharedByThread(const layoutDesign* design);  // by which it reads or adds now
+int sharedByThread(const scriptCalls* locked);   // locks by which it reads or adds now
 
 }  // namespace locksOfScripts

@@ -26,6 +26,11 @@ bool schematicDesign::mutexChangeTryLock() {
     return lock.tryChange([this] { stopPainting(); });
 }
 
+bool schematicDesign::tryChangeBeside(const std::function<int()>& own) {
+    return lock.tryChangeBeside(
+        own, [this] { stopPainting(); }, designMutex::moment);
+}
+
 bool schematicDesign::changeInside(const std::function<void()>& work) {
     return lock.changeInside(
         work, [this] { stopPainting(); }, 500);

@@ -69,6 +69,7 @@ class schematicDesign {
     void mutexAddUnlock() { lock.endAdd(); }
     bool mutexChangeTryLock();
     bool mutexChangeGuiTryLock() { return mutexChangeTryLock(); }
+    bool tryChangeBeside(const std::function<int()>& own);  // by which the calling thread reads or adds
     virtual void mutexChangeLock();
     bool waitForScript(bool onlyReads, const std::function<bool()>& givenUp);  // not on the GUI thread
     void mutexChangeUnlock() { lock.endChange(); }

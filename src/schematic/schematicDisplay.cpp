@@ -61,9 +61,16 @@ void schematicDisplay::mutexChangeLock() {
 }
 
 bool schematicDisplay::lockForScript(bool onlyReads) {
-    if (QThread::currentThread() != thread()) return waitForScript(onlyReads, [this] { return scripts.refused(); });
-    windowWorker::serveWhile([&] { return !(onlyReads ? mutexReadTryLock() : mutexChangeTryLock()); });
-    return true;
+    const auto own = [this] { return locksOfScripts::sharedByThread(&scripts); };
+    const bool isBeside = !onlyReads && own();
+    if (QThread::currentThread() != thread() && !isBeside)
+        return waitForScript(onlyReads, [this] { return scripts.refused(); });
+    bool free = false;
+    windowWorker::serveWhile([&] {
+        free = isBeside ? tryChangeBeside(own) : onlyReads ? mutexReadTryLock() : mutexChangeTryLock();
+        return !free && !scripts.refused();
+    });
+    return free;
 }
 
 void schematicDisplay::endScriptCalls() {

@@ -1,5 +1,6 @@
 """Scripts beside the user: each call has the design as it needs it, whatever the windows do meanwhile."""
 
+import itertools
 import os
 import tempfile
 import threading
@@ -322,14 +323,17 @@ class Threads(unittest.TestCase):
             here, there = lambda work: work(), lambda work: pool.submit(work).result()
             for holder, other in ((there, here), (here, there)):
                 drawing = window_with(1).drawing
+                holder(drawing.mutexReadLock)
                 holder(drawing.mutexChangeLock)
                 self.assertFalse(other(drawing.mutexChangeTryLock))
                 self.wait_for(lambda: other(drawing.mutexChangeTryLock))
                 other(lambda: drawing.currentCell.addBox(0, 0, 5, 5, 1))
                 other(drawing.mutexChangeUnlock)
                 holder(lambda: drawing.currentCell.addBox(0, 0, 5, 5, 1))  # has it back
-                self.assertFalse(other(drawing.mutexChangeTryLock))
+                self.assertFalse(other(drawing.mutexReadTryLock))
                 holder(drawing.mutexChangeUnlock)
+                self.assertFalse(other(drawing.mutexChangeTryLock))
+                holder(drawing.mutexReadUnlock)
                 self.assertTrue(other(drawing.mutexChangeTryLock))
                 other(drawing.mutexChangeUnlock)
                 self.assertEqual(count(drawing.currentCell), 3)
@@ -345,16 +349,17 @@ class Threads(unittest.TestCase):
         def call(name):
             pool.submit(getattr(drawing, f"mutex{name}")).result()
 
-        drawing = window_with(1).drawing
         shared, alone = [True, False], [False, False]
+        cases = (
+            ("Read", "Read", shared, shared),
+            ("Read", "Change", alone, shared),
+            ("Change", "Read", alone, alone),
+            ("Change", "Change", alone, alone),
+        )
         with ThreadPoolExecutor(1) as pool:
-            for outer, inner, both, first in (
-                ("Read", "Read", shared, shared),
-                ("Read", "Change", alone, shared),
-                ("Change", "Read", alone, alone),
-                ("Change", "Change", alone, alone),
-            ):
-                with self.subTest(outer + inner):
+            for window, case in itertools.product((window_with(1), mwcore.schematic()), cases):
+                drawing, (outer, inner, both, first) = window.drawing, case
+                with self.subTest(type(window).__name__ + outer + inner):
                     call(outer + "Lock")
                     call(inner + "Lock")
                     self.assertEqual(left(), both)
