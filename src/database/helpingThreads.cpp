@@ -3,6 +3,7 @@
 #include "setup/system.h"
 
 #include <algorithm>
+#include <chrono>
 #include <condition_variable>
 #include <deque>
 #include <exception>
@@ -19,10 +20,11 @@ struct helpingThreads::pool {
     int idle = 0;
 };
 
-// The threads end with the program, after everything else.
+// The threads may end after everything else. A forked process has none of them, and whatever they held.
 helpingThreads::pool& helpingThreads::all() {
-    static pool& p = *new pool;
-    return p;
+    static pool* current = new pool;
+    [[maybe_unused]] static const int told = pthread_atfork(nullptr, nullptr, [] { current = new pool; });
+    return *current;
 }
 
 void helpingThreads::help() {
@@ -31,8 +33,9 @@ void helpingThreads::help() {
     std::unique_lock guard(p.mutex);
     while (true) {
         p.idle++;
-        p.more.wait(guard, [&p] { return !p.jobs.empty(); });
+        const bool isWanted = p.more.wait_for(guard, std::chrono::seconds(30), [&p] { return !p.jobs.empty(); });
         p.idle--;
+        if (!isWanted) break;
         helpingThreads* const job = p.jobs.front();
         if (--job->wanted == 0) p.jobs.pop_front();
         job->inside++;
@@ -41,6 +44,7 @@ void helpingThreads::help() {
         guard.lock();
         if (--job->inside == 0) p.left.notify_all();
     }
+    p.threads--;
 }
 
 // Whoever comes while others are at work gets threads of his own, up to a limit.

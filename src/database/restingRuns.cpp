@@ -104,7 +104,7 @@ static bool isWide(element* e) {
     return std::ranges::adjacent_find(*line, isSlanted) != line->end();
 }
 
-// Nothing when some of it would go, or lies nowhere.
+// Nothing when some of it would go, or lies where neither its picture nor its own points tell.
 std::vector<restingRuns::run> restingRuns::measured(elementList* first, int count) {
     constexpr int mostStretches = 128;
     const int step = std::max(length / mostStretches, 1);
@@ -120,9 +120,8 @@ std::vector<restingRuns::run> restingRuns::measured(elementList* first, int coun
         extent painted;
         row::stretch& s = stretches[std::size_t(i / step)];
         if (e) e->paintInfo(&painted.lower, &painted.upper, &s.shapes);
-        if (!e || !e->correct()) return {};
+        if (!e || !e->correct() || (painted.isEmpty() && !e->isCellref())) return {};
         places.push_back(e->isShape() ? painted : placeOf(e));
-        if (places.back().isEmpty()) return {};
         if (e->hasSelection()) selected[std::size_t(i / step)] = true;
         if (isWide(e)) wide.push_back(std::uint16_t(i));
         s.painted.add(painted);

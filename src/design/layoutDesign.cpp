@@ -42,11 +42,8 @@ layoutDesign::~layoutDesign() {
     deleteAllCell();
 }
 
-static void forgetRuns(layoutDesign& design) {
-    if (!restingRuns::of(design.currentCell)) onSelection::forget(design);
-}
-
 void layoutDesign::modify(char level) {
+    if (!restingRuns::of(currentCell)) onSelection::forget(*this);
     ++changes;
     modifiedFlag = true;
     modifiedChanged(level);
@@ -54,17 +51,20 @@ void layoutDesign::modify(char level) {
 
 void layoutDesign::setModifyAdded() {
     if (!isExpected) isSurprised = true;
-    forgetRuns(*this);
     modify(1);
 }
 
 void layoutDesign::setModifyChanged() {
     if (!isExpected) isSurprised = true;
-    forgetRuns(*this);
     modify(2);
 }
 
-void layoutDesign::setModifyBeside() { modify(2); }
+// What is known of the shapes stays true.
+void layoutDesign::setModifyBeside() {
+    ++changes;
+    modifiedFlag = true;
+    modifiedChanged(2);
+}
 
 // What follows the changes, such as the connections, hears of them in any case.
 void layoutDesign::setModifyByMacro() { maybeModified ? modify(2) : modifiedChanged(2); }

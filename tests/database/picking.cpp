@@ -1,5 +1,6 @@
 #include "database/cell.h"
 #include "database/cellref.h"
+#include "database/cellrefArray.h"
 #include "database/outlines.h"
 #include "database/pointerPicking.h"
 #include "database/restingRuns.h"
@@ -223,6 +224,27 @@ TEST(picking, takesTheSameOfWhatRests) {
         EXPECT_EQ(picks(p), plain) << p.x() << "," << p.y();
         c.deselectAll();
     }
+}
+
+// An array of them has more places than its own points.
+TEST(picking, findsEmptyCellsWhereverTheyArePlaced) {
+    const int usual = std::exchange(restingRuns::length, 8);
+    cell c, empty;
+    c.addCellrefArray(&empty, {0, 0}, {0, 0}, 3, 2)->setPoints({{0, 0}, {30000, 0}, {0, 20000}});
+    c.addCellref(&empty, QPoint(60000, 33000));
+    for (int i = 0; i < 100; i++) c.addBox(i * 10, 0, 5, 5, 1);
+    const auto found = [&c] {
+        return std::pair(c.nearestCell(QPoint(60000, 21000), false), c.nearestCell(QPoint(60000, 30000), false));
+    };
+    const auto plain = found();
+    EXPECT_TRUE(plain.first->thisElement->isCellrefArray() && plain.second->thisElement->isCellref());
+    restingRuns runs;
+    {
+        const restingRuns::use use(runs, &c, 1);
+        EXPECT_FALSE(restingRuns::in(&c).empty());
+        EXPECT_EQ(found(), plain);
+    }
+    restingRuns::length = usual;
 }
 
 // Commands pass over what lies around a selection that is strewn over the cell, also when it has moved.
