@@ -1,12 +1,17 @@
 #include "database/cell.h"
 #include "database/element.h"
 #include "database/elementIterator.h"
+#include "database/elementRuns.h"
 #include "database/outlines.h"
 #include "drawing/drawingField.h"
 #include "drawing/handles.h"
+#include "geometry/outlineExtent.h"
+#include "geometry/rectangle.h"
 #include "layers/layers.h"
 
 #include <map>
+#include <memory>
+#include <vector>
 
 // A side view of the layer stack along a line: to the right the distance from its start, upward the height.
 
@@ -26,9 +31,28 @@ static QList<std::pair<int, int>> inside(const pointArray& outline, QPoint start
     return pieces;
 }
 
+// Copies of what may lie along the line, in the same order. All processors look for it.
+static std::unique_ptr<cell> copyAlong(cell* c, QPoint start, QPoint end) {
+    using list = std::vector<element*>;
+    const QRect region = rectangle::between(start, end);
+    const auto add = [region](list& found, element* e) {
+        const extent place = e->isShape() ? outlineExtent(*e) : extent();
+        const bool isAway =
+            !place.isEmpty() && !rectangle::touches(rectangle::between(place.lower, place.upper), region);
+        if (!isAway) found.push_back(e);
+    };
+    list all;
+    for (const list& found : gatherInRuns<list>(c->firstElement, add))
+        all.insert(all.end(), found.begin(), found.end());
+    auto copy = std::make_unique<cell>();
+    for (auto e = all.rbegin(); e != all.rend(); ++e) copy->addElement((*e)->copy());
+    return copy;
+}
+
 void drawingField::crossSection(QPoint p1, QPoint p2) {
     cell* section = addCell(freeName("crossSection_"));
-    elementIterator shapes(currentCell, elementIterator::iterateAll);
+    const std::unique_ptr<cell> nearby = copyAlong(currentCell, p1, p2);
+    elementIterator shapes(nearby.get(), elementIterator::iterateAll);
     shapes.setRegion(p1, p2, false);
     while (shapes.next()) {
         element& e = *shapes.currentElement;
