@@ -83,18 +83,23 @@ elementList* cell::nearestForm(QPoint p, bool limited) {
     return searchAround(this, p, 0, &search, look, shapesOnly) ? search.node : nullptr;
 }
 
-elementList* cell::nearestCell(QPoint p, bool limited) {
-    nearestSearch search;
-    if (limited) search.limit(10000);
-    const auto look = [p](nearestSearch& s, elementList* n) {
+template <class IsOffered>
+static bool searchReferences(cell* c, QPoint p, nearestSearch* search, IsOffered isOffered) {
+    const auto look = [&isOffered, p](nearestSearch& s, elementList* n) {
         element* e = n->thisElement;
-        if (!isReference(e) || !s.worthMeasuring(e, p)) return false;
+        if (!isReference(e) || !isOffered(e) || !s.worthMeasuring(e, p)) return false;
         const double d = e->nearestDistance(p);
         const bool better = d < s.distance;
         if (better) s.take(n, d);
         return better;
     };
-    return searchAround(this, p, 0, &search, look, referencesOnly) ? search.node : nullptr;
+    return searchAround(c, p, 0, search, look, referencesOnly);
+}
+
+elementList* cell::nearestCell(QPoint p, bool limited) {
+    nearestSearch search;
+    if (limited) search.limit(10000);
+    return searchReferences(this, p, &search, [](element*) { return true; }) ? search.node : nullptr;
 }
 
 elementList* cell::nearestCell(QPoint p, QList<element*> exclude, bool otherCell) {
@@ -103,19 +108,10 @@ elementList* cell::nearestCell(QPoint p, QList<element*> exclude, bool otherCell
     if (otherCell)
         for (element* e : exclude)
             if (e->depend()) excludedCells.insert(e->depend()->cellName);
-    const auto isOffered = [&](element* e) {
-        return isReference(e) && !excluded.contains(e) &&
-               (!otherCell || (e->depend() && !excludedCells.contains(e->depend()->cellName)));
-    };
     nearestSearch search;
-    const auto look = [&isOffered, p](nearestSearch& s, elementList* n) {
-        if (!isOffered(n->thisElement) || !s.worthMeasuring(n->thisElement, p)) return false;
-        const double d = n->thisElement->nearestDistance(p);
-        const bool better = d < s.distance;
-        if (better) s.take(n, d);
-        return better;
-    };
-    searchAround(this, p, 0, &search, look, referencesOnly);
+    searchReferences(this, p, &search, [&](element* e) {
+        return !excluded.contains(e) && (!otherCell || (e->depend() && !excludedCells.contains(e->depend()->cellName)));
+    });
     if (!search.node && otherCell) return nearestCell(p, exclude, false);
     return search.node;
 }

@@ -291,22 +291,25 @@ restingRuns::marks restingRuns::holding(const elementList* node) const {
     return found;
 }
 
+// Each on one thread, many at a time.
+template <class Run, class Work>
+static void eachRun(const std::vector<Run*>& some, Work work) {
+    std::vector<chainPart> parts;
+    for (const Run* r : some) parts.push_back({r->first, nullptr, int(r->elements)});
+    inRuns(parts, [&](int number, elementList*, int) { work(*some[std::size_t(number)]); });
+}
+
 void restingRuns::eachIn(QRect r, bool selects, pickKinds kinds, const std::function<void(element*)>& work) {
     const std::uint64_t mask = kinds == referencesOnly ? elementMap::visible(kinds) : ~0ull;
     const auto touched = [r = rectangle::between(r.topLeft(), r.bottomRight())](const extent& place) {
         return rectangle::touches(r, rectangle::between(place.lower, place.upper));
     };
-    std::vector<std::size_t> holders;
-    std::vector<chainPart> parts;
-    for (std::size_t i = 0; i < mapped.size(); i++)
-        if ((selects || !mapped[i].rests) && touched(mapped[i].whole->places)) {
-            holders.push_back(i);
-            parts.push_back({mapped[i].first, nullptr, int(mapped[i].elements)});
-        }
+    std::vector<const run*> some;
+    for (const run& one : mapped)
+        if ((selects || !one.rests) && touched(one.whole->places)) some.push_back(&one);
     marks woken(mapped.size());
-    inRuns(parts, [&](int part, elementList* node, int) {
-        const std::size_t i = holders[std::size_t(part)];
-        const run& one = mapped[i];
+    eachRun(some, [&](const run& one) {
+        const auto i = std::size_t(&one - mapped.data());
         const auto take = [&](int number, elementList* node) {
             work(node->thisElement);
             if (!one.rests || node->thisElement->hasSelection()) one.mark(&woken[i], number);
@@ -318,6 +321,7 @@ void restingRuns::eachIn(QRect r, bool selects, pickKinds kinds, const std::func
         if (wanted.size() * 4 < groups.size()) {
             for (const std::size_t group : wanted) one.each(group, take);
         } else {  // faster in the order of the chain
+            elementList* node = one.first;
             for (int number = one.begin; number < one.end(); number++, node = node->nextElement) take(number, node);
         }
     });
@@ -326,16 +330,13 @@ void restingRuns::eachIn(QRect r, bool selects, pickKinds kinds, const std::func
 
 elementCount restingRuns::countSelect() {
     std::vector<run*> uncounted;
-    std::vector<chainPart> parts;
     for (run& r : mapped)
-        if (!r.rests && !r.selected) {
-            uncounted.push_back(&r);
-            parts.push_back({r.first, nullptr, int(r.elements)});
-        }
-    inRuns(parts, [&uncounted](int number, elementList* node, int count) {
+        if (!r.rests && !r.selected) uncounted.push_back(&r);
+    eachRun(uncounted, [](run& r) {
         elementCount own;
-        for (; count > 0; count--, node = node->nextElement) node->thisElement->countSelect(&own);
-        uncounted[std::size_t(number)]->selected = own;
+        elementList* node = r.first;
+        for (std::size_t i = 0; i < r.elements; i++, node = node->nextElement) node->thisElement->countSelect(&own);
+        r.selected = own;
     });
     elementCount all;
     for (const run& r : mapped)
@@ -379,13 +380,9 @@ std::vector<chainPart> restingRuns::nearest(QPoint p, pickKinds kinds, const std
     const run* const first = *std::ranges::min_element(all, {}, away);
     lookInto(*first);
     std::vector<const run*> others;
-    std::vector<chainPart> parts;
     for (const run* r : all)
-        if (r != first && away(r) <= within) {
-            others.push_back(r);
-            parts.push_back({r->first, nullptr, int(r->elements)});
-        }
-    inRuns(parts, [&](int number, elementList*, int) { lookInto(*others[std::size_t(number)]); });
+        if (r != first && away(r) <= within) others.push_back(r);
+    eachRun(others, lookInto);
 
     std::erase_if(candidates, [within](const candidate& c) { return c.away > within; });
     return betweenWith(std::move(candidates));
@@ -393,16 +390,11 @@ std::vector<chainPart> restingRuns::nearest(QPoint p, pickKinds kinds, const std
 
 std::vector<chainPart> restingRuns::at(QPoint p) const {
     std::vector<const run*> holders;
-    std::vector<chainPart> parts;
     for (const run& r : mapped)
-        if (r.whole->places.contains(p)) {
-            holders.push_back(&r);
-            parts.push_back({r.first, nullptr, int(r.elements)});
-        }
+        if (r.whole->places.contains(p)) holders.push_back(&r);
     std::vector<candidate> found;
     std::mutex mutex;
-    inRuns(parts, [&](int part, elementList*, int) {
-        const run& r = *holders[std::size_t(part)];
+    eachRun(holders, [&](const run& r) {
         const std::vector<extent>& groups = r.whole->map.groups();
         for (std::size_t group = 0; group < groups.size(); group++) {
             if (!groups[group].contains(p)) continue;
