@@ -52,7 +52,7 @@ class cell {
     cell(const cell&) = delete;
     cell& operator=(const cell&) = delete;
     ~cell();
-    cell* copy();  // the caller owns it; the elements come in reverse order
+    cell* copy();                          // the caller owns it; the elements come in reverse order
     void describeLike(const cell& other);  // takes its name, dates and properties
 
     QString cellName = QStringLiteral("noname");
@@ -296,9 +296,11 @@ class cell {
     alignas(8) QPoint paintMin;
     alignas(8) QPoint paintMax;
     std::atomic<quint8> paintInfoState = 0;  // 0 stale, 1 painted extent, 2 exact extent
-    quint64 shapeCount = 0;                  // shapes in the unfolded hierarchy
-    quint64 nodeCount = 0;                   // nodes of the list
-    std::atomic<short> defaultLayer = -2;    // see elementList::getDefaultLayer; -2 not computed, -1 none
+    std::atomic<bool> placesCells = true;    // no: surely not, as long as the extent is known
+    bool placesNothing() const { return !placesCells && (paintInfoState == 1 || paintInfoState == 2); }
+    quint64 shapeCount = 0;                // shapes in the unfolded hierarchy
+    quint64 nodeCount = 0;                 // nodes of the list
+    std::atomic<short> defaultLayer = -2;  // see elementList::getDefaultLayer; -2 not computed, -1 none
 
     // --- measures
     double areaSelect();    // of the selection

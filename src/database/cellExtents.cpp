@@ -45,6 +45,7 @@ struct measured {
     extent box;
     unsigned long long shapes = 0;
     quint64 nodes = 0;
+    bool placesCells = false;
     std::vector<element*> others;  // no shapes: references, whose cells answer first, and texts
     std::size_t next = 0;          // of them to look into
 
@@ -74,7 +75,8 @@ static measured measureShapes(cell* c, bool exact) {
     if (exact)
         take({c->firstElement, nullptr});
     else
-        inOrder(c->firstElement, restingRuns::mappedIn(c), take, [&all](const restingRuns::run& r) {
+        inOrder(c->firstElement, restingRuns::knownOf(c), take, [&all](const restingRuns::run& r) {
+            all.placesCells |= r.whole->placesCells;
             all.box.add(r.painted);
             all.shapes += r.shapes;
             all.nodes += r.elements;
@@ -98,7 +100,11 @@ static measured measureShapes(cell* c, bool exact) {
 }
 
 static void finish(measured& m, bool exact) {
-    for (element* e : m.others) m.add(e, exact);
+    for (element* e : m.others) {
+        m.add(e, exact);
+        m.placesCells |= e->depend() != nullptr;
+    }
+    m.c->placesCells = m.placesCells;
     write(m.c->paintMin, m.box.lower);
     write(m.c->paintMax, m.box.upper);
     if (!exact) {

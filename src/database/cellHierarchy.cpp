@@ -2,6 +2,7 @@
 #include "database/cellEditing.h"
 #include "database/cellref.h"
 #include "database/cellrefArray.h"
+#include "database/restingRuns.h"
 #include "geometry/rounding.h"
 
 #include <QSet>
@@ -37,9 +38,13 @@ cellrefArray* cell::addCellrefArray(cell* c, pointArray points, int nx, int ny) 
 
 bool cell::useCell(cell* c) {
     if (!c) return false;
-    for (element* e : elements())
-        if (e->depend() == c) return true;
-    return false;
+    std::atomic<bool> found = false;
+    const auto look = [&](int, elementList* node, int count) {
+        for (; count > 0 && !found; count--, node = node->nextElement)
+            if (node->thisElement && node->thisElement->depend() == c) found = true;
+    };
+    inRuns(restingRuns::placingCells(this), look, [&found] { return bool(found); });
+    return found;
 }
 
 bool cell::depend(cell* c) {
@@ -67,10 +72,7 @@ static cells placedIn(const cell* c) {
         cell* const placed = e->depend();
         if (placed && (found.empty() || found.back() != placed)) found.push_back(placed);
     };
-    cells all;
-    for (const cells& found : gatherInRuns<cells>(c->firstElement, add))
-        all.insert(all.end(), found.begin(), found.end());
-    return all;
+    return listInRuns<cells>(restingRuns::placingCells(c), add);
 }
 
 QStringList cell::usedCells() {

@@ -47,6 +47,11 @@ void cellList::paintInfoClear() {
     for (cell* c : cellWalk(this)) c->paintInfoState = 0;
 }
 
+void cellList::paintInfoClearAbove() {
+    for (cell* c : cellWalk(this))
+        if (!c->placesNothing()) c->paintInfoState = 0;
+}
+
 void cellList::clearDefaultLayer() {
     for (cell* c : cellWalk(this)) c->defaultLayer = -2;
 }

@@ -151,10 +151,7 @@ std::vector<element*> cell::selection() {
     const auto add = [](list& found, element* e) {
         if (e->hasSelection()) found.push_back(e);
     };
-    list all;
-    for (const list& found : gatherInRuns<list>(restingRuns::between(this), add))
-        all.insert(all.end(), found.begin(), found.end());
-    return all;
+    return listInRuns<list>(restingRuns::between(this), add);
 }
 
 namespace {

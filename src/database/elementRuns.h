@@ -57,3 +57,11 @@ std::vector<Result> gatherInRuns(const Chain& chain, Add add, const std::functio
     for (auto& [number, own] : runs) all.push_back(std::move(own));
     return all;
 }
+
+// The same where each run makes a list: all of them as one.
+template <class List, class Chain, class Add>
+List listInRuns(const Chain& chain, Add add) {
+    List all;
+    for (const List& found : gatherInRuns<List>(chain, add)) all.insert(all.end(), found.begin(), found.end());
+    return all;
+}

@@ -14,23 +14,52 @@ static thread_local restingRuns* used = nullptr;
 
 // A command can ask the user, who then works in another window. One that changes the cell doesn't search it: the maps
 // can wait.
-restingRuns::use::use(restingRuns& r, cell* c, unsigned state, bool change, const std::function<bool()>& stops)
-    : turn(r.turns), outer(used), changes(change) {
-    const bool anew = r.owner != c || r.state != state;
-    if (anew) {
-        r.owner = c;
-        r.found++;
+restingRuns::use::use(restingRuns& r, cell* c, unsigned state, purpose p, const std::function<bool()>& stops)
+    : turn(r.turns), outer(used), wanted(p) {
+    if (r.state != state) {
+        r.others.clear();
         r.mapped.clear();
+        r.bringBack(c);
+    } else if (r.owner != c) {
+        r.bringBack(c);
     }
-    if (anew || !(changes || r.complete)) r.find(stops);
+    const bool isFound = r.searched && (wanted == changing || r.complete);
+    if (!isFound && wanted != turning) r.find(stops);
+    r.isTurning = wanted == turning;
     used = &r;
-    if (changes) recountAll(c);
+    if (wanted != changing) return;
+    recountAll(c);
+    for (auto& [other, runs] : r.others)  // which may place this one
+        std::erase_if(runs, [](const run& one) { return one.whole->placesCells; });
 }
 
 restingRuns::use::~use() {
-    if (changes) recountAll(used->owner);
+    if (wanted == changing) recountAll(used->owner);
+    if (wanted == turning) used->isTurning = false;
     if (used != outer) used->changing = false;
     used = outer;
+}
+
+bool restingRuns::turnTo(cell* c) {
+    if (used != this || !isTurning) return false;
+    bringBack(c);
+    return true;
+}
+
+void restingRuns::bringBack(cell* c) {
+    if (!mapped.empty()) others[owner] = std::exchange(mapped, {});
+    if (auto known = others.extract(c)) mapped = std::move(known.mapped());
+    searched = false;
+    owner = c;
+    found++;
+    changing = complete = false;
+    quint64 elements = 0;
+    for (run& r : mapped) {
+        elements += r.elements;
+        r.selected.reset();
+    }
+    searched = elements > 0 && (c->nodeCount <= elements || !areMany(c->nodeCount - elements));
+    update();
 }
 
 void restingRuns::endSearch() {
@@ -68,6 +97,22 @@ const std::vector<restingRuns::run>& restingRuns::in(const cell* c) {
 const std::vector<restingRuns::run>& restingRuns::mappedIn(const cell* c) {
     const restingRuns* resting = of(c);
     return resting ? resting->mapped : in(c);
+}
+
+const std::vector<restingRuns::run>& restingRuns::knownOf(const cell* c) {
+    static const std::vector<run> none;
+    if (!used || used->owner == c) return mappedIn(c);
+    const auto known = used->others.find(c);
+    return known == used->others.end() ? none : known->second;
+}
+
+std::vector<chainPart> restingRuns::placingCells(const cell* c) {
+    std::vector<chainPart> parts;
+    const auto add = [&parts](const chainPart& part) { parts.push_back(part); };
+    inOrder(c->firstElement, knownOf(c), add, [&add](const run& r) {
+        if (r.whole->placesCells) add({r.first, r.last->nextElement, int(r.elements)});
+    });
+    return parts;
 }
 
 std::vector<chainPart> restingRuns::unmapped(const cell* c) {
@@ -113,6 +158,7 @@ std::vector<restingRuns::run> restingRuns::measured(elementList* first, int coun
     std::vector<row::stretch> stretches(std::size_t((count - 1) / step + 1));
     std::vector<bool> selected(stretches.size());
     std::vector<std::uint16_t> wide;
+    bool placesCells = false;
     places.reserve(std::size_t(count));
     elementList* node = first;
     for (int i = 0; i < count; i++, node = node->nextElement) {
@@ -124,13 +170,14 @@ std::vector<restingRuns::run> restingRuns::measured(elementList* first, int coun
         places.push_back(e->isShape() ? painted : placeOf(e));
         if (e->hasSelection()) selected[std::size_t(i / step)] = true;
         if (isWide(e)) wide.push_back(std::uint16_t(i));
+        placesCells |= e->depend() != nullptr;
         s.painted.add(painted);
         all.add(places.back());
     }
     constexpr int apart = 16;
     elementMap map(first, places, std::gcd(step, apart));
     run r;
-    r.whole = std::make_shared<row>(row{std::move(map), all, step, std::move(stretches), std::move(wide)});
+    r.whole = std::make_shared<row>(row{std::move(map), all, step, std::move(stretches), std::move(wide), placesCells});
     return r.part(0, count).split(selected, true);
 }
 
@@ -196,10 +243,13 @@ void restingRuns::find(const std::function<bool()>& stops) {
     };
     const auto take = [&all](list& found) { std::ranges::move(found, std::back_inserter(all)); };
     const auto every = [](const run&) { return true; };
+    bool ended = false;
+    const auto ends = [&] { return ended = ended || (stops && stops()); };
     inOrderOfRows<list>(
-        owner.load()->firstElement, mapped, every, measure, take, [&all](const run& r) { all.push_back(r); }, stops);
+        owner.load()->firstElement, mapped, every, measure, take, [&all](const run& r) { all.push_back(r); }, ends);
     mapped = std::move(all);
-    complete = true;
+    complete = !ended;
+    if (complete) searched = true;
     update();
 }
 

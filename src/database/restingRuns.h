@@ -15,6 +15,7 @@
 #include <memory>
 #include <mutex>
 #include <optional>
+#include <unordered_map>
 #include <vector>
 
 class cell;
@@ -24,8 +25,9 @@ class cell;
 // that lies.
 //
 // They stay true while a command changes and deletes selected elements only, adds new ones wherever it likes, and
-// selects by operations of the cell. The design keeps them from one such command to the next, and forgets them after
-// everything else (design/onSelection.h). Other threads, and whoever doesn't say that he keeps to this, see none.
+// selects by operations of the cell. The design keeps them from one such command to the next, also those of cells that
+// were in use before, and forgets them after everything else (design/onSelection.h). Other threads, and whoever doesn't
+// say that he keeps to this, see none.
 class restingRuns {
  public:
     // Elements that were measured together, in stretches of equally many.
@@ -39,6 +41,7 @@ class restingRuns {
         };
         std::vector<stretch> stretches;
         std::vector<std::uint16_t> wide;  // elements that are drawn beyond their places, too
+        bool placesCells = false;
     };
     // Some stretches of a row that follow each other.
     struct run {
@@ -74,11 +77,12 @@ class restingRuns {
     };
     using marks = std::vector<std::vector<bool>>;  // for each run in mappedIn() its stretches, or none
 
-    // Lets the calling thread's operations of a cell use the runs. They are found anew when the cell or the state is
-    // another one than last time. Who wants that to stop early can't say afterwards that they are known.
+    // Lets the calling thread's operations of a cell use the runs. They are found anew when the state is another one
+    // than last time, or the cell is new. Who wants that to stop early can't say afterwards that they are known.
     class use {
      public:
-        use(restingRuns& runs, cell* c, unsigned state, bool changes = false, const std::function<bool()>& stops = {});
+        enum purpose { looking, changing, turning };  // the last: another cell is about to take this one's place
+        use(restingRuns& runs, cell* c, unsigned state, purpose p = looking, const std::function<bool()>& stops = {});
         ~use();
         use(const use&) = delete;
         use& operator=(const use&) = delete;
@@ -86,8 +90,9 @@ class restingRuns {
      private:
         const std::lock_guard<std::recursive_timed_mutex> turn;
         restingRuns* const outer;
-        const bool changes;
+        const purpose wanted;
     };
+    bool turnTo(cell* c);  // what is known of the one before stays. False: the thread hasn't said that it is turning
     // The same for operations that look only, while others go on with the runs. Who keeps these for longer than a
     // moment isn't waited for: then, and when they aren't true, there are none.
     class copy {
@@ -107,7 +112,9 @@ class restingRuns {
     std::atomic<bool> awaited = false;  // by a change that needs what it finds
     void endSearch();                   // and waits for it, before the cells go
     std::atomic<unsigned> state = 0;    // in which they are known to be true
-    bool areOf(const cell* c, unsigned s) const { return owner == c && state == s; }
+    bool areOf(const cell* c, unsigned s) const { return owner == c && state == s && searched; }
+    void forgetOthers() { others.clear(); }                                           // before cells may go
+    static bool areMany(quint64 nodes) { return nodes >= 64ull * unsigned(length); }  // more than a moment's work
 
     static restingRuns* of(const cell* c);             // null when they aren't in use
     static restingRuns* of(const elementList* first);  // the same for a cell that begins there
@@ -116,6 +123,9 @@ class restingRuns {
     static std::vector<chainPart> unmapped(const cell* c);
     // Those, and others that have a selection, but lie where they did: for searches by place.
     static const std::vector<run>& mappedIn(const cell* c);
+    // The same, also for cells that were in use before.
+    static const std::vector<run>& knownOf(const cell* c);
+    static std::vector<chainPart> placingCells(const cell* c);  // all of it that may hold references
 
     void settle();                            // after everything has been deselected
     static void wakeAll(const cell* c);       // before anything may be selected
@@ -158,13 +168,17 @@ class restingRuns {
     void split(const marks& stretches, bool keep);
     void find(const std::function<bool()>& stops = {});
     void update();
+    void bringBack(cell* c);
 
     std::atomic<cell*> owner = nullptr;
     std::vector<run> mapped;
-    std::vector<run> runs;  // those of them that rest
-    bool complete = false;  // there are no others to be mapped
-    bool changing = false;  // only what rests has a map
-    unsigned found = 0;     // how often they were found anew
+    std::vector<run> runs;                                     // those of them that rest
+    std::unordered_map<const cell*, std::vector<run>> others;  // the runs of cells that were in use before
+    std::atomic<bool> searched = false;                        // what isn't mapped can be in a moment
+    bool complete = false;                                     // there are no others to be mapped
+    bool changing = false;                                     // only what rests has a map
+    bool isTurning = false;
+    unsigned found = 0;  // how often they were found anew
 };
 
 // Calls part(chainPart) and run(run) for all of a chain, in its order.

@@ -1,14 +1,26 @@
 #include "database/cell.h"
 #include "database/cellList.h"
+#include "database/restingRuns.h"
 #include "design/layoutDesign.h"
+#include "design/onSelection.h"
 
 // Which cell is current. Snapshots belong to one cell, so its history ends with another one.
 
-void layoutDesign::makeCurrent(cell* c) {
+// The one before may lie any number of levels below, and scripts may have changed others, too.
+void layoutDesign::turnTo(cell* c) {
     resetUndo();
     reset();
     currentCell = c;
-    firstCell->paintInfoClear();  // the edited cell may lie any number of levels below
+    const bool others = !resting->turnTo(c);
+    if (others) onSelection::forget(*this);
+    if (others || scriptLocks || changedByScripts.exchange(false))
+        firstCell->paintInfoClear();
+    else
+        firstCell->paintInfoClearAbove();
+}
+
+void layoutDesign::makeCurrent(cell* c) {
+    turnTo(c);
     cellShown();
 }
 
@@ -28,5 +40,5 @@ bool layoutDesign::setCell(const QString& name) {
 
 void layoutDesign::cellUp() {
     for (cell* c : cellWalk(firstCell))
-        if (c->useCell(currentCell)) return makeCurrent(c);
+        if (!c->placesNothing() && c->useCell(currentCell)) return makeCurrent(c);
 }

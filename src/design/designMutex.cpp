@@ -108,11 +108,7 @@ bool designMutex::tryChange(const std::function<void()>& stopPainting, int patie
         if (!patience) return false;
         ++waitingChanges;
         const bool reached = left.wait_for(guard, std::chrono::milliseconds(patience), [this] { return free(); });
-        --waitingChanges;
-        if (!reached) {
-            left.notify_all();
-            return false;
-        }
+        if (!entered(waitingChanges, reached)) return false;
     }
     takeOver(guard, stopPainting);
     return true;
@@ -125,15 +121,17 @@ bool designMutex::change(const std::function<void()>& stopPainting, const std::f
     int& waiting = forScript ? waitingScripts : waitingChanges;
     const auto isFree = [&] { return free() && !(forScript && (waitingGuests || waitingChanges)); };
     ++waiting;
-    const bool entered = waitFor(guard, givenUp, isFree);
-    --waiting;
-    if (!entered) {
-        left.notify_all();
-        return false;
-    }
+    if (!entered(waiting, waitFor(guard, givenUp, isFree))) return false;
     isScript = forScript;
     takeOver(guard, stopPainting);
     return true;
+}
+
+// Those behind somebody who has given up are next.
+bool designMutex::entered(int& waiting, bool free) {
+    --waiting;
+    if (!free) left.notify_all();
+    return free;
 }
 
 // Scripts that go on and on would end each picture before it is there. Now and then it gets a little time.
@@ -169,11 +167,7 @@ bool designMutex::tryChangeBeside(const std::function<int()>& own, const std::fu
     ++waitingScripts;
     const bool alone = left.wait_for(guard, std::chrono::milliseconds(patience),
                                      [&] { return !state.changing && state.readers + state.adding == own(); });
-    --waitingScripts;
-    if (!alone) {
-        left.notify_all();
-        return false;
-    }
+    if (!entered(waitingScripts, alone)) return false;
     isScript = true;
     takeOver(guard, stopPainting);
     return true;

@@ -74,6 +74,7 @@ class designMutex {
 
  private:
     bool free() const { return !state.changing && !state.adding && state.readers == 0; }
+    bool entered(int& waiting, bool free);
     void takeOver(std::unique_lock<std::mutex>& guard, const std::function<void()>& stopPainting);
     template <class condition>
     bool waitFor(std::unique_lock<std::mutex>& guard, const std::function<bool()>& givenUp, condition isFree);

@@ -44,6 +44,10 @@ layoutDesign::~layoutDesign() {
 
 void layoutDesign::modify(char level) {
     if (!restingRuns::of(currentCell)) onSelection::forget(*this);
+    noteChange(level);
+}
+
+void layoutDesign::noteChange(char level) {
     ++changes;
     modifiedFlag = true;
     modifiedChanged(level);
@@ -60,11 +64,7 @@ void layoutDesign::setModifyChanged() {
 }
 
 // What is known of the shapes stays true.
-void layoutDesign::setModifyBeside() {
-    ++changes;
-    modifiedFlag = true;
-    modifiedChanged(2);
-}
+void layoutDesign::setModifyBeside() { noteChange(2); }
 
 // What follows the changes, such as the connections, hears of them in any case.
 void layoutDesign::setModifyByMacro() { maybeModified ? modify(2) : modifiedChanged(2); }

@@ -286,6 +286,7 @@ class layoutDesign {
  protected:
     designMutex designLock;
     std::unique_ptr<restingRuns> resting;  // of the current cell
+    void turnTo(cell* c);
 
  private:
     friend class onPicture;
@@ -347,7 +348,9 @@ class layoutDesign {
     bool tryChange(int forScript);
     bool waitForScript(bool onlyReads, bool waits = true);
 
+    std::atomic<bool> changedByScripts = false;  // since another cell became the current one
     void modify(char level);
+    void noteChange(char level);
     std::atomic<bool> modifiedFlag = false;
     std::atomic<unsigned> changes = 0;  // since the design began
     recordedEdits recordedState();

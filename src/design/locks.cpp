@@ -80,14 +80,14 @@ std::shared_ptr<void> layoutDesign::keepForReader() {
     return {this, [this](void*) { designLock.endRead(); }};
 }
 
-static void noteChange(layoutDesign* design) {
+static void noteDate(layoutDesign* design) {
     design->modificationDate = QDate::currentDate();
     design->modificationTime = QTime::currentTime();
 }
 
 std::shared_ptr<void> layoutDesign::keepForChange() {
     if (!orLent(this, [this] { return designLock.announceChange(); })) return {};
-    noteChange(this);
+    noteDate(this);
     return {this, [this](void*) { designLock.withdrawChange(); }};
 }
 
@@ -137,7 +137,7 @@ bool layoutDesign::mutexChangeGuiTryLock() {
         tellBusy(this);
         return false;
     }
-    noteChange(this);
+    noteDate(this);
     return true;
 }
 
@@ -186,12 +186,15 @@ bool layoutDesign::waitForScript(bool onlyReads, bool waits) {
 
 bool layoutDesign::lockForScript(bool onlyReads) {
     if (!taken(number, waitForScript(onlyReads))) return false;
-    if (!onlyReads) workBegins();
+    if (onlyReads) return true;
+    changedByScripts = true;
+    workBegins();
     return true;
 }
 
 layoutDesign::callLock layoutDesign::lockForCall(bool onlyReads, bool waits) {
     if (!locksOfScripts::beginUse()) return callLock::refused;
+    if (!onlyReads) changedByScripts = true;
     if (own.contains(number)) {
         if (!onlyReads) onSelection::forget(*this);  // the call may select anything
         return callLock::notNeeded;

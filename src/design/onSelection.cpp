@@ -15,6 +15,8 @@ bool onSelection::take(layoutDesign& design, purpose wanted, bool anything) {
             return design.mutexReadGuiTryLock();
         case adding:
             return design.mutexAddGuiTryLock();
+        case turning:
+            return design.mutexChangeGuiTryLock();
         case changing: {
             design.resting->awaited = !anything;
             const auto taken = qScopeGuard([&design] { design.resting->awaited = false; });
@@ -34,9 +36,13 @@ onSelection::onSelection(layoutDesign& d, purpose p, bool anything)
         forget(design);
     }
     if (anything || design.scriptLocks) return;
-    const unsigned own = wanted == adding || wanted == changing;
+    using use = restingRuns::use;
+    const unsigned own = wanted == adding || wanted == changing || wanted == turning;
     const unsigned before = design.designLock.changes() - own;
-    runs.emplace(resting, design.currentCell, before, own);
+    runs.emplace(resting, design.currentCell, before,
+                 wanted == turning ? use::turning
+                 : own             ? use::changing
+                                   : use::looking);
     resting.state = before + own;
 }
 
@@ -52,7 +58,7 @@ onSelection::~onSelection() {
     if (!taken) return;
     measureByRuns(design.currentCell);
     runs.reset();
-    if (wanted == changing)
+    if (wanted == changing || wanted == turning)
         design.mutexChangeUnlock();
     else if (wanted == adding)
         design.mutexAddUnlock();
@@ -78,6 +84,11 @@ void onSelection::prepareNext(layoutDesign& design, bool isLast) {
     }
 }
 
+void onSelection::count(layoutDesign& design) {
+    if (!ready(design)) return;
+    if (const onSelection lock(design, looking); lock) design.recountSelect();
+}
+
 bool onSelection::isKnown(const layoutDesign& design) {
     return design.resting->areOf(design.currentCell, design.designLock.changes());
 }
@@ -87,8 +98,7 @@ bool onSelection::ready(layoutDesign& design) {
     std::future<void>& search = design.resting->search;
     if (search.valid() && search.wait_for(std::chrono::seconds(0)) != std::future_status::ready) return false;
     if (!design.mutexCopyTryLock()) return true;  // nobody gets a lock now, and the cell may be going
-    const quint64 many = 64 * quint64(restingRuns::length);
-    const bool isLarge = design.currentCell->nodeCount >= many;
+    const bool isLarge = restingRuns::areMany(design.currentCell->nodeCount);
     design.mutexCopyUnlock();
     if (isLarge) search = std::async(std::launch::async, [&design] { findWhenQuiet(design); });
     return !isLarge;
@@ -115,7 +125,7 @@ void onSelection::find(layoutDesign& design) {
     restingRuns& resting = *design.resting;
     const std::unique_lock turn(resting.turns, std::try_to_lock);
     if (!turn || isKnown(design)) return;
-    unsigned before = --resting.state;  // another one, if somebody forgets them meanwhile
+    unsigned before = resting.state;  // another one, if somebody forgets them meanwhile
     if (design.designLock.status().adding || design.scriptLocks) return;
     const unsigned now = design.designLock.changes();
     bool stopped = false;
@@ -123,6 +133,6 @@ void onSelection::find(layoutDesign& design) {
         if (resting.closing.available() || (!resting.awaited && design.mutexCopyInterrupted())) stopped = true;
         return stopped;
     };
-    const restingRuns::use runs(resting, design.currentCell, now, false, stops);
-    if (!stopped) resting.state.compare_exchange_strong(before, now);
+    const restingRuns::use runs(resting, design.currentCell, now, restingRuns::use::looking, stops);
+    if (!stopped && resting.state.compare_exchange_strong(before, now)) design.recountSelect();
 }

@@ -15,12 +15,13 @@ class layoutDesign;
 class onSelection {
  public:
     // Unless the command only looks, the user is told when the design is busy.
-    enum purpose { looking, selecting, adding, changing };
+    enum purpose { looking, selecting, adding, changing, turning };  // the last one to another cell
     // One that may do anything to the cell pays for all of it.
     onSelection(layoutDesign& design, purpose p, bool anything = false);
     ~onSelection();
     explicit operator bool() const { return taken; }  // whether the command has the design
     static void forget(layoutDesign& design);         // before anything else selects, and after any other change
+    static void count(layoutDesign& design);          // what is selected. In a large cell another thread may have to
     // Whether a lock costs little. If it doesn't, another thread now finds what it needs; who only follows the pointer
     // does without it until then, and looks again at cellSearched(). On the GUI thread.
     static bool ready(layoutDesign& design);

@@ -59,9 +59,8 @@ void selectElement::fillList() {
         if (!offers(node->thisElement)) return;
         if (const double d = node->thisElement->nearestDistance(point); d < 1e99) found.push_back({d, 0, node});
     };
-    candidates near;
-    for (const candidates& found : gatherInRuns<candidates>(holdingNearest(pageOffset + pageSize + 1), add))
-        for (const candidate& c : found) near.push_back({c.distance, near.size(), c.node});
+    auto near = listInRuns<candidates>(holdingNearest(pageOffset + pageSize + 1), add);
+    for (std::size_t i = 0; i < near.size(); i++) near[i].place = i;
     // Only what the page shows needs its order; of equal distances the later element comes first.
     const std::size_t end = std::min<std::size_t>(near.size(), pageOffset + pageSize + 1);
     std::partial_sort(near.begin(), near.begin() + end, near.end(), [](const candidate& a, const candidate& b) {

@@ -41,9 +41,7 @@ static std::unique_ptr<cell> copyAlong(cell* c, QPoint start, QPoint end) {
             !place.isEmpty() && !rectangle::touches(rectangle::between(place.lower, place.upper), region);
         if (!isAway) found.push_back(e);
     };
-    list all;
-    for (const list& found : gatherInRuns<list>(c->firstElement, add))
-        all.insert(all.end(), found.begin(), found.end());
+    const list all = listInRuns<list>(c->firstElement, add);
     auto copy = std::make_unique<cell>();
     for (auto e = all.rbegin(); e != all.rend(); ++e) copy->addElement((*e)->copy());
     return copy;

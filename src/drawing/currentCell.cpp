@@ -2,8 +2,11 @@
 #include "database/element.h"
 #include "database/elementList.h"
 #include "design/command.h"
+#include "design/onSelection.h"
 #include "drawing/drawingField.h"
 #include "setup/macroLiteral.h"
+
+#include <functional>
 
 // Which cell is shown and edited.
 
@@ -23,30 +26,38 @@ void drawingField::compareCell(QString name) {
 
 // --- commands
 
-static void finish(drawingField* drawing, const QString& statement) {
-    drawing->step = 0;
-    drawing->recountSelect();
-    drawing->macroAdd(statement);
-    drawing->mutexChangeUnlock();
+// Does what shows another cell, and returns the statement for it, or nothing.
+static bool turnBy(drawingField* drawing, const std::function<QString()>& work) {
+    {
+        const onSelection lock(*drawing, onSelection::turning);
+        if (!lock) return false;
+        const QString statement = work();
+        if (statement.isEmpty()) return false;
+        drawing->step = 0;
+        drawing->macroAdd(statement);
+    }
+    onSelection::count(*drawing);
     drawing->paint();
     emit drawing->currentCellChanged();
+    return true;
 }
 
 static QString setCellStatement(const QString& name) { return "razive->drawing->setCell(" + macroLiteral(name) + ");"; }
 
 void drawingField::setCellGui(const QString& name) {
-    if (!mutexChangeGuiTryLock()) return;
-    if (currentCell->cellName == name && editInPlaceStack.isEmpty()) return mutexChangeUnlock();  // the history stays
-    preparePreviousCell();
-    setCell(name);
-    finish(this, setCellStatement(name));
+    turnBy(this, [&] {
+        if (currentCell->cellName == name && editInPlaceStack.isEmpty()) return QString();  // the history stays
+        preparePreviousCell();
+        setCell(name);
+        return setCellStatement(name);
+    });
 }
 
 // What a name typed by the user means: show that cell, name an empty one so, or start a new one.
 void drawingField::forceCellGui(const QString& name) {
-    if (!mutexChangeGuiTryLock()) return;
-    if (currentCell->cellName == name) return mutexChangeUnlock();
-    if (!setCell(name)) {
+    const auto work = [&] {
+        if (currentCell->cellName == name) return QString();
+        if (setCell(name)) return setCellStatement(name);
         if (currentCell->firstElement) {
             addCell(name);
             macroAdd(onDrawing("addCell()->thisCell->cellName=" + macroLiteral(name)));
@@ -56,30 +67,32 @@ void drawingField::forceCellGui(const QString& name) {
             macroAdd(onDrawing("currentCell->cellName=" + macroLiteral(name)));
             setModifyBeside();
         }
-    }
-    finish(this, setCellStatement(name));
-    emit cellsChange();
+        return setCellStatement(name);
+    };
+    if (turnBy(this, work)) emit cellsChange();
 }
 
 void drawingField::cellUpGui() {
-    if (!mutexChangeGuiTryLock()) return;
-    if (!editInPlaceStack.isEmpty()) {
-        EIP_Up();
-        return finish(this, setCellStatement(currentCell->cellName));
-    }
-    preparePreviousCell();
-    cellUp();
-    finish(this, "razive->drawing->cellUp();");
+    turnBy(this, [this] {
+        if (!editInPlaceStack.isEmpty()) {
+            EIP_Up();
+            return setCellStatement(currentCell->cellName);
+        }
+        preparePreviousCell();
+        cellUp();
+        return onDrawing("cellUp()");
+    });
 }
 
 void drawingField::contextCellUp() { cellUpGui(); }
 
 void drawingField::setPreviousCellGui() {
-    if (!mutexChangeGuiTryLock()) return;
-    const QString left = currentCell->cellName;
-    setCell(previousCell);
-    previousCell = left;
-    finish(this, setCellStatement(currentCell->cellName));
+    turnBy(this, [this] {
+        const QString left = currentCell->cellName;
+        setCell(previousCell);
+        previousCell = left;
+        return setCellStatement(currentCell->cellName);
+    });
 }
 
 void drawingField::contextCellPrevious() { setPreviousCellGui(); }
@@ -94,16 +107,19 @@ void drawingField::preparePreviousCell() {
 }
 
 void drawingField::EIP_StopGui() {
-    if (editInPlaceStack.isEmpty() || !mutexChangeGuiTryLock()) return;
-    EIP_Stop();
-    finish(this, setCellStatement(currentCell->cellName));
+    if (editInPlaceStack.isEmpty()) return;
+    turnBy(this, [this] {
+        EIP_Stop();
+        return setCellStatement(currentCell->cellName);
+    });
 }
 
 // Edits the cell under the pointer in its place.
 void drawingField::contextCellDown() {
-    if (!mutexChangeTryLock()) return;
-    element* reference = hoverNode ? hoverNode->thisElement : nullptr;
-    if (!reference || !reference->depend()) return mutexChangeUnlock();
-    EIP_Down(reference);
-    finish(this, setCellStatement(currentCell->cellName));
+    turnBy(this, [this] {
+        element* reference = hoverNode ? hoverNode->thisElement : nullptr;
+        if (!reference || !reference->depend()) return QString();
+        EIP_Down(reference);
+        return setCellStatement(currentCell->cellName);
+    });
 }

@@ -3,13 +3,18 @@
 #include "database/cellrefArray.h"
 #include "database/element.h"
 #include "database/elementList.h"
-#include "database/elementRuns.h"
+#include "database/restingRuns.h"
+#include "design/onSelection.h"
 #include "drawing/drawingField.h"
 #include "drawing/topView.h"
 #include "render/paintPixmapThread.h"
 
 #include <QMutexLocker>
 #include <QSet>
+
+#include <algorithm>
+#include <optional>
+#include <vector>
 
 // Editing a cell where one of its references places it. Entering a reference adds its placement to the view, so that
 // the cell stays in its place on the canvas; leaving takes it back.
@@ -57,14 +62,6 @@ static cell* parentOf(drawingField* drawing, const editInPlace& level) {
     return drawing->validCell(level.parentCell) ? level.parentCell : drawing->findCell(level.parentName);
 }
 
-// Snapshots belong to the cell that is left.
-static void enter(drawingField* drawing, cell* c) {
-    drawing->resetUndo();
-    drawing->currentCell = c;
-    drawing->firstCell->paintInfoClear();  // the edited cell may lie any number of levels below
-    drawing->reset();
-}
-
 void drawingField::EIP_Down(element* reference) {
     cell* c = reference ? reference->depend() : nullptr;
     if (!c) return;
@@ -79,7 +76,7 @@ void drawingField::EIP_Down(element* reference) {
         view.translate(level.points.first().x(), level.points.first().y());
         addDirection(view, level.trans);
     }
-    enter(this, c);
+    turnTo(c);
     step = 0;
 }
 
@@ -92,7 +89,7 @@ void drawingField::EIP_Up() {
         if (editInPlaceStack.isEmpty()) paintThread->resetTrans();
     }
     cell* parent = parentOf(this, level);
-    parent ? enter(this, parent) : EIP_Reset();
+    parent ? turnTo(parent) : EIP_Reset();
 }
 
 void drawingField::EIP_Stop() {
@@ -103,7 +100,7 @@ void drawingField::EIP_Stop() {
         while (!editInPlaceStack.isEmpty()) removePlacement(paintThread->viewTrans, editInPlaceStack.takeLast());
         paintThread->resetTrans();
     }
-    if (cell* parent = parentOf(this, outermost)) enter(this, parent);
+    if (cell* parent = parentOf(this, outermost)) turnTo(parent);
 }
 
 void drawingField::EIP_Reset() {
@@ -115,16 +112,16 @@ void drawingField::EIP_Reset() {
 
 // The placement of the current cell after (or before) this one in the parent, the list being a ring.
 static element* neighbour(cell* parent, cell* placed, element* reference, bool forward) {
-    using list = QList<element*>;
+    using list = std::vector<element*>;
     const auto add = [placed](list& found, element* e) {
-        if (e->depend() == placed) found.append(e);
+        if (e->depend() == placed) found.push_back(e);
     };
-    list placements;
-    for (const list& found : gatherInRuns<list>(parent->firstElement, add)) placements += found;
-    if (placements.isEmpty()) return nullptr;
-    const qsizetype at = placements.indexOf(reference);
-    if (at < 0) return forward ? placements.first() : placements.last();
-    return placements.at((at + (forward ? 1 : placements.size() - 1)) % placements.size());
+    const auto placements = listInRuns<list>(restingRuns::placingCells(parent), add);
+    if (placements.empty()) return nullptr;
+    const auto here = std::ranges::find(placements, reference);
+    if (here == placements.end()) return forward ? placements.front() : placements.back();
+    const auto at = std::size_t(here - placements.begin());
+    return placements[(at + (forward ? 1 : placements.size() - 1)) % placements.size()];
 }
 
 // The cell stays where it is on the canvas; its surroundings change.
@@ -148,7 +145,9 @@ void drawingField::EIP_previous() { stepPlacement(this, false); }
 
 // One member further in an array; from its border on to the next placement.
 static void stepMember(drawingField* drawing, int columns, int rows) {
-    if (drawing->editInPlaceStack.isEmpty() || !drawing->mutexChangeTryLock()) return;
+    if (drawing->editInPlaceStack.isEmpty()) return;
+    std::optional<onSelection> lock(std::in_place, *drawing, onSelection::turning);
+    if (!*lock) return;
     editInPlace& level = drawing->editInPlaceStack.last();
     const QPoint counts = level.points.value(4);
     const int column = level.column + columns, row = level.row + rows;
@@ -159,7 +158,7 @@ static void stepMember(drawingField* drawing, int columns, int rows) {
     } else {
         stepPlacement(drawing, columns + rows > 0);
     }
-    drawing->mutexChangeUnlock();
+    lock.reset();
     drawing->paint();
 }
 

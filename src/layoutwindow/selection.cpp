@@ -45,14 +45,7 @@ void razive::warn(QString name) {
 
 // --- Commands that select in the current cell ---
 
-void razive::countSelection() {
-    if (onSelection::ready(*drawing)) {
-        if (const onSelection lock(*drawing, onSelection::looking); lock) drawing->recountSelect();
-    } else if (drawing->mutexReadTryLock()) {  // it looks at each element, which is quicker
-        drawing->recountSelect();
-        drawing->mutexReadUnlock();
-    }
-}
+void razive::countSelection() { onSelection::count(*drawing); }
 
 static void select(razive* window, void (drawingField::*operation)(), const char* name) {
     drawingField* drawing = window->drawing;

@@ -634,7 +634,7 @@ TEST(recordings, aSearchOfALargeCellCanStop) {
     };
     int asked = 0;
     {
-        const restingRuns::use some(runs, &c, 1, false, [&] { return ++asked > 3; });
+        const restingRuns::use some(runs, &c, 1, restingRuns::use::looking, [&] { return ++asked > 3; });
         EXPECT_GT(known(), 0);
         EXPECT_LT(known(), many);
         c.selectAll();
