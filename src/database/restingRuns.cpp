@@ -15,7 +15,7 @@ static thread_local restingRuns* used = nullptr;
 // A command can ask the user, who then works in another window. One that changes the cell doesn't search it: the maps
 // can wait.
 restingRuns::use::use(restingRuns& r, cell* c, unsigned state, purpose p, const std::function<bool()>& stops)
-    : turn(r.turns), outer(used), wanted(p) {
+    : turn(r.takeTurn()), outer(used), wanted(p) {
     if (r.state != state) {
         r.others.clear();
         r.mapped.clear();
@@ -38,6 +38,25 @@ restingRuns::use::~use() {
     if (wanted == turning) used->isTurning = false;
     if (used != outer) used->changing = false;
     used = outer;
+}
+
+std::unique_lock<std::recursive_timed_mutex> restingRuns::takeTurn(int patience) {
+    std::unique_lock turn(turns, std::defer_lock);
+    waiting++;
+    if (patience < 0)
+        turn.lock();
+    else
+        (void)turn.try_lock_for(std::chrono::milliseconds(patience));
+    waiting--;
+    return turn;
+}
+
+void restingRuns::findOther(cell* c, const std::function<bool()>& stops) {
+    restingRuns own;
+    {
+        const use runs(own, c, own.state, use::looking, [&] { return waiting > 0 || stops(); });
+    }
+    if (own.complete) others[c] = std::move(own.mapped);
 }
 
 bool restingRuns::turnTo(cell* c) {
@@ -70,8 +89,7 @@ void restingRuns::endSearch() {
 restingRuns::copy::copy(restingRuns& r, const std::function<bool()>& areTrue)
     : own(std::make_unique<restingRuns>()), outer(used) {
     if (!areTrue()) return;  // it can take long until they are
-    constexpr std::chrono::milliseconds moment(20);
-    const std::unique_lock turn(r.turns, moment);
+    const auto turn = r.takeTurn(20);
     if (!turn || !areTrue()) return;
     own->owner = r.owner.load();
     own->mapped = r.mapped;

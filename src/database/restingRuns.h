@@ -88,7 +88,7 @@ class restingRuns {
         use& operator=(const use&) = delete;
 
      private:
-        const std::lock_guard<std::recursive_timed_mutex> turn;
+        const std::unique_lock<std::recursive_timed_mutex> turn;
         restingRuns* const outer;
         const purpose wanted;
     };
@@ -106,6 +106,8 @@ class restingRuns {
         const std::unique_ptr<restingRuns> own;
         restingRuns* const outer;
     };
+    // Who has it works with the runs. A search of another cell makes room.
+    std::unique_lock<std::recursive_timed_mutex> takeTurn(int patience = -1);
     std::recursive_timed_mutex turns;
     std::future<void> search;           // by another thread
     QSemaphore closing;                 // ends it
@@ -113,6 +115,9 @@ class restingRuns {
     void endSearch();                   // and waits for it, before the cells go
     std::atomic<unsigned> state = 0;    // in which they are known to be true
     bool areOf(const cell* c, unsigned s) const { return owner == c && state == s && searched; }
+    // Of a cell that may be used next, until somebody wants the runs of this one. The caller has the turn.
+    void findOther(cell* c, const std::function<bool()>& stops);
+    bool knows(const cell* c) const { return owner == c || others.contains(c); }
     void forgetOthers() { others.clear(); }                                           // before cells may go
     static bool areMany(quint64 nodes) { return nodes >= 64ull * unsigned(length); }  // more than a moment's work
 
@@ -171,6 +176,7 @@ class restingRuns {
     void bringBack(cell* c);
 
     std::atomic<cell*> owner = nullptr;
+    std::atomic<int> waiting = 0;  // for the turn
     std::vector<run> mapped;
     std::vector<run> runs;                                     // those of them that rest
     std::unordered_map<const cell*, std::vector<run>> others;  // the runs of cells that were in use before

@@ -211,6 +211,7 @@ void layoutDesign::addLoose(cell* copy, cell* original) {
 }
 
 void layoutDesign::cellsLeaving(const QSet<cell*>& going) {
+    resting->forgetOthers();
     for (cell* c : looseCells) c->deleteRefs(going);
 }
 

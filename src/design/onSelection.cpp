@@ -1,6 +1,7 @@
 #include "design/onSelection.h"
 
 #include "database/cell.h"
+#include "database/cellList.h"
 #include "design/layoutDesign.h"
 
 #include <QScopeGuard>
@@ -32,7 +33,7 @@ onSelection::onSelection(layoutDesign& d, purpose p, bool anything)
     if (wanted == selecting) design.stopPainting();  // it shares the lock, and reads the selection
     restingRuns& resting = *design.resting;
     if (anything) {
-        alone = std::unique_lock(resting.turns);
+        alone = resting.takeTurn();
         forget(design);
     }
     if (anything || design.scriptLocks) return;
@@ -95,44 +96,72 @@ bool onSelection::isKnown(const layoutDesign& design) {
 
 bool onSelection::ready(layoutDesign& design) {
     if (isKnown(design) || design.scriptLocks) return true;
-    std::future<void>& search = design.resting->search;
-    if (search.valid() && search.wait_for(std::chrono::seconds(0)) != std::future_status::ready) return false;
+    if (isSearching(design)) return false;
     if (!design.mutexCopyTryLock()) return true;  // nobody gets a lock now, and the cell may be going
     const bool isLarge = restingRuns::areMany(design.currentCell->nodeCount);
     design.mutexCopyUnlock();
-    if (isLarge) search = std::async(std::launch::async, [&design] { findWhenQuiet(design); });
+    if (isLarge) search(design);
     return !isLarge;
+}
+
+void onSelection::lookAhead(layoutDesign& design) {
+    if (isSearching(design)) return;
+    for (cell* c : cellWalk(design.firstCell))
+        if (restingRuns::areMany(c->nodeCount)) return search(design);
+}
+
+bool onSelection::isSearching(const layoutDesign& design) {
+    const std::future<void>& last = design.resting->search;
+    return last.valid() && last.wait_for(std::chrono::seconds(0)) != std::future_status::ready;
+}
+
+void onSelection::search(layoutDesign& design) {
+    design.resting->search = std::async(std::launch::async, [&design] { findWhenQuiet(design); });
 }
 
 // A change ends the search. The next one begins when no other change has followed for a moment: a script has many.
 void onSelection::findWhenQuiet(layoutDesign& design) {
     constexpr int moment = 100;
-    const auto searched = [&design] {
-        if (!design.mutexCopyTryLock()) return false;
-        const auto leave = qScopeGuard([&design] { design.mutexCopyUnlock(); });
-        find(design);
-        return isKnown(design);
-    };
     unsigned before = design.designLock.changes();
-    while (design.designLock.changes() != before || !searched()) {
+    while (design.designLock.changes() != before || findNext(design)) {
         before = design.designLock.changes();
         if (design.resting->closing.tryAcquire(1, moment)) return;
     }
-    design.cellSearched();
+}
+
+// The current cell comes first, then others that may be shown. False: all are known.
+bool onSelection::findNext(layoutDesign& design) {
+    if (!design.mutexCopyTryLock()) return true;
+    const auto leave = qScopeGuard([&design] { design.mutexCopyUnlock(); });
+    restingRuns& resting = *design.resting;
+    const std::unique_lock turn(resting.turns, std::try_to_lock);
+    if (!turn || design.designLock.status().adding || design.scriptLocks) return true;
+    if (!isKnown(design)) {
+        find(design);
+        if (isKnown(design)) design.cellSearched();
+        return true;
+    }
+    const auto isNew = [&](const cell* c) { return restingRuns::areMany(c->nodeCount) && !resting.knows(c); };
+    for (cell* c : cellWalk(design.firstCell)) {
+        if (!isNew(c)) continue;
+        const unsigned state = resting.state;
+        resting.findOther(c, [&design] { return isWanted(design); });
+        if (resting.state != state) resting.forgetOthers();
+        return true;
+    }
+    return false;
+}
+
+bool onSelection::isWanted(layoutDesign& design) {
+    return design.resting->closing.available() || design.mutexCopyInterrupted();
 }
 
 void onSelection::find(layoutDesign& design) {
     restingRuns& resting = *design.resting;
-    const std::unique_lock turn(resting.turns, std::try_to_lock);
-    if (!turn || isKnown(design)) return;
     unsigned before = resting.state;  // another one, if somebody forgets them meanwhile
-    if (design.designLock.status().adding || design.scriptLocks) return;
     const unsigned now = design.designLock.changes();
     bool stopped = false;
-    const auto stops = [&] {
-        if (resting.closing.available() || (!resting.awaited && design.mutexCopyInterrupted())) stopped = true;
-        return stopped;
-    };
+    const auto stops = [&] { return stopped = stopped || (!resting.awaited && isWanted(design)); };
     const restingRuns::use runs(resting, design.currentCell, now, restingRuns::use::looking, stops);
     if (!stopped && resting.state.compare_exchange_strong(before, now)) design.recountSelect();
 }

@@ -25,6 +25,8 @@ class onSelection {
     // Whether a lock costs little. If it doesn't, another thread now finds what it needs; who only follows the pointer
     // does without it until then, and looks again at cellSearched(). On the GUI thread.
     static bool ready(layoutDesign& design);
+    // Another thread looks through large cells that may be shown next. Needs a lock, on the GUI thread.
+    static void lookAhead(layoutDesign& design);
     // At the end of a change by another thread, inside its lock: the next command finds all that it needs, and the
     // selection is counted, unless the thread goes on with the lock.
     static void prepareNext(layoutDesign& design, bool isLast = true);
@@ -33,9 +35,13 @@ class onSelection {
 
  private:
     static bool take(layoutDesign& design, purpose wanted, bool anything);
+    static bool isSearching(const layoutDesign& design);
+    static void search(layoutDesign& design);
     static bool isKnown(const layoutDesign& design);
     static void findWhenQuiet(layoutDesign& design);
+    static bool findNext(layoutDesign& design);
     static void find(layoutDesign& design);
+    static bool isWanted(layoutDesign& design);
 
     layoutDesign& design;
     const purpose wanted;

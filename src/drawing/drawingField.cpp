@@ -30,6 +30,7 @@ drawingField::drawingField(QWidget* parent, const char*) : QWidget(parent) {
     const auto follow = [this, seen = designLock.changes()]() mutable {
         const unsigned now = designLock.changes();
         if (!onSelection::ready(*this) || now == seen || !mutexReadTryLock()) return;
+        onSelection::lookAhead(*this);
         mutexReadUnlock();
         seen = now;
         cellSearched();

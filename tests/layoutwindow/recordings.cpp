@@ -149,7 +149,7 @@ struct session : editor {
                                                          &razive::flatAll,      &razive::selectAll,
                                                          &razive::mergeSelect,  &razive::toBox,
                                                          &razive::toLines,      &razive::stripIdenticalElements};
-        const int what = upTo(24);
+        const int what = upTo(26);
         if (what < 4) {
             drawing->setBoxMode();
             clicks(2);
@@ -183,9 +183,24 @@ struct session : editor {
             drawing->setDefaultMode();
             upTo(2) ? drawing->contextAddTo() : drawing->contextSubtractFrom();
             click(somewhere());
-        } else {
+        } else if (what < 24) {
             combine();
+        } else {
+            showAnotherCell();
         }
+    }
+
+    void showAnotherCell() {
+        QList<cell*> cells;
+        for (cell* c : cellWalk(drawing->firstCell)) cells << c;
+        const int way = upTo(6);
+        if (way < 2) drawing->setCellGui(cells[upTo(int(cells.size()))]->cellName);
+        if (way == 2) drawing->setPreviousCellGui();
+        if (way == 3) drawing->cellUpGui();
+        if (way < 4) return;
+        drawing->setDefaultMode();
+        mouse(QEvent::MouseMove, somewhere(), Qt::NoButton, {}, {});
+        drawing->contextCellDown();
     }
 
     void combine() {
@@ -417,6 +432,17 @@ void expectRest(drawingField* drawing) {
         EXPECT_EQ(painted.upper, r.painted.upper);
         EXPECT_EQ(shapes, r.shapes);
     }
+    cell* const c = drawing->currentCell;
+    EXPECT_EQ(c->placesNothing() && !c->usedCells().isEmpty(), false);
+    const auto painted = [c] {
+        extent place;
+        unsigned long long shapes = 0;
+        c->paintInfoGet(&place.lower, &place.upper, &shapes);
+        return std::tuple(place.lower, place.upper, shapes);
+    };
+    const auto known = painted();
+    drawing->firstCell->paintInfoClear();
+    EXPECT_EQ(painted(), known);
     elementCount selected;
     for (element* e : drawing->currentCell->elements()) e->countSelect(&selected);
     EXPECT_TRUE(drawing->currentCell->countSelect() == selected);
