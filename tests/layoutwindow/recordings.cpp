@@ -440,6 +440,7 @@ void expectRest(drawingField* drawing) {
         c->paintInfoGet(&place.lower, &place.upper, &shapes);
         return std::tuple(place.lower, place.upper, shapes);
     };
+    drawing->firstCell->paintInfoClearAbove();
     const auto known = painted();
     drawing->firstCell->paintInfoClear();
     EXPECT_EQ(painted(), known);
