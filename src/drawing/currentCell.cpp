@@ -78,8 +78,10 @@ void drawingField::cellUpGui() {
             EIP_Up();
             return setCellStatement(currentCell->cellName);
         }
-        preparePreviousCell();
+        const QString left = currentCell->cellName;
         cellUp();
+        if (currentCell->cellName == left) return QString();  // no cell places it
+        previousCell = left;
         return onDrawing("cellUp()");
     });
 }
