@@ -16,13 +16,12 @@ static thread_local restingRuns* used = nullptr;
 // can wait.
 restingRuns::use::use(restingRuns& r, cell* c, unsigned state, purpose p, const std::function<bool()>& stops)
     : turn(r.takeTurn()), outer(used), wanted(p) {
-    if (r.state != state) {
+    const bool isLost = r.state != state;
+    if (isLost) {
         r.others.clear();
         r.mapped.clear();
-        r.bringBack(c);
-    } else if (r.owner != c) {
-        r.bringBack(c);
     }
+    if (isLost || r.owner != c) r.bringBack(c);
     const bool isFound = r.searched && (wanted == changing || r.complete);
     if (!isFound && wanted != turning) r.find(stops);
     r.isTurning = wanted == turning;

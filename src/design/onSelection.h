@@ -21,7 +21,8 @@ class onSelection {
     ~onSelection();
     explicit operator bool() const { return taken; }  // whether the command has the design
     static void forget(layoutDesign& design);         // before anything else selects, and after any other change
-    static void count(layoutDesign& design);          // what is selected. In a large cell another thread may have to
+    // Counts what is selected. In a large cell another thread does, once it has looked through it. On the GUI thread.
+    static void count(layoutDesign& design);
     // Whether a lock costs little. If it doesn't, another thread now finds what it needs; who only follows the pointer
     // does without it until then, and looks again at cellSearched(). On the GUI thread.
     static bool ready(layoutDesign& design);
