@@ -251,10 +251,11 @@ class cell {
     void stripIdenticalElements();
 
     // --- hierarchy
-    bool useCell(cell* c);     // places it directly
-    bool depend(cell* c);      // places it at any depth
-    bool wouldCycle(cell* c);  // whether a reference from here to c would close a cycle
-    QStringList usedCells();   // names of the cells placed directly, newest first
+    bool useCell(cell* c);                   // places it directly
+    bool depend(cell* c);                    // places it at any depth
+    bool wouldCycle(cell* c);                // whether a reference from here to c would close a cycle
+    std::vector<cell*> placedCells() const;  // in order; one that is placed several times may be there again
+    QStringList usedCells();                 // names of the cells placed directly, newest first
     QList<cell*> unusedRefs(QList<cell*> candidates);
     bool dependMarked();
     bool dependNotSaved();                      // false when it may be written, or is written already

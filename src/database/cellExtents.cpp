@@ -102,7 +102,7 @@ static measured measureShapes(cell* c, bool exact) {
 static void finish(measured& m, bool exact) {
     for (element* e : m.others) {
         m.add(e, exact);
-        m.placesCells |= e->depend() != nullptr;
+        m.placesCells |= !e->isText();
     }
     m.c->placesCells = m.placesCells;
     write(m.c->paintMin, m.box.lower);

@@ -9,8 +9,11 @@
 
 #include <algorithm>
 #include <iterator>
+#include <unordered_set>
 #include <utility>
 #include <vector>
+
+using cells = std::vector<cell*>;
 
 // --- reference adders
 
@@ -49,36 +52,32 @@ bool cell::useCell(cell* c) {
 
 bool cell::depend(cell* c) {
     if (!c) return false;
-    bool start = true;
-    bool found = false;
-    bottomUp(
-        this,
-        [&](cell* below) {
-            if (std::exchange(start, false)) return true;
-            found |= below == c;
-            return !found;
-        },
-        [](cell*) {});
-    return found;
+    std::unordered_set<const cell*> seen;
+    for (cells open{this}; !open.empty();) {
+        const cell* const next = open.back();
+        open.pop_back();
+        for (cell* below : next->placedCells()) {
+            if (below == c) return true;
+            if (seen.insert(below).second) open.push_back(below);
+        }
+    }
+    return false;
 }
 
 bool cell::wouldCycle(cell* c) { return c && (c == this || c->depend(this)); }
 
-using cells = std::vector<cell*>;
-
-// In order; one that is placed several times may be there again.
-static cells placedIn(const cell* c) {
+cells cell::placedCells() const {
     const auto add = [](cells& found, element* e) {
         cell* const placed = e->depend();
         if (placed && (found.empty() || found.back() != placed)) found.push_back(placed);
     };
-    return listInRuns<cells>(restingRuns::placingCells(c), add);
+    return listInRuns<cells>(restingRuns::placingCells(this), add);
 }
 
 QStringList cell::usedCells() {
     QStringList names;
     QSet<cell*> seen;
-    for (cell* c : placedIn(this)) {
+    for (cell* c : placedCells()) {
         if (seen.contains(c)) continue;
         seen.insert(c);
         names.append(c->cellName);
@@ -139,7 +138,7 @@ void cell::markDepend() {
         cell* const next = open.back();
         open.pop_back();
         if (next->marker.exchange(true)) continue;
-        std::ranges::copy_if(placedIn(next), std::back_inserter(open), [](const cell* c) { return !c->marker; });
+        std::ranges::copy_if(next->placedCells(), std::back_inserter(open), [](const cell* c) { return !c->marker; });
     }
 }
 

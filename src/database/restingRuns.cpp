@@ -187,7 +187,7 @@ std::vector<restingRuns::run> restingRuns::measured(elementList* first, int coun
         places.push_back(e->isShape() ? painted : placeOf(e));
         if (e->hasSelection()) selected[std::size_t(i / step)] = true;
         if (isWide(e)) wide.push_back(std::uint16_t(i));
-        placesCells |= e->depend() != nullptr;
+        placesCells |= e->isCellref() || e->isCellrefArray();
         s.painted.add(painted);
         all.add(places.back());
     }

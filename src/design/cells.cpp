@@ -184,13 +184,13 @@ cell* layoutDesign::findTopCell() {
 // One walk up from the current cell: asking every cell for what lies below it would visit the hierarchy once for each.
 QStringList layoutDesign::undependendCells() {
     QHash<cell*, QList<cell*>> users;
-    for (cell* c : cellWalk(firstCell))
-        for (element* e : c->elements()) {
-            cell* used = e->depend();
-            if (!used) continue;
+    for (cell* c : cellWalk(firstCell)) {
+        if (c->placesNothing()) continue;
+        for (cell* used : c->placedCells()) {
             QList<cell*>& known = users[used];
             if (known.isEmpty() || known.last() != c) known.append(c);
         }
+    }
     QSet<cell*> dependent{currentCell};
     for (QList<cell*> open{currentCell}; !open.isEmpty();)
         for (cell* user : users.value(open.takeLast()))
