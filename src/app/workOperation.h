@@ -52,6 +52,8 @@ inline constexpr workOperation stripIdentical{change, "stripidenticalicon.png", 
 inline constexpr workOperation group{change, "groupicon.png", "uwRMXTCP"};
 inline constexpr workOperation groupStructure{change, "groupstructureicon.png", "UwRMXTCP"};
 inline constexpr workOperation groupGlobal{change, "groupglobalicon.png", "UwRMXTCP"};
+inline constexpr workOperation changeCells{change, "cellicon.png", "wRXTCP"};
+inline constexpr workOperation changeCell{change, "cellicon.png", "UwRMXTCP"};
 inline constexpr workOperation densityFill{change, "densityfillcon.png", "UwRMXPT"};
 inline constexpr workOperation sizeAdjust{change, "sizeadjusticon.png", "uwRMXPT"};
 inline constexpr workOperation fracture{change, "fractureicon.png", "uwRMXPT"};

@@ -9,6 +9,7 @@
 
 #include <algorithm>
 #include <iterator>
+#include <map>
 #include <unordered_set>
 #include <utility>
 #include <vector>
@@ -124,9 +125,13 @@ int cell::countDepend(QHash<cell*, int>* known) {
 }
 
 void cell::listDepend() {
+    using table = std::map<cell*, int>;
+    const auto add = [](table& found, element* e) {
+        if (e->depend()) found[e->depend()]++;
+    };
     QMap<QString, int> counts;
-    for (element* e : elements())
-        if (e->depend()) counts[e->depend()->cellName]++;
+    for (const table& found : gatherInRuns<table>(restingRuns::placingCells(this), add))
+        for (const auto& [c, count] : found) counts[c->cellName] += count;
     dependNames = counts.keys();
     dependCounts = counts.values();
 }
@@ -143,8 +148,7 @@ void cell::markDepend() {
 }
 
 void cell::removeDepend(QHash<cell*, bool>* table) {
-    for (element* e : elements())
-        if (e->depend()) table->insert(e->depend(), false);
+    for (cell* c : placedCells()) table->insert(c, false);
 }
 
 // Enters each cell whose entry is still true. An entry that is missing is made, and its cell not entered.

@@ -3,6 +3,7 @@
 #include "database/cellList.h"
 #include "database/element.h"
 #include "database/elementList.h"
+#include "design/abortCheck.h"
 #include "design/layoutDesign.h"
 #include "fileio/loadCells.h"
 #include "formats/mask/describedCells.h"
@@ -91,7 +92,7 @@ void layoutDesign::copyCurrentCell() {
     copy->selectAll();
     copy->flatSelect();
     copy->deselectAll();
-    setCell(copy);
+    abortCheck::isAbortedNow() ? deleteCell(copy) : setCell(copy);
 }
 
 static bool isUpright(const strans& t) { return std::fmod(t.angle, 90) == 0; }
@@ -212,6 +213,7 @@ void layoutDesign::addLoose(cell* copy, cell* original) {
 
 void layoutDesign::cellsLeaving(const QSet<cell*>& going) {
     resting->forgetOthers();
+    if (going.contains(currentCell)) restingRuns::forgetAll(currentCell);
     for (cell* c : looseCells) c->deleteRefs(going);
 }
 

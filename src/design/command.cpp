@@ -56,6 +56,16 @@ static bool inLock(layoutDesign& design, onSelection::purpose purpose, bool anyt
     return done;
 }
 
+bool readDesign(layoutDesign& design, const std::function<void()>& work) {
+    if (!design.mutexReadGuiTryLock()) return false;
+    {
+        const onSelection quicker(design, onSelection::looking);
+        work();
+    }
+    design.mutexReadUnlock();
+    return true;
+}
+
 bool selectInDesign(layoutDesign& design, const std::function<void()>& work, const QStringList& statements) {
     return inLock(design, onSelection::selecting, true, work, statements);
 }

@@ -12,6 +12,9 @@ class layoutDesign;
 // lock, does the work, counts the selection, records the statements that repeat it, releases the lock and repaints.
 // False: the design is busy or the memory is full, the user has been told, and nothing has happened.
 
+// Only looks: nothing is counted, recorded or painted.
+bool readDesign(layoutDesign& design, const std::function<void()>& work);
+
 // Selects or deselects.
 bool selectInDesign(layoutDesign& design, const std::function<void()>& work, const QStringList& statements);
 // The same by operations of the current cell only, which cost what is selected (design/onSelection.h).

@@ -15,7 +15,7 @@
 static constexpr int nameRole = Qt::WhatsThisRole;  // the plain name; the text shown also has a count
 static constexpr int levelRole = Qt::UserRole;
 static constexpr int mostExpanded = 5000;
-static constexpr int fewCells = 25;                 // up to so many, every cell stands at the top level
+static constexpr int fewCells = 25;  // up to so many, every cell stands at the top level
 // How many children an entry lists, by its level.
 static constexpr int childLimit[] = {10000, 1000, 500, 100, 30, 20, 10, 5, 5, 2, 2};
 
@@ -43,10 +43,11 @@ void selectCell::rebuild() {
         top.insert(c, true);
         cellsByName.insert(c->cellName, c);
         cellNames << c->cellName;
-        c->listDepend();
     }
     placed.clear();
     for (cell* c : cellWalk(drawing->firstCell)) {
+        if (c->placesNothing()) continue;
+        c->listDepend();
         c->removeDepend(&top);
         placed.insert(c->cellName, {c->dependNames, c->dependCounts});
     }

@@ -168,6 +168,7 @@ class drawingField : public QWidget, public layoutDesign {
     void rotate(double angle);
     void scale();
     void moveOrigin();
+    void moveOriginTo(QPoint origin);
     void arrayCopy(int nx, int ny);
     void alignLeft();
     void alignRight();

@@ -66,11 +66,13 @@ void drawingField::scale() {
     if (spend(this, 3)) currentCell->scaleSelect(enteredPoint(0), enteredPoint(1), enteredPoint(2));
 }
 
-// Every placement of the cell keeps its appearance. Other cells change with it, which no snapshot holds.
 void drawingField::moveOrigin() {
-    if (!spend(this, 1)) return;
+    if (spend(this, 1)) moveOriginTo(enteredPoint(0));
+}
+
+// Every placement of the cell keeps its appearance. Other cells change with it, which no snapshot holds.
+void drawingField::moveOriginTo(QPoint origin) {
     resetUndo();
-    const QPoint origin = enteredPoint(0);
     currentCell->deselectAll();
     currentCell->move(offset(origin, QPoint(0, 0)));
     for (cell* c : cellWalk(firstCell))

@@ -1,6 +1,7 @@
 #include "app/heldKey.h"
 #include "app/mainWindow.h"
 #include "database/cell.h"
+#include "design/command.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/mode.h"
 #include "geometry/extent.h"
@@ -132,9 +133,7 @@ void drawingField::scaleFull() {
 }
 
 void drawingField::scaleFullGui() {
-    if (!mutexReadGuiTryLock()) return;
-    scaleFull();
-    mutexReadUnlock();
+    readDesign(*this, [this] { scaleFull(); });
 }
 
 void drawingField::scaleSelect() {
@@ -143,10 +142,10 @@ void drawingField::scaleSelect() {
 }
 
 void drawingField::scaleSelectGui() {
-    if (!mutexReadGuiTryLock()) return;
-    emit warn("noElementSelected");
-    scaleSelect();
-    mutexReadUnlock();
+    readDesign(*this, [this] {
+        emit warn("noElementSelected");
+        scaleSelect();
+    });
 }
 
 void drawingField::scaleSelectVisible() {

@@ -7,6 +7,7 @@
 #include "dialogs/selectCell.h"
 #include "dialogs/selectLayer.h"
 #include "design/command.h"
+#include "design/onSelection.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
 #include "setup/macroLiteral.h"
@@ -117,9 +118,12 @@ void razive::askCell() {
 }
 
 void razive::setCellGui() {
-    if (!drawing->mutexChangeGuiTryLock()) return;
-    const QString name = chooseCell(this);
-    drawing->mutexChangeUnlock();
+    QString name;
+    {
+        const onSelection lock(*drawing, onSelection::turning);
+        if (!lock) return;
+        name = chooseCell(this);
+    }
     cellsUpdate();
     if (name.isEmpty()) return paint();  // the list can have deleted cells
     drawing->setCellGui(name);
@@ -179,11 +183,13 @@ void razive::setCellnameGui() {
 void razive::newCell() { drawing->newCell(); }
 
 void razive::newCellGui() {
-    if (!drawing->mutexChangeGuiTryLock()) return;
-    drawing->newCell();
-    drawing->recountSelect();
-    macroAdd("razive->newCell();");
-    drawing->mutexChangeUnlock();
+    {
+        const onSelection lock(*drawing, onSelection::turning);
+        if (!lock) return;
+        drawing->newCell();
+        macroAdd("razive->newCell();");
+    }
+    countSelection();
     cellsUpdate();
     paint();
 }
@@ -197,8 +203,8 @@ void razive::deleteActuellCell() {
 void razive::deleteActuellCellGui() {
     if (!drawing->mutexChangeGuiTryLock()) return;
     deleteActuellCell();
-    drawing->recountSelect();
     drawing->mutexChangeUnlock();
+    countSelection();
     cellsUpdate();
     drawing->scaleFull();
 }

@@ -17,6 +17,10 @@ void changeSelection(razive* window, const std::function<void()>& work, const QS
 bool changeSelection(drawingField& drawing, const std::function<void()>& work, const QStringList& statements);
 bool goesToWorker(const drawingField& drawing);  // whether that returns before the work is done
 
+// Changes any cells, also the list of them. The work ends the history, which knows one cell only, and has its values in
+// it: in a large design the worker does it. False as above.
+bool changeCells(drawingField& drawing, const std::function<void()>& work, const QStringList& statements);
+
 // Adds a selection from another design, the worker a large one, and shows the whole cell if wanted. False: nothing has
 // happened.
 bool pasteSelection(drawingField& drawing, const QMimeData& data, bool fit = false);

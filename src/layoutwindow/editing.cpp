@@ -1,6 +1,7 @@
 #include "app/guiWorkThread.h"
 #include "app/widgets/selectwidget.h"
 #include "database/cell.h"
+#include "database/cellList.h"
 #include "database/cellClipping.h"
 #include "database/cellMerging.h"
 #include "database/element.h"
@@ -26,29 +27,6 @@ static void edit(razive* window, operation work, const char* name, reach touched
     drawingField* drawing = window->drawing;
     changeDesign(
         *drawing, [&] { (drawing->*work)(); }, {onDrawing(name + QString("()"))}, touched);
-}
-
-// The same when cells come or go.
-static void editCells(razive* window, operation work, const char* name, reach touched = reach::cell) {
-    edit(window, work, name, touched);
-    window->cellsUpdate();
-}
-
-// The operation drops the history: nothing can bring back what it replaces.
-static void rebuildCells(razive* window, operation work, const char* name) {
-    drawingField* drawing = window->drawing;
-    changeWithoutUndo(*drawing, [&] { (drawing->*work)(); }, {onDrawing(name + QString("()"))});
-    window->cellsUpdate();
-}
-
-// The same for work on every cell that leaves the history alone: undo knows one cell and would bring back only that.
-static void editEveryCell(razive* window, operation work, const char* name) {
-    drawingField* drawing = window->drawing;
-    const auto withoutHistory = [=] {
-        drawing->resetUndo();
-        (drawing->*work)();
-    };
-    changeWithoutUndo(*drawing, withoutHistory, {onDrawing(name + QString("()"))});
 }
 
 // On the GUI thread the worker does it.
@@ -85,6 +63,34 @@ static bool changeSelection(drawingField& drawing, const std::function<void()>& 
 
 bool changeSelection(drawingField& drawing, const std::function<void()>& work, const QStringList& statements) {
     return changeSelection(drawing, work, statements, hasManySelected);
+}
+
+static bool hasManyNodes(razive* window) {
+    constexpr quint64 many = 250'000;
+    drawingField* drawing = window->drawing;
+    if (!drawing->mutexReadTryLock()) return false;
+    quint64 nodes = 0;
+    for (const cell* c : cellWalk(drawing->firstCell)) nodes += c->nodeCount;
+    drawing->mutexReadUnlock();
+    return nodes > many;
+}
+
+bool changeCells(drawingField& drawing, const std::function<void()>& work, const QStringList& statements) {
+    const auto withoutHistory = [&drawing, work] {
+        drawing.resetUndo();
+        work();
+    };
+    razive* window = windowOf(drawing);
+    if (goesToWorker(drawing, hasManyNodes))
+        return window->workThread->startOperation(operations::changeCells, withoutHistory, statements);
+    if (!changeWithoutUndo(drawing, withoutHistory, statements)) return false;
+    if (window) window->cellsUpdate();
+    return true;
+}
+
+static void changeCells(razive* window, operation work, const char* name) {
+    drawingField* drawing = window->drawing;
+    changeCells(*drawing, [=] { (drawing->*work)(); }, {onDrawing(name + QString("()"))});
 }
 
 static void changeSelection(razive* window, operation work, const char* name) {
@@ -170,12 +176,12 @@ void razive::stripIdenticalElements() {
 void razive::deleteZeroWidthPath() {
     if (confirmed(this, tr("Do you want to delete all path elements with a width of zero or less\n"
                            "in all cells of the design?")))
-        editEveryCell(this, &drawingField::deleteZeroWidthPath, "deleteZeroWidthPath");
+        changeCells(this, &drawingField::deleteZeroWidthPath, "deleteZeroWidthPath");
 }
 
 void razive::deleteText() {
     if (confirmed(this, tr("Do you want to delete all text elements in all cells of the design?")))
-        editEveryCell(this, &drawingField::deleteText, "deleteText");
+        changeCells(this, &drawingField::deleteText, "deleteText");
 }
 
 // A repair for the developer: no statement.
@@ -189,23 +195,32 @@ void razive::cleanElements() {
 
 // --- Cells ---
 
-void razive::copyCurrentCell() { editCells(this, &drawingField::copyCurrentCell, "copyCurrentCell"); }
-void razive::removeCellArrays() { editEveryCell(this, &drawingField::removeCellArrays, "removeCellArrays"); }
-void razive::stripEmptyCells() { editCells(this, &drawingField::stripEmptyCells, "stripEmptyCells"); }
-void razive::removeScaledCellref() { rebuildCells(this, &drawingField::removeScaledCellref, "removeScaledCellref"); }
+// Changes the current cell while others come or go.
+static void changeCell(razive* window, const workOperation& operation, ::operation work, const char* name,
+                       condition takesLong, reach touched = reach::cell) {
+    const auto act = [=] { wholeOrNothing(*window->drawing, [=] { (window->drawing->*work)(); }); };
+    if (takesLong(window) && handedOver(window, operation, act, name + QString("()"))) return;
+    edit(window, work, name, touched);
+    window->cellsUpdate();
+}
+
+void razive::copyCurrentCell() { changeCells(this, &drawingField::copyCurrentCell, "copyCurrentCell"); }
+void razive::removeCellArrays() { changeCells(this, &drawingField::removeCellArrays, "removeCellArrays"); }
+void razive::stripEmptyCells() { changeCells(this, &drawingField::stripEmptyCells, "stripEmptyCells"); }
+void razive::removeScaledCellref() { changeCells(this, &drawingField::removeScaledCellref, "removeScaledCellref"); }
 
 void razive::removeNotOrthogonalCellref() {
-    rebuildCells(this, &drawingField::removeNotOrthogonalCellref, "removeNotOrthogonalCellref");
+    changeCells(this, &drawingField::removeNotOrthogonalCellref, "removeNotOrthogonalCellref");
 }
 
 void razive::stripUnneeded() {
     if (confirmed(this, tr("Do you want to delete all cells not needed in the current cell?")))
-        editCells(this, &drawingField::stripUnneeded, "stripUnneeded");
+        changeCells(this, &drawingField::stripUnneeded, "stripUnneeded");
 }
 
 void razive::extractCell() {
     if (confirmed(this, tr("Do you want to extract the current cell? All other cells will be deleted!")))
-        editCells(this, &drawingField::extractCurrentCell, "extractCurrentCell");
+        changeCell(this, operations::changeCell, &drawingField::extractCurrentCell, "extractCurrentCell", hasManyNodes);
 }
 
 // --- Grouping and flattening ---
@@ -217,9 +232,7 @@ void razive::group() {
 
 static void groupBy(razive* window, operation work, const char* name) {
     window->warnNoSelectedElements();
-    const auto act = [=] { wholeOrNothing(*window->drawing, [=] { (window->drawing->*work)(); }); };
-    if (!hasManySelected(window) || !handedOver(window, operations::group, act, name + QString("()")))
-        editCells(window, work, name, reach::selection);
+    changeCell(window, operations::group, work, name, hasManySelected, reach::selection);
 }
 
 void razive::groupSimpleGui() { groupBy(this, &drawingField::groupSimple, "groupSimple"); }

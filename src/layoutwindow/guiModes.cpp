@@ -316,7 +316,10 @@ static QList<menuRow> fullMenus(const entryList& barcodes) {
                                     setWorkingLibrary, createRegisterLibrary, 0, aboutOpenAccess}),
           submenu(removeSmallEdges, {removeSmallEdges, modifyCorners, insertSlots, separateHoles, convertToMesh,
                                      fracture, stripIdenticalElements}),  // Shape Utilities
-          view3d, debugMenu, 0, setup}},
+          view3d,
+          debugMenu,
+          0,
+          setup}},
         {"Zoom",
          {
              -3, zoomMouse, zoomFitAll, zoomFitSelection, gotoXY, 0, setGrid,

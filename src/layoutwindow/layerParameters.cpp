@@ -7,6 +7,7 @@
 #include "drawing/drawingField.h"
 #include "geometry/layerTranslator.h"
 #include "layers/layers.h"
+#include "layoutwindow/changeSelection.h"
 #include "layoutwindow/parameterDialog.h"
 #include "setup/macroLiteral.h"
 #include "ui_boolOnLayerDialog.h"
@@ -16,17 +17,6 @@
 
 // Commands on whole layers by parameters that the user types.
 
-// In every cell of the design: nothing brings it back.
-static void everywhere(razive* window, const std::function<void()>& work, const QStringList& statements) {
-    drawingField* drawing = window->drawing;
-    const auto withoutHistory = [&] {
-        drawing->resetUndo();
-        work();
-        drawing->setModifyChanged();
-    };
-    if (changeWithoutUndo(*drawing, withoutHistory, statements)) window->cellsUpdate();
-}
-
 void razive::sizeLayer() {
     parameterDialog<Ui::sizeLayerDialog> d(this);
     d.layerNr->setValue(drawing->activeLayer);
@@ -34,8 +24,8 @@ void razive::sizeLayer() {
     d.OK->setFocus();
     if (!d.accepted()) return;
     const int layer = d.layerNr->value(), size = d.length(d.val);
-    everywhere(this, [&] { drawing->sizeLayer(layer, size); },
-               {onDrawing(QString("sizeLayer(%1,%2)").arg(layer).arg(size))});
+    changeCells(*drawing, [=, this] { drawing->sizeLayer(layer, size); },
+                {onDrawing(QString("sizeLayer(%1,%2)").arg(layer).arg(size))});
 }
 
 // --- Moving layers onto others ---
@@ -84,8 +74,8 @@ void razive::mapLayer() {
     }
     if (block.size() == 2) return;
     block << " " + onDrawing("mapLayer(&t)") << "}";
-    everywhere(
-        this, [&] { drawing->mapLayer(&translator); }, block);
+    changeCells(
+        *drawing, [=, this]() mutable { drawing->mapLayer(&translator); }, block);
 }
 
 // --- Measuring ---

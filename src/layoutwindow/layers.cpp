@@ -153,13 +153,7 @@ static void wholeDesign(razive* window, const QString& prompt, void (drawingFiel
     drawingField* drawing = window->drawing;
     int layer = drawing->activeLayer;
     if (!::selectLayer::dialog(&layer, prompt)) return;
-    const auto withoutHistory = [&] {
-        drawing->resetUndo();
-        (drawing->*work)(layer);
-        drawing->setModifyChanged();
-    };
-    changeWithoutUndo(*drawing, withoutHistory, {call(name, layer)});
-    window->cellsUpdate();
+    changeCells(*drawing, [=] { (drawing->*work)(layer); }, {call(name, layer)});
 }
 
 void razive::extractLayer() {

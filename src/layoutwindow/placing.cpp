@@ -11,10 +11,13 @@
 // Without any, the selection may become one.
 static QStringList candidates(razive* window, const QString& none, const QString& question) {
     drawingField* drawing = window->drawing;
-    if (!drawing->mutexReadGuiTryLock()) return {};
-    QStringList names = drawing->undependendCells();
-    const QRect selection = drawing->selectionExtent();
-    drawing->mutexReadUnlock();
+    QStringList names;
+    QRect selection;
+    const auto look = [&] {
+        names = drawing->undependendCells();
+        selection = drawing->selectionExtent();
+    };
+    if (!readDesign(*drawing, look)) return {};
     names.sort();
     if (!names.isEmpty()) return names;
 
@@ -26,7 +29,7 @@ static QStringList candidates(razive* window, const QString& none, const QString
         drawing->groupSimple();
         names = drawing->undependendCells();
     };
-    if (changeDesign(*drawing, group, {onDrawing("groupSimple()")})) window->cellsUpdate();
+    if (changeDesign(*drawing, group, {onDrawing("groupSimple()")}, reach::selection)) window->cellsUpdate();
     return names;
 }
 

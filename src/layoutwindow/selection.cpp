@@ -73,9 +73,8 @@ void razive::deSelectAll() {
 }
 
 void razive::selectCellref() {
-    if (!drawing->mutexReadGuiTryLock()) return;
-    QStringList used = drawing->currentCell->usedCells();
-    drawing->mutexReadUnlock();
+    QStringList used;
+    if (!readDesign(*drawing, [&] { used = drawing->currentCell->usedCells(); })) return;
     std::sort(used.begin(), used.end());
     if (used.isEmpty()) return showStatus(tr("no cellrefs exists"));
 

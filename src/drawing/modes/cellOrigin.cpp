@@ -2,16 +2,15 @@
 #include "drawing/drawingField.h"
 #include "drawing/modes/modes.h"
 #include "drawing/modes/tracking.h"
+#include "layoutwindow/changeSelection.h"
 
 static void press(drawingField& d, Qt::MouseButton button) {
     if (gesture(d, button) != click) return;
     const QPoint origin = snapPointer(d);
-    const auto work = [&] {
-        d.setEnteredPoints({origin});
-        d.step = 1;
-        d.moveOrigin();
-    };
-    if (!changeWithoutUndo(d, work, statements({origin}, "moveOrigin()"))) return;
+    const auto work = [&d, origin] { d.moveOriginTo(origin); };
+    const QStringList recorded = statements({origin}, "moveOrigin()");
+    const bool inPlace = !d.editInPlaceStack.isEmpty();
+    if (!(inPlace ? changeWithoutUndo(d, work, recorded) : changeCells(d, work, recorded))) return;
     d.EIP_StopGui();
     leaveMode(d);
 }

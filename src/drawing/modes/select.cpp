@@ -1,7 +1,7 @@
 #include "database/cell.h"
 #include "database/element.h"
 #include "database/elementList.h"
-#include "database/elementRuns.h"
+#include "database/restingRuns.h"
 #include "dialogs/cellSelect.h"
 #include "design/command.h"
 #include "drawing/drawingField.h"
@@ -97,9 +97,8 @@ static void showHoveredCell(drawingField& d) {
 
 // Edits a cell in the first place that it has here.
 static void enterFromList(drawingField& d) {
-    if (!d.mutexReadGuiTryLock()) return;
-    QStringList names = d.currentCell->usedCells();
-    d.mutexReadUnlock();
+    QStringList names;
+    if (!readDesign(d, [&] { names = d.currentCell->usedCells(); })) return;
     if (names.isEmpty()) return emit d.message(drawingField::tr("no cellrefs exists"));
     names.sort();
     const auto choose = [&] {
@@ -113,7 +112,7 @@ static void enterFromList(drawingField& d) {
         if (placed && names.contains(placed->cellName)) first = node;
     };
     withDesign(d, [&] {
-        const auto all = gatherInRuns<elementList*>(d.currentCell->firstElement, look);
+        const auto all = gatherInRuns<elementList*>(restingRuns::placingCells(d.currentCell), look);
         if (const auto first = std::ranges::find_if(all, std::identity()); first != all.end()) found = *first;
     });
     if (!found) return;
