@@ -1,5 +1,11 @@
 #include "database/cellEditing.h"
+#include "database/restingRuns.h"
 #include "database/snapTargets.h"
+#include "geometry/pointSum.h"
+#include "geometry/rounding.h"
+
+#include <algorithm>
+#include <vector>
 
 // Conversions come for the selected elements, whose results are selected, and for all elements of a kind.
 namespace {
@@ -140,8 +146,29 @@ void cell::toMeshSelect(int width, int space) {
 }
 
 void cell::snapShapeSelect(int range) {
-    paintInfoState = 0;
+    using list = std::vector<element*>;
+    const list snapping = selection();
+    std::vector<extent> places;
+    extent all;
+    for (element* e : snapping) {
+        const QPoint away =
+            QPoint(1, 1) * saturatedSum(range, range);  // a side may look on from where another one has moved
+        const QPoint lower = e->minimum(), upper = e->maximum();
+        places.push_back({difference(lower, away), sum(upper, away)});
+        all.add(places.back());
+    }
+    const auto isNear = [&](const extent& place) {
+        return all.touches(place) && std::ranges::any_of(places, [&](const extent& e) { return e.touches(place); });
+    };
+    std::vector<chainPart> parts;
+    const auto add = [&parts](const chainPart& part) { parts.push_back(part); };
+    inOrder(firstElement, restingRuns::mappedIn(this), add,
+            [&](const restingRuns::run& r) { std::ranges::for_each(r.seen(isNear), add); });
+    const auto addNear = [&isNear](list& found, element* e) {
+        if (e->isShape() && isNear({e->minimum(), e->maximum()})) found.push_back(e);
+    };
     snapTargets targets;
-    for (element* e : elements()) e->snapSelectGet(&targets);
-    for (element* e : elements()) e->snapSelectSnap(&targets, range);
+    for (element* e : listInRuns<list>(parts, addNear)) e->snapSelectGet(&targets);
+    for (element* e : snapping) e->snapSelectSnap(&targets, range);
+    paintInfoState = 0;
 }

@@ -15,11 +15,6 @@ static extent paintedExtent(cell* c) {
     return box;
 }
 
-static bool touch(const extent& a, const extent& b) {
-    return a.lower.x() <= b.upper.x() && b.lower.x() <= a.upper.x() && a.lower.y() <= b.upper.y() &&
-           b.lower.y() <= a.upper.y();
-}
-
 bool cell::pointOnLayer(QPoint p, int layer) {
     if (layer < 0 || !paintedExtent(this).contains(p)) return false;
     thread_local onceWithin<question, bool> known;
@@ -37,7 +32,7 @@ void cell::lineDistanceLayer(QPoint a, QPoint b, int* left, int* right, int laye
     window.add(b);
     window.lower = difference(window.lower, QPoint(reach, reach));
     window.upper = sum(window.upper, QPoint(reach, reach));
-    if (!touch(window, paintedExtent(this))) return;
+    if (!window.touches(paintedExtent(this))) return;
     thread_local onceWithin<question, std::pair<int, int>> known;
     std::tie(*left, *right) = known.ask({std::intptr_t(this), a.x(), a.y(), b.x(), b.y(), *left, *right, layer}, [&] {
         std::pair<int, int> free{*left, *right};
@@ -53,7 +48,7 @@ int cell::findEdge(QPoint a, QPoint b, int layer, char direction) {
     window.add(b);
     const int farSide[4] = {window.lower.x(), window.lower.y(), window.upper.x(), window.upper.y()};
     if (direction < 0 || direction > 3) return 0;
-    if (!touch(window, paintedExtent(this))) return farSide[int(direction)];
+    if (!window.touches(paintedExtent(this))) return farSide[int(direction)];
     thread_local onceWithin<question, int> known;
     return known.ask({std::intptr_t(this), a.x(), a.y(), b.x(), b.y(), layer, direction}, [&] {
         int edge = farSide[int(direction)];

@@ -15,6 +15,10 @@ struct extent {
     bool contains(QPoint p) const {  // borders included
         return lower.x() <= p.x() && p.x() <= upper.x() && lower.y() <= p.y() && p.y() <= upper.y();
     }
+    bool touches(const extent& other) const {  // a common border is enough
+        return lower.x() <= other.upper.x() && other.lower.x() <= upper.x() && lower.y() <= other.upper.y() &&
+               other.lower.y() <= upper.y();
+    }
     double longerSide() const { return std::max(double(upper.x()) - lower.x(), double(upper.y()) - lower.y()); }
     double distance(QPoint p) const {  // to the nearest point of it
         const auto away = [](int least, int v, int most) {
