@@ -43,7 +43,7 @@ componentParameter::componentParameter(QString definition, QString options) {
         if (type == isDouble) doubleValue = value.toDouble();
         if (type == isString || type == isList) stringValue = value;
     }
-    readOptions(options.replace("&lt;", "<"));
+    readOptions(sElement::getSigns(std::move(options), u"<"));
 }
 
 QString componentParameter::write() const {
@@ -67,7 +67,7 @@ QString componentParameter::write() const {
             break;
     }
     // The next definition begins at a bracket, so the options hold none.
-    const QString options = getOptions().replace('<', "&lt;");
+    const QString options = sElement::putSigns(getOptions(), u"<");
     return '<' + text + '>' + (options.isEmpty() ? QString() : '\n' + options.chopped(1));
 }
 

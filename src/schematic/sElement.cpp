@@ -50,6 +50,28 @@ QString sElement::getString(QString field) {
     return field.replace(QLatin1StringView("&amp;"), QLatin1StringView("&"));
 }
 
+// An ampersand in front of such a word, or of one that is held already.
+static QRegularExpression heldSign(QLatin1StringView ampersand, QStringView signs) {
+    QStringList words;
+    for (const auto& escape : escapes)
+        if (signs.contains(escape.sign)) words += escape.word.mid(1);
+    return QRegularExpression(ampersand + "(?=(amp;)*(" + words.join(u'|') + "))");
+}
+
+QString sElement::putSigns(QString text, QStringView signs) {
+    if (text.contains(u'&')) text.replace(heldSign(QLatin1StringView("&"), signs), QStringLiteral("&amp;"));
+    for (const auto& escape : escapes)
+        if (signs.contains(escape.sign)) text.replace(QChar(escape.sign), escape.word);
+    return text;
+}
+
+QString sElement::getSigns(QString text, QStringView signs) {
+    if (!text.contains(u'&')) return text;
+    for (const auto& escape : escapes)
+        if (signs.contains(escape.sign)) text.replace(escape.word, QString(QChar(escape.sign)));
+    return text.replace(heldSign(QLatin1StringView("&amp;"), signs), QStringLiteral("&"));
+}
+
 QString sElement::getColor(QColor color) { return color == setup::wireColor ? QStringLiteral("wire") : color.name(); }
 
 QColor sElement::getColor(const QString& text) { return text == u"wire" ? setup::wireColor : QColor::fromString(text); }

@@ -125,6 +125,9 @@ class sElement {
     // A text as one word of a record, and back; never empty and without blanks, brackets, quotes or line feeds.
     static QString putString(QString text);
     static QString getString(QString field);
+    // The same for texts that stand in a file as they are, but for some of these signs.
+    static QString putSigns(QString text, QStringView signs);
+    static QString getSigns(QString text, QStringView signs);
     // The wire colour is a word of its own, so that it follows the settings.
     static QString getColor(QColor color);
     static QColor getColor(const QString& text);

@@ -93,7 +93,8 @@ class sheet : public sElementChain {
 
     void read(QString text);  // adds to what is there; the clipboard holds such text too
     void saveMWX(QTextStream* stream);
-    QStringList dependInternals() const;  // the components of other sheets that are placed here
+    static constexpr QStringView nameSigns = u"<>\n";  // that can't stand in the tag of a sheet
+    QStringList dependInternals() const;               // the components of other sheets that are placed here
 
     // --- The sheet as a component ---
 

@@ -70,10 +70,8 @@ void sheet::read(QString text) {
                 addElement(std::make_unique<componentPlacement>(found.attributes, found.content));
 }
 
-// Only what would end the tag is escaped in the name.
 void sheet::saveMWX(QTextStream* stream) {
-    QString name = sheetName;
-    *stream << "<Sheet " << name.replace('<', "&lt;").replace('>', "&gt;").replace('\n', "&newline;") << ">\n";
+    *stream << "<Sheet " << sElement::putSigns(sheetName, nameSigns) << ">\n";
     for (const sElement* e : elements()) *stream << e->write();
     if (isBlock()) {
         QString block = subComponent->writeComponent();

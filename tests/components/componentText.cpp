@@ -94,4 +94,7 @@ TEST(ComponentText, OddSections) {
     EXPECT_EQ(part.writeParameter(), "<string w 1>\n");
     part.readParameter("<string r 1>\ninfo=W<10u\nunit=Ohm\n<string w 2>", true);
     EXPECT_EQ(part.writeParameter(), "<string r 1>\nunit=Ohm\ninfo=W&lt;10u\n<string w 2>\n");
+    const QString info = part.parameters[0].info = "W<10u, &lt;, &amp;lt;, &gt; and &amp;";
+    part.readParameter(part.writeParameter(), true);
+    EXPECT_EQ(part.parameters[0].info, info);
 }

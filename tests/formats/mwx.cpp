@@ -85,6 +85,18 @@ TEST(Mwx, TextsOfBlocksMayNameTheTagsOfTheFile) {
     }
 }
 
+TEST(Mwx, NamesOfSheetsComeBack) {
+    QTemporaryDir folder;
+    const QString path = folder.filePath("a.mwx");
+    for (const char* name : {"a&lt;b", "&amp;lt;", "&&gt;>&newline;\n", "&amp;<", "R&amp;D"}) {
+        schematicDesign design, read;
+        design.currentSheet->sheetName = name;
+        ASSERT_EQ(mwx::save(&design, path), fileResult::done);
+        ASSERT_EQ(mwx::open(&read, path), fileResult::done);
+        EXPECT_EQ(read.currentSheet->sheetName, name);
+    }
+}
+
 static QStringList pins(const sheet* block) {
     QStringList list;
     for (const sElement* e : block->subComponent->getSymbol()->elements())

@@ -52,9 +52,7 @@ fileResult mwx::open(schematicDesign* design, const QString& fileName) {
         for (const block& b : sheets) {
             if (!target) target = design->addSheet()->thisSheet.get();
             target->sheetName.clear();
-            QString name = b.header;
-            target->sheetName =
-                freeSheetname(design, name.replace("&lt;", "<").replace("&gt;", ">").replace("&newline;", "\n"));
+            target->sheetName = freeSheetname(design, sElement::getSigns(b.header, sheet::nameSigns));
             target->read(b.body);
             last = std::exchange(target, nullptr);
         }
