@@ -74,14 +74,16 @@ TEST(Mwx, TextsOfBlocksMayNameTheTagsOfTheFile) {
         file.close();
         for (const QString& name : {path, old}) {
             schematicDesign read;
-            const fileResult result = mwx::open(&read, name);
-            EXPECT_TRUE(result == fileResult::done || name == old) << text;
+            EXPECT_EQ(mwx::open(&read, name), fileResult::done) << text;
             const sheet* const block = read.findSheet("amp");
             ASSERT_TRUE(block && block->subComponent && read.findSheet("noname")) << text;
             EXPECT_EQ(block->subComponent->description, text);
             EXPECT_EQ(block->subComponent->netlists["spice"], text);
             EXPECT_TRUE(block->subComponent->getSymbol()->firstElement);
         }
+        schematicDesign cut;
+        ASSERT_TRUE(QFile::resize(old, content(old).size() - 5));
+        EXPECT_EQ(mwx::open(&cut, old), fileResult::partly) << text;
     }
 }
 

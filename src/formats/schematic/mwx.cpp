@@ -13,6 +13,7 @@
 #include "setup/errorreport.h"
 #include "setup/saveWhole.h"
 
+#include <QRegularExpression>
 #include <QTextStream>
 
 namespace {
@@ -36,16 +37,25 @@ QList<block> blocksOf(const QString& text, const QString& tag) {
     return blocks;
 }
 
+// Whether each schematic that begins has its end, also a first one that was cut early. Texts may name the same tags,
+// but those don't stand around sheets.
+bool hasEnds(const QString& text) {
+    static const QRegularExpression begin("^|<MaskwerkSchematic[^<>]*>\\s*<Sheet"),
+        end("</Sheet>\\s*</MaskwerkSchematic>");
+    return text.count(end) >= text.count(begin);
+}
+
 }  // namespace
 
 fileResult mwx::open(schematicDesign* design, const QString& fileName) {
     bool isWhole = false;
     const fileResult result = readSheets(tr("Open of MWX-File"), fileName, [&](errorreport* report) {
-        const QString text = QString::fromUtf8(contentOf(fileName, tr("Can not open File.")));
-        isWhole = text.count("</MaskwerkSchematic>") >= text.count("<MaskwerkSchematic");
+        const QString content = QString::fromUtf8(contentOf(fileName, tr("Can not open File.")));
         // The texts of a block may hold the outer tag, too: sheets count wherever that ends.
-        const qsizetype start = text.indexOf("<MaskwerkSchematic");
-        const QList<block> sheets = start < 0 ? QList<block>() : blocksOf(text.mid(start), "Sheet");
+        const qsizetype start = content.indexOf("<MaskwerkSchematic");
+        const QString text = start < 0 ? QString() : content.mid(start);
+        isWhole = hasEnds(text);
+        const QList<block> sheets = blocksOf(text, "Sheet");
         if (sheets.isEmpty()) throw fileFailure(tr("There is no schematic in the file."));
         sheet* target = design->currentSheet->firstElement ? nullptr : design->currentSheet;
         sheet* last = nullptr;
