@@ -23,17 +23,12 @@ struct turn {
     }
     bool isOrthogonal() const { return std::fmod(angle, 90) == 0; }
     bool isUpright() const { return std::fmod(angle, 180) == 0; }
-    // A vector of the parent in the directions of the placed cell, and back.
-    QPointF inward(QPointF v) const {
+    // A vector of the parent in the directions of the placed cell. Right angles only.
+    QPoint inward(QPoint v) const {
         if (mirrored) v.ry() = -v.y();
-        return {v.x() * cosine() + v.y() * sine(), v.y() * cosine() - v.x() * sine()};
+        for (int quarter = 0; quarter < angle / 90; quarter++) v = {v.y(), -v.x()};
+        return v;
     }
-    QPointF outward(QPointF v) const {
-        const QPointF turned(v.x() * cosine() - v.y() * sine(), v.y() * cosine() + v.x() * sine());
-        return mirrored ? QPointF(turned.x(), -turned.y()) : turned;
-    }
-    double sine() const { return std::sin(qDegreesToRadians(angle)); }
-    double cosine() const { return std::cos(qDegreesToRadians(angle)); }
 
     bool mirrored;
     double angle = 0;  // from 0 on, below 360
@@ -128,7 +123,7 @@ class store::layoutReader {
 
     void play(record& r) {
         if (r.is("cell")) return reference(r, false);
-        if (r.is("array")) return reference(r, true);
+        if (r.is("array") || r.is("lattice")) return reference(r, true);
         if (r.is("node")) return;
         const int layer = r.number(), datatype = r.number();
         if (r.is("box")) {
@@ -179,59 +174,49 @@ class store::layoutReader {
         tellProperties(r.text());
     }
 
-    // Aslant, it comes as single references, unless they are too many. The device is one of them.
+    // The signal of an array has steps along the axes of the placed cell only; others come after it. Where an array
+    // becomes several, one of them is the device.
     void array(record& r, const QString& name, QPoint p, const turn& t, const QString& device) {
-        const int dx = r.number(), dy = r.number(), columns = r.number(), rows = r.number();
+        const bool isLattice = r.is("lattice");
+        const QPoint columnStep = isLattice ? r.point() : QPoint(r.number(), 0);
+        const QPoint rowStep = isLattice ? r.point() : QPoint(0, r.number());
+        const int columns = r.number(), rows = r.number();
         const QString properties = r.text();
-        const bool isSingle = !t.isOrthogonal() && copies + double(columns) * rows <= mostCopies;
-        int nx = isSingle ? columns : period(dx, columns), ny = isSingle ? rows : period(dy, rows);
-        const QPoint spacing = isSingle ? QPoint() : spread({dx, dy}, t, &nx, &ny);
-        nx = std::min(nx, columns);
-        ny = std::min(ny, rows);
+        const int nx = period(columnStep, columns), ny = period(rowStep, rows);
         copies += std::max(double(nx) * ny - 1, 0.0);
-        if (copies > mostCopies) throw std::runtime_error("An array is too large to be turned.");
+        if (copies > mostCopies) throw std::runtime_error("An array is too large to be fitted to other units.");
+        const bool followsAxes = t.isOrthogonal() && !isLattice;
+        const QPoint right = distance(columnStep, nx, rowStep, 0), upward = distance(columnStep, 0, rowStep, ny);
+        const QPoint spacing = followsAxes ? t.inward(right + upward) : QPoint();
         for (int i = 0; i < nx; i++) {
             for (int j = 0; j < ny; j++) {
-                const QPoint first(fit(p.x() + double(i) * dx), fit(p.y() + double(j) * dy));
+                const QPoint first = distance(columnStep, i, rowStep, j, p);
                 const QString owner = i || j ? QString() : device;
                 int across = (columns - 1 - i) / nx + 1, up = (rows - 1 - j) / ny + 1;
                 if (t.isOrthogonal() && !t.isUpright()) std::swap(across, up);
-                if (isSingle)
-                    emit from.addCellRef(name, first, t.read(), owner);
-                else
-                    emit from.addCellRefArray(name, first, spacing.x(), spacing.y(), across, up, t.read(), owner);
+                emit from.addCellRefArray(name, first, spacing.x(), spacing.y(), across, up, t.read(), owner);
+                if (!followsAxes) emit from.setSteps(right, upward);
                 tellProperties(properties);
             }
         }
     }
 
-    // One whose spacing isn't whole any more is dealt out to several, so that its columns don't drift from their
+    QPoint distance(QPoint columnStep, int i, QPoint rowStep, int j, QPoint from = {}) {
+        return {fit(from.x() + double(i) * columnStep.x() + double(j) * rowStep.x()),
+                fit(from.y() + double(i) * columnStep.y() + double(j) * rowStep.y())};
+    }
+
+    // One whose steps aren't whole any more is dealt out to several, so that its columns don't drift from their
     // places: to as many as there are columns until the distance is whole again.
-    int period(int step, int count) const {
-        const auto drift = [&](int n) {
-            const double distance = double(step) * n * factor;
-            return std::abs(distance - std::round(distance)) * ((count - 1) / n);
+    int period(QPoint step, int count) const {
+        const auto error = [&](int length, int n) {
+            const double distance = double(length) * n * factor;
+            return std::abs(distance - std::round(distance));
         };
+        const auto drift = [&](int n) { return std::max(error(step.x(), n), error(step.y(), n)) * ((count - 1) / n); };
         int n = 1;
         while (n < count && n <= mostCopies && drift(n) > 0.01) n++;
         return n;
-    }
-
-    // The spacing of so many arrays in the directions of the placed cell. Aslant, it takes more of them until one is
-    // whole there.
-    QPoint spread(QPoint step, const turn& t, int* nx, int* ny) {
-        const int columns = *nx, rows = *ny;
-        for (int both = 2; both < 100; both++) {
-            for (int i = 1; i < both; i++) {
-                *nx = columns * i;
-                *ny = rows * (both - i);
-                const QPointF spacing(fit(double(step.x()) * *nx), fit(double(step.y()) * *ny));
-                const QPoint inside = t.inward(spacing).toPoint();
-                const QPointF drift = t.outward(inside) - spacing;
-                if (std::abs(drift.x()) < 0.49 && std::abs(drift.y()) < 0.49) return inside;
-            }
-        }
-        throw std::runtime_error("An array is too large to be turned.");
     }
 
     static constexpr double mostCopies = 1e7;  // so that a small file can't fill the memory

@@ -7,6 +7,7 @@
 #include <QMutex>
 #include <QObject>
 
+#include <optional>
 #include <utility>
 
 // Keeps the libraries of the program's OpenAccess commands in files of its own. It isn't OpenAccess, and says so.
@@ -70,6 +71,7 @@ class store : public QObject, public oaPlugInCore {
                       QStringList names, QStringList values, QStringList pins, QStringList nets) override;
     void writeCellRefArray(QString library, QString cell, QString view, QPoint p, QString trans, QString device,
                            QStringList names, QStringList values, int dx, int dy, int columns, int rows) override;
+    Q_INVOKABLE void writeSteps(QPoint columnStep, QPoint rowStep) { stepsOfNext = {columnStep, rowStep}; }
     Q_INVOKABLE void writeProperties(const QString& properties);
     void createSchematic(QString library, QString cell, QString view) override;
     void writeNode(int number, QString name, int kind) override;
@@ -119,6 +121,7 @@ class store : public QObject, public oaPlugInCore {
     void addText(QString, QPoint, int, int, int, int, QString);
     void addCellRef(QString, QPoint, QString, QString);
     void addCellRefArray(QString, QPoint, int, int, int, int, QString, QString);
+    void setSteps(QPoint, QPoint);
     void setProperties(QString);
     void addPolygon(QPolygon, QString);
     void addPolyline(QPolygon, QString);
@@ -176,7 +179,8 @@ class store : public QObject, public oaPlugInCore {
     QByteArray written;
     QString targetComponent;  // of a sheet: the file of its cell's component, and what saveView() writes there
     QByteArray component;
-    std::pair<double, double> unitsOfNext{0.001, 1e-9};  // of the next layout
+    std::pair<double, double> unitsOfNext{0.001, 1e-9};    // of the next layout
+    std::optional<std::pair<QPoint, QPoint>> stepsOfNext;  // of the next array, when they don't run along the axes
     // Pins and nets that devices had in the layout, by library, cell, view and name.
     QHash<QStringList, std::pair<QStringList, QStringList>> keptPins;
 };

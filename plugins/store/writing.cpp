@@ -92,8 +92,11 @@ void store::writeCellRef(QString library, QString cell, QString view, QPoint p, 
 
 void store::writeCellRefArray(QString library, QString cell, QString view, QPoint p, QString trans, QString device,
                               QStringList names, QStringList values, int dx, int dy, int columns, int rows) {
-    write(record("array") << library << cell << view << p << trans << device << names << values << dx << dy << columns
-                          << rows);
+    const auto steps = std::exchange(stepsOfNext, std::nullopt);
+    record r(steps ? "lattice" : "array");
+    r << library << cell << view << p << trans << device << names << values;
+    steps ? r << steps->first << steps->second : r << dx << dy;
+    write(r << columns << rows);
 }
 
 // They are one more value of the last record.
@@ -109,9 +112,7 @@ void store::createSchematic(QString library, QString cell, QString view) {
 }
 void store::writeNode(int number, QString name, int kind) { write(record("node") << number << name << kind); }
 void store::writeWire(QPolygon points, int node) { write(record("wire") << points << node); }
-void store::writeWireLabel(QString name, QPoint p, QPoint offset) {
-    write(record("wireLabel") << name << p << offset);
-}
+void store::writeWireLabel(QString name, QPoint p, QPoint offset) { write(record("wireLabel") << name << p << offset); }
 void store::writeGround(int, QPoint p) { write(record("ground") << p); }
 void store::writePort(int node, QPoint p, bool global) { write(record("port") << node << p << global); }
 void store::writePlacement(QString library, QString cell, QString view, QString device, QPoint p, QString trans) {

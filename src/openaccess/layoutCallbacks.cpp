@@ -146,3 +146,11 @@ void oaPlugInHelper::addCellRefArray(QString name, QPoint p, int dx, int dy, int
     const QPoint corner = p + t.mapIn(QPoint(dx, dy));
     place(targetCell->addCellrefArray(cellMap.value(name), p, corner, nx, ny), t, name, device);
 }
+
+void oaPlugInHelper::setSteps(QPoint columnStep, QPoint rowStep) {
+    cellrefArray* const a = targetCell && lastElement ? lastElement->getCellrefArray() : nullptr;
+    if (!a) return;
+    a->columnStep = columnStep;
+    a->rowStep = rowStep;
+    a->clean();
+}

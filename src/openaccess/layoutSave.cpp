@@ -140,6 +140,7 @@ void oaPlugInHelper::writeLayout(const oaView& target, const netList* cellNetlis
     plugIn->createRazive(target.library, target.cell, target.view, cellNetlist, nodes, pinNodes);
     const QMetaObject* const offers = oaAPI::helperObject->metaObject();
     propertyKeeper = offers->method(offers->indexOfMethod("writeProperties(QString)"));
+    stepKeeper = offers->method(offers->indexOfMethod("writeSteps(QPoint,QPoint)"));
     bool hasLost = false;
     for (element* e : drawing->currentCell->elements()) {
         loadProgress::endWhenAborted();
@@ -215,12 +216,18 @@ void oaPlugInHelper::writeReference(element* e, const netList* cellNetlist) {
     writeProperties(*e);
 }
 
-// One that runs aslant goes out as single references. The device is one of them.
+// One that runs aslant goes out as single references unless the plug-in keeps its steps. The device is one of them.
 void oaPlugInHelper::writeArray(cellrefArray a, const oaView& master, const QString& device, const QStringList& names,
                                 const QStringList& values) {
     a.clean();
     const QString trans = transToString(a.trans);
-    if ((a.nx == 1 || !a.columnStep.y()) && (a.ny == 1 || !a.rowStep.x())) {
+    const bool followsAxes = (a.nx == 1 || !a.columnStep.y()) && (a.ny == 1 || !a.rowStep.x());
+    if (!followsAxes && stepKeeper.isValid())
+        callPlugIn([&] {
+            stepKeeper.invoke(oaAPI::helperObject, Qt::DirectConnection, Q_ARG(QPoint, a.columnStep),
+                              Q_ARG(QPoint, a.rowStep));
+        });
+    if (followsAxes || stepKeeper.isValid()) {
         plugIn->writeCellRefArray(master.library, master.cell, master.view, a.pos, trans, device, names, values,
                                   a.columnStep.x(), a.rowStep.y(), a.nx, a.ny);
         return writeProperties(a);

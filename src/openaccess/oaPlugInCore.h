@@ -139,6 +139,10 @@ Q_DECLARE_INTERFACE(oaPlugInCore, oaPlugInCore_iid)
 // QString view, QString block) keep a text beside a sheet, empty at first. With them, a sheet knows its component also
 // when that has got another name, and its pins stay where they are when it is deleted and made again.
 //
+// void writeSteps(QPoint columnStep, QPoint rowStep) comes before an array whose steps don't run along the axes of the
+// parent. The signal setSteps(QPoint, QPoint) gives an array its steps at any angle. Without them, such arrays become
+// single references.
+//
 // void writeProperties(QString properties) keeps a text with the element of a layout that was written last. It comes
 // back through the signal setProperties(QString) after that element, or after each one that an array has become.
 // Without it, elements lose their properties.

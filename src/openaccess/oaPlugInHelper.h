@@ -117,6 +117,8 @@ class oaPlugInHelper : public QObject {
     void addText(QString text, QPoint p, int width, int layer, int datatype, int alignment, QString trans);
     void addCellRef(QString name, QPoint p, QString trans, QString device);
     void addCellRefArray(QString name, QPoint p, int dx, int dy, int nx, int ny, QString trans, QString device);
+    // Of the array that came last, when its steps don't run along the axes of the placed cell.
+    void setSteps(QPoint columnStep, QPoint rowStep);
     void setProperties(QString properties);  // of the element that came last
 
     // --- Sheets. The last three change the element that came last.
@@ -201,9 +203,9 @@ class oaPlugInHelper : public QObject {
     cell* targetCell = nullptr;
     element* lastElement = nullptr;
     std::optional<loadProgress> progress;
-    QHash<cell*, oaView> masters;  // where cells are that the saved one places, or will be
-    QSet<QString> unplaced;        // devices of the netlist that no reference has stood for yet
-    QMetaMethod propertyKeeper;    // invalid when the plug-in has none
+    QHash<cell*, oaView> masters;            // where cells are that the saved one places, or will be
+    QSet<QString> unplaced;                  // devices of the netlist that no reference has stood for yet
+    QMetaMethod propertyKeeper, stepKeeper;  // invalid when the plug-in has none
 
     QHash<component*, oaView> blocks;  // of the schematic that is saved
     sheet* targetSheet = nullptr;

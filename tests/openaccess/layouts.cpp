@@ -92,14 +92,21 @@ TEST_F(oaLayouts, PlacementsComeBackInAllTurns) {
     }
     save("inner");
     save("outer");
+    layoutDesign whole, parts;
+    ASSERT_TRUE(whole.openView("lib1", "outer", "razive"));
+    ASSERT_TRUE(whole.findCell("inner"));
+    ASSERT_EQ(whole.currentCell->cellName, "outer");
+    EXPECT_EQ(whole.currentCell->countElements(), 30) << "arrays stay arrays";
 
-    layoutDesign read;
-    ASSERT_TRUE(read.openView("lib1", "outer", "razive"));
-    ASSERT_TRUE(read.findCell("inner"));
-    ASSERT_EQ(read.currentCell->cellName, "outer");
-    const QStringList shapes = flat(read.currentCell);
+    QObject withoutExtras;
+    QObject* const plugIn = std::exchange(oaAPI::helperObject, &withoutExtras);
+    save("outer");
+    oaAPI::helperObject = plugIn;
+    ASSERT_TRUE(parts.openView("lib1", "outer", "razive"));
+    EXPECT_EQ(parts.currentCell->countElements(), 80);
+    const QStringList shapes = flat(outer);
     EXPECT_EQ(shapes.size(), 130);
-    EXPECT_EQ(shapes, flat(outer));
+    for (layoutDesign* read : {&whole, &parts}) EXPECT_EQ(flat(read->currentCell), shapes);
 }
 
 // A device is known by them, and the design counts as saved with them.
@@ -160,22 +167,29 @@ TEST_F(oaLayouts, ElementsKeepTheirProperties) {
     EXPECT_TRUE(found == expected);
     EXPECT_EQ(widths, expectedWidths);
 
-    // Single references, and several arrays in the view of other ones: one of them is the device.
+    // Several arrays where the units are coarser: one of them is the device.
     c = design.addCell("aslant");
     c->addCellrefArray(inner, pointArray{{0, 0}, {120, 30}, {10, 140}}, 2, 2)->properties = resistor;
     c->addCellrefArray(inner, {7, 5}, {28, 22}, 2, 2, turned(false, 30))->properties = resistor;
-    c->addCellrefArray(inner, pointArray{{0, 0}, {120, 30}, {10, 140}}, 2, 2)->setDeviceName("I__5");
+    c->addCellrefArray(inner, pointArray{{0, 0}, {120, 40}, {20, 140}}, 2, 2)->setDeviceName("I__5");  // stays whole
+    design.databaseunits = 1e-10;
     save("aslant");
-    ASSERT_TRUE(read.openView("lib1", "aslant", "razive"));
+    design.databaseunits = 1e-9;
+    layoutDesign coarse;
+    coarse.libname = "lib1";
+    coarse.currentCell->cellName = "top";
+    coarse.currentCell->addCellref(coarse.addCell("aslant"), {0, 0});
+    ASSERT_TRUE(coarse.saveFile("any.oa"));
+    ASSERT_TRUE(read.openView("lib1", "top", "razive"));
     QStringList devices;
-    for (element* e : read.currentCell->elements()) {
+    for (element* e : read.findCell("aslant")->elements()) {
         const QList<propertyItem> found = e->properties;
         const qsizetype isDevice = !e->getDeviceName().isEmpty();
         const bool isResistor = found.value(0) == resistor[0];
         EXPECT_EQ(found.size(), (isResistor ? 2 : 0) + isDevice) << "no empty name";
         devices += e->getDeviceName();
     }
-    EXPECT_EQ(devices.size(), 12);
+    EXPECT_EQ(devices.size(), 9);
     EXPECT_EQ(devices.count("R1"), 2);
     EXPECT_EQ(devices.count("I__5"), 1);
 }
