@@ -116,6 +116,7 @@ class layoutDesign {
     void unlockAfterCall(bool onlyReads = false);
     bool lockForScript(bool onlyReads);                       // for several calls; false: refused
     std::atomic<int> scriptLocks = 0;                         // of any kind, that scripts hold
+    void noteScript();                                        // which is about to lock the design
     scriptCalls scripts;                                      // each call is inside while it uses the design
     static bool beginScriptCall(const layoutDesign* design);  // false: it's going, or has gone already
     void endScriptCalls();                                    // before anything of the design goes
@@ -343,9 +344,9 @@ class layoutDesign {
     void forgetInHistory(const QSet<cell*>& going);
 
     static std::atomic<unsigned> made;
-    const unsigned number = ++made;     // the next design may have the same address
-    std::atomic<int> readingCalls = 0;  // of scripts
+    const unsigned number = ++made;  // the next design may have the same address
     bool tryChange(int forScript);
+    std::atomic<bool> isReadByScripts = false;  // of other threads, since a change last waited in vain
     bool waitForScript(bool onlyReads, bool waits = true);
 
     std::atomic<bool> changedByScripts = false;  // since another cell became the current one

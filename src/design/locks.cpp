@@ -119,13 +119,20 @@ void layoutDesign::mutexAddUnlock() {
     workEnds();
 }
 
+void layoutDesign::noteScript() {
+    if (mayWait()) isReadByScripts = true;
+}
+
 // The mouse reads the design for a moment at every move. A worker lets such readers finish; the GUI only waits for
-// scripts.
+// scripts, and for a reader that stays only once.
 bool layoutDesign::tryChange(int forScript) {
-    const bool areScripts = readingCalls || (scriptLocks && !own.contains(number));
+    const bool areScripts = isReadByScripts || (scriptLocks && !own.contains(number));
     const int forReaders = mayWait() ? patience : areScripts ? forScript : 0;
     const auto stop = [this] { stopPainting(); };
-    if (!orLent(this, [&] { return designLock.tryChange(stop, forReaders, forScript); })) return false;
+    if (!orLent(this, [&] { return designLock.tryChange(stop, forReaders, forScript); })) {
+        isReadByScripts = false;
+        return false;
+    }
     workBegins();
     return taken(number);
 }
@@ -200,13 +207,11 @@ layoutDesign::callLock layoutDesign::lockForCall(bool onlyReads, bool waits) {
         return callLock::notNeeded;
     }
     locksOfScripts::endUse();  // who waits for a design keeps no other from those who want it
-    if (!taken(number, waitForScript(onlyReads, waits))) return callLock::refused;
-    readingCalls += onlyReads;
-    return callLock::taken;
+    noteScript();
+    return taken(number, waitForScript(onlyReads, waits)) ? callLock::taken : callLock::refused;
 }
 
 void layoutDesign::unlockAfterCall(bool onlyReads) {
-    readingCalls -= onlyReads;
     if (onlyReads) return mutexReadUnlock();
     lockEnded();
     reset();

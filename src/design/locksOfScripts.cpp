@@ -2,6 +2,7 @@
 
 #include "design/layoutDesign.h"
 
+#include <QAbstractEventDispatcher>
 #include <QCoreApplication>
 #include <QList>
 #include <QThread>
@@ -33,6 +34,7 @@ struct scriptLock {
     locksOfScripts::kind held = what;
     unsigned number = 0;
     scriptThread* owner = &mine;
+    int loop = QThread::currentThread()->loopLevel();  // the event loops around it
     bool isLent = false;
     bool isGone = false;  // lent for good: its design goes
 
@@ -56,6 +58,27 @@ void remove(qsizetype i) {
         --lock.design->scriptLocks;
 }
 
+void endOwn(const std::function<bool(const scriptLock&)>& ends) {
+    QList<scriptLock> left;
+    {
+        const std::lock_guard guard(mutex);
+        for (const scriptLock& lock : all())
+            if (lock.owner == &mine && ends(lock)) left.prepend(lock);
+    }
+    for (const scriptLock& lock : left) {
+        if (!(lock.design ? layoutDesign::beginScriptCall(lock.design) : scriptCalls::begin(lock.locked))) continue;
+        locksOfScripts::release(lock.locked, lock.what);
+        scriptCalls::end(lock.locked);
+    }
+}
+
+// What an event loop had called has returned when it has nothing to do.
+void endWhenIdle() {
+    if (!mine.locks) return;
+    const int level = std::max(1, QThread::currentThread()->loopLevel());
+    endOwn([level](const scriptLock& lock) { return lock.loop >= level; });
+}
+
 struct threadEnd {
     ~threadEnd() {
         locksOfScripts::endSince(0);
@@ -69,6 +92,9 @@ void keep(scriptLock lock) {
     const auto* app = QCoreApplication::instance();
     if (app && app->thread() != QThread::currentThread()) {
         static thread_local const threadEnd end;
+    } else if (app) {
+        static const auto idle = QObject::connect(QAbstractEventDispatcher::instance(),
+                                                  &QAbstractEventDispatcher::aboutToBlock, endWhenIdle);
     }
     const std::lock_guard guard(mutex);
     mine.used = steadyClock::now();
@@ -98,6 +124,7 @@ bool locksOfScripts::take(layoutDesign* design, kind what, bool (layoutDesign::*
     if (!beginUse()) return false;
     endUse();  // what the thread has doesn't rest
     if (!tryLock && takeInside(&design->scripts, what)) return true;
+    design->noteScript();
     if (!(tryLock ? (design->*tryLock)() : design->lockForScript(what == read))) return false;
     ::keep({design, &design->scripts, what, [=] { (design->*unlocking[what])(); }});
     if (what == change) design->expectAnyChange();
@@ -167,17 +194,7 @@ unsigned locksOfScripts::last() {
 }
 
 void locksOfScripts::endSince(unsigned before) {
-    QList<scriptLock> left;
-    {
-        const std::lock_guard guard(mutex);
-        for (const scriptLock& lock : all())
-            if (lock.owner == &mine && lock.number > before) left.prepend(lock);
-    }
-    for (const scriptLock& lock : left) {
-        if (!(lock.design ? layoutDesign::beginScriptCall(lock.design) : scriptCalls::begin(lock.locked))) continue;
-        release(lock.locked, lock.what);
-        scriptCalls::end(lock.locked);
-    }
+    endOwn([before](const scriptLock& lock) { return lock.number > before; });
 }
 
 // --- Lending ---

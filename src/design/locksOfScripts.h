@@ -5,8 +5,8 @@
 class layoutDesign;
 class scriptCalls;
 
-// The locks that scripts take for several calls. Each ends with the thread that took it, or with the run of the script,
-// when that forgets it.
+// The locks that scripts take for several calls. Each ends with the thread that took it, or with the run of the script
+// or the function of a timer or a signal, when that forgets it.
 //
 // Who holds a design and leaves it alone for a second may be waiting for another thread, or has forgotten the lock. It
 // is lent to those who want the design, and comes back before the thread uses any design again.

@@ -9,7 +9,7 @@ import unittest
 from concurrent.futures import ThreadPoolExecutor
 
 import mwcore
-from PyQt6.QtCore import QEvent, QMetaObject, QPoint, QPointF, Qt, QTimer
+from PyQt6.QtCore import QEvent, QEventLoop, QMetaObject, QPoint, QPointF, Qt, QTimer
 from PyQt6.QtGui import QColor, QMouseEvent
 from PyQt6.QtTest import QTest
 from PyQt6.QtWidgets import QApplication
@@ -253,6 +253,47 @@ class Threads(unittest.TestCase):
             threading.Thread(target=take).start()
             self.wait_for(sheets.mutexChangeTryLock)
             sheets.mutexChangeUnlock()
+
+    def test_a_lock_ends_with_the_function_of_a_timer(self):
+        def serve():
+            loop = QEventLoop()
+            QTimer.singleShot(50, loop.quit)
+            loop.exec()
+
+        def forget(drawing):
+            drawing.mutexChangeLock()
+            serve()
+            held.append(not drawing.mutexReadTryLock())
+
+        for window in (window_with(1), mwcore.schematic()):
+            held = []
+            QTimer.singleShot(0, lambda: forget(window.drawing))
+            serve()
+            serve()
+            self.assertEqual(held, [True])
+            self.assertTrue(window.drawing.mutexReadTryLock())
+            window.drawing.mutexReadUnlock()
+
+    def test_the_user_waits_for_who_reads_again_and_again(self):
+        drawing, ended = window_with(20).drawing, []
+
+        def read():
+            while not ended:
+                drawing.mutexReadLock()
+                count(drawing.currentCell)
+                drawing.mutexReadUnlock()
+
+        thread = threading.Thread(target=read)
+        thread.start()
+        refused = 0
+        for _ in range(1000):
+            if drawing.mutexChangeGuiTryLock():
+                drawing.mutexChangeUnlock()
+            else:
+                refused += 1
+        ended.append(True)
+        thread.join()
+        self.assertEqual(refused, 0)
 
     def test_a_call_waits_for_another_thread_that_has_the_design(self):
         drawing = window_with(0).drawing
