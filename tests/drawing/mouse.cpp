@@ -247,6 +247,19 @@ TEST(mouse, picksAnewWhenTheViewMoves) {
     EXPECT_EQ(d.shapes(), "box 2 300,30 340,-10 *; box 1 0,10 10,0");
 }
 
+// No recording would repeat it.
+TEST(mouse, subtractingAllOfAShapeTidiesNothingUp) {
+    canvas d;
+    d.currentCell->addBox(QRect(QPoint(200, 50), QPoint(200, 0)), 1);
+    d.currentCell->addBox(QRect(QPoint(0, 10), QPoint(10, 0)), 1);
+    d.currentCell->addBox(QRect(QPoint(-50, 50), QPoint(50, -50)), 1)->selectAll();
+    const QString before = d.shapes();
+    d.contextSubtractFrom();
+    d.mouse("1,1");
+    EXPECT_EQ(d.shapes(), before);
+    EXPECT_EQ(d.recorded(), "");
+}
+
 TEST(mouse, twoClicksWithAKeyBetweenAreNoDoubleClick) {
     canvas d;
     d.at({{0, 0}, {10, 10}}).box();

@@ -113,6 +113,7 @@ static void replaceShape(drawingField& d, booleanHandler& tool) {
             d.currentCell->addElement(result);
         }
     }
+    if (first) return;
     if (d.macroRecording && d.currentCell->firstElement != others)
         d.macroAddEdit(addingStatement("razive->drawing->currentCell", d.currentCell->firstElement, others));
     d.currentCell->clean();  // as the repeated conversion does
