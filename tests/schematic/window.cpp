@@ -156,6 +156,21 @@ TEST_F(schematicWindow, devicesKeepApartByTheirNames) {
         d->editParameterElementUsed();
         EXPECT_EQ(d->selectedElement->getParameter("devicename"), QString(name) == "R1" ? "R2" : name);
     }
+    // While the dialog shows another name, a script places devices.
+    const whenAsked typed([d](QDialog* dialog) {
+        for (auto* value : dialog->findChildren<QLineEdit*>())
+            if (value->text() == "R3") emit value->textEdited("R1");
+        for (int i = 0; i < 2; i++) {
+            d->currentSheet->addPlacement(components::findComponent("resistor", "devices"), {0, 0}, {});
+            d->currentSheet->nameNewest();
+        }
+        dialog->accept();
+    });
+    d->editParameterElementUsed();
+    QStringList names;
+    for (const sElement* e : d->currentSheet->elements()) names << e->getParameter("devicename");
+    names.sort();
+    EXPECT_EQ(names, QStringList({"R1", "R2", "R3", "R4"}));
 }
 
 // A block is a sheet of its schematic. One that places it elsewhere gets that sheet, and what lies inside.

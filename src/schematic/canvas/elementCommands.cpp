@@ -111,25 +111,24 @@ void schematicDisplay::setColorElementUsed() {
     paint();
 }
 
-// The dialog writes into the device. The layout knows that by its old name, so two of one name would become one there.
+// The dialog writes into a copy: scripts may place devices meanwhile, whose names have to differ from that of this one.
+// Two of one name would become one in the layout.
 void schematicDisplay::editParameterElementUsed() {
     if (!mutexChangeGuiTryLock()) return;
     QString taken;
     if (componentPlacement* device = asDevice(selected())) {
         const QString sheetName = currentSheet->sheetName;
-        componentPlacement before = *device;
-        editParameter_(device).exec();
-        const QString name = std::exchange(device->devicename, before.devicename);
-        const bool isTaken = !name.isEmpty() && name != before.devicename && currentSheet->existsDevicename(name);
-        if (isTaken)
+        componentPlacement edited = *device;
+        editParameter_(&edited).exec();
+        const QString name = edited.devicename;
+        if (!name.isEmpty() && name != device->devicename && currentSheet->existsDevicename(name)) {
             taken = name;
-        else
-            device->devicename = name;
-        if (device->write() != before.write()) {
-            std::swap(*device, before);
+            edited.devicename = device->devicename;
+        }
+        if (edited.write() != device->write()) {
             prepareUndo();
-            std::swap(*device, before);
-            emit deviceChanged(sheetName, before.devicename, device);
+            std::swap(*device, edited);
+            emit deviceChanged(sheetName, edited.devicename, device);
             updateNetlistConnections();
             setModifyChanged();
         }
