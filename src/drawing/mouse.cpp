@@ -65,6 +65,8 @@ void drawingField::mouseReleaseEvent(QMouseEvent* e) {
     dragTimer.stop();
     const mouseMode* row = findMode(mode);
     const bool dragEnds = e->button() == Qt::LeftButton || (e->button() == Qt::MiddleButton && row && row->dragsBoth);
+    const mouseMode* begun = findMode(pressMode);  // a macro may have the canvas since
+    if (dragEnds && begun && begun->release && refuses(*this, e->button())) return;
     if (dragEnds && row && row->release) row->release(*this, position);
     if (mode <= 600 || !addOnMode) return;
     mouseButtons = e->button();  // an add-on mode asks which button it was

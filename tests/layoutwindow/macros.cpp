@@ -118,6 +118,22 @@ TEST_F(macros, letTheUserWaitWithTheMouse) {
     EXPECT_EQ(d->step, 1) << "the design is the user's again";
 }
 
+// It has begun between the press and the release.
+TEST_F(macros, tellOfTheClickThatTheyInterrupt) {
+    drawingField* d = e.drawing;
+    d->setFselectMode();
+    QTest::mousePress(d, Qt::LeftButton, {}, {20, 20});
+    e.window->executeMacro(
+        written("razive->drawing->point(0,0); razive->drawing->gridY=77; while (razive->drawing->gridX!=77) {}"), "");
+    serveUntil([d] { return d->gridY == 77; });
+    QStringList told;
+    QObject::connect(d, &drawingField::message, [&](const QString& text) { told << text; });
+    QTest::mouseRelease(d, Qt::LeftButton, {}, {20, 20});
+    EXPECT_EQ(told, QStringList("Error: Operation in progress. Please wait!"));
+    d->gridX = 77;
+    serveUntil([this] { return !e.window->workThread->isRunning(); });
+}
+
 // A macro asks the user through the window, and a closing window ends it.
 TEST_F(macros, askTheUser) {
     e.window->executeMacro(written("if (razive->getBool(\"a\",\"b\")==0) razive->drawing->gridX=77;"), "");
