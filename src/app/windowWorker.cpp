@@ -21,7 +21,9 @@ bool windowWorker::startWork(std::function<void()> next) {
     work = std::move(next);
     std::atomic_ref(abortFlag).store(false);  // here, so that an abort between start and run counts
     start();
-    return true;
+    if (isRunning()) return true;
+    work = {};  // the system gives no more threads
+    return false;
 }
 
 void windowWorker::run() {

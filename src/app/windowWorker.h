@@ -28,7 +28,7 @@ class windowWorker : public workerThread, public askChannel {
     std::atomic<int> askers = 0;  // other threads that wait for an answer of the user
 
  protected:
-    // Returns at once. False: something runs, or the window goes.
+    // Returns at once. False: something runs, the window goes, or the system gives no thread.
     bool startWork(std::function<void()> work);
     void run() override;
     bool refused(QThread* asker) override;

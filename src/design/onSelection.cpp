@@ -7,6 +7,7 @@
 #include <QScopeGuard>
 
 #include <chrono>
+#include <system_error>
 
 bool onSelection::take(layoutDesign& design, purpose wanted, bool anything) {
     switch (wanted) {
@@ -116,7 +117,10 @@ bool onSelection::isSearching(const layoutDesign& design) {
 }
 
 void onSelection::search(layoutDesign& design) {
-    design.resting->search = std::async(std::launch::async, [&design] { findWhenQuiet(design); });
+    try {
+        design.resting->search = std::async(std::launch::async, [&design] { findWhenQuiet(design); });
+    } catch (const std::system_error&) {  // the system gives no more threads now; the next command looks for itself
+    }
 }
 
 // A change ends the search. The next one begins when no other change has followed for a moment: a script has many.

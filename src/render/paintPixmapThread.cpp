@@ -58,6 +58,7 @@ void paintPixmapThread::startPaint() {
     wait();  // it is leaving
     painter->dropElement();
     start(QThread::HighestPriority);
+    if (!isRunning() && isPainting) run();  // the system gives no more threads
 }
 
 // Whoever has the design may change nothing, and then nobody else asks for a picture.

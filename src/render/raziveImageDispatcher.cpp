@@ -8,6 +8,7 @@
 #include <algorithm>
 #include <chrono>
 #include <new>
+#include <system_error>
 
 raziveImageDispatcher::raziveImageDispatcher() = default;
 raziveImageDispatcher::~raziveImageDispatcher() { unsetPainter(); }
@@ -16,7 +17,11 @@ void raziveImageDispatcher::setupPainter(raziveImage* target) {
     image = target;
     painters.resize(system::getProcessors());
     replacePainter();
-    for (auto& painter : painters) threads.emplace_back(&raziveImageDispatcher::work, this, &painter);
+    try {
+        for (auto& painter : painters) threads.emplace_back(&raziveImageDispatcher::work, this, &painter);
+    } catch (const std::system_error&) {  // the system gives no more: some are enough, and without any who waits paints
+        painters.resize(std::max<std::size_t>(threads.size(), 1));
+    }
 }
 
 void raziveImageDispatcher::unsetPainter() {
@@ -99,29 +104,39 @@ void raziveImageDispatcher::work(std::unique_ptr<raziveImagePainter>* painter) {
     for (;;) {
         taskAdded.wait(guard, [this] { return stop || (!tasks.empty() && !(inTurn && busy > 0)); });
         if (stop) return;
-        raziveImageDispatcherTask task = std::move(tasks.front());
-        tasks.pop_front();
-        waiting.store(int(tasks.size()), std::memory_order_relaxed);
-        idle.store(int(painters.size()) - ++busy, std::memory_order_relaxed);
-        guard.unlock();
-        try {
-            paint(std::move(task), painter->get());
-        } catch (const std::bad_alloc&) {  // the picture lacks what found no memory
-        }
-        guard.lock();
-        idle.store(int(painters.size()) - --busy, std::memory_order_relaxed);
-        if (busy == 0 && tasks.empty()) allDone.notify_all();
+        paintNext(guard, painter->get());
     }
+}
+
+void raziveImageDispatcher::paintNext(std::unique_lock<std::mutex>& guard, raziveImagePainter* painter) {
+    raziveImageDispatcherTask task = std::move(tasks.front());
+    tasks.pop_front();
+    waiting.store(int(tasks.size()), std::memory_order_relaxed);
+    idle.store(int(painters.size()) - ++busy, std::memory_order_relaxed);
+    guard.unlock();
+    try {
+        paint(std::move(task), painter);
+    } catch (const std::bad_alloc&) {  // the picture lacks what found no memory
+    }
+    guard.lock();
+    idle.store(int(painters.size()) - --busy, std::memory_order_relaxed);
+    if (busy == 0 && tasks.empty()) allDone.notify_all();
+}
+
+void raziveImageDispatcher::paintWithoutThreads(std::unique_lock<std::mutex>& guard) {
+    while (threads.empty() && !tasks.empty()) paintNext(guard, painters.front().get());
 }
 
 void raziveImageDispatcher::waitFinished() {
     std::unique_lock guard(mutex);
+    paintWithoutThreads(guard);
     allDone.wait(guard, [this] { return busy == 0 && tasks.empty(); });
 }
 
 void raziveImageDispatcher::waitFinishedReduceDetails() {
     using namespace std::chrono_literals;
     std::unique_lock guard(mutex);
+    paintWithoutThreads(guard);
     while (!allDone.wait_for(guard, 600ms, [this] { return busy == 0 && tasks.empty(); }))
         if (detailLevel < 6) setDetailLevel(detailLevel + 1);
 }

@@ -29,7 +29,7 @@ class raziveImageDispatcher {
     raziveImageDispatcher();
     ~raziveImageDispatcher();
 
-    void setupPainter(raziveImage* image);  // one thread for each processor
+    void setupPainter(raziveImage* image);  // one thread for each processor, if the system gives them
     void unsetPainter();                    // while nothing is painted
     void replacePainter();                  // the same threads, painters as the settings ask for now
     void resetPainter();
@@ -47,6 +47,8 @@ class raziveImageDispatcher {
     void paint(raziveImageDispatcherTask task, raziveImagePainter* painter);
     bool somebodyWaits() const { return !inTurn && idle.load(std::memory_order_relaxed) > 0 && tasksWaiting() == 0; }
     void work(std::unique_ptr<raziveImagePainter>* painter);
+    void paintNext(std::unique_lock<std::mutex>& guard, raziveImagePainter* painter);
+    void paintWithoutThreads(std::unique_lock<std::mutex>& guard);
 
     raziveImage* image = nullptr;
     std::uint8_t detailLevel = 1;

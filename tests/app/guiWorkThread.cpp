@@ -2,6 +2,7 @@
 
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
+#include "noThreads.h"
 
 #include <gtest/gtest.h>
 
@@ -78,6 +79,16 @@ TEST(guiWorkThread, anAbortEndsTheOperationAndTheNextOneStarts) {
     EXPECT_TRUE(w.messages.isEmpty());
     EXPECT_TRUE(w.drawing->mutexChangeTryLock());
     w.drawing->mutexChangeUnlock();
+}
+
+TEST(guiWorkThread, workWithoutAThreadIsRefused) {
+    const auto work = [] {
+        testWindow w;
+        refuseThreads();
+        w.worker->startOperation({designLock::change}, [] {});
+        _exit(w.messages.size() == 1 && w.drawing->mutexChangeTryLock() ? 0 : 1);
+    };
+    EXPECT_EXIT(work(), testing::ExitedWithCode(0), "");
 }
 
 TEST(guiWorkThread, actionsWaitUntilTheDesignIsFree) {

@@ -1,3 +1,4 @@
+#include "noThreads.h"
 #include "render/canvas.h"
 
 #include "database/box.h"
@@ -476,6 +477,21 @@ TEST(canvasPicture, isBegunAnewWithoutAWait) {
     s.mayEnd.release(3);
     picture.wait();
     EXPECT_EQ(s.ended, 2);
+}
+
+TEST(canvasPicture, needsNoThreads) {
+    const auto picture = [] {
+        shownDesign d;
+        fill(d.currentCell, 20'000, 100'000);
+        d.setView(0.002, 50'000, 50'000);
+        return d.picture();
+    };
+    const auto compare = [&] {
+        const QImage usual = picture();
+        refuseThreads();
+        _exit(picture() == usual ? 0 : 1);
+    };
+    EXPECT_EXIT(compare(), testing::ExitedWithCode(0), "");
 }
 
 TEST(canvasPicture, followsTheViewBeforeItIsPainted) {
