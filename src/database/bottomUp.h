@@ -12,24 +12,23 @@ template <class Enter, class Visit>
 void bottomUp(cell* top, Enter enter, Visit visit) {
     struct place {
         cell* c;
-        elementList* next;
+        std::vector<cell*> below;
+        std::size_t next = 0;
     };
     std::vector<place> path;
     std::unordered_set<cell*> seen;
     const auto open = [&](cell* c) {
-        if (c && enter(c) && seen.insert(c).second) path.push_back({c, c->firstElement});
+        if (c && enter(c) && seen.insert(c).second) path.push_back({c, c->placedCells()});
     };
     open(top);
     while (!path.empty()) {
         place& here = path.back();
-        if (!here.next) {
-            visit(here.c);
-            path.pop_back();
+        if (here.next < here.below.size()) {
+            open(here.below[here.next++]);
             continue;
         }
-        element* e = here.next->thisElement;
-        here.next = here.next->nextElement;
-        if (e) open(e->depend());
+        visit(here.c);
+        path.pop_back();
     }
 }
 

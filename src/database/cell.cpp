@@ -37,7 +37,10 @@ cell* cell::copy() {
     auto* c = new cell;
     c->describeLike(*this);
     c->buildMarker = bool(buildMarker);
-    for (element* e : elements()) c->addElement(e->copy());
+    const auto add = [](elementChain& copies, element* e) { copies.addFirst(e->copy()); };
+    elementChain all;
+    for (const elementChain& run : gatherInRuns<elementChain>(firstElement, add)) all.addFirst(run.first);
+    all.appendTo(c);
     return c;
 }
 

@@ -3,7 +3,6 @@
 #include "database/cellList.h"
 #include "database/element.h"
 #include "database/elementList.h"
-#include "design/abortCheck.h"
 #include "design/layoutDesign.h"
 #include "fileio/loadCells.h"
 #include "formats/mask/describedCells.h"
@@ -14,6 +13,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <memory>
 #include <utility>
 
 // The cells of the design: making, deriving, finding and deleting them.
@@ -88,11 +88,9 @@ void layoutDesign::copyCurrentCell() {
     cell* const original = currentCell;
     const QString name = existCellname(source + "_copy") ? freeName(source + "_copy") : source + "_copy";
     cell* const copy = addCell(name);
-    copy->addCellref(original, QPoint(0, 0));
-    copy->selectAll();
-    copy->flatSelect();
+    std::swap(copy->firstElement, std::unique_ptr<cell>(original->copy())->firstElement);
     copy->deselectAll();
-    abortCheck::isAbortedNow() ? deleteCell(copy) : setCell(copy);
+    setCell(copy);
 }
 
 static bool isUpright(const strans& t) { return std::fmod(t.angle, 90) == 0; }

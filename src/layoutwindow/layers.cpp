@@ -40,7 +40,7 @@ void razive::layerButtonAction(int layer, char action) {
         case 'a':
             return aktiveLayerChange(layer);
         case 'l':
-            selectInDesign(*drawing, [&] { current->selectLayer(layer); }, {call("currentCell->selectLayer", layer)});
+            selectByCell(*drawing, [&] { current->selectLayer(layer); }, {call("currentCell->selectLayer", layer)});
             return;
         case 'p':
             paint();
@@ -123,8 +123,8 @@ void razive::selectLayer() {
 void razive::deselectLayer() {
     int layer = drawing->activeLayer;
     if (::selectLayer::dialog(&layer, tr("Choose layer to be deselected:")))
-        selectInDesign(*drawing, [&] { drawing->currentCell->deselectLayer(layer); },
-                       {call("currentCell->deselectLayer", layer)});
+        selectByCell(*drawing, [&] { drawing->currentCell->deselectLayer(layer); },
+                     {call("currentCell->deselectLayer", layer)});
 }
 
 static void toLayer(razive* window, const QString& prompt, bool copy) {
