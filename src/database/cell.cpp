@@ -38,9 +38,7 @@ cell* cell::copy() {
     c->describeLike(*this);
     c->buildMarker = bool(buildMarker);
     const auto add = [](elementChain& copies, element* e) { copies.addFirst(e->copy()); };
-    elementChain all;
-    for (const elementChain& run : gatherInRuns<elementChain>(firstElement, add)) all.addFirst(run.first);
-    all.appendTo(c);
+    chainInRuns(firstElement, add).appendTo(c);
     return c;
 }
 

@@ -78,6 +78,14 @@ class elementChain {
     }
 };
 
+// What add(chain, element) puts in front of a chain for each of them, on all processors.
+template <class Nodes, class Add>
+elementChain chainInRuns(const Nodes& nodes, Add add) {
+    elementChain all;
+    for (const elementChain& run : gatherInRuns<elementChain>(nodes, add)) all.addFirst(run.first);
+    return all;
+}
+
 // Changes each element with a selection, on all processors; change(node) returns further ones that it falls into. They
 // come back as one chain, those of the last element first. When the user ends the work, nothing has changed.
 elementChain changeWhole(cell* c, const std::function<elementList*(elementList*)>& change);

@@ -10,10 +10,15 @@
 namespace {
 
 // On all processors: each element looks only at itself.
+template <class Work>
+void eachAny(cell* c, Work work) {
+    restingRuns::wakeAll(c);
+    eachInRuns(c->firstElement, work);
+}
+
 template <class Operation, class... Arguments>
 void each(cell* c, Operation operation, Arguments... arguments) {
-    restingRuns::wakeAll(c);
-    eachInRuns(restingRuns::between(c), [=](element* e) { (e->*operation)(arguments...); });
+    eachAny(c, [=](element* e) { (e->*operation)(arguments...); });
 }
 
 // The same for what leaves alone all that isn't selected.
@@ -33,28 +38,26 @@ void eachIn(QRect r, purpose wanted, pickKinds kinds, cell* c, Operation operati
     if (restingRuns* resting = restingRuns::of(c)) resting->eachIn(r, wanted == selecting, kinds, work);
 }
 
-cell::elementWalk anyOf(cell* c) {
-    restingRuns::wakeAll(c);
-    return c->elements();
-}
-
 // The same for the elements for which a kind test holds.
 template <class Operation>
 void eachOf(cell* c, bool (element::*kind)() const, Operation operation) {
-    for (element* e : anyOf(c))
+    eachAny(c, [=](element* e) {
         if ((e->*kind)()) (e->*operation)();
+    });
 }
 
 template <class Operation, class... Arguments>
 void eachOfNode(cell* c, int node, Operation operation, Arguments... arguments) {
-    for (element* e : anyOf(c))
+    eachAny(c, [=](element* e) {
         if (e->getNode() == node) (e->*operation)(arguments...);
+    });
 }
 
 template <class Operation>
 void eachText(cell* c, const QString& text, int layer, Operation operation) {
-    for (element* e : anyOf(c))
+    eachAny(c, [=](element* e) {
         if (e->isText() && e->getName() == text && (layer < 0 || e->layerNum == layer)) (e->*operation)();
+    });
 }
 
 }  // namespace
@@ -96,8 +99,9 @@ void cell::textSelectVisible() { eachOf(this, &element::isText, &element::select
 void cell::textDeselect() { eachOf(this, &element::isText, &element::deselectAll); }
 
 void cell::selectCellref(QString name) {
-    for (element* e : anyOf(this))
+    eachAny(this, [&name](element* e) {
         if (e->depend() && e->depend()->cellName == name) e->selectAll();
+    });
 }
 
 void cell::selectNode(int node) { eachOfNode(this, node, &element::selectAll); }
@@ -186,7 +190,8 @@ element* cell::selectedElement(element* after) {
 
 int cell::selectTouchingOrOverlapping(element* e) {
     int count = 0;
-    for (element* other : anyOf(this)) {
+    restingRuns::wakeAll(this);
+    for (element* other : elements()) {
         if (other == e || !(*other && *e)) continue;
         other->selectAll();
         count++;
@@ -212,9 +217,11 @@ namespace {
 class labels {
  public:
     labels(cell* c, const QString& label, int layer) {
-        for (element* e : c->elements())
-            if (e->isText() && e->layerNum == layer && (label.isEmpty() || e->getName() == label))
-                byColumn.emplace(e->getText()->pos.x(), e);
+        using list = std::vector<element*>;
+        const auto add = [&](list& found, element* e) {
+            if (e->isText() && e->layerNum == layer && (label.isEmpty() || e->getName() == label)) found.push_back(e);
+        };
+        for (element* e : listInRuns<list>(c->firstElement, add)) byColumn.emplace(e->getText()->pos.x(), e);
     }
 
     bool touch(element* shape) const {
@@ -232,8 +239,9 @@ template <class Operation>
 void eachLabeledShape(cell* c, int textLayer, const QString& label, int shapeLayer, Operation operation) {
     if (shapeLayer < 0) shapeLayer = textLayer;
     const labels found(c, label, textLayer);
-    for (element* e : anyOf(c))
+    eachAny(c, [&](element* e) {
         if (e->isShape() && e->layerNum == shapeLayer && found.touch(e)) (e->*operation)();
+    });
 }
 
 }  // namespace

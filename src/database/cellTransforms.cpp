@@ -228,9 +228,7 @@ void cell::copySelect(QPoint d) {
         copy->move(d);
         copies.addFirst(copy);
     };
-    elementChain all;
-    for (const elementChain& run : gatherInRuns<elementChain>(restingRuns::between(this), add)) all.addFirst(run.first);
-    all.appendTo(this);
+    chainInRuns(restingRuns::between(this), add).appendTo(this);
 }
 
 void cell::sizeadjustSelect(int d) {

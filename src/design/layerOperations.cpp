@@ -1,4 +1,5 @@
 #include "database/cell.h"
+#include "database/cellEditing.h"
 #include "database/cellList.h"
 #include "database/element.h"
 #include "database/elementList.h"
@@ -123,13 +124,16 @@ void layoutDesign::separateLayer(layoutDesign* target, int layer) {
     }
     for (cell* c : cellWalk(firstCell)) {
         cell* into = counterparts.value(c);
-        for (elementList* e = c->firstElement; e; e = e->nextElement) {
-            if (!e->thisElement) continue;
-            if (e->thisElement->isCellref() || e->thisElement->isCellrefArray())
-                into->addElement(e->thisElement->copy())->setCellRef(counterparts.value(e->thisElement->depend()));
-            else if (e->thisElement->layerNum == layer)
-                into->addElement(std::exchange(e->thisElement, nullptr));
-        }
+        const auto take = [&](elementChain& taken, elementList* node) {
+            element* const e = node->thisElement;
+            if (e->isCellref() || e->isCellrefArray()) {
+                taken.addFirst(e->copy());
+                taken.first->thisElement->setCellRef(counterparts.value(e->depend()));
+            } else if (e->layerNum == layer) {
+                taken.addFirst(std::exchange(node->thisElement, nullptr));
+            }
+        };
+        chainInRuns(c->firstElement, take).appendTo(into);
         c->clean();
         c->paintInfoState = 0;
     }

@@ -3,6 +3,8 @@
 #include "database/bottomUp.h"
 #include "database/cellList.h"
 #include "database/elementRuns.h"
+#include "database/path.h"
+#include "database/polygon.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
 #include "setup/errorreport.h"
@@ -41,11 +43,12 @@ static void add(cellStat& sum, const cellStat& s) {
 cellStat statistic::count(cell* c) const {
     const auto look = [this](cellStat& s, element* e) {
         if (e->isPath())
-            add(s, &cellStat::paths, &cellStat::pathsTotal, e->getPoints().size());
+            add(s, &cellStat::paths, &cellStat::pathsTotal, e->getPath()->points.size());
         else if (e->isBox())
             add(s, &cellStat::boxes, &cellStat::boxesTotal, 4);
         else if (e->isPolygon())  // the last point repeats the first
-            add(s, &cellStat::polygons, &cellStat::polygonsTotal, std::max<qsizetype>(e->getPoints().size(), 1) - 1);
+            add(s, &cellStat::polygons, &cellStat::polygonsTotal,
+                std::max<qsizetype>(e->getPolygon()->points.size(), 1) - 1);
         else if (e->isText())
             add(s, &cellStat::texts, &cellStat::textsTotal, 1);
         else if (e->isCellref()) {

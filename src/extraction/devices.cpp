@@ -3,6 +3,7 @@
 #include "components/components.h"
 #include "components/compSelect.h"
 #include "database/cell.h"
+#include "database/cellEditing.h"
 #include "database/cellref.h"
 #include "design/abortCheck.h"
 #include "design/command.h"
@@ -96,14 +97,16 @@ void extractionModule::manualPlace(component* c) { deviceMode->setComponent(c); 
 
 void extractionModule::removeExtractedDevices() {
     cell* const current = drawing->currentCell;
-    QSet<cell*> devices;
-    for (elementList* node = current->firstElement; node; node = node->nextElement) {
+    using nodes = std::vector<elementList*>;
+    const auto add = [prefix = current->cellName + '#'](nodes& found, elementList* node) {
         element* const e = node->thisElement;
-        if (!e || !e->isCellref() || e->getDeviceName().isEmpty() || !e->depend() || !e->getComponent()) continue;
-        if (!e->depend()->cellName.startsWith(current->cellName + '#')) continue;
-        devices.insert(e->depend());
-        node->thisElement = nullptr;
-        delete e;
+        if (!e->isCellref() || e->getDeviceName().isEmpty() || !e->depend() || !e->getComponent()) return;
+        if (e->depend()->cellName.startsWith(prefix)) found.push_back(node);
+    };
+    QSet<cell*> devices;
+    for (elementList* node : listInRuns<nodes>(current->firstElement, add)) {
+        devices.insert(node->thisElement->depend());
+        emptyNode(node);
     }
     if (devices.isEmpty()) return;
     current->clean();

@@ -76,12 +76,13 @@ void razive::selectLabeledShapes() {
     const int texts = d.layerNr1->value(), shapes = d.layerNr2->value();
     const QString label = d.label->text();
     const auto select = [&] {
-        drawing->prepareUndo();
+        drawing->prepareUndoOfSelection();
         drawing->currentCell->selectLabeledShapesOnLayer(texts, label, shapes);
     };
     changeWithoutUndo(*drawing, select,
                       {onDrawing(QString("currentCell->selectLabeledShapesOnLayer(%1,").arg(texts) +
-                                 macroLiteral(label) + QString(",%1)").arg(shapes))});
+                                 macroLiteral(label) + QString(",%1)").arg(shapes))},
+                      reach::selection);
 }
 
 // --- Corners ---
