@@ -84,11 +84,11 @@ cell* layoutDesign::addCell(const QString& name) {
 void layoutDesign::newCellPure() { addCell(freeName("noname_")); }
 
 void layoutDesign::copyCurrentCell() {
+    const std::unique_ptr<cell> elements(currentCell->copy());  // first: there may be too many for the memory
     const QString source = currentCell->cellName;
-    cell* const original = currentCell;
     const QString name = existCellname(source + "_copy") ? freeName(source + "_copy") : source + "_copy";
     cell* const copy = addCell(name);
-    std::swap(copy->firstElement, std::unique_ptr<cell>(original->copy())->firstElement);
+    std::swap(copy->firstElement, elements->firstElement);
     copy->deselectAll();
     setCell(copy);
 }

@@ -26,7 +26,7 @@ void drawingField::compareCell(QString name) {
 
 // --- commands
 
-// Does what shows another cell, and returns the statement for it, or nothing.
+// The work shows another cell, and returns the statement that repeats this, or nothing.
 static bool turnBy(drawingField* drawing, const std::function<QString()>& work) {
     {
         const onSelection lock(*drawing, onSelection::turning);

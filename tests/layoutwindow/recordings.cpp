@@ -514,6 +514,28 @@ TEST(recordings, theFirstMoveInALargeCellSnapsLater) {
     serveUntil([&] { return d.mousePos == corner; });
 }
 
+// Also after changes of the one that was shown meanwhile, which it places.
+TEST(recordings, aLargeCellIsKnownWhenItComesBack) {
+    const shortRuns large;
+    session s;
+    drawingField& d = *s.drawing;
+    cell* const other = d.addCell("other");
+    for (cell* c : {d.currentCell, other})
+        for (int i = 0; i < 400; ++i) c->addBox(i % 20 * 500, i / 20 * 500, 300, 300, 1);
+    d.currentCell->addCellref(other, {20000, 0});
+    measure(d.currentCell);
+    d.setModifyAdded();
+    serveUntil([&d] { return onSelection::ready(d); });
+    d.setCellGui("other");
+    serveUntil([&d] { return onSelection::ready(d); });
+    d.setBoxMode();
+    s.clicks(2);
+    d.setCellGui("top");
+    EXPECT_TRUE(onSelection::ready(d));
+    EXPECT_EQ(d.currentCell->countSelect().boxes, 0);
+    expectRest(&d);
+}
+
 // Another thread looks through the cell until it may end, or for 20 seconds when somebody waits for it.
 struct searchUnderWay {
     explicit searchUnderWay(drawingField& d)
