@@ -162,8 +162,10 @@ void cell::snapShapeSelect(int range) {
     };
     std::vector<chainPart> parts;
     const auto add = [&parts](const chainPart& part) { parts.push_back(part); };
-    inOrder(firstElement, restingRuns::mappedIn(this), add,
-            [&](const restingRuns::run& r) { std::ranges::for_each(r.seen(isNear), add); });
+    const std::vector<restingRuns::run>& mapped = restingRuns::mappedIn(this);
+    const auto seen = restingRuns::seenOf(mapped, isNear);
+    auto next = seen.begin();
+    inOrder(firstElement, mapped, add, [&](const restingRuns::run&) { std::ranges::for_each(*next++, add); });
     const auto addNear = [&isNear](list& found, element* e) {
         if (e->isShape() && isNear({e->minimum(), e->maximum()})) found.push_back(e);
     };

@@ -366,6 +366,17 @@ static void eachRun(const std::vector<Run*>& some, Work work) {
     inRuns(parts, [&](int number, elementList*, int) { work(*some[std::size_t(number)]); });
 }
 
+std::vector<std::vector<chainPart>> restingRuns::seenOf(const std::vector<run>& runs,
+                                                        const std::function<bool(const extent&)>& isVisible,
+                                                        const std::function<bool()>& stops) {
+    std::vector<std::vector<chainPart>> seen(runs.size());
+    std::vector<chainPart> all;
+    for (const run& r : runs) all.push_back({r.first, nullptr, int(r.elements)});
+    inRuns(
+        all, [&](int i, elementList*, int) { seen[std::size_t(i)] = runs[std::size_t(i)].seen(isVisible); }, stops);
+    return seen;
+}
+
 void restingRuns::eachIn(QRect r, bool selects, pickKinds kinds, const std::function<void(element*)>& work) {
     const std::uint64_t mask = kinds == referencesOnly ? elementMap::visible(kinds) : ~0ull;
     const auto touched = [r = rectangle::between(r.topLeft(), r.bottomRight())](const extent& place) {

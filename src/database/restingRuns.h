@@ -128,7 +128,11 @@ class restingRuns {
     static std::vector<chainPart> unmapped(const cell* c);
     // Those, and others that have a selection, but lie where they did: for searches by place.
     static const std::vector<run>& mappedIn(const cell* c);
-    // The same, also for cells that were in use before.
+    // For each of some runs what can be seen of it, found on all processors until the caller wants it to stop.
+    static std::vector<std::vector<chainPart>> seenOf(const std::vector<run>& runs,
+                                                      const std::function<bool(const extent&)>& isVisible,
+                                                      const std::function<bool()>& stops = {});
+    // The same as mappedIn(), also for cells that were in use before.
     static const std::vector<run>& knownOf(const cell* c);
     static std::vector<chainPart> placingCells(const cell* c);  // all of it that may hold references
 

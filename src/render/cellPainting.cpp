@@ -94,12 +94,7 @@ bool isCloseUp(cell* c, const raziveImagePainter* painter) {
 void shareSeen(cell* c, const std::vector<restingRuns::run>& mapped, raziveImagePainter* painter) {
     const std::int64_t reach = 8 * (std::int64_t(painter->pixelSize) + 1);  // of roundings and marks
     const auto isVisible = [=](const extent& place) { return painter->mayShow(place, reach); };
-    std::vector<std::vector<chainPart>> seen(mapped.size());
-    std::vector<chainPart> all;
-    for (const restingRuns::run& r : mapped) all.push_back({r.first, nullptr, int(r.elements)});
-    inRuns(
-        all, [&](int i, elementList*, int) { seen[std::size_t(i)] = mapped[std::size_t(i)].seen(isVisible); },
-        [painter] { return painter->aborted(); });
+    const auto seen = restingRuns::seenOf(mapped, isVisible, [painter] { return painter->aborted(); });
 
     std::vector<chainPart> runs;
     quint64 count = 0;
