@@ -175,6 +175,7 @@ struct session : editor {
             clicks(upTo(3));
             if (upTo(2)) type("box");
         } else if (what < 20) {
+            drawing->hoverNode = nullptr;  // or it depends on when the last picture was there
             upTo(2) ? key(Qt::Key_Escape) : drawing->contextDelete();
         } else if (what < 21) {
             window->clipboardCopy();
