@@ -54,7 +54,10 @@ void guiWorkThread::startMacro(const QString& file, const QString& parameter) {
     launch(true, {designLock::change}, [=, this] { runMacro(file, parameter); });
 }
 
+bool guiWorkThread::aborted() { return making != workOperation::product::allCells && windowWorker::aborted(); }
+
 void guiWorkThread::abortOperation() {
+    if (makes() == workOperation::product::allCells) emit showMessage(tr("Error: Operation in progress. Please wait!"));
     requestAbort();
     if (project::staticProject) project::staticProject->withdraw();  // it may wait for a new window
 }
@@ -90,7 +93,8 @@ void guiWorkThread::run() {
 bool guiWorkThread::takeLock(designLock kind, bool isKept) {
     drawingField* drawing = window->drawing;
     const auto change = [=, this] {
-        return isKept ? drawing->mutexChangeLock([this] { return aborted(); }) : drawing->mutexChangeGuiTryLock();
+        return isKept ? drawing->mutexChangeLock([this] { return windowWorker::aborted(); })
+                      : drawing->mutexChangeGuiTryLock();
     };
     const bool taken = kind == designLock::read     ? drawing->mutexReadGuiTryLock()
                        : kind == designLock::add    ? drawing->mutexAddGuiTryLock()
@@ -124,7 +128,8 @@ void guiWorkThread::announce(const char* icon) {
 void guiWorkThread::runOperation(const workOperation& operation, const std::function<void()>& work,
                                  const QStringList& statements) {
     announce(operation.icon);
-    const abortable loops(&abortFlag);
+    making = operation.makes;  // the GUI thread may not have got that far
+    const abortable loops(operation.makes == workOperation::product::allCells ? nullptr : &abortFlag);
     const bool isEdit = std::strpbrk(operation.steps, "uUa");  // nothing of it stays to be recorded when it is aborted
     for (const char* step = operation.steps; *step; step++)
         if (!(*step == 'R' && isEdit && aborted())) runStep(*step, work, statements);

@@ -28,6 +28,7 @@ class guiWorkThread : public windowWorker {
     void startMacro(const QString& file, const QString& parameter = {});
     bool macroRunning() const { return runningMacro && isRunning(); }
     bool changesDesign() const { return changing && isRunning(); }  // what runs may leave other shapes behind
+    bool aborted() override;
     workOperation::product makes() const { return isRunning() ? making.load() : workOperation::product::none; }
     bool savesDesign() const { return makes() == workOperation::product::savedDesign; }
 

@@ -16,8 +16,9 @@ enum class designLock { none, read, add, change };
 //   T tell the time it took
 //   C refresh the cells     B refresh the layers   P repaint     D refresh the rule checks     N refresh the netlists
 struct workOperation {
-    // What is wanted even when the design goes. After a save there may be no changes to ask about.
-    enum class product { none, clipboard, file, savedDesign };
+    // What is wanted even when the design goes. After a save there may be no changes to ask about. Changes that nothing
+    // takes back aren't aborted.
+    enum class product { none, allCells, clipboard, file, savedDesign };
 
     designLock lock;
     const char* icon;  // below ":/icons/"
@@ -52,7 +53,7 @@ inline constexpr workOperation stripIdentical{change, "stripidenticalicon.png", 
 inline constexpr workOperation group{change, "groupicon.png", "uwRMXTCP"};
 inline constexpr workOperation groupStructure{change, "groupstructureicon.png", "UwRMXTCP"};
 inline constexpr workOperation groupGlobal{change, "groupglobalicon.png", "UwRMXTCP"};
-inline constexpr workOperation changeCells{change, "cellicon.png", "wRXTCP"};
+inline constexpr workOperation changeCells{change, "cellicon.png", "wRXTCP", product::allCells};
 inline constexpr workOperation changeCell{change, "cellicon.png", "UwRMXTCP"};
 inline constexpr workOperation densityFill{change, "densityfillcon.png", "UwRMXPT"};
 inline constexpr workOperation sizeAdjust{change, "sizeadjusticon.png", "uwRMXPT"};

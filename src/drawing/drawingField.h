@@ -90,7 +90,7 @@ class drawingField : public QWidget, public layoutDesign {
     bool snapIntersection = false;
 
     QPoint raster(QPoint p) const;
-    QPoint snap(QPoint p);
+    QPoint snap(QPoint p, bool moves = false);  // while the pointer moves, slow searches are left out
     void setAutoGrid();
     void showGridToggle();
     // The new point p forced onto a direction from q.

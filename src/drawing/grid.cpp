@@ -44,7 +44,7 @@ void drawingField::setAutoGrid() {
 
 static constexpr QPoint none(std::numeric_limits<int>::max(), std::numeric_limits<int>::max());
 
-QPoint drawingField::snap(QPoint p) {
+QPoint drawingField::snap(QPoint p, bool moves) {
     const QPoint onGrid = snapGrid ? raster(p) : p;
     if (!(snapPoint || snapLine || snapMiddle || snapCenter || snapIntersection)) return onGrid;
     const onSelection lock(*this, onSelection::looking);
@@ -57,7 +57,8 @@ QPoint drawingField::snap(QPoint p) {
     QElapsedTimer clock;
     clock.start();
 
-    // Corners come first in time and in rank. A search only starts while the pointer still follows the mouse.
+    // Corners come first in time and in rank. For a pointer that moves, a search only starts while it still follows the
+    // mouse.
     using search = QPoint (cell::*)(QPoint, int);
     const struct {
         bool wanted;
@@ -73,7 +74,8 @@ QPoint drawingField::snap(QPoint p) {
     QPoint result = onGrid;
     int best = 0;
     for (const auto& feature : features) {
-        if (!feature.wanted || feature.rank < best || clock.elapsed() > feature.latest) continue;
+        if (!feature.wanted || feature.rank < best) continue;
+        if (moves && clock.elapsed() > feature.latest) continue;
         const QPoint found = (currentCell->*feature.find)(p, range);
         if (found == none || element::distance(p, found) * scale >= feature.pixels) continue;
         best = feature.rank;

@@ -51,7 +51,7 @@ void findHovered(drawingField& d, pickKinds kinds) {
 }
 
 QPoint snapMoved(drawingField& d) {
-    if (onSelection::ready(d)) return snapPointer(d);
+    if (onSelection::ready(d)) return d.mousePos = d.snap(d.mousePos, true);
     return d.mousePos = d.snapGrid ? d.raster(d.mousePos) : d.mousePos;
 }
 
