@@ -1,5 +1,7 @@
 #include "app/guiWorkThread.h"
 
+#include "database/abortable.h"
+#include "design/abortCheck.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
 #include "noThreads.h"
@@ -7,6 +9,9 @@
 #include <gtest/gtest.h>
 
 #include <QRandomGenerator>
+
+#include <semaphore>
+#include <utility>
 
 // Asks for the double of a number, again and again, with the design locked.
 class askingWorker : public guiWorkThread {
@@ -79,6 +84,25 @@ TEST(guiWorkThread, anAbortEndsTheOperationAndTheNextOneStarts) {
     EXPECT_TRUE(w.messages.isEmpty());
     EXPECT_TRUE(w.drawing->mutexChangeTryLock());
     w.drawing->mutexChangeUnlock();
+}
+
+// Nothing takes back what a command has done to several cells.
+TEST(guiWorkThread, onlyWorkThatCanBeTakenBackIsEnded) {
+    for (const auto& [operation, ends] : {std::pair(operations::changeCells, false), {operations::group, true}}) {
+        testWindow w;
+        guiWorkThread worker(&w);
+        std::binary_semaphore begun(0), asked(0);
+        worker.startOperation(operation, [&, expected = ends] {
+            begun.release();
+            asked.acquire();
+            EXPECT_EQ(abortable::ended(), expected);
+            EXPECT_EQ(abortCheck::isAbortedNow(), expected);
+        });
+        begun.acquire();
+        worker.abortOperation();
+        asked.release();
+        while (!worker.isFinished()) serve(1);
+    }
 }
 
 TEST(guiWorkThread, workWithoutAThreadIsRefused) {
