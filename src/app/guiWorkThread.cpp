@@ -46,7 +46,8 @@ bool guiWorkThread::startOperation(const workOperation& operation, std::function
     return launch(false, operation, [=, this]() mutable {
         const bool taken = takeLock(operation.lock, kept != nullptr);
         kept.reset();
-        if (taken) runOperation(operation, work, statements);
+        if (taken) return runOperation(operation, work, statements);
+        if (aborted()) emit showMessage(razive::tr("Aborted."));
     });
 }
 
@@ -93,7 +94,7 @@ void guiWorkThread::run() {
 bool guiWorkThread::takeLock(designLock kind, bool isKept) {
     drawingField* drawing = window->drawing;
     const auto change = [=, this] {
-        return isKept ? drawing->mutexChangeLock([this] { return windowWorker::aborted(); })
+        return isKept ? drawing->mutexChangeLock([this] { return aborted() || closing; })
                       : drawing->mutexChangeGuiTryLock();
     };
     const bool taken = kind == designLock::read     ? drawing->mutexReadGuiTryLock()

@@ -41,7 +41,9 @@ bool razive::waitsForChanges(std::function<void()> again) {
     const bool saving = workThread->savesDesign();
     if (loading || !(saving || workThread->changesDesign() || workThread->users)) return false;
     if (workThread->waiting) {
-        if (macroAtWork()) {
+        if (workThread->makes() == workOperation::product::allCells) {
+            showStatus(tr("Error: Operation in progress. Please wait!"));
+        } else if (macroAtWork()) {
             if (confirmed(this, tr("A macro is still running, abort it?"))) abortMacros();
         } else if (confirmed(this, tr("An operation is still running, abort it?"))) {
             workThread->abortOperation();
