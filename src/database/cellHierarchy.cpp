@@ -10,7 +10,6 @@
 #include <algorithm>
 #include <iterator>
 #include <map>
-#include <unordered_set>
 #include <utility>
 #include <vector>
 
@@ -53,16 +52,17 @@ bool cell::useCell(cell* c) {
 
 bool cell::depend(cell* c) {
     if (!c) return false;
-    std::unordered_set<const cell*> seen;
-    for (cells open{this}; !open.empty();) {
-        const cell* const next = open.back();
-        open.pop_back();
-        for (cell* below : next->placedCells()) {
-            if (below == c) return true;
-            if (seen.insert(below).second) open.push_back(below);
-        }
-    }
-    return false;
+    bool start = true;
+    bool found = false;
+    bottomUp(
+        this,
+        [&](cell* below) {
+            if (std::exchange(start, false)) return true;
+            found |= below == c;
+            return !found;
+        },
+        [](cell*) {});
+    return found;
 }
 
 bool cell::wouldCycle(cell* c) { return c && (c == this || c->depend(this)); }
