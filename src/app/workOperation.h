@@ -46,6 +46,7 @@ inline constexpr workOperation merge{change, "mergeicon.png", "wRXTP"};
 inline constexpr workOperation punchWithSelection{change, "punchwithselectionicon.png", "wRXTP"};
 inline constexpr workOperation cropWithSelection{change, "cropwithselectionicon.png", "wRXTP"};
 inline constexpr workOperation changeSelection{change, "selectediticon.png", "uwRMXPT"};
+inline constexpr workOperation look{read, "statisticicon.png", "wXT"};
 inline constexpr workOperation travel{change, "undoicon.png", "wXCTP"};  // through the history
 inline constexpr workOperation copy{read, "clipboardcopyicon.png", "wXT", product::clipboard};
 inline constexpr workOperation paste{change, "clipboardpasteicon.png", "awMXTCP"};

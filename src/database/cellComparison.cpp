@@ -14,7 +14,7 @@ static bool sameStyle(element* a, element* b) {
     return true;
 }
 
-static bool interchangeable(element* a, element* b) { return a->identical(b) && sameStyle(a, b); }
+bool interchangeable(element* a, element* b) { return a->identical(b) && sameStyle(a, b); }
 
 namespace {
 

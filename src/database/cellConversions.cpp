@@ -160,17 +160,25 @@ void cell::snapShapeSelect(int range) {
     const auto isNear = [&](const extent& place) {
         return all.touches(place) && std::ranges::any_of(places, [&](const extent& e) { return e.touches(place); });
     };
-    std::vector<chainPart> parts;
-    const auto add = [&parts](const chainPart& part) { parts.push_back(part); };
-    const std::vector<restingRuns::run>& mapped = restingRuns::mappedIn(this);
-    const auto seen = restingRuns::seenOf(mapped, isNear);
-    auto next = seen.begin();
-    inOrder(firstElement, mapped, add, [&](const restingRuns::run&) { std::ranges::for_each(*next++, add); });
-    const auto addNear = [&isNear](list& found, element* e) {
-        if (e->isShape() && isNear({e->minimum(), e->maximum()})) found.push_back(e);
+    const auto addNear = [&isNear](list& found, elementList* node, int count) {
+        for (; count > 0; count--, node = node->nextElement)
+            if (element* e = node->thisElement; e && e->isShape() && isNear({e->minimum(), e->maximum()}))
+                found.push_back(e);
     };
+    const std::vector<restingRuns::run>& mapped = restingRuns::mappedIn(this);
+    const auto nearIn = [&](const restingRuns::run& r) {
+        list found;
+        for (const chainPart& part : r.seen(isNear)) addNear(found, part.first, part.nodes);
+        return found;
+    };
+    const std::vector<list> inMapped = restingRuns::ofEach<list>(mapped, nearIn);
     snapTargets targets;
-    for (element* e : listInRuns<list>(parts, addNear)) e->snapSelectGet(&targets);
+    const auto offer = [&targets](const list& found) {
+        for (element* e : found) e->snapSelectGet(&targets);
+    };
+    const auto every = [](const restingRuns::run&) { return true; };
+    auto next = inMapped.begin();
+    inOrderOfRows<list>(firstElement, mapped, every, addNear, offer, [&](const restingRuns::run&) { offer(*next++); });
     for (element* e : snapping) e->snapSelectSnap(&targets, range);
     paintInfoState = 0;
 }

@@ -11,6 +11,8 @@
 
 inline bool isReference(const element* e) { return e->isCellref() || e->isCellrefArray(); }
 
+bool interchangeable(element* a, element* b);  // a user sees no difference
+
 // The element takes the node over from the old one, which is deleted. A null element leaves the node as it was.
 inline bool replaceElement(elementList* node, element* e) {
     if (!e) return false;

@@ -243,10 +243,13 @@ picked repeatablePick(cell* c, elementList* node, QPoint pointer) {
         return {node, middle, c->nearestCell(middle, false) == node};
     }
     picked equal;
+    int others = 0;
     for (QPoint place : placesToFind(e, pointer)) {
         elementList* found = c->nearestForm(place, false);
         if (found == node) return {node, place};
-        if (found && !equal.node && found->thisElement->identical(e)) equal = {found, place};
+        if (!found || !found->thisElement->identical(e)) continue;
+        if (!equal.node) equal = {found, place};
+        if (++others > 1) break;  // a corner shows the first one, the place beside it the last
     }
     return equal.node ? equal : picked{node, pointer, false};
 }

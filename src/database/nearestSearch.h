@@ -88,6 +88,6 @@ bool searchAround(cell* c, QPoint p, int reach, Search* search, Look look, pickK
             return late ? 0 : std::max(double(reach), own.reached());
         };
     };
-    const std::vector<chainPart> near = restingRuns::of(c)->nearest(p, kinds, begin);
+    const std::vector<chainPart> near = restingRuns::of(c)->nearest(p, kinds, begin, restingRuns::one);
     return !late && searchInRuns(near, search, look);
 }

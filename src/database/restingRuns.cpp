@@ -1,6 +1,6 @@
 #include "database/restingRuns.h"
 
-#include "database/cell.h"
+#include "database/cellEditing.h"
 #include "database/path.h"
 #include "geometry/rectangle.h"
 
@@ -366,17 +366,6 @@ static void eachRun(const std::vector<Run*>& some, Work work) {
     inRuns(parts, [&](int number, elementList*, int) { work(*some[std::size_t(number)]); });
 }
 
-std::vector<std::vector<chainPart>> restingRuns::seenOf(const std::vector<run>& runs,
-                                                        const std::function<bool(const extent&)>& isVisible,
-                                                        const std::function<bool()>& stops) {
-    std::vector<std::vector<chainPart>> seen(runs.size());
-    std::vector<chainPart> all;
-    for (const run& r : runs) all.push_back({r.first, nullptr, int(r.elements)});
-    inRuns(
-        all, [&](int i, elementList*, int) { seen[std::size_t(i)] = runs[std::size_t(i)].seen(isVisible); }, stops);
-    return seen;
-}
-
 void restingRuns::eachIn(QRect r, bool selects, pickKinds kinds, const std::function<void(element*)>& work) {
     const std::uint64_t mask = kinds == referencesOnly ? elementMap::visible(kinds) : ~0ull;
     const auto touched = [r = rectangle::between(r.topLeft(), r.bottomRight())](const extent& place) {
@@ -422,12 +411,21 @@ elementCount restingRuns::countSelect() {
     return all;
 }
 
+// Whether an element is like the last two.
+bool restingRuns::repeats(const std::vector<candidate>& some, element* e) {
+    const auto isLike = [e](const candidate& c) {
+        element* const other = c.node->thisElement;
+        return (e->select ? other->select : !e->hasSelection() && !other->hasSelection()) && interchangeable(e, other);
+    };
+    return some.size() > 1 && e->isShape() && isLike(some.back()) && isLike(some[some.size() - 2]);
+}
+
 std::vector<chainPart> restingRuns::nearest(QPoint p, pickKinds kinds, const std::function<look(double known)>& begin,
-                                            bool selectedOnly) const {
+                                            wanted some) const {
     const std::uint64_t mask = elementMap::visible(kinds);
     std::vector<const run*> all;
     for (const run& r : mapped)
-        if (!(selectedOnly && r.rests)) all.push_back(&r);
+        if (!(some == everySelected && r.rests)) all.push_back(&r);
     if (all.empty()) return betweenWith({});
     std::vector<candidate> candidates;
     double within = 1.1e99;
@@ -441,6 +439,10 @@ std::vector<chainPart> restingRuns::nearest(QPoint p, pickKinds kinds, const std
         const auto take = [&](int number, elementList* node) {
             const double away = placeOf(node->thisElement).distance(p);
             if (away > reach) return;
+            if (some == one && repeats(own, node->thisElement)) {
+                own.back() = {&r, number, node, away};
+                return;
+            }
             constexpr double rounding = 2;  // of what references answer
             reach = std::min(reach, measure(node) + rounding);
             if (reach < 1e99) own.push_back({&r, number, node, away});  // or nothing has counted yet

@@ -128,10 +128,17 @@ class restingRuns {
     static std::vector<chainPart> unmapped(const cell* c);
     // Those, and others that have a selection, but lie where they did: for searches by place.
     static const std::vector<run>& mappedIn(const cell* c);
-    // For each of some runs what can be seen of it, found on all processors until the caller wants it to stop.
-    static std::vector<std::vector<chainPart>> seenOf(const std::vector<run>& runs,
-                                                      const std::function<bool(const extent&)>& isVisible,
-                                                      const std::function<bool()>& stops = {});
+    // What look(run) finds in each of some runs, on all processors until the caller wants it to stop.
+    template <class Result, class Look>
+    static std::vector<Result> ofEach(const std::vector<run>& runs, Look look,
+                                      const std::function<bool()>& stops = {}) {
+        std::vector<Result> found(runs.size());
+        std::vector<chainPart> parts;
+        for (const run& r : runs) parts.push_back({r.first, nullptr, int(r.elements)});
+        inRuns(
+            parts, [&](int i, elementList*, int) { found[std::size_t(i)] = look(runs[std::size_t(i)]); }, stops);
+        return found;
+    }
     // The same as mappedIn(), also for cells that were in use before.
     static const std::vector<run>& knownOf(const cell* c);
     static std::vector<chainPart> placingCells(const cell* c);  // all of it that may hold references
@@ -153,9 +160,11 @@ class restingRuns {
     // What a search for the nearest visible element has to look at, in the order of the chain: everything between the
     // runs, and of them what lies no farther away than the best one. Before, each thread looks at some in any order:
     // look(node) tells how far away others may still be, and begin(known) starts with what other threads know of that.
+    // Who takes a single one needs only the first and the last of many that are alike.
     using look = std::function<double(elementList*)>;
+    enum wanted { one, every, everySelected };
     std::vector<chainPart> nearest(QPoint p, pickKinds kinds, const std::function<look(double known)>& begin,
-                                   bool selectedOnly = false) const;
+                                   wanted some) const;
     std::vector<chainPart> at(QPoint p) const;  // the same for what has a point there
 
     // Whether these runs, of an earlier use, have been true all the time.
@@ -171,6 +180,7 @@ class restingRuns {
         double away = 0;
     };
 
+    static bool repeats(const std::vector<candidate>& some, element* e);
     std::vector<chainPart> betweenWith(std::vector<candidate> some) const;
     static std::vector<run> measured(elementList* first, int count);
     marks holding(const elementList* node) const;

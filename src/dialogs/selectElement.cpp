@@ -45,7 +45,8 @@ std::vector<chainPart> selectElement::holdingNearest(std::size_t count) const {
         return nearest.size() < count ? anywhere : nearest.top();
     };
     return resting->nearest(
-        point, everything, [&look](double) { return look; }, selectedOnly);
+        point, everything, [&look](double) { return look; },
+        selectedOnly ? restingRuns::everySelected : restingRuns::every);
 }
 
 void selectElement::fillList() {

@@ -3,11 +3,13 @@
 #include "database/cell.h"
 #include "database/element.h"
 #include "database/elementCount.h"
+#include "database/restingRuns.h"
 #include "drawing/drawingField.h"
 #include "layers/layers.h"
 #include "layoutwindow/razive.h"
 #include "setup/errorreport.h"
 
+#include <QHash>
 #include <QMap>
 
 int selectStatistic::dialog(razive* window) {
@@ -23,6 +25,23 @@ static QString lines(const QMap<QString, quint64>& counts) {
     return text;
 }
 
+namespace {
+
+struct tally {
+    QHash<int, quint64> shapesOn;  // a layer
+    QHash<const cell*, quint64> placed;
+};
+
+}  // namespace
+
+static void look(tally& selected, element* e) {
+    if (!e->select) return;
+    if (e->isPath() || e->isBox() || e->isPolygon() || e->isText())
+        ++selected.shapesOn[e->layerNum];
+    else if (const cell* placed = e->depend())
+        ++selected.placed[placed];
+}
+
 selectStatistic::selectStatistic(razive* window) {
     cell* current = window->drawing->currentCell;
     if (!current) return;
@@ -35,12 +54,10 @@ selectStatistic::selectStatistic(razive* window) {
         if (number) shapes += line(number, kind);
 
     QMap<QString, quint64> references, layerNames;
-    for (element* e : current->elements()) {
-        if (!e->select) continue;
-        if (e->isPath() || e->isBox() || e->isPolygon() || e->isText()) {
-            if (layers::contains(e->layerNum)) ++layerNames[layers::num[e->layerNum].getName()];
-        } else if (const cell* placed = e->depend())
-            ++references[placed->cellName];
+    for (const tally& part : gatherInRuns<tally>(restingRuns::between(current), look)) {
+        for (const auto& [layer, shapes] : part.shapesOn.asKeyValueRange())
+            if (layers::contains(layer)) layerNames[layers::num[layer].getName()] += shapes;
+        for (const auto& [placed, times] : part.placed.asKeyValueRange()) references[placed->cellName] += times;
     }
 
     const auto section = [](const QString& title, const QString& text) {

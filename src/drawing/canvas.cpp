@@ -32,7 +32,7 @@ void drawingField::paint() {
         paintedMode = int(mode);
         paintThread->startPaint();
     }
-    paintThread->wait(20);  // a quick picture is complete with this request
+    paintThread->waitIfQuick();
     requestUpdate();
     emit painted();
 }

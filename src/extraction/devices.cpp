@@ -13,6 +13,7 @@
 #include "extraction/placeExtractedDeviceMode.h"
 #include "geometry/pointSum.h"
 #include "geometry/rectangle.h"
+#include "layoutwindow/changeSelection.h"
 #include "layoutwindow/razive.h"
 #include "netlist/netListModule.h"
 #include "setup/macroLiteral.h"
@@ -144,5 +145,5 @@ void razive::extractRemove() {
         drawing->currentCell->clearProperties();
         drawing->setModifyChanged();
     };
-    changeWithoutUndo(*drawing, remove, statements);
+    changeWithHistory(*drawing, remove, statements);
 }

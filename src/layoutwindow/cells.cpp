@@ -9,14 +9,17 @@
 #include "design/command.h"
 #include "design/onSelection.h"
 #include "drawing/drawingField.h"
+#include "layoutwindow/changeSelection.h"
 #include "layoutwindow/razive.h"
 #include "setup/macroLiteral.h"
 
 #include <QInputDialog>
 #include <QPointer>
+#include <QScopeGuard>
 #include <QTimer>
 
 #include <algorithm>
+#include <memory>
 
 static bool onGuiThread() { return QThread::currentThread() == mainWindow::guiThread; }
 
@@ -223,8 +226,8 @@ void razive::compareCell() {
         tr("Select Cell to be compared with the current cell. Different elements will be selected."), others, 0, false,
         &accepted);
     if (accepted)
-        selectInDesign(*drawing, [&] { drawing->compareCell(name); },
-                       {onDrawing("compareCell(" + macroLiteral(name) + ")")});
+        changeWithHistory(*drawing, [=, this] { drawing->compareCell(name); },
+                          {onDrawing("compareCell(" + macroLiteral(name) + ")")});
 }
 
 // Moves a layer of every cell into a design of its own, in a new window.
@@ -236,15 +239,13 @@ void razive::separateLayer() {
     window->setTitle(windowTitle() + '-' + QString::number(layer));
     window->doShow();
 
-    if (!drawing->mutexChangeGuiTryLock()) return;
-    const bool free = window->drawing->mutexChangeGuiTryLock();
-    if (free) {
-        drawing->separateLayer(window->drawing, layer);
-        window->drawing->mutexChangeUnlock();
-        macroAdd(onDrawing("separateLayer(razive->newRaziveWindow()->drawing," + QString::number(layer) + ")"));
-    }
-    drawing->mutexChangeUnlock();
-    drawing->paint();
-    window->drawing->paint();
-    window->cellsUpdate();
+    window->workThread->users++;
+    const std::shared_ptr<void> inUse(window, [](razive* w) { w->workThread->users--; });  // until the work is done
+    const auto separate = [from = drawing, to = window->drawing, layer, inUse] {
+        to->mutexChangeLock();
+        const auto leave = qScopeGuard([to] { to->mutexChangeUnlock(); });
+        from->separateLayer(to, layer);
+    };
+    changeCells(*drawing, separate,
+                {onDrawing("separateLayer(razive->newRaziveWindow()->drawing," + QString::number(layer) + ")")});
 }

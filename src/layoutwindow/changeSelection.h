@@ -1,5 +1,7 @@
 #pragma once
 
+#include "design/command.h"
+
 #include <QString>
 #include <QStringList>
 
@@ -20,6 +22,12 @@ bool goesToWorker(const drawingField& drawing);  // whether that returns before 
 // Changes any cells, also the list of them. The work ends the history, which knows one cell only, and has its values in
 // it: in a large design the worker does it. False as above.
 bool changeCells(drawingField& drawing, const std::function<void()>& work, const QStringList& statements);
+// The same for work that keeps the history itself.
+bool changeWithHistory(drawingField& drawing, const std::function<void()>& work, const QStringList& statements,
+                       reach touched = reach::cell);
+
+// Only looks at them; in a large design the worker does.
+void readCells(drawingField& drawing, const std::function<void()>& work);
 
 // Adds a selection from another design, the worker a large one, and shows the whole cell if wanted. False: nothing has
 // happened.

@@ -75,17 +75,29 @@ static bool hasManyNodes(razive* window) {
     return nodes > many;
 }
 
+bool changeWithHistory(drawingField& drawing, const std::function<void()>& work, const QStringList& statements,
+                       reach touched) {
+    razive* window = windowOf(drawing);
+    if (goesToWorker(drawing, hasManyNodes))
+        return window->workThread->startOperation(operations::changeCells, work, statements);
+    if (!changeWithoutUndo(drawing, work, statements, touched)) return false;
+    if (window) window->cellsUpdate();
+    return true;
+}
+
 bool changeCells(drawingField& drawing, const std::function<void()>& work, const QStringList& statements) {
     const auto withoutHistory = [&drawing, work] {
         drawing.resetUndo();
         work();
     };
-    razive* window = windowOf(drawing);
+    return changeWithHistory(drawing, withoutHistory, statements);
+}
+
+void readCells(drawingField& drawing, const std::function<void()>& work) {
     if (goesToWorker(drawing, hasManyNodes))
-        return window->workThread->startOperation(operations::changeCells, withoutHistory, statements);
-    if (!changeWithoutUndo(drawing, withoutHistory, statements)) return false;
-    if (window) window->cellsUpdate();
-    return true;
+        windowOf(drawing)->workThread->startOperation(operations::look, work);
+    else
+        readDesign(drawing, work);
 }
 
 static void changeCells(razive* window, operation work, const char* name) {

@@ -100,10 +100,11 @@ void razive::enableAllLayer() {
 }
 
 static void showUsedLayers(razive* window, void (*work)(layoutDesign*), const char* name) {
-    if (!window->drawing->mutexReadGuiTryLock()) return;
-    work(window->drawing);
-    window->drawing->mutexReadUnlock();
-    showLayers(window, QString("layers::%1(razive->drawing);").arg(QLatin1String(name)));
+    const QString statement = QString("layers::%1(razive->drawing);").arg(QLatin1String(name));
+    readCells(*window->drawing, [=] {
+        work(window->drawing);
+        QMetaObject::invokeMethod(window, [=] { showLayers(window, statement); });
+    });
 }
 
 void razive::disableUnusedLayers() { showUsedLayers(this, layers::disableUnusedLayers, "disableUnusedLayers"); }

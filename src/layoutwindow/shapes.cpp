@@ -75,11 +75,11 @@ void razive::selectLabeledShapes() {
     if (!d.accepted()) return;
     const int texts = d.layerNr1->value(), shapes = d.layerNr2->value();
     const QString label = d.label->text();
-    const auto select = [&] {
+    const auto select = [=, this] {
         drawing->prepareUndoOfSelection();
         drawing->currentCell->selectLabeledShapesOnLayer(texts, label, shapes);
     };
-    changeWithoutUndo(*drawing, select,
+    changeWithHistory(*drawing, select,
                       {onDrawing(QString("currentCell->selectLabeledShapesOnLayer(%1,").arg(texts) +
                                  macroLiteral(label) + QString(",%1)").arg(shapes))},
                       reach::selection);

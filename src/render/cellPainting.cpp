@@ -94,7 +94,9 @@ bool isCloseUp(cell* c, const raziveImagePainter* painter) {
 void shareSeen(cell* c, const std::vector<restingRuns::run>& mapped, raziveImagePainter* painter) {
     const std::int64_t reach = 8 * (std::int64_t(painter->pixelSize) + 1);  // of roundings and marks
     const auto isVisible = [=](const extent& place) { return painter->mayShow(place, reach); };
-    const auto seen = restingRuns::seenOf(mapped, isVisible, [painter] { return painter->aborted(); });
+    using parts = std::vector<chainPart>;
+    const std::vector<parts> seen = restingRuns::ofEach<parts>(
+        mapped, [&](const restingRuns::run& r) { return r.seen(isVisible); }, [painter] { return painter->aborted(); });
 
     std::vector<chainPart> runs;
     quint64 count = 0;

@@ -61,6 +61,11 @@ void paintPixmapThread::startPaint() {
     if (!isRunning() && isPainting) run();  // the system gives no more threads
 }
 
+void paintPixmapThread::waitIfQuick() {
+    constexpr int moment = 20;
+    if (duration < moment) wait(moment);
+}
+
 // Whoever has the design may change nothing, and then nobody else asks for a picture.
 void paintPixmapThread::paintLater() {
     isMissing = true;
@@ -120,6 +125,7 @@ bool paintPixmapThread::paint() {
     const bool complete = !painter->aborted();
     if (complete) {  // or the canvas goes on showing what it has
         changed = true;
+        duration = now() - begun;
         begun = 0;
         emit updateRequest();
     }

@@ -26,8 +26,9 @@ class paintPixmapThread : public QThread, public drawpixmap {
     void resize(int width, int height) override;  // ends a paint
     // Takes the size that a canvas has on a display; false when it has that already.
     bool fit(QSize canvas, double ratio);
-    void startPaint();  // anew, when a paint is on its way: nobody waits until that has stopped
-    void abortPaint();  // and waits until the thread has stopped
+    void startPaint();   // anew, when a paint is on its way: nobody waits until that has stopped
+    void waitIfQuick();  // for a picture that is there in a moment, if the one before was
+    void abortPaint();   // and waits until the thread has stopped
     void endPaint() { abortPaint(); }
     void paintNow();  // in the calling thread, which has ended the paint and keeps the design as it is
     bool hasBegun() const override;
@@ -54,6 +55,7 @@ class paintPixmapThread : public QThread, public drawpixmap {
     bool isPainting = false;  // it will look there
     bool paintsAnew = false;
     std::atomic<qint64> begun = 0;        // when a paint began, in milliseconds; 0 when none is on its way
+    std::atomic<qint64> duration = 0;     // of the last complete picture
     std::atomic<bool> isMissing = false;  // the picture, because the design wasn't free
     std::mutex controlMutex;              // one thread at a time starts, ends or resizes
 };
