@@ -7,7 +7,10 @@
 #include "design/abortCheck.h"
 #include "design/command.h"
 #include "design/onSelection.h"
+#include "layers/layers.h"
 #include "render/paintPixmapThread.h"
+#include "textedit/textDisplay.h"
+#include "textedit/textEdit.h"
 
 #include <QDir>
 #include <QKeyEvent>
@@ -195,6 +198,48 @@ TEST(workflow, undoAndRedoOfManyShapesFollowTheKeys) {
     EXPECT_EQ(c->countElements(), many + 1) << "half a step is none";
     EXPECT_EQ(counts->getSelectedAreaShapes(), many + 1);
     EXPECT_TRUE(u.drawing->canRedo());
+}
+
+// What looks at every shape happens beside the window, and ends as it does in small designs.
+TEST(workflow, commandsForAllShapesDoNotHoldUpTheWindow) {
+    user u;
+    cell* const c = u.drawing->currentCell;
+    constexpr int many = 300'000;
+    for (int i = 0; i < many; i++) c->addBox(i * 100, 0, 50, 50, 1 + i % 2);
+    cell* const other = u.drawing->addCell("other");
+    other->addBox(0, 0, 50, 50, 1);
+    QPoint lower;
+    c->minimum(&lower);  // as a picture does
+    const auto follows = [&u](const char* when, void (razive::*command)()) {
+        (u.window->*command)();
+        EXPECT_TRUE(u.window->workThread->isRunning()) << when;
+        u.waitForWorker();
+        QApplication::processEvents();
+    };
+    {
+        const whenAsked ok("OK");
+        follows("comparing", &razive::compareCell);
+    }
+    EXPECT_EQ(c->countSelect().boxes, many - 1);
+    follows("hiding", &razive::hideUnusedLayers);
+    EXPECT_FALSE(layers::num[3].visible);
+    for (layer& l : layers::num) l.visible = true;
+    follows("counting", &razive::showStatistic);
+    EXPECT_TRUE(project::getOpenNotewerk()->drawing->wholeText().contains("box: 300001\n"));
+
+    const QList<razive*> before = project::layoutWindows();
+    u.drawing->activeLayer = 2;
+    {
+        const whenAsked ok("OK");
+        follows("separating", &razive::separateLayer);
+    }
+    EXPECT_EQ(c->countElements(), many / 2);
+    for (razive* window : project::layoutWindows()) {
+        if (before.contains(window)) continue;
+        EXPECT_EQ(window->drawing->currentCell->countElements(), many / 2);
+        window->drawing->setModifySaved();
+        EXPECT_TRUE(window->close());
+    }
 }
 
 // The next click doesn't have to search the cell first.
