@@ -125,6 +125,7 @@ const std::vector<restingRuns::run>& restingRuns::knownOf(const cell* c) {
 
 std::vector<chainPart> restingRuns::placingCells(const cell* c) {
     std::vector<chainPart> parts;
+    if (c->placesNothing()) return parts;
     const auto add = [&parts](const chainPart& part) { parts.push_back(part); };
     inOrder(c->firstElement, knownOf(c), add, [&add](const run& r) {
         if (r.whole->placesCells) add({r.first, r.last->nextElement, int(r.elements)});

@@ -76,7 +76,8 @@ bool selectByCell(layoutDesign& design, const std::function<void()>& work, const
 
 bool changeWithoutUndo(layoutDesign& design, const std::function<void()>& work, const QStringList& statements,
                        reach touched) {
-    return inLock(design, onSelection::changing, touched == reach::cell, work, statements);
+    const auto purpose = touched == reach::otherCell ? onSelection::turning : onSelection::changing;
+    return inLock(design, purpose, touched == reach::cell, work, statements);
 }
 
 bool changeDesign(layoutDesign& design, const std::function<void()>& work, const QStringList& statements, reach touched,

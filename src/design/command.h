@@ -22,7 +22,7 @@ bool selectByCell(layoutDesign& design, const std::function<void()>& work, const
 
 // What a change may touch of what was there before. The less it is, the less undo has to keep, and the less it costs:
 // what leaves most of the cell alone keeps to design/onSelection.h.
-enum class reach { cell, selection, nothing };
+enum class reach { cell, selection, nothing, otherCell };  // the last one: a new cell, which is shown then
 
 // Changes the current cell; undo brings it back. One element may be touched besides the selection.
 bool changeDesign(layoutDesign& design, const std::function<void()>& work, const QStringList& statements,

@@ -286,12 +286,24 @@ bool layoutDesign::restore(undoHistory& from, undoHistory& to) {
     return true;
 }
 
+// Marks those of some cells that the others in the list place, and what these place.
+static void markUsed(cellList* first, const QSet<cell*>& cells) {
+    first->clearMarker();
+    std::vector<chainPart> parts;
+    for (cell* c : cellWalk(first))
+        if (!cells.contains(c)) std::ranges::copy(restingRuns::placingCells(c), std::back_inserter(parts));
+    using found = QSet<cell*>;
+    const auto add = [&cells](found& used, element* e) {
+        if (cell* const placed = e->depend(); placed && cells.contains(placed)) used.insert(placed);
+    };
+    for (const found& used : gatherInRuns<found>(parts, add))
+        for (cell* c : used) c->markDepend();
+}
+
 // Takes cells out of the list, except for those that the design uses elsewhere by now, and returns them.
 static QList<cell*> takeOut(cellList*& first, const QList<cell*>& cells) {
     if (cells.isEmpty()) return {};
-    first->clearMarker();
-    for (cell* c : cellWalk(first))
-        if (!c->marker && !cells.contains(c)) c->markDepend();
+    markUsed(first, {cells.begin(), cells.end()});
     QList<cell*> taken;
     for (cell* c : cells)
         if (!c->marker) taken.append(c);

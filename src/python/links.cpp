@@ -184,6 +184,7 @@ static bool given(PyObject* value, const sipTypeDef* type, object** result) {
 
 // In the cell, `next` takes the place of `before` and what follows that; it may come from no cell.
 static bool exchange(cell* home, elementList* before, elementList* next, bool comes) {
+    home->paintInfoState = 0;
     for (elementList* n = comes ? next : nullptr; n; n = n->nextElement)
         if (!loose.mayEnter(home, n->thisElement)) return false;
     for (elementList* n = before; n && n != next; n = n->nextElement) loose.add(n->thisElement, n);
@@ -235,6 +236,7 @@ bool setElement(PyObject* value, elementList* node) {
     }
     if (place) place->thisElement = node->thisElement;
     node->thisElement = e;
+    if (home) home->paintInfoState = 0;
     return true;
 }
 

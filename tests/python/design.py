@@ -200,6 +200,16 @@ class Design(unittest.TestCase):
         self.drawing.firstCell.nextCell = None  # the other cell stands beside the design now
         self.assertRaises(ValueError, setattr, part.firstElement, "thisElement", a)
 
+    def test_a_reference_that_comes_back_is_known(self):
+        part = self.add_cell("PART")
+        self.cell.addBox(0, 0, 5, 5, 1)
+        self.cell.addCellref(part, QPoint(0, 0))
+        first = self.cell.firstElement
+        self.cell.firstElement = first.nextElement
+        self.cell.minimum()
+        self.cell.firstElement = first
+        self.assertTrue(self.cell.useCell(part))
+
     def test_what_is_cut_off_leads_to_nothing_that_is_gone(self):
         for i in range(4):
             self.cell.addBox(i, 0, 5, 5, 1)
