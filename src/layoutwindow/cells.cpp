@@ -197,19 +197,21 @@ void razive::newCellGui() {
     paint();
 }
 
+static bool mayDeleteCell(razive* window) { return confirmed(window, razive::tr("Do you want to delete this cell?")); }
+
 void razive::deleteActuellCell() {
-    if (onGuiThread() && !confirmed(this, tr("Do you want to delete this cell?"))) return;
+    if (onGuiThread() && !mayDeleteCell(this)) return;
     drawing->deleteCurrentCell();
     if (onGuiThread()) macroAdd(onDrawing("deleteCurrentCell()"));
 }
 
 void razive::deleteActuellCellGui() {
-    if (!drawing->mutexChangeGuiTryLock()) return;
-    deleteActuellCell();
-    drawing->mutexChangeUnlock();
-    countSelection();
-    cellsUpdate();
-    drawing->scaleFull();
+    if (!mayDeleteCell(this)) return;
+    const auto remove = [this] {
+        drawing->deleteCurrentCell();
+        drawing->scaleFull();
+    };
+    changeWithHistory(*drawing, remove, {onDrawing("deleteCurrentCell()")});
 }
 
 // --- Comparing and splitting ---
