@@ -70,7 +70,7 @@ void guiWorkThread::whenIdle(std::function<void()> action) {
 }
 
 void guiWorkThread::tryIdle() {
-    if (isRunning() || openSlots || users || !window->drawing->mutexChangeTryLock()) {
+    if (isRunning() || openSlots || users || receiving || !window->drawing->mutexChangeTryLock()) {
         QTimer::singleShot(50, window, [this] { tryIdle(); });
         return;
     }

@@ -52,7 +52,8 @@ class guiWorkThread : public windowWorker {
 
     bool abandoned() { return aborted() && (waiting || closing); }  // its window goes: nobody waits for the outcome
     std::atomic<bool> waiting = false;                              // an action waits in whenIdle: no operation starts
-    std::atomic<int> users = 0;                                     // work of other threads that is bound to the window
+    std::atomic<int> users = 0;           // macros of other threads that are bound to the window
+    std::atomic<bool> receiving = false;  // shapes, from the worker of another window
 
  public slots:
     void abortOperation();  // from any thread; returns at once

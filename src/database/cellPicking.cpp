@@ -243,13 +243,12 @@ picked repeatablePick(cell* c, elementList* node, QPoint pointer) {
         return {node, middle, c->nearestCell(middle, false) == node};
     }
     picked equal;
-    int others = 0;
     for (QPoint place : placesToFind(e, pointer)) {
         elementList* found = c->nearestForm(place, false);
         if (found == node) return {node, place};
         if (!found || !found->thisElement->identical(e)) continue;
         if (!equal.node) equal = {found, place};
-        if (++others > 1) break;  // a corner shows the first one, the place beside it the last
+        if (equal.node != found) break;  // every place shows the first or the last one
     }
     return equal.node ? equal : picked{node, pointer, false};
 }

@@ -206,12 +206,18 @@ void razive::deleteActuellCell() {
 }
 
 void razive::deleteActuellCellGui() {
-    if (!mayDeleteCell(this)) return;
-    const auto remove = [this] {
+    if (!drawing->mutexChangeGuiTryLock()) return;
+    const cell* const asked = drawing->currentCell;
+    const bool may = mayDeleteCell(this);
+    drawing->mutexChangeUnlock();
+    if (!may) return;
+    const auto remove = [asked, this] {
+        if (drawing->currentCell != asked) return;  // a macro was quicker
         drawing->deleteCurrentCell();
         drawing->scaleFull();
+        recordEdit(*drawing, {onDrawing("deleteCurrentCell()")});
     };
-    changeWithHistory(*drawing, remove, {onDrawing("deleteCurrentCell()")});
+    changeWithHistory(*drawing, remove, {});
 }
 
 // --- Comparing and splitting ---
@@ -241,13 +247,14 @@ void razive::separateLayer() {
     window->setTitle(windowTitle() + '-' + QString::number(layer));
     window->doShow();
 
-    window->workThread->users++;
-    const std::shared_ptr<void> inUse(window, [](razive* w) { w->workThread->users--; });  // until the work is done
-    const auto separate = [from = drawing, to = window->drawing, layer, inUse] {
+    window->workThread->receiving = true;
+    const std::shared_ptr<void> open(window, [](razive* w) { w->workThread->receiving = false; });
+    const auto separate = [from = drawing, to = window->drawing, layer, open] {
         to->mutexChangeLock();
         const auto leave = qScopeGuard([to] { to->mutexChangeUnlock(); });
         from->separateLayer(to, layer);
     };
-    changeCells(*drawing, separate,
-                {onDrawing("separateLayer(razive->newRaziveWindow()->drawing," + QString::number(layer) + ")")});
+    if (!changeCells(*drawing, separate,
+                     {onDrawing("separateLayer(razive->newRaziveWindow()->drawing," + QString::number(layer) + ")")}))
+        window->close();
 }

@@ -38,10 +38,10 @@ void razive::abortMacros() {
 // result is there, and then the user is asked about it. Who tries a second time may end what goes on: that could take
 // for ever.
 bool razive::waitsForChanges(std::function<void()> again) {
-    const bool saving = workThread->savesDesign();
-    if (loading || !(saving || workThread->changesDesign() || workThread->users)) return false;
+    const bool saving = workThread->savesDesign(), receiving = workThread->receiving;
+    if (loading || !(saving || receiving || workThread->changesDesign() || workThread->users)) return false;
     if (workThread->waiting) {
-        if (workThread->makes() == workOperation::product::allCells) {
+        if (receiving || workThread->makes() == workOperation::product::allCells) {
             showStatus(tr("Error: Operation in progress. Please wait!"));
         } else if (macroAtWork()) {
             if (confirmed(this, tr("A macro is still running, abort it?"))) abortMacros();
@@ -50,7 +50,7 @@ bool razive::waitsForChanges(std::function<void()> again) {
         }
         return true;
     }
-    if (drawing->modified() != saving) return false;  // there is something to ask about, or nothing
+    if (!receiving && drawing->modified() != saving) return false;  // there is something to ask about, or nothing
     showStatus(tr("Error: Operation in progress. Please wait!"));
     workThread->whenIdle([this, again] {
         drawing->mutexChangeUnlock();

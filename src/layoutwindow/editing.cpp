@@ -65,12 +65,21 @@ bool changeSelection(drawingField& drawing, const std::function<void()>& work, c
     return changeSelection(drawing, work, statements, hasManySelected);
 }
 
+// A cell that was never shown hasn't been counted. It is, up to a limit.
+static quint64 nodesOf(const cell* c, quint64 most) {
+    quint64 nodes = c->nodeCount;
+    if (nodes == 0)
+        for (const elementList* n = c->firstElement; n && nodes < most; n = n->nextElement) nodes++;
+    return nodes;
+}
+
 static bool hasManyNodes(razive* window) {
     constexpr quint64 many = 250'000;
     drawingField* drawing = window->drawing;
     if (!drawing->mutexReadTryLock()) return false;
     quint64 nodes = 0;
-    for (const cell* c : cellWalk(drawing->firstCell)) nodes += c->nodeCount;
+    for (const cell* c : cellWalk(drawing->firstCell))
+        if (nodes <= many) nodes += nodesOf(c, many + 1);
     drawing->mutexReadUnlock();
     return nodes > many;
 }

@@ -163,8 +163,9 @@ TEST(picking, takesTheSameInALargeCell) {
     }
 }
 
-// The same with the runs that commands pass over: shapes of all kinds lie in two heaps, in no order, two at each place,
-// and one lies far away. Sometimes that one and the references are all that can be seen.
+// The same with the runs that commands pass over: shapes of all kinds lie in two heaps, in no order, two at each place
+// and many equal ones at another, and one lies far away. Sometimes that one and the references are all that can be
+// seen.
 TEST(picking, takesTheSameOfWhatRests) {
     std::mt19937 random(5);
     const auto any = [&random](int below) { return int(random() % unsigned(below)) / 10 * 10; };
@@ -186,6 +187,7 @@ TEST(picking, takesTheSameOfWhatRests) {
         else
             c.addCellref(i % 7 ? &part : &empty, {x, y})->rotate(any(360));
     }
+    for (int i = 0; i < 300; i++) c.addBox(7000, 7000, 100, 100, 1);
     c.addBox(2000000000, 2000000000, 5, 5, 2000);
     const layerState hidden(3, false, false);
     const auto picks = [&c](QPoint p) {
@@ -213,7 +215,9 @@ TEST(picking, takesTheSameOfWhatRests) {
     restingRuns runs;
     for (int i = 0; i < 24; i++) {
         const layerState one(1, i % 5, false), two(2, i % 5, false);
-        const QPoint p = i % 4 ? QPoint(any(15000) + i % 2 * 900000, any(15000)) : QPoint(any(1000000), any(1000000));
+        const QPoint p = i == 0  ? QPoint(7020, 7030)
+                         : i % 4 ? QPoint(any(15000) + i % 2 * 900000, any(15000))
+                                 : QPoint(any(1000000), any(1000000));
         const auto plain = picks(p);
         const restingRuns::use use(runs, &c, 1);
         ASSERT_EQ(restingRuns::in(&c).size(), 2);
@@ -223,6 +227,16 @@ TEST(picking, takesTheSameOfWhatRests) {
         ASSERT_EQ(restingRuns::mappedIn(&c).size(), 2);
         EXPECT_EQ(picks(p), plain) << p.x() << "," << p.y();
         c.deselectAll();
+    }
+}
+
+// The properties of equal shapes can differ.
+TEST(picking, macrosFindTheClickedOneOfEqualShapes) {
+    cell c;
+    for (int i = 0; i < 3; i++) c.addBox(0, 0, 1000, 1000, 1);
+    for (QPoint p : {QPoint(100, 100), QPoint(900, 100), QPoint(900, 900), QPoint(400, 700)}) {
+        elementList* const clicked = elementUnderPointer(&c, p, 5, shapesOnly, false).node;
+        EXPECT_EQ(repeatablePick(&c, clicked, p).node, clicked) << p.x() << "," << p.y();
     }
 }
 

@@ -208,8 +208,6 @@ TEST(workflow, commandsForAllShapesDoNotHoldUpTheWindow) {
     for (int i = 0; i < many; i++) c->addBox(i * 100, 0, 50, 50, 1 + i % 2);
     cell* const other = u.drawing->addCell("other");
     other->addBox(0, 0, 50, 50, 1);
-    QPoint lower;
-    c->minimum(&lower);  // as a picture does
     const auto follows = [&u](const char* when, void (razive::*command)()) {
         (u.window->*command)();
         EXPECT_TRUE(u.window->workThread->isRunning()) << when;
