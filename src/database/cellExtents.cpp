@@ -3,7 +3,9 @@
 #include "database/restingRuns.h"
 #include "geometry/extent.h"
 
+#include <algorithm>
 #include <atomic>
+#include <iterator>
 #include <mutex>
 #include <unordered_set>
 #include <vector>
@@ -138,6 +140,29 @@ static void measure(cell* top, bool exact) {
     }
 }
 
+// Those of some cells, and below them, that place no others are measured side by side. Asked one by one, each thread
+// would wait for the others.
+static void measureLeaves(std::vector<cell*> open) {
+    std::unordered_set<cell*> seen;
+    std::vector<cell*> leaves;
+    while (!open.empty()) {
+        cell* const next = open.back();
+        open.pop_back();
+        if (next->paintInfoState == 2 || !seen.insert(next).second) continue;
+        prepare(next);
+        if (next->placesNothing())
+            leaves.push_back(next);
+        else
+            std::ranges::copy(next->placedCells(), std::back_inserter(open));
+    }
+    const auto measureOne = [&leaves](int i, elementList*, int) {
+        measured one = measureShapes(leaves[std::size_t(i)], true);
+        finish(one, true);
+    };
+    const std::vector<chainPart> each(leaves.size(), {nullptr, nullptr, 1});
+    inRuns(each, measureOne, hasty ? *hasty : std::function<bool()>());
+}
+
 void cell::paintInfoCalc() {
     const std::lock_guard lock(paintInfoMutex);
     measure(this, false);
@@ -145,6 +170,7 @@ void cell::paintInfoCalc() {
 
 void cell::paintInfoMinMax() {
     const std::lock_guard lock(paintInfoMutex);
+    if (!placesNothing()) measureLeaves({this});
     measure(this, true);
 }
 
@@ -200,7 +226,16 @@ void cell::maximumLayer(int layer, QPoint* p) {
     if (!cannotRaise(this, p)) extent::raiseTo(p, layerExtent(this, layer).upper);
 }
 
+static void measureSelected(cell* c) {
+    const auto add = [](std::vector<cell*>& found, element* e) {
+        if (e->select && e->depend()) found.push_back(e->depend());
+    };
+    const std::lock_guard lock(paintInfoMutex);
+    measureLeaves(listInRuns<std::vector<cell*>>(restingRuns::placingCells(c), add));
+}
+
 static void askAll(cell* c, void (element::*ask)(QPoint*), void (*join)(QPoint*, QPoint), QPoint* p) {
+    measureSelected(c);
     const QPoint known = *p;
     std::mutex mutex;
     inRuns(restingRuns::between(c), [&](int, elementList* node, int count) {
