@@ -206,16 +206,19 @@ void razive::deleteActuellCell() {
 }
 
 void razive::deleteActuellCellGui() {
-    if (!drawing->mutexChangeGuiTryLock()) return;
-    const cell* const asked = drawing->currentCell;
-    const bool may = mayDeleteCell(this);
-    drawing->mutexChangeUnlock();
-    if (!may) return;
-    const auto remove = [asked, this] {
-        if (drawing->currentCell != asked) return;  // a macro was quicker
+    if (!drawing->mutexReadGuiTryLock()) return;
+    const QString name = drawing->currentCell->cellName;
+    drawing->mutexReadUnlock();
+    if (!mayDeleteCell(this)) return;
+    const auto remove = [name, this] {
+        QStringList statements;
+        if (drawing->currentCell->cellName != name) {  // a macro has shown another one since
+            if (!drawing->setCell(name)) return;
+            statements << onDrawing("setCell(" + macroLiteral(name) + ")");
+        }
         drawing->deleteCurrentCell();
         drawing->scaleFull();
-        recordEdit(*drawing, {onDrawing("deleteCurrentCell()")});
+        recordEdit(*drawing, statements << onDrawing("deleteCurrentCell()"));
     };
     changeWithHistory(*drawing, remove, {});
 }

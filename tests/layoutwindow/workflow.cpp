@@ -240,6 +240,20 @@ TEST(workflow, commandsForAllShapesDoNotHoldUpTheWindow) {
     }
 }
 
+TEST(workflow, theCellThatWasAskedAboutIsDeleted) {
+    user u;
+    u.drawing->currentCell->cellName = "shown";
+    u.drawing->addCell("other");
+    const whenAsked yes([&](QDialog* question) {
+        u.drawing->setCell("other");  // as a macro can
+        for (auto* b : question->findChildren<QPushButton*>())
+            if (b->text().remove('&') == "Yes") b->click();
+    });
+    u.window->deleteActuellCellGui();
+    EXPECT_FALSE(u.drawing->findCell("shown"));
+    EXPECT_TRUE(u.drawing->findCell("other"));
+}
+
 // The next click doesn't have to search the cell first.
 TEST(workflow, aWorkerLeavesALargeCellReadyForTheMouse) {
     user u;
