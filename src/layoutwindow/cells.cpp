@@ -206,13 +206,14 @@ void razive::deleteActuellCell() {
 }
 
 void razive::deleteActuellCellGui() {
-    if (!drawing->mutexReadGuiTryLock()) return;
+    if (!drawing->mutexReadGuiTryLock()) return;  // the picture goes on, macros wait
     const QString name = drawing->currentCell->cellName;
+    const bool may = mayDeleteCell(this);
     drawing->mutexReadUnlock();
-    if (!mayDeleteCell(this)) return;
+    if (!may) return;
     const auto remove = [name, this] {
         QStringList statements;
-        if (drawing->currentCell->cellName != name) {  // a macro has shown another one since
+        if (drawing->currentCell->cellName != name) {  // a macro was quicker
             if (!drawing->setCell(name)) return;
             statements << onDrawing("setCell(" + macroLiteral(name) + ")");
         }
