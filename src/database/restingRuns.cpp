@@ -39,6 +39,27 @@ restingRuns::use::~use() {
     used = outer;
 }
 
+// Finding them takes as long as a few looks at all of the cell.
+bool restingRuns::missAgain(unsigned change) {
+    constexpr int few = 3;
+    missed = lastMissed == change - 1 ? missed + 1 : 1;
+    lastMissed = change;
+    return missed >= few;
+}
+
+// Others may place the cell.
+void restingRuns::noteAddition() {
+    others.clear();
+    complete = false;
+}
+
+void restingRuns::noteChangeElsewhere() {
+    others.clear();
+    if (!std::exchange(mayPlaceCells, false)) return;
+    if (std::erase_if(mapped, [](const run& r) { return r.whole->placesCells; })) complete = false;
+    update();
+}
+
 std::unique_lock<std::recursive_timed_mutex> restingRuns::takeTurn(int patience) {
     std::unique_lock turn(turns, std::defer_lock);
     waiting++;
@@ -68,6 +89,7 @@ void restingRuns::bringBack(cell* c) {
     if (!mapped.empty()) others[owner] = std::exchange(mapped, {});
     if (auto known = others.extract(c)) mapped = std::move(known.mapped());
     searched = false;
+    mayPlaceCells = true;
     owner = c;
     found++;
     changing = complete = false;
@@ -266,6 +288,7 @@ void restingRuns::find(const std::function<bool()>& stops) {
     inOrderOfRows<list>(
         owner.load()->firstElement, mapped, every, measure, take, [&all](const run& r) { all.push_back(r); }, ends);
     mapped = std::move(all);
+    mayPlaceCells = true;
     complete = !ended;
     if (complete) searched = true;
     update();

@@ -118,7 +118,11 @@ class restingRuns {
     // Of a cell that may be used next, until somebody wants the runs of this one. The caller has the turn.
     void findOther(cell* c, const std::function<bool()>& stops);
     bool knows(const cell* c) const { return owner == c || others.contains(c); }
-    void forgetOthers() { others.clear(); }                                           // before cells may go
+    void forgetOthers() { others.clear(); }  // before cells may go
+    // Who needs them in this change does without. True: he has been for several changes now, and had better find them.
+    bool missAgain(unsigned change);
+    void noteAddition();         // of elements to the cell, without a use
+    void noteChangeElsewhere();  // of a cell that this one may place
     static bool areMany(quint64 nodes) { return nodes >= 64ull * unsigned(length); }  // more than a moment's work
 
     static restingRuns* of(const cell* c);             // null when they aren't in use
@@ -198,6 +202,9 @@ class restingRuns {
     bool complete = false;                                     // there are no others to be mapped
     bool changing = false;                                     // only what rests has a map
     bool isTurning = false;
+    bool mayPlaceCells = false;  // some of them
+    unsigned lastMissed = 0;
+    int missed = 0;
     unsigned found = 0;  // how often they were found anew
 };
 

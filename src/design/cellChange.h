@@ -32,8 +32,9 @@ class cellChange {
     // as it is.
     bool exchange(cell* c);
 
-    bool designWasModified = false;  // before the edit
-
+    bool isFinished() const { return finished; }
+    bool isOfAll() const { return everything; }         // it copes with whatever else happens in between
+    std::size_t held() const { return absent.size(); }  // elements
     std::uint64_t memory() const { return absent.memory(); }
     bool touchesMore(std::uint64_t than, std::uint64_t nodes) const;  // elements than that, in a cell of so many nodes
     // Before the edit is over: whether it touches nothing. Then: whether both states have the same elements.

@@ -24,7 +24,7 @@
 #include <unordered_map>
 
 class cell;
-class cellChange;
+class changeSeries;
 class cellList;
 class element;
 class elementList;
@@ -134,6 +134,12 @@ class layoutDesign {
     void prepareUndoOfAddition();                  // and for one that touches none
     void expectAnyChange();                        // before changes that nobody prepares, such as those of scripts
     bool copiesForAnyChange() const;               // whether that takes a copy of the current cell
+    // The same for single calls of scripts that keep to design/onSelection.h, or work on another cell. As long as there
+    // are no others, prepareUndoOfCalls() does what prepareUndo() does, and leaves a large cell alone.
+    void prepareUndoOfCalls();
+    void expectChangeOfSelection();
+    void expectAddition();
+    void expectChangeElsewhere();
     void dropIdleEdit();  // after an edit: deleting without a selection, and the like, is no step and leaves redo alone
     void undo();
     void redo();
@@ -308,7 +314,7 @@ class layoutDesign {
         std::unique_ptr<cell> whole;           // a snapshot of the current cell,
         std::unique_ptr<heldElements> packed;  // whose elements lie here, or in the cell;
         std::uint64_t elements = 0;            // it has so many
-        std::unique_ptr<cellChange> change;    // or what is different in it
+        std::unique_ptr<changeSeries> change;  // or what is different in it
         listChange list;
     };
     using undoHistory = std::deque<undoLevel>;  // the newest first
@@ -324,11 +330,13 @@ class layoutDesign {
     bool exchangeState(undoLevel& level);
     listChange apply(const listChange& change);
     undoHistory undoList, redoList;
-    undoHistory endedRedo;                  // by the last edit, which may prove to be idle
-    const cell* remembered = nullptr;       // the cell that both are about; a macro can make another one current
-    std::atomic<bool> isExpected = false;   // undo knows of the change that has the lock
-    std::atomic<bool> isSurprised = false;  // there was another one since
-    struct outerHistory {                   // what a macro run has found
+    undoHistory endedRedo;                   // by the last edit, which may prove to be idle
+    const cell* remembered = nullptr;        // the cell that both are about; a macro can make another one current
+    std::atomic<bool> isExpected = false;    // undo knows of the change that has the lock
+    std::atomic<bool> isSurprised = false;   // there was another one since
+    bool anyExpected = false;                // expectAnyChange() was needed since the last level
+    std::atomic<unsigned> touchedUntil = 0;  // this change, all that is selected is new or known to the last level
+    struct outerHistory {                    // what a macro run has found
         undoHistory undo;
         cell* current;
         QHash<cell*, std::size_t> others;  // what was in them

@@ -31,6 +31,7 @@ bool onSelection::take(layoutDesign& design, purpose wanted, bool anything) {
 onSelection::onSelection(layoutDesign& d, purpose p, bool anything)
     : design(d), wanted(p), taken(take(d, p, anything)) {
     if (!taken) return;
+    if (wanted != looking) design.touchedUntil = design.designLock.changes() - 1;
     if (wanted == selecting) design.stopPainting();  // it shares the lock, and reads the selection
     restingRuns& resting = *design.resting;
     if (anything) {
@@ -68,7 +69,38 @@ onSelection::~onSelection() {
         design.mutexReadUnlock();
 }
 
-void onSelection::forget(layoutDesign& design) { design.resting->state--; }
+void onSelection::forget(layoutDesign& design) {
+    design.resting->state--;
+    design.touchedUntil = design.designLock.changes() - 1;
+}
+
+void onSelection::use(layoutDesign& design, purpose p, std::optional<restingRuns::use>* runs) {
+    restingRuns& resting = *design.resting;
+    if (design.outer || design.scriptLocks || !restingRuns::areMany(design.currentCell->nodeCount)) return;
+    const unsigned now = design.designLock.changes(), before = now - 1;
+    if (!resting.areOf(design.currentCell, before) && !resting.missAgain(now)) return;
+    try {
+        runs->emplace(resting, design.currentCell, before,
+                      p == changing ? restingRuns::use::changing : restingRuns::use::looking);
+        resting.state = now;
+    } catch (const std::bad_alloc&) {  // the call looks at all of the cell
+        forget(design);
+    }
+}
+
+// Scripts have many of them.
+void onSelection::note(layoutDesign& design, void (restingRuns::*change)()) {
+    restingRuns& resting = *design.resting;
+    const unsigned now = design.designLock.changes();
+    unsigned before = now - 1;
+    if (resting.state != before || design.scriptLocks) return;
+    {
+        const auto turn = resting.takeTurn();
+        (resting.*change)();
+        resting.state = now;
+    }
+    design.touchedUntil.compare_exchange_strong(before, now);
+}
 
 void onSelection::prepareNext(layoutDesign& design, bool isLast) {
     restingRuns& resting = *design.resting;

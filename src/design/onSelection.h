@@ -31,6 +31,12 @@ class onSelection {
     // At the end of a change by another thread, inside its lock: the next command finds all that it needs, and the
     // selection is counted, unless the thread goes on with the lock.
     static void prepareNext(layoutDesign& design, bool isLast = true);
+    // A single call of a script, inside its lock, which keeps to the same, for as long as the runs are used. Without
+    // them it looks at all of the cell: it isn't large, the script goes on with the rest, or has made them useless too
+    // often.
+    static void use(layoutDesign& design, purpose p, std::optional<restingRuns::use>* runs);
+    // One that only adds to the current cell, or works on another one, needs none, and leaves them true after a note.
+    static void note(layoutDesign& design, void (restingRuns::*change)());
     onSelection(const onSelection&) = delete;
     onSelection& operator=(const onSelection&) = delete;
 

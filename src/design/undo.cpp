@@ -4,7 +4,7 @@
 #include "database/deletedParts.h"
 #include "database/restingRuns.h"
 #include "design/abortCheck.h"
-#include "design/cellChange.h"
+#include "design/changeSeries.h"
 #include "design/freeing.h"
 #include "design/layoutDesign.h"
 #include "design/onSelection.h"
@@ -40,14 +40,6 @@ static heldElements copiesOf(elementList* chain) {
     heldElements copies;
     for (heldElements& run : gatherInRuns<heldElements>(chain, add)) copies.add(std::move(run));
     return copies;
-}
-
-static void unpack(heldElements& elements, cell* target) {
-    newNodes nodes;
-    nodes.fill(elements.rows(), elements.size());
-    target->firstElement = nodes.first;
-    elements.release();
-    nodes.finish();
 }
 
 // What an element and its node take at the most, beside a long list of points, which copies share.
@@ -90,10 +82,16 @@ void layoutDesign::expectChange() {
 }
 
 void layoutDesign::resetUndo() {
+    anyExpected = false;
     for (undoHistory* history : histories()) history->clear();
     endedRedo.clear();
     expectChange();
     historyChanged();
+}
+
+static bool hasRoomFor(std::uint64_t elements) {
+    constexpr std::uint64_t few = 1024;
+    return elements <= few || elements <= system::freeMem() / bytesOfElement;
 }
 
 void layoutDesign::prepareUndo() {
@@ -101,8 +99,7 @@ void layoutDesign::prepareUndo() {
     restingRuns::expectChange(currentCell);
     undoLevel level;
     level.elements = currentCell->countElements();
-    constexpr std::uint64_t few = 1024;
-    if (level.elements > few && level.elements > system::freeMem() / bytesOfElement) return resetUndo();
+    if (!hasRoomFor(level.elements)) return resetUndo();
     try {
         level.whole = describedLike(currentCell);
         level.packed = std::make_unique<heldElements>(copiesOf(currentCell->firstElement));
@@ -136,7 +133,7 @@ void layoutDesign::prepareChange(const std::function<bool(element*)>& touched,
     finishChange();
     undoLevel level;
     try {
-        level.change = std::make_unique<cellChange>(currentCell, touched, doomed);
+        level.change = std::make_unique<changeSeries>(cellChange(currentCell, touched, doomed));
         level.change->designWasModified = modifiedFlag;
     } catch (const std::bad_alloc&) {
         return resetUndo();
@@ -150,9 +147,15 @@ void layoutDesign::loseHistory() {
     tell(QCoreApplication::translate("drawingField", "The cell has changed since then: there is no way back."));
 }
 
+// Whether the newest level leads back whatever happens to the cell.
+template <class History>
+static bool isSafe(const History& levels) {
+    return levels.empty() || !levels.front().change || levels.front().change->copesWithAny();
+}
+
 // The last edit is over.
 void layoutDesign::finishChange() {
-    if (!canUndo() || !undoList.front().change) return;
+    if (isSafe(undoList)) return;
     if (isSurprised || !undoList.front().change->finish(currentCell)) loseHistory();
 }
 
@@ -173,7 +176,7 @@ void layoutDesign::dropIdleEdit() {
     undoHistory redo = std::exchange(endedRedo, {});
     const bool isChange = isExpected && !designLock.status().adding && !outer && !scriptLocks;
     if (isChange && abortCheck::isAbortedNow() && restore(undoList, redoList)) {  // half an edit is none
-        const cellChange* const change = redoList.front().change.get();
+        const changeSeries* const change = redoList.front().change.get();
         if (change) modifiedFlag = change->designWasModified;
         redoList = std::move(redo);
         return historyChanged();
@@ -191,28 +194,58 @@ void layoutDesign::dropIdleEdit() {
     historyChanged();
 }
 
-bool layoutDesign::copiesForAnyChange() const {
-    return (canUndo() && undoList.front().change) || (canRedo() && redoList.front().change);
-}
+bool layoutDesign::copiesForAnyChange() const { return !isSafe(undoList) || !isSafe(redoList); }
 
 void layoutDesign::expectAnyChange() {
+    anyExpected = true;
     for (undoHistory* history : {&undoList, &redoList}) {
-        if (history->empty() || !history->front().change) continue;
+        if (isSafe(*history)) continue;
         if (isSurprised) return loseHistory();
         undoLevel& level = history->front();
+        if (remembered != currentCell || !hasRoomFor(currentCell->countElements())) return resetUndo();
         try {
+            if (!level.change->finish(currentCell)) return resetUndo();
             level.whole = describedLike(currentCell);
-            heldElements elements = copiesOf(currentCell->firstElement);
-            unpack(elements, level.whole.get());
-            if (!level.change->finish(currentCell) || !level.change->exchange(level.whole.get())) return resetUndo();
+            level.change->add(cellChange(copiesOf(currentCell->firstElement)));
         } catch (const std::bad_alloc&) {
             return resetUndo();
         }
-        level.change.reset();
-        level.elements = level.whole->countElements();
     }
     expectChange();
 }
+
+// Who has needed a copy since the last level is likely to need the next one, too.
+void layoutDesign::prepareUndoOfCalls() {
+    if (std::exchange(anyExpected, false) || !restingRuns::of(currentCell)) return prepareUndo();
+    prepareChange();
+    endedRedo.clear();
+}
+
+void layoutDesign::expectChangeOfSelection() {
+    restingRuns::expectChange(currentCell);
+    const unsigned now = designLock.changes();
+    const bool isTouched = touchedUntil.exchange(now) == now - 1;
+    if (isSafe(undoList)) return expectChange();
+    changeSeries& changes = *undoList.front().change;
+    if (isSurprised || remembered != currentCell) return expectAnyChange();
+    if (isTouched && changes.isOpen()) return expectChange();
+    if (changes.isLong(currentCell->nodeCount)) return expectAnyChange();
+    try {
+        if (!changes.finish(currentCell)) return loseHistory();
+        changes.add(cellChange(currentCell, [](element* e) { return e->hasSelection(); }));
+    } catch (const std::bad_alloc&) {
+        return resetUndo();
+    }
+    expectChange();
+}
+
+void layoutDesign::expectAddition() {
+    if (!isSafe(undoList) && (isSurprised || remembered != currentCell || !undoList.front().change->isOpen()))
+        return expectAnyChange();
+    isExpected = true;
+}
+
+void layoutDesign::expectChangeElsewhere() { isExpected = true; }
 
 bool layoutDesign::changesMany(bool back) const {
     constexpr std::uint64_t many = 250'000;
@@ -244,17 +277,18 @@ void layoutDesign::redo() {
 // The current cell gets its earlier state, and the level the present one. The cell itself stays: references and scripts
 // hold it.
 bool layoutDesign::exchangeState(undoLevel& level) {
-    if (level.change) return !isSurprised && level.change->exchange(currentCell);
+    if (level.change && isSurprised && !level.change->copesWithAny()) return false;
+    if (!level.whole) return level.change->exchange(currentCell);
     cell& now = *currentCell;
     cell& other = *level.whole;
     level.elements = now.countElements();
     restingRuns::forgetAll(currentCell);
-    if (level.packed) {
+    if (level.change) {
+        if (!level.change->exchange(currentCell)) return false;
+    } else {
         cellChange all(std::move(*level.packed));
         const auto keep = qScopeGuard([&] { *level.packed = all.elementsOfOther(); });
         all.exchange(currentCell);
-    } else {
-        std::swap(now.firstElement, other.firstElement);
     }
     std::swap(now.createdDate, other.createdDate);
     std::swap(now.createdTime, other.createdTime);
@@ -380,17 +414,20 @@ void layoutDesign::forgetInHistory(const QSet<cell*>& going) {
         return false;
     };
     const bool usedNow = uses(currentCell);
-    for (undoHistory* history : histories())
+    for (undoHistory* history : histories()) {
+        bool shared = usedNow;  // by the state that the next level begins with
         for (undoLevel& level : *history) {
             listChange& change = level.list;
-            if (level.change ? usedNow || level.change->places(going) : uses(level.whole.get())) return resetUndo();
-            if (level.packed && level.packed->places(going)) return resetUndo();
+            shared = shared && level.change && !level.change->copesWithAny();
+            const bool places = level.change ? level.change->places(going) : level.packed->places(going);
+            if (shared || places) return resetUndo();
             if (std::any_of(change.restore.begin(), change.restore.end(), uses)) return resetUndo();
             change.remove.removeIf([&going](cell* c) { return going.contains(c); });
             const auto isGoing = [&going](const auto& entry) { return going.contains(entry.first); };
             change.rename.removeIf(isGoing);
             change.describe.removeIf(isGoing);
         }
+    }
 }
 
 // --- Macro runs ---

@@ -46,6 +46,33 @@ static const char* const everywhere[] = {"extractLayer", "extractActiveLayer",  
                                          "copyLayer",    "moveLayer",           "swapLayerAll",    "mapLayer",
                                          "deleteText",   "deleteZeroWidthPath", "removeCellArrays"};
 
+// What changes and deletes only what is selected, and adds new elements.
+static const char* const ofSelection[] = {"deleteSelect",    "moveSelect",           "copySelect",
+                                          "rotateSelect",    "mirrorSelect",         "scaleSelect",
+                                          "cutSelect",       "moveToLayerSelect",    "setDatatypeSelect",
+                                          "setWidthSelect",  "setCapSelect",         "toBoxSelect",
+                                          "toPolygonSelect", "toPathSelect",         "toCircleSelect",
+                                          "toLinesSelect",   "closeToPolygonSelect", "convertToPolygonIfClosedSelect"};
+
+// The same for the current cell, or for none.
+static const char* const ofItsSelection[] = {"deleteSelect",   "move",
+                                             "moveX",          "moveY",
+                                             "copy",           "copyMirror",
+                                             "mirror",         "cut",
+                                             "rotate",         "setWidth",
+                                             "setCap",         "toBox",
+                                             "toPolygon",      "toPath",
+                                             "toCircle",       "toLines",
+                                             "closeToPolygon", "closedPathToPolygon",
+                                             "setModifyAdded", "setModifyChanged"};
+
+static const char* const adding[] = {"addBox",       "addRoundedBox", "addChamferedBox", "addCircle",  "addEllipse",
+                                     "addCircleBox", "addSector",     "addPolygonArc",   "addPolygon", "addPath",
+                                     "addText",      "addCellref",    "addCellrefArray"};
+
+// What changes another cell, too.
+static const char* const ofTwoCells[] = {"group", "groupStructure", "identical", "compare"};
+
 // The rest of what changes a design. A canvas, a window and its tools do a lot else.
 static const char* const changing[] = {
     // files and cells
@@ -122,13 +149,27 @@ static scriptEffect ofChange(const char* function) {
                                                                            : scriptEffect::edits;
 }
 
+static scriptEffect ofCell(const char* function) {
+    if (contains(readingOnly, function)) return scriptEffect::reads;
+    if (contains(ofTwoCells, function)) return scriptEffect::edits;
+    if (contains(ofSelection, function)) return scriptEffect::editsSelection;
+    if (contains(adding, function)) return scriptEffect::adds;
+    return ofChange(function) == scriptEffect::selects ? scriptEffect::selectsByCell : scriptEffect::editsCell;
+}
+
+static scriptEffect ofDesign(const char* function) {
+    if (contains(ofItsSelection, function)) return scriptEffect::editsSelection;
+    if (!std::strcmp(function, "undo") || !std::strcmp(function, "redo")) return scriptEffect::travels;
+    const bool selects = ofChange(function) == scriptEffect::selects && std::strcmp(function, "resetUndo");
+    return selects ? scriptEffect::selectsByCell : ofChange(function);
+}
+
 scriptEffect scriptChange::of(const char* function) {
     const auto within = [function](const char* part) {
         const std::size_t n = std::strlen(part);
         return std::strncmp(function, part, n) ? nullptr : function + n;
     };
-    if (const char* name = within("meth_cell_"))
-        return contains(readingOnly, name) ? scriptEffect::reads : ofChange(name);
+    if (const char* name = within("meth_cell_")) return ofCell(name);
     if (const char* name = within("meth_element_"))
         return contains(readingOnly, name) ? scriptEffect::none : ofChange(name);
     if (const char* name = within("meth_designRules_"))
@@ -136,14 +177,20 @@ scriptEffect scriptChange::of(const char* function) {
     for (const char* whole :
          {"meth_layoutDesign_", "meth_drawingField_", "meth_razive_", "meth_booleanHandler_", "meth_netListModule_",
           "meth_extractionModule_", "meth_barcodeModule_", "meth_backgroundModule_", "meth_view3dModule_"})
-        if (const char* name = within(whole))
+        if (const char* name = within(whole)) {
+            const bool isDesign =
+                !std::strcmp(whole, "meth_layoutDesign_") || !std::strcmp(whole, "meth_drawingField_");
             return contains(everywhere, name) ? scriptEffect::editsEveryCell
-                   : contains(changing, name) ? ofChange(name)
-                   : contains(unseen, name)   ? scriptEffect::selects
+                   : contains(changing, name) ? isDesign ? ofDesign(name) : ofChange(name)
+                   : contains(unseen, name) ? scriptEffect::selects
                    : contains(reading, name)  ? scriptEffect::reads
                                               : scriptEffect::none;
+        }
     return scriptEffect::none;
 }
+
+// The one of the calling thread that uses what is known of a cell.
+static thread_local scriptChange* underWay = nullptr;
 
 static constexpr char inUse[] = "the design is in use while the user is asked";
 static constexpr char isGone[] = "the object was deleted while the call waited for the design";
@@ -166,7 +213,7 @@ void scriptChange::use() {
 }
 
 // Undo copes with another selection. It may have to copy the current cell for other changes.
-void scriptChange::lock(layoutDesign* design, scriptEffect effect, bool waits) {
+void scriptChange::lock(layoutDesign* design, scriptEffect effect, bool waits, const cell* changed) {
     if (!design) return;
     why = enter(design) ? nullptr : closes;
     if (why) return;
@@ -175,11 +222,38 @@ void scriptChange::lock(layoutDesign* design, scriptEffect effect, bool waits) {
     if (lock == layoutDesign::callLock::refused) why = design->scripts.refused() ? closes : inUse;
     if (why) return;
     uses += lock == layoutDesign::callLock::notNeeded;
+    if (lock == layoutDesign::callLock::notNeeded && underWay && !onlyReads) underWay->expectAnything(design);
     if (effect >= scriptEffect::edits) design->endRedo();
     if (lock != layoutDesign::callLock::taken) return;
     hasWaited = true;
     locked.append(design);
-    if (effect >= scriptEffect::edits) design->expectAnyChange();
+    if (!onlyReads) expect(design, effect, changed);
+}
+
+void scriptChange::expect(layoutDesign* design, scriptEffect effect, const cell* changed) {
+    using enum scriptEffect;
+    const bool edit = effect >= edits, keepsToCell = effect != selects && effect != edits && effect != editsEveryCell;
+    if (keepsToCell && changed && changed != design->currentCell) {
+        onSelection::note(*design, edit ? &restingRuns::noteChangeElsewhere : &restingRuns::forgetOthers);
+        if (edit) design->expectChangeElsewhere();
+    } else if (effect == adds) {
+        onSelection::note(*design, &restingRuns::noteAddition);
+        design->expectAddition();
+    } else if (effect == selectsByCell || effect == travels || effect == editsSelection) {
+        onSelection::use(*design, effect == selectsByCell ? onSelection::selecting : onSelection::changing, &runs);
+        if (runs) underWay = this;
+        if (edit) runs ? design->expectChangeOfSelection() : design->expectAnyChange();
+    } else if (edit) {
+        design->expectAnyChange();
+    }
+}
+
+// The call lets a script answer to it, which may do anything to the design.
+void scriptChange::expectAnything(layoutDesign* design) {
+    if (!locked.contains(design)) return;
+    design->expectAnyChange();
+    runs.reset();
+    underWay = nullptr;
 }
 
 const char* scriptChange::takeLock(layoutDesign* design, bool changes) {
@@ -308,8 +382,8 @@ scriptChange::scriptChange(scriptEffect effect, cell* c) {
             if (design->validCell(c)) last.second = design;
         leave();
     }
-    lock(last.second, effect);
-    if (effect == scriptEffect::edits && last.second && !why) tellEdit(last.second);
+    lock(last.second, effect, true, c);
+    if (effect >= scriptEffect::edits && last.second && !why) tellEdit(last.second);
 }
 
 // Whether the list of cells or one of its cells holds a node or an element.
@@ -371,6 +445,8 @@ void scriptChange::lockFor(const element* e) {
 }
 
 void scriptChange::unlock() {
+    if (underWay == this) underWay = nullptr;
+    runs.reset();
     for (layoutDesign* design : locked) design->unlockAfterCall(onlyReads);
     locked.clear();
     for (; uses; --uses) locksOfScripts::endUse();

@@ -2,6 +2,7 @@
 
 #include "sipAPImwcore.h"
 
+#include "database/restingRuns.h"
 #include "design/locksOfScripts.h"
 #include "netlist/toolMutex.h"
 
@@ -9,6 +10,7 @@
 #include <QVarLengthArray>
 
 #include <mutex>
+#include <optional>
 #include <string_view>
 #include <type_traits>
 
@@ -30,7 +32,18 @@ class view3dModule;
 
 // What a call of a script does to a design. Selecting is no change that a user would save, and saving is none.
 // Undo knows one cell: it ends where a call changes all of them.
-enum class scriptEffect { none, reads, selects, edits, editsEveryCell };
+enum class scriptEffect {
+    none,
+    reads,
+    selects,
+    selectsByCell,  // one operation of a cell, as the next ones but the last
+    travels,        // undo and redo
+    edits,
+    editsCell,  // and no other one
+    editsSelection,
+    adds,
+    editsEveryCell
+};
 
 // Holds the lock of a design for one call of a script, when the call changes something or reads more than a few values,
 // and its thread holds no lock of the design. A call for netlists holds their tool, too. An edited cell
@@ -76,7 +89,9 @@ class scriptChange {
     bool enter(const layoutDesign* design);
     QList<layoutDesign*> enterAll();
     void use();
-    void lock(layoutDesign* design, scriptEffect effect, bool waits = true);
+    void lock(layoutDesign* design, scriptEffect effect, bool waits = true, const cell* changed = nullptr);
+    void expect(layoutDesign* design, scriptEffect effect, const cell* changed);
+    void expectAnything(layoutDesign* design);
     void lockFor(const element* e);
     void expectEdit(const element* e);
     void unlock();
@@ -89,6 +104,7 @@ class scriptChange {
     bool hasWaited = false;
     const char* why = nullptr;  // it is refused
     std::unique_lock<toolMutex> netlists;
+    std::optional<restingRuns::use> runs;  // while the call keeps to design/onSelection.h
 };
 
 // Where a function has no object; elsewhere the object hides them.

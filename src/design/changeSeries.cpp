@@ -1,0 +1,49 @@
+#include "design/changeSeries.h"
+
+#include <QScopeGuard>
+
+#include <algorithm>
+#include <numeric>
+
+// All or none.
+bool changeSeries::exchange(cell* c) {
+    if (isTorn) return false;
+    auto next = all.rbegin();
+    {
+        auto goBack = qScopeGuard([&] {
+            isTorn = next != all.rbegin();
+            try {
+                while (next != all.rbegin() && std::prev(next)->exchange(c)) --next;
+                isTorn = next != all.rbegin();
+            } catch (const std::bad_alloc&) {
+            }
+        });
+        while (next != all.rend() && next->exchange(c)) ++next;
+        if (next != all.rend()) return false;
+        goBack.dismiss();
+    }
+    std::ranges::reverse(all);
+    return true;
+}
+
+bool changeSeries::isEmpty() const { return !copesWithAny() && std::ranges::all_of(all, &cellChange::isEmpty); }
+
+bool changeSeries::places(const QSet<cell*>& cells) const {
+    return std::ranges::any_of(all, [&cells](const cellChange& c) { return c.places(cells); });
+}
+
+bool changeSeries::touchesMore(std::uint64_t than, std::uint64_t nodes) const {
+    return std::ranges::any_of(all, [=](const cellChange& c) { return c.touchesMore(than, nodes); });
+}
+
+std::uint64_t changeSeries::memory() const {
+    return std::accumulate(all.begin(), all.end(), std::uint64_t(0),
+                           [](std::uint64_t sum, const cellChange& c) { return sum + c.memory(); });
+}
+
+bool changeSeries::isLong(std::uint64_t nodes) const {
+    constexpr std::size_t most = 16;
+    std::uint64_t held = 0;
+    for (const cellChange& c : all) held += c.held();
+    return all.size() >= most || held > nodes / 8;
+}

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "design/cellChange.h"
+
+#include <vector>
+
+// What undo takes back in one step: edits of a cell that came one after the other. Each touched something else, and the
+// last one may be anything.
+class changeSeries {
+ public:
+    explicit changeSeries(cellChange first) { all.push_back(std::move(first)); }
+
+    bool designWasModified = false;  // before the first one
+
+    // The next edit begins. The one before is finished.
+    void add(cellChange next) { all.push_back(std::move(next)); }
+    bool copesWithAny() const { return all.back().isOfAll(); }  // edit that follows
+    // Whether the last edit can go on.
+    bool isOpen() const { return !all.back().isFinished(); }
+    // As those of a single change, about all of them.
+    bool finish(cell* c) { return !isTorn && all.back().finish(c); }
+    bool exchange(cell* c);
+    bool isEmpty() const;
+    bool places(const QSet<cell*>& cells) const;
+    bool touchesMore(std::uint64_t than, std::uint64_t nodes) const;
+    std::uint64_t memory() const;
+
+    // Whether a copy of the whole cell costs less than to go on like this.
+    bool isLong(std::uint64_t nodes) const;
+
+ private:
+    std::vector<cellChange> all;  // the last one is the next to be exchanged
+    bool isTorn = false;          // the cell has a state between them, and there was no memory to leave it
+};
