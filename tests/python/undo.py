@@ -1,0 +1,233 @@
+"""Undo of scripts: it brings back what was there, whatever they did since, and in cells of any size."""
+
+import ctypes
+import os
+import random
+import tempfile
+import unittest
+
+import mwcore
+from PyQt6.QtCore import QMetaObject, QPoint, QRect
+from PyQt6.QtTest import QTest
+from PyQt6.QtWidgets import QApplication
+
+application = QApplication([])
+
+program = ctypes.CDLL(os.path.join(os.path.dirname(mwcore.__file__), "libmaskwerk.so"))
+large = ctypes.c_int.in_dll(program, "_ZN11restingRuns6lengthE")  # cells are, from 64 times that on
+
+
+def nodes(cell):
+    node = cell.firstElement
+    while node:
+        if node.thisElement:
+            yield node
+        node = node.nextElement
+
+
+def state(cell):
+    def shape(e):
+        points = e.getPoints()
+        corners = [points.point(i) for i in range(points.size())]
+        kind = e.isBox(), e.isPath(), e.isText(), e.isCellref()
+        return kind, e.layerNum, e.datatype, e.getWidth(), bool(e.select), [(p.x(), p.y()) for p in corners]
+
+    return [shape(node.thisElement) for node in nodes(cell)]
+
+
+class Session:
+    """A script that does anything, and a user beside it."""
+
+    def __init__(self, seed, file):
+        self.random = random.Random(seed)
+        self.window = mwcore.project.newRazive()
+        self.drawing = self.window.drawing
+        self.drawing.openFile(file)
+        self.drawing.setCell("TOP")
+        self.cell, self.part = self.drawing.currentCell, self.drawing.findCell("PART")
+        self.cell.minimum()
+        self.undo, self.redo, self.done = [], [], []
+
+    def number(self, end=1000):
+        return self.random.randrange(end)
+
+    def area(self):
+        corner, size = QPoint(self.number(), self.number()), self.random.choice([20, 60, 150, 400])
+        return QRect(corner, corner + QPoint(size, size))
+
+    def any_node(self):
+        return self.random.choice(list(nodes(self.cell)) or [self.part.firstElement])
+
+    def exchange(self):
+        a, b = self.any_node(), self.any_node()
+        a.thisElement = b.thisElement
+
+    def cut_off(self):
+        node = self.any_node()
+        if node.nextElement:
+            node.nextElement = node.nextElement.nextElement
+
+    def select(self):
+        c, area = self.cell, self.area()
+        return [
+            lambda: c.fSelect(area),
+            lambda: c.fDeselect(area),
+            lambda: c.fAllSelect(area),
+            lambda: c.pSelect(area),
+            lambda: c.selectLayer(self.number(4)),
+            lambda: c.selectTouchingOrOverlapping(area),
+            c.deselectAll,
+            c.invertSelect,
+            self.drawing.deselectAll,
+            self.part.selectAll,
+            lambda: self.command("invertSelect"),
+            lambda: self.command("deselectAll"),
+            self.any_node().thisElement.selectAll,
+            lambda: setattr(self.any_node().thisElement, "select", self.random.random() < 0.7),
+        ]
+
+    def edit(self):
+        c, way = self.cell, QPoint(self.number(9), 3)
+        return [
+            lambda: c.moveSelect(way),
+            lambda: len(state(c)) < 900 and c.copySelect(way),
+            c.deleteSelect,
+            c.toPolygonSelect,
+            c.toBoxSelect,
+            self.drawing.deleteSelect,
+            self.drawing.setModifyChanged,
+            lambda: c.moveToLayerSelect(self.number(4)),
+            lambda: c.rotateSelect(90, QPoint(500, 500)),
+            lambda: c.cutSelect(QPoint(0, 500), QPoint(1000, 500)),
+            lambda: c.addBox(self.number(), self.number(), 9, 9, 2),
+            lambda: c.addCellref(self.part, way),
+            lambda: self.part.addBox(self.number(30), 0, 9, 9, 2),
+            lambda: self.part.move(way),
+        ]
+
+    def edit_anything(self):
+        c = self.cell
+        return [
+            lambda: setattr(self.any_node().thisElement, "layerNum", self.number(4)),
+            lambda: self.any_node().thisElement.setDatatype(self.number(4)),
+            lambda: c.identical(self.part),
+            lambda: c.swapLayer(1, 2),
+            lambda: c.move(QPoint(1, 0)),
+            lambda: c.deleteElement(self.any_node().thisElement),
+            self.exchange,
+            self.cut_off,
+        ]
+
+    def command(self, name):
+        QMetaObject.invokeMethod(self.window, name)
+
+    def prepare(self):
+        self.undo = self.undo[-19:] + [state(self.cell)]
+        self.redo = []
+        self.drawing.prepareUndo()
+
+    def travel(self, back):
+        past, future = (self.undo, self.redo) if back else (self.redo, self.undo)
+        expected = before = state(self.cell)
+        if not past and not back:  # with other designs open, the edit of an element may have left it possible
+            return None
+        if past:
+            expected = past.pop()
+            future.append(before)
+        if self.random.random() < 0.5 or expected == before:
+            self.drawing.undo() if back else self.drawing.redo()
+        else:  # the worker may do it
+            self.command("undo" if back else "redo")
+            self.wait_for(lambda: state(self.cell) == expected)
+        return expected
+
+    def wait_for(self, condition):
+        for _ in range(200):
+            if self.drawing.mutexReadTryLock():
+                holds = condition()
+                self.drawing.mutexReadUnlock()
+                if holds:
+                    return
+            QTest.qWait(10)
+
+    def edit_by_user(self):
+        before = state(self.cell)
+        if any(shape[4] for shape in before):
+            self.undo = self.undo[-19:] + [before]
+            self.redo = []
+            while state(self.cell) == before:  # the worker is still leaving
+                self.command("deleteSelect")
+
+    def step(self, simple):
+        """What the cell has to be then, if that is known."""
+        kind = self.random.choices(
+            [self.prepare, self.travel, self.edit_by_user, self.select, self.edit, self.edit_anything],
+            [12, 20, 3, 38, 26, 1 if simple else 9],
+        )[0]
+        self.done.append(kind.__name__)
+        if kind == self.travel:
+            return self.travel(self.random.random() < 0.6)
+        if kind in (self.prepare, self.edit_by_user):
+            return kind()
+        calls = kind()
+        which = self.number(len(calls))
+        self.done[-1] += str(which)
+        calls[which]()
+        if kind != self.select:
+            self.redo = []
+
+
+class Undo(unittest.TestCase):
+    def setUp(self):
+        folder = tempfile.TemporaryDirectory()
+        self.addCleanup(folder.cleanup)
+        self.addCleanup(setattr, large, "value", large.value)
+        self.file = os.path.join(folder.name, "chip.gds")
+        design, places = mwcore.layoutDesign(), random.Random(1)
+        top, part = design.currentCell, design.addCell().thisCell
+        top.cellName, part.cellName = "TOP", "PART"
+        part.addBox(0, 0, 5, 5, 1)
+        for i in range(400):
+            at = QPoint(places.randrange(1000), places.randrange(1000))
+            if i % 10:
+                top.addBox(at.x(), at.y(), 1 + places.randrange(30), 1 + places.randrange(30), i % 4)
+            else:
+                top.addCellref(part, at) if i % 20 else top.addText(1, at, "text")
+        self.assertTrue(design.saveFile(self.file))
+
+    def test_every_state_comes_back(self):
+        """A large cell, of which calls look at little, becomes what a small one does."""
+        usual = large.value
+        for seed in range(int(os.environ.get("SEED", 0)), int(os.environ.get("SEED", 0)) + 6):
+            states = []
+            for large.value in (3, usual):
+                session, passed = Session(seed, self.file), []
+                for _ in range(150):
+                    expected = session.step(simple=seed % 2)
+                    passed.append(state(session.cell))
+                    if expected is not None:
+                        self.assertEqual(passed[-1], expected, (seed, session.done[-20:]))
+                states.append(passed)
+                session.drawing.setModifySaved()
+                session.window.close()
+            for i, both in enumerate(zip(*states)):
+                self.assertEqual(*both, (seed, session.done[max(i - 20, 0) : i + 1]))
+
+    def test_a_user_selects_between_two_edits(self):
+        large.value = 3
+        session = Session(1, self.file)
+        session.cell.fSelect(QRect(QPoint(0, 0), QPoint(300, 300)))
+        session.drawing.prepareUndo()  # the first one copies the cell, after a call that may have changed all of it
+        before = state(session.cell)
+        session.drawing.prepareUndo()
+        session.cell.moveSelect(QPoint(1, 1))
+        session.command("invertSelect")
+        session.cell.moveSelect(QPoint(2, 2))
+        session.drawing.undo()
+        self.assertEqual(state(session.cell), before)
+        session.drawing.setModifySaved()
+        session.window.close()
+
+
+if __name__ == "__main__":
+    unittest.main()
