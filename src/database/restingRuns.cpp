@@ -39,12 +39,25 @@ restingRuns::use::~use() {
     used = outer;
 }
 
-// Finding them takes as long as a few looks at all of the cell.
-bool restingRuns::missAgain(unsigned change) {
-    constexpr int few = 3;
-    missed = lastMissed == change - 1 ? missed + 1 : 1;
-    lastMissed = change;
-    return missed >= few;
+// A search takes as long as a few looks at all of the cell. Where the last one wasn't worth it, the next has to wait.
+bool restingRuns::isWorthUsing(const cell* c, unsigned s) {
+    constexpr int mostMisses = 8 * fewMisses;
+    quint64 elements = 0;
+    for (const run& r : mapped) elements += r.elements;
+    if (areOf(c, s) && (complete || elements >= c->nodeCount / 8 * 7)) {
+        hits++;
+        return true;
+    }
+    if (++misses < enoughMisses) return false;
+    enoughMisses = hits < enoughMisses ? std::min(2 * enoughMisses, mostMisses) : fewMisses;
+    hits = misses = 0;
+    return true;
+}
+
+void restingRuns::lose() {
+    mapped.clear();
+    runs.clear();
+    complete = searched = false;
 }
 
 // Others may place the cell.

@@ -119,8 +119,9 @@ class restingRuns {
     void findOther(cell* c, const std::function<bool()>& stops);
     bool knows(const cell* c) const { return owner == c || others.contains(c); }
     void forgetOthers() { others.clear(); }  // before cells may go
-    // Who needs them in this change does without. True: he has been for several changes now, and had better find them.
-    bool missAgain(unsigned change);
+    // For one of many short uses, which can do without: whether they are known, or likely to pay for the search.
+    bool isWorthUsing(const cell* c, unsigned state);
+    void lose();                 // all of them, before anything may change inside a use
     void noteAddition();         // of elements to the cell, without a use
     void noteChangeElsewhere();  // of a cell that this one may place
     static bool areMany(quint64 nodes) { return nodes >= 64ull * unsigned(length); }  // more than a moment's work
@@ -177,6 +178,7 @@ class restingRuns {
     static int length;  // of a row, at the most; tests have short ones
 
  private:
+    static constexpr int fewMisses = 3;
     struct candidate {
         const run* holder;
         int number;  // in the run
@@ -202,10 +204,10 @@ class restingRuns {
     bool complete = false;                                     // there are no others to be mapped
     bool changing = false;                                     // only what rests has a map
     bool isTurning = false;
-    bool mayPlaceCells = false;  // some of them
-    unsigned lastMissed = 0;
-    int missed = 0;
-    unsigned found = 0;  // how often they were found anew
+    bool mayPlaceCells = false;    // some of them
+    int hits = 0, misses = 0;      // since the last search for a short use
+    int enoughMisses = fewMisses;  // for the next one
+    unsigned found = 0;            // how often they were found anew
 };
 
 // Calls part(chainPart) and run(run) for all of a chain, in its order.

@@ -140,6 +140,7 @@ class layoutDesign {
     void expectChangeOfSelection();
     void expectAddition();
     void expectChangeElsewhere();
+    void expectCallInside();  // where its thread has the design already, and nobody knows what scripts do
     void dropIdleEdit();  // after an edit: deleting without a selection, and the like, is no step and leaves redo alone
     void undo();
     void redo();

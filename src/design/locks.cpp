@@ -203,7 +203,7 @@ layoutDesign::callLock layoutDesign::lockForCall(bool onlyReads, bool waits) {
     if (!locksOfScripts::beginUse()) return callLock::refused;
     if (!onlyReads) changedByScripts = true;
     if (own.contains(number)) {
-        if (!onlyReads) onSelection::forget(*this);  // the call may select anything
+        if (!onlyReads) expectCallInside();
         return callLock::notNeeded;
     }
     locksOfScripts::endUse();  // who waits for a design keeps no other from those who want it

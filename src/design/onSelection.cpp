@@ -69,16 +69,18 @@ onSelection::~onSelection() {
         design.mutexReadUnlock();
 }
 
-void onSelection::forget(layoutDesign& design) {
+void onSelection::forget(layoutDesign& design, bool isInside) {
     design.resting->state--;
     design.touchedUntil = design.designLock.changes() - 1;
+    if (!isInside) return;
+    if (const std::unique_lock turn(design.resting->turns, std::try_to_lock); turn) design.resting->lose();
 }
 
 void onSelection::use(layoutDesign& design, purpose p, std::optional<restingRuns::use>* runs) {
     restingRuns& resting = *design.resting;
     if (design.outer || design.scriptLocks || !restingRuns::areMany(design.currentCell->nodeCount)) return;
     const unsigned now = design.designLock.changes(), before = now - 1;
-    if (!resting.areOf(design.currentCell, before) && !resting.missAgain(now)) return;
+    if (!resting.isWorthUsing(design.currentCell, before)) return;
     try {
         runs->emplace(resting, design.currentCell, before,
                       p == changing ? restingRuns::use::changing : restingRuns::use::looking);

@@ -20,7 +20,8 @@ class onSelection {
     onSelection(layoutDesign& design, purpose p, bool anything = false);
     ~onSelection();
     explicit operator bool() const { return taken; }  // whether the command has the design
-    static void forget(layoutDesign& design);         // before anything else selects, and after any other change
+    // Before anything else selects, and after any other change; or inside, while the thread may use the runs.
+    static void forget(layoutDesign& design, bool isInside = false);
     // Counts what is selected. In a large cell another thread does, once it has looked through it. On the GUI thread.
     static void count(layoutDesign& design);
     // Whether a lock costs little. If it doesn't, another thread now finds what it needs; who only follows the pointer
@@ -32,8 +33,8 @@ class onSelection {
     // selection is counted, unless the thread goes on with the lock.
     static void prepareNext(layoutDesign& design, bool isLast = true);
     // A single call of a script, inside its lock, which keeps to the same, for as long as the runs are used. Without
-    // them it looks at all of the cell: it isn't large, the script goes on with the rest, or has made them useless too
-    // often.
+    // them it looks at all of the cell: it isn't large, the script goes on with the rest, or loses them again and
+    // again.
     static void use(layoutDesign& design, purpose p, std::optional<restingRuns::use>* runs);
     // One that only adds to the current cell, or works on another one, needs none, and leaves them true after a note.
     static void note(layoutDesign& design, void (restingRuns::*change)());

@@ -247,6 +247,11 @@ void layoutDesign::expectAddition() {
 
 void layoutDesign::expectChangeElsewhere() { isExpected = true; }
 
+void layoutDesign::expectCallInside() {
+    expectAnyChange();
+    onSelection::forget(*this, true);
+}
+
 bool layoutDesign::changesMany(bool back) const {
     constexpr std::uint64_t many = 250'000;
     const undoHistory& from = back ? undoList : redoList;

@@ -189,9 +189,6 @@ scriptEffect scriptChange::of(const char* function) {
     return scriptEffect::none;
 }
 
-// The one of the calling thread that uses what is known of a cell.
-static thread_local scriptChange* underWay = nullptr;
-
 static constexpr char inUse[] = "the design is in use while the user is asked";
 static constexpr char isGone[] = "the object was deleted while the call waited for the design";
 static constexpr char closes[] = "the window of the design has been closed";
@@ -222,7 +219,6 @@ void scriptChange::lock(layoutDesign* design, scriptEffect effect, bool waits, c
     if (lock == layoutDesign::callLock::refused) why = design->scripts.refused() ? closes : inUse;
     if (why) return;
     uses += lock == layoutDesign::callLock::notNeeded;
-    if (lock == layoutDesign::callLock::notNeeded && underWay && !onlyReads) underWay->expectAnything(design);
     if (effect >= scriptEffect::edits) design->endRedo();
     if (lock != layoutDesign::callLock::taken) return;
     hasWaited = true;
@@ -241,19 +237,10 @@ void scriptChange::expect(layoutDesign* design, scriptEffect effect, const cell*
         design->expectAddition();
     } else if (effect == selectsByCell || effect == travels || effect == editsSelection) {
         onSelection::use(*design, effect == selectsByCell ? onSelection::selecting : onSelection::changing, &runs);
-        if (runs) underWay = this;
         if (edit) runs ? design->expectChangeOfSelection() : design->expectAnyChange();
     } else if (edit) {
         design->expectAnyChange();
     }
-}
-
-// The call lets a script answer to it, which may do anything to the design.
-void scriptChange::expectAnything(layoutDesign* design) {
-    if (!locked.contains(design)) return;
-    design->expectAnyChange();
-    runs.reset();
-    underWay = nullptr;
 }
 
 const char* scriptChange::takeLock(layoutDesign* design, bool changes) {
@@ -416,7 +403,7 @@ void scriptChange::lockFor(const element* e) {
     if (why) return;
     for (layoutDesign* design : open) {
         if (design->scriptLocks && holdsOne) {
-            onSelection::forget(*design);  // the call may select the element
+            design->takenByThread() ? design->expectCallInside() : onSelection::forget(*design);
             continue;
         }
         bool isFree = design->mutexReadTryLock();
@@ -445,7 +432,6 @@ void scriptChange::lockFor(const element* e) {
 }
 
 void scriptChange::unlock() {
-    if (underWay == this) underWay = nullptr;
     runs.reset();
     for (layoutDesign* design : locked) design->unlockAfterCall(onlyReads);
     locked.clear();

@@ -91,7 +91,6 @@ class scriptChange {
     void use();
     void lock(layoutDesign* design, scriptEffect effect, bool waits = true, const cell* changed = nullptr);
     void expect(layoutDesign* design, scriptEffect effect, const cell* changed);
-    void expectAnything(layoutDesign* design);
     void lockFor(const element* e);
     void expectEdit(const element* e);
     void unlock();

@@ -1,8 +1,10 @@
 """Undo of scripts: it brings back what was there, whatever they did since, and in cells of any size."""
 
+import contextlib
 import ctypes
 import os
 import random
+import re
 import tempfile
 import unittest
 
@@ -80,8 +82,6 @@ class Session:
             c.invertSelect,
             self.drawing.deselectAll,
             self.part.selectAll,
-            lambda: self.command("invertSelect"),
-            lambda: self.command("deselectAll"),
             self.any_node().thisElement.selectAll,
             lambda: setattr(self.any_node().thisElement, "select", self.random.random() < 0.7),
         ]
@@ -117,6 +117,28 @@ class Session:
             self.exchange,
             self.cut_off,
         ]
+
+    def select_by_user(self):
+        self.command(self.random.choice(["invertSelect", "deselectAll"]))
+
+    def in_lock(self, call, take=None):
+        take = take or self.random.choice(["mutexReadLock", "mutexAddGuiTryLock", "mutexChangeLock"])
+        getattr(self.drawing, take)()
+        call()
+        getattr(self.drawing, re.sub("(Gui)?(Try)?Lock", "Unlock", take))()
+
+    def interrupted(self, call):
+        by = self.random.choice(self.select() + self.edit() + self.edit_anything())
+        with contextlib.suppress(RuntimeError):  # it may delete what the call is about
+            self.answer(self.random.choice([self.drawing.changed, self.drawing.selectChange]), call, by)
+
+    def answer(self, signal, call, by):
+        answers = [by]
+        connection = signal.connect(lambda *_: answers and answers.pop()())
+        try:
+            call()
+        finally:
+            signal.disconnect(connection)
 
     def command(self, name):
         QMetaObject.invokeMethod(self.window, name)
@@ -161,19 +183,21 @@ class Session:
     def step(self, simple):
         """What the cell has to be then, if that is known."""
         kind = self.random.choices(
-            [self.prepare, self.travel, self.edit_by_user, self.select, self.edit, self.edit_anything],
-            [12, 20, 3, 38, 26, 1 if simple else 9],
+            [self.prepare, self.travel, self.edit_by_user, self.select_by_user]
+            + [self.select, self.edit, self.edit_anything],
+            [12, 20, 3, 6, 32, 26, 1 if simple else 9],
         )[0]
         self.done.append(kind.__name__)
         if kind == self.travel:
             return self.travel(self.random.random() < 0.6)
-        if kind in (self.prepare, self.edit_by_user):
+        if kind in (self.prepare, self.edit_by_user, self.select_by_user):
             return kind()
         calls = kind()
         which = self.number(len(calls))
-        self.done[-1] += str(which)
-        calls[which]()
-        if kind != self.select:
+        around = self.random.choice([None] * (30 if simple else 4) + [self.in_lock, self.interrupted])
+        self.done[-1] += str(which) + (around.__name__ if around else "")
+        around(calls[which]) if around else calls[which]()
+        if kind != self.select or around == self.interrupted:
             self.redo = []
 
 
@@ -212,6 +236,43 @@ class Undo(unittest.TestCase):
                 session.window.close()
             for i, both in enumerate(zip(*states)):
                 self.assertEqual(*both, (seed, session.done[max(i - 20, 0) : i + 1]))
+
+    def test_edits_where_the_design_is_held(self):
+        """In a lock of the script, and in answers to what another call does."""
+        large.value = 3
+        session = Session(1, self.file)
+        drawing, cell, part = session.drawing, session.cell, session.part
+
+        def edit_all():
+            cell.selectAll()
+            cell.moveToLayerSelect(7)
+
+        def edit_one():
+            cell.firstElement.thisElement.layerNum = 7
+
+        changed, counted = drawing.changed, drawing.selectChange
+        for name, around in {
+            "reading": lambda edit: session.in_lock(edit, "mutexReadLock"),
+            "adding": lambda edit: session.in_lock(edit, "mutexAddGuiTryLock"),
+            "changing": lambda edit: session.in_lock(edit, "mutexChangeLock"),
+            "change of the cell": lambda edit: session.answer(changed, lambda: cell.addBox(1, 1, 2, 2, 1), edit),
+            "change of another one": lambda edit: session.answer(changed, lambda: part.addBox(1, 1, 2, 2, 1), edit),
+            "another selection": lambda edit: session.answer(counted, drawing.recountSelect, edit),
+        }.items():
+            for edit in edit_all, edit_one:
+                with self.subTest(name, edit=edit.__name__):
+                    for _ in range(3):  # only the first one copies the cell
+                        cell.deselectAll()
+                        drawing.prepareUndo()
+                    before = state(cell)
+                    around(edit)
+                    after = state(cell)
+                    self.assertNotEqual(after, before)
+                    for travel, expected in (drawing.undo, before), (drawing.redo, after), (drawing.undo, before):
+                        travel()
+                        self.assertEqual(state(cell), expected)
+        drawing.setModifySaved()
+        session.window.close()
 
     def test_a_user_selects_between_two_edits(self):
         large.value = 3
