@@ -302,6 +302,7 @@ class cell {
     quint64 shapeCount = 0;                // shapes in the unfolded hierarchy
     quint64 nodeCount = 0;                 // nodes of the list
     std::atomic<short> defaultLayer = -2;  // see elementList::getDefaultLayer; -2 not computed, -1 none
+    short knownDefaultLayer();             // computed when it has to be
 
     // --- measures
     double areaSelect();    // of the selection

@@ -206,6 +206,13 @@ void cell::maximum(QPoint* p) {
     extent::raiseTo(p, read(paintMax));
 }
 
+// Another thread may reset it at any time.
+short cell::knownDefaultLayer() {
+    short layer = defaultLayer;
+    if (layer <= -2) defaultLayer = layer = firstElement ? firstElement->getDefaultLayer() : -1;
+    return layer;
+}
+
 static extent layerExtent(cell* c, int layer) {
     thread_local perCell<extent> extents;
     return extents.ask(c, layer, [layer](cell* below) {

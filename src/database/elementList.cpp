@@ -23,8 +23,5 @@ short elementList::getDefaultLayer() {
     }
     // Only references, as far as can be seen: the oldest element's cell speaks for them.
     cell* placed = last->thisElement ? last->thisElement->depend() : nullptr;
-    if (!placed) return -1;
-    if (placed->defaultLayer <= -2)
-        placed->defaultLayer = placed->firstElement ? placed->firstElement->getDefaultLayer() : -1;
-    return std::max<short>(placed->defaultLayer.load(), -1);
+    return placed ? placed->knownDefaultLayer() : -1;
 }

@@ -395,14 +395,6 @@ restingRuns::marks restingRuns::holding(const elementList* node) const {
     return found;
 }
 
-// Each on one thread, many at a time.
-template <class Run, class Work>
-static void eachRun(const std::vector<Run*>& some, Work work) {
-    std::vector<chainPart> parts;
-    for (const Run* r : some) parts.push_back({r->first, nullptr, int(r->elements)});
-    inRuns(parts, [&](int number, elementList*, int) { work(*some[std::size_t(number)]); });
-}
-
 void restingRuns::eachIn(QRect r, bool selects, pickKinds kinds, const std::function<void(element*)>& work) {
     const std::uint64_t mask = kinds == referencesOnly ? elementMap::visible(kinds) : ~0ull;
     const auto touched = [r = rectangle::between(r.topLeft(), r.bottomRight())](const extent& place) {

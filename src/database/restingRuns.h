@@ -138,10 +138,10 @@ class restingRuns {
     static std::vector<Result> ofEach(const std::vector<run>& runs, Look look,
                                       const std::function<bool()>& stops = {}) {
         std::vector<Result> found(runs.size());
-        std::vector<chainPart> parts;
-        for (const run& r : runs) parts.push_back({r.first, nullptr, int(r.elements)});
-        inRuns(
-            parts, [&](int i, elementList*, int) { found[std::size_t(i)] = look(runs[std::size_t(i)]); }, stops);
+        std::vector<const run*> all;
+        for (const run& r : runs) all.push_back(&r);
+        eachRun(
+            all, [&](const run& r) { found[std::size_t(&r - runs.data())] = look(r); }, stops);
         return found;
     }
     // The same as mappedIn(), also for cells that were in use before.
@@ -186,6 +186,14 @@ class restingRuns {
         double away = 0;
     };
 
+    // Each on one thread, many at a time.
+    template <class Run, class Work>
+    static void eachRun(const std::vector<Run*>& some, Work work, const std::function<bool()>& stops = {}) {
+        std::vector<chainPart> parts;
+        for (const Run* r : some) parts.push_back({r->first, nullptr, int(r->elements)});
+        inRuns(
+            parts, [&](int number, elementList*, int) { work(*some[std::size_t(number)]); }, stops);
+    }
     static bool repeats(const std::vector<candidate>& some, element* e);
     std::vector<chainPart> betweenWith(std::vector<candidate> some) const;
     static std::vector<run> measured(elementList* first, int count);

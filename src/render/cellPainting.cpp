@@ -35,15 +35,11 @@ struct cellSize {
     }
 };
 
-bool showsShapes(cell* c) {
-    if (c->defaultLayer <= -2) c->defaultLayer = c->firstElement ? c->firstElement->getDefaultLayer() : -1;
-    return c->defaultLayer >= 0;
-}
-
 // Stands for a cell that is thinner than a pixel.
 void drawMark(cell* c, const cellSize& size, raziveImagePainter* painter, int detail) {
-    if (!showsShapes(c)) return;
-    const unsigned int color = painter->getColor(c->defaultLayer);
+    const short layer = c->knownDefaultLayer();
+    if (layer < 0) return;
+    const unsigned int color = painter->getColor(layer);
     const QPoint corner(size.upper.x(), size.lower.y());
     QPoint other = corner;
     if (size.width >= size.pixel) other.setX(size.lower.x());
@@ -229,7 +225,7 @@ void cell::paintSelected(raziveImagePainter* painter) {
     const cellSize size(this, painter);
     if (!size.isDot())
         markElements(this, painter, [&](element* e) { e->paintSelected(painter); });
-    else if (size.isVisible(painter) && showsShapes(this))
+    else if (size.isVisible(painter) && knownDefaultLayer() >= 0)
         painter->drawPixel(QPoint(size.upper.x(), size.lower.y()), setup::selectColor.rgb());
 }
 void cell::paintNode(int node, raziveImagePainter* painter) {

@@ -131,15 +131,14 @@ bool arrayPainting::tinyMark() const {
     if (painter->detail < 3 || array.trans.magnification != 1 || cellExtent.isEmpty()) return false;
     if (double(cellExtent.upper.x()) - cellExtent.lower.x() >= pixel) return false;
     if (double(cellExtent.upper.y()) - cellExtent.lower.y() >= pixel) return false;
-    cell* c = array.refCell;
-    if (c->defaultLayer <= -2) c->defaultLayer = c->firstElement ? c->firstElement->getDefaultLayer() : -1;
-    if (c->defaultLayer < 0) return true;
+    const short layer = array.refCell->knownDefaultLayer();
+    if (layer < 0) return true;
     const extent instance = array.instanceExtent();
     const auto at = [&](int column, int row) { return array.origin(column, row) + instance.lower; };
     const pointArray outline = {at(0, 0), at(array.nx - 1, 0), at(array.nx - 1, array.ny - 1), at(0, array.ny - 1),
                                 at(0, 0)};
     constexpr unsigned int solid = 9;
-    painter->drawPolygon(&outline, painter->getColor(c->defaultLayer), solid);
+    painter->drawPolygon(&outline, painter->getColor(layer), solid);
     return true;
 }
 
