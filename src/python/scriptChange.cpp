@@ -370,7 +370,9 @@ scriptChange::scriptChange(scriptEffect effect, cell* c) {
         leave();
     }
     lock(last.second, effect, true, c);
-    if (effect >= scriptEffect::edits && last.second && !why) tellEdit(last.second);
+    if (effect < scriptEffect::edits || !last.second || why) return;
+    if (c != last.second->currentCell && c->paintInfoState) last.second->firstCell->paintInfoClearAbove();
+    tellEdit(last.second);
 }
 
 // Whether the list of cells or one of its cells holds a node or an element.

@@ -55,6 +55,14 @@ class Design(unittest.TestCase):
             selected += 1
         self.assertEqual(selected, 3)
 
+    def test_cells_grow_with_what_they_place(self):
+        middle, part = self.add_cell("MIDDLE"), self.add_cell("PART")
+        middle.addCellref(part, QPoint(0, 0))
+        self.cell.addCellref(middle, QPoint(0, 0))
+        for size in 10, 20, 30:
+            part.addBox(0, 0, size, size, 1)
+            self.assertEqual((self.cell.maximum(), middle.maximum()), (QPoint(size, size), QPoint(size, size)))
+
     def test_attributes_and_results(self):
         box = self.cell.addBox(0, 0, 100, 50, 3)
         box.select = 2
