@@ -5,6 +5,8 @@
 #include "boolmw/booleanHandler.h"
 #include "database/cell.h"
 #include "database/cellList.h"
+#include "database/changingThreads.h"
+#include "database/deletedParts.h"
 #include "database/elementList.h"
 #include "design/layoutDesign.h"
 #include "design/locksOfScripts.h"
@@ -219,6 +221,7 @@ void scriptChange::lock(layoutDesign* design, scriptEffect effect, bool waits, c
     if (lock == layoutDesign::callLock::refused) why = design->scripts.refused() ? closes : inUse;
     if (why) return;
     uses += lock == layoutDesign::callLock::notNeeded;
+    if (lock == layoutDesign::callLock::notNeeded && effect == scriptEffect::travels) travelled = design;
     if (effect >= scriptEffect::edits) design->endRedo();
     if (lock != layoutDesign::callLock::taken) return;
     hasWaited = true;
@@ -359,20 +362,27 @@ QList<layoutDesign*> scriptChange::enterAll() {
     return open;
 }
 
-// Scripts call one cell again and again, and a design has many.
+// Scripts call one cell again and again, and a design has many. Another one can lie where a deleted one was.
 scriptChange::scriptChange(scriptEffect effect, cell* c) {
-    static thread_local std::pair<cell*, layoutDesign*> last;
+    struct cellOfDesign {
+        cell* c = nullptr;
+        layoutDesign* design = nullptr;
+        unsigned deletions = 0, changes = 0;
+    };
+    static thread_local cellOfDesign last;
     if (effect == scriptEffect::none) return;
-    if (last.first != c || !last.second || !enter(last.second)) {
-        last = {c, nullptr};
+    const bool isSame = last.c == c && last.deletions == deletedParts && last.changes == changingThreads;
+    if (!isSame || !last.design || !enter(last.design)) {
+        last = {c, nullptr, deletedParts, changingThreads};
         for (layoutDesign* design : enterAll())
-            if (design->validCell(c)) last.second = design;
+            if (design->validCell(c)) last.design = design;
         leave();
     }
-    lock(last.second, effect, true, c);
-    if (effect < scriptEffect::edits || !last.second || why) return;
-    if (c != last.second->currentCell && c->paintInfoState) last.second->firstCell->paintInfoClearAbove();
-    tellEdit(last.second);
+    layoutDesign* const design = last.design;
+    lock(design, effect, true, c);
+    if (effect < scriptEffect::edits || !design || why) return;
+    if (c != design->currentCell && c->paintInfoState) design->firstCell->paintInfoClearAbove();
+    tellEdit(design);
 }
 
 // Whether the list of cells or one of its cells holds a node or an element.
@@ -435,6 +445,7 @@ void scriptChange::lockFor(const element* e) {
 
 void scriptChange::unlock() {
     runs.reset();
+    if (travelled) std::exchange(travelled, nullptr)->expectAnyChange();
     for (layoutDesign* design : locked) design->unlockAfterCall(onlyReads);
     locked.clear();
     for (; uses; --uses) locksOfScripts::endUse();

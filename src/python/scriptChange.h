@@ -98,7 +98,8 @@ class scriptChange {
 
     QVarLengthArray<const scriptCalls*, 4> entered;
     QVarLengthArray<layoutDesign*, 4> locked;
-    int uses = 0;  // of what the thread holds for several calls
+    layoutDesign* travelled = nullptr;  // in its history, inside a change that goes on
+    int uses = 0;                       // of what the thread holds for several calls
     bool onlyReads = false;
     bool hasWaited = false;
     const char* why = nullptr;  // it is refused

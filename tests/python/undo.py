@@ -55,7 +55,12 @@ class Session:
 
     def area(self):
         corner, size = QPoint(self.number(), self.number()), self.random.choice([20, 60, 150, 400])
-        return QRect(corner, corner + QPoint(size, size))
+        return QRect(corner + QPoint(0, size), corner + QPoint(size, 0))
+
+    def scale(self):
+        for corner in 500, 510, 520:
+            self.drawing.point(corner, corner)
+        self.drawing.scale()
 
     def any_node(self):
         return self.random.choice(list(nodes(self.cell)) or [self.part.firstElement])
@@ -98,6 +103,7 @@ class Session:
             self.drawing.setModifyChanged,
             lambda: c.moveToLayerSelect(self.number(4)),
             lambda: c.rotateSelect(90, QPoint(500, 500)),
+            self.scale,
             lambda: c.cutSelect(QPoint(0, 500), QPoint(1000, 500)),
             lambda: c.addBox(self.number(), self.number(), 9, 9, 2),
             lambda: c.addCellref(self.part, way),
@@ -274,10 +280,55 @@ class Undo(unittest.TestCase):
         drawing.setModifySaved()
         session.window.close()
 
+    def test_an_answer_goes_back(self):
+        large.value = 3
+        session = Session(1, self.file)
+        drawing, cell = session.drawing, session.cell
+        cell.selectLayer(1)
+        for edit in [
+            lambda: cell.moveSelect(QPoint(5, 0)),
+            lambda: cell.swapLayer(1, 2),
+            lambda: cell.addBox(1, 1, 2, 2, 1),
+            cell.deleteSelect,
+        ]:
+            for _ in range(3):
+                drawing.prepareUndo()
+            before = state(cell)
+            for way in 1, 2:
+                drawing.prepareUndo()
+                cell.moveSelect(QPoint(way, 0))
+            session.answer(drawing.changed, edit, drawing.undo)
+            after = state(cell)
+            for travel, expected in (drawing.undo, before), (drawing.redo, after), (drawing.undo, before):
+                travel()
+                self.assertEqual(state(cell), expected)
+        drawing.setModifySaved()
+        session.window.close()
+
+    def test_a_cell_where_another_design_had_one(self):
+        large.value = 3
+        other, design = mwcore.layoutDesign(), mwcore.layoutDesign()
+        gone = other.addCell().thisCell
+        other.setCell(gone)
+        gone.addBox(0, 0, 5, 5, 1)
+        other.deleteCurrentCell()
+        cell = design.addCell().thisCell
+        design.setCell(cell)
+        for i in range(300):
+            cell.addBox(i, 0, 2, 2, i % 4)
+        cell.minimum()
+        cell.selectLayer(1)
+        for _ in range(3):
+            design.prepareUndo()
+        before = state(cell)
+        cell.moveSelect(QPoint(1, 1))
+        design.undo()
+        self.assertEqual(state(cell), before)
+
     def test_a_user_selects_between_two_edits(self):
         large.value = 3
         session = Session(1, self.file)
-        session.cell.fSelect(QRect(QPoint(0, 0), QPoint(300, 300)))
+        session.cell.fSelect(QRect(QPoint(0, 300), QPoint(300, 0)))
         session.drawing.prepareUndo()  # the first one copies the cell, after a call that may have changed all of it
         before = state(session.cell)
         session.drawing.prepareUndo()
