@@ -305,6 +305,19 @@ class Undo(unittest.TestCase):
         drawing.setModifySaved()
         session.window.close()
 
+    def test_what_undo_takes_is_gone(self):
+        """The history has it: a second place in the cell would be its end."""
+        design = mwcore.layoutDesign()
+        cell = design.currentCell
+        cell.addBox(0, 0, 5, 5, 1)
+        design.prepareUndo()
+        gone = cell.addText(1, QPoint(0, 0), "text")
+        design.undo()
+        with self.assertRaisesRegex(RuntimeError, "deleted"):
+            cell.firstElement.thisElement = gone
+        design.redo()
+        self.assertEqual(len(state(cell)), 2)
+
     def test_a_cell_where_another_design_had_one(self):
         large.value = 3
         other, design = mwcore.layoutDesign(), mwcore.layoutDesign()
