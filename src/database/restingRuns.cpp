@@ -40,11 +40,11 @@ restingRuns::use::~use() {
 }
 
 // A search takes as long as a few looks at all of the cell. Where the last one wasn't worth it, the next has to wait.
-bool restingRuns::isWorthUsing(const cell* c, unsigned s) {
+bool restingRuns::isWorthUsing(const cell* c, unsigned s, bool looks) {
     constexpr int mostMisses = 8 * fewMisses;
     quint64 elements = 0;
     for (const run& r : mapped) elements += r.elements;
-    if (areOf(c, s) && (complete || elements >= c->nodeCount / 8 * 7)) {
+    if (areOf(c, s) && (!looks || complete || elements >= c->nodeCount / 8 * 7)) {
         hits++;
         return true;
     }

@@ -119,8 +119,9 @@ class restingRuns {
     void findOther(cell* c, const std::function<bool()>& stops);
     bool knows(const cell* c) const { return owner == c || others.contains(c); }
     void forgetOthers() { others.clear(); }  // before cells may go
-    // For one of many short uses, which can do without: whether they are known, or likely to pay for the search.
-    bool isWorthUsing(const cell* c, unsigned state);
+    // For one of many short uses, which can do without: whether they are known, or likely to pay for the search. Only
+    // who looks needs all of them.
+    bool isWorthUsing(const cell* c, unsigned state, bool looks);
     void lose();                 // all of them, before anything may change inside a use
     void noteAddition();         // of elements to the cell, without a use
     void noteChangeElsewhere();  // of a cell that this one may place

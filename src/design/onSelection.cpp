@@ -38,6 +38,7 @@ onSelection::onSelection(layoutDesign& d, purpose p, bool anything)
         alone = resting.takeTurn();
         forget(design);
     }
+    if (design.scriptLocks && wanted == selecting) forget(design);
     if (anything || design.scriptLocks) return;
     using use = restingRuns::use;
     const unsigned own = wanted == adding || wanted == changing || wanted == turning;
@@ -80,7 +81,7 @@ void onSelection::use(layoutDesign& design, purpose p, std::optional<restingRuns
     restingRuns& resting = *design.resting;
     if (design.outer || design.scriptLocks || !restingRuns::areMany(design.currentCell->nodeCount)) return;
     const unsigned now = design.designLock.changes(), before = now - 1;
-    if (!resting.isWorthUsing(design.currentCell, before)) return;
+    if (!resting.isWorthUsing(design.currentCell, before, p != changing)) return;
     try {
         runs->emplace(resting, design.currentCell, before,
                       p == changing ? restingRuns::use::changing : restingRuns::use::looking);

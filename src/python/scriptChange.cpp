@@ -72,6 +72,8 @@ static const char* const adding[] = {"addBox",       "addRoundedBox", "addChamfe
                                      "addCircleBox", "addSector",     "addPolygonArc",   "addPolygon", "addPath",
                                      "addText",      "addCellref",    "addCellrefArray"};
 
+static const char* const ofHistory[] = {"prepareUndo", "undo", "redo"};
+
 // What changes another cell, too.
 static const char* const ofTwoCells[] = {"group", "groupStructure", "identical", "compare"};
 
@@ -161,7 +163,7 @@ static scriptEffect ofCell(const char* function) {
 
 static scriptEffect ofDesign(const char* function) {
     if (contains(ofItsSelection, function)) return scriptEffect::editsSelection;
-    if (!std::strcmp(function, "undo") || !std::strcmp(function, "redo")) return scriptEffect::travels;
+    if (contains(ofHistory, function)) return scriptEffect::travels;
     const bool selects = ofChange(function) == scriptEffect::selects && std::strcmp(function, "resetUndo");
     return selects ? scriptEffect::selectsByCell : ofChange(function);
 }

@@ -37,7 +37,7 @@ enum class scriptEffect {
     reads,
     selects,
     selectsByCell,  // one operation of a cell, as the next ones but the last
-    travels,        // undo and redo
+    travels,        // in the history of the cell, or prepares that
     edits,
     editsCell,  // and no other one
     editsSelection,

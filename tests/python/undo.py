@@ -353,6 +353,19 @@ class Undo(unittest.TestCase):
         session.drawing.setModifySaved()
         session.window.close()
 
+    def test_a_user_selects_while_a_script_reads(self):
+        large.value = 3
+        session = Session(1, self.file)
+        session.cell.selectLayer(1)
+        session.cell.moveSelect(QPoint(1, 0))
+        session.cell.deselectAll()
+        session.in_lock(lambda: session.command("invertSelect"), "mutexReadLock")
+        self.assertTrue(all(shape[4] for shape in state(session.cell)))
+        session.cell.deleteSelect()
+        self.assertEqual(state(session.cell), [])
+        session.drawing.setModifySaved()
+        session.window.close()
+
 
 if __name__ == "__main__":
     unittest.main()
