@@ -313,8 +313,7 @@ class Undo(unittest.TestCase):
         design.prepareUndo()
         gone = cell.addText(1, QPoint(0, 0), "text")
         design.undo()
-        with self.assertRaisesRegex(RuntimeError, "deleted"):
-            cell.firstElement.thisElement = gone
+        self.assertRaisesRegex(RuntimeError, "deleted", getattr, gone, "layerNum")
         design.redo()
         self.assertEqual(len(state(cell)), 2)
 
