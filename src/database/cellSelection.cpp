@@ -5,6 +5,7 @@
 #include "database/restingRuns.h"
 #include "database/txt.h"
 
+#include <atomic>
 #include <map>
 
 namespace {
@@ -30,12 +31,16 @@ void eachSelected(cell* c, Operation operation, Arguments... arguments) {
 
 enum purpose { selecting, deselecting };
 
-// The same for what goes by points in a rectangle.
-template <class Operation, class... Arguments>
-void eachIn(QRect r, purpose wanted, pickKinds kinds, cell* c, Operation operation, Arguments... arguments) {
-    const auto work = [=](element* e) { (e->*operation)(r, arguments...); };
+// The same for what goes by places in a rectangle.
+template <class Work>
+void eachThere(QRect r, purpose wanted, pickKinds kinds, cell* c, Work work) {
     eachInRuns(restingRuns::unmapped(c), work);
     if (restingRuns* resting = restingRuns::of(c)) resting->eachIn(r, wanted == selecting, kinds, work);
+}
+
+template <class Operation, class... Arguments>
+void eachIn(QRect r, purpose wanted, pickKinds kinds, cell* c, Operation operation, Arguments... arguments) {
+    eachThere(r, wanted, kinds, c, [=](element* e) { (e->*operation)(r, arguments...); });
 }
 
 // The same for the elements for which a kind test holds.
@@ -189,13 +194,12 @@ element* cell::selectedElement(element* after) {
 }
 
 int cell::selectTouchingOrOverlapping(element* e) {
-    int count = 0;
-    restingRuns::wakeAll(this);
-    for (element* other : elements()) {
-        if (other == e || !(*other && *e)) continue;
+    std::atomic<int> count = 0;
+    eachThere(QRect(e->minimum(), e->maximum()), selecting, everything, this, [&](element* other) {
+        if (other == e || !(*other && *e)) return;
         other->selectAll();
         count++;
-    }
+    });
     return count;
 }
 

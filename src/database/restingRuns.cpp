@@ -40,15 +40,18 @@ restingRuns::use::~use() {
 }
 
 // A search takes as long as a few looks at all of the cell. Where the last one wasn't worth it, the next has to wait.
-bool restingRuns::isWorthUsing(const cell* c, unsigned s, bool looks) {
+bool restingRuns::isWorthUsing(const cell* c, unsigned s, use::purpose p, bool mayCopyCell) {
     constexpr int mostMisses = 8 * fewMisses;
-    quint64 elements = 0;
-    for (const run& r : mapped) elements += r.elements;
-    if (areOf(c, s) && (!looks || complete || elements >= c->nodeCount / 8 * 7)) {
+    if (p == use::turning || (!areMany(c->nodeCount) && others.empty())) return p == use::turning;
+    quint64 rest = c->nodeCount;
+    for (const run& r : mapped) rest -= owner == c ? r.elements : 0;
+    const bool isShort = rest <= 4ull * unsigned(length);
+    if (state == s && (isShort || (areOf(c, s) && (p == use::changing || complete || rest <= c->nodeCount / 8)))) {
         hits++;
         return true;
     }
-    if (++misses < enoughMisses) return false;
+    misses += mayCopyCell ? fewMisses : 1;
+    if (misses < enoughMisses) return false;
     enoughMisses = hits < enoughMisses ? std::min(2 * enoughMisses, mostMisses) : fewMisses;
     hits = misses = 0;
     return true;
@@ -324,6 +327,10 @@ void restingRuns::settle() {
     }
     mapped = std::move(all);
     find();
+}
+
+void restingRuns::findAll(const cell* c) {
+    if (restingRuns* resting = of(c)) resting->find();
 }
 
 void restingRuns::expectChange(const cell* c) {

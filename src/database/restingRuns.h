@@ -119,9 +119,8 @@ class restingRuns {
     void findOther(cell* c, const std::function<bool()>& stops);
     bool knows(const cell* c) const { return owner == c || others.contains(c); }
     void forgetOthers() { others.clear(); }  // before cells may go
-    // For one of many short uses, which can do without: whether they are known, or likely to pay for the search. Only
-    // who looks needs all of them.
-    bool isWorthUsing(const cell* c, unsigned state, bool looks);
+    // For one of many short uses, which can do without: whether they are known, or likely to pay for the search.
+    bool isWorthUsing(const cell* c, unsigned state, use::purpose p, bool mayCopyCell);
     void lose();                 // all of them, before anything may change inside a use
     void noteAddition();         // of elements to the cell, without a use
     void noteChangeElsewhere();  // of a cell that this one may place
@@ -153,6 +152,7 @@ class restingRuns {
     static void wakeAll(const cell* c);       // before anything may be selected
     static void recountAll(const cell* c);    // before anything that doesn't rest may be deselected
     static void forgetAll(const cell* c);     // before anything may change
+    static void findAll(const cell* c);       // for all of them, now
     static void expectChange(const cell* c);  // before all that doesn't rest may, up to the end of the use
     void wake(const marks& stretches) { split(stretches, true); }
     void wake(const elementList* node) { wake(holding(node)); }

@@ -568,7 +568,7 @@ bool cellChange::exchange(cell* c) {
     const std::size_t gone = countBefore(here)(elements);
     elements = elements - gone + absent.size();
     absent.release();
-    absent = heldElements::leaving(std::move(leaving), gone);
+    absent = heldElements(std::move(leaving), gone);
     std::swap(here, there);
     return true;
 }

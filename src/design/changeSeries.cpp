@@ -18,7 +18,8 @@ bool changeSeries::exchange(cell* c) {
             } catch (const std::bad_alloc&) {
             }
         });
-        while (next != all.rend() && next->exchange(c)) ++next;
+        for (; next != all.rend() && next->exchange(c); ++next)
+            if (next->isOfAll()) restingRuns::findAll(c);  // the others need them
         if (next != all.rend()) return false;
         goBack.dismiss();
     }
@@ -41,9 +42,9 @@ std::uint64_t changeSeries::memory() const {
                            [](std::uint64_t sum, const cellChange& c) { return sum + c.memory(); });
 }
 
-bool changeSeries::isLong(std::uint64_t nodes) const {
+bool changeSeries::isLong(std::uint64_t nodes, std::uint64_t more) const {
     constexpr std::size_t most = 16;
-    std::uint64_t held = 0;
+    std::uint64_t held = more;
     for (const cellChange& c : all) held += c.held();
     return all.size() >= most || held > nodes / 8;
 }

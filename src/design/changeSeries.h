@@ -25,8 +25,8 @@ class changeSeries {
     bool touchesMore(std::uint64_t than, std::uint64_t nodes) const;
     std::uint64_t memory() const;
 
-    // Whether a copy of the whole cell costs less than to go on like this.
-    bool isLong(std::uint64_t nodes) const;
+    // Whether a copy of the whole cell costs less than to go on with so many more elements.
+    bool isLong(std::uint64_t nodes, std::uint64_t more) const;
 
  private:
     std::vector<cellChange> all;  // the last one is the next to be exchanged

@@ -3,7 +3,6 @@
 #include "database/cellEditing.h"
 #include "database/elementRuns.h"
 #include "database/polygon.h"
-#include "database/scriptHandles.h"
 #include "design/freeing.h"
 
 #include <algorithm>
@@ -74,21 +73,11 @@ void heldElements::add(heldElement e) {
     count++;
 }
 
-void heldElements::add(std::unique_ptr<element> e) {
-    scriptHandles::end(e.get());
-    add(heldElement(std::uintptr_t(e.release())));
-}
+void heldElements::add(std::unique_ptr<element> e) { add(heldElement(std::uintptr_t(e.release()))); }
 
 void heldElements::add(heldElements others) {
     all.add(others.all);
     count += std::exchange(others.count, 0);
-}
-
-heldElements heldElements::leaving(elementRows from, std::size_t count) {
-    elementRows::reader next(from);
-    for (std::size_t i = 0; scriptHandles::any() && i < count; i++)
-        if (const heldElement e(next.take()); e.isWhole()) scriptHandles::end(e.whole());
-    return heldElements(std::move(from), count);
 }
 
 std::uint64_t heldElements::memory() const {

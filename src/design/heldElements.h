@@ -46,10 +46,9 @@ class heldElements {
         return *this;
     }
     ~heldElements();
-    static heldElements leaving(elementRows from, std::size_t count);  // a cell; scripts let go of them
 
     void add(heldElement e);
-    void add(std::unique_ptr<element> e);  // the same for one
+    void add(std::unique_ptr<element> e);
     void add(heldElements others);
     std::size_t size() const { return count; }
     std::uint64_t memory() const;                 // at the most, beside long lists of points, which copies share

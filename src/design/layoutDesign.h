@@ -138,8 +138,9 @@ class layoutDesign {
     // are no others, prepareUndoOfCalls() does what prepareUndo() does, and leaves a large cell alone.
     void prepareUndoOfCalls();
     void expectChangeOfSelection();
-    void expectAddition();
+    bool expectAddition();  // false: it has to be expected like a change of the selection
     void expectChangeElsewhere();
+    void expectChangeOfElements() { changedByScripts = true; }  // which no cell hears of
     void expectCallInside();  // where its thread has the design already, and nobody knows what scripts do
     void dropIdleEdit();  // after an edit: deleting without a selection, and the like, is no step and leaves redo alone
     void undo();

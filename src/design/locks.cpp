@@ -201,7 +201,6 @@ bool layoutDesign::lockForScript(bool onlyReads) {
 
 layoutDesign::callLock layoutDesign::lockForCall(bool onlyReads, bool waits) {
     if (!locksOfScripts::beginUse()) return callLock::refused;
-    if (!onlyReads) changedByScripts = true;
     if (own.contains(number)) {
         if (!onlyReads) expectCallInside();
         return callLock::notNeeded;

@@ -77,14 +77,15 @@ void onSelection::forget(layoutDesign& design, bool isInside) {
     if (const std::unique_lock turn(design.resting->turns, std::try_to_lock); turn) design.resting->lose();
 }
 
-void onSelection::use(layoutDesign& design, purpose p, std::optional<restingRuns::use>* runs) {
+void onSelection::use(layoutDesign& design, purpose p, bool mayCopyCell, std::optional<restingRuns::use>* runs) {
+    using use = restingRuns::use;
     restingRuns& resting = *design.resting;
-    if (design.outer || design.scriptLocks || !restingRuns::areMany(design.currentCell->nodeCount)) return;
+    const use::purpose wanted = p == turning ? use::turning : p == changing ? use::changing : use::looking;
     const unsigned now = design.designLock.changes(), before = now - 1;
-    if (!resting.isWorthUsing(design.currentCell, before, p != changing)) return;
+    if (design.outer || design.scriptLocks || !resting.isWorthUsing(design.currentCell, before, wanted, mayCopyCell))
+        return;
     try {
-        runs->emplace(resting, design.currentCell, before,
-                      p == changing ? restingRuns::use::changing : restingRuns::use::looking);
+        runs->emplace(resting, design.currentCell, before, wanted);
         resting.state = now;
     } catch (const std::bad_alloc&) {  // the call looks at all of the cell
         forget(design);

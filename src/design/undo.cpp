@@ -2,6 +2,7 @@
 #include "database/cellContent.h"
 #include "database/cellList.h"
 #include "database/deletedParts.h"
+#include "database/elementCount.h"
 #include "database/restingRuns.h"
 #include "design/abortCheck.h"
 #include "design/changeSeries.h"
@@ -221,6 +222,12 @@ void layoutDesign::prepareUndoOfCalls() {
     endedRedo.clear();
 }
 
+static std::uint64_t selectedIn(cell* c) {
+    const elementCount count = c->countSelect();
+    return std::uint64_t(count.boxes) + count.polygons + count.paths + count.texts + count.cellrefs +
+           count.cellrefArrays;
+}
+
 void layoutDesign::expectChangeOfSelection() {
     restingRuns::expectChange(currentCell);
     const unsigned now = designLock.changes();
@@ -229,7 +236,7 @@ void layoutDesign::expectChangeOfSelection() {
     changeSeries& changes = *undoList.front().change;
     if (isSurprised || remembered != currentCell) return expectAnyChange();
     if (isTouched && changes.isOpen()) return expectChange();
-    if (changes.isLong(currentCell->nodeCount)) return expectAnyChange();
+    if (changes.isLong(currentCell->nodeCount, selectedIn(currentCell))) return expectAnyChange();
     try {
         if (!changes.finish(currentCell)) return loseHistory();
         changes.add(cellChange(currentCell, [](element* e) { return e->hasSelection(); }));
@@ -239,15 +246,17 @@ void layoutDesign::expectChangeOfSelection() {
     expectChange();
 }
 
-void layoutDesign::expectAddition() {
+bool layoutDesign::expectAddition() {
     if (!isSafe(undoList) && (isSurprised || remembered != currentCell || !undoList.front().change->isOpen()))
-        return expectAnyChange();
+        return false;
     isExpected = true;
+    return true;
 }
 
 void layoutDesign::expectChangeElsewhere() { isExpected = true; }
 
 void layoutDesign::expectCallInside() {
+    expectChangeOfElements();
     expectAnyChange();
     onSelection::forget(*this, true);
 }
@@ -302,7 +311,7 @@ bool layoutDesign::exchangeState(undoLevel& level) {
     other.buildMarker = now.buildMarker.exchange(other.buildMarker);
     now.paintInfoState = 0;
     now.defaultLayer = -2;
-    onSelection::forget(*this);
+    if (!restingRuns::of(currentCell)) onSelection::forget(*this);
     deletedParts++;  // what was in the current cell leaves the design
     return true;
 }

@@ -119,6 +119,8 @@ class looseElements {
         if (e->depend()) place(e, e->depend());
     }
 
+    bool has(element* e) const { return nodes.contains(e); }
+
     elementList* remove(element* e) {
         if (!nodes.contains(e)) return nullptr;
         if (e->depend()) forget(e, e->depend());
@@ -227,7 +229,8 @@ bool setElement(PyObject* value, elementList* node) {
     };
     cell* owner = e ? cellWith(holds) : nullptr;
     cell* home = cellOf(node);
-    if (owner && owner != home) return refuse(elsewhere);
+    const bool isUndone = e && !owner && !loose.has(e);  // an earlier state has it
+    if (isUndone || (owner && owner != home)) return refuse(elsewhere);
     if (!owner) {
         if (home && !loose.mayEnter(home, e)) return false;
         place = loose.remove(e);

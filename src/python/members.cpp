@@ -31,7 +31,9 @@ static std::unique_ptr<scriptChange> lockFor(PyObject* member, PyObject* object)
         return found;
     };
     static const PyObject* const selection = memberOf(sipType_element, "select");
-    const scriptEffect effect = member == selection ? scriptEffect::selects : scriptEffect::edits;
+    const scriptEffect effect = member == selection      ? scriptEffect::selects
+                                : member == ofDesigns[1] ? scriptEffect::turns
+                                                         : scriptEffect::edits;
     const auto lock = [effect](auto* changed) {
         const released others;
         return std::make_unique<scriptChange>(effect, changed);

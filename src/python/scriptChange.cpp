@@ -73,6 +73,7 @@ static const char* const adding[] = {"addBox",       "addRoundedBox", "addChamfe
                                      "addText",      "addCellref",    "addCellrefArray"};
 
 static const char* const ofHistory[] = {"prepareUndo", "undo", "redo"};
+static const char* const toAnotherCell[] = {"setCell", "cellUp"};
 
 // What changes another cell, too.
 static const char* const ofTwoCells[] = {"group", "groupStructure", "identical", "compare"};
@@ -164,6 +165,7 @@ static scriptEffect ofCell(const char* function) {
 static scriptEffect ofDesign(const char* function) {
     if (contains(ofItsSelection, function)) return scriptEffect::editsSelection;
     if (contains(ofHistory, function)) return scriptEffect::travels;
+    if (contains(toAnotherCell, function)) return scriptEffect::turns;
     const bool selects = ofChange(function) == scriptEffect::selects && std::strcmp(function, "resetUndo");
     return selects ? scriptEffect::selectsByCell : ofChange(function);
 }
@@ -234,14 +236,17 @@ void scriptChange::lock(layoutDesign* design, scriptEffect effect, bool waits, c
 void scriptChange::expect(layoutDesign* design, scriptEffect effect, const cell* changed) {
     using enum scriptEffect;
     const bool edit = effect >= edits, keepsToCell = effect != selects && effect != edits && effect != editsEveryCell;
+    if (!keepsToCell) design->expectChangeOfElements();
     if (keepsToCell && changed && changed != design->currentCell) {
         onSelection::note(*design, edit ? &restingRuns::noteChangeElsewhere : &restingRuns::forgetOthers);
         if (edit) design->expectChangeElsewhere();
-    } else if (effect == adds) {
+    } else if (effect == adds && design->expectAddition()) {
         onSelection::note(*design, &restingRuns::noteAddition);
-        design->expectAddition();
-    } else if (effect == selectsByCell || effect == travels || effect == editsSelection) {
-        onSelection::use(*design, effect == selectsByCell ? onSelection::selecting : onSelection::changing, &runs);
+    } else if (effect != editsCell && keepsToCell) {
+        const auto purpose = effect == selectsByCell ? onSelection::selecting
+                             : effect == turns       ? onSelection::turning
+                                                     : onSelection::changing;
+        onSelection::use(*design, purpose, effect == travels, &runs);
         if (edit) runs ? design->expectChangeOfSelection() : design->expectAnyChange();
     } else if (edit) {
         design->expectAnyChange();

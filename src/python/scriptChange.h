@@ -38,6 +38,7 @@ enum class scriptEffect {
     selects,
     selectsByCell,  // one operation of a cell, as the next ones but the last
     travels,        // in the history of the cell, or prepares that
+    turns,          // to another cell
     edits,
     editsCell,  // and no other one
     editsSelection,

@@ -305,17 +305,18 @@ class Undo(unittest.TestCase):
         drawing.setModifySaved()
         session.window.close()
 
-    def test_what_undo_takes_is_gone(self):
-        """The history has it: a second place in the cell would be its end."""
+    def test_what_undo_takes_has_its_place(self):
+        """A second one would be the end of the program."""
         design = mwcore.layoutDesign()
         cell = design.currentCell
         cell.addBox(0, 0, 5, 5, 1)
         design.prepareUndo()
-        gone = cell.addText(1, QPoint(0, 0), "text")
+        text = cell.addText(1, QPoint(0, 0), "text")
         design.undo()
-        self.assertRaisesRegex(RuntimeError, "deleted", getattr, gone, "layerNum")
-        design.redo()
-        self.assertEqual(len(state(cell)), 2)
+        with self.assertRaisesRegex(ValueError, "it has its place in another list"):
+            cell.firstElement.thisElement = text
+        design.prepareUndo()
+        self.assertEqual(len(state(cell)), 1)
 
     def test_a_cell_where_another_design_had_one(self):
         large.value = 3
