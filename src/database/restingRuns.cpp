@@ -28,8 +28,7 @@ restingRuns::use::use(restingRuns& r, cell* c, unsigned state, purpose p, const 
     used = &r;
     if (wanted != changing) return;
     recountAll(c);
-    for (auto& [other, runs] : r.others)  // which may place this one
-        std::erase_if(runs, [](const run& one) { return one.whole->placesCells; });
+    r.forgetPlacing();
 }
 
 restingRuns::use::~use() {
@@ -50,10 +49,11 @@ bool restingRuns::isWorthUsing(const cell* c, unsigned s, use::purpose p, bool m
         hits++;
         return true;
     }
+    if (std::exchange(hits, 0) >= fewMisses) enoughMisses = fewMisses;
     misses += mayCopyCell ? fewMisses : 1;
     if (misses < enoughMisses) return false;
-    enoughMisses = hits < enoughMisses ? std::min(2 * enoughMisses, mostMisses) : fewMisses;
-    hits = misses = 0;
+    enoughMisses = std::min(2 * enoughMisses, mostMisses);
+    misses = 0;
     return true;
 }
 
@@ -63,10 +63,15 @@ void restingRuns::lose() {
     complete = searched = false;
 }
 
-// Others may place the cell.
 void restingRuns::noteAddition() {
-    others.clear();
+    forgetPlacing();
     complete = false;
+}
+
+// Other cells may place this one.
+void restingRuns::forgetPlacing() {
+    if (!std::exchange(othersMayPlaceCells, false)) return;
+    for (auto& [other, runs] : others) std::erase_if(runs, [](const run& one) { return one.whole->placesCells; });
 }
 
 void restingRuns::noteChangeElsewhere() {
@@ -93,6 +98,7 @@ void restingRuns::findOther(cell* c, const std::function<bool()>& stops) {
         const use runs(own, c, own.state, use::looking, [&] { return waiting > 0 || stops(); });
     }
     if (own.complete) others[c] = std::move(own.mapped);
+    othersMayPlaceCells = true;
 }
 
 bool restingRuns::turnTo(cell* c) {
@@ -103,6 +109,7 @@ bool restingRuns::turnTo(cell* c) {
 
 void restingRuns::bringBack(cell* c) {
     if (!mapped.empty()) others[owner] = std::exchange(mapped, {});
+    othersMayPlaceCells = true;
     if (auto known = others.extract(c)) mapped = std::move(known.mapped());
     searched = false;
     mayPlaceCells = true;

@@ -203,6 +203,7 @@ class restingRuns {
     void find(const std::function<bool()>& stops = {});
     void update();
     void bringBack(cell* c);
+    void forgetPlacing();
 
     std::atomic<cell*> owner = nullptr;
     std::atomic<int> waiting = 0;  // for the turn
@@ -213,7 +214,8 @@ class restingRuns {
     bool complete = false;                                     // there are no others to be mapped
     bool changing = false;                                     // only what rests has a map
     bool isTurning = false;
-    bool mayPlaceCells = false;    // some of them
+    bool mayPlaceCells = false;  // some of them
+    bool othersMayPlaceCells = false;
     int hits = 0, misses = 0;      // since the last search for a short use
     int enoughMisses = fewMisses;  // for the next one
     unsigned found = 0;            // how often they were found anew

@@ -336,7 +336,6 @@ class layoutDesign {
     const cell* remembered = nullptr;        // the cell that both are about; a macro can make another one current
     std::atomic<bool> isExpected = false;    // undo knows of the change that has the lock
     std::atomic<bool> isSurprised = false;   // there was another one since
-    bool anyExpected = false;                // expectAnyChange() was needed since the last level
     std::atomic<unsigned> touchedUntil = 0;  // this change, all that is selected is new or known to the last level
     struct outerHistory {                    // what a macro run has found
         undoHistory undo;

@@ -83,7 +83,6 @@ void layoutDesign::expectChange() {
 }
 
 void layoutDesign::resetUndo() {
-    anyExpected = false;
     for (undoHistory* history : histories()) history->clear();
     endedRedo.clear();
     expectChange();
@@ -198,7 +197,6 @@ void layoutDesign::dropIdleEdit() {
 bool layoutDesign::copiesForAnyChange() const { return !isSafe(undoList) || !isSafe(redoList); }
 
 void layoutDesign::expectAnyChange() {
-    anyExpected = true;
     for (undoHistory* history : {&undoList, &redoList}) {
         if (isSafe(*history)) continue;
         if (isSurprised) return loseHistory();
@@ -215,9 +213,8 @@ void layoutDesign::expectAnyChange() {
     expectChange();
 }
 
-// Who has needed a copy since the last level is likely to need the next one, too.
 void layoutDesign::prepareUndoOfCalls() {
-    if (std::exchange(anyExpected, false) || !restingRuns::of(currentCell)) return prepareUndo();
+    if (!restingRuns::of(currentCell)) return prepareUndo();
     prepareChange();
     endedRedo.clear();
 }

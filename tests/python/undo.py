@@ -313,7 +313,7 @@ class Undo(unittest.TestCase):
         design.prepareUndo()
         text = cell.addText(1, QPoint(0, 0), "text")
         design.undo()
-        with self.assertRaisesRegex(ValueError, "it has its place in another list"):
+        with self.assertRaises((ValueError, RuntimeError)):  # in the history, or deleted with it
             cell.firstElement.thisElement = text
         design.prepareUndo()
         self.assertEqual(len(state(cell)), 1)
