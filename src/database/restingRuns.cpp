@@ -38,14 +38,18 @@ restingRuns::use::~use() {
     used = outer;
 }
 
+bool restingRuns::areKnown(const cell* c, unsigned s) const {
+    const quint64 most = std::max(inMaps + inMaps / 8, inMaps + 4 * quint64(length));
+    return areOf(c, s) && (complete || c->nodeCount <= most);
+}
+
 // A search takes as long as a few looks at all of the cell. Where the last one wasn't worth it, the next has to wait.
 bool restingRuns::isWorthUsing(const cell* c, unsigned s, use::purpose p, bool mayCopyCell) {
     constexpr int mostMisses = 8 * fewMisses;
-    if (p == use::turning || (!areMany(c->nodeCount) && others.empty())) return p == use::turning;
-    quint64 rest = c->nodeCount;
-    for (const run& r : mapped) rest -= owner == c ? r.elements : 0;
-    const bool isShort = rest <= 4ull * unsigned(length);
-    if (state == s && (isShort || (areOf(c, s) && (p == use::changing || complete || rest <= c->nodeCount / 8)))) {
+    if (p == use::turning) return true;
+    if (!areMany(c->nodeCount) && others.empty()) return false;
+    const bool isShort = c->nodeCount <= (owner == c ? inMaps.load() : 0) + 4 * quint64(length);
+    if (state == s && (isShort || (p == use::changing ? areOf(c, s) : areKnown(c, s)))) {
         hits++;
         return true;
     }
@@ -59,8 +63,8 @@ bool restingRuns::isWorthUsing(const cell* c, unsigned s, use::purpose p, bool m
 
 void restingRuns::lose() {
     mapped.clear();
-    runs.clear();
     complete = searched = false;
+    update();
 }
 
 void restingRuns::noteAddition() {
@@ -321,6 +325,9 @@ void restingRuns::update() {
     if (changing && std::erase_if(mapped, [](const run& r) { return !r.rests; })) complete = false;
     runs.clear();
     std::ranges::copy_if(mapped, std::back_inserter(runs), &run::rests);
+    quint64 elements = 0;
+    for (const run& r : mapped) elements += r.elements;
+    inMaps = elements;
 }
 
 void restingRuns::settle() {

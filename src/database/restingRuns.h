@@ -115,6 +115,7 @@ class restingRuns {
     void endSearch();                   // and waits for it, before the cells go
     std::atomic<unsigned> state = 0;    // in which they are known to be true
     bool areOf(const cell* c, unsigned s) const { return owner == c && state == s && searched; }
+    bool areKnown(const cell* c, unsigned s) const;  // and so many of them that a search for the others takes a moment
     // Of a cell that may be used next, until somebody wants the runs of this one. The caller has the turn.
     void findOther(cell* c, const std::function<bool()>& stops);
     bool knows(const cell* c) const { return owner == c || others.contains(c); }
@@ -211,7 +212,8 @@ class restingRuns {
     std::vector<run> runs;                                     // those of them that rest
     std::unordered_map<const cell*, std::vector<run>> others;  // the runs of cells that were in use before
     std::atomic<bool> searched = false;                        // what isn't mapped can be in a moment
-    bool complete = false;                                     // there are no others to be mapped
+    std::atomic<bool> complete = false;                        // there are no others to be mapped
+    std::atomic<quint64> inMaps = 0;                           // elements
     bool changing = false;                                     // only what rests has a map
     bool isTurning = false;
     bool mayPlaceCells = false;  // some of them

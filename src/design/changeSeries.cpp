@@ -18,8 +18,8 @@ bool changeSeries::exchange(cell* c) {
             } catch (const std::bad_alloc&) {
             }
         });
-        for (; next != all.rend() && next->exchange(c); ++next)
-            if (next->isOfAll()) restingRuns::findAll(c);  // the others need them
+        while (next != all.rend() && next->exchange(c))
+            if ((next++)->isOfAll()) restingRuns::findAll(c);  // the others need them
         if (next != all.rend()) return false;
         goBack.dismiss();
     }

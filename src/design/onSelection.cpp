@@ -128,7 +128,7 @@ void onSelection::count(layoutDesign& design) {
 }
 
 bool onSelection::isKnown(const layoutDesign& design) {
-    return design.resting->areOf(design.currentCell, design.designLock.changes());
+    return design.resting->areKnown(design.currentCell, design.designLock.changes());
 }
 
 bool onSelection::ready(layoutDesign& design) {

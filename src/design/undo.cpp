@@ -308,7 +308,7 @@ bool layoutDesign::exchangeState(undoLevel& level) {
     other.buildMarker = now.buildMarker.exchange(other.buildMarker);
     now.paintInfoState = 0;
     now.defaultLayer = -2;
-    if (!restingRuns::of(currentCell)) onSelection::forget(*this);
+    onSelection::forget(*this);
     deletedParts++;  // what was in the current cell leaves the design
     return true;
 }
