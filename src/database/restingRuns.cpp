@@ -343,10 +343,6 @@ void restingRuns::settle() {
     find();
 }
 
-void restingRuns::findAll(const cell* c) {
-    if (restingRuns* resting = of(c)) resting->find();
-}
-
 void restingRuns::expectChange(const cell* c) {
     restingRuns* resting = of(c);
     if (!resting) return;

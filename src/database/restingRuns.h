@@ -153,7 +153,6 @@ class restingRuns {
     static void wakeAll(const cell* c);       // before anything may be selected
     static void recountAll(const cell* c);    // before anything that doesn't rest may be deselected
     static void forgetAll(const cell* c);     // before anything may change
-    static void findAll(const cell* c);       // for all of them, now
     static void expectChange(const cell* c);  // before all that doesn't rest may, up to the end of the use
     void wake(const marks& stretches) { split(stretches, true); }
     void wake(const elementList* node) { wake(holding(node)); }

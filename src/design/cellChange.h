@@ -33,7 +33,6 @@ class cellChange {
     bool exchange(cell* c);
 
     bool isFinished() const { return finished; }
-    bool isOfAll() const { return everything; }         // it copes with whatever else happens in between
     std::size_t held() const { return absent.size(); }  // elements
     std::uint64_t memory() const { return absent.memory(); }
     bool touchesMore(std::uint64_t than, std::uint64_t nodes) const;  // elements than that, in a cell of so many nodes

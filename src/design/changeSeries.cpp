@@ -18,8 +18,7 @@ bool changeSeries::exchange(cell* c) {
             } catch (const std::bad_alloc&) {
             }
         });
-        while (next != all.rend() && next->exchange(c))
-            if ((next++)->isOfAll()) restingRuns::findAll(c);  // the others need them
+        while (next != all.rend() && next->exchange(c)) ++next;
         if (next != all.rend()) return false;
         goBack.dismiss();
     }
@@ -27,7 +26,7 @@ bool changeSeries::exchange(cell* c) {
     return true;
 }
 
-bool changeSeries::isEmpty() const { return !copesWithAny() && std::ranges::all_of(all, &cellChange::isEmpty); }
+bool changeSeries::isEmpty() const { return std::ranges::all_of(all, &cellChange::isEmpty); }
 
 bool changeSeries::places(const QSet<cell*>& cells) const {
     return std::ranges::any_of(all, [&cells](const cellChange& c) { return c.places(cells); });

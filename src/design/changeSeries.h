@@ -4,8 +4,7 @@
 
 #include <vector>
 
-// What undo takes back in one step: edits of a cell that came one after the other. Each touched something else, and the
-// last one may be anything.
+// What undo takes back in one step: edits of a cell that came one after the other. Each touched something else.
 class changeSeries {
  public:
     explicit changeSeries(cellChange first) { all.push_back(std::move(first)); }
@@ -14,7 +13,6 @@ class changeSeries {
 
     // The next edit begins. The one before is finished.
     void add(cellChange next) { all.push_back(std::move(next)); }
-    bool copesWithAny() const { return all.back().isOfAll(); }  // edit that follows
     // Whether the last edit can go on.
     bool isOpen() const { return !all.back().isFinished(); }
     // As those of a single change, about all of them.

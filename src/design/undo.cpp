@@ -43,6 +43,14 @@ static heldElements copiesOf(elementList* chain) {
     return copies;
 }
 
+static void unpack(heldElements& elements, cell* target) {
+    newNodes nodes;
+    nodes.fill(elements.rows(), elements.size());
+    target->firstElement = nodes.first;
+    elements.release();
+    nodes.finish();
+}
+
 // What an element and its node take at the most, beside a long list of points, which copies share.
 static constexpr std::uint64_t bytesOfElement = 128;
 
@@ -150,7 +158,7 @@ void layoutDesign::loseHistory() {
 // Whether the newest level leads back whatever happens to the cell.
 template <class History>
 static bool isSafe(const History& levels) {
-    return levels.empty() || !levels.front().change || levels.front().change->copesWithAny();
+    return levels.empty() || !levels.front().change;
 }
 
 // The last edit is over.
@@ -203,12 +211,15 @@ void layoutDesign::expectAnyChange() {
         undoLevel& level = history->front();
         if (remembered != currentCell || !hasRoomFor(currentCell->countElements())) return resetUndo();
         try {
-            if (!level.change->finish(currentCell)) return resetUndo();
             level.whole = describedLike(currentCell);
-            level.change->add(cellChange(copiesOf(currentCell->firstElement)));
+            heldElements elements = copiesOf(currentCell->firstElement);
+            unpack(elements, level.whole.get());
+            if (!level.change->finish(currentCell) || !level.change->exchange(level.whole.get())) return resetUndo();
         } catch (const std::bad_alloc&) {
             return resetUndo();
         }
+        level.change.reset();
+        level.elements = level.whole->countElements();
     }
     expectChange();
 }
@@ -288,18 +299,17 @@ void layoutDesign::redo() {
 // The current cell gets its earlier state, and the level the present one. The cell itself stays: references and scripts
 // hold it.
 bool layoutDesign::exchangeState(undoLevel& level) {
-    if (level.change && isSurprised && !level.change->copesWithAny()) return false;
-    if (!level.whole) return level.change->exchange(currentCell);
+    if (level.change) return !isSurprised && level.change->exchange(currentCell);
     cell& now = *currentCell;
     cell& other = *level.whole;
     level.elements = now.countElements();
     restingRuns::forgetAll(currentCell);
-    if (level.change) {
-        if (!level.change->exchange(currentCell)) return false;
-    } else {
+    if (level.packed) {
         cellChange all(std::move(*level.packed));
         const auto keep = qScopeGuard([&] { *level.packed = all.elementsOfOther(); });
         all.exchange(currentCell);
+    } else {
+        std::swap(now.firstElement, other.firstElement);
     }
     std::swap(now.createdDate, other.createdDate);
     std::swap(now.createdTime, other.createdTime);
@@ -425,20 +435,17 @@ void layoutDesign::forgetInHistory(const QSet<cell*>& going) {
         return false;
     };
     const bool usedNow = uses(currentCell);
-    for (undoHistory* history : histories()) {
-        bool shared = usedNow;  // by the state that the next level begins with
+    for (undoHistory* history : histories())
         for (undoLevel& level : *history) {
             listChange& change = level.list;
-            shared = shared && level.change && !level.change->copesWithAny();
-            const bool places = level.change ? level.change->places(going) : level.packed->places(going);
-            if (shared || places) return resetUndo();
+            if (level.change ? usedNow || level.change->places(going) : uses(level.whole.get())) return resetUndo();
+            if (level.packed && level.packed->places(going)) return resetUndo();
             if (std::any_of(change.restore.begin(), change.restore.end(), uses)) return resetUndo();
             change.remove.removeIf([&going](cell* c) { return going.contains(c); });
             const auto isGoing = [&going](const auto& entry) { return going.contains(entry.first); };
             change.rename.removeIf(isGoing);
             change.describe.removeIf(isGoing);
         }
-    }
 }
 
 // --- Macro runs ---
