@@ -2,6 +2,7 @@
 
 #include "design/cellChange.h"
 
+#include <optional>
 #include <vector>
 
 // What undo takes back in one step: edits of a cell that came one after the other. Each touched something else.
@@ -10,6 +11,7 @@ class changeSeries {
     explicit changeSeries(cellChange first) { all.push_back(std::move(first)); }
 
     bool designWasModified = false;  // before the first one
+    std::optional<unsigned> idleIn;  // the change of the design that prepared it did nothing else; nothing was selected
 
     // The next edit begins. The one before is finished.
     void add(cellChange next) { all.push_back(std::move(next)); }

@@ -102,6 +102,14 @@ static bool hasRoomFor(std::uint64_t elements) {
     return elements <= few || elements <= system::freeMem() / bytesOfElement;
 }
 
+template <class Level>
+static void copyInto(Level* level, cell* c) {
+    level->whole = describedLike(c);
+    level->packed = std::make_unique<heldElements>(copiesOf(c->firstElement));
+    level->elements = level->packed->size();
+    level->change.reset();
+}
+
 void layoutDesign::prepareUndo() {
     finishChange();
     restingRuns::expectChange(currentCell);
@@ -109,8 +117,7 @@ void layoutDesign::prepareUndo() {
     level.elements = currentCell->countElements();
     if (!hasRoomFor(level.elements)) return resetUndo();
     try {
-        level.whole = describedLike(currentCell);
-        level.packed = std::make_unique<heldElements>(copiesOf(currentCell->firstElement));
+        copyInto(&level, currentCell);
     } catch (const std::bad_alloc&) {
         return resetUndo();
     }
@@ -211,6 +218,10 @@ void layoutDesign::expectAnyChange() {
         undoLevel& level = history->front();
         if (remembered != currentCell || !hasRoomFor(currentCell->countElements())) return resetUndo();
         try {
+            if (level.change->idleIn == designLock.changes() - 1 && currentCell->countSelect() == elementCount()) {
+                copyInto(&level, currentCell);
+                continue;
+            }
             level.whole = describedLike(currentCell);
             heldElements elements = copiesOf(currentCell->firstElement);
             unpack(elements, level.whole.get());
@@ -226,8 +237,10 @@ void layoutDesign::expectAnyChange() {
 
 void layoutDesign::prepareUndoOfCalls() {
     if (!restingRuns::of(currentCell)) return prepareUndo();
+    const bool isSelected = currentCell->countSelect() != elementCount();
     prepareChange();
     endedRedo.clear();
+    if (!isSelected && !isSafe(undoList)) undoList.front().change->idleIn = designLock.changes();
 }
 
 static std::uint64_t selectedIn(cell* c) {
@@ -265,6 +278,7 @@ void layoutDesign::expectChangeElsewhere() { isExpected = true; }
 
 void layoutDesign::expectCallInside() {
     expectChangeOfElements();
+    if (!isSafe(undoList)) undoList.front().change->idleIn.reset();  // the change that is under way may have begun
     expectAnyChange();
     onSelection::forget(*this, true);
 }
