@@ -113,9 +113,8 @@ static void copyInto(Level* level, cell* c) {
 void layoutDesign::prepareUndo() {
     finishChange();
     restingRuns::expectChange(currentCell);
+    if (!hasRoomFor(currentCell->countElements())) return resetUndo();
     undoLevel level;
-    level.elements = currentCell->countElements();
-    if (!hasRoomFor(level.elements)) return resetUndo();
     try {
         copyInto(&level, currentCell);
     } catch (const std::bad_alloc&) {

@@ -146,6 +146,10 @@ class Session:
         finally:
             signal.disconnect(connection)
 
+    def close(self):
+        self.drawing.setModifySaved()
+        self.window.close()
+
     def command(self, name):
         QMetaObject.invokeMethod(self.window, name)
 
@@ -225,6 +229,12 @@ class Undo(unittest.TestCase):
                 top.addCellref(part, at) if i % 20 else top.addText(1, at, "text")
         self.assertTrue(design.saveFile(self.file))
 
+    def goes_back_and_forth(self, session, before, after):
+        drawing = session.drawing
+        for travel, expected in (drawing.undo, before), (drawing.redo, after), (drawing.undo, before):
+            travel()
+            self.assertEqual(state(session.cell), expected)
+
     def test_every_state_comes_back(self):
         """A large cell, of which calls look at little, becomes what a small one does."""
         usual = large.value
@@ -238,8 +248,7 @@ class Undo(unittest.TestCase):
                     if expected is not None:
                         self.assertEqual(passed[-1], expected, (seed, session.done[-20:]))
                 states.append(passed)
-                session.drawing.setModifySaved()
-                session.window.close()
+                session.close()
             for i, both in enumerate(zip(*states)):
                 self.assertEqual(*both, (seed, session.done[max(i - 20, 0) : i + 1]))
 
@@ -274,11 +283,8 @@ class Undo(unittest.TestCase):
                     around(edit)
                     after = state(cell)
                     self.assertNotEqual(after, before)
-                    for travel, expected in (drawing.undo, before), (drawing.redo, after), (drawing.undo, before):
-                        travel()
-                        self.assertEqual(state(cell), expected)
-        drawing.setModifySaved()
-        session.window.close()
+                    self.goes_back_and_forth(session, before, after)
+        session.close()
 
     def test_an_answer_goes_back(self):
         large.value = 3
@@ -299,11 +305,8 @@ class Undo(unittest.TestCase):
                 cell.moveSelect(QPoint(way, 0))
             session.answer(drawing.changed, edit, drawing.undo)
             after = state(cell)
-            for travel, expected in (drawing.undo, before), (drawing.redo, after), (drawing.undo, before):
-                travel()
-                self.assertEqual(state(cell), expected)
-        drawing.setModifySaved()
-        session.window.close()
+            self.goes_back_and_forth(session, before, after)
+        session.close()
 
     def test_what_undo_takes_has_its_place(self):
         """A second one would be the end of the program."""
@@ -350,8 +353,7 @@ class Undo(unittest.TestCase):
         session.cell.moveSelect(QPoint(2, 2))
         session.drawing.undo()
         self.assertEqual(state(session.cell), before)
-        session.drawing.setModifySaved()
-        session.window.close()
+        session.close()
 
     def test_a_user_selects_while_a_script_reads(self):
         large.value = 3
@@ -363,8 +365,7 @@ class Undo(unittest.TestCase):
         self.assertTrue(all(shape[4] for shape in state(session.cell)))
         session.cell.deleteSelect()
         self.assertEqual(state(session.cell), [])
-        session.drawing.setModifySaved()
-        session.window.close()
+        session.close()
 
 
 if __name__ == "__main__":
