@@ -352,11 +352,7 @@ void restingRuns::expectChange(const cell* c) {
 }
 
 void restingRuns::forgetAll(const cell* c) {
-    restingRuns* resting = of(c);
-    if (!resting) return;
-    resting->mapped.clear();
-    resting->complete = false;
-    resting->update();
+    if (restingRuns* resting = of(c)) resting->lose();
 }
 
 void restingRuns::wakeAll(const cell* c) {

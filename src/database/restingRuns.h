@@ -122,9 +122,10 @@ class restingRuns {
     void forgetOthers() { others.clear(); }  // before cells may go
     // For one of many short uses, which can do without: whether they are known, or likely to pay for the search.
     bool isWorthUsing(const cell* c, unsigned state, use::purpose p, bool mayCopyCell);
-    void lose();                 // all of them, before anything may change inside a use
-    void noteAddition();         // of elements to the cell, without a use
-    void noteChangeElsewhere();  // of a cell that this one may place
+    void lose();                                         // all of them, before anything may change inside a use
+    void find(const std::function<bool()>& stops = {});  // what isn't known, for many steps inside a use
+    void noteAddition();                                 // of elements to the cell, without a use
+    void noteChangeElsewhere();                          // of a cell that this one may place
     static bool areMany(quint64 nodes) { return nodes >= 64ull * unsigned(length); }  // more than a moment's work
 
     static restingRuns* of(const cell* c);             // null when they aren't in use
@@ -200,7 +201,6 @@ class restingRuns {
     static std::vector<run> measured(elementList* first, int count);
     marks holding(const elementList* node) const;
     void split(const marks& stretches, bool keep);
-    void find(const std::function<bool()>& stops = {});
     void update();
     void bringBack(cell* c);
     void forgetPlacing();

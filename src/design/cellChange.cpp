@@ -532,11 +532,13 @@ void cellChange::swapRows(cell* c, const std::vector<stop>& stops, std::vector<c
     }
     *link = atEnd;
     c->paintInfoState = 0;
+    c->defaultLayer = -2;
     deletedParts++;  // what a script has found may have left
 }
 
 bool cellChange::touchesMore(std::uint64_t than, std::uint64_t nodes) const {
     std::uint64_t count = absent.size();
+    if (everything) return count + nodes > than;
     if (!finished && nodes > elements) count += nodes - elements;
     for (const borders* places : {&here, &selected})
         for (std::size_t i = 0; i < places->size() && count <= than; i += 2) count += (*places)[i + 1] - (*places)[i];
@@ -545,6 +547,7 @@ bool cellChange::touchesMore(std::uint64_t than, std::uint64_t nodes) const {
 
 bool cellChange::exchange(cell* c) {
     if (!finish(c)) return false;
+    if (everything) restingRuns::forgetAll(c);
     const std::vector<stop> stops = stopsOf(c);
     const std::size_t count = stops.empty() ? 0 : stops.back().end;
     if (everything) {

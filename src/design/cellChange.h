@@ -25,7 +25,7 @@ class cellChange {
 
     // Between any state of a cell and one with these elements, whatever happens in between.
     explicit cellChange(heldElements all);
-    heldElements elementsOfOther() { return std::move(absent); }  // which it is given up for
+    bool isWhole() const { return everything; }
 
     bool finish(cell* c);  // when the edit is over. False: others have gone, and there is no way back
     // Gives the cell its other state. False: it isn't as this change has left it. Without the memory for that it stays
@@ -37,7 +37,8 @@ class cellChange {
     std::uint64_t memory() const { return absent.memory(); }
     bool touchesMore(std::uint64_t than, std::uint64_t nodes) const;  // elements than that, in a cell of so many nodes
     // Before the edit is over: whether it touches nothing. Then: whether both states have the same elements.
-    bool isEmpty() const { return absent.size() == 0 && here.empty(); }
+    bool isEmpty() const { return !everything && absent.size() == 0 && here.empty(); }
+    bool isSelected() const { return !selected.empty(); }  // some of what both states have, in the other one
     bool places(const QSet<cell*>& cells) const { return absent.places(cells); }  // whether one of them does
 
  private:

@@ -18,7 +18,9 @@ bool changeSeries::exchange(cell* c) {
             } catch (const std::bad_alloc&) {
             }
         });
-        while (next != all.rend() && next->exchange(c)) ++next;
+        for (; next != all.rend() && next->exchange(c); ++next)
+            if (restingRuns* runs = next->isWhole() ? restingRuns::of(c) : nullptr; runs && next + 1 != all.rend())
+                runs->find();
         if (next != all.rend()) return false;
         goBack.dismiss();
     }

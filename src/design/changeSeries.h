@@ -2,21 +2,22 @@
 
 #include "design/cellChange.h"
 
-#include <optional>
 #include <vector>
 
 // What undo takes back in one step: edits of a cell that came one after the other. Each touched something else.
 class changeSeries {
  public:
-    explicit changeSeries(cellChange first) { all.push_back(std::move(first)); }
-
-    bool designWasModified = false;  // before the first one
-    std::optional<unsigned> idleIn;  // the change of the design that prepared it did nothing else; nothing was selected
+    changeSeries(cellChange first, bool designWasModified) : designWasModified(designWasModified) {
+        all.push_back(std::move(first));
+    }
+    const bool designWasModified;  // before the first one
 
     // The next edit begins. The one before is finished.
     void add(cellChange next) { all.push_back(std::move(next)); }
     // Whether the last edit can go on.
     bool isOpen() const { return !all.back().isFinished(); }
+    // Whether it leads back whatever happens to the cell from now on.
+    bool isSafe() const { return all.back().isWhole(); }
     // As those of a single change, about all of them.
     bool finish(cell* c) { return !isTorn && all.back().finish(c); }
     bool exchange(cell* c);

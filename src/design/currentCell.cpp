@@ -13,7 +13,7 @@ void layoutDesign::turnTo(cell* c) {
     currentCell = c;
     const bool others = !resting->turnTo(c);
     if (others) onSelection::forget(*this);
-    if (others || scriptLocks || changedByScripts.exchange(false))
+    if (others || isInScript() || changedByScripts.exchange(false))
         firstCell->paintInfoClear();
     else
         firstCell->paintInfoClearAbove();

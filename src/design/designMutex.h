@@ -70,7 +70,8 @@ class designMutex {
     bool changeInside(const std::function<void()>& work, const std::function<void()>& stopPainting, int patience);
 
     holders status() const;
-    unsigned changes() const { return begun; }  // and adds, that have had the design so far
+    unsigned changes() const { return begun + further; }  // and adds, that have had the design so far
+    void beginNext() { ++further; }                       // inside a change, one that counts for itself
 
  private:
     bool free() const { return !state.changing && !state.adding && state.readers == 0; }
@@ -93,4 +94,5 @@ class designMutex {
     int waitedForIt = 0;                                 // after so many milliseconds
     std::chrono::steady_clock::time_point painterStays;  // until then, whatever scripts want
     std::atomic<unsigned> begun = 0;
+    std::atomic<unsigned> further = 0;
 };

@@ -24,6 +24,7 @@
 #include <unordered_map>
 
 class cell;
+class cellChange;
 class changeSeries;
 class cellList;
 class element;
@@ -109,8 +110,11 @@ class layoutDesign {
     // A single call of a script changes the design, or reads much of it. Not needed: the calling thread holds a lock
     // already, and the call relies on that. Refused: the design is in use, maybe by who waits for an answer that can't
     // come before the call has returned.
-    enum class callLock { taken, notNeeded, refused };
-    callLock lockForCall(bool onlyReads = false, bool waits = true);
+    // Held: its script has the design for several calls, and this one, which is no part of another, counts as a change
+    // like one that takes the lock.
+    enum class callLock { taken, held, notNeeded, refused };
+    callLock lockForCall(bool onlyReads = false, bool waits = true, bool isPart = true);
+    void endHeldCall() { isCallHeld = isExpected = false; }
     int takenByThread() const;  // locks that the calling one has, of any kind, with those that are lent
     void lockEnded() const;     // of the calling thread, by another one
     void unlockAfterCall(bool onlyReads = false);
@@ -313,15 +317,14 @@ class layoutDesign {
         undoLevel();
         undoLevel(undoLevel&&) noexcept;
         ~undoLevel();
-        std::unique_ptr<cell> whole;           // a snapshot of the current cell,
-        std::unique_ptr<heldElements> packed;  // whose elements lie here, or in the cell;
-        std::uint64_t elements = 0;            // it has so many
-        std::unique_ptr<changeSeries> change;  // or what is different in it
+        std::unique_ptr<changeSeries> change;  // of the current cell
+        bool isBuilt = false;                  // the connections of the cell were, in the other state
         listChange list;
     };
     using undoHistory = std::deque<undoLevel>;  // the newest first
     void prepareChange(const std::function<bool(element*)>& touched = {},
                        const std::function<bool(element*)>& doomed = {});
+    void prepareLevel(const std::function<cellChange()>& change);
     void finishChange();
     void expectChange();
     void loseHistory();
@@ -356,6 +359,9 @@ class layoutDesign {
     const unsigned number = ++made;  // the next design may have the same address
     bool tryChange(int forScript);
     std::atomic<bool> isReadByScripts = false;  // of other threads, since a change last waited in vain
+    bool isCallHeld = false;
+    // Whether a script holds the design and may do anything with it before it tells.
+    bool isInScript() const { return scriptLocks && !isCallHeld; }
     bool waitForScript(bool onlyReads, bool waits = true);
 
     std::atomic<bool> changedByScripts = false;  // since another cell became the current one

@@ -199,10 +199,16 @@ bool layoutDesign::lockForScript(bool onlyReads) {
     return true;
 }
 
-layoutDesign::callLock layoutDesign::lockForCall(bool onlyReads, bool waits) {
+layoutDesign::callLock layoutDesign::lockForCall(bool onlyReads, bool waits, bool isPart) {
     if (!locksOfScripts::beginUse()) return callLock::refused;
     if (own.contains(number)) {
-        if (!onlyReads) expectCallInside();
+        if (onlyReads) return callLock::notNeeded;
+        if (!isPart && takenByThread() == 1 && locksOfScripts::threadHas(&scripts, locksOfScripts::change)) {
+            designLock.beginNext();
+            isCallHeld = true;
+            return callLock::held;
+        }
+        expectCallInside();
         return callLock::notNeeded;
     }
     locksOfScripts::endUse();  // who waits for a design keeps no other from those who want it

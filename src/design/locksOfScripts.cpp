@@ -1,6 +1,7 @@
 #include "design/locksOfScripts.h"
 
 #include "design/layoutDesign.h"
+#include "design/onSelection.h"
 
 #include <QAbstractEventDispatcher>
 #include <QCoreApplication>
@@ -106,14 +107,15 @@ void keep(scriptLock lock) {
 
 }  // namespace
 
+bool locksOfScripts::threadHas(const scriptCalls* locked, kind atLeast) {
+    const std::lock_guard guard(mutex);
+    return std::any_of(all().begin(), all().end(), [=](const scriptLock& lock) {
+        return lock.isMine(locked) && !lock.isLent && lock.unlock && lock.held >= atLeast;
+    });
+}
+
 bool locksOfScripts::takeInside(const scriptCalls* locked, kind what) {
-    {
-        const std::lock_guard guard(mutex);
-        const auto isEnough = [&](const scriptLock& lock) {
-            return lock.isMine(locked) && !lock.isLent && lock.unlock && lock.held >= what;
-        };
-        if (std::none_of(all().begin(), all().end(), isEnough)) return false;
-    }
+    if (!threadHas(locked, what)) return false;
     ::keep({nullptr, locked, what, {}});
     return true;
 }
@@ -126,8 +128,8 @@ bool locksOfScripts::take(layoutDesign* design, kind what, bool (layoutDesign::*
     if (!tryLock && takeInside(&design->scripts, what)) return true;
     design->noteScript();
     if (!(tryLock ? (design->*tryLock)() : design->lockForScript(what == read))) return false;
+    if (what == change) onSelection::note(*design);
     ::keep({design, &design->scripts, what, [=] { (design->*unlocking[what])(); }});
-    if (what == change) design->expectAnyChange();
     return true;
 }
 
@@ -205,6 +207,7 @@ static bool retake(const scriptLock& lock) {
     const bool onlyReads = lock.held == locksOfScripts::read;
     if (!design->lockForScript(onlyReads)) return design->scripts.refused();
     design->lockEnded();  // the one before
+    if (!onlyReads) onSelection::note(*design);
     const auto unlock = onlyReads ? &layoutDesign::mutexReadUnlock : &layoutDesign::mutexChangeUnlock;
     bool isBack = false;
     {
@@ -221,10 +224,7 @@ static bool retake(const scriptLock& lock) {
             ++design->scriptLocks;
         }
     }
-    if (!isBack)
-        (design->*unlock)();
-    else if (!onlyReads)
-        design->expectAnyChange();
+    if (!isBack) (design->*unlock)();
     return true;
 }
 

@@ -32,7 +32,8 @@ void endSince(unsigned before);  // of the calling thread
 bool beginUse();
 bool beginUseAtOnce();  // false: it has to wait for them
 void endUse();
-bool threadHasOne();  // of any design
+bool threadHasOne();                                      // of any design
+bool threadHas(const scriptCalls* locked, kind atLeast);  // now
 
 bool lend(layoutDesign* design, bool toScript);  // which needs its own; false: nobody rests
 void endResting(const scriptCalls* schematic);   // before its window closes

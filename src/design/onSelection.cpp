@@ -82,7 +82,7 @@ void onSelection::use(layoutDesign& design, purpose p, bool mayCopyCell, std::op
     restingRuns& resting = *design.resting;
     const use::purpose wanted = p == turning ? use::turning : p == changing ? use::changing : use::looking;
     const unsigned now = design.designLock.changes(), before = now - 1;
-    if (design.outer || design.scriptLocks || !resting.isWorthUsing(design.currentCell, before, wanted, mayCopyCell))
+    if (design.outer || design.isInScript() || !resting.isWorthUsing(design.currentCell, before, wanted, mayCopyCell))
         return;
     try {
         runs->emplace(resting, design.currentCell, before, wanted);
@@ -92,15 +92,21 @@ void onSelection::use(layoutDesign& design, purpose p, bool mayCopyCell, std::op
     }
 }
 
+void onSelection::useBefore(layoutDesign& design, std::optional<restingRuns::use>* runs) {
+    const unsigned before = design.designLock.changes() - 1;
+    const bool isKnown = !design.isInScript() && design.resting->areKnown(design.currentCell, before);
+    if (isKnown && !restingRuns::of(design.currentCell)) runs->emplace(*design.resting, design.currentCell, before);
+}
+
 // Scripts have many of them.
 void onSelection::note(layoutDesign& design, void (restingRuns::*change)()) {
     restingRuns& resting = *design.resting;
     const unsigned now = design.designLock.changes();
     unsigned before = now - 1;
-    if (resting.state != before || design.scriptLocks) return;
+    if (resting.state != before || design.isInScript()) return;
     {
         const auto turn = resting.takeTurn();
-        (resting.*change)();
+        if (change) (resting.*change)();
         resting.state = now;
     }
     design.touchedUntil.compare_exchange_strong(before, now);

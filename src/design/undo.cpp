@@ -18,38 +18,12 @@
 #include <new>
 #include <utility>
 
-// Undo swaps what the current cell holds with a snapshot or, where an edit is known to leave most of the cell alone,
+// Undo swaps what the current cell holds with a copy of it or, where an edit is known to leave most of the cell alone,
 // only what is different. The cells that grouping and pasting add leave and come back with their level.
 
 layoutDesign::undoLevel::undoLevel() = default;
 layoutDesign::undoLevel::undoLevel(undoLevel&&) noexcept = default;
-layoutDesign::undoLevel::~undoLevel() {
-    qDeleteAll(list.restore);
-    if (whole) freeParts(elements, [snapshot = whole.release()] { delete snapshot; });
-}
-
-static std::unique_ptr<cell> describedLike(cell* source) {
-    auto copy = std::make_unique<cell>();
-    copy->describeLike(*source);
-    copy->buildMarker = bool(source->buildMarker);
-    return copy;
-}
-
-// In the same order, which cell::copy() would turn round. The elements share their points.
-static heldElements copiesOf(elementList* chain) {
-    const auto add = [](heldElements& all, element* e) { all.add(heldElement::copyOf(e)); };
-    heldElements copies;
-    for (heldElements& run : gatherInRuns<heldElements>(chain, add)) copies.add(std::move(run));
-    return copies;
-}
-
-static void unpack(heldElements& elements, cell* target) {
-    newNodes nodes;
-    nodes.fill(elements.rows(), elements.size());
-    target->firstElement = nodes.first;
-    elements.release();
-    nodes.finish();
-}
+layoutDesign::undoLevel::~undoLevel() { qDeleteAll(list.restore); }
 
 // What an element and its node take at the most, beside a long list of points, which copies share.
 static constexpr std::uint64_t bytesOfElement = 128;
@@ -71,7 +45,7 @@ void layoutDesign::push(undoHistory& history, undoLevel level) {
     std::uint64_t held = 0;
     std::size_t keep = 0;
     for (const undoLevel& l : history) {
-        held += l.change ? l.change->memory() : l.packed ? l.packed->memory() : l.elements * bytesOfElement;
+        held += l.change->memory();
         if (keep == most || (keep > 0 && held > room)) break;
         ++keep;
     }
@@ -102,25 +76,19 @@ static bool hasRoomFor(std::uint64_t elements) {
     return elements <= few || elements <= system::freeMem() / bytesOfElement;
 }
 
-template <class Level>
-static void copyInto(Level* level, cell* c) {
-    level->whole = describedLike(c);
-    level->packed = std::make_unique<heldElements>(copiesOf(c->firstElement));
-    level->elements = level->packed->size();
-    level->change.reset();
+// In the same order, which cell::copy() would turn round. The elements share their points.
+static cellChange copyOf(cell* c) {
+    if (!hasRoomFor(c->countElements())) throw std::bad_alloc();
+    const auto add = [](heldElements& all, element* e) { all.add(heldElement::copyOf(e)); };
+    heldElements copies;
+    for (heldElements& run : gatherInRuns<heldElements>(c->firstElement, add)) copies.add(std::move(run));
+    return cellChange(std::move(copies));
 }
 
 void layoutDesign::prepareUndo() {
     finishChange();
     restingRuns::expectChange(currentCell);
-    if (!hasRoomFor(currentCell->countElements())) return resetUndo();
-    undoLevel level;
-    try {
-        copyInto(&level, currentCell);
-    } catch (const std::bad_alloc&) {
-        return resetUndo();
-    }
-    addLevel(std::move(level));
+    prepareLevel([this] { return copyOf(currentCell); });
 }
 
 void layoutDesign::prepareUndoOfSelection(elementList* also) {
@@ -143,15 +111,19 @@ void layoutDesign::prepareUndoOfAddition() { prepareChange(); }
 
 void layoutDesign::prepareChange(const std::function<bool(element*)>& touched,
                                  const std::function<bool(element*)>& doomed) {
-    if (outer || scriptLocks) return prepareUndo();  // a script may go on with the rest
+    if (outer || isInScript()) return prepareUndo();
     finishChange();
+    prepareLevel([&] { return cellChange(currentCell, touched, doomed); });
+}
+
+void layoutDesign::prepareLevel(const std::function<cellChange()>& change) {
     undoLevel level;
     try {
-        level.change = std::make_unique<changeSeries>(cellChange(currentCell, touched, doomed));
-        level.change->designWasModified = modifiedFlag;
+        level.change = std::make_unique<changeSeries>(change(), modifiedFlag);
     } catch (const std::bad_alloc&) {
         return resetUndo();
     }
+    level.isBuilt = currentCell->buildMarker;
     addLevel(std::move(level));
 }
 
@@ -164,7 +136,7 @@ void layoutDesign::loseHistory() {
 // Whether the newest level leads back whatever happens to the cell.
 template <class History>
 static bool isSafe(const History& levels) {
-    return levels.empty() || !levels.front().change;
+    return levels.empty() || levels.front().change->isSafe();
 }
 
 // The last edit is over.
@@ -177,7 +149,7 @@ void layoutDesign::addLevel(undoLevel level) {
     endedRedo.clear();
     if (std::exchange(remembered, currentCell) != currentCell)
         shorten(undoList, 0);
-    else if (level.change && (level.change->isEmpty() || workerThread::current()))  // which the user may end
+    else if (level.change->isEmpty() || workerThread::current())  // which the user may end
         endedRedo.swap(redoList);
     shorten(redoList, 0);
     level.list.recorded = recordedState();
@@ -190,14 +162,12 @@ void layoutDesign::dropIdleEdit() {
     undoHistory redo = std::exchange(endedRedo, {});
     const bool isChange = isExpected && !designLock.status().adding && !outer && !scriptLocks;
     if (isChange && abortCheck::isAbortedNow() && restore(undoList, redoList)) {  // half an edit is none
-        const changeSeries* const change = redoList.front().change.get();
-        if (change) modifiedFlag = change->designWasModified;
+        modifiedFlag = redoList.front().change->designWasModified;
         redoList = std::move(redo);
         return historyChanged();
     }
     const auto isIdle = [this] {
-        return canUndo() && undoList.front().change && undoList.front().change->isEmpty() &&
-               undoList.front().list.isEmpty();
+        return canUndo() && undoList.front().change->isEmpty() && undoList.front().list.isEmpty();
     };
     if (!isIdle()) return;
     finishChange();
@@ -211,35 +181,26 @@ void layoutDesign::dropIdleEdit() {
 bool layoutDesign::copiesForAnyChange() const { return !isSafe(undoList) || !isSafe(redoList); }
 
 void layoutDesign::expectAnyChange() {
-    for (undoHistory* history : {&undoList, &redoList}) {
+    for (const undoHistory* history : {&undoList, &redoList}) {
         if (isSafe(*history)) continue;
         if (isSurprised) return loseHistory();
-        undoLevel& level = history->front();
-        if (remembered != currentCell || !hasRoomFor(currentCell->countElements())) return resetUndo();
+        if (remembered != currentCell) return resetUndo();
         try {
-            if (level.change->idleIn == designLock.changes() - 1 && currentCell->countSelect() == elementCount()) {
-                copyInto(&level, currentCell);
-                continue;
-            }
-            level.whole = describedLike(currentCell);
-            heldElements elements = copiesOf(currentCell->firstElement);
-            unpack(elements, level.whole.get());
-            if (!level.change->finish(currentCell) || !level.change->exchange(level.whole.get())) return resetUndo();
+            std::optional<restingRuns::use> runs;
+            onSelection::useBefore(*this, &runs);
+            changeSeries& changes = *history->front().change;
+            if (!changes.finish(currentCell)) return loseHistory();
+            changes.add(copyOf(currentCell));
         } catch (const std::bad_alloc&) {
             return resetUndo();
         }
-        level.change.reset();
-        level.elements = level.whole->countElements();
     }
     expectChange();
 }
 
 void layoutDesign::prepareUndoOfCalls() {
-    if (!restingRuns::of(currentCell)) return prepareUndo();
-    const bool isSelected = currentCell->countSelect() != elementCount();
-    prepareChange();
+    restingRuns::of(currentCell) ? prepareChange() : prepareUndo();
     endedRedo.clear();
-    if (!isSelected && !isSafe(undoList)) undoList.front().change->idleIn = designLock.changes();
 }
 
 static std::uint64_t selectedIn(cell* c) {
@@ -277,18 +238,14 @@ void layoutDesign::expectChangeElsewhere() { isExpected = true; }
 
 void layoutDesign::expectCallInside() {
     expectChangeOfElements();
-    if (!isSafe(undoList)) undoList.front().change->idleIn.reset();  // the change that is under way may have begun
+    onSelection::forget(*this, true);  // the change that is under way may have begun
     expectAnyChange();
-    onSelection::forget(*this, true);
 }
 
 bool layoutDesign::changesMany(bool back) const {
     constexpr std::uint64_t many = 250'000;
     const undoHistory& from = back ? undoList : redoList;
-    if (from.empty()) return false;
-    const undoLevel& level = from.front();
-    const std::uint64_t nodes = currentCell->nodeCount;
-    return level.change ? level.change->touchesMore(many, nodes) : level.elements + nodes > many;
+    return !from.empty() && from.front().change->touchesMore(many, currentCell->nodeCount);
 }
 
 void layoutDesign::endRedo() {
@@ -312,27 +269,9 @@ void layoutDesign::redo() {
 // The current cell gets its earlier state, and the level the present one. The cell itself stays: references and scripts
 // hold it.
 bool layoutDesign::exchangeState(undoLevel& level) {
-    if (level.change) return !isSurprised && level.change->exchange(currentCell);
-    cell& now = *currentCell;
-    cell& other = *level.whole;
-    level.elements = now.countElements();
-    restingRuns::forgetAll(currentCell);
-    if (level.packed) {
-        cellChange all(std::move(*level.packed));
-        const auto keep = qScopeGuard([&] { *level.packed = all.elementsOfOther(); });
-        all.exchange(currentCell);
-    } else {
-        std::swap(now.firstElement, other.firstElement);
-    }
-    std::swap(now.createdDate, other.createdDate);
-    std::swap(now.createdTime, other.createdTime);
-    std::swap(now.modifiedDate, other.modifiedDate);
-    std::swap(now.modifiedTime, other.modifiedTime);
-    other.buildMarker = now.buildMarker.exchange(other.buildMarker);
-    now.paintInfoState = 0;
-    now.defaultLayer = -2;
-    onSelection::forget(*this);
-    deletedParts++;  // what was in the current cell leaves the design
+    if (isSurprised && !level.change->isSafe()) return false;
+    if (!level.change->exchange(currentCell)) return false;
+    level.isBuilt = currentCell->buildMarker.exchange(level.isBuilt);
     return true;
 }
 
@@ -451,8 +390,7 @@ void layoutDesign::forgetInHistory(const QSet<cell*>& going) {
     for (undoHistory* history : histories())
         for (undoLevel& level : *history) {
             listChange& change = level.list;
-            if (level.change ? usedNow || level.change->places(going) : uses(level.whole.get())) return resetUndo();
-            if (level.packed && level.packed->places(going)) return resetUndo();
+            if ((usedNow && !level.change->isSafe()) || level.change->places(going)) return resetUndo();
             if (std::any_of(change.restore.begin(), change.restore.end(), uses)) return resetUndo();
             change.remove.removeIf([&going](cell* c) { return going.contains(c); });
             const auto isGoing = [&going](const auto& entry) { return going.contains(entry.first); };

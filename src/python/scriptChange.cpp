@@ -221,15 +221,16 @@ void scriptChange::lock(layoutDesign* design, scriptEffect effect, bool waits, c
     why = enter(design) ? nullptr : closes;
     if (why) return;
     onlyReads = effect == scriptEffect::reads;
-    const layoutDesign::callLock lock = design->lockForCall(onlyReads, waits);
-    if (lock == layoutDesign::callLock::refused) why = design->scripts.refused() ? closes : inUse;
+    using callLock = layoutDesign::callLock;
+    const callLock lock = design->lockForCall(onlyReads, waits, underWay > 1);
+    if (lock == callLock::refused) why = design->scripts.refused() ? closes : inUse;
     if (why) return;
-    uses += lock == layoutDesign::callLock::notNeeded;
-    if (lock == layoutDesign::callLock::notNeeded && effect == scriptEffect::travels) travelled = design;
+    uses += lock != callLock::taken;
+    if (lock == callLock::notNeeded && effect == scriptEffect::travels) travelled = design;
     if (effect >= scriptEffect::edits) design->endRedo();
-    if (lock != layoutDesign::callLock::taken) return;
-    hasWaited = true;
-    locked.append(design);
+    if (lock == callLock::notNeeded) return;
+    hasWaited |= lock == callLock::taken;
+    (lock == callLock::taken ? locked : held).append(design);
     if (!onlyReads) expect(design, effect, changed);
 }
 
@@ -421,8 +422,12 @@ void scriptChange::lockFor(const element* e) {
     if (holdsOne) use();
     if (why) return;
     for (layoutDesign* design : open) {
+        if (design->takenByThread()) {
+            lock(design, scriptEffect::selects);
+            continue;
+        }
         if (design->scriptLocks && holdsOne) {
-            design->takenByThread() ? design->expectCallInside() : onSelection::forget(*design);
+            onSelection::forget(*design);
             continue;
         }
         bool isFree = design->mutexReadTryLock();
@@ -435,7 +440,9 @@ void scriptChange::lockFor(const element* e) {
         if (!isFree) busy.append(design);
     }
     const auto hasIt = [e](const layoutDesign* design) { return holds(design, e); };
-    if (busy.isEmpty() || std::any_of(locked.begin(), locked.end(), hasIt)) return;
+    if (busy.isEmpty() || std::any_of(locked.begin(), locked.end(), hasIt) ||
+        std::any_of(held.begin(), held.end(), hasIt))
+        return;
     unlock();
     leave();
     const char* anyRefusal = nullptr;
@@ -453,6 +460,8 @@ void scriptChange::lockFor(const element* e) {
 void scriptChange::unlock() {
     runs.reset();
     if (travelled) std::exchange(travelled, nullptr)->expectAnyChange();
+    for (layoutDesign* design : held) design->endHeldCall();
+    held.clear();
     for (layoutDesign* design : locked) design->unlockAfterCall(onlyReads);
     locked.clear();
     for (; uses; --uses) locksOfScripts::endUse();
@@ -471,9 +480,9 @@ void scriptChange::expectEdit(const element* e) {
     static thread_local qint64 spent = 0;
     constexpr qint64 patience = 1'000'000'000;
     QList<layoutDesign*> still = layoutDesign::open();
-    still.removeIf([this](layoutDesign* design) { return !locked.contains(design) && !design->scriptLocks; });
+    still.removeIf([this](layoutDesign* design) { return !has(design) && !design->scriptLocks; });
     const auto matters = [this](layoutDesign* design) {
-        return losesQuietly(design) || (locked.contains(design) && design->copiesForAnyChange());
+        return losesQuietly(design) || (has(design) && design->copiesForAnyChange());
     };
     if (std::any_of(still.begin(), still.end(), matters) && spent < patience) {
         QElapsedTimer clock;
@@ -488,7 +497,7 @@ void scriptChange::expectEdit(const element* e) {
     }
     for (layoutDesign* design : still) {
         if (still.size() == 1) design->endRedo();
-        if (locked.contains(design)) design->expectAnyChange();
+        if (has(design)) design->expectAnyChange();
         tellEdit(design);
     }
 }

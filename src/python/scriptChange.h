@@ -99,8 +99,15 @@ class scriptChange {
 
     QVarLengthArray<const scriptCalls*, 4> entered;
     QVarLengthArray<layoutDesign*, 4> locked;
-    layoutDesign* travelled = nullptr;  // in its history, inside a change that goes on
-    int uses = 0;                       // of what the thread holds for several calls
+    QVarLengthArray<layoutDesign*, 4> held;  // by its script, for several calls
+    bool has(layoutDesign* design) const { return locked.contains(design) || held.contains(design); }
+    layoutDesign* travelled = nullptr;            // in its history, inside a change that goes on
+    int uses = 0;                                 // of what the thread holds for several calls
+    static inline thread_local int underWay = 0;  // calls, one inside another
+    struct counted {
+        counted() { ++underWay; }
+        ~counted() { --underWay; }
+    } const call;
     bool onlyReads = false;
     bool hasWaited = false;
     const char* why = nullptr;  // it is refused

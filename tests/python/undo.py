@@ -49,6 +49,7 @@ class Session:
         self.cell, self.part = self.drawing.currentCell, self.drawing.findCell("PART")
         self.cell.minimum()
         self.undo, self.redo, self.done = [], [], []
+        self.holds = False  # the design, for several steps
 
     def number(self, end=1000):
         return self.random.randrange(end)
@@ -146,7 +147,13 @@ class Session:
         finally:
             signal.disconnect(connection)
 
+    def take_or_give_back(self):
+        self.drawing.mutexChangeUnlock() if self.holds else self.drawing.mutexChangeLock()
+        self.holds = not self.holds
+
     def close(self):
+        if self.holds:
+            self.take_or_give_back()
         self.drawing.setModifySaved()
         self.window.close()
 
@@ -166,7 +173,7 @@ class Session:
         if past:
             expected = past.pop()
             future.append(before)
-        if self.random.random() < 0.5 or expected == before:
+        if self.random.random() < 0.5 or expected == before or self.holds:
             self.drawing.undo() if back else self.drawing.redo()
         else:  # the worker may do it
             self.command("undo" if back else "redo")
@@ -193,14 +200,14 @@ class Session:
     def step(self, simple):
         """What the cell has to be then, if that is known."""
         kind = self.random.choices(
-            [self.prepare, self.travel, self.edit_by_user, self.select_by_user]
+            [self.prepare, self.travel, self.take_or_give_back, self.edit_by_user, self.select_by_user]
             + [self.select, self.edit, self.edit_anything],
-            [12, 20, 3, 6, 32, 26, 1 if simple else 9],
+            [12, 20, 4, 0 if self.holds else 3, 0 if self.holds else 6, 32, 26, 1 if simple else 9],
         )[0]
         self.done.append(kind.__name__)
         if kind == self.travel:
             return self.travel(self.random.random() < 0.6)
-        if kind in (self.prepare, self.edit_by_user, self.select_by_user):
+        if kind in (self.prepare, self.take_or_give_back, self.edit_by_user, self.select_by_user):
             return kind()
         calls = kind()
         which = self.number(len(calls))
