@@ -352,7 +352,7 @@ static bool losesQuietly(layoutDesign* design) {
 static void tellEdit(layoutDesign* design) {
     static thread_local const layoutDesign* telling = nullptr;
     if (auto* canvas = dynamic_cast<drawingField*>(design)) canvas->paintSoon();
-    if (losesQuietly(design)) return design->setModifyChanged();
+    if (losesQuietly(design)) return design->setModifyBeside();  // undo knows of it already
     if (telling == design) return;
     const QScopedValueRollback once(telling, static_cast<const layoutDesign*>(design));
     design->modifiedChanged(2);
