@@ -13,8 +13,8 @@ namespace {
 // On all processors: each element looks only at itself.
 template <class Work>
 void eachAny(cell* c, Work work) {
-    restingRuns::wakeAll(c);
-    eachInRuns(c->firstElement, work);
+    eachInRuns(restingRuns::unmapped(c), work);
+    if (restingRuns* resting = restingRuns::of(c)) resting->eachAny(work);
 }
 
 template <class Operation, class... Arguments>

@@ -13,14 +13,18 @@ struct elementCount {
     int texts = 0;
 
     bool operator==(const elementCount&) const = default;
-    elementCount& operator+=(const elementCount& other) {
-        points += other.points;
-        paths += other.paths;
-        boxes += other.boxes;
-        polygons += other.polygons;
-        cellrefs += other.cellrefs;
-        cellrefArrays += other.cellrefArrays;
-        texts += other.texts;
+    elementCount& operator+=(const elementCount& other) { return add(other, 1); }
+    elementCount& operator-=(const elementCount& other) { return add(other, -1); }
+
+ private:
+    elementCount& add(const elementCount& other, int times) {
+        points += times * other.points;
+        paths += times * other.paths;
+        boxes += times * other.boxes;
+        polygons += times * other.polygons;
+        cellrefs += times * other.cellrefs;
+        cellrefArrays += times * other.cellrefArrays;
+        texts += times * other.texts;
         return *this;
     }
 };

@@ -355,14 +355,6 @@ void restingRuns::forgetAll(const cell* c) {
     if (restingRuns* resting = of(c)) resting->lose();
 }
 
-void restingRuns::wakeAll(const cell* c) {
-    restingRuns* resting = of(c);
-    if (!resting) return;
-    for (run& r : resting->mapped) r.rests = false;
-    recountAll(c);
-    resting->update();
-}
-
 void restingRuns::recountAll(const cell* c) {
     if (restingRuns* resting = of(c))
         for (run& r : resting->mapped) r.selected.reset();
@@ -372,8 +364,12 @@ void restingRuns::recountAll(const cell* c) {
 std::vector<restingRuns::run> restingRuns::run::split(const std::vector<bool>& stretches, bool keep) const {
     const auto count = std::ranges::count(stretches, true);
     if (count == 0) return {*this};
-    if (keep && !rests) return {part(begin, end())};
     const bool few = count <= std::max(std::ptrdiff_t(stretches.size()) / 16, std::ptrdiff_t(1));
+    if (keep && !(rests && few)) {
+        run all = *this;
+        all.rests = false;
+        return {all};
+    }
     const auto isMarked = [&](int number) { return !few || stretches[std::size_t(number / whole->step)]; };
     std::vector<run> parts;
     for (int from = begin, to = from; from < end(); from = to) {
@@ -395,6 +391,12 @@ void restingRuns::split(const marks& stretches, bool keep) {
     update();
 }
 
+void restingRuns::wake(const marks& stretches) {
+    for (std::size_t i = 0; i < mapped.size(); i++)
+        if (!stretches[i].empty()) mapped[i].selected.reset();
+    split(stretches, true);
+}
+
 // Goes on from the node to the end of a run: that one, or the next.
 restingRuns::marks restingRuns::holding(const elementList* node) const {
     marks found(mapped.size());
@@ -413,15 +415,19 @@ void restingRuns::eachIn(QRect r, bool selects, pickKinds kinds, const std::func
     const auto touched = [r = rectangle::between(r.topLeft(), r.bottomRight())](const extent& place) {
         return rectangle::touches(r, rectangle::between(place.lower, place.upper));
     };
-    std::vector<const run*> some;
-    for (const run& one : mapped)
+    std::vector<run*> some;
+    for (run& one : mapped)
         if ((selects || !one.rests) && touched(one.whole->places)) some.push_back(&one);
     marks woken(mapped.size());
-    eachRun(some, [&](const run& one) {
+    eachRun(some, [&](run& one) {
         const auto i = std::size_t(&one - mapped.data());
+        elementCount before, after;
         const auto take = [&](int number, elementList* node) {
-            work(node->thisElement);
-            if (!one.rests || node->thisElement->hasSelection()) one.mark(&woken[i], number);
+            element* const e = node->thisElement;
+            if (!one.rests) e->countSelect(&before);
+            work(e);
+            e->countSelect(&after);
+            if (one.rests && e->hasSelection()) one.mark(&woken[i], number);
         };
         const std::vector<extent>& groups = one.whole->map.groups();
         std::vector<std::size_t> wanted;
@@ -433,20 +439,17 @@ void restingRuns::eachIn(QRect r, bool selects, pickKinds kinds, const std::func
             elementList* node = one.first;
             for (int number = one.begin; number < one.end(); number++, node = node->nextElement) take(number, node);
         }
+        if (one.rests) one.selected = elementCount();
+        if (one.selected) (*one.selected += after) -= before;
     });
-    wake(woken);
+    split(woken, true);
 }
 
 elementCount restingRuns::countSelect() {
     std::vector<run*> uncounted;
     for (run& r : mapped)
         if (!r.rests && !r.selected) uncounted.push_back(&r);
-    eachRun(uncounted, [](run& r) {
-        elementCount own;
-        elementList* node = r.first;
-        for (std::size_t i = 0; i < r.elements; i++, node = node->nextElement) node->thisElement->countSelect(&own);
-        r.selected = own;
-    });
+    eachRun(uncounted, [](run& r) { r.count([](element*) {}); });
     elementCount all;
     for (const run& r : mapped)
         if (!r.rests) all += *r.selected;

@@ -72,6 +72,17 @@ class restingRuns {
         void each(std::size_t group, Take take) const {
             whole->map.each(group, begin, end(), take);
         }
+        // Wakes it for work that may select, and counts in passing: to fetch the elements again would take as long.
+        template <class Work>
+        void count(Work work) {
+            rests = false;
+            selected = elementCount();
+            elementList* node = first;
+            for (std::size_t i = 0; i < elements; i++, node = node->nextElement) {
+                work(node->thisElement);
+                node->thisElement->countSelect(&*selected);
+            }
+        }
         // What is drawn where a place can be seen, and some more: in the order of the chain, neighbours together.
         std::vector<chainPart> seen(const std::function<bool(const extent&)>& isVisible) const;
     };
@@ -151,17 +162,24 @@ class restingRuns {
     static std::vector<chainPart> placingCells(const cell* c);  // all of it that may hold references
 
     void settle();                            // after everything has been deselected
-    static void wakeAll(const cell* c);       // before anything may be selected
     static void recountAll(const cell* c);    // before anything that doesn't rest may be deselected
     static void forgetAll(const cell* c);     // before anything may change
     static void expectChange(const cell* c);  // before all that doesn't rest may, up to the end of the use
-    void wake(const marks& stretches) { split(stretches, true); }
+    void wake(const marks& stretches);
     void wake(const elementList* node) { wake(holding(node)); }
     void forget(const marks& stretches) { split(stretches, false); }  // before elements there change, come or go
     void forget(const elementList* node) { forget(holding(node)); }
     // Calls the work for each element with a point in a rectangle, and some others, and wakes what is selected then.
     // Who only deselects doesn't need what rests.
     void eachIn(QRect r, bool selects, pickKinds kinds, const std::function<void(element*)>& work);
+    // The same for all elements.
+    template <class Work>
+    void eachAny(Work work) {
+        std::vector<run*> all;
+        for (run& r : mapped) all.push_back(&r);
+        eachRun(all, [&work](run& r) { r.count(work); });
+        update();
+    }
     elementCount countSelect();
 
     // What a search for the nearest visible element has to look at, in the order of the chain: everything between the

@@ -1,6 +1,9 @@
 #include "database/cell.h"
 #include "database/elementCount.h"
+#include "database/restingRuns.h"
 #include "database/shapes.h"
+
+#include <random>
 
 // What all kinds select by rectangle, on a box, a path, a polygon and a text with the same corner.
 namespace {
@@ -145,4 +148,37 @@ TEST(selection, movesAlongAPolygon) {
     q.nextPoint();
     EXPECT_TRUE(q.pointSelect.testBit(1));
     EXPECT_EQ(q.pointSelect.count(), 1);
+}
+
+TEST(selection, isCountedInALargeCellAsInASmallOne) {
+    const int length = std::exchange(restingRuns::length, 8);
+    cell c;
+    std::mt19937 random(1);
+    const auto number = [&random](int end) { return int(random() % unsigned(end)); };
+    for (int i = 0; i < 600; i++) c.addBox(rectangle::make(i, i * 37 % 600, i + 5, i * 37 % 600 + 5), i % 3);
+    const auto area = [&] {
+        const int x = number(600), y = number(600), size = 1 << number(10);
+        return rectangle::make(x, y, x + size, y + size);
+    };
+    const std::vector<std::function<void()>> all = {[&] { c.fSelect(area()); },
+                                                    [&] { c.fDeselect(area()); },
+                                                    [&] { c.pSelect(area()); },
+                                                    [&] { c.pDeselect(area()); },
+                                                    [&] { c.selectAll(); },
+                                                    [&] { c.deselectAll(); },
+                                                    [&] { c.invertSelect(); },
+                                                    [&] { c.selectLayer(1); },
+                                                    [&] { c.deselectLayer(1); },
+                                                    [&] { c.select(c.firstElement); },
+                                                    [&] { c.deselect(c.firstElement); }};
+    restingRuns runs;
+    for (int i = 0; i < 500; i++) {
+        const restingRuns::use use(runs, &c, runs.state);
+        const int which = number(int(all.size()));
+        all[std::size_t(which)]();
+        elementCount expected;
+        for (element* e : c.elements()) e->countSelect(&expected);
+        ASSERT_EQ(c.countSelect(), expected) << "after " << which << " in step " << i;
+    }
+    restingRuns::length = length;
 }
