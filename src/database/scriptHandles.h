@@ -4,7 +4,9 @@
 
 #include <array>
 #include <atomic>
+#include <cstddef>
 #include <cstdint>
+#include <vector>
 
 class QObject;
 
@@ -17,17 +19,28 @@ class scriptHandles {
     static void drop(const void* part) { change(part, -1); }
     static void end(void* part) {
         deletedParts++;
-        if (held && slot(part)) ended(part);
+        if (mayHold(part)) ended(&part, 1);
     }
+    // Another thread is going to delete parts, in an endedBefore. Here are those of them that scripts may hold.
+    static void end(const std::vector<void*>& parts) {
+        if (!parts.empty()) ended(parts.data(), parts.size());
+    }
+    class endedBefore {
+     public:
+        endedBefore() { isEnded = true; }
+        ~endedBefore() { isEnded = false; }
+        endedBefore(const endedBefore&) = delete;
+        endedBefore& operator=(const endedBefore&) = delete;
+    };
+    static bool mayHold(const void* part) { return held && slot(part) && !isEnded; }
 
     // A window or its canvas, before it is taken apart. Calls that scripts have begun may still be under way.
     static void end(QObject* object) {
         if (objectEnded) objectEnded(object);
     }
 
-    static bool any() { return held; }
-
-    static void (*ended)(void* part);  // gets every held part, and some others; set by who holds them
+    // Gets every held part, and some others; set by who holds them.
+    static void (*ended)(void* const* parts, std::size_t count);
     static void (*objectEnded)(QObject* object);
 
  private:
@@ -39,6 +52,7 @@ class scriptHandles {
         held += by;
     }
 
+    static constinit thread_local bool isEnded;
     static std::atomic<int> held;
     static std::array<std::atomic<int>, 1 << 14> counts;  // how many held parts fall there
 };

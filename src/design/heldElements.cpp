@@ -3,9 +3,12 @@
 #include "database/cellEditing.h"
 #include "database/elementRuns.h"
 #include "database/polygon.h"
-#include "design/freeing.h"
+#include "database/scriptHandles.h"
 
 #include <algorithm>
+#include <mutex>
+#include <system_error>
+#include <thread>
 #include <typeinfo>
 
 struct heldElement::contents {
@@ -55,12 +58,43 @@ void heldElement::free() const {
         delete held();
 }
 
+static void freeAll(const elementRows& all) {
+    for (const elementRows::row& r : all)
+        for (std::uint32_t i = 0; i < r.count; i++) heldElement(r.at(i)).free();
+}
+
+// What scripts may hold ends for them before another thread frees it.
+static void endForScripts(const elementRows& all) {
+    std::vector<void*> held;
+    for (const elementRows::row& r : all) {
+        if (!heldElement(r.first).isWhole()) continue;
+        for (std::uint32_t i = 0; i < r.count; i++)
+            if (void* const part = heldElement(r.at(i)).whole(); scriptHandles::mayHold(part)) held.push_back(part);
+    }
+    scriptHandles::end(held);
+}
+
+// Many take a while: nobody waits for that but the program's end.
 heldElements::~heldElements() {
+    constexpr std::size_t many = 10000;
     if (count == 0) return;
-    freeParts(count, [all = std::move(all), count = count] {
-        elementRows::reader next(all);
-        for (std::size_t i = 0; i < count; i++) heldElement(next.take()).free();
-    });
+    if (count < many) {
+        freeAll(all);
+        return;
+    }
+    endForScripts(all);
+    const auto free = [rows = std::make_shared<const elementRows>(std::move(all))] {
+        const scriptHandles::endedBefore others;
+        freeAll(*rows);
+    };
+    static std::mutex mutex;
+    static std::jthread last;  // ends after those before it
+    const std::lock_guard guard(mutex);
+    try {
+        last = std::jthread([free, before = std::move(last)] { free(); });
+    } catch (const std::system_error&) {  // the system gives no more threads
+        free();
+    }
 }
 
 void heldElements::add(heldElement e) {

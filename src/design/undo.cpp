@@ -6,7 +6,6 @@
 #include "database/restingRuns.h"
 #include "design/abortCheck.h"
 #include "design/changeSeries.h"
-#include "design/freeing.h"
 #include "design/layoutDesign.h"
 #include "design/onSelection.h"
 #include "setup/system.h"

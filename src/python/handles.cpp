@@ -12,6 +12,8 @@
 #include <QHash>
 #include <QPointer>
 
+#include <span>
+
 static bool interpreterRuns = false;
 
 static bool letGo(void* object, const sipTypeDef* type) {
@@ -49,12 +51,14 @@ static sipTypeDef* const* partTypes() {
     return types;
 }
 
-static void partEnds(void* part) {
+static void partsEnd(void* const* parts, std::size_t count) {
     if (!interpreterRuns) return;
     const PyGILState_STATE state = PyGILState_Ensure();
-    for (auto* type = partTypes(); *type; type++)
-        if (letGo(part, *type)) scriptHandles::drop(part);
-    endLinks(part);
+    for (void* part : std::span(parts, count)) {
+        for (auto* type = partTypes(); *type; type++)
+            if (letGo(part, *type)) scriptHandles::drop(part);
+        endLinks(part);
+    }
     PyGILState_Release(state);
 }
 
@@ -88,7 +92,7 @@ void followUntilExit() {
     interpreterRuns = true;
     Py_AtExit([] { interpreterRuns = false; });
 
-    scriptHandles::ended = partEnds;
+    scriptHandles::ended = partsEnd;
     scriptHandles::objectEnded = objectEnds;
     for (auto* type = partTypes(); *type; type++) {
         deleters[*type] = deallocOf(*type);

@@ -328,6 +328,23 @@ class Undo(unittest.TestCase):
         design.prepareUndo()
         self.assertEqual(len(state(cell)), 1)
 
+    def test_what_a_script_holds_ends_with_the_history(self):
+        """At once, though another thread frees the many elements."""
+        design = mwcore.layoutDesign()
+        cell = design.currentCell
+        for i in range(10_001):
+            cell.addBox(i, 0, 5, 5, 1)
+        design.prepareUndo()
+        cell.selectAll()
+        cell.deleteSelect()
+        design.undo()
+        kept = cell.firstElement.thisElement
+        design.redo()
+        self.assertEqual((state(cell), kept.layerNum), ([], 1))
+        design.resetUndo()
+        with self.assertRaises(RuntimeError):
+            kept.layerNum
+
     def test_a_cell_where_another_design_had_one(self):
         large.value = 3
         other, design = mwcore.layoutDesign(), mwcore.layoutDesign()
