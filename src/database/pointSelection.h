@@ -1,25 +1,24 @@
 #pragma once
 
-#include <memory>
 #include <vector>
 
-// Which points of a path or polygon are selected. Costs one pointer while there are none, and keeps each mark with its
-// point when points come and go before it. Beyond the last mark no point is selected.
+// Which points of a path or polygon are selected. Keeps each mark with its point when points come and go before it.
+// Beyond the last mark no point is selected. A design has shapes by the million and few of them have marks: those lie
+// in a table, and a shape has one byte for them.
 class pointSelection {
  public:
     pointSelection() = default;
     pointSelection(const pointSelection& other) { *this = other; }
     pointSelection& operator=(const pointSelection& other);
-    pointSelection(pointSelection&&) = default;
-    pointSelection& operator=(pointSelection&&) = default;
+    ~pointSelection() { clear(); }
 
-    bool testBit(int i) const { return marks && i >= 0 && std::size_t(i) < marks->size() && (*marks)[i]; }
+    bool testBit(int i) const { return marked && isSet(i); }
     void setBit(int i, bool on = true);
     void clearBit(int i) { setBit(i, false); }
     int count() const;  // how many are selected
     bool any() const { return count() > 0; }
     void clear() {
-        if (marks) marks.reset();
+        if (marked) forget();
     }
     void fill(int points);  // selects the first points and no other
 
@@ -28,5 +27,10 @@ class pointSelection {
     void resize(int points);  // the marks of points from there on are gone
 
  private:
-    std::unique_ptr<std::vector<bool>> marks;
+    using bits = std::vector<bool>;
+    bits& marks() const;  // new ones when there are none
+    bool isSet(int i) const;
+    void forget();
+
+    bool marked = false;  // whether there are some in the table
 };

@@ -7,8 +7,8 @@
 // What paths and polygons share: a list of points, of which single ones can be selected.
 class pointShape : public layerElement {
  public:
-    storedPoints points;  // first, or the gap before it stays empty
-    pointSelection pointSelect;
+    pointSelection pointSelect;  // first, and the points fill the rest of the gap before them
+    storedPoints points;
 
     void setAllPSelect() { pointSelect.fill(points.size()); }
     void clearAllPSelect() { pointSelect.clear(); }

@@ -50,9 +50,9 @@ class storedPoints {
     static constexpr int most = 8;  // few points
     enum form : std::uint8_t { line, ring, rectangle, many };
 
-    // It has no alignment, so that it begins in the gap behind the members of an element.
+    // It has no alignment, so that it begins in the gap behind the members of a shape, where the coordinates are
+    // aligned.
     struct [[gnu::packed]] fields {
-        std::uint8_t unused = 0;  // with it the coordinates are aligned there
         form kind = line;
         std::uint8_t count = 0;  // without the closing point of a ring
         int x = 0, y = 0;        // the first point; x is the extent of many

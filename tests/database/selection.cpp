@@ -3,6 +3,7 @@
 #include "database/restingRuns.h"
 #include "database/shapes.h"
 
+#include <optional>
 #include <random>
 
 // What all kinds select by rectangle, on a box, a path, a polygon and a text with the same corner.
@@ -138,6 +139,19 @@ TEST(selection, staysWithItsPointsWhenOthersGo) {
     q.map(mirrored);  // runs the other way round now
     EXPECT_EQ(q.minimumSelect(), QPoint(100, 0));
     EXPECT_EQ(q.maximumSelect(), QPoint(100, 0));
+}
+
+TEST(selection, ofPointsBelongsToOneShape) {
+    const pointArray line = {{0, 0}, {50, 40}, {100, 0}};
+    std::optional<path> p(std::in_place, line, 1);
+    p->pointSelect.setBit(1);
+    path copy = *p;
+    p->pointSelect.setBit(2);
+    EXPECT_EQ(copy.pointSelect.count(), 1);
+    p.emplace(line, 1);  // in the same place
+    EXPECT_FALSE(p->pointSelect.any());
+    copy = *p;
+    EXPECT_FALSE(copy.pointSelect.any());
 }
 
 TEST(selection, movesAlongAPolygon) {

@@ -62,6 +62,6 @@ TEST(storedPoints, measureLikeTheirList) {
 }
 
 // A design has them by the million.
-static_assert(sizeof(polygon) + sizeof(elementList) <= 64);
+static_assert(sizeof(polygon) + sizeof(elementList) <= 56);
 
 }  // namespace
