@@ -1,5 +1,6 @@
 #include "database/helpingThreads.h"
 
+#include "database/spareMemory.h"
 #include "setup/system.h"
 
 #include <algorithm>
@@ -44,7 +45,9 @@ void helpingThreads::help() {
         guard.lock();
         if (--job->inside == 0) p.left.notify_all();
     }
-    p.threads--;
+    const bool isLast = --p.threads == 0;
+    guard.unlock();
+    if (isLast) freeSpareMemory();  // nobody has worked on many shapes for a while
 }
 
 // Whoever comes while others are at work gets threads of his own, up to a limit.

@@ -1,5 +1,7 @@
 #include "database/shapeMemory.h"
 
+#include "database/spareMemory.h"
+
 #include <sys/mman.h>
 
 #include <array>
@@ -91,6 +93,11 @@ class store {
     void give(piece* first, std::size_t size) {
         const std::lock_guard guard(lock);
         while (first) giveOne(std::exchange(first, first->next), size);
+    }
+
+    void freeSpares() {
+        const std::lock_guard guard(lock);
+        while (spare) munmap(takeSpare(), sheetSize);
     }
 
     void giveAll(const pile& p, std::size_t size) {
@@ -244,4 +251,8 @@ void shapeMemory::give(void* memory, std::size_t size) noexcept {
     allStores()[kind].give(last->next, kind * unit);
     last->next = nullptr;
     p.count = batch;
+}
+
+void freeSpareMemory() {
+    for (store& s : allStores()) s.freeSpares();
 }
