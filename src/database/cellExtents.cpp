@@ -233,25 +233,32 @@ void cell::maximumLayer(int layer, QPoint* p) {
     if (!cannotRaise(this, p)) extent::raiseTo(p, layerExtent(this, layer).upper);
 }
 
-static void measureSelected(cell* c) {
-    const auto add = [](std::vector<cell*>& found, element* e) {
-        if (e->select && e->depend()) found.push_back(e->depend());
-    };
-    const std::lock_guard lock(paintInfoMutex);
-    measureLeaves(listInRuns<std::vector<cell*>>(restingRuns::placingCells(c), add));
-}
-
+// References to cells that have to be measured answer when all of these have been.
 static void askAll(cell* c, void (element::*ask)(QPoint*), void (*join)(QPoint*, QPoint), QPoint* p) {
-    measureSelected(c);
     const QPoint known = *p;
+    std::vector<element*> waiting;
     std::mutex mutex;
     inRuns(restingRuns::between(c), [&](int, elementList* node, int count) {
         QPoint best = known;
-        for (; count > 0; count--, node = node->nextElement)
-            if (node->thisElement) (node->thisElement->*ask)(&best);
+        std::vector<element*> own;
+        for (; count > 0; count--, node = node->nextElement) {
+            element* const e = node->thisElement;
+            const cell* const placed = e && e->select ? e->depend() : nullptr;
+            if (placed && placed->paintInfoState != 2)
+                own.push_back(e);
+            else if (e)
+                (e->*ask)(&best);
+        }
         const std::lock_guard lock(mutex);
         join(p, best);
+        waiting.insert(waiting.end(), own.begin(), own.end());
     });
+    if (waiting.empty()) return;
+    std::vector<cell*> placed;
+    for (element* e : waiting) placed.push_back(e->depend());
+    const std::lock_guard lock(paintInfoMutex);
+    measureLeaves(placed);
+    for (element* e : waiting) (e->*ask)(p);
 }
 
 void cell::minimumSelect(QPoint* p) {

@@ -12,6 +12,7 @@ struct elementCount {
     int cellrefArrays = 0;
     int texts = 0;
 
+    quint64 elements() const { return quint64(paths) + boxes + polygons + cellrefs + cellrefArrays + texts; }
     bool operator==(const elementCount&) const = default;
     elementCount& operator+=(const elementCount& other) { return add(other, 1); }
     elementCount& operator-=(const elementCount& other) { return add(other, -1); }

@@ -38,18 +38,19 @@ restingRuns::use::~use() {
     used = outer;
 }
 
-bool restingRuns::areKnown(const cell* c, unsigned s) const {
-    const quint64 most = std::max(inMaps + inMaps / 8, inMaps + 4 * quint64(length));
-    return areOf(c, s) && (complete || c->nodeCount <= most);
+bool restingRuns::lackFew(const cell* c) const {
+    const quint64 known = owner == c ? inMaps.load() : 0;
+    return c->nodeCount <= known + std::max(known / 8, 4 * quint64(length));
 }
+
+bool restingRuns::areKnown(const cell* c, unsigned s) const { return areOf(c, s) && (complete || lackFew(c)); }
 
 // A search takes as long as a few looks at all of the cell. Where the last one wasn't worth it, the next has to wait.
 bool restingRuns::isWorthUsing(const cell* c, unsigned s, use::purpose p, bool mayCopyCell) {
     constexpr int mostMisses = 8 * fewMisses;
     if (p == use::turning) return true;
     if (!areMany(c->nodeCount) && others.empty()) return false;
-    const bool isShort = c->nodeCount <= (owner == c ? inMaps.load() : 0) + 4 * quint64(length);
-    if (state == s && (isShort || (p == use::changing ? areOf(c, s) : areKnown(c, s)))) {
+    if (state == s && (lackFew(c) || (p == use::changing ? areOf(c, s) : areKnown(c, s)))) {
         hits++;
         return true;
     }

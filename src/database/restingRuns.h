@@ -126,7 +126,7 @@ class restingRuns {
     void endSearch();                   // and waits for it, before the cells go
     std::atomic<unsigned> state = 0;    // in which they are known to be true
     bool areOf(const cell* c, unsigned s) const { return owner == c && state == s && searched; }
-    bool areKnown(const cell* c, unsigned s) const;  // and so many of them that a search for the others takes a moment
+    bool areKnown(const cell* c, unsigned s) const;  // and lack few
     // Of a cell that may be used next, until somebody wants the runs of this one. The caller has the turn.
     void findOther(cell* c, const std::function<bool()>& stops);
     bool knows(const cell* c) const { return owner == c || others.contains(c); }
@@ -221,6 +221,7 @@ class restingRuns {
     void split(const marks& stretches, bool keep);
     void update();
     void bringBack(cell* c);
+    bool lackFew(const cell* c) const;  // elements of it: a search for them takes a moment
     void forgetPlacing();
 
     std::atomic<cell*> owner = nullptr;

@@ -202,12 +202,6 @@ void layoutDesign::prepareUndoOfCalls() {
     endedRedo.clear();
 }
 
-static std::uint64_t selectedIn(cell* c) {
-    const elementCount count = c->countSelect();
-    return std::uint64_t(count.boxes) + count.polygons + count.paths + count.texts + count.cellrefs +
-           count.cellrefArrays;
-}
-
 void layoutDesign::expectChangeOfSelection() {
     restingRuns::expectChange(currentCell);
     const unsigned now = designLock.changes();
@@ -216,7 +210,7 @@ void layoutDesign::expectChangeOfSelection() {
     changeSeries& changes = *undoList.front().change;
     if (isSurprised || remembered != currentCell) return expectAnyChange();
     if (isTouched && changes.isOpen()) return expectChange();
-    if (changes.isLong(currentCell->nodeCount, selectedIn(currentCell))) return expectAnyChange();
+    if (changes.isLong(currentCell->nodeCount, currentCell->countSelect().elements())) return expectAnyChange();
     try {
         if (!changes.finish(currentCell)) return loseHistory();
         changes.add(cellChange(currentCell, [](element* e) { return e->hasSelection(); }));

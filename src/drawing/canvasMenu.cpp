@@ -28,7 +28,7 @@ struct situation {
         element* e = d.hoverNode ? d.hoverNode->thisElement : nullptr;
         hovered = e;
         hoveredCell = e && e->depend();
-        selected = n.boxes + n.polygons + n.paths + n.texts + n.cellrefs + n.cellrefArrays > 0;
+        selected = n.elements() > 0;
         shapes = n.boxes + n.polygons + n.paths > 0 || (e && (e->isPolygon() || e->isPath() || e->isBox()));
         references = n.cellrefs + n.cellrefArrays > 0 || hoveredCell;
         convertible = n.paths + n.texts > 0;

@@ -17,13 +17,8 @@
 
 void drawingField::contextMainMenu() { emit rightclick(); }
 
-static bool nothingSelected(cell* c) {
-    const elementCount n = c->countSelect();
-    return n.paths + n.boxes + n.polygons + n.cellrefs + n.cellrefArrays + n.texts == 0;
-}
-
 void drawingField::contextAddElementUsed() {
-    if (!nothingSelected(currentCell)) return;
+    if (currentCell->countSelect().elements()) return;
     if (hoverNode && hoverNode->thisElement) {
         const picked taken = repeatablePick(currentCell, hoverNode, mousePos);
         currentCell->select(taken.node);
