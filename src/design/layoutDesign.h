@@ -158,8 +158,9 @@ class layoutDesign {
     // give.
     void keepForUndo(cell* added);
     void keepNameForUndo(cell* renamed);
-    void keepPropertiesForUndo(cell* cleared);  // unless a save gives it others
-    void deleteForUndo(cell* c);                // the cell leaves, and comes back with the current one
+    void keepPropertiesForUndo(cell* cleared);            // unless a save gives it others
+    void deleteForUndo(cell* c);                          // the cell leaves, and comes back with the current one
+    void deleteUnusedForUndo(const QList<cell*>& cells);  // the same for those that no cell places
     // A macro run is one level, however many it makes for itself; those serve its own undo() and go at its end.
     // False: it changed more than the current cell, so nothing before it can be undone any more.
     void beginUndoRun();  // inside the change lock, as its end

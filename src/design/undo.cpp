@@ -307,9 +307,10 @@ static QList<cell*> takeOut(cellList*& first, const QList<cell*>& cells) {
     QList<cell*> taken;
     for (cell* c : cells)
         if (!c->marker) taken.append(c);
+    const QSet<cell*> going(taken.begin(), taken.end());
     for (cellList** link = &first; *link;) {
         cellList* entry = *link;
-        if (!taken.contains(entry->thisCell)) {
+        if (!going.contains(entry->thisCell)) {
             link = &entry->nextCell;
             continue;
         }
@@ -333,8 +334,10 @@ layoutDesign::listChange layoutDesign::apply(const listChange& change) {
         if (!c->properties.isEmpty() && !properties.isEmpty()) continue;  // it was saved somewhere else since
         back.describe.append({c, std::exchange(c->properties, properties)});
     }
+    QSet<QString> names = change.restore.isEmpty() ? QSet<QString>() : cellNames();
     for (cell* c : change.restore) {
-        while (existCellname(c->cellName)) c->cellName += "_";
+        while (names.contains(c->cellName)) c->cellName += "_";
+        names.insert(c->cellName);
         cellList* entry = new cellList;
         delete std::exchange(entry->thisCell, c);
         entry->nextCell = std::exchange(firstCell, entry);
@@ -347,16 +350,22 @@ void layoutDesign::keepForUndo(cell* added) {
     if (canUndo()) undoList.front().list.remove.append(added);
 }
 
+void layoutDesign::deleteUnusedForUndo(const QList<cell*>& cells) {
+    if (!canUndo()) return deleteUnusedCells(cells);
+    const QList<cell*> taken = takeOut(firstCell, cells);
+    const QSet<cell*> going(taken.begin(), taken.end());
+    cellsLeaving(going);
+    undoList.front().list.restore += taken;
+    cellsLeft(going);
+    setModifyChanged();
+}
+
 // A cell that others place too leaves for good, and undo with it: it would not give them their references back.
 void layoutDesign::deleteForUndo(cell* c) {
     if (canUndo()) {
-        cellsLeaving({c});
         currentCell->deleteRefs(c);
-        const QList<cell*> taken = takeOut(firstCell, {c});
-        undoList.front().list.restore += taken;
-        cellsLeft({c});
-        setModifyChanged();
-        if (!taken.isEmpty()) return;
+        deleteUnusedForUndo({c});
+        if (!validCell(c)) return;
         resetUndo();
     }
     deleteCell(c);

@@ -96,7 +96,9 @@ element* extractionModule::placeExtractedDevice(component* c, QStringList portNa
 
 void extractionModule::manualPlace(component* c) { deviceMode->setComponent(c); }
 
-void extractionModule::removeExtractedDevices() {
+void extractionModule::removeExtractedDevices() { removeDevices(false); }
+
+void extractionModule::removeDevices(bool andProperties) {
     cell* const current = drawing->currentCell;
     using nodes = std::vector<elementList*>;
     const auto add = [prefix = current->cellName + '#'](nodes& found, elementList* node) {
@@ -104,14 +106,17 @@ void extractionModule::removeExtractedDevices() {
         if (!e->isCellref() || e->getDeviceName().isEmpty() || !e->depend() || !e->getComponent()) return;
         if (e->depend()->cellName.startsWith(prefix)) found.push_back(node);
     };
+    const nodes references = listInRuns<nodes>(current->firstElement, add);
+    if (references.empty() && !andProperties) return;
+    drawing->prepareUndo();
     QSet<cell*> devices;
-    for (elementList* node : listInRuns<nodes>(current->firstElement, add)) {
+    for (elementList* node : references) {
         devices.insert(node->thisElement->depend());
         emptyNode(node);
     }
-    if (devices.isEmpty()) return;
     current->clean();
-    drawing->deleteUnusedCells(devices.values());
+    if (andProperties) current->clearProperties();
+    drawing->deleteUnusedForUndo(devices.values());
     drawing->setModifyChanged();
 }
 
@@ -138,12 +143,6 @@ void razive::extractRemove() {
     const bool all = QApplication::keyboardModifiers() == Qt::ShiftModifier;
     QStringList statements = {"razive->extractionTool->removeExtractedDevices();"};
     if (all) statements.append("razive->drawing->currentCell->clearProperties();");
-    const auto remove = [=, this] {
-        drawing->expectAnyChange();
-        extractionTool->removeExtractedDevices();
-        if (!all) return;
-        drawing->currentCell->clearProperties();
-        drawing->setModifyChanged();
-    };
-    changeWithHistory(*drawing, remove, statements);
+    changeWithHistory(
+        *drawing, [=, this] { extractionTool->removeDevices(all); }, statements);
 }

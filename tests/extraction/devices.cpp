@@ -2,6 +2,7 @@
 #include "components/component.h"
 #include "components/components.h"
 #include "database/cellref.h"
+#include "design/command.h"
 #include "extraction/extractionDock.h"
 #include "extraction/extractionModule.h"
 #include "extraction/extractionThread.h"
@@ -350,6 +351,26 @@ TEST_F(deviceTool, devicesGoAndComeBack) {
 
     run("extractComponent(\"nothing\",\"\")");
     serveUntil([&] { return e.window->statusBar()->currentMessage() == "component not found"; });
+}
+
+TEST_F(deviceTool, undoBringsDeletedDevicesBack) {
+    box(13, 0, 0, 10000, 10000);
+    box(14, 0, 0, 10000, 10000);
+    const int shapes = e.drawing->currentCell->countElements();
+    e.drawing->prepareUndo();
+    const QStringList devices = extract("plates");
+    const QSet<QString> cells = e.drawing->cellNames();
+    changeDesign(
+        *e.drawing, [this] { box(1, 0, 0, 5, 5); }, {}, reach::nothing);
+    e.window->extractRemove();
+    EXPECT_TRUE(found().isEmpty());
+    EXPECT_EQ(e.drawing->cellNames().size(), 1);
+    e.drawing->undo();
+    EXPECT_EQ(found(), devices);
+    EXPECT_EQ(e.drawing->cellNames(), cells);
+    e.drawing->undo();
+    e.drawing->undo();
+    EXPECT_EQ(e.drawing->currentCell->countElements(), shapes);
 }
 
 // --- The pages ---
