@@ -107,6 +107,9 @@ class layoutDesign {
     // Whether a macro or a script of another thread has the design to itself: it works with the entered points and the
     // active layer, so the user, who is told, can't choose them now. On the GUI thread.
     bool refusesInput();
+    // While the user is asked about the design, and until that is done: no macro begins as long as somebody has this.
+    std::shared_ptr<void> keepForAnswer();
+    std::atomic<int> answers = 0;  // that are awaited, or carried out
     // A single call of a script changes the design, or reads much of it. Not needed: the calling thread holds a lock
     // already, and the call relies on that. Refused: the design is in use, maybe by who waits for an answer that can't
     // come before the call has returned.

@@ -91,6 +91,11 @@ std::shared_ptr<void> layoutDesign::keepForChange() {
     return {this, [this](void*) { designLock.withdrawChange(); }};
 }
 
+std::shared_ptr<void> layoutDesign::keepForAnswer() {
+    answers++;
+    return {this, [this](void*) { answers--; }};
+}
+
 bool layoutDesign::mutexPaintTryLock() {
     return orLent(this, [this] { return designLock.tryPaint(); });
 }

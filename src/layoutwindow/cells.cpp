@@ -206,12 +206,13 @@ void razive::deleteActuellCell() {
 }
 
 void razive::deleteActuellCellGui() {
+    const std::shared_ptr<void> first = drawing->keepForAnswer();
     if (!drawing->mutexReadGuiTryLock()) return;  // the picture goes on, macros wait
     const QString name = drawing->currentCell->cellName;
     const bool may = mayDeleteCell(this);
     drawing->mutexReadUnlock();
     if (!may) return;
-    const auto remove = [name, this] {
+    const auto remove = [name, first, this] {
         QStringList statements;
         if (drawing->currentCell->cellName != name) {  // a macro was quicker
             if (!drawing->setCell(name)) return;

@@ -8,6 +8,9 @@
 #include "schematic/schematic.h"
 #include "schematic/schematicDisplay.h"
 
+#include <QThread>
+
+#include <functional>
 #include <utility>
 
 // A run that manages its locks takes each one when it first needs it, and gives them back at its end.
@@ -28,6 +31,16 @@ void macro::expectChanges() const {
     if (mutexes && mutexes->schematicLock == held) schematicWindow->drawing->maybeModified = true;
 }
 
+// What the user is being asked about comes first, and his picture goes on meanwhile.
+static bool lock(drawingField* drawing, const std::function<bool()>& aborted) {
+    const auto hasToWait = [&] { return drawing->answers || aborted(); };
+    for (;;) {
+        while (drawing->answers && !aborted()) QThread::msleep(10);
+        if (drawing->mutexChangeLock(hasToWait)) return true;
+        if (aborted()) return false;
+    }
+}
+
 void macro::lockRazive(razive* window) {
     if (!window) window = raziveWindow;
     expectChanges();
@@ -35,7 +48,7 @@ void macro::lockRazive(razive* window) {
     for (const mutexHandler::design& d : mutexes->designs)
         if (d.window == window) return;
     drawingField* drawing = bind(window)->drawing;
-    if (!drawing->mutexChangeLock([this] { return aborted(); })) throw failure::aborted;
+    if (!lock(drawing, [this] { return aborted(); })) throw failure::aborted;
     // Others may have deleted what the macro's variables point at.
     if (mutexes->mayDiffer.contains(window)) deletedParts++;
     mutexes->designs.append({window, drawing->mode});

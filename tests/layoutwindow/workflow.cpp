@@ -17,6 +17,7 @@
 #include <QMouseEvent>
 #include <QStatusBar>
 #include <QTemporaryDir>
+#include <QTemporaryFile>
 
 #include <thread>
 
@@ -252,6 +253,26 @@ TEST(workflow, theCellThatWasAskedAboutIsDeleted) {
     u.window->deleteActuellCellGui();
     EXPECT_FALSE(u.drawing->findCell("shown"));
     EXPECT_TRUE(u.drawing->findCell("other"));
+}
+
+TEST(workflow, aMacroBeginsAfterTheAnswer) {
+    user u;
+    u.drawing->currentCell->cellName = "shown";
+    cell* const other = u.drawing->addCell("other");
+    QTemporaryFile macro;
+    ASSERT_TRUE(macro.open());
+    macro.write("#!/usr/bin/razive\n#name=\n#help=\n\nint main(){razive->drawing->currentCell->addBox(0,0,5,5,1);}");
+    macro.close();
+    const whenAsked yes([&](QDialog* question) {
+        u.window->executeMacro(macro.fileName(), "");
+        QThread::msleep(100);  // it waits for the design by then
+        for (auto* b : question->findChildren<QPushButton*>())
+            if (b->text().remove('&') == "Yes") b->click();
+    });
+    u.window->deleteActuellCellGui();
+    EXPECT_FALSE(u.drawing->findCell("shown"));
+    u.waitForWorker();
+    EXPECT_EQ(other->countElements(), 1);
 }
 
 // The next click doesn't have to search the cell first.
