@@ -164,6 +164,7 @@ void designMutex::endChange() {
 bool designMutex::tryChangeBeside(const std::function<int()>& own, const std::function<void()>& stopPainting,
                                   int patience) {
     std::unique_lock guard(mutex);
+    if (state.painting) letPaint(guard);
     ++waitingScripts;
     const bool alone = left.wait_for(guard, std::chrono::milliseconds(patience),
                                      [&] { return !state.changing && state.readers + state.adding == own(); });

@@ -111,11 +111,11 @@ class layoutDesign {
     std::shared_ptr<void> keepForAnswer();
     std::atomic<int> answers = 0;  // that are awaited, or carried out
     // A single call of a script changes the design, or reads much of it. Not needed: the calling thread holds a lock
-    // already, and the call relies on that. Refused: the design is in use, maybe by who waits for an answer that can't
-    // come before the call has returned.
-    // Held: its script has the design for several calls, and this one, which is no part of another, counts as a change
-    // like one that takes the lock.
-    enum class callLock { taken, held, notNeeded, refused };
+    // already, and the call relies on that. Held: its script has the design for several calls, and this one, which is
+    // no part of another, counts as a change like one that takes the lock. Beside: it shares its lock, and has the
+    // design alone for this call. Refused: the design is in use, maybe by who waits for an answer that can't come
+    // before the call has returned.
+    enum class callLock { taken, held, beside, notNeeded, refused };
     callLock lockForCall(bool onlyReads = false, bool waits = true, bool isPart = true);
     void endHeldCall() { isCallHeld = isExpected = false; }
     int takenByThread() const;  // locks that the calling one has, of any kind, with those that are lent

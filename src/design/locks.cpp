@@ -173,26 +173,30 @@ bool layoutDesign::mutexChangeLock(const std::function<bool()>& givenUp) {
 // Where the user is being asked, the design may be in use until the script returns.
 bool layoutDesign::waitForScript(bool onlyReads, bool waits) {
     const auto stop = [this] { stopPainting(); };
-    const QDeadlineTimer limit(!mayWait() && isAnswering() ? 100 : -1);
-    const auto isGoing = [&] {
-        lend(this, true);
-        return !waits || scripts.refused() || limit.hasExpired();
-    };
     const auto shared = [this] { return locksOfScripts::sharedByThread(&scripts); };
     const bool isBeside = !onlyReads && own.contains(number) && shared();
+    const QDeadlineTimer limit(!mayWait() && isAnswering() ? 100 : -1), limitInside(5000);
+    // Two that read and want to change would wait for each other. Inside another call the thread can't lend its lock.
+    const auto isGoing = [&] {
+        const bool mayLend = !isBeside || locksOfScripts::rest(true);
+        lend(this, true);
+        return !waits || scripts.refused() || limit.hasExpired() || (!mayLend && limitInside.hasExpired());
+    };
     if (mayWait() && !isBeside) return onlyReads ? designLock.read(isGoing) : designLock.change(stop, isGoing, true);
-    const int forReaders = waits ? designMutex::moment : 0;
+    int forReaders = 0;
     bool free = false;
     const auto isBusy = [&] {
         free = onlyReads  ? designLock.tryRead()
                : isBeside ? designLock.tryChangeBeside(shared, stop, forReaders)
                           : designLock.tryChange(stop, forReaders);
+        forReaders = designMutex::moment;
         return !free && !isGoing();
     };
     if (!mayWait())
         serveWhileBusy(isBusy);
     else
         while (isBusy()) continue;
+    if (isBeside) locksOfScripts::rest(false);
     return free;
 }
 
@@ -206,8 +210,10 @@ bool layoutDesign::lockForScript(bool onlyReads) {
 
 layoutDesign::callLock layoutDesign::lockForCall(bool onlyReads, bool waits, bool isPart) {
     if (!locksOfScripts::beginUse()) return callLock::refused;
-    if (own.contains(number)) {
-        if (onlyReads) return callLock::notNeeded;
+    const bool isInside = own.contains(number);
+    if (isInside && onlyReads) return callLock::notNeeded;
+    const bool isBeside = isInside && !designLock.status().changing && locksOfScripts::sharedByThread(&scripts);
+    if (isInside && !isBeside) {
         if (!isPart && takenByThread() == 1 && locksOfScripts::threadHas(&scripts, locksOfScripts::change)) {
             designLock.beginNext();
             isCallHeld = true;
@@ -218,7 +224,10 @@ layoutDesign::callLock layoutDesign::lockForCall(bool onlyReads, bool waits, boo
     }
     locksOfScripts::endUse();  // who waits for a design keeps no other from those who want it
     noteScript();
-    return taken(number, waitForScript(onlyReads, waits)) ? callLock::taken : callLock::refused;
+    if (!taken(number, waitForScript(onlyReads, waits))) return callLock::refused;
+    if (!isBeside) return callLock::taken;
+    expectCallInside();
+    return callLock::beside;
 }
 
 void layoutDesign::unlockAfterCall(bool onlyReads) {

@@ -288,6 +288,11 @@ void locksOfScripts::endUse() {
 
 bool locksOfScripts::threadHasOne() { return mine.locks; }
 
+bool locksOfScripts::rest(bool now) {
+    mine.used = now ? steadyClock::time_point() : steadyClock::now();
+    return !mine.uses;
+}
+
 static bool hasRested(const scriptLock& lock) {
     return lock.owner->used.load() < steadyClock::now() - std::chrono::seconds(1);
 }

@@ -34,6 +34,7 @@ bool beginUseAtOnce();  // false: it has to wait for them
 void endUse();
 bool threadHasOne();                                      // of any design
 bool threadHas(const scriptCalls* locked, kind atLeast);  // now
+bool rest(bool now);  // from now on what the calling thread has is lent at once, or not. False: it is using a design
 
 bool lend(layoutDesign* design, bool toScript);  // which needs its own; false: nobody rests
 void endResting(const scriptCalls* schematic);   // before its window closes

@@ -44,11 +44,11 @@ int razive::executeMacro(QString file, QString parameter) {
         return 0;
     }
     // A script that holds the design does so for the macro, too.
-    locksOfScripts::beginUse();  // off the GUI thread it always does
-    const bool isHeld = locksOfScripts::threadHasOne() && drawing->scriptLocks;
-    if (!isHeld) locksOfScripts::endUse();  // the macro may wait for the design
-    const int code = runMacro(file, parameter, !isHeld);
-    if (isHeld) locksOfScripts::endUse();
+    if (!drawing->takenByThread()) return runMacro(file, parameter, true);
+    const layoutDesign::callLock lock = drawing->lockForCall();
+    if (lock == layoutDesign::callLock::refused) return 1;
+    const int code = runMacro(file, parameter, false);
+    lock == layoutDesign::callLock::beside ? drawing->unlockAfterCall() : locksOfScripts::endUse();
     return code;
 }
 

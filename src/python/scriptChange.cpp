@@ -225,13 +225,14 @@ void scriptChange::lock(layoutDesign* design, scriptEffect effect, bool waits, c
     const callLock lock = design->lockForCall(onlyReads, waits, underWay > 1);
     if (lock == callLock::refused) why = design->scripts.refused() ? closes : inUse;
     if (why) return;
-    uses += lock != callLock::taken;
-    if (lock == callLock::notNeeded && effect == scriptEffect::travels) travelled = design;
+    const bool isInside = lock == callLock::notNeeded || lock == callLock::beside;
+    uses += lock == callLock::notNeeded || lock == callLock::held;
+    if (isInside && effect == scriptEffect::travels) travelled = design;
     if (effect >= scriptEffect::edits) design->endRedo();
     if (lock == callLock::notNeeded) return;
-    hasWaited |= lock == callLock::taken;
-    (lock == callLock::taken ? locked : held).append(design);
-    if (!onlyReads) expect(design, effect, changed);
+    hasWaited |= lock != callLock::held;
+    (lock == callLock::held ? held : locked).append(design);
+    if (!onlyReads && !isInside) expect(design, effect, changed);
 }
 
 void scriptChange::expect(layoutDesign* design, scriptEffect effect, const cell* changed) {
@@ -421,13 +422,11 @@ void scriptChange::lockFor(const element* e) {
     const QList<layoutDesign*> open = enterAll();
     if (holdsOne) use();
     if (why) return;
+    unlock();  // it has all of its locks now, and may have to wait
     for (layoutDesign* design : open) {
-        if (design->takenByThread()) {
-            lock(design, scriptEffect::selects);
-            continue;
-        }
         if (design->scriptLocks && holdsOne) {
-            onSelection::forget(*design);
+            design->takenByThread() ? lock(design, scriptEffect::selects) : onSelection::forget(*design);
+            if (why) return;
             continue;
         }
         bool isFree = design->mutexReadTryLock();
@@ -439,16 +438,19 @@ void scriptChange::lockFor(const element* e) {
         }
         if (!isFree) busy.append(design);
     }
-    const auto hasIt = [e](const layoutDesign* design) { return holds(design, e); };
-    if (busy.isEmpty() || std::any_of(locked.begin(), locked.end(), hasIt) ||
-        std::any_of(held.begin(), held.end(), hasIt))
-        return;
+    if (holdsOne) use();
+    if (why) return;
+    const auto isFound = [this, e] {
+        const auto hasIt = [e](const layoutDesign* design) { return holds(design, e); };
+        return std::any_of(locked.begin(), locked.end(), hasIt) || std::any_of(held.begin(), held.end(), hasIt);
+    };
+    if (busy.isEmpty() || isFound()) return;
     unlock();
     leave();
     const char* anyRefusal = nullptr;
     for (layoutDesign* design : busy) {
         lock(design, scriptEffect::selects);
-        if (std::any_of(locked.begin(), locked.end(), hasIt)) return;
+        if (isFound()) return;
         if (why) anyRefusal = why;
         unlock();
         leave();

@@ -359,6 +359,26 @@ class Threads(unittest.TestCase):
         self.wait_for(lambda: not any(thread.is_alive() for thread in threads))
         self.assertEqual((set(seen), ends), ({1000}, ["read", "deleted"]))
 
+    def test_two_readers_change_a_design_in_turn(self):
+        drawing = window_with(2000).drawing
+        both = threading.Barrier(2)
+
+        def edit():
+            for _ in range(300):
+                drawing.mutexReadLock()
+                both.wait()
+                drawing.prepareUndo()
+                drawing.currentCell.addBox(0, 0, 5, 5, 1)
+                drawing.undo()
+                drawing.mutexReadUnlock()
+                both.wait()
+
+        threads = [threading.Thread(target=edit) for _ in range(2)]
+        for thread in threads:
+            thread.start()
+        self.wait_for(lambda: not any(thread.is_alive() for thread in threads))
+        self.assertEqual(count(drawing.currentCell), 2000)
+
     def test_a_lock_that_rests_keeps_nobody_out(self):
         with ThreadPoolExecutor(1) as pool:
             here, there = lambda work: work(), lambda work: pool.submit(work).result()
