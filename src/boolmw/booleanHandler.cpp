@@ -212,8 +212,11 @@ void booleanHandler::clean() {
     engine->reset();
 }
 
+// What another thread has told arrives later: the design may have gone by then.
 void booleanHandler::SetState(QString text) {
-    if (!quiet && drawing) drawing->tell("Boolean: " + text);
+    if (quiet || !drawing || !layoutDesign::beginScriptCall(drawing)) return;
+    drawing->tell("Boolean: " + text);
+    scriptCalls::end(&drawing->scripts);
 }
 
 void booleanHandler::debug(int) {}

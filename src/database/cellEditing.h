@@ -21,10 +21,11 @@ inline bool replaceElement(elementList* node, element* e) {
     return true;
 }
 
-// With its selection, which element::copy() takes from texts.
+// With what element::copy() leaves out: the selection of texts, and the names of references.
 inline std::unique_ptr<element> exactCopy(element* e) {
     std::unique_ptr<element> copy(e->copy());
     copy->select = e->select;
+    if (isReference(e)) copy->setName(e->getName());
     return copy;
 }
 

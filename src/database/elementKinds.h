@@ -8,6 +8,18 @@
 #include "database/txt.h"
 
 #include <tuple>
+#include <typeinfo>
 
 // Every kind of element that a design can hold. A test takes each of them through all writers, the clipboard and undo.
 using elementKinds = std::tuple<box, path, polygon, txt, cellref, cellrefArray>;
+
+template <class Use, class... Kinds>
+void inItsKind(element& e, Use use, const std::tuple<Kinds...>*) {
+    ((typeid(e) == typeid(Kinds) ? use(static_cast<Kinds&>(e)) : void()), ...);
+}
+
+// Calls use(e) with the class of an element.
+template <class Use>
+void inItsKind(element& e, Use use) {
+    inItsKind(e, use, static_cast<const elementKinds*>(nullptr));
+}

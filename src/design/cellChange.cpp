@@ -3,6 +3,7 @@
 #include "database/cell.h"
 #include "database/cellEditing.h"
 #include "database/deletedParts.h"
+#include "database/scriptHandles.h"
 
 #include <algorithm>
 #include <iterator>
@@ -111,7 +112,9 @@ cellChange::cellChange(cell* c, const question& touched, const question& doomed)
         elementRows others;
         borders places, selected;
         std::size_t elements = 0;
+        std::vector<void*> ended;
     };
+    std::vector<void*> ended;
     const auto look = [&](found& f, elementList* node) {
         element* const e = node->thisElement;
         const std::size_t place = f.elements++;
@@ -122,10 +125,12 @@ cellChange::cellChange(cell* c, const question& touched, const question& doomed)
             if (e->select) addPlaces(&f.selected, place, place + 1);
             return;
         }
-        if (doomed && doomed(e))
+        if (doomed && doomed(e)) {
+            if (scriptHandles::mayHold(e)) f.ended.push_back(e);
             f.held.add(std::unique_ptr<element>(std::exchange(node->thisElement, nullptr)));
-        else
+        } else {
             f.held.add(heldElement::copyOf(e));
+        }
         addPlaces(&f.places, place, place + 1);
     };
     const auto take = [&](found& f) {
@@ -134,12 +139,14 @@ cellChange::cellChange(cell* c, const question& touched, const question& doomed)
         for (const std::size_t border : f.selected) addBorder(&selected, elements + border);
         elements += f.elements;
         staying.add(f.others);
+        ended.insert(ended.end(), f.ended.begin(), f.ended.end());
     };
     inOrderOfRows<found>(c->firstElement, resting, &restingRuns::run::rests, eachNode(look), take,
                          [this](const restingRuns::run& r) {
                              staying.add(rowOf(r));
                              elements += r.elements;
                          });
+    scriptHandles::end(ended);
 }
 
 cellChange::cellChange(heldElements all) : absent(std::move(all)), finished(true), everything(true) {
@@ -403,6 +410,7 @@ struct cellChange::changedRow {
     elementList* added = nullptr;
     elementRows replacing{}, leaving{};
     madeElements made{};
+    std::vector<void*> ended{};    // for scripts: another one takes the place, or none
     elementList* first = nullptr;  // afterwards, and where the next row is linked
     elementList** end = nullptr;
 
@@ -415,13 +423,16 @@ struct cellChange::changedRow {
             for (; place < d.place + d.goes; node = node->nextElement) {
                 element* const e = node->thisElement;
                 if (!e || place++ < d.place) continue;
+                const bool mayBeHeld = scriptHandles::mayHold(e);
                 if (comes == 0) {
+                    if (mayBeHeld) ended.push_back(e);
                     leaving.add(e);
                     continue;
                 }
                 comes--;
                 const heldElement other(coming.take());
                 const bool fits = other.fits(e);
+                if (mayBeHeld && !(fits && other.isLike(e))) ended.push_back(e);
                 replacing.add(fits ? other.address : std::uintptr_t(made.of(other)));
                 leaving.add(fits ? other.address : std::uintptr_t(e));
             }
@@ -431,7 +442,7 @@ struct cellChange::changedRow {
 
     void swap() {
         std::size_t place = nodes->begin;
-        elementRows::reader others(replacing);
+        elementRows::reader others(replacing), gone(leaving);
         bool isOver = false;
         first = nodes->first;
         elementList** link = &first;
@@ -452,17 +463,20 @@ struct cellChange::changedRow {
             for (; place < d.place; pass()) place += (*link)->thisElement != nullptr;
             std::size_t comes = d.comes;
             while (place < d.place + d.goes) {
-                const bool isEmpty = !(*link)->thisElement;
-                place += !isEmpty;
-                if (!isEmpty && comes == 0) {
+                element*& e = (*link)->thisElement;
+                if (!e) {
+                    pass();
+                    continue;
+                }
+                place++;
+                const std::uintptr_t goes = gone.take();
+                if (comes == 0) {
                     remove();
                     continue;
                 }
-                if (!isEmpty) {
-                    const heldElement other(others.take());
-                    other.isWhole() ? void((*link)->thisElement = other.whole()) : other.exchange((*link)->thisElement);
-                    comes--;
-                }
+                comes--;
+                const heldElement other(others.take());
+                other.address == goes ? other.exchange(e) : void(e = other.whole());
                 pass();
             }
             for (; comes > 0; comes--) insert();
@@ -567,7 +581,10 @@ bool cellChange::exchange(cell* c) {
     forgetDifferences(c, stops);
     swapRows(c, stops, rows, atEnd);
     heldElements spent = added.finish();
-    for (changedRow& r : rows) spent.add(r.made.finish());
+    for (changedRow& r : rows) {
+        spent.add(r.made.finish());
+        scriptHandles::end(r.ended);
+    }
     const std::size_t gone = countBefore(here)(elements);
     elements = elements - gone + absent.size();
     absent.release();

@@ -1,8 +1,8 @@
 #include "design/heldElements.h"
 
 #include "database/cellEditing.h"
+#include "database/elementKinds.h"
 #include "database/elementRuns.h"
-#include "database/polygon.h"
 #include "database/scriptHandles.h"
 
 #include <algorithm>
@@ -40,9 +40,17 @@ std::unique_ptr<element> heldElement::make() const {
     return e;
 }
 
-bool heldElement::fits(const element* e) const { return !isWhole() && plain(e); }
+static bool hasMarks(element* e) { return !e->select && e->hasSelection(); }
+
+bool heldElement::fits(element* e) const {
+    if (!isWhole()) return plain(e);
+    element* const own = whole();
+    return typeid(*e) == typeid(*own) && !hasMarks(e) && !hasMarks(own);
+}
 
 void heldElement::exchange(element* e) const noexcept {
+    if (isWhole())
+        return inItsKind(*e, [this]<class Kind>(Kind& own) { std::swap(own, static_cast<Kind&>(*whole())); });
     auto* p = static_cast<polygon*>(e);
     contents& c = *held();
     std::swap(p->points, c.points);
@@ -50,6 +58,8 @@ void heldElement::exchange(element* e) const noexcept {
     std::swap(p->layerNum, c.layerNum);
     std::swap(p->datatype, c.datatype);
 }
+
+bool heldElement::isLike(element* e) const { return interchangeable(isWhole() ? whole() : make().get(), e); }
 
 void heldElement::free() const {
     if (isWhole())
@@ -63,17 +73,6 @@ static void freeAll(const elementRows& all) {
         for (std::uint32_t i = 0; i < r.count; i++) heldElement(r.at(i)).free();
 }
 
-// What scripts may hold ends for them before another thread frees it.
-static void endForScripts(const elementRows& all) {
-    std::vector<void*> held;
-    for (const elementRows::row& r : all) {
-        if (!heldElement(r.first).isWhole()) continue;
-        for (std::uint32_t i = 0; i < r.count; i++)
-            if (void* const part = heldElement(r.at(i)).whole(); scriptHandles::mayHold(part)) held.push_back(part);
-    }
-    scriptHandles::end(held);
-}
-
 // Many take a while: nobody waits for that but the program's end.
 heldElements::~heldElements() {
     constexpr std::size_t many = 10000;
@@ -82,7 +81,6 @@ heldElements::~heldElements() {
         freeAll(all);
         return;
     }
-    endForScripts(all);
     const auto free = [rows = std::make_shared<const elementRows>(std::move(all))] {
         const scriptHandles::endedBefore others;
         freeAll(*rows);

@@ -25,8 +25,9 @@ class heldElement {
     element* whole() const { return reinterpret_cast<element*>(address); }
     std::unique_ptr<element> make() const;  // when it isn't whole
 
-    bool fits(const element* e) const;  // whether they can change contents: it isn't whole then
+    bool fits(element* e) const;  // whether they can change contents
     void exchange(element* e) const noexcept;
+    bool isLike(element* e) const;  // for a user
     void free() const;
 
  private:
@@ -34,7 +35,7 @@ class heldElement {
     contents* held() const { return reinterpret_cast<contents*>(address - 1); }
 };
 
-// Elements out of any cell, which it owns.
+// Elements out of any cell, which it owns. Scripts hold none of them.
 class heldElements {
  public:
     heldElements() = default;

@@ -182,6 +182,8 @@ struct session : editor {
             window->clipboardPaste();
         } else if (what < 22) {
             drawing->setDefaultMode();
+            drawing->hoverNode = nullptr;  // as above
+            mouse(QEvent::MouseMove, somewhere(), Qt::NoButton, {}, {});
             upTo(2) ? drawing->contextAddTo() : drawing->contextSubtractFrom();
             click(somewhere());
         } else if (what < 24) {

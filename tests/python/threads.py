@@ -474,6 +474,22 @@ class Threads(unittest.TestCase):
         threading.Thread(target=window.drawing.openFile, args=(self.file + "gds",)).start()
         self.wait_for(lambda: painted)
 
+    def test_a_design_can_go_before_what_its_tool_tells(self):
+        def combine(design, tool):
+            for step in tool.addLayerA, tool.addLayerB:
+                step(1)
+            tool.aMultiB()
+
+        for _ in range(100):
+            design = mwcore.layoutDesign()
+            for i in range(20):
+                design.currentCell.addBox(i * 10, 0, 15, 5, 1)
+            thread = threading.Thread(target=combine, args=(design, mwcore.booleanHandler(design)))
+            del design
+            thread.start()
+            thread.join()
+            application.processEvents()
+
     def test_no_call_waits_for_a_dialog_that_waits_for_it(self):
         window = window_with(1)
         drawing, cell = window.drawing, window.drawing.currentCell

@@ -328,8 +328,8 @@ class Undo(unittest.TestCase):
         design.prepareUndo()
         self.assertEqual(len(state(cell)), 1)
 
-    def test_what_a_script_holds_ends_with_the_history(self):
-        """At once, though another thread frees the many elements."""
+    def test_many_that_undo_takes_end_for_scripts(self):
+        """At once, though another thread frees them."""
         design = mwcore.layoutDesign()
         cell = design.currentCell
         for i in range(10_001):
@@ -340,10 +340,47 @@ class Undo(unittest.TestCase):
         design.undo()
         kept = cell.firstElement.thisElement
         design.redo()
-        self.assertEqual((state(cell), kept.layerNum), ([], 1))
         design.resetUndo()
+        self.assertEqual(state(cell), [])
         with self.assertRaises(RuntimeError):
             kept.layerNum
+
+    def test_what_undo_changes_ends_for_scripts(self):
+        """An edit of it would be lost, or be of another element."""
+        usual = large.value
+        for large.value in 3, usual:
+            for edit in [
+                lambda c: c.moveSelect(QPoint(1, 1)),
+                lambda c: c.deleteSelect(),
+                lambda c: c.swapLayer(1, 2),
+                lambda c: c.addBox(1, 1, 2, 2, 1),
+                lambda c: c.toPolygonSelect(),
+                lambda c: setattr(c.firstElement.thisElement, "datatype", 3),
+            ]:
+                session = Session(1, self.file)
+                drawing, cell = session.drawing, session.cell
+                cell.selectLayer(1)
+                for _ in range(3):
+                    drawing.prepareUndo()
+                held = [node.thisElement for node in nodes(cell)]
+                edit(cell)
+                held += [node.thisElement for node in nodes(cell)]
+                drawing.undo()
+                for e in held:
+                    with contextlib.suppress(RuntimeError):
+                        e.layerNum = 77
+                        self.assertEqual(sum(node.thisElement.layerNum == 77 for node in nodes(cell)), 1)
+                        e.layerNum = 1
+                session.close()
+
+    def test_references_keep_their_names(self):
+        design = mwcore.layoutDesign()
+        part = design.addCell().thisCell
+        design.currentCell.addCellref(part, QPoint(0, 0)).setName("left")
+        design.prepareUndo()
+        design.currentCell.move(QPoint(1, 0))
+        design.undo()
+        self.assertEqual(design.currentCell.firstElement.thisElement.getName(), "left")
 
     def test_a_cell_where_another_design_had_one(self):
         large.value = 3
