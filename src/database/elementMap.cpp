@@ -52,7 +52,7 @@ std::uint64_t elementMap::visible(pickKinds kinds) {
 // there.
 elementMap::elementMap(elementList* first, const std::vector<extent>& places, int apart)
     : apart(apart),
-      size((places.size() + 255) / 256),
+      size((places.size() + mostGroups - 1) / mostGroups),
       order(places.size()),
       extents((places.size() + size - 1) / size),
       masks(extents.size()) {

@@ -37,10 +37,26 @@ class elementMap {
     // The same with take(number, node).
     template <class Take>
     void each(std::size_t group, int begin, int end, Take take) const {
-        eachNumber(group, begin, end, [&](int number) { take(number, node(number)); });
+        int numbers[mostInGroup];
+        elementList* nodes[mostInGroup];
+        int count = 0;
+        eachNumber(group, begin, end, [this](int number) { fetch(number); });
+        eachNumber(group, begin, end, [&](int number) {
+            numbers[count] = number;
+            nodes[count] = node(number);
+            const auto* const e = reinterpret_cast<const char*>(nodes[count++]->thisElement);
+            __builtin_prefetch(e);
+            __builtin_prefetch(e + 39);  // where a polygon ends
+        });
+        for (int i = 0; i < count; i++) take(numbers[i], nodes[i]);
     }
 
-    void fetch(int number) const { __builtin_prefetch(marks[std::size_t(number / apart)]); }  // asks the memory ahead
+    // Asks the memory ahead: most nodes lie there in a row.
+    void fetch(int number) const {
+        const elementList* const mark = marks[std::size_t(number / apart)];
+        __builtin_prefetch(mark);
+        __builtin_prefetch(mark + number % apart);
+    }
     elementList* node(int number) const {
         elementList* n = marks[std::size_t(number / apart)];
         for (int i = number % apart; i > 0; i--) n = n->nextElement;
@@ -48,6 +64,7 @@ class elementMap {
     }
 
  private:
+    static constexpr std::size_t mostGroups = 256, mostInGroup = 65536 / mostGroups;
     int apart;
     std::size_t size;                  // of a group
     std::vector<std::uint16_t> order;  // numbers of the elements, group by group

@@ -262,6 +262,14 @@ restingRuns::run restingRuns::run::part(int from, int to) const {
     return r;
 }
 
+void restingRuns::run::append(const run& next) {
+    last = next.last;
+    elements += next.elements;
+    painted.add(next.painted);
+    shapes += next.shapes;
+    selected.reset();
+}
+
 std::vector<chainPart> restingRuns::run::seen(const std::function<bool(const extent&)>& isVisible) const {
     std::vector<char> wanted(elements);
     bool any = false;
@@ -336,7 +344,7 @@ void restingRuns::settle() {
     for (run& r : mapped) {
         r.rests = true;
         if (!all.empty() && all.back().isBefore(r))
-            all.back() = all.back().part(all.back().begin, r.end());
+            all.back().append(r);
         else
             all.push_back(std::move(r));
     }
@@ -384,9 +392,11 @@ std::vector<restingRuns::run> restingRuns::run::split(const std::vector<bool>& s
 }
 
 void restingRuns::split(const marks& stretches, bool keep) {
+    if (keep && std::ranges::all_of(stretches, &std::vector<bool>::empty)) return;
     std::vector<run> all;
-    for (std::size_t i = 0; i < mapped.size(); i++)
-        std::ranges::move(mapped[i].split(stretches[i], keep), std::back_inserter(all));
+    const auto splitOne = [&](const run& r) { return r.split(stretches[std::size_t(&r - mapped.data())], keep); };
+    for (std::vector<run>& parts : ofEach<std::vector<run>>(mapped, splitOne))
+        std::ranges::move(parts, std::back_inserter(all));
     mapped = std::move(all);
     if (!keep) complete = false;
     update();

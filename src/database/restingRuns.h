@@ -59,6 +59,7 @@ class restingRuns {
         run part(int from, int to) const;  // of the row
         // Its parts, without the marked stretches or with those awake.
         std::vector<run> split(const std::vector<bool>& stretches, bool keep) const;
+        void append(const run& next);  // that follows in the row
         bool isBefore(const run& r) const {
             return whole == r.whole && end() == r.begin && last->nextElement == r.first;
         }
