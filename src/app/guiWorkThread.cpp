@@ -120,6 +120,13 @@ void guiWorkThread::needChangeLock() {
     heldLock = designLock::change;
 }
 
+// A macro can be ended behind the call.
+void guiWorkThread::beginLasting() {
+    if (runningMacro) return;
+    making = workOperation::product::allCells;
+    abortable::ignore();
+}
+
 void guiWorkThread::announce(const char* icon) {
     clock.start();
     emit operationIcon(QLatin1String(":/icons/") + QLatin1String(icon));

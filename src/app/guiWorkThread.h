@@ -40,6 +40,7 @@ class guiWorkThread : public windowWorker {
     static void refreshAfter(const macro& run);
 
     void needChangeLock() override;
+    void beginLasting() override;
 
     // --- answers of the window's question slots, written between begin() and end()
     QString answerFileName;

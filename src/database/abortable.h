@@ -12,6 +12,7 @@ class abortable {
     abortable(const abortable&) = delete;
     abortable& operator=(const abortable&) = delete;
 
+    static void ignore() { current = nullptr; }  // from now on, while the innermost one lives
     static bool ended() { return current && std::atomic_ref(*current); }
 
  private:

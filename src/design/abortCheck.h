@@ -30,6 +30,11 @@ class abortCheck {
     static void now() {
         if (isAbortedNow()) throw workAborted();
     }
+    // The same before changes that nothing takes back. The user can't end an operation any more then.
+    static void last() {
+        now();
+        if (workerThread* const worker = workerThread::current()) worker->beginLasting();
+    }
 
  private:
     void look() {

@@ -1,12 +1,21 @@
+#include "boolmw/tiledRun.h"
+#include "database/abortableJobs.h"
 #include "database/cell.h"
 #include "database/cellEditing.h"
 #include "database/cellList.h"
-#include "database/element.h"
+#include "database/elementKinds.h"
 #include "database/elementList.h"
+#include "design/abortCheck.h"
 #include "design/layoutDesign.h"
 #include "layers/layers.h"
 
 #include <QHash>
+#include <QSet>
+
+#include <memory>
+#include <new>
+#include <utility>
+#include <vector>
 
 // Whole layers, in every cell of the design. The selection serves as a mark and is empty afterwards.
 
@@ -67,10 +76,73 @@ void layoutDesign::deleteExceptOneLayer(int layer) {
     macroAdd("razive->drawing->deleteExceptOneLayer(" + QString::number(layer) + ");");
 }
 
+namespace {
+
+// A shape, and what it will be. Its cell learns of that when all of them are known.
+class sizedShape {
+ public:
+    sizedShape(cell* in, element* shape) : in(in), shape(shape) {}
+
+    void size(int value) {
+        sized = exactCopy(shape);
+        sized->select = true;
+        pieces.reset(sized->sizeadjustSelect(value));
+    }
+    // The element stays the same one: scripts may hold it.
+    cell* apply() {
+        inItsKind(*shape, [this]<class Kind>(Kind& own) { own = std::move(static_cast<Kind&>(*sized)); });
+        sized.reset();
+        in->addElements(pieces.release());
+        return in;
+    }
+
+ private:
+    struct destroyer {
+        void operator()(elementList* chain) const { elementChain::destroy(chain); }
+    };
+    cell* in;
+    element* shape;
+    std::unique_ptr<element> sized;
+    std::unique_ptr<elementList, destroyer> pieces;  // that it falls into, besides
+};
+
+}  // namespace
+
+static std::vector<sizedShape> shapesOn(int layer, const layoutDesign* drawing) {
+    std::vector<sizedShape> shapes;
+    const auto add = [layer](std::vector<element*>& found, element* e) {
+        if (!e->isText() && isOn(*e, layer, -1)) found.push_back(e);
+    };
+    for (cell* c : cellWalk(drawing->firstCell))
+        for (const std::vector<element*>& run : gatherInRuns<std::vector<element*>>(c->firstElement, add))
+            for (element* e : run) shapes.emplace_back(c, e);
+    return shapes;
+}
+
 void layoutDesign::sizeLayer(int layer, int value) {
-    forEachMarked(
-        this, [layer](element& e) { return !e.isText() && isOn(e, layer, -1); },
-        [value](cell& c) { c.sizeadjustSelect(value); });
+    std::vector<sizedShape> shapes = shapesOn(layer, this);
+    const auto size = [&](std::size_t i) {
+        constexpr std::size_t often = 8192;
+        if (i % often == often - 1 && tiledRun::memoryIsShort()) throw std::bad_alloc();
+        shapes[i].size(value);
+    };
+    const auto tellShare = [this, told = -1](double share) mutable {
+        if (const int percent = int(100 * share); std::exchange(told, percent) != percent)
+            tell(QString("Size Layer: %1/100").arg(percent));
+    };
+    try {
+        constexpr std::size_t atOnce = 256;
+        abortableJobs(shapes.size(), atOnce, size, tellShare);
+        abortCheck::last();
+    } catch (const workAborted&) {
+        return;
+    }
+    QSet<cell*> changed;
+    for (sizedShape& s : shapes) changed.insert(s.apply());
+    for (cell* c : changed) c->clean();
+    for (cell* c : cellWalk(firstCell)) c->deselectAll();
+    firstCell->paintInfoClear();
+    setModifyChanged();
 }
 
 void layoutDesign::copyLayer(int layer, int datatype, int target) {

@@ -236,7 +236,7 @@ class layoutDesign {
     void deleteLayer(int layer);
     void deleteLayer(int layer, int datatype);
     void deleteExceptOneLayer(int layer);
-    void sizeLayer(int layer, int value);
+    void sizeLayer(int layer, int value);                 // when the user ends it, nothing has changed
     void copyLayer(int layer, int datatype, int target);  // datatype -1: any
     void moveLayer(int layer, int datatype, int target);
     void swapLayer(int a, int b);        // the current cell

@@ -16,6 +16,8 @@ class workerThread : public QThread {
     virtual bool aborted() = 0;
     // Inside a save: the save is going to change the design, which its operation has locked for reading only.
     virtual void needChangeLock() = 0;
+    // What follows can't be taken back: an abort comes too late for it.
+    virtual void beginLasting() {}
 
  private:
     static inline thread_local workerThread* helped = nullptr;

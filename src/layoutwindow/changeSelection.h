@@ -10,6 +10,7 @@
 class QMimeData;
 class drawingField;
 class razive;
+struct workOperation;
 
 // Changes the selected elements of the current cell, and records the call of the drawing that repeats it. What many of
 // them take long for is done by the window's worker: the work has its values in it.
@@ -22,6 +23,9 @@ bool goesToWorker(const drawingField& drawing);  // whether that returns before 
 // Changes any cells, also the list of them. The work ends the history, which knows one cell only, and has its values in
 // it: in a large design the worker does it. False as above.
 bool changeCells(drawingField& drawing, const std::function<void()>& work, const QStringList& statements);
+// The same for work that the user may end, and that has changed nothing then (abortCheck::last).
+bool changeCellsAtEnd(const workOperation& operation, drawingField& drawing, const std::function<void()>& work,
+                      const QStringList& statements);
 // The same for work that keeps the history itself.
 bool changeWithHistory(drawingField& drawing, const std::function<void()>& work, const QStringList& statements,
                        reach touched = reach::cell);

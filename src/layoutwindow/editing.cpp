@@ -84,14 +84,27 @@ static bool hasManyNodes(razive* window) {
     return nodes > many;
 }
 
-bool changeWithHistory(drawingField& drawing, const std::function<void()>& work, const QStringList& statements,
-                       reach touched) {
+static bool changeCells(const workOperation& operation, drawingField& drawing, const std::function<void()>& work,
+                        const QStringList& statements, reach touched = reach::cell) {
     razive* window = windowOf(drawing);
-    if (goesToWorker(drawing, hasManyNodes))
-        return window->workThread->startOperation(operations::changeCells, work, statements);
+    if (goesToWorker(drawing, hasManyNodes)) return window->workThread->startOperation(operation, work, statements);
     if (!changeWithoutUndo(drawing, work, statements, touched)) return false;
     if (window) window->cellsUpdate();
     return true;
+}
+
+bool changeWithHistory(drawingField& drawing, const std::function<void()>& work, const QStringList& statements,
+                       reach touched) {
+    return changeCells(operations::changeCells, drawing, work, statements, touched);
+}
+
+bool changeCellsAtEnd(const workOperation& operation, drawingField& drawing, const std::function<void()>& work,
+                      const QStringList& statements) {
+    const auto endHistory = [&drawing, work] {
+        work();
+        if (!abortCheck::isAbortedNow()) drawing.resetUndo();
+    };
+    return changeCells(operation, drawing, endHistory, statements);
 }
 
 bool changeCells(drawingField& drawing, const std::function<void()>& work, const QStringList& statements) {

@@ -88,11 +88,21 @@ TEST(guiWorkThread, anAbortEndsTheOperationAndTheNextOneStarts) {
 
 // Nothing takes back what a command has done to several cells.
 TEST(guiWorkThread, onlyWorkThatCanBeTakenBackIsEnded) {
-    for (const auto& [operation, ends] : {std::pair(operations::changeCells, false), {operations::group, true}}) {
+    const auto nothing = [] {};
+    const struct {
+        workOperation operation;
+        void (*before)();
+        bool ends;
+    } cases[] = {{operations::changeCells, nothing, false},
+                 {operations::group, nothing, true},
+                 {operations::sizeLayer, nothing, true},
+                 {operations::sizeLayer, abortCheck::last, false}};
+    for (const auto& [operation, before, ends] : cases) {
         testWindow w;
         guiWorkThread worker(&w);
         std::binary_semaphore begun(0), asked(0);
-        worker.startOperation(operation, [&, expected = ends] {
+        worker.startOperation(operation, [&, before = before, expected = ends] {
+            before();
             begun.release();
             asked.acquire();
             EXPECT_EQ(abortable::ended(), expected);

@@ -1,6 +1,9 @@
 #include "boolmw/boolEngine.h"
 #include "boolmw/booleanThreadManager.h"
+#include "database/box.h"
 #include "database/cell.h"
+#include "database/cellList.h"
+#include "database/elementList.h"
 #include "design/layoutDesign.h"
 #include "design/workerThread.h"
 #include "shapes.h"
@@ -54,6 +57,39 @@ TEST(aborts, operationsOnLayersLeaveTheDesignAlone) {
     worker.wait();
     EXPECT_TRUE(manager.failed());
     EXPECT_EQ(result.countElements(), 0);
+}
+
+// Boxes in two cells, and what the user is told.
+struct tellingDesign : layoutDesign {
+    tellingDesign() {
+        for (cell* c : {currentCell, addCell("part")})
+            for (int i = 0; i < 2000; i++) c->addBox(10 * i, 0, 5, 5, 1);
+    }
+    void tell(const QString& text) override { told << text; }
+    int sized() {
+        int count = 0;
+        for (cell* c : cellWalk(firstCell))
+            for (element* e : c->elements()) count += e->getBox()->rect.top() != 5;
+        return count;
+    }
+    QStringList told;
+};
+
+TEST(aborts, sizesOfALayerChangeInAllCellsOrInNone) {
+    for (bool isEnded : {true, false}) {
+        tellingDesign design;
+        design.setModifySaved();
+        design.currentCell->select(design.currentCell->firstElement);
+        endedWorker worker([&] { design.sizeLayer(1, 2); });
+        if (!isEnded) worker.asked = -1'000'000;
+        worker.start();
+        worker.wait();
+        EXPECT_EQ(design.sized(), isEnded ? 0 : 4000);
+        EXPECT_EQ(design.modified(), !isEnded);
+        EXPECT_EQ(design.currentCell->firstElement->thisElement->select, isEnded);
+        EXPECT_EQ(design.told.last(), "Size Layer: 100/100");
+        EXPECT_GT(design.told.size(), 10);
+    }
 }
 
 TEST(aborts, leaveTheUndo) {
