@@ -21,7 +21,7 @@ class scriptHandles {
         deletedParts++;
         if (mayHold(part)) ended(&part, 1);
     }
-    // Another thread is going to delete parts, in an endedBefore. Here are those of them that scripts may hold.
+    // Parts that scripts may hold leave the design. Another thread may delete them later, in an endedBefore.
     static void end(const std::vector<void*>& parts) {
         if (!parts.empty()) ended(parts.data(), parts.size());
     }

@@ -38,7 +38,6 @@ class cellChange {
     bool touchesMore(std::uint64_t than, std::uint64_t nodes) const;  // elements than that, in a cell of so many nodes
     // Before the edit is over: whether it touches nothing. Then: whether both states have the same elements.
     bool isEmpty() const { return !everything && absent.size() == 0 && here.empty(); }
-    bool isSelected() const { return !selected.empty(); }  // some of what both states have, in the other one
     bool places(const QSet<cell*>& cells) const { return absent.places(cells); }  // whether one of them does
 
  private:

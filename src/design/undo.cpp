@@ -1,7 +1,6 @@
 #include "database/cell.h"
 #include "database/cellContent.h"
 #include "database/cellList.h"
-#include "database/deletedParts.h"
 #include "database/elementCount.h"
 #include "database/restingRuns.h"
 #include "design/abortCheck.h"
@@ -11,10 +10,10 @@
 #include "setup/system.h"
 
 #include <QCoreApplication>
-#include <QScopeGuard>
 
 #include <algorithm>
 #include <new>
+#include <optional>
 #include <utility>
 
 // Undo swaps what the current cell holds with a copy of it or, where an edit is known to leave most of the cell alone,
