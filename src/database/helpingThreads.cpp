@@ -1,6 +1,6 @@
 #include "database/helpingThreads.h"
 
-#include "database/spareMemory.h"
+#include "database/shapeMemory.h"
 #include "setup/system.h"
 
 #include <algorithm>
@@ -47,7 +47,7 @@ void helpingThreads::help() {
     }
     const bool isLast = --p.threads == 0;
     guard.unlock();
-    if (isLast) freeSpareMemory();  // nobody has worked on many shapes for a while
+    if (isLast) shapeMemory::freeSpares();  // nobody has worked on many shapes for a while
 }
 
 // Whoever comes while others are at work gets threads of his own, up to a limit.

@@ -1,7 +1,5 @@
 #include "database/shapeMemory.h"
 
-#include "database/spareMemory.h"
-
 #include <sys/mman.h>
 
 #include <array>
@@ -253,6 +251,6 @@ void shapeMemory::give(void* memory, std::size_t size) noexcept {
     p.count = batch;
 }
 
-void freeSpareMemory() {
+void shapeMemory::freeSpares() {
     for (store& s : allStores()) s.freeSpares();
 }

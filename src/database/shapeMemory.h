@@ -9,4 +9,5 @@ class shapeMemory {
  public:
     static void* take(std::size_t size);
     static void give(void* piece, std::size_t size) noexcept;
+    static void freeSpares();  // gives the system what shapes have left for the next ones
 };

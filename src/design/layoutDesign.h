@@ -29,7 +29,6 @@ class changeSeries;
 class cellList;
 class element;
 class elementList;
-class heldElements;
 class layerTranslator;
 class netList;
 class restingRuns;
