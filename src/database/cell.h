@@ -303,6 +303,7 @@ class cell {
     quint64 nodeCount = 0;                 // nodes of the list
     std::atomic<short> defaultLayer = -2;  // see elementList::getDefaultLayer; -2 not computed, -1 none
     short knownDefaultLayer();             // computed when it has to be
+    std::atomic<quint64> look = 0;         // of the whole cell as a dot, see render/dots.h
 
     // --- measures
     double areaSelect();    // of the selection

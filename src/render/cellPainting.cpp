@@ -1,6 +1,7 @@
 #include "database/cell.h"
 #include "database/restingRuns.h"
 #include "layers/layers.h"
+#include "render/dots.h"
 #include "render/elementRun.h"
 #include "render/raziveImagePainter.h"
 #include "setup/setup.h"
@@ -123,29 +124,6 @@ void share(cell* c, raziveImagePainter* painter) {
         painter->delegate(node, int(run));
 }
 
-// Painted by one of several threads, which shares what the others have time for.
-void shareSome(cell* c, raziveImagePainter* painter) {
-    quint64 left = c->nodeCount;
-    const auto count = [&left](quint64 done) { left -= std::min(left, done); };
-    elementList* node = c->firstElement;
-    while (node && !painter->aborted()) {
-        const int waiting = painter->tasksWaiting();
-        if (waiting > 64) {
-            node = paintRun(node, painter, 1024);
-            count(1024);
-        } else if (left <= 15) {
-            node = paintRun(node, painter);
-        } else {
-            const quint64 run = std::min<quint64>(256 * waiting + 1024, longestRun);
-            for (int i = 0; i < 8 && node && !painter->aborted(); i++) {
-                painter->delegate(node, int(run));
-                node = skip(node, run);
-                count(run);
-            }
-        }
-    }
-}
-
 // One of the passes that mark some of a cell's elements.
 template <class Pass>
 void markElements(cell* c, raziveImagePainter* painter, Pass pass) {
@@ -158,14 +136,15 @@ void markElements(cell* c, raziveImagePainter* painter, Pass pass) {
 void cell::paint(raziveImagePainter* painter, bool top) {
     if (painter->aborted()) return;
     const cellSize size(this, painter);
-    if (!size.isVisible(painter) || drawReduced(this, size, painter, painter->detail)) return;
+    if (!size.isVisible(painter)) return;
+    if (!top && size.isDot() && painter->detail <= 3) {
+        const std::optional<dot> look = dotOf(this, painter);
+        if (look && (!look->isVisible || painter->drawWhole(*look))) return;
+    }
+    if (drawReduced(this, size, painter, painter->detail)) return;
     if (top)
         share(this, painter);
-    else if (painter->drawStamp(this))
-        return;
-    else if (size.shapes > 8196 && nodeCount > 16 && painter->multiThreadDraw())
-        shareSome(this, painter);
-    else
+    else if ((nodeCount < 64 && size.shapes < 100000) || !painter->paintLater(this))
         paintRun(firstElement, painter);
 }
 

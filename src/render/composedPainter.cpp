@@ -1,3 +1,4 @@
+#include "render/dots.h"
 #include "render/fillPattern.h"
 #include "render/raziveImage.h"
 #include "render/raziveImagePainter.h"
@@ -17,10 +18,12 @@ using pixelRef = std::atomic_ref<std::uint32_t>;
 struct covering {
     static constexpr composition kind = composition::cover;
     static void put(std::uint32_t& pixel, std::uint32_t c) { pixelRef(pixel).store(c, std::memory_order_relaxed); }
+    static bool has(std::uint32_t, std::uint32_t) { return false; }
 };
 
 struct lightening {
     static constexpr composition kind = composition::lighten;
+    static bool has(std::uint32_t pixel, std::uint32_t c) { return (pixel | c) == pixel; }
     static void put(std::uint32_t& pixel, std::uint32_t c) {
         const std::uint32_t old = pixelRef(pixel).load(std::memory_order_relaxed);
         if ((old | c) != old) pixelRef(pixel).fetch_or(c, std::memory_order_relaxed);
@@ -29,6 +32,7 @@ struct lightening {
 
 struct darkening {
     static constexpr composition kind = composition::darken;
+    static bool has(std::uint32_t pixel, std::uint32_t c) { return (pixel & c) == pixel; }
     static void put(std::uint32_t& pixel, std::uint32_t c) {
         const std::uint32_t old = pixelRef(pixel).load(std::memory_order_relaxed);
         if ((old & c) != old) pixelRef(pixel).fetch_and(c, std::memory_order_relaxed);
@@ -37,6 +41,7 @@ struct darkening {
 
 struct highest {
     static constexpr composition kind = composition::highest;
+    static bool has(std::uint32_t pixel, std::uint32_t c) { return pixel >= c; }
     static void put(std::uint32_t& pixel, std::uint32_t c) {
         std::uint32_t old = pixelRef(pixel).load(std::memory_order_relaxed);
         while (old < c && !pixelRef(pixel).compare_exchange_weak(old, c, std::memory_order_relaxed)) {
@@ -68,6 +73,8 @@ class composedPainter final : public raziveImagePainter {
     }
 
     void drawBox(QPoint corner, QPoint opposite, unsigned int color, unsigned int fill) override;
+
+    bool drawWhole(const dot& look) override;
 
     void drawPixel(QPoint p, unsigned int color) override {
         const QPoint at = pixel(p);
@@ -301,6 +308,24 @@ void composedPainter<join>::drawBox(QPoint corner, QPoint opposite, unsigned int
         }
     }
     drawn();
+}
+
+template <class join>
+bool composedPainter<join>::drawWhole(const dot& look) {
+    const auto [lower, upper] = pixelsOf(look.place);
+    const int left = std::max(lower.x(), window.left + 1), right = std::min(upper.x(), window.right - 1);
+    const int top = std::max(lower.y(), window.top + 1), bottom = std::min(upper.y(), window.bottom - 1);
+    if (left > right || top > bottom) return true;
+    if (!window.contains(QPoint(left, top), 3) || !window.contains(QPoint(right, bottom), 3)) return false;
+    if (lower == upper) {
+        put(left, top, look.color);
+        drawn();
+        return true;
+    }
+    for (int y = top; y <= bottom; y++)
+        for (int x = left; x <= right; x++)
+            if (!join::has(pixelRef(pixels[at(x, y)]).load(std::memory_order_relaxed), look.color)) return false;
+    return true;
 }
 
 // The first row and column stay free.

@@ -1,6 +1,5 @@
 #include "render/raziveImage.h"
 
-#include "render/cellStamps.h"
 #include "render/raziveImagePainter.h"
 #include "setup/setup.h"
 
@@ -14,8 +13,7 @@ static QImage pixels(int width, int height) {
 
 raziveImage::raziveImage(int width, int height)
     : buffer(pixels(width, height)),
-      paintAbort(&raziveImagePainter::defaultAbort),
-      stamps(std::make_shared<cellStamps>()) {
+      paintAbort(&raziveImagePainter::defaultAbort) {
     painter = raziveImagePainter::make(this);
     setBackground();
 }
@@ -41,7 +39,6 @@ void raziveImage::reset() {
     painter->depth = 0;
     painter->abort = paintAbort;
     resetPainter();
-    stamps = std::make_shared<cellStamps>();
     setBackground();
     changed = true;
 }
@@ -49,6 +46,8 @@ void raziveImage::reset() {
 // The picture must fit the painter that it was made with, not the settings, which may have changed since. Where the
 // highest pixel wins, paper lies below every layer; QImage::fill() would raise it to the top.
 void raziveImage::setBackground() {
+    static std::atomic<std::uint32_t> pictures = 0;
+    number = ++pictures & 0x3FFFFFFF;
     background = setup::backgroundColor.rgb();
     const std::uint32_t paper = painter->kind == composition::highest ? background & 0xFFFFFF : background;
     auto* pixels = reinterpret_cast<std::uint32_t*>(buffer.bits());

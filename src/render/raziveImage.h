@@ -10,7 +10,6 @@
 #include <cstdint>
 #include <memory>
 
-class cellStamps;
 class raziveImagePainter;
 
 // A picture of a layout: a buffer that is two pixels wider and higher than asked for, and how database units map to it.
@@ -51,8 +50,8 @@ class raziveImage : public raziveImageDispatcher {
     std::atomic<double> pixelRatio = 1;  // of a scaled display: how many pixels of the buffer are one for the user
     std::uint32_t background = 0;      // such pixels are left out when the picture is drawn into another one
     bool* paintAbort;
+    std::uint32_t number = 0;  // of the picture: what is known for it doesn't hold for the next one
     strans drawTrans;
     std::unique_ptr<raziveImagePainter> painter;
     bool multiThread = false;
-    std::shared_ptr<cellStamps> stamps;  // of this picture and the small ones in it
 };

@@ -1,13 +1,17 @@
 #include "render/raziveImageDispatcher.h"
 
+#include "database/cell.h"
+#include "geometry/rounding.h"
 #include "render/elementRun.h"
 #include "render/raziveImage.h"
 #include "render/raziveImagePainter.h"
+#include "render/shapeTiles.h"
 #include "setup/system.h"
 
 #include <algorithm>
 #include <chrono>
 #include <new>
+#include <optional>
 #include <system_error>
 
 raziveImageDispatcher::raziveImageDispatcher() = default;
@@ -82,10 +86,9 @@ static std::vector<chainPart> takeHalf(std::vector<chainPart>* runs, std::size_t
 // One element may hold as much as all others together, so whoever has much left shares it with those who have nothing.
 void raziveImageDispatcher::paint(raziveImageDispatcherTask task, raziveImagePainter* painter) {
     constexpr int portion = 16;
-    painter->depth = task.depth;
-    painter->colorMode = task.colorMode;
-    painter->setTrans(task.trans);
     const raziveImagePainter::ahead gathering(painter);
+    if (task.places.size() > 1) return paintTogether(std::move(task), painter);
+    painter->standAt(task.places[0]);
     for (std::size_t next = 0; next < task.runs.size() && !painter->aborted();) {
         constexpr std::size_t ahead = 8;  // runs can be single elements that lie far apart
         if (next + ahead < task.runs.size()) __builtin_prefetch(task.runs[next + ahead].first->thisElement);
@@ -95,8 +98,71 @@ void raziveImageDispatcher::paint(raziveImageDispatcherTask task, raziveImagePai
         if (!run.first || run.nodes <= 0) next++;
         if (next == task.runs.size() || !somebodyWaits()) continue;
         if (std::vector<chainPart> half = takeHalf(&task.runs, next, portion); !half.empty())
-            add({task.trans, std::move(half), task.depth, task.colorMode});
+            add({task.places, std::move(half)});
     }
+}
+
+// Long runs are split: what is painted should fit into the memory that a processor has for itself, or have many shapes
+// for each pixel.
+void raziveImageDispatcher::paintTogether(raziveImageDispatcherTask task, raziveImagePainter* painter) {
+    const int longest = std::max(16384, saturate(16 * task.crowded));
+    chainPart run = task.runs[0];
+    if (run.nodes > longest + longest / 2) {
+        chainPart rest = run;
+        for (int i = 0; rest.first && i < longest; i++) rest.first = rest.first->nextElement;
+        rest.nodes -= longest;
+        run.nodes = longest;
+        if (rest.first) add({task.places, {rest}, task.crowded});
+    }
+    painter->standAt(task.places[0]);
+    std::optional<shapeTiles> tiles;
+    if (task.crowded > 0) tiles.emplace(run, painter);
+    for (const paintPlace& place : task.places) {
+        if (painter->aborted()) return;
+        painter->standAt(place);
+        if (tiles)
+            tiles->paint(painter);
+        else
+            paintRun(run.first, painter, run.nodes);
+    }
+}
+
+// In how many pixels a cell lies, when it has many shapes for each; else 0.
+static double crowdedPixels(cell* c, const paintPlace& place) {
+    constexpr int many = 64;
+    QPoint lower, upper;
+    unsigned long long shapes;
+    c->paintInfoGet(&lower, &upper, &shapes);
+    const double scale = place.trans.magnification;
+    const double pixels = ((double(upper.x()) - lower.x()) * scale + 1) * ((double(upper.y()) - lower.y()) * scale + 1);
+    return double(shapes) > many * pixels ? pixels : 0;
+}
+
+// Whether there was something left.
+bool raziveImageDispatcher::addPlaced() {
+    std::unordered_map<cell*, std::vector<paintPlace>> all;
+    const auto take = [&all](raziveImagePainter* painter) {
+        painter->placedCount = 0;
+        for (auto& [c, places] : std::exchange(painter->placed, {})) {
+            std::vector<paintPlace>& joined = all[c];
+            joined.insert(joined.end(), places.begin(), places.end());
+        }
+    };
+    take(image->painter.get());
+    for (const auto& painter : painters) take(painter.get());
+    if (all.empty() || image->painter->aborted()) return false;
+
+    constexpr std::size_t many = 64;
+    for (const auto& [c, places] : all)
+        for (std::size_t i = 0; i < places.size(); i += many) {
+            const auto first = places.begin() + std::ptrdiff_t(i);
+            const auto last = first + std::ptrdiff_t(std::min(many, places.size() - i));
+            tasks.push_back(
+                {{first, last}, {{c->firstElement, nullptr, int(c->nodeCount)}}, crowdedPixels(c, places[0])});
+        }
+    waiting.store(int(tasks.size()), std::memory_order_relaxed);
+    taskAdded.notify_all();
+    return true;
 }
 
 void raziveImageDispatcher::work(std::unique_ptr<raziveImagePainter>* painter) {
@@ -124,20 +190,20 @@ void raziveImageDispatcher::paintNext(std::unique_lock<std::mutex>& guard, raziv
 }
 
 void raziveImageDispatcher::paintWithoutThreads(std::unique_lock<std::mutex>& guard) {
-    while (threads.empty() && !tasks.empty()) paintNext(guard, painters.front().get());
+    while (threads.empty() && (!tasks.empty() || addPlaced())) paintNext(guard, painters.front().get());
 }
 
 void raziveImageDispatcher::waitFinished() {
     std::unique_lock guard(mutex);
     paintWithoutThreads(guard);
-    allDone.wait(guard, [this] { return busy == 0 && tasks.empty(); });
+    allDone.wait(guard, [this] { return busy == 0 && tasks.empty() && !addPlaced(); });
 }
 
 void raziveImageDispatcher::waitFinishedReduceDetails() {
     using namespace std::chrono_literals;
     std::unique_lock guard(mutex);
     paintWithoutThreads(guard);
-    while (!allDone.wait_for(guard, 600ms, [this] { return busy == 0 && tasks.empty(); }))
+    while (!allDone.wait_for(guard, 600ms, [this] { return busy == 0 && tasks.empty() && !addPlaced(); }))
         if (detailLevel < 6) setDetailLevel(detailLevel + 1);
 }
 

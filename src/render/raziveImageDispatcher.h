@@ -15,12 +15,18 @@
 class raziveImage;
 class raziveImagePainter;
 
-// Runs of elements that wait to be painted in their order, and how.
-struct raziveImageDispatcherTask {
+// Where a painter stands.
+struct paintPlace {
     strans trans;
+    int depth = 0;
+    std::uint8_t colorMode = 0;
+};
+
+// Runs of elements that wait to be painted in their order, at one place or all of them at several.
+struct raziveImageDispatcherTask {
+    std::vector<paintPlace> places;
     std::vector<chainPart> runs;  // with the numbers of nodes
-    int depth;
-    std::uint8_t colorMode;
+    double crowded = 0;           // in how many pixels they lie at each place, when there are many for a pixel
 };
 
 // The threads that paint a picture together, each with a painter of its own. Without setupPainter() there are none.
@@ -36,7 +42,6 @@ class raziveImageDispatcher {
     void resizePainter();
 
     void add(raziveImageDispatcherTask task);
-    int tasksWaiting() const { return waiting.load(std::memory_order_relaxed); }
     void waitFinished();
     void waitFinishedReduceDetails();  // leaves out more and more small shapes, one level each 600 ms
 
@@ -45,7 +50,11 @@ class raziveImageDispatcher {
 
  private:
     void paint(raziveImageDispatcherTask task, raziveImagePainter* painter);
-    bool somebodyWaits() const { return !inTurn && idle.load(std::memory_order_relaxed) > 0 && tasksWaiting() == 0; }
+    void paintTogether(raziveImageDispatcherTask task, raziveImagePainter* painter);
+    bool addPlaced();
+    bool somebodyWaits() const {
+        return !inTurn && idle.load(std::memory_order_relaxed) > 0 && waiting.load(std::memory_order_relaxed) == 0;
+    }
     void work(std::unique_ptr<raziveImagePainter>* painter);
     void paintNext(std::unique_lock<std::mutex>& guard, raziveImagePainter* painter);
     void paintWithoutThreads(std::unique_lock<std::mutex>& guard);

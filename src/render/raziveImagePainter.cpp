@@ -1,9 +1,8 @@
 #include "render/raziveImagePainter.h"
 
-#include "database/element.h"
+#include "database/cell.h"
 #include "geometry/rounding.h"
 #include "layers/layers.h"
-#include "render/cellStamps.h"
 #include "render/raziveImage.h"
 #include "setup/setup.h"
 
@@ -43,6 +42,14 @@ void raziveImagePainter::setTrans(const strans& t) {
     pixelSize = truncate(1 / t.magnification);
 }
 
+void raziveImagePainter::standAt(const paintPlace& p) {
+    depth = p.depth;
+    colorMode = p.colorMode;
+    setTrans(p.trans);
+}
+
+std::uint32_t raziveImagePainter::pictureNumber() const { return image->number; }
+
 unsigned int raziveImagePainter::getColor(short layer) const {
     if (!layers::contains(layer)) return layers::at(layer).pen.color().rgb();
     return colorMode == 1 ? layers::layerColorSurroundView[layer] : layers::layerColor[layer];
@@ -58,12 +65,10 @@ std::unique_ptr<raziveImage> raziveImagePainter::makeStamp(int width, int height
     stamp->setPaintAbort(abort);
     stamp->painter->depth = depth;
     stamp->painter->colorMode = colorMode;
-    stamp->stamps = image->stamps;
+    stamp->number = image->number;
     stamp->setTransparent();
     return stamp;
 }
-
-bool raziveImagePainter::drawStamp(cell* c) { return image->stamps->draw(c, this); }
 
 // --- what can be seen: the border of three pixels doesn't count
 
@@ -233,14 +238,16 @@ void raziveImagePainter::drawGrid(int xStep, int yStep, int xOrigin, int yOrigin
 
 // --- other threads
 
-bool raziveImagePainter::multiThreadDraw() const { return image->multiThread && kind != composition::cover; }
-
-int raziveImagePainter::tasksWaiting() const { return image->tasksWaiting(); }
-
 void raziveImagePainter::delegate(elementList* first, int count) { delegate({{first, nullptr, count}}); }
 
-void raziveImagePainter::delegate(std::vector<chainPart> runs) {
-    image->add({trans, std::move(runs), depth, colorMode});
+void raziveImagePainter::delegate(std::vector<chainPart> runs) { image->add({{place()}, std::move(runs)}); }
+
+bool raziveImagePainter::paintLater(cell* c) {
+    constexpr std::size_t room = 100000;
+    if (!image->multiThread || kind == composition::cover || placedCount >= room) return false;
+    placedCount++;
+    placed[c].push_back(place());
+    return true;
 }
 
 void raziveImagePainter::drawElement(element* e) {

@@ -4,6 +4,7 @@
 #include "geometry/extent.h"
 #include "geometry/strans.h"
 #include "render/outlineClip.h"
+#include "render/raziveImageDispatcher.h"
 #include "render/textRender.h"
 
 #include <QImage>
@@ -11,10 +12,12 @@
 #include <atomic>
 #include <cstdint>
 #include <memory>
+#include <unordered_map>
 #include <vector>
 
 class arrayNodes;
 class cell;
+struct dot;
 class element;
 class raziveImage;
 
@@ -44,6 +47,10 @@ class raziveImagePainter : public textRender {
     void drawCircle(QPoint corner, QPoint opposite, unsigned int color);        // or an ellipse
     void drawArc(QPoint centre, QPoint start, QPoint end, unsigned int color);  // counter-clockwise; may be a spiral
 
+    // Draws at once what looks so, when it falls into one pixel or would change nothing. False when it has to be drawn
+    // shape by shape.
+    virtual bool drawWhole(const dot& look) = 0;
+
     // --- marks of a fixed size
     virtual void drawPixel(QPoint p, unsigned int color) = 0;
     virtual void drawPoint(QPoint p, unsigned int color) = 0;  // a diagonal cross
@@ -69,6 +76,7 @@ class raziveImagePainter : public textRender {
     bool mayShow(const extent& place, std::int64_t reach) const;  // or something so far around it
     extent shown() const;                                         // what the picture shows at the most
     unsigned int getColor(short layer) const;
+    std::uint32_t pictureNumber() const;
 
     // Millions of shapes of a pixel or two each wait for the memory of the picture. While this lives, the painter asks
     // for it ahead and draws them a little later.
@@ -87,10 +95,13 @@ class raziveImagePainter : public textRender {
     };
 
     // --- the work of several threads
-    bool multiThreadDraw() const;                  // whether there are threads to share with
-    int tasksWaiting() const;                      // runs that no thread has begun yet
     void delegate(elementList* first, int count);  // has a run of elements painted as this painter would do it now
     void delegate(std::vector<chainPart> runs);    // the same for some that have been counted
+    // A cell with many shapes is painted at all its places together, while the shapes are at hand. False when the
+    // caller has to paint it.
+    bool paintLater(cell* c);
+    std::unordered_map<cell*, std::vector<paintPlace>> placed;  // such ones
+    std::size_t placedCount = 0;
     // Another thread wants an element drawn at once. The painting thread does it with its next shape, or when the paint
     // ends.
     void drawElement(element* e);
@@ -99,9 +110,10 @@ class raziveImagePainter : public textRender {
 
     // A picture without paper, for a part of this one that is drawn many times.
     std::unique_ptr<raziveImage> makeStamp(int width, int height) const;
-    bool drawStamp(cell* c);  // see cellStamps
 
     void setTrans(const strans& t);
+    void standAt(const paintPlace& place);
+    paintPlace place() const { return {trans, depth, colorMode}; }
     void resize();  // after the picture has got a new buffer
 
     strans trans;                          // database units to buffer pixels; to be read only, see setTrans
@@ -128,6 +140,15 @@ class raziveImagePainter : public textRender {
 
     QPointF map(QPoint p) const { return view.map(QPointF(p)); }
     QPoint pixel(QPoint p) const { return toPixel(map(p)); }
+    extent pixelsOf(const extent& place) const {
+        extent all;
+        all.add(pixel(place.lower));
+        all.add(pixel(place.upper));
+        if (upright()) return all;
+        all.add(pixel(QPoint(place.lower.x(), place.upper.y())));
+        all.add(pixel(QPoint(place.upper.x(), place.lower.y())));
+        return all;
+    }
     bool upright() const { return (view.m12 == 0 && view.m21 == 0) || (view.m11 == 0 && view.m22 == 0); }
     bool clip(const pointArray& polygon, bool filled);  // into `points`; false when nothing can show
 

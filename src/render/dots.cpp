@@ -1,0 +1,96 @@
+#include "render/dots.h"
+
+#include "database/cell.h"
+#include "database/reference.h"
+#include "database/txt.h"
+#include "geometry/rounding.h"
+#include "layers/layers.h"
+#include "render/raziveImage.h"
+#include "render/raziveImagePainter.h"
+#include "setup/setup.h"
+
+static std::uint32_t joined(std::uint32_t color, std::uint32_t next, composition kind) {
+    switch (kind) {
+        case composition::lighten:
+            return color | next;
+        case composition::darken:
+            return color & next;
+        case composition::highest:
+            return std::max(color, next);
+        case composition::cover:
+            break;
+    }
+    return next;
+}
+
+void dot::add(const dot& other, composition kind) {
+    if (!other.isVisible) return;
+    place.add(other.place);
+    color = isVisible ? joined(color, other.color, kind) : other.color;
+    isVisible = true;
+}
+
+// Tiny letters are a line, of their length at the most.
+static std::optional<extent> placeOf(const txt* t) {
+    const int size = t->width ? t->width : setup::defaultTextWidth;
+    if (size == 0 || !setup::displayText) return extent{t->pos, t->pos};
+    if (size < 0) return {};
+    const double reach = size * std::max(t->trans.magnification, 1.0) * double(t->name.size() + 1);
+    const auto moved = [&](double d) { return QPoint(saturate(t->pos.x() + d), saturate(t->pos.y() + d)); };
+    return extent{moved(-reach), moved(reach)};
+}
+
+std::optional<dot> dotOf(element* e, const raziveImagePainter* painter) {
+    dot d;
+    if (cell* const placed = e->depend()) {
+        if (setup::displayCellOrigin || !setup::displayCells || setup::depthOfCellrefs != 0) return {};
+        const std::optional<dot> inside = dotOf(placed, painter);
+        if (!inside || !inside->isVisible) return inside;
+        d.color = inside->color;
+    } else {
+        if (!layers::at(e->layerNum).visible) return d;
+        d.color = painter->getColor(e->layerNum);
+    }
+    d.isVisible = true;
+    if (const txt* const t = e->getText()) {
+        const std::optional<extent> place = placeOf(t);
+        if (!place) return {};
+        d.place = *place;
+        return d;
+    }
+    unsigned long long shapes = 0;
+    e->paintInfo(&d.place.lower, &d.place.upper, &shapes);
+    return d;
+}
+
+// Cells keep their colour as long as a picture is painted: its number, two flags and the colour.
+std::optional<dot> dotOf(cell* c, const raziveImagePainter* painter) {
+    constexpr std::uint64_t known = 1, visible = 2;
+    dot all;
+    unsigned long long shapes;
+    c->paintInfoGet(&all.place.lower, &all.place.upper, &shapes);
+    if (painter->colorMode != 0) return {};
+    const std::uint64_t number = std::uint64_t(painter->pictureNumber()) << 34;
+    std::uint64_t look = c->look.load(std::memory_order_relaxed);
+    if (look >> 34 != number >> 34) {
+        dot sum;
+        bool fits = true;
+        for (const elementList* node = c->firstElement; node && fits; node = node->nextElement) {
+            if (const elementList* next = node->nextElement) {
+                __builtin_prefetch(next->nextElement);
+                __builtin_prefetch(next->thisElement);
+            }
+            if (!node->thisElement) continue;
+            const std::optional<dot> one = dotOf(node->thisElement, painter);
+            fits = one &&
+                   (!one->isVisible || (all.place.contains(one->place.lower) && all.place.contains(one->place.upper)));
+            if (fits) sum.add(*one, painter->kind);
+        }
+        look = number | std::uint64_t(sum.color) << 2 | (fits ? known : 0) | (sum.isVisible ? visible : 0);
+        c->look.store(look, std::memory_order_relaxed);
+    }
+    if (!(look & known)) return {};
+    all.color = std::uint32_t(look >> 2);
+    all.isVisible = look & visible;
+    return all;
+}

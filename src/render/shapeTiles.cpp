@@ -1,0 +1,100 @@
+#include "render/shapeTiles.h"
+
+#include "database/element.h"
+#include "render/raziveImagePainter.h"
+
+#include <array>
+#include <cmath>
+#include <utility>
+
+static constexpr int widest = 64;  // tiles across
+
+shapeTiles::shapeTiles(const chainPart& run, const raziveImagePainter* painter) : smallest(painter->pixelSize / 4.0) {
+    std::vector<element*> found;
+    found.reserve(run.nodes);
+    int left = run.nodes;
+    for (const elementList* node = run.first; node && left > 0; node = node->nextElement, left--)
+        if (node->thisElement) found.push_back(node->thisElement);
+
+    std::vector<piece> pieces;
+    pieces.reserve(found.size());
+    extent corners;
+    for (std::size_t i = 0; i < found.size(); i++) {
+        constexpr std::size_t ahead = 16;
+        if (i + ahead < found.size()) __builtin_prefetch(found[i + ahead]);
+        const std::optional<dot> look = dotOf(found[i], painter);
+        if (!look || (look->isVisible && look->place.longerSide() >= painter->pixelSize)) {
+            others.push_back(found[i]);
+        } else if (look->isVisible) {
+            pieces.push_back({*look, found[i]});
+            corners.add(look->place.lower);
+        }
+    }
+    if (pieces.empty()) return;
+    all.emplace_back().look.place = corners;
+    divide(0, pieces, painter->kind);
+    elements.reserve(pieces.size());
+    for (const piece& p : pieces) elements.push_back(p.source);
+}
+
+// Sorts the pieces of a tile into smaller ones. They are a part of those in the first tile.
+void shapeTiles::divide(std::size_t number, std::span<piece> pieces, composition kind) {
+    const extent where = all[number].look.place;
+    const std::uint32_t begin = all[number].first;
+    const double width = double(where.upper.x()) - where.lower.x() + 1,
+                 height = double(where.upper.y()) - where.lower.y() + 1;
+    const double size =
+        std::max({smallest, std::sqrt(width * height / double(pieces.size())), width / widest, height / widest});
+    const int columns = std::max(int(width / size), 1), rows = std::max(int(height / size), 1);
+    const double across = columns / width, upward = rows / height;
+    thread_local std::vector<std::uint16_t> tileOf;
+    thread_local std::vector<piece> sorted;
+    std::vector<tile> parts(columns * rows);
+    tileOf.clear();
+    for (const piece& p : pieces) {
+        const int x = int((double(p.look.place.lower.x()) - where.lower.x()) * across),
+                  y = int((double(p.look.place.lower.y()) - where.lower.y()) * upward);
+        tileOf.push_back(std::uint16_t(y * columns + x));
+        tile& t = parts[tileOf.back()];
+        t.look.add(p.look, kind);
+        t.elements++;
+    }
+    const std::uint32_t first = std::uint32_t(all.size());
+    std::uint32_t next = 0;
+    for (tile& t : parts) {
+        t.first = begin + next;
+        if (t.elements) all.push_back(t);
+        t.first = std::exchange(next, next + t.elements);
+    }
+    sorted.assign(pieces.begin(), pieces.end());
+    for (std::size_t i = 0; i < sorted.size(); i++) pieces[parts[tileOf[i]].first++] = sorted[i];
+
+    tile whole;
+    whole.first = first;
+    whole.tiles = std::uint32_t(all.size()) - first;
+    for (std::uint32_t i = first; i < first + whole.tiles; i++) whole.look.add(all[i].look, kind);
+    all[number] = whole;
+    if (whole.tiles == 1) return;  // they lie in one place
+    for (std::uint32_t i = first; i < first + whole.tiles; i++)
+        if (all[i].elements > 2 && all[i].look.place.longerSide() > 2 * smallest)
+            divide(i, pieces.subspan(all[i].first - begin, all[i].elements), kind);
+}
+
+void shapeTiles::paint(raziveImagePainter* painter) const {
+    if (!all.empty() && !painter->drawWhole(all[0].look)) paint(all[0], painter);
+    for (element* e : others) e->paint(painter);
+}
+
+// Most tiles lie in one pixel. The others come later, when there may be nothing left to do for them.
+void shapeTiles::paint(const tile& t, raziveImagePainter* painter) const {
+    if (painter->aborted()) return;
+    for (std::uint32_t i = 0; i < t.elements; i++) elements[t.first + i]->paint(painter);
+    std::array<const tile*, widest * widest> open;
+    std::size_t count = 0;
+    for (std::uint32_t i = 0; i < t.tiles; i++) {
+        const tile& part = all[t.first + i];
+        if (!painter->drawWhole(part.look)) open[count++] = &part;
+    }
+    for (std::size_t i = 0; i < count; i++)
+        if (!painter->drawWhole(open[i]->look)) paint(*open[i], painter);
+}

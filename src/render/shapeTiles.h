@@ -1,0 +1,35 @@
+#pragma once
+
+#include "database/elementRuns.h"
+#include "render/dots.h"
+
+#include <cstdint>
+#include <span>
+#include <vector>
+
+// A run of elements by where they lie, in tiles of tiles. What falls into one pixel is drawn as one, and nothing where
+// the pixels have all its colours already. So a cell with more shapes than pixels costs little more than its pixels,
+// however it is placed, and looks as if every shape had been drawn.
+class shapeTiles {
+ public:
+    shapeTiles(const chainPart& run, const raziveImagePainter* painter);  // for places like the painter's
+    void paint(raziveImagePainter* painter) const;
+
+ private:
+    struct tile {
+        dot look;
+        std::uint32_t first = 0;                // of its tiles or, when it has none, of its elements
+        std::uint32_t tiles = 0, elements = 0;  // how many
+    };
+    struct piece {
+        dot look;
+        element* source;
+    };
+    void divide(std::size_t number, std::span<piece> pieces, composition kind);
+    void paint(const tile& t, raziveImagePainter* painter) const;
+
+    const double smallest;  // tile
+    std::vector<tile> all;  // the first one holds the others
+    std::vector<element*> elements;
+    std::vector<element*> others;  // that are larger than a pixel, or show beyond their place
+};
