@@ -64,6 +64,7 @@ bool printPage(QPrinter* printer, const drawpixmap& canvas,
     bool abort = false;
     raziveImage strip(width, stripHeight);
     strip.setPaintAbort(&abort);
+    strip.setMultiThread();
     for (int k = 0, top = 0; top < height; ++k, top += stripHeight) {
         strans onPage;
         onPage.translate(0, -top);

@@ -17,6 +17,7 @@ bool drawingField::print(QPrinter* printer) {
             background->backgroundPaint(&pictures, view);
         }
         currentCell->paint(strip.painter.get(), false);
+        strip.waitFinished();
     };
     return printPage(printer, *paintThread, paint,
                      [this](int percent) { emit message(tr("Printing %1 %").arg(percent)); });

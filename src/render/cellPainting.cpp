@@ -144,7 +144,7 @@ void cell::paint(raziveImagePainter* painter, bool top) {
     if (drawReduced(this, size, painter, painter->detail)) return;
     if (top)
         share(this, painter);
-    else if ((nodeCount < 64 && size.shapes < 100000) || !painter->paintLater(this))
+    else if (!painter->paintMany(this))
         paintRun(firstElement, painter);
 }
 

@@ -154,6 +154,7 @@ std::unique_ptr<raziveImage> arrayPainting::stamp() const {
     t.matrix.dy += margin() - upperLeft.y();
     image->setDrawTrans(t);
     contents(array.refCell, image->painter.get());
+    image->waitFinished();
     return image;
 }
 

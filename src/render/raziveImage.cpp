@@ -1,5 +1,6 @@
 #include "render/raziveImage.h"
 
+#include "render/cellStamps.h"
 #include "render/raziveImagePainter.h"
 #include "setup/setup.h"
 
@@ -12,8 +13,10 @@ static QImage pixels(int width, int height) {
 }
 
 raziveImage::raziveImage(int width, int height)
-    : buffer(pixels(width, height)),
-      paintAbort(&raziveImagePainter::defaultAbort) {
+    : raziveImageDispatcher(this),
+      buffer(pixels(width, height)),
+      paintAbort(&raziveImagePainter::defaultAbort),
+      stamps(std::make_shared<cellStamps>()) {
     painter = raziveImagePainter::make(this);
     setBackground();
 }
@@ -30,15 +33,17 @@ void raziveImage::resize(int width, int height) {
 }
 
 void raziveImage::setMultiThread() {
-    setupPainter(this);
-    multiThread = true;
+    setupPainter();
+    isFinished = true;
 }
 
 void raziveImage::reset() {
     painter->dropElement();
+    painter->placed = {};
     painter->depth = 0;
     painter->abort = paintAbort;
     resetPainter();
+    stamps = std::make_shared<cellStamps>();
     setBackground();
     changed = true;
 }

@@ -10,6 +10,7 @@
 #include <cstdint>
 #include <memory>
 
+class cellStamps;
 class raziveImagePainter;
 
 // A picture of a layout: a buffer that is two pixels wider and higher than asked for, and how database units map to it.
@@ -45,13 +46,14 @@ class raziveImage : public raziveImageDispatcher {
         if (!changed.load(std::memory_order_relaxed)) changed = true;  // many threads: no needless writes
     }
 
-    QImage buffer;                     // 32 bit; not copied, since painters keep its address
-    std::atomic<bool> changed = true;  // drawn into since the last snapshot
+    QImage buffer;                       // 32 bit; not copied, since painters keep its address
+    std::atomic<bool> changed = true;    // drawn into since the last snapshot
     std::atomic<double> pixelRatio = 1;  // of a scaled display: how many pixels of the buffer are one for the user
-    std::uint32_t background = 0;      // such pixels are left out when the picture is drawn into another one
+    std::uint32_t background = 0;        // such pixels are left out when the picture is drawn into another one
     bool* paintAbort;
     std::uint32_t number = 0;  // of the picture: what is known for it doesn't hold for the next one
     strans drawTrans;
     std::unique_ptr<raziveImagePainter> painter;
-    bool multiThread = false;
+    bool isFinished = false;             // by waitFinished(), so what can wait may wait until then
+    std::shared_ptr<cellStamps> stamps;  // of this picture and the small ones in it
 };

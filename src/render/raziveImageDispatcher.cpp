@@ -14,17 +14,16 @@
 #include <optional>
 #include <system_error>
 
-raziveImageDispatcher::raziveImageDispatcher() = default;
+raziveImageDispatcher::raziveImageDispatcher(raziveImage* target) : image(target) {}
 raziveImageDispatcher::~raziveImageDispatcher() { unsetPainter(); }
 
-void raziveImageDispatcher::setupPainter(raziveImage* target) {
-    image = target;
+void raziveImageDispatcher::setupPainter() {
     painters.resize(system::getProcessors());
     replacePainter();
     try {
         for (auto& painter : painters) threads.emplace_back(&raziveImageDispatcher::work, this, &painter);
-    } catch (const std::system_error&) {  // the system gives no more: some are enough, and without any who waits paints
-        painters.resize(std::max<std::size_t>(threads.size(), 1));
+    } catch (const std::system_error&) {  // the system gives no more: some are enough
+        painters.resize(threads.size());
     }
 }
 
@@ -47,6 +46,7 @@ void raziveImageDispatcher::replacePainter() {
 
 void raziveImageDispatcher::resetPainter() {
     for (auto& painter : painters) {
+        painter->placed = {};
         painter->depth = 0;
         painter->abort = image->paintAbort;
     }
@@ -142,8 +142,7 @@ static double crowdedPixels(cell* c, const paintPlace& place) {
 bool raziveImageDispatcher::addPlaced() {
     std::unordered_map<cell*, std::vector<paintPlace>> all;
     const auto take = [&all](raziveImagePainter* painter) {
-        painter->placedCount = 0;
-        for (auto& [c, places] : std::exchange(painter->placed, {})) {
+        for (const auto& [c, places] : std::exchange(painter->placed, {}).all) {
             std::vector<paintPlace>& joined = all[c];
             joined.insert(joined.end(), places.begin(), places.end());
         }
@@ -190,7 +189,11 @@ void raziveImageDispatcher::paintNext(std::unique_lock<std::mutex>& guard, raziv
 }
 
 void raziveImageDispatcher::paintWithoutThreads(std::unique_lock<std::mutex>& guard) {
-    while (threads.empty() && (!tasks.empty() || addPlaced())) paintNext(guard, painters.front().get());
+    if (!threads.empty()) return;
+    raziveImagePainter* painter = image->painter.get();
+    const paintPlace before = painter->place();
+    while (!tasks.empty() || addPlaced()) paintNext(guard, painter);
+    painter->standAt(before);
 }
 
 void raziveImageDispatcher::waitFinished() {

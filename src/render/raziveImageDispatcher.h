@@ -10,8 +10,10 @@
 #include <memory>
 #include <mutex>
 #include <thread>
+#include <unordered_map>
 #include <vector>
 
+class cell;
 class raziveImage;
 class raziveImagePainter;
 
@@ -20,6 +22,12 @@ struct paintPlace {
     strans trans;
     int depth = 0;
     std::uint8_t colorMode = 0;
+};
+
+// Cells that wait to be painted, and where.
+struct placedCells {
+    std::unordered_map<cell*, std::vector<paintPlace>> all;
+    std::size_t places = 0;
 };
 
 // Runs of elements that wait to be painted in their order, at one place or all of them at several.
@@ -32,12 +40,12 @@ struct raziveImageDispatcherTask {
 // The threads that paint a picture together, each with a painter of its own. Without setupPainter() there are none.
 class raziveImageDispatcher {
  public:
-    raziveImageDispatcher();
+    explicit raziveImageDispatcher(raziveImage* image);
     ~raziveImageDispatcher();
 
-    void setupPainter(raziveImage* image);  // one thread for each processor, if the system gives them
-    void unsetPainter();                    // while nothing is painted
-    void replacePainter();                  // the same threads, painters as the settings ask for now
+    void setupPainter();    // one thread for each processor, if the system gives them
+    void unsetPainter();    // while nothing is painted
+    void replacePainter();  // the same threads, painters as the settings ask for now
     void resetPainter();
     void resizePainter();
 
@@ -59,7 +67,7 @@ class raziveImageDispatcher {
     void paintNext(std::unique_lock<std::mutex>& guard, raziveImagePainter* painter);
     void paintWithoutThreads(std::unique_lock<std::mutex>& guard);
 
-    raziveImage* image = nullptr;
+    raziveImage* const image;
     std::uint8_t detailLevel = 1;
     bool inTurn = false;  // one task at a time, in their order
     std::vector<std::unique_ptr<raziveImagePainter>> painters;

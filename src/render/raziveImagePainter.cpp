@@ -3,6 +3,7 @@
 #include "database/cell.h"
 #include "geometry/rounding.h"
 #include "layers/layers.h"
+#include "render/cellStamps.h"
 #include "render/raziveImage.h"
 #include "setup/setup.h"
 
@@ -66,6 +67,8 @@ std::unique_ptr<raziveImage> raziveImagePainter::makeStamp(int width, int height
     stamp->painter->depth = depth;
     stamp->painter->colorMode = colorMode;
     stamp->number = image->number;
+    stamp->stamps = image->stamps;
+    stamp->isFinished = true;
     stamp->setTransparent();
     return stamp;
 }
@@ -242,11 +245,12 @@ void raziveImagePainter::delegate(elementList* first, int count) { delegate({{fi
 
 void raziveImagePainter::delegate(std::vector<chainPart> runs) { image->add({{place()}, std::move(runs)}); }
 
-bool raziveImagePainter::paintLater(cell* c) {
+bool raziveImagePainter::paintMany(cell* c) {
+    if (kind == composition::cover) return image->stamps->draw(c, this);
     constexpr std::size_t room = 100000;
-    if (!image->multiThread || kind == composition::cover || placedCount >= room) return false;
-    placedCount++;
-    placed[c].push_back(place());
+    if (!image->isFinished || placed.places >= room || (c->nodeCount < 64 && c->shapeCount < 100000)) return false;
+    placed.all[c].push_back(place());
+    placed.places++;
     return true;
 }
 

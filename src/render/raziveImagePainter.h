@@ -12,7 +12,6 @@
 #include <atomic>
 #include <cstdint>
 #include <memory>
-#include <unordered_map>
 #include <vector>
 
 class arrayNodes;
@@ -99,16 +98,16 @@ class raziveImagePainter : public textRender {
     void delegate(std::vector<chainPart> runs);    // the same for some that have been counted
     // A cell with many shapes is painted at all its places together, while the shapes are at hand. False when the
     // caller has to paint it.
-    bool paintLater(cell* c);
-    std::unordered_map<cell*, std::vector<paintPlace>> placed;  // such ones
-    std::size_t placedCount = 0;
+    bool paintMany(cell* c);
+    placedCells placed;  // such ones
     // Another thread wants an element drawn at once. The painting thread does it with its next shape, or when the paint
     // ends.
     void drawElement(element* e);
     void drawElement();
     void dropElement();
 
-    // A picture without paper, for a part of this one that is drawn many times.
+    // A picture without paper, for a part of this one that is drawn many times. What is painted there is complete after
+    // waitFinished().
     std::unique_ptr<raziveImage> makeStamp(int width, int height) const;
 
     void setTrans(const strans& t);

@@ -16,7 +16,7 @@ class razivePixmap : public raziveImage {
 
  protected:
     QPixmap getPixmap();  // on the GUI thread; renewed only after changes
-    QPixmap pixmap;  // the last one that was asked for
+    QPixmap pixmap;       // the last one that was asked for
 
  private:
     std::mutex imageMutex;  // the buffer is replaced or copied

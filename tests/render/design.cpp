@@ -104,6 +104,31 @@ TEST(designPicture, isTheSameEachTimeAndWithAnyNumberOfThreads) {
     }
 }
 
+// With hundreds of shapes in each pixel nobody draws them all, but it has to look so.
+TEST(designPicture, crowdedCellsAreDrawnToTheLastShape) {
+    const settings shown;
+    cell speck, part, top;
+    speck.addBox(0, 0, 90, 40, 3);
+    speck.addText(5, {20, 30}, "in it")->setWidth(9);
+    fill(&part, 9000, 30000);
+    for (int i = 0; i < 200; i++) part.addCellref(&speck, QPoint(30100 + i, i * 149))->rotate(i * 20);
+    part.addBox(0, 31000, 30000, 400, 2);
+    for (int i = 0; i < 400; i++)
+        top.addCellref(&part, QPoint(i % 20 * 70000, i / 20 * 70000))->rotate(i * 37 / 10 * 10);
+    for (const auto& [engine, paper] : {std::pair(1, Qt::black), {1, Qt::white}, {2, Qt::black}})
+        for (double scale : {0.0001, 0.0002, 0.0003}) {
+            const canvas::engine chosen(engine, paper);
+            canvas shapes(600, 600), tiles(600, 600);
+            tiles.image.setMultiThread();
+            for (canvas* c : {&shapes, &tiles}) {
+                c->image.setDrawTrans(fitting(scale));
+                top.paint(&c->painter, false);
+            }
+            tiles.image.waitFinished();
+            EXPECT_EQ(shapes.inner(), tiles.inner()) << engine << ", scale " << scale;
+        }
+}
+
 // The next command of the user waits for its end.
 TEST(designPicture, anAbortedPaintLeavesWhatWaitsForAThread) {
     struct watched : element {

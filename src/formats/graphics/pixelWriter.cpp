@@ -60,6 +60,7 @@ QImage paint(layoutDesign* design, const plan& p, qint64 from) {
     const int rows = int(p.strips() > 1 ? p.strip - 1 : p.height);
     raziveImage image(int(p.width), rows);
     if (image.buffer.isNull()) throw std::bad_alloc();
+    image.setMultiThread();
     strans t;
     t.setMirror_x();
     t.translate(5, int(from - p.height + 5));
@@ -68,6 +69,7 @@ QImage paint(layoutDesign* design, const plan& p, qint64 from) {
     image.setDrawTrans(t);
     image.setBackground();
     design->currentCell->paint(image.painter.get(), false);
+    image.waitFinished();
     image.buffer.setDotsPerMeterX(p.perMetre);
     image.buffer.setDotsPerMeterY(p.perMetre);
     return image.buffer;
