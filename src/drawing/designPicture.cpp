@@ -33,7 +33,7 @@ void designPicture::paint(paintPixmapThread& picture) {
             detailLevel--;
             field.paintSoon();  // with what was left out
         } else if (detailLevel > whole) {
-            picture.reset();
+            if (detailLevel > whole + 1) picture.reset();  // with frames in place of cells
             paintCells(picture, whole);  // for as long as it takes, or until the user goes on
             picture.waitFinished();
         }

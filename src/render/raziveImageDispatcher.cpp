@@ -112,7 +112,10 @@ void raziveImageDispatcher::paintTogether(raziveImageDispatcherTask task, razive
         for (int i = 0; rest.first && i < longest; i++) rest.first = rest.first->nextElement;
         rest.nodes -= longest;
         run.nodes = longest;
-        if (rest.first) add({task.places, {rest}, task.crowded});
+        // The next thread starts in another place: in the same one they would wait for each other's pixels.
+        std::vector<paintPlace> places = task.places;
+        std::rotate(places.begin(), places.begin() + 1, places.end());
+        if (rest.first) add({std::move(places), {rest}, task.crowded});
     }
     painter->standAt(task.places[0]);
     std::optional<shapeTiles> tiles;
@@ -129,12 +132,12 @@ void raziveImageDispatcher::paintTogether(raziveImageDispatcherTask task, razive
 
 // In how many pixels a cell lies, when it has many shapes for each; else 0.
 static double crowdedPixels(cell* c, const paintPlace& place) {
-    constexpr int many = 64;
     QPoint lower, upper;
     unsigned long long shapes;
     c->paintInfoGet(&lower, &upper, &shapes);
     const double scale = place.trans.magnification;
     const double pixels = ((double(upper.x()) - lower.x()) * scale + 1) * ((double(upper.y()) - lower.y()) * scale + 1);
+    constexpr int many = 128;
     return double(shapes) > many * pixels ? pixels : 0;
 }
 
