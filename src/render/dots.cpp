@@ -42,24 +42,28 @@ static std::optional<extent> placeOf(const txt* t) {
 
 std::optional<dot> dotOf(element* e, const raziveImagePainter* painter) {
     dot d;
-    if (cell* const placed = e->depend()) {
-        if (setup::displayCellOrigin || !setup::displayCells || setup::depthOfCellrefs != 0) return {};
-        const std::optional<dot> inside = dotOf(placed, painter);
-        if (!inside || !inside->isVisible) return inside;
-        d.color = inside->color;
-    } else {
-        if (!layers::at(e->layerNum).visible) return d;
-        d.color = painter->getColor(e->layerNum);
-    }
-    d.isVisible = true;
+    cell* const placed = e->depend();
+    if (placed && (setup::displayCellOrigin || !setup::displayCells || setup::depthOfCellrefs != 0)) return {};
+    if (!placed && !layers::at(e->layerNum).visible) return d;
     if (const txt* const t = e->getText()) {
         const std::optional<extent> place = placeOf(t);
         if (!place) return {};
         d.place = *place;
+    } else {
+        unsigned long long shapes = 0;
+        e->paintInfo(&d.place.lower, &d.place.upper, &shapes);
+        if (shapes == 0) return placed ? std::optional(d) : std::nullopt;
+    }
+    if (d.place.longerSide() >= painter->pixelSize) return {};
+    d.isVisible = true;
+    if (!placed) {
+        d.color = painter->getColor(e->layerNum);
         return d;
     }
-    unsigned long long shapes = 0;
-    e->paintInfo(&d.place.lower, &d.place.upper, &shapes);
+    const std::optional<dot> inside = dotOf(placed, painter);
+    if (!inside) return {};
+    d.color = inside->color;
+    d.isVisible = inside->isVisible;
     return d;
 }
 
@@ -69,7 +73,8 @@ std::optional<dot> dotOf(cell* c, const raziveImagePainter* painter) {
     dot all;
     unsigned long long shapes;
     c->paintInfoGet(&all.place.lower, &all.place.upper, &shapes);
-    if (painter->colorMode != 0) return {};
+    constexpr quint64 tooMany = 100000;  // to look at each for a single pixel
+    if (painter->colorMode != 0 || c->nodeCount > tooMany) return {};
     const std::uint64_t number = std::uint64_t(painter->pictureNumber()) << 34;
     std::uint64_t look = c->look.load(std::memory_order_relaxed);
     if (look >> 34 != number >> 34) {

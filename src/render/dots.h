@@ -19,7 +19,7 @@ struct dot {
     void add(const dot& other, composition kind);
 };
 
-// How an element or a cell would look. Nothing when it may show beyond its place, as letters and marks of a fixed size
-// do.
+// How an element or a cell looks. Nothing when it is larger than a pixel or may show beyond its place, as letters and
+// marks of a fixed size do.
 std::optional<dot> dotOf(element* e, const raziveImagePainter* painter);
 std::optional<dot> dotOf(cell* c, const raziveImagePainter* painter);

@@ -154,14 +154,15 @@ bool raziveImageDispatcher::addPlaced() {
     for (const auto& painter : painters) take(painter.get());
     if (all.empty() || image->painter->aborted()) return false;
 
-    constexpr std::size_t many = 64;
-    for (const auto& [c, places] : all)
-        for (std::size_t i = 0; i < places.size(); i += many) {
-            const auto first = places.begin() + std::ptrdiff_t(i);
-            const auto last = first + std::ptrdiff_t(std::min(many, places.size() - i));
-            tasks.push_back(
-                {{first, last}, {{c->firstElement, nullptr, int(c->nodeCount)}}, crowdedPixels(c, places[0])});
+    for (const auto& [c, places] : all) {
+        const std::size_t some = c->nodeCount > 100000 ? places.size() : 64;  // a long cell is split by its elements
+        const chainPart elements{c->firstElement, nullptr, int(c->nodeCount)};
+        for (auto next = places.begin(); next != places.end();) {
+            const auto first = next;
+            next += std::ptrdiff_t(std::min(some, std::size_t(places.end() - next)));
+            tasks.push_back({{first, next}, {elements}, crowdedPixels(c, places[0])});
         }
+    }
     waiting.store(int(tasks.size()), std::memory_order_relaxed);
     taskAdded.notify_all();
     return true;
