@@ -143,18 +143,19 @@ static double crowdedPixels(cell* c, const paintPlace& place) {
 
 // Whether there was something left.
 bool raziveImageDispatcher::addPlaced() {
-    std::unordered_map<cell*, std::vector<paintPlace>> all;
-    const auto take = [&all](raziveImagePainter* painter) {
-        for (const auto& [c, places] : std::exchange(painter->placed, {}).all) {
-            std::vector<paintPlace>& joined = all[c];
+    placedCells found;
+    const auto take = [&found](raziveImagePainter* painter) {
+        for (const auto& [look, places] : std::exchange(painter->placed, {}).all) {
+            std::vector<paintPlace>& joined = found.all[look];
             joined.insert(joined.end(), places.begin(), places.end());
         }
     };
     take(image->painter.get());
     for (const auto& painter : painters) take(painter.get());
-    if (all.empty() || image->painter->aborted()) return false;
+    if (found.all.empty() || image->painter->aborted()) return false;
 
-    for (const auto& [c, places] : all) {
+    for (const auto& [look, places] : found.all) {
+        cell* const c = look.first;
         const std::size_t some = c->nodeCount > 100000 ? places.size() : 64;  // a long cell is split by its elements
         const chainPart elements{c->firstElement, nullptr, int(c->nodeCount)};
         for (auto next = places.begin(); next != places.end();) {

@@ -7,10 +7,11 @@
 #include <condition_variable>
 #include <cstdint>
 #include <deque>
+#include <map>
 #include <memory>
 #include <mutex>
 #include <thread>
-#include <unordered_map>
+#include <utility>
 #include <vector>
 
 class cell;
@@ -24,9 +25,9 @@ struct paintPlace {
     std::uint8_t colorMode = 0;
 };
 
-// Cells that wait to be painted, and where.
+// Cells that wait to be painted, and where: by their colour mode.
 struct placedCells {
-    std::unordered_map<cell*, std::vector<paintPlace>> all;
+    std::map<std::pair<cell*, std::uint8_t>, std::vector<paintPlace>> all;
     std::size_t places = 0;
 };
 

@@ -249,7 +249,7 @@ bool raziveImagePainter::paintMany(cell* c) {
     if (kind == composition::cover) return image->stamps->draw(c, this);
     constexpr std::size_t room = 100000;
     if (!image->isFinished || placed.places >= room || (c->nodeCount < 64 && c->shapeCount < 100000)) return false;
-    placed.all[c].push_back(place());
+    placed.all[{c, colorMode}].push_back(place());
     placed.places++;
     return true;
 }
