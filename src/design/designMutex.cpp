@@ -166,8 +166,11 @@ bool designMutex::tryChangeBeside(const std::function<int()>& own, const std::fu
     std::unique_lock guard(mutex);
     if (state.painting) letPaint(guard);
     ++waitingScripts;
-    const bool alone = left.wait_for(guard, std::chrono::milliseconds(patience),
-                                     [&] { return !state.changing && state.readers + state.adding == own(); });
+    const auto isAlone = [&] {
+        const int shared = own();
+        return !state.changing && state.readers + state.adding == shared && (shared || !waitingChanges);
+    };
+    const bool alone = left.wait_for(guard, std::chrono::milliseconds(patience), isAlone);
     if (!entered(waitingScripts, alone)) return false;
     isScript = true;
     takeOver(guard, stopPainting);
@@ -211,6 +214,11 @@ bool designMutex::changeInside(const std::function<void()>& work, const std::fun
     }
     left.notify_all();
     return alone;
+}
+
+bool designMutex::isAwaited() const {
+    std::lock_guard guard(mutex);
+    return waitingChanges;
 }
 
 designMutex::holders designMutex::status() const {

@@ -58,7 +58,7 @@ class designMutex {
     void endChange();
 
     // A change for a thread that has `own()` locks already, by which it reads or adds: they don't keep it out. Others
-    // get `patience` milliseconds to finish.
+    // get `patience` milliseconds to finish. Who has none left lets waiting changes go first.
     bool tryChangeBeside(const std::function<int()>& own, const std::function<void()>& stopPainting, int patience);
 
     // For a change that another thread is about to begin: nobody new gets in before that, or until this is withdrawn.
@@ -70,6 +70,7 @@ class designMutex {
     bool changeInside(const std::function<void()>& work, const std::function<void()>& stopPainting, int patience);
 
     holders status() const;
+    bool isAwaited() const;                               // by a change that isn't of a script
     unsigned changes() const { return begun + further; }  // and adds, that have had the design so far
     void beginNext() { ++further; }                       // inside a change, one that counts for itself
 

@@ -4,6 +4,7 @@
 
 #include <QCoreApplication>
 #include <QDeadlineTimer>
+#include <QScopeGuard>
 #include <QVarLengthArray>
 
 #include <algorithm>
@@ -178,10 +179,12 @@ bool layoutDesign::waitForScript(bool onlyReads, bool waits) {
     const QDeadlineTimer limit(!mayWait() && isAnswering() ? 100 : -1), limitInside(5000);
     // Two that read and want to change would wait for each other. Inside another call the thread can't lend its lock.
     const auto isGoing = [&] {
-        const bool mayLend = !isBeside || locksOfScripts::rest(true);
+        const bool mayLend = locksOfScripts::rest(true) || !isBeside;
         lend(this, true);
         return !waits || scripts.refused() || limit.hasExpired() || (!mayLend && limitInside.hasExpired());
     };
+    const auto goOn = qScopeGuard([] { locksOfScripts::rest(false); });
+    if (isBeside && designLock.isAwaited() && locksOfScripts::rest(true)) lend(this);  // the user goes first
     if (mayWait() && !isBeside) return onlyReads ? designLock.read(isGoing) : designLock.change(stop, isGoing, true);
     int forReaders = 0;
     bool free = false;
@@ -196,7 +199,6 @@ bool layoutDesign::waitForScript(bool onlyReads, bool waits) {
         serveWhileBusy(isBusy);
     else
         while (isBusy()) continue;
-    if (isBeside) locksOfScripts::rest(false);
     return free;
 }
 

@@ -295,6 +295,31 @@ class Threads(unittest.TestCase):
         thread.join()
         self.assertEqual(refused, 0)
 
+    def test_the_user_waits_for_who_edits_what_it_reads(self):
+        drawings, ended = [window_with(1).drawing for _ in range(2)], []
+
+        def edit(own):
+            own.mutexReadLock()
+            shapes = [drawing.currentCell.firstElement.thisElement for drawing in drawings]
+            while not ended:
+                for shape in shapes:
+                    shape.setDatatype(1)
+            own.mutexReadUnlock()
+
+        threads = [threading.Thread(target=edit, args=(drawing,)) for drawing in drawings]
+        for thread in threads:
+            thread.start()
+        refused = 0
+        for drawing in drawings * 10:
+            QTest.qWait(10)
+            if drawing.mutexChangeGuiTryLock():
+                drawing.mutexChangeUnlock()
+            else:
+                refused += 1
+        ended.append(True)
+        self.wait_for(lambda: not any(thread.is_alive() for thread in threads))
+        self.assertEqual(refused, 0)
+
     def test_a_call_waits_for_another_thread_that_has_the_design(self):
         drawing = window_with(0).drawing
         cell, ended = drawing.currentCell, []
