@@ -70,7 +70,8 @@ void guiWorkThread::whenIdle(std::function<void()> action) {
 }
 
 void guiWorkThread::tryIdle() {
-    if (isRunning() || openSlots || users || receiving || !window->drawing->mutexChangeTryLock()) {
+    const bool isUsed = isRunning() || openSlots || users || receiving || window->drawing->answers;
+    if (isUsed || !window->drawing->mutexChangeTryLock()) {
         QTimer::singleShot(50, window, [this] { tryIdle(); });
         return;
     }

@@ -205,6 +205,17 @@ void razive::deleteActuellCell() {
     if (onGuiThread()) macroAdd(onDrawing("deleteCurrentCell()"));
 }
 
+// What the user has answered is done as soon as nobody reads the design any more.
+static void whenFree(razive* window, const std::function<void()>& change) {
+    if (!window->drawing->mutexChangeTryLock()) {
+        window->showStatus(razive::tr("Error: Operation in progress. Please wait!"));
+        QTimer::singleShot(100, window->drawing, [=] { whenFree(window, change); });
+        return;
+    }
+    window->drawing->mutexChangeUnlock();
+    change();
+}
+
 void razive::deleteActuellCellGui() {
     const std::shared_ptr<void> first = drawing->keepForAnswer();
     if (!drawing->mutexReadGuiTryLock()) return;  // the picture goes on, macros wait
@@ -222,7 +233,7 @@ void razive::deleteActuellCellGui() {
         drawing->scaleFull();
         recordEdit(*drawing, statements << onDrawing("deleteCurrentCell()"));
     };
-    changeWithHistory(*drawing, remove, {});
+    whenFree(this, [this, remove] { changeWithHistory(*drawing, remove, {}); });
 }
 
 // --- Comparing and splitting ---
