@@ -55,7 +55,9 @@ inline constexpr workOperation group{change, "groupicon.png", "uwRMXTCP"};
 inline constexpr workOperation groupStructure{change, "groupstructureicon.png", "UwRMXTCP"};
 inline constexpr workOperation groupGlobal{change, "groupglobalicon.png", "UwRMXTCP"};
 inline constexpr workOperation changeCells{change, "cellicon.png", "wRXTCP", product::allCells};
-inline constexpr workOperation sizeLayer{change, "sizelayericon.png", "wRXTCP"};  // until it changes the first cell
+// Until they change the first cell:
+inline constexpr workOperation sizeLayer{change, "sizelayericon.png", "wRXTCP"};
+inline constexpr workOperation copyCell{change, "copycellicon.png", "wRXTCP"};
 inline constexpr workOperation changeCell{change, "cellicon.png", "UwRMXTCP"};
 inline constexpr workOperation densityFill{change, "densityfillcon.png", "UwRMXPT"};
 inline constexpr workOperation sizeAdjust{change, "sizeadjusticon.png", "uwRMXPT"};

@@ -17,8 +17,8 @@ void abortableJobs(std::size_t count, std::size_t atOnce, const std::function<vo
         for (std::size_t i = job * atOnce; i < std::min(count, (job + 1) * atOnce) && !ended; i++) work(i);
     };
     const auto started = [&](int job) {
-        if (tell) tell(double(job) / jobs);
-        if (abortable::ended()) ended = true;
+        if (abortable::ended() || abortCheck::isAbortedNow()) ended = true;
+        if (tell && !ended) tell(double(job) / jobs);
     };
     memoryJobs run;
     const bool complete = run.run(jobs, jobs > 1 ? system::getProcessors() : 1, some, started);

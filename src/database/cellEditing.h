@@ -75,6 +75,10 @@ class elementChain {
             delete std::exchange(chain, chain->nextElement);
         }
     }
+    struct destroyer {
+        void operator()(elementList* chain) const { destroy(chain); }
+    };
+    using owned = std::unique_ptr<elementList, destroyer>;
     static elementList* lastOf(elementList* node) {
         while (node->nextElement) node = node->nextElement;
         return node;

@@ -1,8 +1,11 @@
+#include "boolmw/tiledRun.h"
+#include "database/abortableJobs.h"
 #include "database/cell.h"
 #include "database/cellEditing.h"
 #include "database/cellList.h"
 #include "database/element.h"
 #include "database/elementList.h"
+#include "design/abortCheck.h"
 #include "design/layoutDesign.h"
 #include "fileio/loadCells.h"
 #include "formats/mask/describedCells.h"
@@ -14,7 +17,9 @@
 #include <algorithm>
 #include <cmath>
 #include <memory>
+#include <new>
 #include <utility>
+#include <vector>
 
 // The cells of the design: making, deriving, finding and deleting them.
 
@@ -83,12 +88,44 @@ cell* layoutDesign::addCell(const QString& name) {
 
 void layoutDesign::newCellPure() { addCell(freeName("noname_")); }
 
+namespace {
+
+// Neighbours in a cell, and their copies.
+struct copiedRun {
+    elementList* first = nullptr;
+    int elements = 0;
+    elementChain::owned copies{};
+
+    void copy() {
+        if (tiledRun::memoryIsShort()) throw std::bad_alloc();
+        for (elementList* n = first; elements > 0; n = n->nextElement) {
+            if (!n->thisElement) continue;
+            auto* const node = new elementList(n->thisElement->copy(), copies.get());
+            static_cast<void>(copies.release());
+            copies.reset(node);
+            elements--;
+        }
+    }
+};
+
+}  // namespace
+
 void layoutDesign::copyCurrentCell() {
-    const std::unique_ptr<cell> elements(currentCell->copy());  // first: there may be too many for the memory
+    const auto add = [](copiedRun& run, elementList* n) {
+        if (run.elements++ == 0) run.first = n;
+    };
+    std::vector<copiedRun> runs = gatherInRuns<copiedRun>(currentCell->firstElement, add);
+    try {
+        abortableJobs(
+            runs.size(), 1, [&runs](std::size_t i) { runs[i].copy(); }, tellsShare("Copy Current Cell"));
+        abortCheck::last();
+    } catch (const workAborted&) {
+        return;
+    }
     const QString source = currentCell->cellName;
     const QString name = existCellname(source + "_copy") ? freeName(source + "_copy") : source + "_copy";
     cell* const copy = addCell(name);
-    std::swap(copy->firstElement, elements->firstElement);
+    for (copiedRun& run : runs) copy->addElements(run.copies.release());
     copy->deselectAll();
     setCell(copy);
 }

@@ -97,13 +97,10 @@ class sizedShape {
     }
 
  private:
-    struct destroyer {
-        void operator()(elementList* chain) const { elementChain::destroy(chain); }
-    };
     cell* in;
     element* shape;
     std::unique_ptr<element> sized;
-    std::unique_ptr<elementList, destroyer> pieces;  // that it falls into, besides
+    elementChain::owned pieces;  // that it falls into, besides
 };
 
 }  // namespace
@@ -126,13 +123,9 @@ void layoutDesign::sizeLayer(int layer, int value) {
         if (i % often == often - 1 && tiledRun::memoryIsShort()) throw std::bad_alloc();
         shapes[i].size(value);
     };
-    const auto tellShare = [this, told = -1](double share) mutable {
-        if (const int percent = int(100 * share); std::exchange(told, percent) != percent)
-            tell(QString("Size Layer: %1/100").arg(percent));
-    };
     try {
         constexpr std::size_t atOnce = 256;
-        abortableJobs(shapes.size(), atOnce, size, tellShare);
+        abortableJobs(shapes.size(), atOnce, size, tellsShare("Size Layer"));
         abortCheck::last();
     } catch (const workAborted&) {
         return;

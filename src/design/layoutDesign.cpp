@@ -6,6 +6,8 @@
 #include "design/onSelection.h"
 #include "setup/setup.h"
 
+#include <utility>
+
 static std::mutex openMutex;
 static QList<layoutDesign*>& openDesigns() {
     static auto* designs = new QList<layoutDesign*>;  // some end with the program
@@ -72,4 +74,11 @@ void layoutDesign::setModifyByMacro() { maybeModified ? modify(2) : modifiedChan
 void layoutDesign::setModifySaved() {
     modifiedFlag = maybeModified = false;
     modifiedChanged(0);
+}
+
+std::function<void(double)> layoutDesign::tellsShare(const QString& work) {
+    return [this, work, told = -1](double share) mutable {
+        if (const int percent = int(100 * share); std::exchange(told, percent) != percent)
+            tell(QString("%1: %2/100").arg(work).arg(percent));
+    };
 }

@@ -17,6 +17,7 @@
 
 #include <atomic>
 #include <deque>
+#include <functional>
 #include <map>
 #include <memory>
 #include <mutex>
@@ -269,6 +270,8 @@ class layoutDesign {
     std::atomic<bool> macroRecording = false;
     QString macroText;       // the statements so far, guarded by macroAdd()
     QString recordedText();  // the same on any thread
+
+    std::function<void(double)> tellsShare(const QString& work);  // of the work that is done
 
     // --- What a canvas adds. Without one, little happens at these moments. ---
 

@@ -238,7 +238,10 @@ static void changeCell(razive* window, const workOperation& operation, ::operati
     window->cellsUpdate();
 }
 
-void razive::copyCurrentCell() { changeCells(this, &drawingField::copyCurrentCell, "copyCurrentCell"); }
+void razive::copyCurrentCell() {
+    changeCellsAtEnd(operations::copyCell, *drawing, [this] { drawing->copyCurrentCell(); },
+                     {onDrawing("copyCurrentCell()")});
+}
 void razive::removeCellArrays() { changeCells(this, &drawingField::removeCellArrays, "removeCellArrays"); }
 void razive::stripEmptyCells() { changeCells(this, &drawingField::stripEmptyCells, "stripEmptyCells"); }
 void razive::removeScaledCellref() { changeCells(this, &drawingField::removeScaledCellref, "removeScaledCellref"); }

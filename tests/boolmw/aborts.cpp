@@ -87,8 +87,25 @@ TEST(aborts, sizesOfALayerChangeInAllCellsOrInNone) {
         EXPECT_EQ(design.sized(), isEnded ? 0 : 4000);
         EXPECT_EQ(design.modified(), !isEnded);
         EXPECT_EQ(design.currentCell->firstElement->thisElement->select, isEnded);
-        EXPECT_EQ(design.told.last(), "Size Layer: 100/100");
-        EXPECT_GT(design.told.size(), 10);
+        EXPECT_EQ(design.told.contains("Size Layer: 100/100"), !isEnded) << "the last thing said is that it has ended";
+        EXPECT_EQ(design.told.size() > 10, !isEnded);
+    }
+}
+
+TEST(aborts, aCellIsCopiedWithAllElementsOrNotAtAll) {
+    for (bool isEnded : {true, false}) {
+        tellingDesign design;
+        cell* const original = design.currentCell;
+        for (int i = 0; i < 200000; i++) original->addBox(0, 0, 5, 5, 1);
+        const int cells = design.cellNames().size();
+        endedWorker worker([&] { design.copyCurrentCell(); });
+        if (!isEnded) worker.asked = -1'000'000;
+        worker.start();
+        worker.wait();
+        EXPECT_EQ(design.cellNames().size(), cells + !isEnded);
+        EXPECT_EQ(design.currentCell == original, isEnded);
+        EXPECT_EQ(design.currentCell->countElements(), 202000);
+        EXPECT_EQ(design.told.contains("Copy Current Cell: 100/100"), !isEnded);
     }
 }
 
