@@ -97,12 +97,12 @@ struct copiedRun {
     elementChain::owned copies{};
 
     void copy() {
-        if (tiledRun::memoryIsShort()) throw std::bad_alloc();
+        constexpr int many = 8192;
+        if (elements > many && tiledRun::memoryIsShort()) throw std::bad_alloc();
         for (elementList* n = first; elements > 0; n = n->nextElement) {
             if (!n->thisElement) continue;
-            auto* const node = new elementList(n->thisElement->copy(), copies.get());
-            static_cast<void>(copies.release());
-            copies.reset(node);
+            std::unique_ptr<element> one(n->thisElement->copy());
+            copies.reset(new elementList(one.release(), copies.release()));
             elements--;
         }
     }

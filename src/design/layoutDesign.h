@@ -271,7 +271,7 @@ class layoutDesign {
     QString macroText;       // the statements so far, guarded by macroAdd()
     QString recordedText();  // the same on any thread
 
-    std::function<void(double)> tellsShare(const QString& work);  // of the work that is done
+    std::function<void(double)> tellsShare(const QString& work);  // how much of the work is done, in the status line
 
     // --- What a canvas adds. Without one, little happens at these moments. ---
 
