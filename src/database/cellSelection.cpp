@@ -31,16 +31,27 @@ void eachSelected(cell* c, Operation operation, Arguments... arguments) {
 
 enum purpose { selecting, deselecting };
 
-// The same for what goes by places in a rectangle.
-template <class Work>
-void eachThere(QRect r, purpose wanted, pickKinds kinds, cell* c, Work work) {
-    eachInRuns(restingRuns::unmapped(c), work);
+// The same for what goes by places in a rectangle: each(element*), and all(element*) for what it encloses.
+template <class Each, class All>
+void eachThere(QRect r, purpose wanted, pickKinds kinds, cell* c, Each each, All all) {
+    eachInRuns(restingRuns::unmapped(c), each);
+    const auto work = [&](std::span<element* const> some, bool enclosed) {
+        for (element* e : some) enclosed ? all(e) : each(e);
+    };
     if (restingRuns* resting = restingRuns::of(c)) resting->eachIn(r, wanted == selecting, kinds, work);
 }
 
 template <class Operation, class... Arguments>
 void eachIn(QRect r, purpose wanted, pickKinds kinds, cell* c, Operation operation, Arguments... arguments) {
-    eachThere(r, wanted, kinds, c, [=](element* e) { (e->*operation)(r, arguments...); });
+    const auto each = [=](element* e) { (e->*operation)(r, arguments...); };
+    eachThere(r, wanted, kinds, c, each, each);
+}
+
+// The same for shapes and texts, when the operation takes all of those that the rectangle encloses.
+void eachShapeIn(QRect r, purpose wanted, cell* c, void (element::*operation)(QRect)) {
+    eachThere(
+        r, wanted, everything, c, [=](element* e) { (e->*operation)(r); },
+        [=](element* e) { e->selectEnclosed(wanted == selecting); });
 }
 
 // The same for the elements for which a kind test holds.
@@ -67,19 +78,19 @@ void eachText(cell* c, const QString& text, int layer, Operation operation) {
 
 }  // namespace
 
-void cell::fSelect(QRect r) { eachIn(r, selecting, everything, this, &element::fSelect); }
+void cell::fSelect(QRect r) { eachShapeIn(r, selecting, this, &element::fSelect); }
 void cell::fSelectLayer(QRect r, int layer) {
     eachIn(r, selecting, everything, this, &element::fSelectLayer, short(layer));
 }
-void cell::fAllSelect(QRect r) { eachIn(r, selecting, everything, this, &element::fAllSelect); }
-void cell::pSelect(QRect r) { eachIn(r, selecting, everything, this, &element::pSelect); }
+void cell::fAllSelect(QRect r) { eachShapeIn(r, selecting, this, &element::fAllSelect); }
+void cell::pSelect(QRect r) { eachShapeIn(r, selecting, this, &element::pSelect); }
 void cell::cSelect(QRect r) { eachIn(r, selecting, referencesOnly, this, &element::cSelect); }
-void cell::fDeselect(QRect r) { eachIn(r, deselecting, everything, this, &element::fDeselect); }
+void cell::fDeselect(QRect r) { eachShapeIn(r, deselecting, this, &element::fDeselect); }
 void cell::fDeselectLayer(QRect r, int layer) {
     eachIn(r, deselecting, everything, this, &element::fDeselectLayer, short(layer));
 }
-void cell::fAllDeselect(QRect r) { eachIn(r, deselecting, everything, this, &element::fAllDeselect); }
-void cell::pDeselect(QRect r) { eachIn(r, deselecting, everything, this, &element::pDeselect); }
+void cell::fAllDeselect(QRect r) { eachShapeIn(r, deselecting, this, &element::fAllDeselect); }
+void cell::pDeselect(QRect r) { eachShapeIn(r, deselecting, this, &element::pDeselect); }
 void cell::cDeselect(QRect r) { eachIn(r, deselecting, referencesOnly, this, &element::cDeselect); }
 
 void cell::selectAll() { each(this, &element::selectAll); }
@@ -195,11 +206,12 @@ element* cell::selectedElement(element* after) {
 
 int cell::selectTouchingOrOverlapping(element* e) {
     std::atomic<int> count = 0;
-    eachThere(QRect(e->minimum(), e->maximum()), selecting, everything, this, [&](element* other) {
+    const auto take = [&](element* other) {
         if (other == e || !(*other && *e)) return;
         other->selectAll();
         count++;
-    });
+    };
+    eachThere(QRect(e->minimum(), e->maximum()), selecting, everything, this, take, take);
     return count;
 }
 

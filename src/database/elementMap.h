@@ -44,9 +44,7 @@ class elementMap {
         eachNumber(group, begin, end, [&](int number) {
             numbers[count] = number;
             nodes[count] = node(number);
-            const auto* const e = reinterpret_cast<const char*>(nodes[count++]->thisElement);
-            __builtin_prefetch(e);
-            __builtin_prefetch(e + 39);  // where a polygon ends
+            fetch(nodes[count++]->thisElement);
         });
         for (int i = 0; i < count; i++) take(numbers[i], nodes[i]);
     }
@@ -56,6 +54,10 @@ class elementMap {
         const elementList* const mark = marks[std::size_t(number / apart)];
         __builtin_prefetch(mark);
         __builtin_prefetch(mark + number % apart);
+    }
+    static void fetch(const element* e) {
+        __builtin_prefetch(e);
+        __builtin_prefetch(reinterpret_cast<const char*>(e) + 39);  // where a polygon ends
     }
     elementList* node(int number) const {
         elementList* n = marks[std::size_t(number / apart)];

@@ -421,34 +421,76 @@ restingRuns::marks restingRuns::holding(const elementList* node) const {
     return found;
 }
 
-void restingRuns::eachIn(QRect r, bool selects, pickKinds kinds, const std::function<void(element*)>& work) {
+namespace {
+
+// How much of a place lies in a rectangle.
+enum share : char { nothing, some, allOfIt };
+
+share shareOf(QRect r, const extent& place) {
+    const QRect all = rectangle::between(place.lower, place.upper);
+    if (!rectangle::touches(rectangle::between(r.topLeft(), r.bottomRight()), all)) return nothing;
+    return rectangle::contains(r, all) ? allOfIt : some;
+}
+
+// Calls take(number, elements, enclosed) for those of some groups, stretch by stretch in the order of the chain: where
+// many groups count, that is faster than to look each element up. What doesn't count is sorted out without branches,
+// which the processor would guess wrong.
+template <class Take>
+void eachStretch(const restingRuns::run& r, const std::vector<share>& groups, Take take) {
+    const bool isWhole = std::ranges::count(groups, allOfIt) == std::ssize(groups);
+    std::vector<share> shares(r.elements, isWhole ? allOfIt : nothing);
+    for (std::size_t group = 0; group < groups.size() && !isWhole; group++)
+        r.whole->map.eachNumber(group, r.begin, r.end(),
+                                [&](int number) { shares[std::size_t(number - r.begin)] = groups[group]; });
+    std::vector<element*> touched(std::size_t(r.whole->step)), enclosed(touched);
+    elementList* node = r.first;
+    for (std::size_t i = 0; i < r.elements;) {
+        const int number = r.begin + int(i);
+        const std::size_t end = std::min(i + touched.size(), r.elements);
+        std::size_t touching = 0, within = 0;
+        for (; i < end; i++, node = node->nextElement) {
+            touched[touching] = enclosed[within] = node->thisElement;
+            touching += shares[i] == some;
+            within += shares[i] == allOfIt;
+        }
+        const auto these = std::span(touched).first(touching), those = std::span(enclosed).first(within);
+        for (const auto& list : {these, those})
+            for (const element* e : list) elementMap::fetch(e);
+        take(number, these, false);
+        take(number, those, true);
+    }
+}
+
+}  // namespace
+
+void restingRuns::eachIn(QRect r, bool selects, pickKinds kinds, const areaWork& work) {
     const std::uint64_t mask = kinds == referencesOnly ? elementMap::visible(kinds) : ~0ull;
-    const auto touched = [r = rectangle::between(r.topLeft(), r.bottomRight())](const extent& place) {
-        return rectangle::touches(r, rectangle::between(place.lower, place.upper));
-    };
-    std::vector<run*> some;
+    std::vector<run*> all;
     for (run& one : mapped)
-        if ((selects || !one.rests) && touched(one.whole->places)) some.push_back(&one);
+        if ((selects || !one.rests) && shareOf(r, one.whole->places)) all.push_back(&one);
     marks woken(mapped.size());
-    eachRun(some, [&](run& one) {
-        const auto i = std::size_t(&one - mapped.data());
+    eachRun(all, [&](run& one) {
         elementCount before, after;
-        const auto take = [&](int number, elementList* node) {
-            element* const e = node->thisElement;
-            if (!one.rests) e->countSelect(&before);
-            work(e);
-            e->countSelect(&after);
-            if (one.rests && e->hasSelection()) one.mark(&woken[i], number);
+        const auto take = [&](int number, std::span<element* const> found, bool enclosed) {  // of one stretch
+            const elementCount others = after;
+            if (!one.rests)
+                for (element* e : found) e->countSelect(&before);
+            work(found, enclosed);
+            for (element* e : found) e->countSelect(&after);
+            if (one.rests && after != others) one.mark(&woken[std::size_t(&one - mapped.data())], number);
         };
-        const std::vector<extent>& groups = one.whole->map.groups();
-        std::vector<std::size_t> wanted;
+        const elementMap& map = one.whole->map;
+        std::vector<share> groups(map.groups().size());
         for (std::size_t group = 0; group < groups.size(); group++)
-            if (one.whole->map.has(group, mask) && touched(groups[group])) wanted.push_back(group);
-        if (wanted.size() * 4 < groups.size()) {
-            for (const std::size_t group : wanted) one.each(group, take);
-        } else {  // faster in the order of the chain
-            elementList* node = one.first;
-            for (int number = one.begin; number < one.end(); number++, node = node->nextElement) take(number, node);
+            if (map.has(group, mask)) groups[group] = shareOf(r, map.groups()[group]);
+        if (std::ranges::count(groups, nothing) * 4 < std::ssize(groups) * 3) {
+            eachStretch(one, groups, take);
+        } else {
+            for (std::size_t group = 0; group < groups.size(); group++)
+                if (const share s = groups[group])
+                    one.each(group, [&](int number, elementList* node) {
+                        take(number, std::span(&node->thisElement, 1), s == allOfIt);
+                    });
         }
         if (one.rests) one.selected = elementCount();
         if (one.selected) (*one.selected += after) -= before;

@@ -15,6 +15,7 @@
 #include <memory>
 #include <mutex>
 #include <optional>
+#include <span>
 #include <unordered_map>
 #include <vector>
 
@@ -170,9 +171,10 @@ class restingRuns {
     void wake(const elementList* node) { wake(holding(node)); }
     void forget(const marks& stretches) { split(stretches, false); }  // before elements there change, come or go
     void forget(const elementList* node) { forget(holding(node)); }
-    // Calls the work for each element with a point in a rectangle, and some others, and wakes what is selected then.
-    // Who only deselects doesn't need what rests.
-    void eachIn(QRect r, bool selects, pickKinds kinds, const std::function<void(element*)>& work);
+    // Calls the work for the elements with a point in a rectangle, and some others, and wakes what is selected then. It
+    // gets many at a time, and is told when the rectangle encloses them. Who only deselects doesn't need what rests.
+    using areaWork = std::function<void(std::span<element* const> some, bool enclosed)>;
+    void eachIn(QRect r, bool selects, pickKinds kinds, const areaWork& work);
     // The same for all elements.
     template <class Work>
     void eachAny(Work work) {

@@ -196,3 +196,43 @@ TEST(selection, isCountedInALargeCellAsInASmallOne) {
     }
     restingRuns::length = length;
 }
+
+TEST(selection, byAreaIsThatOfEachElementAlone) {
+    const int length = std::exchange(restingRuns::length, 256);  // some areas enclose all of it, or many neighbours
+    const layerState hidden(2, false, false), locked(3, true, true);
+    cell part, large, plain;
+    part.addBox(rectangle::make(-20, -20, 20, 20), 1);
+    std::mt19937 random(1);
+    const auto number = [&random](int end) { return int(random() % unsigned(end)); };
+    for (int i = 0; i < 2000; i++) {
+        const QPoint p(number(600), number(600)), q = p + QPoint(20, 10);
+        const int kind = number(5), layer = number(4);
+        for (cell* c : {&large, &plain}) {
+            if (kind == 0) c->addBox(rectangle::between(p, q), layer);
+            if (kind == 1) c->addPath({p, q}, layer, 8);
+            if (kind == 2) c->addPolygon({p, q, {p.x(), q.y()}}, layer);
+            if (kind == 3) c->addText(layer, p, "label");
+            if (kind == 4) c->addCellref(&part, p);
+        }
+    }
+    using operation = void (cell::*)(QRect);
+    const std::vector<operation> all = {&cell::fSelect,   &cell::fAllSelect,   &cell::pSelect,   &cell::cSelect,
+                                        &cell::fDeselect, &cell::fAllDeselect, &cell::pDeselect, &cell::cDeselect};
+    restingRuns runs;
+    for (int i = 0; i < 400; i++) {
+        const restingRuns::use use(runs, &large, runs.state);
+        if (i % 9 == 0) large.deselectAll(), plain.deselectAll();
+        const int which = number(int(all.size())), x = number(500) - 50, y = number(500) - 50;
+        const QRect area = rectangle::make(x, y, x + number(900) - 20, y + number(900) - 20);  // a few are none
+        for (cell* c : {&large, &plain}) (c->*all[std::size_t(which)])(area);
+        const elementList* other = plain.firstElement;
+        for (element* e : large.elements()) {
+            elementCount found, expected;
+            e->countSelect(&found);
+            other->thisElement->countSelect(&expected);
+            ASSERT_EQ(found, expected) << e->elementName().toStdString() << " after " << which << " in step " << i;
+            other = other->nextElement;
+        }
+    }
+    restingRuns::length = length;
+}
