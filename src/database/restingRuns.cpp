@@ -604,4 +604,23 @@ std::vector<chainPart> restingRuns::betweenWith(std::vector<candidate> some) con
     return parts;
 }
 
+// Most elements of a run lie in memory between its first and its last one.
+elementList* restingRuns::nodeOf(element* e) const {
+    const auto search = [e](const std::vector<chainPart>& parts) {
+        const auto look = [e](elementList*& found, elementList* node) {
+            if (node->thisElement == e) found = node;
+        };
+        const auto found = gatherInRuns<elementList*>(parts, look);
+        const auto node = std::ranges::find_if(found, [](elementList* n) { return n; });
+        return node == found.end() ? nullptr : *node;
+    };
+    std::vector<chainPart> likely = unmapped(owner);
+    for (const run& r : mapped) {
+        const auto [low, high] = std::minmax({r.first->thisElement, r.last->thisElement});
+        if (low <= e && e <= high) likely.push_back({r.first, r.last->nextElement, int(r.elements)});
+    }
+    elementList* const node = search(likely);
+    return node ? node : search(at(placeOf(e).lower));
+}
+
 awakeNodes::awakeNodes(const cell* c) : first(c->firstElement), runs(restingRuns::in(c)) {}

@@ -194,6 +194,7 @@ class restingRuns {
     std::vector<chainPart> nearest(QPoint p, pickKinds kinds, const std::function<look(double known)>& begin,
                                    wanted some) const;
     std::vector<chainPart> at(QPoint p) const;  // the same for what has a point there
+    elementList* nodeOf(element* e) const;      // null when the cell doesn't have it
 
     // Whether these runs, of an earlier use, have been true all the time.
     unsigned since() const { return found; }

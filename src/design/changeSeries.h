@@ -28,8 +28,11 @@ class changeSeries {
 
     // Whether a copy of the whole cell costs less than to go on with so many more elements.
     bool isLong(std::uint64_t nodes, std::uint64_t more) const;
+    // Whether to look for one more element in the cell, to keep it alone. A long script would do that over and over.
+    bool isWorthSearching() { return ++searches <= 32; }
 
  private:
     std::vector<cellChange> all;  // the last one is the next to be exchanged
-    bool isTorn = false;          // the cell has a state between them, and there was no memory to leave it
+    int searches = 0;
+    bool isTorn = false;  // the cell has a state between them, and there was no memory to leave it
 };

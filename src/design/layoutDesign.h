@@ -145,7 +145,9 @@ class layoutDesign {
     // are no others, prepareUndoOfCalls() does what prepareUndo() does, and leaves a large cell alone.
     void prepareUndoOfCalls();
     void expectChangeOfSelection();
-    bool expectAddition();  // false: it has to be expected like a change of the selection
+    void expectChangeOfElement(elementList* node);  // the same for one that changes only this one
+    bool isWorthSearching();                        // for its node, which would spare a copy of the cell
+    bool expectAddition();                          // false: it has to be expected like a change of the selection
     void expectChangeElsewhere();
     void expectChangeOfElements() { changedByScripts = true; }  // which no cell hears of
     void expectCallInside();  // where its thread has the design already, and nobody knows what scripts do
@@ -333,6 +335,7 @@ class layoutDesign {
     void prepareLevel(const std::function<cellChange()>& change);
     void finishChange();
     void expectChange();
+    void expectChangeOf(std::uint64_t count, const std::function<bool(element*)>& touched);
     void loseHistory();
     void addLevel(undoLevel level);
     void shorten(undoHistory& history, std::size_t length);

@@ -98,6 +98,20 @@ void onSelection::useBefore(layoutDesign& design, std::optional<restingRuns::use
     if (isKnown && !restingRuns::of(design.currentCell)) runs->emplace(*design.resting, design.currentCell, before);
 }
 
+elementList* onSelection::useFor(layoutDesign& design, element* e, std::optional<restingRuns::use>* runs) {
+    restingRuns& resting = *design.resting;
+    const unsigned now = design.designLock.changes(), before = now - 1;
+    const bool isKnown = !design.outer && !design.isInScript() && resting.areOf(design.currentCell, before);
+    if (!isKnown || !design.isWorthSearching()) return nullptr;
+    runs->emplace(resting, design.currentCell, before, restingRuns::use::changing);
+    elementList* const node = resting.nodeOf(e);
+    if (node)
+        resting.state = now;
+    else
+        runs->reset();
+    return node;
+}
+
 // Scripts have many of them.
 void onSelection::note(layoutDesign& design, void (restingRuns::*change)()) {
     restingRuns& resting = *design.resting;

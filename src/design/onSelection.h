@@ -38,6 +38,9 @@ class onSelection {
     static void use(layoutDesign& design, purpose p, bool mayCopyCell, std::optional<restingRuns::use>* runs);
     // Before a call does anything: those that are known by now.
     static void useBefore(layoutDesign& design, std::optional<restingRuns::use>* runs);
+    // For a call that changes one element, or only selects it. Null: that may cost as much as any change, because the
+    // current cell isn't known to have it.
+    static elementList* useFor(layoutDesign& design, element* e, std::optional<restingRuns::use>* runs);
     // One that only adds to the current cell, works on another one, or has done nothing yet, needs none, and leaves
     // them true after a note.
     static void note(layoutDesign& design, void (restingRuns::*change)() = nullptr);

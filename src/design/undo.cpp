@@ -206,17 +206,33 @@ void layoutDesign::expectChangeOfSelection() {
     const unsigned now = designLock.changes();
     const bool isTouched = touchedUntil.exchange(now) == now - 1;
     if (isSafe(undoList)) return expectChange();
-    changeSeries& changes = *undoList.front().change;
     if (isSurprised || remembered != currentCell) return expectAnyChange();
-    if (isTouched && changes.isOpen()) return expectChange();
-    if (changes.isLong(currentCell->nodeCount, currentCell->countSelect().elements())) return expectAnyChange();
+    if (isTouched && undoList.front().change->isOpen()) return expectChange();
+    expectChangeOf(currentCell->countSelect().elements(), [](element* e) { return e->hasSelection(); });
+}
+
+// The next edit of the newest level.
+void layoutDesign::expectChangeOf(std::uint64_t count, const std::function<bool(element*)>& touched) {
+    changeSeries& changes = *undoList.front().change;
+    if (changes.isLong(currentCell->nodeCount, count)) return expectAnyChange();
     try {
         if (!changes.finish(currentCell)) return loseHistory();
-        changes.add(cellChange(currentCell, [](element* e) { return e->hasSelection(); }));
+        changes.add(cellChange(currentCell, touched));
     } catch (const std::bad_alloc&) {
         return resetUndo();
     }
     expectChange();
+}
+
+bool layoutDesign::isWorthSearching() {
+    return !isSafe(undoList) && !isSurprised && remembered == currentCell &&
+           undoList.front().change->isWorthSearching();
+}
+
+void layoutDesign::expectChangeOfElement(elementList* node) {
+    endRedo();
+    restingRuns::of(currentCell)->forget(node);
+    expectChangeOf(1, [one = node->thisElement](const element* e) { return e == one; });
 }
 
 bool layoutDesign::expectAddition() {

@@ -34,13 +34,14 @@ static std::unique_ptr<scriptChange> lockFor(PyObject* member, PyObject* object)
     const scriptEffect effect = member == selection      ? scriptEffect::selects
                                 : member == ofDesigns[1] ? scriptEffect::turns
                                                          : scriptEffect::edits;
-    const auto lock = [effect](auto* changed) {
+    const auto lock = [effect](auto changed) {
         const released others;
         return std::make_unique<scriptChange>(effect, changed);
     };
     if (void* c = part(sipType_cell)) return lock(static_cast<cell*>(c));
-    for (const sipTypeDef* type : {sipType_element, sipType_elementList, sipType_cellList})
-        if (void* p = part(type)) return lock(static_cast<const element*>(p));
+    if (void* e = part(sipType_element)) return lock(partOfCell{static_cast<element*>(e), object});
+    for (const sipTypeDef* type : {sipType_elementList, sipType_cellList})
+        if (void* node = part(type)) return lock(partOfCell{static_cast<element*>(node), nullptr});
     if (std::find(std::begin(ofDesigns), std::end(ofDesigns), member) == std::end(ofDesigns)) return nullptr;
     void* design = part(sipType_layoutDesign);
     return design ? lock(static_cast<layoutDesign*>(design)) : nullptr;

@@ -407,13 +407,36 @@ static bool holds(const layoutDesign* design, const void* part) {
 
 // An element doesn't know its design: every one that is free stands still for the moment. Only while another one is at
 // work it matters which it is. Who waits for a design holds no other.
-scriptChange::scriptChange(scriptEffect effect, const element* e) {
+scriptChange::scriptChange(scriptEffect effect, partOfCell one) {
     if (effect == scriptEffect::none) {
         use();
         return;
     }
-    lockFor(e);
-    if (effect == scriptEffect::edits && !why) expectEdit(e);
+    lockFor(one.part);
+    if (why) return;
+    const bool isElement = one.object && sipGetAddress(reinterpret_cast<sipSimpleWrapper*>(one.object));
+    if (isElement && expectChangeOf(one.part, effect == scriptEffect::selects)) return;
+    if (effect == scriptEffect::edits) expectEdit(one.part);
+}
+
+// In a large cell, undo keeps only the element.
+bool scriptChange::expectChangeOf(element* e, bool onlySelects) {
+    QVarLengthArray<layoutDesign*, 4> all = locked;
+    for (layoutDesign* design : held) all.append(design);
+    elementList* node = nullptr;
+    const auto has = [&](layoutDesign* design) { return node = onSelection::useFor(*design, e, &runs); };
+    const auto owner = std::find_if(all.begin(), all.end(), has);
+    if (!node) return false;
+    for (layoutDesign* design : all)
+        if (design != *owner) onSelection::note(*design);
+    if (onlySelects) {
+        restingRuns::of((*owner)->currentCell)->wake(node);
+    } else {
+        (*owner)->expectChangeOfElement(node);
+        tellEdit(*owner);
+        (*owner)->currentCell->paintInfoState = 0;  // who heard of it may have measured the cell
+    }
+    return true;
 }
 
 void scriptChange::lockFor(const element* e) {

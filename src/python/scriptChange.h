@@ -46,6 +46,17 @@ enum class scriptEffect {
     editsEveryCell
 };
 
+// What a script changes in a cell. An element may have gone when the call has the lock: its object knows.
+struct partOfCell {
+    element* part;
+    PyObject* object;  // null: it is a node
+};
+inline partOfCell subjectOf(element* e, PyObject* self) { return {e, self}; }
+template <class part, class wrapper>
+part subjectOf(part p, wrapper) {
+    return p;
+}
+
 // Holds the lock of a design for one call of a script, when the call changes something or reads more than a few values,
 // and its thread holds no lock of the design. A call for netlists holds their tool, too. An edited cell
 // or element marks a design that is shown as modified; the operations of a design do so themselves.
@@ -70,7 +81,8 @@ class scriptChange {
     scriptChange(scriptEffect effect, view3dModule* tool);
     scriptChange(scriptEffect effect, designRules* rules);
     scriptChange(scriptEffect effect, cell* c);
-    scriptChange(scriptEffect effect, const element* e);
+    scriptChange(scriptEffect effect, partOfCell one);
+    scriptChange(scriptEffect, const element*) { use(); }
     scriptChange(scriptEffect, const elementList*) { use(); }
     scriptChange(scriptEffect, const sheet*) { use(); }
     scriptChange(scriptEffect, schematicDisplay* canvas);  // scripts lock schematics themselves
@@ -93,6 +105,7 @@ class scriptChange {
     void lock(layoutDesign* design, scriptEffect effect, bool waits = true, const cell* changed = nullptr);
     void expect(layoutDesign* design, scriptEffect effect, const cell* changed);
     void lockFor(const element* e);
+    bool expectChangeOf(element* e, bool onlySelects);
     void expectEdit(const element* e);
     void unlock();
     void leave();
@@ -143,7 +156,7 @@ using resultOfError = std::conditional_t<isRelease, void, noResult>;
     {                                                                  \
         static const scriptEffect effect = scriptChange::of(__func__); \
         PyThreadState* _save = PyEval_SaveThread();                    \
-        scriptChange change(effect, sipCpp);                           \
+        scriptChange change(effect, subjectOf(sipCpp, sipSelf));       \
         returnWhenRefused(change.refusal(sipSelf))
 
 #undef Py_END_ALLOW_THREADS

@@ -110,13 +110,23 @@ class Session:
             lambda: c.addCellref(self.part, way),
             lambda: self.part.addBox(self.number(30), 0, 9, 9, 2),
             lambda: self.part.move(way),
+            *self.edit_one(),
+        ]
+
+    def edit_one(self):
+        e = self.any_node().thisElement
+        points = e.getPoints()
+        moved = [points.point(i) + QPoint(self.number(9), 3) for i in range(points.size())]
+        return [
+            lambda: setattr(e, "layerNum", self.number(4)),
+            lambda: e.setDatatype(self.number(4)),
+            lambda: e.setPoints(mwcore.pointArray(moved)),
+            e.deleteSelect,
         ]
 
     def edit_anything(self):
         c = self.cell
         return [
-            lambda: setattr(self.any_node().thisElement, "layerNum", self.number(4)),
-            lambda: self.any_node().thisElement.setDatatype(self.number(4)),
             lambda: c.identical(self.part),
             lambda: c.swapLayer(1, 2),
             lambda: c.move(QPoint(1, 0)),
@@ -258,6 +268,26 @@ class Undo(unittest.TestCase):
                 session.close()
             for i, both in enumerate(zip(*states)):
                 self.assertEqual(*both, (seed, session.done[max(i - 20, 0) : i + 1]))
+
+    def test_edits_of_single_elements(self):
+        """Of a large cell, undo keeps only those, whatever else is edited between them."""
+        large.value = 3
+        for seed in range(20):
+            session = Session(seed, self.file)
+            drawing, cell, choose = session.drawing, session.cell, session.random.choice
+            for _ in range(3):
+                drawing.prepareUndo()
+            states = [state(cell)]
+            for _ in range(5):
+                drawing.prepareUndo()
+                for _ in range(session.number(8)):
+                    choose(choose([session.edit_one, session.edit_one, session.select, session.edit])())()
+                states.append(state(cell))
+            for travel, way in (drawing.undo, states[-2::-1]), (drawing.redo, states[1:]):
+                for expected in way:
+                    travel()
+                    self.assertEqual(state(cell), expected, seed)
+            session.close()
 
     def test_edits_where_the_design_is_held(self):
         """In a lock of the script, and in answers to what another call does."""
