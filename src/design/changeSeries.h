@@ -16,6 +16,7 @@ class changeSeries {
     void add(cellChange next) { all.push_back(std::move(next)); }
     // Whether the last edit can go on.
     bool isOpen() const { return !all.back().isFinished(); }
+    bool hasMany() const { return all.size() > 4; }  // so that the search for what rests pays for itself
     // Whether it leads back whatever happens to the cell from now on.
     bool isSafe() const { return all.back().isWhole(); }
     // As those of a single change, about all of them.

@@ -278,6 +278,12 @@ void layoutDesign::redo() {
 // hold it.
 bool layoutDesign::exchangeState(undoLevel& level) {
     if (isSurprised && !level.change->isSafe()) return false;
+    std::optional<restingRuns::use> runs;
+    if (level.change->hasMany() && !restingRuns::of(currentCell)) {
+        using use = restingRuns::use;  // a copy of the cell comes first: then they are found behind it
+        runs.emplace(*resting, currentCell, designLock.changes() - 1,
+                     level.change->isSafe() ? use::turning : use::changing);
+    }
     if (!level.change->exchange(currentCell)) return false;
     level.isBuilt = currentCell->buildMarker.exchange(level.isBuilt);
     return true;

@@ -280,7 +280,7 @@ class Undo(unittest.TestCase):
             states = [state(cell)]
             for _ in range(5):
                 drawing.prepareUndo()
-                for _ in range(session.number(8)):
+                for _ in range(session.number(30)):
                     choose(choose([session.edit_one, session.edit_one, session.select, session.edit])())()
                 states.append(state(cell))
             for travel, way in (drawing.undo, states[-2::-1]), (drawing.redo, states[1:]):
