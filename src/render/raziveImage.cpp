@@ -34,7 +34,7 @@ void raziveImage::resize(int width, int height) {
 
 void raziveImage::setMultiThread() {
     setupPainter();
-    isFinished = true;
+    mayPostpone = true;
 }
 
 void raziveImage::reset() {

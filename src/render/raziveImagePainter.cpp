@@ -68,7 +68,7 @@ std::unique_ptr<raziveImage> raziveImagePainter::makeStamp(int width, int height
     stamp->painter->colorMode = colorMode;
     stamp->number = image->number;
     stamp->stamps = image->stamps;
-    stamp->isFinished = true;
+    stamp->mayPostpone = true;
     stamp->setTransparent();
     return stamp;
 }
@@ -248,7 +248,7 @@ void raziveImagePainter::delegate(std::vector<chainPart> runs) { image->add({{pl
 bool raziveImagePainter::paintMany(cell* c) {
     if (kind == composition::cover) return image->stamps->draw(c, this);
     constexpr std::size_t room = 100000;
-    if (!image->isFinished || placed.places >= room || (c->nodeCount < 64 && c->shapeCount < 100000)) return false;
+    if (!image->mayPostpone || placed.places >= room || (c->nodeCount < 64 && c->shapeCount < 100000)) return false;
     placed.all[{c, colorMode}].push_back(place());
     placed.places++;
     return true;
