@@ -4,6 +4,7 @@
 #include "render/elementRun.h"
 #include "render/raziveImage.h"
 #include "render/raziveImagePainter.h"
+#include "setup/setup.h"
 
 #include <cmath>
 
@@ -11,6 +12,14 @@ std::size_t cellStamps::hash::operator()(const look& l) const {
     std::size_t h = std::hash<cell*>()(l.source) + std::size_t(l.depth) * 4 + l.colorMode;
     for (double v : {l.m11, l.m12, l.m21, l.m22}) h = h * 31 + std::hash<double>()(v);
     return h;
+}
+
+bool cellStamps::isLabelled(cell* c) {
+    const auto known = labelled.find(c);
+    if (known != labelled.end()) return known->second;
+    bool found = false;
+    for (element* e : c->elements()) found = found || e->isText() || (e->depend() && isLabelled(e->depend()));
+    return labelled[c] = found;
 }
 
 bool cellStamps::draw(cell* c, raziveImagePainter* painter) {
@@ -23,6 +32,7 @@ bool cellStamps::draw(cell* c, raziveImagePainter* painter) {
     const double w = double(upper.x()) - lower.x(), h = double(upper.y()) - lower.y();
     const double width = std::abs(m.m11) * w + std::abs(m.m21) * h, height = std::abs(m.m12) * w + std::abs(m.m22) * h;
     if (width > largest || height > largest || double(shapes) < 2 * (width + 1) * (height + 1)) return false;
+    if (setup::displayText && isLabelled(c)) return false;
 
     constexpr int margin = 4;
     const QPointF corner((a.x() + b.x() - width) / 2, (a.y() + b.y() - height) / 2);

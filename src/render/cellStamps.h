@@ -30,6 +30,9 @@ class cellStamps {
     static constexpr int largest = 64;             // pixels on a side
     static constexpr std::size_t room = 32 << 20;  // pixels in all of them
 
+    bool isLabelled(cell* c);  // or something in it: letters would be cut off
+    std::unordered_map<cell*, bool> labelled;
+
     std::unordered_map<look, QImage, hash> made;
     std::size_t pixels = 0;
 };

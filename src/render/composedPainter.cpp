@@ -101,7 +101,7 @@ class composedPainter final : public raziveImagePainter {
         small.fill({});
     }
     void drawPixelLine(QPoint a, QPoint b, unsigned int color) override { line(a, b, color); }
-    void drawBitmap(const FT_Bitmap& bitmap, int x, int y, unsigned int color) override;
+    void drawBitmap(const textRender::bitmap& letter, QPoint corner, unsigned int color) override;
 
  private:
     // Up to two pixels on each side, all of one colour. They may wait where the order of shapes doesn't matter.
@@ -343,14 +343,14 @@ void composedPainter<join>::drawImage(const QImage& picture, int x, int y) {
 }
 
 template <class join>
-void composedPainter<join>::drawBitmap(const FT_Bitmap& bitmap, int x, int y, unsigned int color) {
-    const int left = std::max(x, 1), right = std::min(x + int(bitmap.width), width);
-    for (int row = std::max(y, 1); row < std::min(y + int(bitmap.rows), window.bottom + 1); row++) {
-        const unsigned char* bits = bitmap.buffer + (row - y) * qsizetype(bitmap.pitch);
-        for (int i = left; i < right; i++)
-            if (bits[(i - x) / 8] >> (7 - (i - x) % 8) & 1) put(i, row, color);
+void composedPainter<join>::drawBitmap(const textRender::bitmap& letter, QPoint corner, unsigned int color) {
+    const int left = std::max(corner.x(), 1), right = std::min(corner.x() + letter.width, width);
+    const int bottom = std::min(corner.y() + letter.height, window.bottom + 1);
+    for (int row = std::max(corner.y(), 1); row < bottom; row++) {
+        const unsigned char* bits = letter.bits.data() + (row - corner.y()) * qsizetype(letter.rowLength);
+        for (int i = left, bit = left - corner.x(); i < right; i++, bit++)
+            if (bits[bit / 8] >> (7 - bit % 8) & 1) put(i, row, color);
     }
-    image->markChanged();
 }
 
 }  // namespace

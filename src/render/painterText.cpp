@@ -29,26 +29,40 @@ FT_Matrix turned(const strans& text, const strans& view) {
 
 }  // namespace
 
-// Calls draw(bitmap, x, y) for each letter and moves the pen to the next one.
-template <class Draw>
-void raziveImagePainter::writeLetters(const QString& text, int size, const strans& t, QPoint* pen, Draw draw) {
-    FT_Matrix matrix = turned(t, trans);
-    const int height = letterHeight(size);
-    std::array<FT_Face, 2> prepared{};
-    for (QChar letter : text) {
-        const glyph g = find(letter);
-        if (g.face != prepared[0] && g.face != prepared[1]) {
-            FT_Set_Pixel_Sizes(g.face, 0, height);
-            FT_Set_Transform(g.face, &matrix, nullptr);
-            prepared[prepared[0] != nullptr] = g.face;
-        }
-        if (FT_Load_Glyph(g.face, g.index, FT_LOAD_MONOCHROME | FT_LOAD_NO_HINTING) != 0) continue;
-        const FT_GlyphSlot slot = g.face->glyph;
-        if (!draw(slot, *pen)) continue;
-        *pen += QPoint(int(slot->advance.x >> 6), -int(slot->advance.y >> 6));
+textRender::bitmap textRender::draw(QChar letter, int height, FT_Matrix matrix) {
+    const glyph g = find(letter);
+    bitmap result;
+    FT_Set_Pixel_Sizes(g.face, 0, height);
+    FT_Set_Transform(g.face, &matrix, nullptr);
+    const bool isLoaded = FT_Load_Glyph(g.face, g.index, FT_LOAD_MONOCHROME | FT_LOAD_NO_HINTING) == 0;
+    FT_Set_Transform(g.face, nullptr, nullptr);
+    const FT_GlyphSlot slot = g.face->glyph;
+    if (!isLoaded || (slot->format == FT_GLYPH_FORMAT_OUTLINE && FT_Render_Glyph(slot, FT_RENDER_MODE_MONO) != 0))
+        return result;
+    result.advance = QPoint(int(slot->advance.x >> 6), -int(slot->advance.y >> 6));
+    if (slot->format != FT_GLYPH_FORMAT_BITMAP) return result;
+    const FT_Bitmap& b = slot->bitmap;
+    result.corner = QPoint(slot->bitmap_left, -slot->bitmap_top);
+    result.width = int(b.width);
+    result.height = int(b.rows);
+    result.rowLength = b.pitch;
+    result.bits.assign(b.buffer, b.buffer + std::size_t(b.rows) * b.pitch);
+    return result;
+}
+
+// Drawings have few sizes and directions of texts, and millions of letters.
+const textRender::bitmap& textRender::bitmapOf(QChar letter, int height, const FT_Matrix& m) {
+    constexpr std::size_t room = 4 << 20;
+    if (bytes > room) {
+        drawn.clear();
+        bytes = 0;
     }
-    for (FT_Face face : prepared)
-        if (face) FT_Set_Transform(face, nullptr, nullptr);
+    const auto [place, isNew] = drawn.try_emplace({letter, height, m.xx, m.xy, m.yx, m.yy});
+    if (isNew) {
+        place->second = draw(letter, height, m);
+        bytes += place->second.bits.size() + sizeof(bitmap);
+    }
+    return place->second;
 }
 
 void raziveImagePainter::drawText(const QString& text, int size, QPoint position, const strans& t, unsigned int color) {
@@ -59,24 +73,18 @@ void raziveImagePainter::drawText(const QString& text, int size, QPoint position
     if (pen.x() + reach < window.left || pen.x() - reach > window.right || pen.y() + reach < window.top ||
         pen.y() - reach > window.bottom)
         return;
-    writeLetters(text, size, t, &pen, [&](FT_GlyphSlot slot, QPoint at) {
-        // Letters outside the picture only move the pen.
-        FT_BBox box;
-        FT_Outline_Get_CBox(&slot->outline, &box);
-        const bool seen = slot->format == FT_GLYPH_FORMAT_OUTLINE && at.x() + (box.xMax >> 6) + 1 >= window.left &&
-                          at.x() + (box.xMin >> 6) <= window.right && at.y() - (box.yMin >> 6) >= window.top &&
-                          at.y() - (box.yMax >> 6) - 1 <= window.bottom;
-        if (!seen) return true;
-        if (FT_Render_Glyph(slot, FT_RENDER_MODE_MONO) != 0) return false;
-        drawBitmap(slot->bitmap, at.x() + slot->bitmap_left, at.y() - slot->bitmap_top, color);
-        return true;
-    });
+    const FT_Matrix matrix = turned(t, trans);
+    for (QChar letter : text) {
+        const bitmap& b = bitmapOf(letter, letterHeight(size), matrix);
+        drawBitmap(b, pen + b.corner, color);
+        pen += b.advance;
+    }
     image->markChanged();
 }
 
 QPoint raziveImagePainter::textLength(const QString& text, int size, const strans& t) {
     if (!available()) return {};
     QPoint pen;
-    writeLetters(text, size, t, &pen, [](FT_GlyphSlot, QPoint) { return true; });
+    for (QChar letter : text) pen += bitmapOf(letter, letterHeight(size), turned(t, trans)).advance;
     return QPoint(truncate(pen.x() / trans.magnification), truncate(pen.y() / trans.magnification));
 }

@@ -54,6 +54,6 @@ class raziveImage : public raziveImageDispatcher {
     std::uint32_t number = 0;  // of the picture: what is known for it doesn't hold for the next one
     strans drawTrans;
     std::unique_ptr<raziveImagePainter> painter;
-    bool mayPostpone = false;             // cells, because waitFinished() follows
+    bool mayPostpone = false;            // cells, because waitFinished() follows
     std::shared_ptr<cellStamps> stamps;  // of this picture and the small ones in it
 };

@@ -154,9 +154,12 @@ bool raziveImageDispatcher::addPlaced() {
     for (const auto& painter : painters) take(painter.get());
     if (found.all.empty() || image->painter->aborted()) return false;
 
+    constexpr std::size_t most = 64, enoughTasks = 32;
     for (const auto& [look, places] : found.all) {
         cell* const c = look.first;
-        const std::size_t some = c->nodeCount > 100000 ? places.size() : 64;  // a long cell is split by its elements
+        const bool isLong = c->nodeCount > 100000;  // and split by its elements
+        const std::size_t some =
+            isLong ? places.size() : std::clamp<std::size_t>(places.size() * found.all.size() / enoughTasks, 1, most);
         const chainPart elements{c->firstElement, nullptr, int(c->nodeCount)};
         for (auto next = places.begin(); next != places.end();) {
             const auto first = next;

@@ -134,7 +134,7 @@ class raziveImagePainter : public textRender {
 
     // In buffer pixels; lines lie inside the window.
     virtual void drawPixelLine(QPoint a, QPoint b, unsigned int color) = 0;
-    virtual void drawBitmap(const FT_Bitmap& bitmap, int x, int y, unsigned int color) = 0;
+    virtual void drawBitmap(const bitmap& letter, QPoint corner, unsigned int color) = 0;
     void drawn();  // ends every operation that has drawn something
 
     QPointF map(QPoint p) const { return view.map(QPointF(p)); }
@@ -161,8 +161,6 @@ class raziveImagePainter : public textRender {
     void store(QPoint p, std::uint32_t color);
     template <class offsets>
     void mark(QPoint p, int margin, unsigned int color, const offsets& where);
-    template <class Draw>
-    void writeLetters(const QString& text, int size, const strans& trans, QPoint* pen, Draw draw);
     void drawCurve(const pointArray& curve, unsigned int color);
 
     affine view;  // the matrix of trans, as positions on the screen take it

@@ -45,6 +45,8 @@ bool textRender::load(const QString& file, FT_Face* result) {
 bool textRender::initFace() {
     const int current = fontNum;
     known.clear();
+    drawn.clear();
+    bytes = 0;
     if (face) FT_Done_Face(face);
     face = nullptr;
     if (!libraryInit()) return false;

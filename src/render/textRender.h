@@ -7,6 +7,7 @@
 
 #include <map>
 #include <tuple>
+#include <vector>
 
 class strans;
 
@@ -38,7 +39,19 @@ class textRender {
     };
     glyph find(QChar letter);
 
+    // A letter in pixels; y grows downward. One that can't be drawn is empty, and takes no room.
+    struct bitmap {
+        std::vector<unsigned char> bits;
+        int width = 0, height = 0, rowLength = 0;  // in pixels, and in bytes
+        QPoint corner, advance;                    // the upper left one, and the next letter, from this one
+    };
+    const bitmap& bitmapOf(QChar letter, int height, const FT_Matrix& turned);  // until the next call
+
  private:
+    bitmap draw(QChar letter, int height, FT_Matrix turned);
+    std::map<std::tuple<QChar, int, FT_Fixed, FT_Fixed, FT_Fixed, FT_Fixed>, bitmap> drawn;
+    std::size_t bytes = 0;  // that they take
+
     bool libraryInit();
     bool initFace();
     void initFallBackFace();

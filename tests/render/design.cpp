@@ -129,6 +129,22 @@ TEST(designPicture, crowdedCellsAreDrawnToTheLastShape) {
         }
 }
 
+TEST(designPicture, denseCellsKeepTheirLabels) {
+    const settings shown;
+    cell part, label, top, labels;
+    fill(&part, 5000, 20000);
+    for (cell* c : {&part, &label}) c->addText(3, {20000, 10000}, "OUTPUT")->setWidth(-12);
+    top.addCellref(&part, QPoint(1000, 1000));
+    labels.addCellref(&label, QPoint(1000, 1000));
+    for (int engine : {0, 1}) {
+        const canvas::engine chosen(engine);
+        const painted all(top, 0.001), letters(labels, 0.001);
+        EXPECT_GT(letters.count(), 100);
+        for (int y = 1; y < 99; y++)
+            for (int x = 1; x < 99; x++) EXPECT_LE(letters.drawn(x, y), all.drawn(x, y)) << engine;
+    }
+}
+
 // The next command of the user waits for its end.
 TEST(designPicture, anAbortedPaintLeavesWhatWaitsForAThread) {
     struct watched : element {
