@@ -9,6 +9,8 @@
 #include "render/raziveImagePainter.h"
 #include "setup/setup.h"
 
+static constexpr std::uint8_t estimate = 99;  // how much detail the next picture can have
+
 bool designPicture::lockForPainting() {
     time.start();
     return field.paintEnabled && field.mutexPaintTryLock();
@@ -34,7 +36,7 @@ void designPicture::paint(paintPixmapThread& picture) {
             field.paintSoon();  // with what was left out
         } else if (detailLevel > whole) {
             if (detailLevel > whole + 1) picture.reset();  // with frames in place of cells
-            paintCells(picture, whole);  // for as long as it takes, or until the user goes on
+            paintCells(picture, whole);                    // for as long as it takes, or until the user goes on
             picture.waitFinished();
         }
     } else {
@@ -47,7 +49,8 @@ void designPicture::paint(paintPixmapThread& picture) {
 }
 
 void designPicture::paintWhole(paintPixmapThread& picture) {
-    paintCells(picture);
+    const std::uint8_t wish = std::atomic_ref(field.detailLevel);
+    paintCells(picture, wish == 0 || wish == estimate ? 1 : wish);
     picture.waitFinished();
     paintMarks(picture);
 }
@@ -77,7 +80,6 @@ void designPicture::paintMarks(paintPixmapThread& picture) {
 // the number of shapes.
 std::uint8_t designPicture::chooseDetail() {
     const std::atomic_ref wish(field.detailLevel);
-    constexpr std::uint8_t estimate = 99;
     if (wish == estimate) {
         QPoint lower, upper;
         unsigned long long shapes;
