@@ -70,8 +70,7 @@ void guiWorkThread::whenIdle(std::function<void()> action) {
 }
 
 void guiWorkThread::tryIdle() {
-    const bool isUsed = isRunning() || openSlots || users || receiving || window->drawing->answers;
-    if (isUsed || !window->drawing->mutexChangeTryLock()) {
+    if (isRunning() || openSlots || users || receiving || !window->drawing->mutexChangeTryLock()) {
         QTimer::singleShot(50, window, [this] { tryIdle(); });
         return;
     }

@@ -205,26 +205,17 @@ void razive::deleteActuellCell() {
     if (onGuiThread()) macroAdd(onDrawing("deleteCurrentCell()"));
 }
 
-// What the user has answered is done as soon as nobody reads the design any more.
-static void whenFree(razive* window, const std::function<void()>& change) {
-    if (!window->drawing->mutexChangeTryLock()) {
-        window->showStatus(razive::tr("Error: Operation in progress. Please wait!"));
-        QTimer::singleShot(100, window->drawing, [=] { whenFree(window, change); });
-        return;
-    }
-    window->drawing->mutexChangeUnlock();
-    change();
-}
-
 void razive::deleteActuellCellGui() {
     const std::shared_ptr<void> first = drawing->keepForAnswer();
     if (!drawing->mutexReadGuiTryLock()) return;  // the picture goes on, macros wait
-    const QString name = drawing->currentCell->cellName;
+    const cell* const shown = drawing->currentCell;
+    const QString name = shown->cellName;
     const bool may = mayDeleteCell(this);
     drawing->mutexReadUnlock();
     if (!may) return;
-    const auto remove = [name, first, this] {
+    const auto remove = [shown, name, first, this] {
         QStringList statements;
+        if (drawing->findCell(name) != shown) return;  // a script was quicker, and has another one of this name
         if (drawing->currentCell->cellName != name) {  // a macro was quicker
             if (!drawing->setCell(name)) return;
             statements << onDrawing("setCell(" + macroLiteral(name) + ")");
@@ -233,7 +224,7 @@ void razive::deleteActuellCellGui() {
         drawing->scaleFull();
         recordEdit(*drawing, statements << onDrawing("deleteCurrentCell()"));
     };
-    whenFree(this, [this, remove] { changeWithHistory(*drawing, remove, {}); });
+    changeWithHistory(*drawing, remove, {});
 }
 
 // --- Comparing and splitting ---

@@ -38,7 +38,7 @@ void razive::abortMacros() {
 // result is there, and then the user is asked about it. Who tries a second time may end what goes on: that could take
 // for ever.
 bool razive::waitsForChanges(std::function<void()> again) {
-    const bool saving = workThread->savesDesign(), receiving = workThread->receiving || drawing->answers;
+    const bool saving = workThread->savesDesign(), receiving = workThread->receiving;
     if (loading || !(saving || receiving || workThread->changesDesign() || workThread->users)) return false;
     if (workThread->waiting) {
         if (receiving || workThread->makes() == workOperation::product::allCells) {

@@ -255,19 +255,6 @@ TEST(workflow, theCellThatWasAskedAboutIsDeleted) {
     EXPECT_TRUE(u.drawing->findCell("other"));
 }
 
-TEST(workflow, aCellIsDeletedWhenItsReaderLeaves) {
-    user u;
-    u.drawing->currentCell->cellName = "shown";
-    u.drawing->addCell("other");
-    std::thread([&] { u.drawing->mutexReadLock(); }).join();
-    const whenAsked yes("Yes");
-    u.window->deleteActuellCellGui();
-    EXPECT_TRUE(u.drawing->findCell("shown"));
-    u.drawing->mutexReadUnlock();
-    serveUntil([&] { return !u.drawing->findCell("shown"); });
-    EXPECT_TRUE(u.drawing->findCell("other"));
-}
-
 TEST(workflow, aMacroBeginsAfterTheAnswer) {
     user u;
     u.drawing->currentCell->cellName = "shown";
