@@ -85,6 +85,17 @@ void cell::fSelectLayer(QRect r, int layer) {
 void cell::fAllSelect(QRect r) { eachShapeIn(r, selecting, this, &element::fAllSelect); }
 void cell::pSelect(QRect r) { eachShapeIn(r, selecting, this, &element::pSelect); }
 void cell::cSelect(QRect r) { eachIn(r, selecting, referencesOnly, this, &element::cSelect); }
+void cell::fcSelect(QRect r) {
+    const auto each = [=](element* e) {
+        e->fSelect(r);
+        e->cSelect(r);
+    };
+    const auto all = [=](element* e) {
+        e->selectEnclosed(true);
+        e->cSelect(r);
+    };
+    eachThere(r, selecting, everything, this, each, all);
+}
 void cell::fDeselect(QRect r) { eachShapeIn(r, deselecting, this, &element::fDeselect); }
 void cell::fDeselectLayer(QRect r, int layer) {
     eachIn(r, deselecting, everything, this, &element::fDeselectLayer, short(layer));

@@ -184,8 +184,7 @@ static void selectHovered(drawingField& d, QPoint position, QStringList* stateme
 
 static void selectWithin(drawingField& d, QPoint a, QPoint b, QStringList* statements) {
     const QRect r = drawingField::makeRect(a, b);
-    d.currentCell->fSelect(r);
-    d.currentCell->cSelect(r);
+    d.currentCell->fcSelect(r);
     for (const char* command : {"fSelect()", "cSelect()"})
         *statements << pointStatement(a) << pointStatement(b) << onDrawing(command);
     d.hoverNode = nullptr;
