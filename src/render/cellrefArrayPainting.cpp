@@ -153,6 +153,8 @@ std::unique_ptr<raziveImage> arrayPainting::stamp() const {
     t.matrix.dx += margin() - upperLeft.x();
     t.matrix.dy += margin() - upperLeft.y();
     image->setDrawTrans(t);
+    constexpr unsigned long long many = 1000000;
+    if (shapes > many) image->setMultiThread();
     contents(array.refCell, image->painter.get());
     image->waitFinished();
     return image;

@@ -34,6 +34,7 @@ void raziveImage::resize(int width, int height) {
 
 void raziveImage::setMultiThread() {
     setupPainter();
+    resetPainter();
     mayPostpone = true;
 }
 

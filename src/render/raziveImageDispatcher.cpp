@@ -104,8 +104,10 @@ void raziveImageDispatcher::paint(raziveImageDispatcherTask task, raziveImagePai
 
 // Long runs are split: what is painted should fit into the memory that a processor has for itself, or have many shapes
 // for each pixel.
+static int longestRun(double pixels) { return std::max(16384, saturate(16 * pixels)); }
+
 void raziveImageDispatcher::paintTogether(raziveImageDispatcherTask task, raziveImagePainter* painter) {
-    const int longest = std::max(16384, saturate(16 * task.crowded));
+    const int longest = longestRun(task.crowded);
     chainPart run = task.runs[0];
     if (run.nodes > longest + longest / 2) {
         chainPart rest = run;
@@ -130,15 +132,15 @@ void raziveImageDispatcher::paintTogether(raziveImageDispatcherTask task, razive
     }
 }
 
-// In how many pixels a cell lies, when it has many shapes for each; else 0.
+// In how many pixels a cell lies, when it pays to sort its shapes by them; else 0.
 static double crowdedPixels(cell* c, const paintPlace& place) {
     QPoint lower, upper;
     unsigned long long shapes;
     c->paintInfoGet(&lower, &upper, &shapes);
     const double scale = place.trans.magnification;
     const double pixels = ((double(upper.x()) - lower.x()) * scale + 1) * ((double(upper.y()) - lower.y()) * scale + 1);
-    constexpr int many = 128;
-    return double(shapes) > many * pixels ? pixels : 0;
+    const bool isShared = c->nodeCount < 100000 || c->nodeCount > 6.0 * longestRun(pixels);  // by most threads
+    return isShared && double(shapes) > 16 * pixels ? pixels : 0;
 }
 
 // Whether there was something left.
