@@ -113,8 +113,7 @@ TEST(designPicture, crowdedCellsAreDrawnToTheLastShape) {
     fill(&part, 9000, 30000);
     for (int i = 0; i < 200; i++) part.addCellref(&speck, QPoint(30100 + i, i * 149))->rotate(i * 20);
     part.addBox(0, 31000, 30000, 400, 2);
-    for (int i = 0; i < 400; i++)
-        top.addCellref(&part, QPoint(i % 20 * 70000, i / 20 * 70000))->rotate(i * 37 / 10 * 10);
+    for (int i = 0; i < 400; i++) top.addCellref(&part, QPoint(i % 20 * 70000, i / 20 * 70000))->rotate(i * 37 % 360);
     for (const auto& [engine, paper] : {std::pair(1, Qt::black), {1, Qt::white}, {2, Qt::black}})
         for (double scale : {0.0001, 0.0002, 0.0003}) {
             const canvas::engine chosen(engine, paper);
