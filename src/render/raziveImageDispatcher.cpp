@@ -143,6 +143,15 @@ static double crowdedPixels(cell* c, const paintPlace& place) {
     return isShared && double(shapes) > 16 * pixels ? pixels : 0;
 }
 
+static chainPart contentsOf(cell* c) { return {c->firstElement, nullptr, int(c->nodeCount)}; }
+
+void raziveImageDispatcher::paintPlaced(raziveImagePainter* painter) {
+    const paintPlace before = painter->place();
+    for (const auto& [look, places] : std::exchange(painter->placed, {}).all)
+        paintTogether({places, {contentsOf(look.first)}, crowdedPixels(look.first, places[0])}, painter);
+    painter->standAt(before);
+}
+
 // Whether there was something left.
 bool raziveImageDispatcher::addPlaced() {
     placedCells found;
@@ -156,17 +165,16 @@ bool raziveImageDispatcher::addPlaced() {
     for (const auto& painter : painters) take(painter.get());
     if (found.all.empty() || image->painter->aborted()) return false;
 
-    constexpr std::size_t most = 64, enoughTasks = 32;
+    constexpr std::size_t enoughTasks = 32;
     for (const auto& [look, places] : found.all) {
         cell* const c = look.first;
         const bool isLong = c->nodeCount > 100000;  // and split by its elements
         const std::size_t some =
-            isLong ? places.size() : std::clamp<std::size_t>(places.size() * found.all.size() / enoughTasks, 1, most);
-        const chainPart elements{c->firstElement, nullptr, int(c->nodeCount)};
+            isLong ? places.size() : std::max<std::size_t>(places.size() * found.all.size() / enoughTasks, 1);
         for (auto next = places.begin(); next != places.end();) {
             const auto first = next;
             next += std::ptrdiff_t(std::min(some, std::size_t(places.end() - next)));
-            tasks.push_back({{first, next}, {elements}, crowdedPixels(c, places[0])});
+            tasks.push_back({{first, next}, {contentsOf(c)}, crowdedPixels(c, places[0])});
         }
     }
     waiting.store(int(tasks.size()), std::memory_order_relaxed);

@@ -51,6 +51,7 @@ class raziveImageDispatcher {
     void resizePainter();
 
     void add(raziveImageDispatcherTask task);
+    void paintPlaced(raziveImagePainter* painter);  // what waits there, at once
     void waitFinished();
     void waitFinishedReduceDetails();  // leaves out more and more small shapes, one level each 600 ms
 

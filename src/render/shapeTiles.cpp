@@ -43,8 +43,9 @@ void shapeTiles::divide(std::size_t number, std::span<piece> pieces, composition
     const std::uint32_t begin = all[number].first;
     const double width = double(where.upper.x()) - where.lower.x() + 1,
                  height = double(where.upper.y()) - where.lower.y() + 1;
+    const double least = where.longerSide() > 2 * smallest ? smallest : where.longerSide() / 8;
     const double size =
-        std::max({smallest, std::sqrt(width * height / double(pieces.size())), width / widest, height / widest});
+        std::max({least, std::sqrt(width * height / double(pieces.size())), width / widest, height / widest});
     const int columns = std::max(int(width / size), 1), rows = std::max(int(height / size), 1);
     const double across = columns / width, upward = rows / height;
     thread_local std::vector<std::uint16_t> tileOf;
@@ -74,9 +75,10 @@ void shapeTiles::divide(std::size_t number, std::span<piece> pieces, composition
     whole.tiles = std::uint32_t(all.size()) - first;
     for (std::uint32_t i = first; i < first + whole.tiles; i++) whole.look.add(all[i].look, kind);
     all[number] = whole;
-    if (whole.tiles == 1) return;  // they lie in one place
+    if (whole.tiles == 1) return;                // they lie in one place
+    constexpr std::uint32_t few = 2, many = 64;  // for a small tile, which may lie on the border of a pixel
     for (std::uint32_t i = first; i < first + whole.tiles; i++)
-        if (all[i].elements > 2 && all[i].look.place.longerSide() > 2 * smallest)
+        if (all[i].elements > (all[i].look.place.longerSide() > 2 * smallest ? few : many))
             divide(i, pieces.subspan(all[i].first - begin, all[i].elements), kind);
 }
 

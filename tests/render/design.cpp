@@ -128,6 +128,23 @@ TEST(designPicture, crowdedCellsAreDrawnToTheLastShape) {
         }
 }
 
+// Places wait for each other up to a number; without threads, too.
+TEST(designPicture, anyNumberOfCellsIsDrawn) {
+    const settings shown;
+    cell part, top;
+    for (int i = 0; i < 64; i++) part.addBox(i % 8 * 100, i / 8 * 100, 40, 70, i % 16);
+    for (int i = 0; i < 110000; i++) top.addCellref(&part, QPoint(i % 400 * 1500, i / 400 * 1500));
+    const strans view = fitting(0.001);
+    canvas shapes(600, 600), together(600, 600);
+    together.image.mayPostpone = true;
+    for (canvas* c : {&shapes, &together}) {
+        c->image.setDrawTrans(view);
+        top.paint(&c->painter, false);
+        c->image.waitFinished();
+    }
+    EXPECT_EQ(shapes.inner(), together.inner());
+}
+
 TEST(designPicture, denseCellsKeepTheirLabels) {
     const settings shown;
     cell part, label, top, labels;
