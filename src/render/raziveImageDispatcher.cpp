@@ -139,7 +139,10 @@ static double crowdedPixels(cell* c, const paintPlace& place) {
     c->paintInfoGet(&lower, &upper, &shapes);
     const double scale = place.trans.magnification;
     const double pixels = ((double(upper.x()) - lower.x()) * scale + 1) * ((double(upper.y()) - lower.y()) * scale + 1);
-    const bool isShared = c->nodeCount < 100000 || c->nodeCount > 6.0 * longestRun(pixels);  // by most threads
+    // The runs of a long cell have to be enough for most threads, and to fit into the memory beside each other.
+    constexpr int most = 1 << 20;
+    const int run = longestRun(pixels);
+    const bool isShared = c->nodeCount < 100000 || (run <= most && c->nodeCount > quint64(6) * run);
     return isShared && double(shapes) > 16 * pixels ? pixels : 0;
 }
 

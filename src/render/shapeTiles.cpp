@@ -48,10 +48,9 @@ void shapeTiles::divide(std::size_t number, std::span<piece> pieces, composition
         std::max({least, std::sqrt(width * height / double(pieces.size())), width / widest, height / widest});
     const int columns = std::max(int(width / size), 1), rows = std::max(int(height / size), 1);
     const double across = columns / width, upward = rows / height;
-    thread_local std::vector<std::uint16_t> tileOf;
-    thread_local std::vector<piece> sorted;
     std::vector<tile> parts(columns * rows);
-    tileOf.clear();
+    std::vector<std::uint16_t> tileOf;
+    tileOf.reserve(pieces.size());
     for (const piece& p : pieces) {
         const int x = int((double(p.look.place.lower.x()) - where.lower.x()) * across),
                   y = int((double(p.look.place.lower.y()) - where.lower.y()) * upward);
@@ -67,15 +66,16 @@ void shapeTiles::divide(std::size_t number, std::span<piece> pieces, composition
         if (t.elements) all.push_back(t);
         t.first = std::exchange(next, next + t.elements);
     }
-    sorted.assign(pieces.begin(), pieces.end());
-    for (std::size_t i = 0; i < sorted.size(); i++) pieces[parts[tileOf[i]].first++] = sorted[i];
+    const std::vector<piece> before(pieces.begin(), pieces.end());
+    for (std::size_t i = 0; i < before.size(); i++) pieces[parts[tileOf[i]].first++] = before[i];
 
     tile whole;
     whole.first = first;
     whole.tiles = std::uint32_t(all.size()) - first;
     for (std::uint32_t i = first; i < first + whole.tiles; i++) whole.look.add(all[i].look, kind);
     all[number] = whole;
-    if (whole.tiles == 1) return;                // they lie in one place
+    if (whole.tiles == 1) return;  // they lie in one place
+
     constexpr std::uint32_t few = 2, many = 64;  // for a small tile, which may lie on the border of a pixel
     for (std::uint32_t i = first; i < first + whole.tiles; i++)
         if (all[i].elements > (all[i].look.place.longerSide() > 2 * smallest ? few : many))
