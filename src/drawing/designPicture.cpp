@@ -9,7 +9,8 @@
 #include "render/raziveImagePainter.h"
 #include "setup/setup.h"
 
-static constexpr std::uint8_t estimate = 99;  // how much detail the next picture can have
+static constexpr std::uint8_t estimate = 99;    // how much detail the next picture can have
+static constexpr std::uint8_t onlyLacking = 4;  // the level that leaves out shapes, but draws nothing in their place
 
 bool designPicture::lockForPainting() {
     time.start();
@@ -26,7 +27,6 @@ void designPicture::paint(paintPixmapThread& picture) {
     const bool automatic = std::atomic_ref(field.detailLevel) == 0;
     if (automatic) {
         constexpr int quick = 200;
-        constexpr std::uint8_t whole = 3;  // beyond, shapes are missing, perhaps all
         picture.waitFinishedReduceDetails();
         detailLevel = picture.getDetailLevel();
         if (picture.painter->aborted()) {
@@ -34,9 +34,9 @@ void designPicture::paint(paintPixmapThread& picture) {
         } else if (time.elapsed() < quick && detailLevel > 1) {
             detailLevel--;
             field.paintSoon();  // with what was left out
-        } else if (detailLevel > whole) {
-            if (detailLevel > whole + 1) picture.reset();  // with frames in place of cells
-            paintCells(picture, whole);                    // for as long as it takes, or until the user goes on
+        } else if (detailLevel > 1) {
+            if (detailLevel != onlyLacking) picture.reset();  // with marks or frames in place of cells
+            paintCells(picture, 1);                           // for as long as it takes, or until the user goes on
             picture.waitFinished();
         }
     } else {
@@ -90,6 +90,8 @@ std::uint8_t designPicture::chooseDetail() {
     } else if (wish != 0) {
         detailLevel = wish;
     }
+    // Marks in place of small cells would take as long as the cells.
+    if (wish == 0 && detailLevel > 1 && detailLevel < onlyLacking) emit field.detailedLevelChanged(detailLevel = 1);
     return detailLevel;
 }
 
