@@ -225,10 +225,11 @@ void raziveImageDispatcher::waitFinished() {
 
 void raziveImageDispatcher::waitFinishedReduceDetails() {
     using namespace std::chrono_literals;
+    constexpr int onlyLacking = 4;  // below, marks take the place of small cells, and would have to go again
     std::unique_lock guard(mutex);
     paintWithoutThreads(guard);
     while (!allDone.wait_for(guard, 600ms, [this] { return busy == 0 && tasks.empty() && !addPlaced(); }))
-        if (detailLevel < 6) setDetailLevel(detailLevel + 1);
+        if (detailLevel < 6) setDetailLevel(std::uint8_t(std::max(detailLevel + 1, onlyLacking)));
 }
 
 void raziveImageDispatcher::setDetailLevel(std::uint8_t level) {
