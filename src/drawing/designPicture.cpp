@@ -9,8 +9,8 @@
 #include "render/raziveImagePainter.h"
 #include "setup/setup.h"
 
-static constexpr std::uint8_t estimate = 99;    // how much detail the next picture can have
-static constexpr std::uint8_t onlyLacking = 4;  // the level that leaves out shapes, but draws nothing in their place
+static constexpr std::uint8_t estimate = 99;  // how much detail the next picture can have
+static constexpr std::uint8_t onlyLacking = raziveImageDispatcher::onlyLacking;
 
 bool designPicture::lockForPainting() {
     time.start();
@@ -32,8 +32,9 @@ void designPicture::paint(paintPixmapThread& picture) {
         if (picture.painter->aborted()) {
             // the next picture shows what is missing
         } else if (time.elapsed() < quick && detailLevel > 1) {
-            detailLevel--;
-            field.paintSoon();  // with what was left out
+            // With what was left out. Marks in place of small cells would take as long as the cells.
+            detailLevel = detailLevel > onlyLacking ? detailLevel - 1 : 1;
+            field.paintSoon();
         } else if (detailLevel > 1) {
             if (detailLevel != onlyLacking) picture.reset();  // with marks or frames in place of cells
             paintCells(picture, 1);                           // for as long as it takes, or until the user goes on
@@ -84,14 +85,12 @@ std::uint8_t designPicture::chooseDetail() {
         QPoint lower, upper;
         unsigned long long shapes;
         field.currentCell->paintInfoGet(&lower, &upper, &shapes);
-        detailLevel = shapes > 1000000000 ? 4 : shapes > 100000000 ? 3 : shapes > 10000000 ? 2 : 1;
+        detailLevel = shapes > 1000000000 ? onlyLacking : 1;
         wish = 0;
         emit field.detailedLevelChanged(detailLevel);
     } else if (wish != 0) {
         detailLevel = wish;
     }
-    // Marks in place of small cells would take as long as the cells.
-    if (wish == 0 && detailLevel > 1 && detailLevel < onlyLacking) emit field.detailedLevelChanged(detailLevel = 1);
     return detailLevel;
 }
 

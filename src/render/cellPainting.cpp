@@ -70,11 +70,6 @@ bool drawReduced(cell* c, const cellSize& size, raziveImagePainter* painter, int
 // The elements of a shared cell are handed over in runs of this length, at the most.
 constexpr quint64 longestRun = 16768;
 
-elementList* skip(elementList* node, quint64 count) {
-    for (; node && count > 0; count--) node = node->nextElement;
-    return node;
-}
-
 // Whether the picture leaves out so much of a cell that it pays to look for the rest.
 bool isCloseUp(cell* c, const raziveImagePainter* painter) {
     const cellSize size(c, painter);
@@ -137,7 +132,7 @@ void cell::paint(raziveImagePainter* painter, bool top) {
     if (painter->aborted()) return;
     const cellSize size(this, painter);
     if (!size.isVisible(painter)) return;
-    if (!top && size.isDot() && painter->detail <= 3) {
+    if (!top && size.isDot() && painter->detail < raziveImageDispatcher::onlyLacking) {
         const std::optional<dot> look = dotOf(this, painter);
         if (look && (!look->isVisible || painter->drawWhole(*look))) return;
     }

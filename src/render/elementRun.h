@@ -6,6 +6,11 @@
 
 #include <limits>
 
+inline elementList* skip(elementList* node, quint64 count) {
+    for (; node && count > 0; count--) node = node->nextElement;
+    return node;
+}
+
 // Paints a run of a cell's elements and returns the node behind it. Millions of elements lie scattered in memory, so
 // the next ones are fetched while one is drawn.
 inline elementList* paintRun(elementList* node, raziveImagePainter* painter,

@@ -4,7 +4,6 @@
 
 #include FT_OUTLINE_H
 
-#include <array>
 #include <numbers>
 
 // Texts as bitmaps of a size in pixels, which FreeType turns and mirrors.
@@ -85,6 +84,7 @@ void raziveImagePainter::drawText(const QString& text, int size, QPoint position
 QPoint raziveImagePainter::textLength(const QString& text, int size, const strans& t) {
     if (!available()) return {};
     QPoint pen;
-    for (QChar letter : text) pen += bitmapOf(letter, letterHeight(size), turned(t, trans)).advance;
+    const FT_Matrix matrix = turned(t, trans);
+    for (QChar letter : text) pen += bitmapOf(letter, letterHeight(size), matrix).advance;
     return QPoint(truncate(pen.x() / trans.magnification), truncate(pen.y() / trans.magnification));
 }

@@ -77,7 +77,7 @@ static std::vector<chainPart> takeHalf(std::vector<chainPart>* runs, std::size_t
         chainPart rest = run;
         rest.nodes /= 2;
         run.nodes -= rest.nodes;
-        for (int i = 0; rest.first && i < run.nodes; i++) rest.first = rest.first->nextElement;
+        rest.first = skip(rest.first, run.nodes);
         if (rest.first) half.push_back(rest);
     }
     return half;
@@ -111,7 +111,7 @@ void raziveImageDispatcher::paintTogether(raziveImageDispatcherTask task, razive
     chainPart run = task.runs[0];
     if (run.nodes > longest + longest / 2) {
         chainPart rest = run;
-        for (int i = 0; rest.first && i < longest; i++) rest.first = rest.first->nextElement;
+        rest.first = skip(rest.first, longest);
         rest.nodes -= longest;
         run.nodes = longest;
         // The next thread starts in another place: in the same one they would wait for each other's pixels.
@@ -225,11 +225,10 @@ void raziveImageDispatcher::waitFinished() {
 
 void raziveImageDispatcher::waitFinishedReduceDetails() {
     using namespace std::chrono_literals;
-    constexpr int onlyLacking = 4;  // below, marks take the place of small cells, and would have to go again
     std::unique_lock guard(mutex);
     paintWithoutThreads(guard);
     while (!allDone.wait_for(guard, 600ms, [this] { return busy == 0 && tasks.empty() && !addPlaced(); }))
-        if (detailLevel < 6) setDetailLevel(std::uint8_t(std::max(detailLevel + 1, onlyLacking)));
+        if (detailLevel < 6) setDetailLevel(std::max<std::uint8_t>(detailLevel + 1, onlyLacking));
 }
 
 void raziveImageDispatcher::setDetailLevel(std::uint8_t level) {

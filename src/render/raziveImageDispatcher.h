@@ -55,6 +55,8 @@ class raziveImageDispatcher {
     void waitFinished();
     void waitFinishedReduceDetails();  // leaves out more and more small shapes, one level each 600 ms
 
+    // This level leaves out shapes. Levels 2 and 3 draw marks in place of small cells, 5 and 6 frames.
+    static constexpr std::uint8_t onlyLacking = 4;
     void setDetailLevel(std::uint8_t level);
     std::uint8_t getDetailLevel() const { return detailLevel; }
 
