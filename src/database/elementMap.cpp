@@ -55,12 +55,16 @@ elementMap::elementMap(elementList* first, const std::vector<extent>& places, in
       size((places.size() + mostGroups - 1) / mostGroups),
       order(places.size()),
       extents((places.size() + size - 1) / size),
-      masks(extents.size()) {
+      masks(extents.size()),
+      way(first->nextElement > first ? 1 : -1),
+      strewn(places.size() / std::size_t(apart) + 1) {
     std::vector<std::uint64_t> bits(order.size());
     marks.reserve(places.size() / std::size_t(apart) + 1);
     for (std::size_t i = 0; i < order.size(); i++, first = first->nextElement) {
         order[i] = std::uint16_t(i);
-        if (i % std::size_t(apart) == 0) marks.push_back(first);
+        const std::size_t behind = i % std::size_t(apart);
+        if (behind == 0) marks.push_back(first);
+        if (first != marks.back() + std::ptrdiff_t(behind) * way) strewn[marks.size() - 1] = true;
         const element* e = first->thisElement;
         bits[i] = isReference(e) ? references : bitOf(e->layerNum);
     }

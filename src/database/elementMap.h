@@ -49,23 +49,27 @@ class elementMap {
         for (int i = 0; i < count; i++) take(numbers[i], nodes[i]);
     }
 
-    // Asks the memory ahead: most nodes lie there in a row.
-    void fetch(int number) const {
-        const elementList* const mark = marks[std::size_t(number / apart)];
-        __builtin_prefetch(mark);
-        __builtin_prefetch(mark + number % apart);
-    }
+    // These ask the memory ahead.
+    void fetch(int number) const { ask(marks[std::size_t(number / apart)] + number % apart * way); }
+    void fetchBehind(const elementList* n) const { ask(n + 64 * way); }  // for a walk
     static void fetch(const element* e) {
-        __builtin_prefetch(e);
-        __builtin_prefetch(reinterpret_cast<const char*>(e) + 39);  // where a polygon ends
+        ask(e);
+        ask(reinterpret_cast<const char*>(e) + 39);  // where a polygon ends
     }
     elementList* node(int number) const {
-        elementList* n = marks[std::size_t(number / apart)];
+        const auto mark = std::size_t(number / apart);
+        elementList* n = marks[mark];
+        if (!strewn[mark]) return n + number % apart * way;
         for (int i = number % apart; i > 0; i--) n = n->nextElement;
         return n;
     }
 
  private:
+    static void ask(const void* place) {
+        __builtin_prefetch(place);
+        asm volatile("");  // or GCC takes the callers for functions without effect, and leaves them out
+    }
+
     static constexpr std::size_t mostGroups = 256, mostInGroup = 65536 / mostGroups;
     int apart;
     std::size_t size;                  // of a group
@@ -73,4 +77,6 @@ class elementMap {
     std::vector<extent> extents;
     std::vector<std::uint64_t> masks;  // a bit for references, one for odd layers, and one for each 62nd layer
     std::vector<elementList*> marks;   // nodes so far apart in the row
+    int way;                           // most nodes lie in the memory one after the other, upward or down
+    std::vector<bool> strewn;          // but not all behind these marks
 };

@@ -432,33 +432,60 @@ share shareOf(QRect r, const extent& place) {
     return rectangle::contains(r, all) ? allOfIt : some;
 }
 
-// Calls take(number, elements, enclosed) for those of some groups, stretch by stretch in the order of the chain: where
-// many groups count, that is faster than to look each element up. What doesn't count is sorted out without branches,
-// which the processor would guess wrong.
-template <class Take>
-void eachStretch(const restingRuns::run& r, const std::vector<share>& groups, Take take) {
+// The share of each element, by its group.
+std::vector<share> sharesOf(const restingRuns::run& r, const std::vector<share>& groups) {
     const bool isWhole = std::ranges::count(groups, allOfIt) == std::ssize(groups);
     std::vector<share> shares(r.elements, isWhole ? allOfIt : nothing);
     for (std::size_t group = 0; group < groups.size() && !isWhole; group++)
         r.whole->map.eachNumber(group, r.begin, r.end(),
                                 [&](int number) { shares[std::size_t(number - r.begin)] = groups[group]; });
-    std::vector<element*> touched(std::size_t(r.whole->step)), enclosed(touched);
+    return shares;
+}
+
+// The elements of a stretch that count.
+struct stretchPart {
+    explicit stretchPart(int step) : touched(std::size_t(step)), enclosed(touched) {}
+    std::vector<element*> touched, enclosed;
+    std::size_t touching = 0, within = 0;  // how many
+    int number = 0;                        // of the stretch's first element
+
+    // What doesn't count is sorted out without branches, which the processor would guess wrong.
+    void add(element* e, share s) {
+        touched[touching] = enclosed[within] = e;
+        touching += s == some;
+        within += s == allOfIt;
+    }
+    template <class Take>
+    void give(Take take) {
+        take(number, std::span(touched).first(std::exchange(touching, 0)), false);
+        take(number, std::span(enclosed).first(std::exchange(within, 0)), true);
+    }
+    void fetch() const {
+        for (std::size_t i = 0; i < touching; i++) elementMap::fetch(touched[i]);
+        for (std::size_t i = 0; i < within; i++) elementMap::fetch(enclosed[i]);
+    }
+};
+
+// Calls take(number, elements, enclosed) for those of some groups, stretch by stretch in the order of the chain: where
+// more than a few groups count, that is faster than to look each element up. The memory brings one stretch during the
+// work on the one before.
+template <class Take>
+void eachStretch(const restingRuns::run& r, const std::vector<share>& groups, Take take) {
+    const std::vector<share> shares = sharesOf(r, groups);
+    const auto step = std::size_t(r.whole->step);
+    stretchPart current(r.whole->step), next = current;
     elementList* node = r.first;
     for (std::size_t i = 0; i < r.elements;) {
-        const int number = r.begin + int(i);
-        const std::size_t end = std::min(i + touched.size(), r.elements);
-        std::size_t touching = 0, within = 0;
-        for (; i < end; i++, node = node->nextElement) {
-            touched[touching] = enclosed[within] = node->thisElement;
-            touching += shares[i] == some;
-            within += shares[i] == allOfIt;
+        next.number = r.begin + int(i);
+        for (const std::size_t end = std::min(i + step, r.elements); i < end; i++, node = node->nextElement) {
+            r.whole->map.fetchBehind(node);
+            next.add(node->thisElement, shares[i]);
         }
-        const auto these = std::span(touched).first(touching), those = std::span(enclosed).first(within);
-        for (const auto& list : {these, those})
-            for (const element* e : list) elementMap::fetch(e);
-        take(number, these, false);
-        take(number, those, true);
+        next.fetch();
+        current.give(take);
+        std::swap(current, next);
     }
+    current.give(take);
 }
 
 }  // namespace
@@ -483,7 +510,7 @@ void restingRuns::eachIn(QRect r, bool selects, pickKinds kinds, const areaWork&
         std::vector<share> groups(map.groups().size());
         for (std::size_t group = 0; group < groups.size(); group++)
             if (map.has(group, mask)) groups[group] = shareOf(r, map.groups()[group]);
-        if (std::ranges::count(groups, nothing) * 4 < std::ssize(groups) * 3) {
+        if (std::ranges::count(groups, nothing) * 16 < std::ssize(groups) * 15) {
             eachStretch(one, groups, take);
         } else {
             for (std::size_t group = 0; group < groups.size(); group++)
