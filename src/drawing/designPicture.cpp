@@ -36,8 +36,8 @@ void designPicture::paint(paintPixmapThread& picture) {
             detailLevel = detailLevel > onlyLacking ? detailLevel - 1 : 1;
             field.paintSoon();
         } else if (detailLevel > 1) {
-            if (detailLevel != onlyLacking) picture.reset();  // with marks or frames in place of cells
-            paintCells(picture, 1);                           // for as long as it takes, or until the user goes on
+            if (detailLevel != onlyLacking) picture.paintAgain();  // with marks or frames in place of cells
+            paintCells(picture, 1);                                // for as long as it takes, or until the user goes on
             picture.waitFinished();
         }
     } else {

@@ -119,7 +119,14 @@ QRect drawpixmap::getVisibleRect() {
 }
 
 QPixmap drawpixmap::latest() {
-    if (hasBegun() && !pixmap.isNull() && pixmap.size() == buffer.size()) return pixmap;
+    {
+        const QMutexLocker lock(&viewMutex);
+        if (!rough.isNull()) {
+            pixmap = QPixmap::fromImage(std::exchange(rough, {}));
+            latestView = paintedView;
+        }
+    }
+    if ((paintsAgain || hasBegun()) && !pixmap.isNull() && pixmap.size() == buffer.size()) return pixmap;
     {
         const QMutexLocker lock(&viewMutex);
         latestView = paintedView;
@@ -150,6 +157,8 @@ void drawpixmap::drawPrepare() {
     {
         const QMutexLocker lock(&viewMutex);
         t = paintedView = viewTrans;
+        rough = {};
+        paintsAgain = false;
     }
     strans fine;
     fine.scale(pixelRatio);
@@ -159,4 +168,14 @@ void drawpixmap::drawPrepare() {
     followSettings();
     setDrawTrans(t);
     layers::calLayerColor();
+}
+
+void drawpixmap::paintAgain() {
+    QImage picture = getImage();
+    {
+        const QMutexLocker lock(&viewMutex);
+        rough = std::move(picture);
+        paintsAgain = true;
+    }
+    reset();
 }

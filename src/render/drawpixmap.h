@@ -34,6 +34,7 @@ class drawpixmap : public razivePixmap {
     void resetTrans();                              // takes the rotation back
     QRect getVisibleRect();                         // top() the largest y
     void drawPrepare();                             // the next paint shows the view as it is now
+    void paintAgain();                              // the same; the rough picture so far is shown until that is done
 
     QRecursiveMutex viewMutex;  // guards viewTrans
     strans viewTrans;           // database units to pixels
@@ -47,10 +48,12 @@ class drawpixmap : public razivePixmap {
 
  protected:
     virtual bool hasBegun() const { return false; }  // a paint, a moment ago
+    std::atomic<bool> paintsAgain = false;
 
  private:
     strans paintedView;  // of what the buffer has, guarded by viewMutex
     strans latestView;   // of the latest picture
+    QImage rough;        // to become that one, guarded by viewMutex
     bool allowed(const strans& trans) const;
     strans scaled(double scale, QPointF point, QPointF pixel) const;
 };

@@ -21,10 +21,9 @@ paintPixmapThread::~paintPixmapThread() { endPaint(); }
 
 static qint64 now() { return QDeadlineTimer::current().deadline(); }
 
-bool paintPixmapThread::hasBegun() const {
-    constexpr int moment = 300;
-    return isMissing || (begun != 0 && now() - begun < moment);
-}
+static constexpr int moment = 1000;  // nearly all pictures are complete by then: the canvas doesn't show them half done
+
+bool paintPixmapThread::hasBegun() const { return isMissing || (begun != 0 && now() - begun < moment); }
 
 // With controlMutex held.
 void paintPixmapThread::stop() {
@@ -47,7 +46,7 @@ void paintPixmapThread::startPaint() {
         const std::lock_guard turn(turnMutex);
         begun = now();
         isMissing = false;
-        emit timerStart(350);
+        emit timerStart(moment + 50);
         if (isPainting && isRunning()) {  // the system may have refused the thread
             paintsAnew = true;
             std::atomic_ref(abortFlag).store(true);
@@ -62,8 +61,8 @@ void paintPixmapThread::startPaint() {
 }
 
 void paintPixmapThread::waitIfQuick() {
-    constexpr int moment = 20;
-    if (duration < moment) wait(moment);
+    constexpr int quick = 20;
+    if (duration < quick) wait(quick);
 }
 
 // Whoever has the design may change nothing, and then nobody else asks for a picture.
@@ -125,6 +124,7 @@ bool paintPixmapThread::paint() {
     const bool complete = !painter->aborted();
     if (complete) {  // or the canvas goes on showing what it has
         changed = true;
+        paintsAgain = false;
         duration = now() - begun;
         begun = 0;
         emit updateRequest();

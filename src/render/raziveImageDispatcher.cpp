@@ -104,7 +104,7 @@ void raziveImageDispatcher::paint(raziveImageDispatcherTask task, raziveImagePai
 
 // Long runs are split: what is painted should fit into the memory that a processor has for itself, or have many shapes
 // for each pixel.
-static int longestRun(double pixels) { return std::max(16384, saturate(16 * pixels)); }
+static int longestRun(double pixels) { return std::clamp(saturate(16 * pixels), 16384, 1 << 20); }
 
 void raziveImageDispatcher::paintTogether(raziveImageDispatcherTask task, raziveImagePainter* painter) {
     const int longest = longestRun(task.crowded);
@@ -140,9 +140,7 @@ static double crowdedPixels(cell* c, const paintPlace& place) {
     const double scale = place.trans.magnification;
     const double pixels = ((double(upper.x()) - lower.x()) * scale + 1) * ((double(upper.y()) - lower.y()) * scale + 1);
     // The runs of a long cell have to be enough for most threads, and to fit into the memory beside each other.
-    constexpr int most = 1 << 20;
-    const int run = longestRun(pixels);
-    const bool isShared = c->nodeCount < 100000 || (run <= most && c->nodeCount > quint64(6) * run);
+    const bool isShared = c->nodeCount < 100000 || c->nodeCount > quint64(6) * longestRun(pixels);
     return isShared && double(shapes) > 16 * pixels ? pixels : 0;
 }
 

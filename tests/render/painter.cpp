@@ -148,6 +148,19 @@ TEST(painter, aScaledDisplayGetsAllItsPixels) {
     EXPECT_EQ(display.copy(0, 0, 150, 75), picture.getImage().copy(1, 1, 150, 75));
 }
 
+TEST(painter, aRoughPictureIsShownUntilItIsPaintedAgain) {
+    drawpixmap picture(50, 50, 0, 0, 1);
+    const auto shows = [&](unsigned int color) { return picture.latest().toImage().pixel(12, 12) == color; };
+    picture.drawPrepare();
+    picture.reset();
+    picture.painter->drawPixel({10, -10}, canvas::red);
+    picture.paintAgain();
+    picture.painter->drawPixel({10, -10}, canvas::green);
+    EXPECT_TRUE(shows(canvas::red));
+    picture.drawPrepare();  // of the next one there is nothing else to show
+    EXPECT_TRUE(shows(canvas::green));
+}
+
 TEST(painter, marksKeepTheirDistanceFromTheBorder) {
     struct {
         void (*draw)(raziveImagePainter&, QPoint);
