@@ -12,6 +12,8 @@
 static constexpr std::uint8_t estimate = 99;  // how much detail the next picture can have
 static constexpr std::uint8_t onlyLacking = raziveImageDispatcher::onlyLacking;
 
+const void* designPicture::subject() const { return field.currentCell; }
+
 bool designPicture::lockForPainting() {
     time.start();
     return field.paintEnabled && field.mutexPaintTryLock();
@@ -22,31 +24,29 @@ void designPicture::unlockAfterPainting() { field.mutexPaintUnlock(); }
 void designPicture::paint(paintPixmapThread& picture) {
     const onPicture known(field);
     const std::uint8_t started = chooseDetail();
-    paintCells(picture, started);
-
     const bool automatic = std::atomic_ref(field.detailLevel) == 0;
-    if (automatic) {
-        constexpr int quick = 200;
-        picture.waitFinishedReduceDetails();
-        detailLevel = picture.getDetailLevel();
-        if (picture.painter->aborted()) {
-            // the next picture shows what is missing
-        } else if (time.elapsed() < quick && detailLevel > 1) {
-            // With what was left out. Marks in place of small cells would take as long as the cells.
-            detailLevel = detailLevel > onlyLacking ? detailLevel - 1 : 1;
-            field.paintSoon();
-        } else if (detailLevel > 1) {
-            if (detailLevel != onlyLacking) picture.paintAgain();  // with marks or frames in place of cells
-            paintCells(picture, 1);                                // for as long as it takes, or until the user goes on
-            picture.waitFinished();
-        }
-    } else {
+    if (automatic && picture.hasOneBefore()) {
+        detailLevel = 1;
+        paintCells(picture, 1);
         picture.waitFinished();
+    } else {
+        paintCells(picture, started);
+        automatic ? finishInSteps(picture) : picture.waitFinished();
     }
     if (detailLevel != started) emit field.detailedLevelChanged(detailLevel);
 
     paintMarks(picture);
     emit field.drawingTime(int(time.elapsed()));
+}
+
+// Where there is nothing else to see, a large cell soon shows its large parts.
+void designPicture::finishInSteps(paintPixmapThread& picture) {
+    picture.waitFinishedReduceDetails();
+    detailLevel = picture.getDetailLevel();
+    if (detailLevel == 1 || picture.painter->aborted()) return;
+    if (detailLevel != onlyLacking) picture.reset();  // with marks or frames in place of cells
+    paintCells(picture, 1);                           // for as long as it takes, or until the user goes on
+    picture.waitFinished();
 }
 
 void designPicture::paintWhole(paintPixmapThread& picture) {

@@ -13,6 +13,7 @@ class designPicture : public paintSource {
  public:
     explicit designPicture(drawingField& field) : field(field) {}
 
+    const void* subject() const override;
     bool lockForPainting() override;
     void unlockAfterPainting() override;
     void paint(paintPixmapThread& picture) override;
@@ -21,6 +22,7 @@ class designPicture : public paintSource {
  private:
     void paintCells(paintPixmapThread& picture, std::uint8_t detail);
     void paintCells(paintPixmapThread& picture);
+    void finishInSteps(paintPixmapThread& picture);
     void paintMarks(paintPixmapThread& picture);
     void paintSurroundings(paintPixmapThread& picture);
     void paintShownNode(paintPixmapThread& picture);

@@ -2,6 +2,7 @@
 
 #include "geometry/rounding.h"
 #include "layers/layers.h"
+#include "render/raziveImagePainter.h"
 
 #include <QMutexLocker>
 #include <QPainter>
@@ -119,28 +120,57 @@ QRect drawpixmap::getVisibleRect() {
 }
 
 QPixmap drawpixmap::latest() {
+    if (hasBegun() && !pixmap.isNull()) return pixmap;
+    strans view;
     {
         const QMutexLocker lock(&viewMutex);
-        if (!rough.isNull()) {
-            pixmap = QPixmap::fromImage(std::exchange(rough, {}));
-            latestView = paintedView;
-        }
+        view = paintedView;
     }
-    if ((paintsAgain || hasBegun()) && !pixmap.isNull() && pixmap.size() == buffer.size()) return pixmap;
-    {
-        const QMutexLocker lock(&viewMutex);
-        latestView = paintedView;
+    if (!isUnfinished() || pixmap.isNull() || !hasOneBefore())
+        getPixmap();
+    else if (changed.exchange(false))
+        paintOver(view);
+    latestView = view;
+    latestSubject = subject.load();
+    return pixmap;
+}
+
+// What has been drawn joins the old picture as shapes join each other: the colours that are still to come stay.
+void drawpixmap::paintOver(const strans& view) {
+    const QImage drawn = getImage();
+    QImage picture(drawn.size(), drawn.format());
+    picture.fill(background);
+    QPainter painter(&picture);
+    painter.translate(1, 1);
+    painter.scale(pixelRatio, pixelRatio);
+    show(&painter, pixmap, view);
+    painter.end();
+    const std::uint32_t paper = background | 0xFF000000;
+    const composition kind = raziveImagePainter::wanted();
+    for (int y = 0; y < drawn.height(); y++) {
+        const auto* source = reinterpret_cast<const std::uint32_t*>(drawn.constScanLine(y));
+        auto* target = reinterpret_cast<std::uint32_t*>(picture.scanLine(y));
+        for (int x = 0; x < drawn.width(); x++)
+            if (source[x] != paper)
+                target[x] = kind == composition::lighten  ? target[x] | source[x]
+                            : kind == composition::darken ? target[x] & source[x]
+                                                          : source[x];
     }
-    return getPixmap();
+    pixmap = QPixmap::fromImage(picture);
 }
 
 // The picture's first row and column lie outside the canvas.
 void drawpixmap::show(QPainter* painter, const QPixmap& picture) {
-    affine move = latestView.matrix.inverted();
+    strans view;
     {
         const QMutexLocker lock(&viewMutex);
-        move = move * viewTrans.matrix;
+        view = viewTrans;
     }
+    show(painter, picture, view);
+}
+
+void drawpixmap::show(QPainter* painter, const QPixmap& picture, const strans& view) const {
+    const affine move = latestView.matrix.inverted() * view.matrix;
     const QTransform canvas = painter->transform();
     const auto isNear = [](double a, double b) { return std::abs(a - b) < 0.01; };
     if (!isNear(move.dx, 0) || !isNear(move.dy, 0) || !isNear(move.m11, 1) || !isNear(move.m22, 1))
@@ -157,8 +187,6 @@ void drawpixmap::drawPrepare() {
     {
         const QMutexLocker lock(&viewMutex);
         t = paintedView = viewTrans;
-        rough = {};
-        paintsAgain = false;
     }
     strans fine;
     fine.scale(pixelRatio);
@@ -168,14 +196,4 @@ void drawpixmap::drawPrepare() {
     followSettings();
     setDrawTrans(t);
     layers::calLayerColor();
-}
-
-void drawpixmap::paintAgain() {
-    QImage picture = getImage();
-    {
-        const QMutexLocker lock(&viewMutex);
-        rough = std::move(picture);
-        paintsAgain = true;
-    }
-    reset();
 }

@@ -20,8 +20,9 @@ class drawpixmap : public razivePixmap {
     int viewWidth() const { return int(width() / pixelRatio + 1e-6); }
     int viewHeight() const { return int(height() / pixelRatio + 1e-6); }
     // The picture to show. While a paint has only begun, it is the one before: nobody waits for a quick paint, and
-    // nothing flickers. GUI thread.
+    // nothing flickers. Later it is that one with what has been painted since over it. GUI thread.
     QPixmap latest();
+    bool hasOneBefore() const { return subject && subject == latestSubject; }  // a picture of the same
     // On the canvas, each pixel as one of the display. Of an older view it is moved to where the view has it
     // now; what it leaves free stays as it is.
     void show(QPainter* painter, const QPixmap& picture);
@@ -34,7 +35,6 @@ class drawpixmap : public razivePixmap {
     void resetTrans();                              // takes the rotation back
     QRect getVisibleRect();                         // top() the largest y
     void drawPrepare();                             // the next paint shows the view as it is now
-    void paintAgain();                              // the same; the rough picture so far is shown until that is done
 
     QRecursiveMutex viewMutex;  // guards viewTrans
     strans viewTrans;           // database units to pixels
@@ -48,12 +48,15 @@ class drawpixmap : public razivePixmap {
 
  protected:
     virtual bool hasBegun() const { return false; }  // a paint, a moment ago
-    std::atomic<bool> paintsAgain = false;
+    virtual bool isUnfinished() const { return false; }
+    std::atomic<const void*> subject = nullptr;  // what the next picture shows, such as a cell
 
  private:
     strans paintedView;  // of what the buffer has, guarded by viewMutex
     strans latestView;   // of the latest picture
-    QImage rough;        // to become that one, guarded by viewMutex
+    std::atomic<const void*> latestSubject = nullptr;
+    void paintOver(const strans& view);
+    void show(QPainter* painter, const QPixmap& picture, const strans& view) const;
     bool allowed(const strans& trans) const;
     strans scaled(double scale, QPointF point, QPointF pixel) const;
 };

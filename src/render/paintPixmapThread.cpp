@@ -45,6 +45,7 @@ void paintPixmapThread::startPaint() {
     {
         const std::lock_guard turn(turnMutex);
         begun = now();
+        subject = source->subject();
         isMissing = false;
         emit timerStart(moment + 50);
         if (isPainting && isRunning()) {  // the system may have refused the thread
@@ -86,6 +87,7 @@ bool paintPixmapThread::fit(QSize canvas, double ratio) {
     const int columns = int(std::ceil(canvas.width() * ratio)), rows = int(std::ceil(canvas.height() * ratio));
     if (width() == columns && height() == rows && pixelRatio == ratio) return false;
     abortPaint();
+    if (pixelRatio != ratio) pixmap = {};
     pixelRatio = ratio;
     resize(columns, rows);
     return true;
@@ -124,7 +126,6 @@ bool paintPixmapThread::paint() {
     const bool complete = !painter->aborted();
     if (complete) {  // or the canvas goes on showing what it has
         changed = true;
-        paintsAgain = false;
         duration = now() - begun;
         begun = 0;
         emit updateRequest();

@@ -32,6 +32,7 @@ class paintPixmapThread : public QThread, public drawpixmap {
     void endPaint() { abortPaint(); }
     void paintNow();  // in the calling thread, which has ended the paint and keeps the design as it is
     bool hasBegun() const override;
+    bool isUnfinished() const override { return begun != 0; }
 
  signals:
     void updateRequest();  // there is something new to show

@@ -7,6 +7,8 @@ class paintSource {
  public:
     virtual ~paintSource() = default;
 
+    virtual const void* subject() const { return nullptr; }  // another one has nothing to do with the picture before
+
     // For a paint beside the user's work. False: a change has the design, and it is tried again later.
     virtual bool lockForPainting() = 0;
     virtual void unlockAfterPainting() = 0;

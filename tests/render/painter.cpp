@@ -148,17 +148,31 @@ TEST(painter, aScaledDisplayGetsAllItsPixels) {
     EXPECT_EQ(display.copy(0, 0, 150, 75), picture.getImage().copy(1, 1, 150, 75));
 }
 
-TEST(painter, aRoughPictureIsShownUntilItIsPaintedAgain) {
-    drawpixmap picture(50, 50, 0, 0, 1);
-    const auto shows = [&](unsigned int color) { return picture.latest().toImage().pixel(12, 12) == color; };
-    picture.drawPrepare();
-    picture.reset();
+TEST(painter, anUnfinishedPictureLiesOverTheOneBefore) {
+    struct slowPicture : drawpixmap {
+        slowPicture() : drawpixmap(50, 50, 0, 0, 1) {}
+        bool isUnfinished() const override { return unfinished; }
+        void begin(const void* what) {
+            subject = what;
+            drawPrepare();
+            reset();
+        }
+        QColor at(int x, int y) { return latest().toImage().pixelColor(x + 2, y + 2); }
+        bool unfinished = false;
+    } picture;
+    picture.begin("cell");
     picture.painter->drawPixel({10, -10}, canvas::red);
-    picture.paintAgain();
-    picture.painter->drawPixel({10, -10}, canvas::green);
-    EXPECT_TRUE(shows(canvas::red));
-    picture.drawPrepare();  // of the next one there is nothing else to show
-    EXPECT_TRUE(shows(canvas::green));
+    EXPECT_EQ(picture.at(10, 10), QColor(canvas::red));
+
+    picture.unfinished = true;
+    picture.move(5, 0);
+    picture.begin("cell");
+    picture.painter->drawPixel({20, -10}, canvas::green);
+    EXPECT_EQ(picture.at(15, 10), QColor(canvas::red));
+    EXPECT_EQ(picture.at(25, 10), QColor(canvas::green));
+
+    picture.begin("another cell");
+    EXPECT_NE(picture.at(15, 10), QColor(canvas::red));
 }
 
 TEST(painter, marksKeepTheirDistanceFromTheBorder) {
