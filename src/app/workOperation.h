@@ -75,6 +75,7 @@ inline constexpr workOperation compareNetlists{change, "netlvsicon.png", "wTXN"}
 // Those of two groups remember for undo, and mark the design, themselves.
 inline constexpr workOperation boolOnLayer{add, "boollayer.png", "awRMXTP"};
 inline constexpr workOperation mergeSelect{add, "mergetoicon.png", "awMXTP"};
+constexpr workOperation takeLayer(const char* icon) { return {read, icon, "wXT"}; }
 constexpr workOperation combine(const char* icon) { return {add, icon, "wXTP"}; }
 constexpr workOperation combineAndDelete(const char* icon) { return {change, icon, "wXTP"}; }
 

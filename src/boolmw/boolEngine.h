@@ -45,7 +45,7 @@ class boolEngine {
     bool failed() const { return broken; }  // the last operation broke off; its missing results mean nothing then
     bool memoryRanOut() const { return outOfMemory; }  // that was why
     pointArray getPointArray(bool* more);
-    QList<pointArray> results();  // all that are left
+    QList<pointArray> results();                        // all that are left
     boolGraphList& polygons() { return *m_graphlist; }  // what it holds, with exact corners
 
     virtual void SetState(QString text);
@@ -54,7 +54,7 @@ class boolEngine {
  private:
     bool guarded(const std::function<void()>& work);
     void run(const std::function<bool(windings)>& isResult);
-    bool runInTiles(const boolGraphList& input, const std::function<bool(windings)>& isResult);
+    bool runInTiles(boolGraphList& input, const std::function<bool(windings)>& isResult);
     void combine(boolGraph& graph, const std::function<bool(windings)>& isResult);
 
     std::unique_ptr<boolGraphList> m_graphlist;

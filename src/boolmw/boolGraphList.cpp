@@ -56,6 +56,13 @@ void boolGraphList::setGroup(GroupType group) {
     for (std::size_t i = next; i < rings.size(); i++) rings[i].group = group;
 }
 
+void boolGraphList::keepFirst(std::ptrdiff_t count) {
+    if (count == end() - begin()) return;
+    nodes.erase(nodes.begin() + std::ptrdiff_t(begin()[count].first), nodes.end());
+    nodes.shrink_to_fit();
+    rings.erase(rings.end() - (end() - begin() - count), rings.end());
+}
+
 void boolGraphList::add(GroupType group, const pointArray& points) {
     if (points.size() <= 2) return;
     const std::size_t first = nodes.size();

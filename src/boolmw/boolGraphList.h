@@ -28,6 +28,7 @@ class boolGraphList {
     bool isEmpty() const { return next == rings.size() && parts.empty(); }
     void clear();
     void setGroup(GroupType group);
+    void keepFirst(std::ptrdiff_t count);  // of its rings
 
     void add(GroupType group, const pointArray& points);
     void add(GroupType group, const QRect& box);

@@ -4,6 +4,7 @@
 #include "boolmw/boolLink.h"
 #include "boolmw/parallelJobs.h"
 #include "boolmw/tilePieces.h"
+#include "boolmw/tiledRun.h"
 #include "design/abortCheck.h"
 #include "geometry/placing.h"
 #include "setup/system.h"
@@ -90,8 +91,8 @@ void work(int count, const std::function<void(int)>& job, const std::function<vo
 
 }  // namespace
 
-// False: it would be no faster.
-bool boolEngine::runInTiles(const boolGraphList& input, const std::function<bool(windings)>& isResult) {
+// Uses up the input. False: it would be no faster, and the input is still there.
+bool boolEngine::runInTiles(boolGraphList& input, const std::function<bool(windings)>& isResult) {
     constexpr std::ptrdiff_t many = 50000;
     if (m_atOnce || m_window || !input.parts.empty() || input.end() - input.begin() < many) return false;
     std::vector<extent> boxes;
@@ -107,6 +108,7 @@ bool boolEngine::runInTiles(const boolGraphList& input, const std::function<bool
     std::vector<boolGraphList> complete(grid.count());
     std::vector<cutResults> cut(grid.count());
     const auto combine = [&](int tile) {
+        if (tiledRun::memoryIsShort()) throw std::bad_alloc();
         boolEngine engine;
         engine.setWindow(grid.tile(tile));
         engine.setKeepOrientation(m_keepOrientation);
@@ -124,6 +126,7 @@ bool boolEngine::runInTiles(const boolGraphList& input, const std::function<bool
                 complete[tile].add(GROUP_A, engine.polygons(), r);
     };
     work(grid.count(), combine, tell(grid.count()));
+    input = {};  // the results need the memory
 
     tilePieces pieces(grid);
     for (const cutResults& c : cut) pieces.add(c);

@@ -182,7 +182,9 @@ void booleanHandler::addResult(const pointArray& ring, int layer) {
 }
 
 void booleanHandler::addResults(int layer) {
-    for (const pointArray& ring : engine->results()) addResult(ring, layer);
+    bool more = true;
+    for (pointArray ring = engine->getPointArray(&more); more; ring = engine->getPointArray(&more))
+        addResult(ring, layer);
     drawing->setModifyAdded();
 }
 

@@ -2,7 +2,6 @@
 
 #include "boolmw/operation.h"
 #include "geometry/pointArray.h"
-#include "geometry/strans.h"
 
 #include <QList>
 #include <QObject>
@@ -47,7 +46,6 @@ class booleanHandler : public QObject {
     void addPointArray(GroupType group, pointArray* points);
     void addLayerA(int layer);
     void addLayerB(int layer);
-    void add(GroupType group, strans trans, cell* c, int layer);
     void addRegion(int layer, QPoint p1, QPoint p2, bool toA, cell* c);
 
     // --- operations whose results stay in the engine
@@ -134,6 +132,8 @@ class booleanHandler : public QObject {
     void setGroup(GroupType g, element* e);
     void takeSelection(GroupType g);
     void changeGroups(const std::function<void()>& change);
+    bool addLayer(GroupType g, int layer);  // false: aborted, or no memory; the group is as it was
+    void startLayer(GroupType g);
     void handOver(element* e, GroupType g);
     void handOverCache();
     void dropCache(bool delA, bool delB);

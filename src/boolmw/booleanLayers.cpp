@@ -14,29 +14,41 @@
 #include <cmath>
 #include <new>
 
-void booleanHandler::addLayerA(int layer) {
-    groupA.given = true;
-    if (drawing) add(GROUP_A, strans(), drawing->currentCell, layer);
+void booleanHandler::addLayerA(int layer) { addLayer(GROUP_A, layer); }
+void booleanHandler::addLayerB(int layer) { addLayer(GROUP_B, layer); }
+
+static void addPlaced(boolGraphList& polygons, GroupType g, layoutDesign* design, int layer) {
+    const layerCells cells(design->currentCell, layer);
+    constexpr double bytesOfOne = 400;  // in the engine, while it grows
+    if (cells.top().sizes.count * bytesOfOne > double(system::freeMem())) throw std::bad_alloc();
+    placedShapes shapes;
+    shapes.collect(cells, strans(), placedShapes::everywhere());
+    abortCheck::now();
+    constexpr std::size_t step = 100'000;
+    for (std::size_t i = 1, count = shapes.items.size(); i <= count; i++) {
+        shapes.addTo(polygons, g, shapes.items[i - 1]);
+        if (i % step != 0 && i != count) continue;
+        design->tell(QString("Boolean: %1/%2").arg(i).arg(count));
+        abortCheck::now();
+    }
 }
 
-void booleanHandler::addLayerB(int layer) {
-    groupB.given = true;
-    if (drawing) add(GROUP_B, strans(), drawing->currentCell, layer);
-}
-
-void booleanHandler::add(GroupType g, strans trans, cell* c, int layer) {
+bool booleanHandler::addLayer(GroupType g, int layer) {
+    if (!drawing) return false;
     const lock guard(mutex);
+    boolGraphList& polygons = engine->polygons();
+    const std::ptrdiff_t before = polygons.end() - polygons.begin();
+    bool complete = false;
     memorySuffices([&] {
-        const layerCells cells(c, layer);
-        constexpr double bytesOfOne = 400;  // in the engine, while it grows
-        if (cells.top().sizes.count * bytesOfOne > double(system::freeMem())) throw std::bad_alloc();
-        placedShapes shapes;
-        shapes.collect(cells, trans, placedShapes::everywhere());
-        for (const placedShapes::item& i : shapes.items) {
-            pointArray outline = shapes.outline(i);
-            engine->addPointArray(g, &outline);
+        try {
+            addPlaced(polygons, g, drawing, layer);
+            complete = true;
+        } catch (const workAborted&) {
         }
     });
+    if (!complete) polygons.keepFirst(before);
+    group(g).given |= complete;
+    return complete;
 }
 
 void booleanHandler::addRegion(int layer, QPoint p1, QPoint p2, bool toA, cell* c) {
@@ -110,10 +122,7 @@ void booleanHandler::addOddOverlap(int layer, int resultLayer, int nx, int ny) {
         shapes.collect(cells, strans(), grid.boxOf(tile));
         boolEngine odd;
         odd.setWindow(grid.tile(tile));
-        for (const placedShapes::item& i : shapes.items) {
-            pointArray outline = shapes.outline(i);
-            odd.addPointArray(GROUP_A, &outline);
-        }
+        for (const placedShapes::item& i : shapes.items) shapes.addTo(odd.polygons(), GROUP_A, i);
         odd.oddOverlap();
         if (odd.memoryRanOut()) throw std::bad_alloc();
         if (odd.failed()) throw std::exception();

@@ -53,3 +53,10 @@ pointArray placedShapes::outline(const item& i) const {
     if (place.mirrors()) points.flip();
     return points;
 }
+
+void placedShapes::addTo(boolGraphList& polygons, GroupType group, const item& i) const {
+    if (i.isBox)
+        polygons.add(group, rectOf(i.box));
+    else
+        polygons.add(group, outline(i));
+}

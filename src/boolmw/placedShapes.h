@@ -1,5 +1,6 @@
 #pragma once
 
+#include "boolmw/boolGraphList.h"
 #include "boolmw/layerCells.h"
 #include "geometry/pointArray.h"
 #include "geometry/strans.h"
@@ -26,6 +27,7 @@ class placedShapes {
 
     // Counter-clockwise for a shape that is, also where a mirrored reference places it.
     pointArray outline(const item& i) const;
+    void addTo(boolGraphList& polygons, GroupType group, const item& i) const;
 
     std::vector<item> items;
     bool isUsed = true;  // whether there is a layer at all

@@ -2,7 +2,6 @@
 
 #include "boolmw/boolEngine.h"
 #include "boolmw/boolGraphList.h"
-#include "geometry/rectangle.h"
 
 #include <algorithm>
 
@@ -34,16 +33,7 @@ const tileOperation& tileOperation::named(const QString& name) {
 static void add(boolEngine& engine, GroupType group, const placedShapes& shapes,
                 const tileOperation::nearShapes& near) {
     for (const boolGraph& part : near.parts) engine.polygons().add(group, &part);
-    for (int number : near.numbers) {
-        const placedShapes::item& i = shapes.items[number];
-        if (i.isBox) {
-            engine.polygons().add(group,
-                                  rectangle::make(i.box.lower.x(), i.box.lower.y(), i.box.upper.x(), i.box.upper.y()));
-        } else {
-            pointArray outline = shapes.outline(i);
-            engine.addPointArray(group, &outline);
-        }
-    }
+    for (int number : near.numbers) shapes.addTo(engine.polygons(), group, shapes.items[number]);
 }
 
 void tileOperation::run(boolEngine& engine, const QRect& tile, const std::vector<placedShapes>& sources,

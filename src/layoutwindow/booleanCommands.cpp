@@ -68,20 +68,6 @@ void booleanHandler::setBGui() {
     changeGroups([this] { setB(); });
 }
 
-void booleanHandler::setLayerAGui() {
-    changeGroups([this] {
-        addLayerA(drawing->activeLayer);
-        record(QString("addLayerA(%1)").arg(drawing->activeLayer));
-    });
-}
-
-void booleanHandler::setLayerBGui() {
-    changeGroups([this] {
-        addLayerB(drawing->activeLayer);
-        record(QString("addLayerB(%1)").arg(drawing->activeLayer));
-    });
-}
-
 // --- operations
 
 bool booleanHandler::hasGroups(int needed) {
@@ -137,6 +123,17 @@ void booleanHandler::mergeSelect(int layer) {
 void booleanHandler::start(const workOperation& operation, std::function<void()> work) {
     if (window) window->workThread->startOperation(operation, work);
 }
+
+void booleanHandler::startLayer(GroupType g) {
+    const bool isA = g == GROUP_A;
+    start(operations::takeLayer(isA ? "setlayeraicon.png" : "setlayerbicon.png"),
+          [=, this, layer = drawing->activeLayer] {
+              if (addLayer(g, layer)) record(QString(isA ? "addLayerA(%1)" : "addLayerB(%1)").arg(layer));
+          });
+}
+
+void booleanHandler::setLayerAGui() { startLayer(GROUP_A); }
+void booleanHandler::setLayerBGui() { startLayer(GROUP_B); }
 
 using operations::combine, operations::combineAndDelete;
 

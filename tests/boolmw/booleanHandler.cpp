@@ -139,6 +139,32 @@ TEST(booleanHandler, layersTakePartWithEverythingPlacedOnThem) {
     EXPECT_EQ(e.c->areaLayer(9), 50);
 }
 
+TEST(booleanHandler, menusLetTheWorkerTakeALayer) {
+    booleans e;
+    const auto take = [&](int layer, void (booleanHandler::*group)()) {
+        e.drawing->activeLayer = layer;
+        (e.window->booleanTool->*group)();
+        e.drawing->activeLayer = 7;  // too late for what the user asked for
+        serveUntil([&] { return !e.window->workThread->isRunning(); });
+    };
+    take(1, &booleanHandler::setLayerAGui);
+    EXPECT_EQ(e.recorded(), QStringList("razive->booleanTool->addLayerA(1);"));
+
+    constexpr int many = 250'000;
+    for (int i = 0; i < many; i++) e.c->addBox(0, 1000 + 20 * i, 10, 10, 4);
+    const auto abort = QObject::connect(
+        e.drawing, &drawingField::message, e.drawing, [&] { e.window->workThread->abortOperation(); },
+        Qt::DirectConnection);
+    take(4, &booleanHandler::setLayerAGui);
+    QObject::disconnect(abort);
+    EXPECT_TRUE(e.recorded().isEmpty());
+
+    take(2, &booleanHandler::setLayerBGui);
+    e.window->booleanTool->performAPlusB();
+    EXPECT_EQ(e.window->booleanTool->getResultingPolygon().area(), 150);
+    EXPECT_TRUE(e.window->booleanTool->getResultingPolygon().isEmpty()) << "half a layer is none";
+}
+
 // The corner of a sharp bend reaches far beyond the centre line.
 TEST(booleanHandler, layersKeepTheTipsOfWiresInEveryTile) {
     for (int tiles : {0, 1, 3, 7}) {
