@@ -2,6 +2,7 @@
 
 #include "boolmw/operation.h"
 #include "geometry/pointArray.h"
+#include "geometry/strans.h"
 
 #include <QList>
 #include <QObject>
@@ -46,6 +47,7 @@ class booleanHandler : public QObject {
     void addPointArray(GroupType group, pointArray* points);
     void addLayerA(int layer);
     void addLayerB(int layer);
+    bool add(GroupType group, strans trans, cell* c, int layer);  // false: aborted, or no memory; nothing has changed
     void addRegion(int layer, QPoint p1, QPoint p2, bool toA, cell* c);
 
     // --- operations whose results stay in the engine
@@ -132,7 +134,7 @@ class booleanHandler : public QObject {
     void setGroup(GroupType g, element* e);
     void takeSelection(GroupType g);
     void changeGroups(const std::function<void()>& change);
-    bool addLayer(GroupType g, int layer);  // false: aborted, or no memory; the group is as it was
+    bool addLayer(GroupType g, int layer);
     void startLayer(GroupType g);
     void handOver(element* e, GroupType g);
     void handOverCache();

@@ -17,37 +17,41 @@
 void booleanHandler::addLayerA(int layer) { addLayer(GROUP_A, layer); }
 void booleanHandler::addLayerB(int layer) { addLayer(GROUP_B, layer); }
 
-static void addPlaced(boolGraphList& polygons, GroupType g, layoutDesign* design, int layer) {
-    const layerCells cells(design->currentCell, layer);
+bool booleanHandler::addLayer(GroupType g, int layer) {
+    const bool complete = drawing && add(g, strans(), drawing->currentCell, layer);
+    group(g).given |= complete;
+    return complete;
+}
+
+static void addPlaced(boolGraphList& polygons, GroupType g, const strans& trans, const layerCells& cells,
+                      layoutDesign* design) {
     constexpr double bytesOfOne = 400;  // in the engine, while it grows
     if (cells.top().sizes.count * bytesOfOne > double(system::freeMem())) throw std::bad_alloc();
     placedShapes shapes;
-    shapes.collect(cells, strans(), placedShapes::everywhere());
+    shapes.collect(cells, trans, placedShapes::everywhere());
     abortCheck::now();
     constexpr std::size_t step = 100'000;
     for (std::size_t i = 1, count = shapes.items.size(); i <= count; i++) {
         shapes.addTo(polygons, g, shapes.items[i - 1]);
         if (i % step != 0 && i != count) continue;
-        design->tell(QString("Boolean: %1/%2").arg(i).arg(count));
+        if (design) design->tell(QString("Boolean: %1/%2").arg(i).arg(count));
         abortCheck::now();
     }
 }
 
-bool booleanHandler::addLayer(GroupType g, int layer) {
-    if (!drawing) return false;
+bool booleanHandler::add(GroupType g, strans trans, cell* c, int layer) {
     const lock guard(mutex);
     boolGraphList& polygons = engine->polygons();
     const std::ptrdiff_t before = polygons.end() - polygons.begin();
     bool complete = false;
     memorySuffices([&] {
         try {
-            addPlaced(polygons, g, drawing, layer);
+            addPlaced(polygons, g, trans, layerCells(c, layer), drawing);
             complete = true;
         } catch (const workAborted&) {
         }
     });
     if (!complete) polygons.keepFirst(before);
-    group(g).given |= complete;
     return complete;
 }
 
