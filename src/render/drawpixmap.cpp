@@ -166,7 +166,9 @@ void drawpixmap::show(QPainter* painter, const QPixmap& picture) {
         const QMutexLocker lock(&viewMutex);
         view = viewTrans;
     }
-    show(painter, picture, view);
+    // A cell that is edited in place appears where it is: then, too, the old picture is right for a moment.
+    const bool isOfAnother = subject && subject != latestSubject;
+    show(painter, picture, isOfAnother ? latestView : view);
 }
 
 void drawpixmap::show(QPainter* painter, const QPixmap& picture, const strans& view) const {

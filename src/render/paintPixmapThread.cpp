@@ -21,9 +21,10 @@ paintPixmapThread::~paintPixmapThread() { endPaint(); }
 
 static qint64 now() { return QDeadlineTimer::current().deadline(); }
 
-static constexpr int moment = 1000;  // nearly all pictures are complete by then: the canvas doesn't show them half done
-
-bool paintPixmapThread::hasBegun() const { return isMissing || (begun != 0 && now() - begun < moment); }
+bool paintPixmapThread::hasBegun() const {
+    constexpr int moment = 300;
+    return isMissing || (begun != 0 && now() - begun < moment);
+}
 
 // With controlMutex held.
 void paintPixmapThread::stop() {
@@ -47,7 +48,7 @@ void paintPixmapThread::startPaint() {
         begun = now();
         subject = source->subject();
         isMissing = false;
-        emit timerStart(moment + 50);
+        emit timerStart(350);
         if (isPainting && isRunning()) {  // the system may have refused the thread
             paintsAnew = true;
             std::atomic_ref(abortFlag).store(true);
@@ -62,8 +63,8 @@ void paintPixmapThread::startPaint() {
 }
 
 void paintPixmapThread::waitIfQuick() {
-    constexpr int quick = 20;
-    if (duration < quick) wait(quick);
+    constexpr int moment = 20;
+    if (duration < moment) wait(moment);
 }
 
 // Whoever has the design may change nothing, and then nobody else asks for a picture.
