@@ -125,7 +125,7 @@ void booleanHandler::dropCache() {
 }
 
 void booleanHandler::replaceSources(bool ofA, bool ofB) {
-    constexpr std::size_t few = 256;  // so many are found where they lie, without a look at the rest of a large cell
+    constexpr std::size_t few = 2048;  // so many are found where they lie, without a look at the rest of a large cell
     const std::vector<element*> copies = copiesOf(ofA, ofB);
     const auto isSource = sourcesOf(copies);
     std::optional<restingRuns::use> runs;
