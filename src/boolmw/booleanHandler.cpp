@@ -5,6 +5,7 @@
 #include "database/outlines.h"
 #include "database/polygon.h"
 #include "design/layoutDesign.h"
+#include "design/onSelection.h"
 
 #include <unordered_map>
 
@@ -93,24 +94,24 @@ void booleanHandler::handOver(element* e, GroupType g) {
     engine->addPointArray(g, &outline);
 }
 
-void booleanHandler::setCache(bool delA, bool delB) {
-    const lock guard(mutex);
-    handOverCache();
-    dropCache(delA, delB);
-}
-
 void booleanHandler::handOverCache() {
     for (GroupType g : {GROUP_A, GROUP_B})
         for (const auto& e : group(g).cache) handOver(e.get(), g);
 }
 
-// Tells which elements of the current cell the groups were taken from.
-std::function<bool(element*)> booleanHandler::sources(bool ofA, bool ofB) {
-    std::unordered_multimap<unsigned int, element*> known;
+std::vector<element*> booleanHandler::copiesOf(bool ofA, bool ofB) {
+    std::vector<element*> copies;
     for (GroupType g : {GROUP_A, GROUP_B})
         if (g == GROUP_A ? ofA : ofB)
             for (const auto& e : group(g).cache)  // the cell of a reference may have gone since it was taken
-                if (!e->depend() || drawing->validCell(e->depend())) known.emplace(e->hash(), e.get());
+                if (!e->depend() || drawing->validCell(e->depend())) copies.push_back(e.get());
+    return copies;
+}
+
+// Tells which elements of the current cell they were made from.
+static std::function<bool(element*)> sourcesOf(const std::vector<element*>& copies) {
+    std::unordered_multimap<unsigned int, element*> known;
+    for (element* e : copies) known.emplace(e->hash(), e);
     return [known = std::move(known)](element* e) {
         if (known.empty()) return false;
         const auto [first, last] = known.equal_range(e->hash());
@@ -118,21 +119,34 @@ std::function<bool(element*)> booleanHandler::sources(bool ofA, bool ofB) {
     };
 }
 
-void booleanHandler::dropCache(bool delA, bool delB) {
-    if (drawing && ((delA && !groupA.cache.empty()) || (delB && !groupB.cache.empty()))) {
-        deleteIf(drawing->currentCell, sources(delA, delB));
+void booleanHandler::dropCache() {
+    groupA.cache.clear();
+    groupB.cache.clear();
+}
+
+void booleanHandler::replaceSources(bool ofA, bool ofB) {
+    constexpr std::size_t few = 2048;  // so many are found where they lie, without a look at the rest of a large cell
+    const std::vector<element*> copies = copiesOf(ofA, ofB);
+    const auto isSource = sourcesOf(copies);
+    std::optional<restingRuns::use> runs;
+    if (copies.size() <= few) onSelection::use(*drawing, onSelection::changing, true, &runs);
+    if (restingRuns* known = restingRuns::of(drawing->currentCell)) known->wakeAt(copies, isSource);
+    drawing->prepareUndoOf(isSource);
+    if (!copies.empty()) {
+        deleteAwakeIf(drawing->currentCell, isSource);
         drawing->reset();
         drawing->setModifyChanged();
     }
-    groupA.cache.clear();
-    groupB.cache.clear();
+    dropCache();
+    result();
 }
 
 // --- operations
 
 void booleanHandler::perform(BOOL_OP operation) {
     const lock guard(mutex);
-    setCache(false, false);
+    handOverCache();
+    dropCache();
     engine->Do_Operation(operation);
     groupA.given = groupB.given = false;
 }

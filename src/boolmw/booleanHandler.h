@@ -94,7 +94,6 @@ class booleanHandler : public QObject {
     void boolOnLayer(int layerA, int layerB, int resultLayer, QString operation, int nx = 0, int ny = 0,
                      int mergeMode = 0);
     layoutDesign* design() const { return drawing; }
-    void setCache(bool delA, bool delB);
 
     virtual void debug(int level);
 
@@ -138,8 +137,9 @@ class booleanHandler : public QObject {
     void startLayer(GroupType g);
     void handOver(element* e, GroupType g);
     void handOverCache();
-    void dropCache(bool delA, bool delB);
-    std::function<bool(element*)> sources(bool ofA, bool ofB);
+    void dropCache();
+    std::vector<element*> copiesOf(bool ofA, bool ofB);  // what the groups were taken from
+    void replaceSources(bool ofA, bool ofB);             // of those groups by the results, which undo takes back
 
     void perform(BOOL_OP operation);
     QList<pointArray> get(BOOL_OP operation);

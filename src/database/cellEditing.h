@@ -34,17 +34,23 @@ inline void emptyNode(elementList* node) {
     node->thisElement = nullptr;
 }
 
-// Deletes the elements for which doomed is true, which several threads ask, and tidies up.
+// Deletes the elements for which doomed is true, which several threads ask, and tidies up. None of them rests.
 template <class Doomed>
-void deleteIf(cell* c, Doomed doomed) {
-    restingRuns::forgetAll(c);
-    inRuns(c->firstElement, [&](int, elementList* node, int count) {
+void deleteAwakeIf(cell* c, Doomed doomed) {
+    inRuns(restingRuns::between(c), [&](int, elementList* node, int count) {
         for (; count > 0; count--, node = node->nextElement)
             if (node->thisElement && doomed(node->thisElement)) emptyNode(node);
     });
     deletedParts++;
     c->paintInfoState = 0;
     c->clean();
+}
+
+// The same for any elements.
+template <class Doomed>
+void deleteIf(cell* c, Doomed doomed) {
+    restingRuns::forgetAll(c);
+    deleteAwakeIf(c, doomed);
 }
 
 // A chain of new elements that is being gathered.

@@ -2,6 +2,7 @@
 #include "boolmw/booleanThreadManager.h"
 #include "database/perCell.h"
 #include "database/elementIterator.h"
+#include "database/restingRuns.h"
 #include "geometry/extent.h"
 #include "geometry/rounding.h"
 
@@ -14,8 +15,15 @@ static double sum(cell* c, Measure measure) {
     return total;
 }
 
+template <class Measure>
+static double sumOfSelection(const cell* c, Measure measure) {
+    double total = 0;
+    for (elementList* n : awakeNodes(c)) total += measure(n->thisElement);
+    return total;
+}
+
 double cell::areaSelect() {
-    return sum(this, [](element* e) { return e->areaSelect(); });
+    return sumOfSelection(this, [](element* e) { return e->areaSelect(); });
 }
 
 double cell::areaSelected() {
@@ -30,7 +38,7 @@ double cell::areaLayer(int layer) {
 }
 
 double cell::circumferenceSelect() {
-    return sum(this, [](element* e) { return e->circumferenceSelect(); });
+    return sumOfSelection(this, [](element* e) { return e->circumferenceSelect(); });
 }
 
 double cell::circumferenceSelected() {

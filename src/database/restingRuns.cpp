@@ -408,6 +408,18 @@ void restingRuns::wake(const marks& stretches) {
     split(stretches, true);
 }
 
+void restingRuns::wakeAt(const std::vector<element*>& others, const std::function<bool(element*)>& wanted) {
+    std::vector<QPoint> points;
+    for (element* e : others) points.push_back(placeOf(e).lower);
+    std::vector<const run*> all;
+    for (const run& r : mapped) all.push_back(&r);
+    marks woken(mapped.size());
+    eachNear(all, points, [&](const run& r, int number, elementList* node) {
+        if (wanted(node->thisElement)) r.mark(&woken[std::size_t(&r - mapped.data())], number);
+    });
+    wake(woken);
+}
+
 // Goes on from the node to the end of a run: that one, or the next.
 restingRuns::marks restingRuns::holding(const elementList* node) const {
     marks found(mapped.size());
@@ -599,16 +611,10 @@ std::vector<chainPart> restingRuns::at(QPoint p) const {
         if (r.whole->places.contains(p)) holders.push_back(&r);
     std::vector<candidate> found;
     std::mutex mutex;
-    eachRun(holders, [&](const run& r) {
-        const std::vector<extent>& groups = r.whole->map.groups();
-        for (std::size_t group = 0; group < groups.size(); group++) {
-            if (!groups[group].contains(p)) continue;
-            r.each(group, [&](int number, elementList* node) {
-                if (!placeOf(node->thisElement).contains(p)) return;
-                const std::lock_guard guard(mutex);
-                found.push_back({&r, number, node});
-            });
-        }
+    eachNear(holders, {p}, [&](const run& r, int number, elementList* node) {
+        if (!placeOf(node->thisElement).contains(p)) return;
+        const std::lock_guard guard(mutex);
+        found.push_back({&r, number, node});
     });
     return betweenWith(std::move(found));
 }

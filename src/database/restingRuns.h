@@ -169,6 +169,8 @@ class restingRuns {
     static void expectChange(const cell* c);  // before all that doesn't rest may, up to the end of the use
     void wake(const marks& stretches);
     void wake(const elementList* node) { wake(holding(node)); }
+    // Wakes those for which wanted is true, which several threads ask. Each lies where one of some others does.
+    void wakeAt(const std::vector<element*>& others, const std::function<bool(element*)>& wanted);
     void forget(const marks& stretches) { split(stretches, false); }  // before elements there change, come or go
     void forget(const elementList* node) { forget(holding(node)); }
     // Calls the work for the elements with a point in a rectangle, and some others, and wakes what is selected then. It
@@ -217,6 +219,16 @@ class restingRuns {
         for (const Run* r : some) parts.push_back({r->first, nullptr, int(r->elements)});
         inRuns(
             parts, [&](int number, elementList*, int) { work(*some[std::size_t(number)]); }, stops);
+    }
+    // Calls take(run, number, node) for what may have one of some points, on all processors.
+    template <class Take>
+    static void eachNear(const std::vector<const run*>& some, const std::vector<QPoint>& points, Take take) {
+        eachRun(some, [&](const run& r) {
+            const std::vector<extent>& groups = r.whole->map.groups();
+            for (std::size_t group = 0; group < groups.size(); group++)
+                if (std::ranges::any_of(points, [&](QPoint p) { return groups[group].contains(p); }))
+                    r.each(group, [&](int number, elementList* node) { take(r, number, node); });
+        });
     }
     static bool repeats(const std::vector<candidate>& some, element* e);
     std::vector<chainPart> betweenWith(std::vector<candidate> some) const;

@@ -81,12 +81,10 @@ bool booleanHandler::hasGroups(int needed) {
 void booleanHandler::command(const char* name, BOOL_OP operation, bool delA, bool delB) {
     const lock guard(mutex);
     if (!hasGroups(operation == OP_OR ? 1 : 2)) return;
-    drawing->prepareUndoOf(sources(delA, delB));
     handOverCache();
     engine->Do_Operation(operation);
     if (engine->failed()) return tellFailure();
-    dropCache(delA, delB);
-    result();
+    replaceSources(delA, delB);
     record(QLatin1String(name) + "()");
 }
 

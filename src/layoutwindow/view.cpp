@@ -106,9 +106,9 @@ void razive::gotoxy() {
 
 void razive::areaSelect() {
     warnNoSelectedElements();
-    if (!drawing->mutexReadTryLock()) return;
-    const double units = drawing->userunits, area = drawing->currentCell->areaSelect() * units * units;
-    drawing->mutexReadUnlock();
+    const double units = drawing->userunits;
+    double area = 0;
+    if (!readDesign(*drawing, [&] { area = drawing->currentCell->areaSelect() * units * units; })) return;
 
     const double metres = drawing->databaseunits / units;
     const auto text = [](double value, double unit) {

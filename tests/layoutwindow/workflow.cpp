@@ -2,6 +2,7 @@
 
 #include "app/guiWorkThread.h"
 #include "app/widgets/selectwidget.h"
+#include "boolmw/booleanHandler.h"
 #include "database/elementList.h"
 #include "database/restingRuns.h"
 #include "design/abortCheck.h"
@@ -283,6 +284,27 @@ TEST(workflow, aWorkerLeavesALargeCellReadyForTheMouse) {
     u.window->workThread->startOperation(operations::sizeAdjust, [] {});
     u.waitForWorker();
     EXPECT_TRUE(onSelection::ready(*u.drawing));
+    restingRuns::length = usual;
+}
+
+// Nor after an operation on a few of its shapes, which leaves alone what is known of the others.
+TEST(workflow, combiningAFewShapesDoesNotSearchALargeCell) {
+    user u;
+    cell* const c = u.drawing->currentCell;
+    const int usual = std::exchange(restingRuns::length, 16);
+    for (int i = 0; i < 5000; i++) c->addBox(i * 100, 0, 50, 50, 1);
+    selectByCell(*u.drawing, [c] { c->fSelect(QRect(QPoint(200000, 60), QPoint(200270, -10))); }, {});
+    const auto searches = [&] {
+        const onSelection lock(*u.drawing, onSelection::looking);
+        return restingRuns::of(c)->since();
+    };
+    const unsigned before = searches();
+    u.window->booleanTool->setAGui();
+    u.window->booleanTool->aPlusBDelGui();
+    u.waitForWorker();
+    EXPECT_EQ(searches(), before);
+    EXPECT_EQ(c->countSelect().polygons, 3);
+    EXPECT_EQ(c->countElements(), 5000);
     restingRuns::length = usual;
 }
 
