@@ -124,6 +124,17 @@ void booleanHandler::dropCache() {
     groupB.cache.clear();
 }
 
+void booleanHandler::setCache(bool delA, bool delB) {
+    const lock guard(mutex);
+    handOverCache();
+    if (const auto copies = drawing ? copiesOf(delA, delB) : std::vector<element*>(); !copies.empty()) {
+        deleteIf(drawing->currentCell, sourcesOf(copies));
+        drawing->reset();
+        drawing->setModifyChanged();
+    }
+    dropCache();
+}
+
 void booleanHandler::replaceSources(bool ofA, bool ofB) {
     constexpr std::size_t few = 2048;  // so many are found where they lie, without a look at the rest of a large cell
     const std::vector<element*> copies = copiesOf(ofA, ofB);
@@ -145,8 +156,7 @@ void booleanHandler::replaceSources(bool ofA, bool ofB) {
 
 void booleanHandler::perform(BOOL_OP operation) {
     const lock guard(mutex);
-    handOverCache();
-    dropCache();
+    setCache(false, false);
     engine->Do_Operation(operation);
     groupA.given = groupB.given = false;
 }

@@ -94,6 +94,7 @@ class booleanHandler : public QObject {
     void boolOnLayer(int layerA, int layerB, int resultLayer, QString operation, int nx = 0, int ny = 0,
                      int mergeMode = 0);
     layoutDesign* design() const { return drawing; }
+    void setCache(bool delA, bool delB);  // the engine gets the groups; what those were taken from goes
 
     virtual void debug(int level);
 
