@@ -62,7 +62,8 @@ static void setField(QLineEdit* field, double value, int places) {
     field->setText(QString::number(value, 'f', places));
 }
 
-// The fields name the centre of what is seen, and the length of the canvas's shorter side. A field that is left alone keeps the exact value behind its rounded text.
+// The fields name the centre of what is seen, and the length of the canvas's shorter side. A field that is left alone
+// keeps the exact value behind its rounded text.
 void razive::gotoxy() {
     const double units = drawing->userunits;
     const int side = std::min(drawing->width(), drawing->height());

@@ -138,6 +138,7 @@ bool paintPixmapThread::paint() {
 void paintPixmapThread::paintNow() {
     const std::lock_guard guard(controlMutex);
     stop();
+    subject = source->subject();
     isMissing = false;
     begun = 0;
     drawPrepare();
