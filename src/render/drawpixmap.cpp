@@ -130,6 +130,7 @@ QPixmap drawpixmap::latest() {
         getPixmap();
     else if (changed.exchange(false))
         paintOver(view);
+    if (isUnfinished()) partShown();
     latestView = view;
     latestSubject = subject.load();
     return pixmap;

@@ -49,6 +49,7 @@ class drawpixmap : public razivePixmap {
  protected:
     virtual bool hasBegun() const { return false; }  // a paint, a moment ago
     virtual bool isUnfinished() const { return false; }
+    virtual void partShown() {}                  // of an unfinished picture
     std::atomic<const void*> subject = nullptr;  // what the next picture shows, such as a cell
 
  private:

@@ -23,8 +23,10 @@ static qint64 now() { return QDeadlineTimer::current().deadline(); }
 
 bool paintPixmapThread::hasBegun() const {
     constexpr int moment = 300;
-    return isMissing || (begun != 0 && now() - begun < moment);
+    return isMissing || (begun != 0 && now() - stale < moment);
 }
+
+void paintPixmapThread::partShown() { stale = now(); }
 
 // With controlMutex held.
 void paintPixmapThread::stop() {
@@ -45,6 +47,7 @@ void paintPixmapThread::startPaint() {
     const std::lock_guard guard(controlMutex);
     {
         const std::lock_guard turn(turnMutex);
+        if (begun == 0) stale = now();  // or the view goes on moving
         begun = now();
         subject = source->subject();
         isMissing = false;

@@ -33,6 +33,7 @@ class paintPixmapThread : public QThread, public drawpixmap {
     void paintNow();  // in the calling thread, which has ended the paint and keeps the design as it is
     bool hasBegun() const override;
     bool isUnfinished() const override { return begun != 0; }
+    void partShown() override;
 
  signals:
     void updateRequest();  // there is something new to show
@@ -56,6 +57,7 @@ class paintPixmapThread : public QThread, public drawpixmap {
     bool isPainting = false;  // it will look there
     bool paintsAnew = false;
     std::atomic<qint64> begun = 0;        // when a paint began, in milliseconds; 0 when none is on its way
+    std::atomic<qint64> stale = 0;        // since when the canvas shows an older picture
     std::atomic<qint64> duration = 0;     // of the last complete picture
     std::atomic<bool> isMissing = false;  // the picture, because the design wasn't free
     std::mutex controlMutex;              // one thread at a time starts, ends or resizes
