@@ -138,7 +138,7 @@ class cell {
     void fAllSelect(QRect r);
     void pSelect(QRect r);
     void cSelect(QRect r);
-    void fcSelect(QRect r);  // both at once
+    void fcSelect(QRect r, bool anew);  // both at once; anew: nothing else stays selected
     void fDeselect(QRect r);
     void fDeselectLayer(QRect r, int layer);
     void fAllDeselect(QRect r);

@@ -1,6 +1,7 @@
 #include "database/box.h"
 #include "database/cellEditing.h"
 #include "database/changingThreads.h"
+#include "database/elementCrowd.h"
 #include "database/polygon.h"
 #include "database/restingRuns.h"
 #include "database/txt.h"
@@ -29,29 +30,36 @@ void eachSelected(cell* c, Operation operation, Arguments... arguments) {
     eachInRuns(restingRuns::between(c), [=](element* e) { (e->*operation)(arguments...); });
 }
 
-enum purpose { selecting, deselecting };
+using enum restingRuns::areaPurpose;
+using purpose = restingRuns::areaPurpose;
+using crowd = std::span<element* const>;
 
-// The same for what goes by places in a rectangle: each(element*), and all(element*) for what it encloses.
+// The same for what goes by places in a rectangle: each(element*), and all(elements) for what it encloses.
 template <class Each, class All>
 void eachThere(QRect r, purpose wanted, pickKinds kinds, cell* c, Each each, All all) {
     eachInRuns(restingRuns::unmapped(c), each);
-    const auto work = [&](std::span<element* const> some, bool enclosed) {
-        for (element* e : some) enclosed ? all(e) : each(e);
+    const auto work = [&](crowd found, bool enclosed) {
+        if (enclosed) return all(found);
+        for (element* e : found) each(e);
     };
-    if (restingRuns* resting = restingRuns::of(c)) resting->eachIn(r, wanted == selecting, kinds, work);
+    if (restingRuns* resting = restingRuns::of(c)) resting->eachIn(r, wanted, kinds, work);
+}
+
+template <class Each>
+void eachThere(QRect r, purpose wanted, pickKinds kinds, cell* c, Each each) {
+    eachThere(r, wanted, kinds, c, each, [&](crowd found) { std::ranges::for_each(found, each); });
 }
 
 template <class Operation, class... Arguments>
 void eachIn(QRect r, purpose wanted, pickKinds kinds, cell* c, Operation operation, Arguments... arguments) {
-    const auto each = [=](element* e) { (e->*operation)(r, arguments...); };
-    eachThere(r, wanted, kinds, c, each, each);
+    eachThere(r, wanted, kinds, c, [=](element* e) { (e->*operation)(r, arguments...); });
 }
 
 // The same for shapes and texts, when the operation takes all of those that the rectangle encloses.
 void eachShapeIn(QRect r, purpose wanted, cell* c, void (element::*operation)(QRect)) {
     eachThere(
         r, wanted, everything, c, [=](element* e) { (e->*operation)(r); },
-        [=](element* e) { e->selectEnclosed(wanted == selecting); });
+        [=](crowd found) { elementCrowd::selectEnclosed(found, wanted == selecting); });
 }
 
 // The same for the elements for which a kind test holds.
@@ -85,16 +93,18 @@ void cell::fSelectLayer(QRect r, int layer) {
 void cell::fAllSelect(QRect r) { eachShapeIn(r, selecting, this, &element::fAllSelect); }
 void cell::pSelect(QRect r) { eachShapeIn(r, selecting, this, &element::pSelect); }
 void cell::cSelect(QRect r) { eachIn(r, selecting, referencesOnly, this, &element::cSelect); }
-void cell::fcSelect(QRect r) {
+void cell::fcSelect(QRect r, bool anew) {
     const auto each = [=](element* e) {
         e->fSelect(r);
-        e->cSelect(r);
+        if (!e->select) e->cSelect(r);
     };
-    const auto all = [=](element* e) {
-        e->selectEnclosed(true);
-        e->cSelect(r);
+    const auto all = [=](crowd found) {
+        elementCrowd::selectEnclosed(found, true);
+        for (element* e : found)
+            if (!e->select) e->cSelect(r);
     };
-    eachThere(r, selecting, everything, this, each, all);
+    if (anew) eachInRuns(restingRuns::unmapped(this), [](element* e) { e->deselectAll(); });
+    eachThere(r, anew ? selectingAnew : selecting, everything, this, each, all);
 }
 void cell::fDeselect(QRect r) { eachShapeIn(r, deselecting, this, &element::fDeselect); }
 void cell::fDeselectLayer(QRect r, int layer) {
@@ -222,7 +232,7 @@ int cell::selectTouchingOrOverlapping(element* e) {
         other->selectAll();
         count++;
     };
-    eachThere(QRect(e->minimum(), e->maximum()), selecting, everything, this, take, take);
+    eachThere(QRect(e->minimum(), e->maximum()), selecting, everything, this, take);
     return count;
 }
 

@@ -54,8 +54,7 @@ void pointSelection::setBit(int i, bool on) {
     own[i] = on;
 }
 
-int pointSelection::count() const {
-    if (!marked) return 0;
+int pointSelection::countMarks() const {
     const bits& own = marks();
     return int(std::count(own.begin(), own.end(), true));
 }

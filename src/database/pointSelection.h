@@ -15,7 +15,7 @@ class pointSelection {
     bool testBit(int i) const { return marked && isSet(i); }
     void setBit(int i, bool on = true);
     void clearBit(int i) { setBit(i, false); }
-    int count() const;  // how many are selected
+    int count() const { return marked ? countMarks() : 0; }  // how many are selected
     bool any() const { return count() > 0; }
     void clear() {
         if (marked) forget();
@@ -30,6 +30,7 @@ class pointSelection {
     using bits = std::vector<bool>;
     bits& marks() const;  // new ones when there are none
     bool isSet(int i) const;
+    int countMarks() const;
     void forget();
 
     bool marked = false;  // whether there are some in the table

@@ -48,13 +48,6 @@ QList<QPoint> polygon::notSelectedPoints() {
     return left;
 }
 
-void polygon::countSelect(elementCount* count) {
-    if (select)
-        count->polygons++;
-    else
-        count->points += pointSelect.count();
-}
-
 void polygon::nextPoint() {
     const int n = points.size();
     if (n < 2 || !pointSelect.any()) return;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "database/elementCount.h"
 #include "database/pointShape.h"
 
 // A filled shape of any outline, as a closed ring of points. A hole is joined to the outline by a cut line that the
@@ -23,7 +24,9 @@ class polygon : public pointShape {
     virtual bool isSector(QPoint* center, int* radius, double* startAngle, double* endAngle);
     virtual bool isSector();
 
-    void countSelect(elementCount* count) override;
+    void countSelect(elementCount* count) override {
+        select ? count->polygons++ : count->points += pointSelect.count();
+    }
     void nextPoint() override;
     using element::maximum;
     using element::minimum;

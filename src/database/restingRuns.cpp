@@ -1,6 +1,7 @@
 #include "database/restingRuns.h"
 
 #include "database/cellEditing.h"
+#include "database/elementCrowd.h"
 #include "database/path.h"
 #include "geometry/rectangle.h"
 
@@ -340,16 +341,20 @@ void restingRuns::update() {
 }
 
 void restingRuns::settle() {
+    for (run& r : mapped) r.rests = true;
+    join();
+    find();
+}
+
+void restingRuns::join() {
     std::vector<run> all;
     for (run& r : mapped) {
-        r.rests = true;
-        if (!all.empty() && all.back().isBefore(r))
+        if (r.rests && !all.empty() && all.back().rests && all.back().isBefore(r))
             all.back().append(r);
         else
             all.push_back(std::move(r));
     }
     mapped = std::move(all);
-    find();
 }
 
 void restingRuns::expectChange(const cell* c) {
@@ -449,40 +454,47 @@ std::vector<share> sharesOf(const restingRuns::run& r, const std::vector<share>&
     const bool isWhole = std::ranges::count(groups, allOfIt) == std::ssize(groups);
     std::vector<share> shares(r.elements, isWhole ? allOfIt : nothing);
     for (std::size_t group = 0; group < groups.size() && !isWhole; group++)
-        r.whole->map.eachNumber(group, r.begin, r.end(),
-                                [&](int number) { shares[std::size_t(number - r.begin)] = groups[group]; });
+        if (groups[group])
+            r.whole->map.eachNumber(group, r.begin, r.end(),
+                                    [&](int number) { shares[std::size_t(number - r.begin)] = groups[group]; });
     return shares;
 }
 
-// The elements of a stretch that count.
+// The elements of a stretch, and those of them that count.
 struct stretchPart {
-    explicit stretchPart(int step) : touched(std::size_t(step)), enclosed(touched) {}
-    std::vector<element*> touched, enclosed;
-    std::size_t touching = 0, within = 0;  // how many
-    int number = 0;                        // of the stretch's first element
+    explicit stretchPart(int step) : all(std::size_t(step)), touched(all), enclosed(all) {}
+    std::vector<element*> all, touched, enclosed;
+    std::size_t elements = 0, touching = 0, within = 0;  // how many
+    int number = 0;                                      // of the stretch's first element
 
     // What doesn't count is sorted out without branches, which the processor would guess wrong.
     void add(element* e, share s) {
-        touched[touching] = enclosed[within] = e;
+        all[elements++] = touched[touching] = enclosed[within] = e;
         touching += s == some;
         within += s == allOfIt;
     }
-    template <class Take>
-    void give(Take take) {
-        take(number, std::span(touched).first(std::exchange(touching, 0)), false);
-        take(number, std::span(enclosed).first(std::exchange(within, 0)), true);
+    void fetch(bool every) const {
+        const auto fetchFirst = [](const std::vector<element*>& list, std::size_t count) {
+            for (std::size_t i = 0; i < count; i++) elementMap::fetch(list[i]);
+        };
+        if (every) return fetchFirst(all, elements);
+        fetchFirst(touched, touching);
+        fetchFirst(enclosed, within);
     }
-    void fetch() const {
-        for (std::size_t i = 0; i < touching; i++) elementMap::fetch(touched[i]);
-        for (std::size_t i = 0; i < within; i++) elementMap::fetch(enclosed[i]);
+    template <class Take>
+    void give(bool anew, Take take) {
+        if (anew) elementCrowd::deselectAll(std::span(all).first(elements));
+        take(number, std::span(touched).first(touching), false);
+        take(number, std::span(enclosed).first(within), true);
+        elements = touching = within = 0;
     }
 };
 
 // Calls take(number, elements, enclosed) for those of some groups, stretch by stretch in the order of the chain: where
 // more than a few groups count, that is faster than to look each element up. The memory brings one stretch during the
-// work on the one before.
+// work on the one before. Anew: everything is deselected before.
 template <class Take>
-void eachStretch(const restingRuns::run& r, const std::vector<share>& groups, Take take) {
+void eachStretch(const restingRuns::run& r, const std::vector<share>& groups, bool anew, Take take) {
     const std::vector<share> shares = sharesOf(r, groups);
     const auto step = std::size_t(r.whole->step);
     stretchPart current(r.whole->step), next = current;
@@ -493,37 +505,40 @@ void eachStretch(const restingRuns::run& r, const std::vector<share>& groups, Ta
             r.whole->map.fetchBehind(node);
             next.add(node->thisElement, shares[i]);
         }
-        next.fetch();
-        current.give(take);
+        next.fetch(anew);
+        current.give(anew, take);
         std::swap(current, next);
     }
-    current.give(take);
+    current.give(anew, take);
 }
 
 }  // namespace
 
-void restingRuns::eachIn(QRect r, bool selects, pickKinds kinds, const areaWork& work) {
+void restingRuns::eachIn(QRect r, areaPurpose wanted, pickKinds kinds, const areaWork& work) {
     const std::uint64_t mask = kinds == referencesOnly ? elementMap::visible(kinds) : ~0ull;
     std::vector<run*> all;
     for (run& one : mapped)
-        if ((selects || !one.rests) && shareOf(r, one.whole->places)) all.push_back(&one);
+        if (one.rests ? wanted != deselecting && shareOf(r, one.whole->places)
+                      : wanted == selectingAnew || shareOf(r, one.whole->places))
+            all.push_back(&one);
     marks woken(mapped.size());
     eachRun(all, [&](run& one) {
+        const bool anew = wanted == selectingAnew && !one.rests;
+        one.rests |= anew;
         elementCount before, after;
         const auto take = [&](int number, std::span<element* const> found, bool enclosed) {  // of one stretch
             const elementCount others = after;
-            if (!one.rests)
-                for (element* e : found) e->countSelect(&before);
+            if (!one.rests) elementCrowd::countSelect(found, &before);
             work(found, enclosed);
-            for (element* e : found) e->countSelect(&after);
+            elementCrowd::countSelect(found, &after);
             if (one.rests && after != others) one.mark(&woken[std::size_t(&one - mapped.data())], number);
         };
         const elementMap& map = one.whole->map;
         std::vector<share> groups(map.groups().size());
         for (std::size_t group = 0; group < groups.size(); group++)
             if (map.has(group, mask)) groups[group] = shareOf(r, map.groups()[group]);
-        if (std::ranges::count(groups, nothing) * 16 < std::ssize(groups) * 15) {
-            eachStretch(one, groups, take);
+        if (anew || std::ranges::count(groups, nothing) * 16 < std::ssize(groups) * 15) {
+            eachStretch(one, groups, anew, take);
         } else {
             for (std::size_t group = 0; group < groups.size(); group++)
                 if (const share s = groups[group])
@@ -535,6 +550,9 @@ void restingRuns::eachIn(QRect r, bool selects, pickKinds kinds, const areaWork&
         if (one.selected) (*one.selected += after) -= before;
     });
     split(woken, true);
+    if (wanted != selectingAnew) return;
+    join();
+    find();
 }
 
 elementCount restingRuns::countSelect() {

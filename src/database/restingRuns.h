@@ -175,8 +175,10 @@ class restingRuns {
     void forget(const elementList* node) { forget(holding(node)); }
     // Calls the work for the elements with a point in a rectangle, and some others, and wakes what is selected then. It
     // gets many at a time, and is told when the rectangle encloses them. Who only deselects doesn't need what rests.
+    // Who selects anew has everything deselected before: in passing, since fetching the elements takes longest.
+    enum areaPurpose { deselecting, selecting, selectingAnew };
     using areaWork = std::function<void(std::span<element* const> some, bool enclosed)>;
-    void eachIn(QRect r, bool selects, pickKinds kinds, const areaWork& work);
+    void eachIn(QRect r, areaPurpose wanted, pickKinds kinds, const areaWork& work);
     // The same for all elements.
     template <class Work>
     void eachAny(Work work) {
@@ -235,6 +237,7 @@ class restingRuns {
     static std::vector<run> measured(elementList* first, int count);
     marks holding(const elementList* node) const;
     void split(const marks& stretches, bool keep);
+    void join();  // what rests side by side
     void update();
     void bringBack(cell* c);
     bool lackFew(const cell* c) const;  // elements of it: a search for them takes a moment

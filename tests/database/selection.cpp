@@ -215,16 +215,18 @@ TEST(selection, byAreaIsThatOfEachElementAlone) {
             if (kind == 4) c->addCellref(&part, p);
         }
     }
-    using operation = void (cell::*)(QRect);
+    const auto drag = [](bool anew) { return [anew](cell* c, QRect area) { c->fcSelect(area, anew); }; };
+    using operation = std::function<void(cell*, QRect)>;
     const std::vector<operation> all = {&cell::fSelect,   &cell::fAllSelect,   &cell::pSelect,   &cell::cSelect,
-                                        &cell::fDeselect, &cell::fAllDeselect, &cell::pDeselect, &cell::cDeselect};
+                                        &cell::fDeselect, &cell::fAllDeselect, &cell::pDeselect, &cell::cDeselect,
+                                        drag(true),       drag(true),          drag(false)};
     restingRuns runs;
     for (int i = 0; i < 400; i++) {
         const restingRuns::use use(runs, &large, runs.state);
         if (i % 9 == 0) large.deselectAll(), plain.deselectAll();
         const int which = number(int(all.size())), x = number(500) - 50, y = number(500) - 50;
         const QRect area = rectangle::make(x, y, x + number(900) - 20, y + number(900) - 20);  // a few are none
-        for (cell* c : {&large, &plain}) (c->*all[std::size_t(which)])(area);
+        for (cell* c : {&large, &plain}) all[std::size_t(which)](c, area);
         const elementList* other = plain.firstElement;
         for (element* e : large.elements()) {
             elementCount found, expected;

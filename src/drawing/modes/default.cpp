@@ -182,9 +182,9 @@ static void selectHovered(drawingField& d, QPoint position, QStringList* stateme
     *statements << selectionStatements(d, taken);
 }
 
-static void selectWithin(drawingField& d, QPoint a, QPoint b, QStringList* statements) {
+static void selectWithin(drawingField& d, QPoint a, QPoint b, bool anew, QStringList* statements) {
     const QRect r = drawingField::makeRect(a, b);
-    d.currentCell->fcSelect(r);
+    d.currentCell->fcSelect(r, anew);
     for (const char* command : {"fSelect()", "cSelect()"})
         *statements << pointStatement(a) << pointStatement(b) << onDrawing(command);
     d.hoverNode = nullptr;
@@ -197,12 +197,11 @@ static void release(drawingField& d, QPoint position) {
     if (!(replaces || extends) || d.currentPoints().size() != 1) return;
     QStringList statements;
     const auto work = [&] {
-        if (replaces) {
-            d.deselectAll();
-            statements << onDrawing("deselectAll()");
-        }
+        if (replaces) statements << onDrawing("deselectAll()");
         const QPoint from = d.enteredPoint(0);
-        position == from ? selectHovered(d, position, &statements) : selectWithin(d, position, from, &statements);
+        if (position != from) return selectWithin(d, position, from, replaces, &statements);
+        if (replaces) d.deselectAll();
+        selectHovered(d, position, &statements);
     };
     selectByCell(d, work, statements);
 }
