@@ -128,11 +128,16 @@ void booleanHandler::setCache(bool delA, bool delB) {
     const lock guard(mutex);
     handOverCache();
     if (const auto copies = drawing ? copiesOf(delA, delB) : std::vector<element*>(); !copies.empty()) {
-        deleteIf(drawing->currentCell, sourcesOf(copies));
-        drawing->reset();
-        drawing->setModifyChanged();
+        restingRuns::forgetAll(drawing->currentCell);
+        deleteSources(sourcesOf(copies));
     }
     dropCache();
+}
+
+void booleanHandler::deleteSources(const std::function<bool(element*)>& isSource) {
+    deleteAwakeIf(drawing->currentCell, isSource);
+    drawing->reset();
+    drawing->setModifyChanged();
 }
 
 void booleanHandler::replaceSources(bool ofA, bool ofB) {
@@ -143,11 +148,7 @@ void booleanHandler::replaceSources(bool ofA, bool ofB) {
     if (copies.size() <= few) onSelection::use(*drawing, onSelection::changing, true, &runs);
     if (restingRuns* known = restingRuns::of(drawing->currentCell)) known->wakeAt(copies, isSource);
     drawing->prepareUndoOf(isSource);
-    if (!copies.empty()) {
-        deleteAwakeIf(drawing->currentCell, isSource);
-        drawing->reset();
-        drawing->setModifyChanged();
-    }
+    if (!copies.empty()) deleteSources(isSource);
     dropCache();
     result();
 }

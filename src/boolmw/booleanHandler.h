@@ -139,8 +139,9 @@ class booleanHandler : public QObject {
     void handOver(element* e, GroupType g);
     void handOverCache();
     void dropCache();
-    std::vector<element*> copiesOf(bool ofA, bool ofB);  // what the groups were taken from
-    void replaceSources(bool ofA, bool ofB);             // of those groups by the results, which undo takes back
+    std::vector<element*> copiesOf(bool ofA, bool ofB);                 // what the groups were taken from
+    void deleteSources(const std::function<bool(element*)>& isSource);  // none of them rests
+    void replaceSources(bool ofA, bool ofB);  // of those groups by the results, which undo takes back
 
     void perform(BOOL_OP operation);
     QList<pointArray> get(BOOL_OP operation);
