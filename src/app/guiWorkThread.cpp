@@ -22,7 +22,9 @@
 #include <cstring>
 #include <optional>
 
-guiWorkThread::guiWorkThread(razive* window) : window(window) {}
+guiWorkThread::guiWorkThread(razive* window) : window(window) {
+    connect(this, &QThread::finished, this, &guiWorkThread::nextTurn);
+}
 
 guiWorkThread::~guiWorkThread() { finish(); }
 
@@ -49,6 +51,18 @@ bool guiWorkThread::startOperation(const workOperation& operation, std::function
         if (taken) return runOperation(operation, work, statements);
         if (aborted()) emit showMessage(razive::tr("Aborted."));
     });
+}
+
+void guiWorkThread::startInTurn(const workOperation& operation, std::function<void()> work) {
+    nextTurn();  // the news that the last step has ended may be on its way
+    turns.push_back([=, this] { return startOperation(operation, work); });
+    if (!inTurn) nextTurn();
+}
+
+void guiWorkThread::nextTurn() {
+    if (inTurn && isRunning()) return;
+    if (inTurn && aborted()) turns.clear();
+    for (inTurn = false; !inTurn && !turns.empty(); turns.pop_front()) inTurn = turns.front()();
 }
 
 void guiWorkThread::startMacro(const QString& file, const QString& parameter) {

@@ -6,6 +6,8 @@
 #include <QString>
 #include <QStringList>
 
+#include <deque>
+
 class macro;
 class razive;
 
@@ -25,6 +27,9 @@ class guiWorkThread : public windowWorker {
     bool startOperation(const workOperation& operation, std::function<void()> work, const QString& statement = {}) {
         return startOperation(operation, std::move(work), QStringList{statement});
     }
+    // GUI thread: the same for steps that build on each other. While one of them runs, the next ones wait for their
+    // turn; an abort ends what runs and drops what waits.
+    void startInTurn(const workOperation& operation, std::function<void()> work);
     void startMacro(const QString& file, const QString& parameter = {});
     bool macroRunning() const { return runningMacro && isRunning(); }
     bool changesDesign() const { return changing && isRunning(); }  // what runs may leave other shapes behind
@@ -98,6 +103,7 @@ class guiWorkThread : public windowWorker {
     bool takeLock(designLock kind, bool isKept);
     void releaseLock();
     void tryIdle();
+    void nextTurn();
 
     razive* window;
     designLock heldLock = designLock::none;
@@ -105,4 +111,6 @@ class guiWorkThread : public windowWorker {
     std::atomic<workOperation::product> making = workOperation::product::none;
     workClock clock;  // of the operation that runs
     std::function<void()> idleAction;
+    std::deque<std::function<bool()>> turns;  // each starts a step
+    bool inTurn = false;                      // one of them runs
 };

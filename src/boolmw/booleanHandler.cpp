@@ -140,7 +140,7 @@ void booleanHandler::deleteSources(const std::function<bool(element*)>& isSource
     drawing->setModifyChanged();
 }
 
-void booleanHandler::replaceSources(bool ofA, bool ofB) {
+void booleanHandler::replaceSources(bool ofA, bool ofB, int layer) {
     constexpr std::size_t few = 2048;  // so many are found where they lie, without a look at the rest of a large cell
     const std::vector<element*> copies = copiesOf(ofA, ofB);
     const auto isSource = sourcesOf(copies);
@@ -150,7 +150,8 @@ void booleanHandler::replaceSources(bool ofA, bool ofB) {
     drawing->prepareUndoOf(isSource);
     if (!copies.empty()) deleteSources(isSource);
     dropCache();
-    result();
+    groupA.given = groupB.given = false;
+    addResults(layer);
 }
 
 // --- operations

@@ -12,6 +12,7 @@
 #include <functional>
 #include <memory>
 #include <mutex>
+#include <optional>
 #include <vector>
 
 class boolEngine2;
@@ -19,7 +20,7 @@ class cell;
 class layoutDesign;
 class element;
 class razive;
-struct workOperation;
+struct groupCommand;
 
 // Boolean operations for commands, macros, scripts and other tools: hand shapes to the groups A and B, run one
 // operation, take the results. With the cache on, shapes are kept as copies until an operation runs, so that a command
@@ -140,8 +141,8 @@ class booleanHandler : public QObject {
     void handOverCache();
     void dropCache();
     std::vector<element*> copiesOf(bool ofA, bool ofB);                 // what the groups were taken from
+    void replaceSources(bool ofA, bool ofB, int layer);                 // by the results, which undo takes back
     void deleteSources(const std::function<bool(element*)>& isSource);  // none of them rests
-    void replaceSources(bool ofA, bool ofB);  // of those groups by the results, which undo takes back
 
     void perform(BOOL_OP operation);
     QList<pointArray> get(BOOL_OP operation);
@@ -150,10 +151,11 @@ class booleanHandler : public QObject {
     void addOddOverlap(int layer, int resultLayer, int nx, int ny);
 
     bool hasGroups(int needed);
-    void record(const QString& call);
-    void command(const char* name, BOOL_OP operation, bool delA, bool delB);
+    void record(const QString& call, std::optional<int> layer = {});     // that is active for it
+    void combine(const groupCommand& c, std::optional<int> layer = {});  // without one, for the active layer
     void tellFailure();
-    void start(const workOperation& operation, std::function<void()> work);
+    void start(const groupCommand& c);
+    void startMerge(int layer);
 
     layoutDesign* drawing = nullptr;
     razive* window = nullptr;

@@ -13,8 +13,12 @@
 #include "layoutwindow/razive.h"
 
 // Tools without a window are not the one that a recording reaches.
-void booleanHandler::record(const QString& call) {
-    if (window) drawing->macroAddEdit("razive->booleanTool->" + call + ";");
+void booleanHandler::record(const QString& call, std::optional<int> layer) {
+    if (!window) return;
+    const QString statement = "razive->booleanTool->" + call + ";";
+    const auto choose = [](int l) { return onDrawing(QString("activeLayer=%1").arg(l)); };
+    const int active = drawing->activeLayer;
+    drawing->macroAddEdit(layer.value_or(active) == active ? statement : choose(*layer) + statement + choose(active));
 }
 
 void booleanHandler::forgetGroups() {
@@ -77,33 +81,53 @@ bool booleanHandler::hasGroups(int needed) {
     return false;
 }
 
-// The shapes that formed a group go only when there is a result to take their place.
-void booleanHandler::command(const char* name, BOOL_OP operation, bool delA, bool delB) {
+struct groupCommand {
+    const char* name;
+    BOOL_OP operation;
+    bool delA, delB;  // whether the shapes that formed the group go
+    const char* icon;
+};
+
+// They go only when there is a result to take their place.
+void booleanHandler::combine(const groupCommand& c, std::optional<int> layer) {
     const lock guard(mutex);
-    if (!hasGroups(operation == OP_OR ? 1 : 2)) return;
+    if (!hasGroups(c.operation == OP_OR ? 1 : 2)) return;
     handOverCache();
-    engine->Do_Operation(operation);
+    engine->Do_Operation(c.operation);
     if (engine->failed()) return tellFailure();
-    replaceSources(delA, delB);
-    record(QLatin1String(name) + "()");
+    replaceSources(c.delA, c.delB, layer.value_or(drawing->activeLayer));
+    record(QLatin1String(c.name) + "()", layer);
 }
 
 void booleanHandler::tellFailure() {
     if (window) window->showStatus(tr("boolean operation failed: the shapes stay as they are"));
 }
 
-void booleanHandler::aPlusB() { command("aPlusB", OP_OR, false, false); }
-void booleanHandler::aMinusB() { command("aMinusB", OP_A_SUB_B, false, false); }
-void booleanHandler::bMinusA() { command("bMinusA", OP_B_SUB_A, false, false); }
-void booleanHandler::aMultiB() { command("aMultiB", OP_AND, false, false); }
-void booleanHandler::aExorB() { command("aExorB", OP_EXOR, false, false); }
-void booleanHandler::aPlusBDel() { command("aPlusBDel", OP_OR, true, true); }
-void booleanHandler::aMinusBDel() { command("aMinusBDel", OP_A_SUB_B, true, true); }
-void booleanHandler::bMinusADel() { command("bMinusADel", OP_B_SUB_A, true, true); }
-void booleanHandler::aMinusBDelA() { command("aMinusBDelA", OP_A_SUB_B, true, false); }
-void booleanHandler::bMinusADelB() { command("bMinusADelB", OP_B_SUB_A, false, true); }
-void booleanHandler::aMultiBDel() { command("aMultiBDel", OP_AND, true, true); }
-void booleanHandler::aExorBDel() { command("aExorBDel", OP_EXOR, true, true); }
+static constexpr groupCommand plus{"aPlusB", OP_OR, false, false, "booloricon.png"},
+    minus{"aMinusB", OP_A_SUB_B, false, false, "boolabicon.png"},
+    minusA{"bMinusA", OP_B_SUB_A, false, false, "boolbaicon.png"},
+    common{"aMultiB", OP_AND, false, false, "boolandicon.png"},
+    different{"aExorB", OP_EXOR, false, false, "boolexoricon.png"},
+    plusDel{"aPlusBDel", OP_OR, true, true, "boolordelicon.png"},
+    minusDelA{"aMinusBDelA", OP_A_SUB_B, true, false, "boolabdelicon.png"},
+    minusADelB{"bMinusADelB", OP_B_SUB_A, false, true, "boolbadelicon.png"},
+    minusDel{"aMinusBDel", OP_A_SUB_B, true, true, "boolabdel2icon.png"},
+    minusADel{"bMinusADel", OP_B_SUB_A, true, true, "boolbadel2icon.png"},
+    commonDel{"aMultiBDel", OP_AND, true, true, "boolanddelicon.png"},
+    differentDel{"aExorBDel", OP_EXOR, true, true, "boolexordelicon.png"};
+
+void booleanHandler::aPlusB() { combine(plus); }
+void booleanHandler::aMinusB() { combine(minus); }
+void booleanHandler::bMinusA() { combine(minusA); }
+void booleanHandler::aMultiB() { combine(common); }
+void booleanHandler::aExorB() { combine(different); }
+void booleanHandler::aPlusBDel() { combine(plusDel); }
+void booleanHandler::aMinusBDel() { combine(minusDel); }
+void booleanHandler::bMinusADel() { combine(minusADel); }
+void booleanHandler::aMinusBDelA() { combine(minusDelA); }
+void booleanHandler::bMinusADelB() { combine(minusADelB); }
+void booleanHandler::aMultiBDel() { combine(commonDel); }
+void booleanHandler::aExorBDel() { combine(differentDel); }
 
 void booleanHandler::mergeSelect(int layer) {
     if (!drawing) return;
@@ -118,64 +142,48 @@ void booleanHandler::mergeSelect(int layer) {
 
 // --- the same from menus and buttons: the window's worker does them
 
-void booleanHandler::start(const workOperation& operation, std::function<void()> work) {
-    if (window) window->workThread->startOperation(operation, work);
+// The results go to the layer that was active when the user asked for them.
+void booleanHandler::start(const groupCommand& c) {
+    if (!window) return;
+    const workOperation operation =
+        c.delA || c.delB ? operations::combineAndDelete(c.icon) : operations::combine(c.icon);
+    window->workThread->startInTurn(operation, [=, this, layer = drawing->activeLayer] { combine(c, layer); });
 }
 
 void booleanHandler::startLayer(GroupType g) {
+    if (!window) return;
     const bool isA = g == GROUP_A;
-    start(operations::takeLayer(isA ? "setlayeraicon.png" : "setlayerbicon.png"),
-          [=, this, layer = drawing->activeLayer] {
-              if (addLayer(g, layer)) record(QString(isA ? "addLayerA(%1)" : "addLayerB(%1)").arg(layer));
-          });
+    window->workThread->startInTurn(operations::takeLayer(isA ? "setlayeraicon.png" : "setlayerbicon.png"),
+                                    [=, this, layer = drawing->activeLayer] {
+                                        if (addLayer(g, layer))
+                                            record(QString(isA ? "addLayerA(%1)" : "addLayerB(%1)").arg(layer));
+                                    });
 }
 
 void booleanHandler::setLayerAGui() { startLayer(GROUP_A); }
 void booleanHandler::setLayerBGui() { startLayer(GROUP_B); }
 
-using operations::combine, operations::combineAndDelete;
+void booleanHandler::aPlusBGui() { start(plus); }
+void booleanHandler::aMinusBGui() { start(minus); }
+void booleanHandler::bMinusAGui() { start(minusA); }
+void booleanHandler::aMultiBGui() { start(common); }
+void booleanHandler::aExorBGui() { start(different); }
+void booleanHandler::aPlusBDelGui() { start(plusDel); }
+void booleanHandler::aMinusBDelAGui() { start(minusDelA); }
+void booleanHandler::bMinusADelBGui() { start(minusADelB); }
+void booleanHandler::aMinusBDelGui() { start(minusDel); }
+void booleanHandler::bMinusADelGui() { start(minusADel); }
+void booleanHandler::aMultiBDelGui() { start(commonDel); }
+void booleanHandler::aExorBDelGui() { start(differentDel); }
 
-void booleanHandler::aPlusBGui() {
-    start(combine("booloricon.png"), [this] { aPlusB(); });
-}
-void booleanHandler::aMinusBGui() {
-    start(combine("boolabicon.png"), [this] { aMinusB(); });
-}
-void booleanHandler::bMinusAGui() {
-    start(combine("boolbaicon.png"), [this] { bMinusA(); });
-}
-void booleanHandler::aMultiBGui() {
-    start(combine("boolandicon.png"), [this] { aMultiB(); });
-}
-void booleanHandler::aExorBGui() {
-    start(combine("boolexoricon.png"), [this] { aExorB(); });
-}
-void booleanHandler::aPlusBDelGui() {
-    start(combineAndDelete("boolordelicon.png"), [this] { aPlusBDel(); });
-}
-void booleanHandler::aMinusBDelAGui() {
-    start(combineAndDelete("boolabdelicon.png"), [this] { aMinusBDelA(); });
-}
-void booleanHandler::bMinusADelBGui() {
-    start(combineAndDelete("boolbadelicon.png"), [this] { bMinusADelB(); });
-}
-void booleanHandler::aMinusBDelGui() {
-    start(combineAndDelete("boolabdel2icon.png"), [this] { aMinusBDel(); });
-}
-void booleanHandler::bMinusADelGui() {
-    start(combineAndDelete("boolbadel2icon.png"), [this] { bMinusADel(); });
-}
-void booleanHandler::aMultiBDelGui() {
-    start(combineAndDelete("boolanddelicon.png"), [this] { aMultiBDel(); });
-}
-void booleanHandler::aExorBDelGui() {
-    start(combineAndDelete("boolexordelicon.png"), [this] { aExorBDel(); });
+void booleanHandler::startMerge(int layer) {
+    window->workThread->startOperation(operations::mergeSelect, [=, this] { mergeSelect(layer); });
 }
 
 void booleanHandler::mergeSelectToActiveLayer() {
     if (!window) return;
     window->warnNoSelectedShapes();
-    start(operations::mergeSelect, [this] { mergeSelect(drawing->activeLayer); });
+    startMerge(drawing->activeLayer);
 }
 
 void booleanHandler::mergeSelectToLayer() {
@@ -183,6 +191,5 @@ void booleanHandler::mergeSelectToLayer() {
     window->warnNoSelectedShapes();
     if (window->selectStatus && !window->selectStatus->shapesSelected()) return;
     int layer = drawing->activeLayer;
-    if (selectLayer::dialog(&layer, tr("Merge selected shapes to layer:")))
-        start(operations::mergeSelect, [=, this] { mergeSelect(layer); });
+    if (selectLayer::dialog(&layer, tr("Merge selected shapes to layer:"))) startMerge(layer);
 }

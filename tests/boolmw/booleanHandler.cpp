@@ -165,6 +165,34 @@ TEST(booleanHandler, menusLetTheWorkerTakeALayer) {
     EXPECT_TRUE(e.window->booleanTool->getResultingPolygon().isEmpty()) << "half a layer is none";
 }
 
+TEST(booleanHandler, whatTheUserAsksForNextWaitsForItsTurn) {
+    booleans e;
+    const auto combineLayers = [&] {
+        booleanHandler& tool = *e.window->booleanTool;
+        e.drawing->activeLayer = 1;
+        tool.setLayerAGui();
+        e.drawing->activeLayer = 2;
+        tool.setLayerBGui();
+        e.drawing->activeLayer = 7;
+        tool.aMultiBGui();
+        e.drawing->activeLayer = 3;  // too late for the result
+    };
+    combineLayers();
+    serveUntil([&] { return e.drawing->recordedText().contains("aMultiB"); });
+    EXPECT_EQ(e.shapes(), QStringList({"*7:50", "1:100", "2:100", "3:100"}));
+    EXPECT_EQ(e.recorded(), QStringList({"razive->booleanTool->addLayerA(1);", "razive->booleanTool->addLayerB(2);",
+                                         "razive->drawing->activeLayer=7;razive->booleanTool->aMultiB();"
+                                         "razive->drawing->activeLayer=3;"}));
+
+    bool isOver = false;
+    QObject::connect(
+        e.window->workThread, &QThread::finished, e.window, [&] { isOver = true; }, Qt::QueuedConnection);
+    combineLayers();
+    e.window->workThread->abortOperation();
+    serveUntil([&] { return isOver && !e.window->workThread->isRunning(); });
+    EXPECT_EQ(e.shapes().size(), 4) << "Escape drops what waits";
+}
+
 // The corner of a sharp bend reaches far beyond the centre line.
 TEST(booleanHandler, layersKeepTheTipsOfWiresInEveryTile) {
     for (int tiles : {0, 1, 3, 7}) {
