@@ -94,9 +94,11 @@ void booleanHandler::handOver(element* e, GroupType g) {
     engine->addPointArray(g, &outline);
 }
 
-void booleanHandler::handOverCache() {
+bool booleanHandler::handOverGroups() {
+    if (!handOverLayers()) return false;
     for (GroupType g : {GROUP_A, GROUP_B})
         for (const auto& e : group(g).cache) handOver(e.get(), g);
+    return true;
 }
 
 std::vector<element*> booleanHandler::copiesOf(bool ofA, bool ofB) {
@@ -119,19 +121,21 @@ static std::function<bool(element*)> sourcesOf(const std::vector<element*>& copi
     };
 }
 
-void booleanHandler::dropCache() {
-    groupA.cache.clear();
-    groupB.cache.clear();
+void booleanHandler::dropShapes() {
+    for (GroupType g : {GROUP_A, GROUP_B}) {
+        group(g).cache.clear();
+        group(g).layers.clear();
+    }
 }
 
 void booleanHandler::setCache(bool delA, bool delB) {
     const lock guard(mutex);
-    handOverCache();
+    handOverGroups();
     if (const auto copies = drawing ? copiesOf(delA, delB) : std::vector<element*>(); !copies.empty()) {
         restingRuns::forgetAll(drawing->currentCell);
         deleteSources(sourcesOf(copies));
     }
-    dropCache();
+    dropShapes();
 }
 
 void booleanHandler::deleteSources(const std::function<bool(element*)>& isSource) {
@@ -140,7 +144,7 @@ void booleanHandler::deleteSources(const std::function<bool(element*)>& isSource
     drawing->setModifyChanged();
 }
 
-void booleanHandler::replaceSources(bool ofA, bool ofB, int layer) {
+void booleanHandler::replaceSources(bool ofA, bool ofB, int layer, cell* results) {
     constexpr std::size_t few = 2048;  // so many are found where they lie, without a look at the rest of a large cell
     const std::vector<element*> copies = copiesOf(ofA, ofB);
     const auto isSource = sourcesOf(copies);
@@ -149,8 +153,9 @@ void booleanHandler::replaceSources(bool ofA, bool ofB, int layer) {
     if (restingRuns* known = restingRuns::of(drawing->currentCell)) known->wakeAt(copies, isSource);
     drawing->prepareUndoOf(isSource);
     if (!copies.empty()) deleteSources(isSource);
-    dropCache();
+    dropShapes();
     groupA.given = groupB.given = false;
+    drawing->currentCell->addElements(std::exchange(results->firstElement, nullptr));
     addResults(layer);
 }
 
@@ -186,19 +191,19 @@ QList<pointArray> booleanHandler::getAExorB() { return get(OP_EXOR); }
 
 pointArray booleanHandler::getPointArray(bool* found) {
     const lock guard(mutex);
-    return engine->getPointArray(found);
+    return withLayers().getPointArray(found);
 }
 
 pointArray booleanHandler::getResultingPolygon() {
     const lock guard(mutex);
     groupA.given = groupB.given = false;
-    return engine->getPointArray(nullptr);
+    return withLayers().getPointArray(nullptr);
 }
 
 QList<pointArray> booleanHandler::resultingPointArrays() {
     const lock guard(mutex);
     groupA.given = groupB.given = false;
-    return engine->results();
+    return withLayers().results();
 }
 
 void booleanHandler::addResult(const pointArray& ring, int layer) {
@@ -218,19 +223,20 @@ void booleanHandler::result() {
     if (!drawing) return;
     const lock guard(mutex);
     groupA.given = groupB.given = false;
+    withLayers();
     addResults(drawing->activeLayer);
 }
 
 void booleanHandler::setResultToA() {
     const lock guard(mutex);
     groupA.given = true;
-    engine->allToGroup(GROUP_A);
+    withLayers().allToGroup(GROUP_A);
 }
 
 void booleanHandler::setResultToB() {
     const lock guard(mutex);
     groupB.given = true;
-    engine->allToGroup(GROUP_B);
+    withLayers().allToGroup(GROUP_B);
 }
 
 void booleanHandler::clean() {

@@ -10,12 +10,14 @@
 #include <QString>
 
 #include <functional>
+#include <list>
 #include <memory>
 #include <mutex>
 #include <optional>
 #include <vector>
 
 class boolEngine2;
+class booleanThreadManager;
 class cell;
 class layoutDesign;
 class element;
@@ -123,11 +125,15 @@ class booleanHandler : public QObject {
  public:
     bool quiet = false;  // keeps the engine's progress off the status line
 
+    // The commands combine groups with more placed shapes tile by tile.
+    std::size_t shapesAtOnce = 4'000'000;
+
  private:
     using lock = std::lock_guard<std::recursive_mutex>;
     struct operandGroup {
         bool given = false;  // also when nothing that was given has an outline
         std::vector<std::unique_ptr<element>> cache;
+        std::vector<std::list<cell>> layers;  // hierarchies of their own, each with the top cell first
     };
     operandGroup& group(GroupType g) { return g == GROUP_A ? groupA : groupB; }
 
@@ -138,16 +144,22 @@ class booleanHandler : public QObject {
     bool addLayer(GroupType g, int layer);
     void startLayer(GroupType g);
     void handOver(element* e, GroupType g);
-    void handOverCache();
-    void dropCache();
-    std::vector<element*> copiesOf(bool ofA, bool ofB);                 // what the groups were taken from
-    void replaceSources(bool ofA, bool ofB, int layer);                 // by the results, which undo takes back
+    bool handOverLayers();  // false: nothing has changed, and the user has been told
+    bool handOverGroups();
+    void dropShapes();  // of the groups
+    boolEngine2& withLayers();
+    std::vector<element*> copiesOf(bool ofA, bool ofB);  // what the groups were taken from
+    // By the results in the engine and in a cell, which undo takes back.
+    void replaceSources(bool ofA, bool ofB, int layer, cell* results);
     void deleteSources(const std::function<bool(element*)>& isSource);  // none of them rests
 
     void perform(BOOL_OP operation);
     QList<pointArray> get(BOOL_OP operation);
     void addResult(const pointArray& ring, int layer);
     void addResults(int layer);
+    bool isForTiles();  // the groups hold more than an engine should
+    bool combineInTiles(const char* operation, int layer, cell* results);
+    void run(booleanThreadManager& tiles, const QString& operation);
     void addOddOverlap(int layer, int resultLayer, int nx, int ny);
 
     bool hasGroups(int needed);

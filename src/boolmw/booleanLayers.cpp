@@ -17,10 +17,14 @@
 void booleanHandler::addLayerA(int layer) { addLayer(GROUP_A, layer); }
 void booleanHandler::addLayerB(int layer) { addLayer(GROUP_B, layer); }
 
+// What is placed often is kept once, until an operation runs.
 bool booleanHandler::addLayer(GroupType g, int layer) {
-    const bool complete = drawing && add(g, strans(), drawing->currentCell, layer);
-    group(g).given |= complete;
-    return complete;
+    std::list<cell> cells;
+    const auto take = [&] { cells = layerCells(drawing->currentCell, layer).copy(g); };
+    if (!drawing || !memorySuffices(take) || abortCheck::isAbortedNow()) return false;
+    const lock guard(mutex);
+    group(g).layers.push_back(std::move(cells));
+    return group(g).given = true;
 }
 
 static void addPlaced(boolGraphList& polygons, GroupType g, const strans& trans, const layerCells& cells,
@@ -55,6 +59,25 @@ bool booleanHandler::add(GroupType g, strans trans, cell* c, int layer) {
     return complete;
 }
 
+bool booleanHandler::handOverLayers() {
+    boolGraphList& polygons = engine->polygons();
+    const std::ptrdiff_t before = polygons.end() - polygons.begin();
+    for (GroupType g : {GROUP_A, GROUP_B})
+        for (std::list<cell>& cells : group(g).layers)
+            if (!add(g, strans(), &cells.front(), g)) {
+                polygons.keepFirst(before);
+                return false;
+            }
+    return true;
+}
+
+// For those who take polygons out, or over to another group, without an operation.
+boolEngine2& booleanHandler::withLayers() {
+    if (handOverLayers())
+        for (GroupType g : {GROUP_A, GROUP_B}) group(g).layers.clear();
+    return *engine;
+}
+
 void booleanHandler::addRegion(int layer, QPoint p1, QPoint p2, bool toA, cell* c) {
     placedShapes shapes;
     extent window;
@@ -74,21 +97,53 @@ void booleanHandler::boolOnLayer(int layerA, int layerB, int resultLayer, QStrin
         memorySuffices([&] { addOddOverlap(layerA, resultLayer, nx, ny); });
         return;
     }
-    booleanThreadManager manager;
-    manager.setSource(drawing->currentCell, layerA, layerB);
-    manager.setDest(drawing->currentCell, resultLayer);
+    booleanThreadManager tiles;
+    tiles.setSource(drawing->currentCell, layerA, layerB);
+    tiles.setDest(drawing->currentCell, resultLayer);
     constexpr frameBorder borders[] = {frameMergeSmall, frameNoMerge, frameMergeAll};  // as the user chooses among them
-    if (mergeMode < 3) manager.setFrame(nx, ny, borders[std::max(0, mergeMode)]);
-    connect(
-        &manager, &booleanThreadManager::showMessage, this, [this](const QString& text) { drawing->tell(text); },
-        Qt::DirectConnection);
-    const auto combine = [&] {
-        manager.doOperation(operation);
-        if (manager.memoryRanOut()) throw std::bad_alloc();
-    };
+    if (mergeMode < 3) tiles.setFrame(nx, ny, borders[std::max(0, mergeMode)]);
     const elementList* const before = drawing->currentCell->firstElement;
-    memorySuffices(combine);
+    run(tiles, operation);
     if (drawing->currentCell->firstElement != before) drawing->setModifyAdded();
+}
+
+void booleanHandler::run(booleanThreadManager& tiles, const QString& operation) {
+    connect(
+        &tiles, &booleanThreadManager::showMessage, this, [this](const QString& text) { drawing->tell(text); },
+        Qt::DirectConnection);
+    memorySuffices([&] {
+        tiles.doOperation(operation);
+        if (tiles.memoryRanOut()) throw std::bad_alloc();
+    });
+}
+
+bool booleanHandler::isForTiles() {
+    std::size_t shapes = 0;
+    for (GroupType g : {GROUP_A, GROUP_B}) {
+        shapes += group(g).cache.size();
+        for (std::list<cell>& cells : group(g).layers) {
+            cells.front().paintInfoCalc();
+            shapes += cells.front().shapeCount;
+        }
+    }
+    return shapes > shapesAtOnce && engine->polygons().isEmpty();
+}
+
+// The groups lie on two layers of one cell then.
+bool booleanHandler::combineInTiles(const char* operation, int layer, cell* results) {
+    cell both;
+    for (GroupType g : {GROUP_A, GROUP_B}) {
+        for (std::list<cell>& cells : group(g).layers) both.addCellref(&cells.front(), {});
+        for (const auto& e : group(g).cache)
+            if (!e->depend()) both.addElement(e->copy())->layerNum = g;
+    }
+    booleanThreadManager tiles;
+    tiles.setSource(&both, GROUP_A, GROUP_B);
+    tiles.setDest(results, layer);
+    tiles.setFrame(0, 0, frameMergeAll);
+    tiles.setInternalMarge(engine->GetInternalMarge());
+    run(tiles, operation);
+    return !tiles.failed();
 }
 
 namespace {

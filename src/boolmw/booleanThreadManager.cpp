@@ -121,6 +121,7 @@ shapeChain booleanThreadManager::combine(const tileOperation& operation, std::ve
     }
     const tileGrid grid(wholeCell ? rectOf(all) : region, sizes, frameNx, frameNy);
     tiledRun run(operation, grid, edges, destLayer);
+    run.marge = marge;
     if (tell) run.tell = [this](const QString& text) { emit showMessage(text); };
     shapeChain results;
     if (found.empty()) {

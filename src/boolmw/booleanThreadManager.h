@@ -36,6 +36,7 @@ class booleanThreadManager : public QObject {
     void setDest(cell* c, int layer);
     void setFrame(int nx, int ny, frameBorder edges);  // 0 or less chooses the number of tiles
     void setRegion(QRect r);                           // top() the largest y
+    void setInternalMarge(int m) { marge = m; }        // of the engines
 
     // From more placed shapes on, a few tiles at a time have theirs in memory.
     std::size_t shapesAtOnce = 4000000;
@@ -55,6 +56,7 @@ class booleanThreadManager : public QObject {
 
     int source1 = -1, source2 = -1, source3 = -1, source4 = -1, source5 = -1;
     int parameter1 = 0;
+    int marge = 200;
     cell* sourceCell = nullptr;
     int destLayer = 0;
     cell* destCell = nullptr;

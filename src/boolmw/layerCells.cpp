@@ -45,6 +45,20 @@ void layerCells::addReference(content& to, element* e) {
     to.box.add(box);
 }
 
+std::list<cell> layerCells::copy(int to) const {
+    std::list<cell> cells(all.size());
+    std::unordered_map<const content*, cell*> copyOf;
+    auto next = cells.begin();
+    for (const content& c : all) copyOf[&c] = &*next++;
+    for (const content& c : all)
+        for (auto e = c.entries.rbegin(); e != c.entries.rend(); ++e) {
+            element* const own = copyOf[&c]->addElement(e->source->copy());
+            own->layerNum = short(to);
+            if (e->used) own->setCellRef(copyOf[e->used]);
+        }
+    return cells;
+}
+
 void layerCells::buildIndexes() {
     constexpr std::size_t few = 100;
     std::vector<content*> large;

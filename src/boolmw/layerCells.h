@@ -38,6 +38,10 @@ class layerCells {
     const content& top() const { return all.front(); }
     int layer;
 
+    // The same in cells of its own, the top one first, with the shapes on another layer. It stays as it is when the
+    // design changes.
+    std::list<cell> copy(int to) const;
+
     // Before windows are searched that hold a small part of the whole.
     void buildIndexes();
 

@@ -196,6 +196,7 @@ void tiledRun::combine(block& b, int number, shapeChain* complete, cutResults* c
     if (!operation.tileIsB && std::all_of(b.near[number].begin(), b.near[number].end(), isEmpty)) return;
     const int tile = b.tile(number);
     boolEngine engine;
+    engine.setInternalMarge(marge);
     operation.run(engine, grid.tile(tile), b.sources, b.near[number]);
     b.near[number] = {};
     if (engine.memoryRanOut()) throw std::bad_alloc();
@@ -250,6 +251,7 @@ shapeChain tiledRun::join(const cutLists& cut, const tileGrid::range& tiles, int
 
 shapeChain tiledRun::joined(const tilePieces::group& group) const {
     boolEngine engine;
+    engine.setInternalMarge(marge);
     const auto take = [&] {
         for (const tilePieces::piece& p : group) engine.polygons().add(GROUP_A, p.in->rings, p.ring());
     };

@@ -28,6 +28,7 @@ class tiledRun {
     bool memoryRanOut() const { return jobs.memoryRanOut(); }  // all of them are
     static bool memoryIsShort();  // for more results, beside what the threads have in hand and other programs need
 
+    int marge = 200;                                                   // of the engines
     std::function<void(const QString&)> tell = [](const QString&) {};  // the progress, on the calling thread
 
  private:

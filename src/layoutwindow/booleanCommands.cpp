@@ -4,6 +4,7 @@
 #include "app/widgets/selectwidget.h"
 #include "boolmw/boolEngine2.h"
 #include "boolmw/booleanHandler.h"
+#include "boolmw/tileOperation.h"
 #include "database/cell.h"
 #include "database/element.h"
 #include "database/restingRuns.h"
@@ -83,19 +84,22 @@ bool booleanHandler::hasGroups(int needed) {
 
 struct groupCommand {
     const char* name;
-    BOOL_OP operation;
-    bool delA, delB;  // whether the shapes that formed the group go
+    const char* operation;  // as tileOperation calls it
+    bool delA, delB;        // whether the shapes that formed the group go
     const char* icon;
 };
 
 // They go only when there is a result to take their place.
 void booleanHandler::combine(const groupCommand& c, std::optional<int> layer) {
     const lock guard(mutex);
-    if (!hasGroups(c.operation == OP_OR ? 1 : 2)) return;
-    handOverCache();
-    engine->Do_Operation(c.operation);
-    if (engine->failed()) return tellFailure();
-    replaceSources(c.delA, c.delB, layer.value_or(drawing->activeLayer));
+    const BOOL_OP operation = tileOperation::named(c.operation).withB;
+    if (!hasGroups(operation == OP_OR ? 1 : 2)) return;
+    const int target = layer.value_or(drawing->activeLayer);
+    cell results;
+    const bool done = isForTiles() ? combineInTiles(c.operation, target, &results)
+                                   : handOverGroups() && engine->Do_Operation(operation) && !engine->failed();
+    if (!done) return tellFailure();
+    replaceSources(c.delA, c.delB, target, &results);
     record(QLatin1String(c.name) + "()", layer);
 }
 
@@ -103,18 +107,17 @@ void booleanHandler::tellFailure() {
     if (window) window->showStatus(tr("boolean operation failed: the shapes stay as they are"));
 }
 
-static constexpr groupCommand plus{"aPlusB", OP_OR, false, false, "booloricon.png"},
-    minus{"aMinusB", OP_A_SUB_B, false, false, "boolabicon.png"},
-    minusA{"bMinusA", OP_B_SUB_A, false, false, "boolbaicon.png"},
-    common{"aMultiB", OP_AND, false, false, "boolandicon.png"},
-    different{"aExorB", OP_EXOR, false, false, "boolexoricon.png"},
-    plusDel{"aPlusBDel", OP_OR, true, true, "boolordelicon.png"},
-    minusDelA{"aMinusBDelA", OP_A_SUB_B, true, false, "boolabdelicon.png"},
-    minusADelB{"bMinusADelB", OP_B_SUB_A, false, true, "boolbadelicon.png"},
-    minusDel{"aMinusBDel", OP_A_SUB_B, true, true, "boolabdel2icon.png"},
-    minusADel{"bMinusADel", OP_B_SUB_A, true, true, "boolbadel2icon.png"},
-    commonDel{"aMultiBDel", OP_AND, true, true, "boolanddelicon.png"},
-    differentDel{"aExorBDel", OP_EXOR, true, true, "boolexordelicon.png"};
+static constexpr groupCommand plus{"aPlusB", "A+B", false, false, "booloricon.png"},
+    minus{"aMinusB", "A-B", false, false, "boolabicon.png"}, minusA{"bMinusA", "B-A", false, false, "boolbaicon.png"},
+    common{"aMultiB", "A*B", false, false, "boolandicon.png"},
+    different{"aExorB", "AeorB", false, false, "boolexoricon.png"},
+    plusDel{"aPlusBDel", "A+B", true, true, "boolordelicon.png"},
+    minusDelA{"aMinusBDelA", "A-B", true, false, "boolabdelicon.png"},
+    minusADelB{"bMinusADelB", "B-A", false, true, "boolbadelicon.png"},
+    minusDel{"aMinusBDel", "A-B", true, true, "boolabdel2icon.png"},
+    minusADel{"bMinusADel", "B-A", true, true, "boolbadel2icon.png"},
+    commonDel{"aMultiBDel", "A*B", true, true, "boolanddelicon.png"},
+    differentDel{"aExorBDel", "AeorB", true, true, "boolexordelicon.png"};
 
 void booleanHandler::aPlusB() { combine(plus); }
 void booleanHandler::aMinusB() { combine(minus); }

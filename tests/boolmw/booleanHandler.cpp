@@ -152,9 +152,9 @@ TEST(booleanHandler, menusLetTheWorkerTakeALayer) {
 
     constexpr int many = 250'000;
     for (int i = 0; i < many; i++) e.c->addBox(0, 1000 + 20 * i, 10, 10, 4);
+    guiWorkThread* const worker = e.window->workThread;
     const auto abort = QObject::connect(
-        e.drawing, &drawingField::message, e.drawing, [&] { e.window->workThread->abortOperation(); },
-        Qt::DirectConnection);
+        worker, &guiWorkThread::operationIcon, worker, [=] { worker->abortOperation(); }, Qt::DirectConnection);
     take(4, &booleanHandler::setLayerAGui);
     QObject::disconnect(abort);
     EXPECT_TRUE(e.recorded().isEmpty());
@@ -166,8 +166,7 @@ TEST(booleanHandler, menusLetTheWorkerTakeALayer) {
 }
 
 TEST(booleanHandler, whatTheUserAsksForNextWaitsForItsTurn) {
-    booleans e;
-    const auto combineLayers = [&] {
+    const auto combineLayers = [](booleans& e) {
         booleanHandler& tool = *e.window->booleanTool;
         e.drawing->activeLayer = 1;
         tool.setLayerAGui();
@@ -177,20 +176,78 @@ TEST(booleanHandler, whatTheUserAsksForNextWaitsForItsTurn) {
         tool.aMultiBGui();
         e.drawing->activeLayer = 3;  // too late for the result
     };
-    combineLayers();
+    booleans e;
+    combineLayers(e);
     serveUntil([&] { return e.drawing->recordedText().contains("aMultiB"); });
     EXPECT_EQ(e.shapes(), QStringList({"*7:50", "1:100", "2:100", "3:100"}));
     EXPECT_EQ(e.recorded(), QStringList({"razive->booleanTool->addLayerA(1);", "razive->booleanTool->addLayerB(2);",
                                          "razive->drawing->activeLayer=7;razive->booleanTool->aMultiB();"
                                          "razive->drawing->activeLayer=3;"}));
 
+    booleans aborted;
+    guiWorkThread* const worker = aborted.window->workThread;
     bool isOver = false;
     QObject::connect(
-        e.window->workThread, &QThread::finished, e.window, [&] { isOver = true; }, Qt::QueuedConnection);
-    combineLayers();
-    e.window->workThread->abortOperation();
-    serveUntil([&] { return isOver && !e.window->workThread->isRunning(); });
-    EXPECT_EQ(e.shapes().size(), 4) << "Escape drops what waits";
+        worker, &QThread::finished, aborted.window, [&] { isOver = true; }, Qt::QueuedConnection);
+    combineLayers(aborted);
+    worker->abortOperation();
+    serveUntil([&] { return isOver && !worker->isRunning(); });
+    EXPECT_EQ(aborted.shapes().size(), 3) << "Escape drops what waits";
+}
+
+// Some thousand shapes in a cell that is placed in several ways, on the layers 1 and 2.
+void placeMany(booleans& e) {
+    cell* inner = e.drawing->addCell("inner");
+    for (int i = 0; i < 3000; i++) {
+        const int x = i * 7919 % 100'000, y = i * 104'729 % 90'000, size = 1000 + i % 7 * 500;
+        if (i % 3 == 0)
+            inner->addPolygon({{x, y}, {x + size, y + 300}, {x + 200, y + size}, {x, y}}, 1 + i % 2);
+        else
+            inner->addBox(x, y, size, 4000 - size, 1 + i % 2);
+    }
+    e.c->addCellref(inner, {1000, 0})->trans.toggleMirror_x();
+    e.c->addCellrefArray(inner, {0, 0}, {110'000, 50'000}, 2, 2)->trans.rotate(90);
+}
+
+TEST(booleanHandler, manyPlacedShapesAreCombinedByTheTileWithTheSameResult) {
+    for (auto command : {&booleanHandler::aPlusB, &booleanHandler::aMinusB, &booleanHandler::bMinusA,
+                         &booleanHandler::aMultiB, &booleanHandler::aExorB}) {
+        double area[2];
+        for (bool inTiles : {false, true}) {
+            booleans e;
+            placeMany(e);
+            booleanHandler& tool = *e.window->booleanTool;
+            if (inTiles) tool.shapesAtOnce = 0;
+            tool.addLayerA(1);
+            tool.addLayerB(2);
+            e.take(e.c->addBox(0, 0, 50'000, 50'000, 3), &booleanHandler::setB);
+            e.drawing->findCell("inner")->deleteLayer(1);  // too late
+            (tool.*command)();
+            area[inTiles] = e.c->areaLayer(7);
+        }
+        constexpr double corner = 100;  // of a hole's cut line
+        EXPECT_GT(area[0], 1e9);
+        EXPECT_NEAR(area[0], area[1], corner);
+    }
+}
+
+TEST(booleanHandler, escapeInAnOperationLeavesTheGroupsAsTheyWere) {
+    for (std::size_t atOnce : {100'000, 0}) {
+        booleans e;
+        booleanHandler& tool = *e.window->booleanTool;
+        guiWorkThread* const worker = e.window->workThread;
+        tool.shapesAtOnce = atOnce;
+        tool.addLayerA(1);
+        e.take(e.boxB, &booleanHandler::setB);
+        const auto abort = QObject::connect(
+            e.drawing, &drawingField::message, worker, [=] { worker->abortOperation(); }, Qt::DirectConnection);
+        tool.aMinusBDelGui();
+        serveUntil([&] { return !worker->isRunning(); });
+        QObject::disconnect(abort);
+        EXPECT_EQ(e.shapes(), QStringList({"1:100", "2:100", "3:100"}));
+        tool.aMinusBDel();
+        EXPECT_EQ(e.shapes(), QStringList({"*7:50", "1:100", "3:100"}));
+    }
 }
 
 // The corner of a sharp bend reaches far beyond the centre line.
