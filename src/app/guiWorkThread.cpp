@@ -50,6 +50,7 @@ bool guiWorkThread::startOperation(const workOperation& operation, std::function
         kept.reset();
         if (taken) return runOperation(operation, work, statements);
         if (aborted()) emit showMessage(razive::tr("Aborted."));
+        requestAbort();  // of the steps that wait for this one
     });
 }
 

@@ -195,6 +195,24 @@ TEST(booleanHandler, whatTheUserAsksForNextWaitsForItsTurn) {
     EXPECT_EQ(aborted.shapes().size(), 3) << "Escape drops what waits";
 }
 
+TEST(booleanHandler, nothingIsCombinedWithoutALayerThatWasRefused) {
+    booleans e;
+    bool isOver = false;
+    QObject::connect(
+        e.window->workThread, &QThread::finished, e.window,
+        [&] {
+            if (!std::exchange(isOver, true)) e.drawing->mutexChangeUnlock();
+        },
+        Qt::QueuedConnection);
+    e.drawing->mutexChangeLock();
+    e.window->booleanTool->setLayerAGui();
+    e.drawing->activeLayer = 2;
+    e.window->booleanTool->setLayerBGui();
+    e.window->booleanTool->aPlusBGui();
+    serveUntil([&] { return isOver && !e.window->workThread->isRunning(); });
+    EXPECT_EQ(e.shapes().size(), 3);
+}
+
 // Some thousand shapes in a cell that is placed in several ways, on the layers 1 and 2.
 void placeMany(booleans& e) {
     cell* inner = e.drawing->addCell("inner");
