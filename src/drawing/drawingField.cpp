@@ -67,7 +67,7 @@ void drawingField::reset() {
     placementMinimum = placementMaximum = QPoint();
     hoverNode = nullptr;
     pickedElements.clear();
-    pressState = 0;
+    if (!(mouseButtons & Qt::LeftButton)) pressState = 0;  // a drag goes on
     if (mode > 600 && addOnMode) addOnMode->init();
 }
 

@@ -126,6 +126,27 @@ TEST(mouse, keepsWhatWasEnteredWhileTheDesignIsBusy) {
     }
 }
 
+TEST(mouse, aChangeDuringADragLeavesTheDragAsItWas) {
+    const auto drag = [](Qt::KeyboardModifiers keys, int pressedMeanwhile) {
+        canvas d;
+        d.at({{50, 0}, {60, 10}}).box();
+        d.at({{0, 0}, {10, 10}}).box();
+        d.deselectAll();
+        d.setDefaultMode();
+        d.mouse("5,5");
+        d.event(QEvent::MouseButtonPress, {40, -5}, Qt::LeftButton, Qt::LeftButton, keys);
+        if (pressedMeanwhile) d.key(pressedMeanwhile);
+        if (!d.mutexChangeTryLock()) return QString("busy");
+        d.mutexChangeUnlock();
+        d.event(QEvent::MouseMove, {70, 15}, Qt::NoButton, Qt::LeftButton, keys);
+        d.event(QEvent::MouseButtonRelease, {70, 15}, Qt::LeftButton, {}, keys);
+        return d.shapes();
+    };
+    EXPECT_EQ(drag({}, 0), "box 1 0,10 10,0; box 1 50,10 60,0 *");
+    EXPECT_EQ(drag(Qt::ShiftModifier, 0), "box 1 0,10 10,0 *; box 1 50,10 60,0 *");
+    EXPECT_EQ(drag({}, Qt::Key_Escape), "box 1 0,10 10,0 *; box 1 50,10 60,0");
+}
+
 TEST(mouse, selectsMovesAndCopies) {
     struct {
         void (drawingField::*mode)();
