@@ -4,6 +4,7 @@
 #include "database/txt.h"
 #include "geometry/rounding.h"
 #include "layers/layers.h"
+#include "render/dots.h"
 #include "render/raziveImagePainter.h"
 #include "setup/setup.h"
 
@@ -60,12 +61,16 @@ void markSelection(const shape& s, raziveImagePainter* painter) {
         if (s.pointSelect.testBit(i)) painter->drawPoint(s.points.at(i), color);
 }
 
+extent placeOf(const storedPoints& points) {
+    extent all;
+    for (QPoint p : pointView(points)) all.add(p);
+    return all;
+}
+
 // Making the outline of a path takes longer than painting it. Sharp corners reach far beyond the centre line.
 bool mayShow(const path& p, const raziveImagePainter* painter) {
-    extent all;
-    for (QPoint q : pointView(p.points)) all.add(q);
     const std::int64_t reach = 8 * std::abs(std::int64_t(p.width)) + 4 * std::int64_t(painter->pixelSize) + 4;
-    return painter->mayShow(all, reach);
+    return painter->mayShow(placeOf(p.points), reach);
 }
 
 }  // namespace
@@ -110,13 +115,14 @@ void polygon::paint(raziveImagePainter* painter) {
     const layer& l = layerOf(this);
     if (!l.visible || points.isEmpty()) return;
     const unsigned int color = painter->getColor(layerNum);
-    if (points.extent() < painter->pixelSize) {
+    const bool isTiny = points.extent() < painter->pixelSize;
+    if (isTiny) {
         if (painter->detail > 3) return;
         painter->drawPixel(points.at(0), color);
     }
     if (points.isRectangle())
         painter->drawBox(points.at(0), points.at(2), color, l.getStyle());
-    else
+    else if (!isTiny || !painter->drawWhole({placeOf(points), color, true}))
         painter->drawPolygon(&*pointView(points), color, l.getStyle());
 }
 

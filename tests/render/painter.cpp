@@ -1,5 +1,6 @@
 #include "render/canvas.h"
 
+#include "database/polygon.h"
 #include "render/drawpixmap.h"
 
 #include <gtest/gtest.h>
@@ -87,6 +88,30 @@ TEST(painter, boxesLookLikeTheirPolygons) {
         quick.painter.drawBox(a, b, canvas::red, fill);
         plain.painter.drawPolygon(&outline, canvas::red, fill);
         ASSERT_EQ(quick.inner(), plain.inner()) << round << " style " << fill;
+    }
+}
+
+TEST(painter, tinyPolygonsLookLikeTheirOutlines) {
+    layers::calLayerColor();
+    strans small;
+    small.scale(0.01);
+    for (int engine : {0, 1, 2}) {
+        const canvas::engine chosen(engine);
+        canvas shapes(40, 30), outlines(40, 30);
+        for (canvas* c : {&shapes, &outlines}) c->image.setDrawTrans(small);
+        std::mt19937 random(5);
+        for (int round = 0; round < 3000; round++) {
+            const QPoint corner(int(random() % 4600) - 300, int(random() % 3600) - 300);
+            pointArray p{corner};
+            for (int i = 0; i < 4; i++) p.append(corner + QPoint(int(random() % 95), int(random() % 95)));
+            const pointArray outline = closed(p);
+            const short layer = 1 + round % 5;
+            const unsigned int color = shapes.painter.getColor(layer);
+            polygon(storedPoints(outline), layer, 0).paint(&shapes.painter);
+            outlines.painter.drawPixel(corner, color);
+            outlines.painter.drawPolygon(&outline, color, layers::at(layer).getStyle());
+            ASSERT_EQ(shapes.inner(0), outlines.inner(0)) << round << " engine " << engine;
+        }
     }
 }
 
