@@ -13,13 +13,13 @@ shapeTiles::shapeTiles(const chainPart& run, const raziveImagePainter* painter) 
     std::vector<element*> found;
     found.reserve(run.nodes);
     int left = run.nodes;
-    for (const elementList* node = run.first; node && left > 0; node = node->nextElement, left--)
+    for (const elementList* node = run.first; node && left > 0 && !painter->aborted(); node = node->nextElement, left--)
         if (node->thisElement) found.push_back(node->thisElement);
 
     std::vector<piece> pieces;
     pieces.reserve(found.size());
     extent corners;
-    for (std::size_t i = 0; i < found.size(); i++) {
+    for (std::size_t i = 0; i < found.size() && !painter->aborted(); i++) {
         constexpr std::size_t ahead = 16;
         if (i + ahead < found.size()) __builtin_prefetch(found[i + ahead]);
         const std::optional<dot> look = dotOf(found[i], painter);
@@ -32,13 +32,14 @@ shapeTiles::shapeTiles(const chainPart& run, const raziveImagePainter* painter) 
     }
     if (pieces.empty()) return;
     all.emplace_back().look.place = corners;
-    divide(0, pieces, painter->kind);
+    divide(0, pieces, painter);
     elements.reserve(pieces.size());
     for (const piece& p : pieces) elements.push_back(p.source);
 }
 
 // Sorts the pieces of a tile into smaller ones. They are a part of those in the first tile.
-void shapeTiles::divide(std::size_t number, std::span<piece> pieces, composition kind) {
+void shapeTiles::divide(std::size_t number, std::span<piece> pieces, const raziveImagePainter* painter) {
+    if (painter->aborted()) return;
     const extent where = all[number].look.place;
     const std::uint32_t begin = all[number].first;
     const double width = double(where.upper.x()) - where.lower.x() + 1,
@@ -56,7 +57,7 @@ void shapeTiles::divide(std::size_t number, std::span<piece> pieces, composition
                   y = int((double(p.look.place.lower.y()) - where.lower.y()) * upward);
         tileOf.push_back(std::uint16_t(y * columns + x));
         tile& t = parts[tileOf.back()];
-        t.look.add(p.look, kind);
+        t.look.add(p.look, painter->kind);
         t.elements++;
     }
     const std::uint32_t first = std::uint32_t(all.size());
@@ -72,14 +73,14 @@ void shapeTiles::divide(std::size_t number, std::span<piece> pieces, composition
     tile whole;
     whole.first = first;
     whole.tiles = std::uint32_t(all.size()) - first;
-    for (std::uint32_t i = first; i < first + whole.tiles; i++) whole.look.add(all[i].look, kind);
+    for (std::uint32_t i = first; i < first + whole.tiles; i++) whole.look.add(all[i].look, painter->kind);
     all[number] = whole;
     if (whole.tiles == 1) return;  // they lie in one place
 
     constexpr std::uint32_t few = 2, many = 64;  // for a small tile, which may lie on the border of a pixel
     for (std::uint32_t i = first; i < first + whole.tiles; i++)
         if (all[i].elements > (all[i].look.place.longerSide() > 2 * smallest ? few : many))
-            divide(i, pieces.subspan(all[i].first - begin, all[i].elements), kind);
+            divide(i, pieces.subspan(all[i].first - begin, all[i].elements), painter);
 }
 
 void shapeTiles::paint(raziveImagePainter* painter) const {

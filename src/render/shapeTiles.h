@@ -25,7 +25,7 @@ class shapeTiles {
         dot look;
         element* source;
     };
-    void divide(std::size_t number, std::span<piece> pieces, composition kind);
+    void divide(std::size_t number, std::span<piece> pieces, const raziveImagePainter* painter);
     void paint(const tile& t, raziveImagePainter* painter) const;
 
     const double smallest;  // tile
