@@ -44,7 +44,7 @@ std::uint64_t changeSeries::memory() const {
 }
 
 bool changeSeries::isLong(std::uint64_t nodes, std::uint64_t more) const {
-    constexpr std::size_t most = 16;
+    const std::uint64_t most = std::max<std::uint64_t>(16, nodes / 250'000);
     std::uint64_t held = more;
     for (const cellChange& c : all) held += c.held();
     return all.size() >= most || held > nodes / 8;

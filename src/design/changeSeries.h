@@ -13,7 +13,10 @@ class changeSeries {
     const bool designWasModified;  // before the first one
 
     // The next edit begins. The one before is finished.
-    void add(cellChange next) { all.push_back(std::move(next)); }
+    void add(cellChange next) {
+        all.push_back(std::move(next));
+        searches = 0;
+    }
     // Whether the last edit can go on.
     bool isOpen() const { return !all.back().isFinished(); }
     bool hasMany() const { return all.size() > 4; }  // so that the search for what rests pays for itself
@@ -34,6 +37,6 @@ class changeSeries {
 
  private:
     std::vector<cellChange> all;  // the last one is the next to be exchanged
-    int searches = 0;
-    bool isTorn = false;  // the cell has a state between them, and there was no memory to leave it
+    int searches = 0;             // since the last edit
+    bool isTorn = false;          // the cell has a state between them, and there was no memory to leave it
 };
