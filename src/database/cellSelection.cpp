@@ -15,7 +15,8 @@ namespace {
 template <class Work>
 void eachAny(cell* c, Work work) {
     eachInRuns(restingRuns::unmapped(c), work);
-    if (restingRuns* resting = restingRuns::of(c)) resting->eachAny(work);
+    if (restingRuns* resting = restingRuns::of(c))
+        resting->eachAny([&work](std::span<element* const> some) { std::ranges::for_each(some, work); });
 }
 
 template <class Operation, class... Arguments>
@@ -114,7 +115,10 @@ void cell::fAllDeselect(QRect r) { eachShapeIn(r, deselecting, this, &element::f
 void cell::pDeselect(QRect r) { eachShapeIn(r, deselecting, this, &element::pDeselect); }
 void cell::cDeselect(QRect r) { eachIn(r, deselecting, referencesOnly, this, &element::cDeselect); }
 
-void cell::selectAll() { each(this, &element::selectAll); }
+void cell::selectAll() {
+    eachInRuns(restingRuns::unmapped(this), [](element* e) { e->selectAll(); });
+    if (restingRuns* resting = restingRuns::of(this)) resting->eachAny(elementCrowd::selectAll);
+}
 void cell::deselectAll() {
     eachSelected(this, &element::deselectAll);
     if (restingRuns* resting = restingRuns::of(this)) resting->settle();

@@ -22,23 +22,30 @@ static void each(std::span<element* const> crowd, Common common, Other other) {
     }
 }
 
-void elementCrowd::deselectAll(std::span<element* const> crowd) {
-    const auto deselect = [](auto& shape) {
-        shape.select = false;
-        shape.clearAllPSelect();
+// Shapes on the layers for which may(layer) is true. Where selected and other shapes alternate, the processor would
+// guess a branch wrong each time.
+template <class May>
+static auto setWhere(May may, bool on) {
+    return [=](auto& shape) {
+        const bool changes = may(layers::at(shape.layerNum));
+        shape.select = changes ? on : shape.select;
+        if (changes) shape.clearAllPSelect();
     };
-    each(crowd, deselect, [](element& e) { e.deselectAll(); });
 }
 
-// Where selected and other shapes alternate, the processor would guess a branch wrong each time.
+void elementCrowd::selectAll(std::span<element* const> crowd) {
+    const auto isFree = [](const layer& l) { return !l.locked; };
+    each(crowd, setWhere(isFree, true), [](element& e) { e.selectAll(); });
+}
+
+void elementCrowd::deselectAll(std::span<element* const> crowd) {
+    const auto always = [](const layer&) { return true; };
+    each(crowd, setWhere(always, false), [](element& e) { e.deselectAll(); });
+}
+
 void elementCrowd::selectEnclosed(std::span<element* const> crowd, bool on) {
-    const auto set = [on](auto& shape) {
-        const layer& l = layers::at(shape.layerNum);
-        const bool selectable = l.visible & !l.locked;
-        shape.select = selectable ? on : shape.select;
-        if (selectable) shape.clearAllPSelect();
-    };
-    each(crowd, set, [on](element& e) { e.selectEnclosed(on); });
+    const auto isSelectable = [](const layer& l) { return l.visible & !l.locked; };
+    each(crowd, setWhere(isSelectable, on), [on](element& e) { e.selectEnclosed(on); });
 }
 
 void elementCrowd::countSelect(std::span<element* const> crowd, elementCount* count) {

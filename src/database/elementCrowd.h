@@ -8,6 +8,7 @@
 // than the memory does.
 namespace elementCrowd {
 
+void selectAll(std::span<element* const> crowd);
 void deselectAll(std::span<element* const> crowd);
 void selectEnclosed(std::span<element* const> crowd, bool on);
 void countSelect(std::span<element* const> crowd, elementCount* count);

@@ -559,7 +559,7 @@ elementCount restingRuns::countSelect() {
     std::vector<run*> uncounted;
     for (run& r : mapped)
         if (!r.rests && !r.selected) uncounted.push_back(&r);
-    eachRun(uncounted, [](run& r) { r.count([](element*) {}); });
+    eachRun(uncounted, [](run& r) { r.count([](auto) {}); });
     elementCount all;
     for (const run& r : mapped)
         if (!r.rests) all += *r.selected;

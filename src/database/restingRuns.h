@@ -1,6 +1,7 @@
 #pragma once
 
 #include "database/elementCount.h"
+#include "database/elementCrowd.h"
 #include "database/elementMap.h"
 #include "database/elementRuns.h"
 #include "geometry/extent.h"
@@ -9,6 +10,7 @@
 #include <QSemaphore>
 
 #include <algorithm>
+#include <array>
 #include <atomic>
 #include <functional>
 #include <future>
@@ -75,14 +77,24 @@ class restingRuns {
             whole->map.each(group, begin, end(), take);
         }
         // Wakes it for work that may select, and counts in passing: to fetch the elements again would take as long.
+        // The work gets many at a time.
         template <class Work>
         void count(Work work) {
             rests = false;
             selected = elementCount();
+            std::array<element*, 64> crowd;
             elementList* node = first;
-            for (std::size_t i = 0; i < elements; i++, node = node->nextElement) {
-                work(node->thisElement);
-                node->thisElement->countSelect(&*selected);
+            for (std::size_t i = 0; i < elements;) {
+                const auto some = std::span(crowd).first(std::min(elements - i, crowd.size()));
+                for (element*& e : some) {
+                    e = node->thisElement;
+                    whole->map.fetchBehind(node);
+                    elementMap::fetch(e);
+                    node = node->nextElement;
+                }
+                work(some);
+                elementCrowd::countSelect(some, &*selected);
+                i += some.size();
             }
         }
         // What is drawn where a place can be seen, and some more: in the order of the chain, neighbours together.
