@@ -26,6 +26,11 @@ void drawingField::stopPainting() {
 }
 
 void drawingField::paint() {
+    ++looks;
+    paintView();
+}
+
+void drawingField::paintView() {
     if (!paintEnabled) return;
     {
         std::lock_guard guard(paintMutex);
@@ -72,12 +77,12 @@ bool drawingField::fitImage() {
 }
 
 void drawingField::checkDrawingSize() {
-    if (fitImage()) paint();
+    if (fitImage()) paintView();
 }
 
 void drawingField::resizeEvent(QResizeEvent*) {
     fitImage();
-    paint();
+    paintView();
 }
 
 void drawingField::enterEvent(QEnterEvent* event) {

@@ -14,6 +14,8 @@ static constexpr std::uint8_t onlyLacking = raziveImageDispatcher::onlyLacking;
 
 const void* designPicture::subject() const { return field.currentCell; }
 
+unsigned designPicture::edition() const { return field.edition(); }
+
 bool designPicture::lockForPainting() {
     time.start();
     return field.paintEnabled && field.mutexPaintTryLock();

@@ -14,6 +14,7 @@ class designPicture : public paintSource {
     explicit designPicture(drawingField& field) : field(field) {}
 
     const void* subject() const override;
+    unsigned edition() const override;
     bool lockForPainting() override;
     void unlockAfterPainting() override;
     void paint(paintPixmapThread& picture) override;

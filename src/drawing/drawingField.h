@@ -223,6 +223,7 @@ class drawingField : public QWidget, public layoutDesign {
     void getView(double* scale, int* x, int* y);  // pixels per database unit, and the centre
     void setView(double scale, int x, int y);
     QRect getVisibleRect();
+    unsigned edition() const { return designLock.changes() + looks; }  // of the picture, but for its view
     void checkDrawingSize();
     void paintSoon();               // once, however often it is asked meanwhile; any thread
     void stopPainting() override;   // before selecting under a read lock, which the painter shares; paint() afterwards
@@ -350,6 +351,7 @@ class drawingField : public QWidget, public layoutDesign {
     void emitSelectChange(elementCount c);
     void recountSelect() override;
     void paint() override;  // starts painting anew; any thread
+    void paintView();       // the same, when nothing but the view has changed
     void forcePaint();      // the picture is up to date on return
     void nop() {}
 
@@ -502,5 +504,6 @@ class drawingField : public QWidget, public layoutDesign {
     mutable std::mutex pointsMutex;  // guards enteredPoints against threads other than the GUI's
     std::atomic<bool> paintsSoon = false;
     std::atomic<unsigned> counts = 0;  // of the selection, so far
+    std::atomic<unsigned> looks = 0;   // how often paint() was asked for
     std::recursive_mutex paintMutex;   // one thread at a time stops and starts the painting
 };

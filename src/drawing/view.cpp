@@ -96,7 +96,7 @@ void pointerMoved(drawingField* drawing) {
 // The grid follows the scale, and the pointer now lies over another place. The picture comes first.
 void viewChanged(drawingField* drawing) {
     drawing->setAutoGrid();
-    drawing->paint();
+    drawing->paintView();
     pointerMoved(drawing);
 }
 
@@ -114,7 +114,7 @@ void drawingField::getView(double* scale, int* x, int* y) { paintThread->getScal
 void drawingField::setView(double scale, int x, int y) {
     if (std::isfinite(scale) && scale > 0) paintThread->setScale2(scale, x, y);
     setAutoGrid();
-    paint();
+    paintView();
 }
 
 QRect drawingField::getVisibleRect() { return paintThread->getVisibleRect(); }
@@ -246,7 +246,7 @@ void drawingField::scroll(int x, int y) {
     QMutexLocker lock(&paintThread->viewMutex);
     paintThread->move(x, y);
     lock.unlock();
-    paint();
+    paintView();
 }
 
 // By thirds of the canvas. The setting tells whether the picture or the window over it moves.

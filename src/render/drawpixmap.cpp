@@ -9,18 +9,20 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 drawpixmap::drawpixmap(int width, int height, int offsetX, int offsetY, double scale) : razivePixmap(width, height) {
     viewTrans.setMirror_x();
     viewTrans.translate(offsetX, offsetY);
     viewTrans.scale(scale);
-    latestView = paintedView = viewTrans;
+    shown.view = painted.view = viewTrans;
 }
 
 void drawpixmap::resize(int width, int height) {
     razivePixmap::resize(width, height);
     const QMutexLocker lock(&viewMutex);
-    paintedView = viewTrans;
+    painted.view = viewTrans;
+    kept = {};
 }
 
 // Whether the view stays within the square in which coordinates are safe.
@@ -119,20 +121,45 @@ QRect drawpixmap::getVisibleRect() {
     return QRect(QPoint(truncate(left), truncate(top)), QPoint(truncate(right), truncate(bottom)));
 }
 
-QPixmap drawpixmap::latest() {
-    if (hasBegun() && !pixmap.isNull()) return pixmap;
-    strans view;
-    {
-        const QMutexLocker lock(&viewMutex);
-        view = paintedView;
+bool drawpixmap::hasOneBefore() {
+    const QMutexLocker lock(&viewMutex);
+    return subject && subject == shown.subject;
+}
+
+drawpixmap::motif drawpixmap::wanted() {
+    const QMutexLocker lock(&viewMutex);
+    return {subject, edition, viewTrans};
+}
+
+void drawpixmap::keep() {
+    QImage picture = getImage();
+    const QMutexLocker lock(&viewMutex);
+    kept = std::move(picture);
+    keptMotif = painted;
+}
+
+// Returns what the buffer shows.
+drawpixmap::motif drawpixmap::takeKept() {
+    const QMutexLocker lock(&viewMutex);
+    if (!kept.isNull()) {
+        pixmap = QPixmap::fromImage(std::exchange(kept, {}));
+        shown = keptMotif;
+        partShown();
     }
-    if (!isUnfinished() || pixmap.isNull() || !hasOneBefore())
+    return painted;
+}
+
+// What has been deleted or hidden since may stay for a moment, but no new picture takes it over.
+QPixmap drawpixmap::latest() {
+    const motif next = takeKept();
+    if ((hasBegun() || isAwaited()) && !pixmap.isNull()) return pixmap;
+    if (!isUnfinished() || pixmap.isNull() || !next.subject || !next.isLike(shown))
         getPixmap();
     else if (changed.exchange(false))
-        paintOver(view);
+        paintOver(next.view);
     if (isUnfinished()) partShown();
-    latestView = view;
-    latestSubject = subject.load();
+    const QMutexLocker lock(&viewMutex);
+    shown = next;
     return pixmap;
 }
 
@@ -168,12 +195,12 @@ void drawpixmap::show(QPainter* painter, const QPixmap& picture) {
         view = viewTrans;
     }
     // A cell that is edited in place appears where it is: then, too, the old picture is right for a moment.
-    const bool isOfAnother = subject && subject != latestSubject;
-    show(painter, picture, isOfAnother ? latestView : view);
+    const bool isOfAnother = subject && subject != shown.subject;
+    show(painter, picture, isOfAnother ? shown.view : view);
 }
 
 void drawpixmap::show(QPainter* painter, const QPixmap& picture, const strans& view) const {
-    const affine move = latestView.matrix.inverted() * view.matrix;
+    const affine move = shown.view.matrix.inverted() * view.matrix;
     const QTransform canvas = painter->transform();
     const auto isNear = [](double a, double b) { return std::abs(a - b) < 0.01; };
     if (!isNear(move.dx, 0) || !isNear(move.dy, 0) || !isNear(move.m11, 1) || !isNear(move.m22, 1))
@@ -189,7 +216,8 @@ void drawpixmap::drawPrepare() {
     strans t;
     {
         const QMutexLocker lock(&viewMutex);
-        t = paintedView = viewTrans;
+        painted = wanted();
+        t = painted.view;
     }
     strans fine;
     fine.scale(pixelRatio);

@@ -20,9 +20,10 @@ class drawpixmap : public razivePixmap {
     int viewWidth() const { return int(width() / pixelRatio + 1e-6); }
     int viewHeight() const { return int(height() / pixelRatio + 1e-6); }
     // The picture to show. While a paint has only begun, it is the one before: nobody waits for a quick paint, and
-    // nothing flickers. Later it is that one with what has been painted since over it. GUI thread.
+    // nothing flickers. Later it is that one with what has been painted since over it, when only the view has changed.
+    // GUI thread.
     QPixmap latest();
-    bool hasOneBefore() const { return subject && subject == latestSubject; }  // a picture of the same
+    bool hasOneBefore();  // a picture of the same cell
     // On the canvas, each pixel as one of the display. Of an older view it is moved to where the view has it
     // now; what it leaves free stays as it is.
     void show(QPainter* painter, const QPixmap& picture);
@@ -49,13 +50,26 @@ class drawpixmap : public razivePixmap {
  protected:
     virtual bool hasBegun() const { return false; }  // a paint, a moment ago
     virtual bool isUnfinished() const { return false; }
+    virtual bool isAwaited() { return false; }   // an unfinished one, the first after a change
     virtual void partShown() {}                  // of an unfinished picture
-    std::atomic<const void*> subject = nullptr;  // what the next picture shows, such as a cell
+    std::atomic<const void*> subject = nullptr;  // what the next picture shows, such as a cell,
+    std::atomic<unsigned> edition = 0;           // and how often that has changed
+
+    // What a picture shows, and where.
+    struct motif {
+        const void* subject = nullptr;
+        unsigned edition = 0;
+        strans view;
+        bool isLike(const motif& m) const { return subject == m.subject && edition == m.edition; }
+    };
+    void keep();  // what the buffer has, for the canvas, before the next paint begins
+    motif wanted();
+    motif painted, shown;  // by the buffer and the latest picture, guarded by viewMutex
 
  private:
-    strans paintedView;  // of what the buffer has, guarded by viewMutex
-    strans latestView;   // of the latest picture
-    std::atomic<const void*> latestSubject = nullptr;
+    QImage kept;
+    motif keptMotif;
+    motif takeKept();
     void paintOver(const strans& view);
     void show(QPainter* painter, const QPixmap& picture, const strans& view) const;
     bool allowed(const strans& trans) const;

@@ -28,6 +28,18 @@ bool paintPixmapThread::hasBegun() const {
 
 void paintPixmapThread::partShown() { stale = now(); }
 
+bool paintPixmapThread::isAwaited() {
+    const QMutexLocker lock(&viewMutex);
+    const int patience = painted.subject == shown.subject ? 1000 : 300;
+    return begun != 0 && !painted.isLike(shown) && now() - begun < patience;
+}
+
+// Whether the paint shows the latest change, and the canvas doesn't yet.
+bool paintPixmapThread::isNews() {
+    const QMutexLocker lock(&viewMutex);
+    return painted.isLike(wanted()) && !painted.isLike(shown);
+}
+
 // With controlMutex held.
 void paintPixmapThread::stop() {
     const std::atomic_ref<bool> aborting(abortFlag);
@@ -48,16 +60,17 @@ void paintPixmapThread::startPaint() {
     {
         const std::lock_guard turn(turnMutex);
         if (begun == 0) stale = now();  // or the view goes on moving
-        begun = now();
         subject = source->subject();
+        edition = source->edition();
         isMissing = false;
         emit timerStart(350);
         if (isPainting && isRunning()) {  // the system may have refused the thread
             paintsAnew = true;
-            std::atomic_ref(abortFlag).store(true);
+            if (!(isNews() && isAwaited())) std::atomic_ref(abortFlag).store(true);
             return;
         }
         isPainting = true;
+        begun = now();
     }
     wait();  // it is leaving
     painter->dropElement();
@@ -100,20 +113,34 @@ bool paintPixmapThread::fit(QSize canvas, double ratio) {
 void paintPixmapThread::updates() {
     if (isMissing) return startPaint();
     if (!isRunning()) return;
+    {
+        const std::lock_guard turn(turnMutex);
+        if (paintsAnew && !isAwaited()) std::atomic_ref(abortFlag).store(true);
+    }
     emit updateRequest();
     updateTimer.start(200);
 }
 
 void paintPixmapThread::run() {
-    for (;;) {
-        const bool complete = paint();
+    while (goesOn(paint())) begun = now();
+}
+
+// While the view moves on, the canvas shows each complete picture, and what there is of the first one after a change.
+bool paintPixmapThread::goesOn(bool complete) {
+    bool isNext;
+    {
         const std::lock_guard turn(turnMutex);
-        isPainting = std::exchange(paintsAnew, false);
-        if (!isPainting && !complete) paintLater();
-        if (!isPainting) return;
-        begun = now();
-        std::atomic_ref(abortFlag).store(false);
+        isPainting = isNext = std::exchange(paintsAnew, false);
+        if (isNext)
+            std::atomic_ref(abortFlag).store(false);
+        else if (complete)
+            begun = 0;
+        else
+            paintLater();
     }
+    if (isNext && (complete || (isNews() && !isAwaited()))) keep();
+    if (complete) emit updateRequest();
+    return isNext;
 }
 
 bool paintPixmapThread::paint() {
@@ -131,8 +158,6 @@ bool paintPixmapThread::paint() {
     if (complete) {  // or the canvas goes on showing what it has
         changed = true;
         duration = now() - begun;
-        begun = 0;
-        emit updateRequest();
     }
     source->unlockAfterPainting();
     return complete;
@@ -142,6 +167,7 @@ void paintPixmapThread::paintNow() {
     const std::lock_guard guard(controlMutex);
     stop();
     subject = source->subject();
+    edition = source->edition();
     isMissing = false;
     begun = 0;
     drawPrepare();

@@ -33,6 +33,7 @@ class paintPixmapThread : public QThread, public drawpixmap {
     void paintNow();  // in the calling thread, which has ended the paint and keeps the design as it is
     bool hasBegun() const override;
     bool isUnfinished() const override { return begun != 0; }
+    bool isAwaited() override;
     void partShown() override;
 
  signals:
@@ -48,7 +49,9 @@ class paintPixmapThread : public QThread, public drawpixmap {
  private:
     void stop();
     void paintLater();
-    bool paint();  // false: a picture is still to come
+    bool paint();                // false: a picture is still to come
+    bool goesOn(bool complete);  // after a paint
+    bool isNews();
 
     const std::unique_ptr<paintSource> source;
     QTimer updateTimer;
@@ -56,7 +59,7 @@ class paintPixmapThread : public QThread, public drawpixmap {
     std::mutex turnMutex;     // guards what the thread does after a paint
     bool isPainting = false;  // it will look there
     bool paintsAnew = false;
-    std::atomic<qint64> begun = 0;        // when a paint began, in milliseconds; 0 when none is on its way
+    std::atomic<qint64> begun = 0;        // when the paint under way did, in milliseconds; 0 when there is none
     std::atomic<qint64> stale = 0;        // since when the canvas shows an older picture
     std::atomic<qint64> duration = 0;     // of the last complete picture
     std::atomic<bool> isMissing = false;  // the picture, because the design wasn't free

@@ -8,6 +8,7 @@ class paintSource {
     virtual ~paintSource() = default;
 
     virtual const void* subject() const { return nullptr; }  // another one has nothing to do with the picture before
+    virtual unsigned edition() const { return 0; }           // another one: more than the view has changed
 
     // For a paint beside the user's work. False: a change has the design, and it is tried again later.
     virtual bool lockForPainting() = 0;

@@ -606,6 +606,34 @@ TEST(canvasPicture, lacksNoShapeInTheEnd) {
     }
 }
 
+// Also while the view moves on before any picture is complete. All else stays.
+TEST(canvasPicture, losesWhatIsHidden) {
+    const settings shown;
+    shownDesign d;
+    d.currentCell->addBox(QRect(QPoint(0, 800), QPoint(1000, 0)), 1);
+    d.currentCell->addBox(QRect(QPoint(1500, 800), QPoint(2500, 0)), 2);
+    d.currentCell->addElement(new slowBox(QRect(QPoint(0, 2), QPoint(2, 0)), 2));
+    d.setView(0.1, 1250, 400);
+    const auto isSeen = [&d](int x) {
+        const QImage picture = d.grab().toImage();
+        const QPoint edge = d.paintThread->viewTrans.mapDraw(QPoint(x, 400));
+        return picture.copy(QRect(edge - QPoint(2, 2), QSize(5, 5))) != picture.copy(0, 0, 5, 5);
+    };
+    d.picture();
+    EXPECT_TRUE(isSeen(1000) && isSeen(1500));
+    layers::num[1].visible = false;
+    d.paint();
+    const QDeadlineTimer end(5000);
+    for (int step = 1; isSeen(1000) && !end.hasExpired(); step = -step) {
+        d.scroll(10 * step, 0);
+        const QDeadlineTimer next(50);
+        while (!next.hasExpired()) QApplication::processEvents();
+        EXPECT_TRUE(isSeen(1500));
+    }
+    EXPECT_FALSE(isSeen(1000));
+    layers::num[1].visible = true;
+}
+
 TEST(canvasPicture, choosesItsDetailFromTheDesign) {
     shownDesign d;
     d.currentCell->addBox(QRect(QPoint(0, 20), QPoint(40, 0)), 1);
