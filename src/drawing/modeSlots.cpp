@@ -179,6 +179,7 @@ bool drawingField::mouseMoveFunction() const { return modeIs(mode, &mouseMode::d
 static void setDetail(drawingField* drawing, quint8 level) {
     drawing->detailLevel = level;
     emit drawing->detailedLevelChanged(level);
+    drawing->paint();
 }
 
 void drawingField::setDetailLevelAuto() { setDetail(this, 99); }

@@ -595,8 +595,8 @@ TEST(canvasPicture, lacksNoShapeInTheEnd) {
         const auto picture = [&d] { return d.paintThread->latest().toImage(); };
         d.picture();
         const QImage whole = picture();
-        d.detailLevel = 6;
-        d.picture();
+        d.setDetailLevel5();
+        d.paintThread->wait();
         ASSERT_NE(picture(), whole) << "each shape is smaller than a pixel";
         d.detailLevel = 0;
         d.paint();
