@@ -132,16 +132,16 @@ void raziveImageDispatcher::paintTogether(raziveImageDispatcherTask task, razive
     }
 }
 
-// In how many pixels a cell lies, when it pays to sort its shapes by them; else 0.
+// In how many pixels a cell lies, when it pays to sort its shapes by them; else 0. Not so many that the runs of a long
+// cell are too few for the threads.
 static double crowdedPixels(cell* c, const paintPlace& place) {
     QPoint lower, upper;
     unsigned long long shapes;
     c->paintInfoGet(&lower, &upper, &shapes);
     const double scale = place.trans.magnification;
     const double pixels = ((double(upper.x()) - lower.x()) * scale + 1) * ((double(upper.y()) - lower.y()) * scale + 1);
-    // The runs of a long cell have to be enough for most threads, and to fit into the memory beside each other.
-    const bool isShared = c->nodeCount < 100000 || c->nodeCount > quint64(6) * longestRun(pixels);
-    return isShared && double(shapes) > 16 * pixels ? pixels : 0;
+    constexpr int runs = 8;
+    return double(shapes) > 16 * pixels ? std::min(pixels, double(c->nodeCount) / (16 * runs)) : 0;
 }
 
 static chainPart contentsOf(cell* c) { return {c->firstElement, nullptr, int(c->nodeCount)}; }
