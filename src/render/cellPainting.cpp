@@ -132,9 +132,17 @@ void cell::paint(raziveImagePainter* painter, bool top) {
     if (painter->aborted()) return;
     const cellSize size(this, painter);
     if (!size.isVisible(painter)) return;
+    bool isLabelled = !top;
     if (!top && size.isDot() && painter->detail < raziveImageDispatcher::onlyLacking) {
         const std::optional<dot> look = dotOf(this, painter);
-        if (look && (!look->isVisible || painter->drawWhole(*look))) return;
+        isLabelled = !look || (look->isLabelled && painter->labels);
+        if (!isLabelled && (!look->isVisible || painter->drawWhole(*look))) return;
+    }
+    if (isLabelled && painter->drawLabels(this)) {
+        painter->labels = false;
+        paint(painter, false);
+        painter->labels = true;
+        return;
     }
     if (drawReduced(this, size, painter, painter->detail)) return;
     if (top)

@@ -1,12 +1,19 @@
 #include "render/cellStamps.h"
 
 #include "database/cell.h"
+#include "database/cellref.h"
+#include "database/cellrefArray.h"
+#include "database/txt.h"
+#include "render/dots.h"
 #include "render/elementRun.h"
+#include "render/placement.h"
 #include "render/raziveImage.h"
 #include "render/raziveImagePainter.h"
 #include "setup/setup.h"
 
+#include <algorithm>
 #include <cmath>
+#include <iterator>
 
 std::size_t cellStamps::hash::operator()(const look& l) const {
     std::size_t h = std::hash<cell*>()(l.source) + std::size_t(l.depth) * 4 + l.colorMode;
@@ -14,12 +21,93 @@ std::size_t cellStamps::hash::operator()(const look& l) const {
     return h;
 }
 
-bool cellStamps::isLabelled(cell* c) {
-    const auto known = labelled.find(c);
-    if (known != labelled.end()) return known->second;
-    bool found = false;
-    for (element* e : c->elements()) found = found || e->isText() || (e->depend() && isLabelled(e->depend()));
-    return labelled[c] = found;
+cellStamps::frame::frame(cell* c, const raziveImagePainter* painter) {
+    QPoint lower, upper;
+    unsigned long long shapes;
+    c->paintInfoGet(&lower, &upper, &shapes);
+    const affine& m = painter->trans.matrix;
+    const QPointF a = painter->trans.mapDrawF(lower), b = painter->trans.mapDrawF(upper);
+    const double w = double(upper.x()) - lower.x(), h = double(upper.y()) - lower.y();
+    width = std::abs(m.m11) * w + std::abs(m.m21) * h;
+    height = std::abs(m.m12) * w + std::abs(m.m22) * h;
+    corner = QPointF((a.x() + b.x() - width) / 2, (a.y() + b.y() - height) / 2);
+}
+
+const cellStamps::lettering& cellStamps::letteringOf(cell* c, const raziveImagePainter* painter) {
+    const auto known = letterings.find(c);
+    if (known != letterings.end()) return known->second;
+    if (!common) return letterings[c] = count(c, painter);
+    {
+        const std::lock_guard guard(common->mutex);
+        const auto found = common->letterings.find(c);
+        if (found != common->letterings.end()) return letterings[c] = found->second;
+    }
+    const lettering all = count(c, painter);
+    const std::lock_guard guard(common->mutex);
+    return letterings[c] = common->letterings[c] = all;
+}
+
+cellStamps::lettering cellStamps::count(cell* c, const raziveImagePainter* painter) {
+    constexpr quint64 tooMany = 100000;  // to look at each while others wait for the picture
+    if (common && c->nodeCount > tooMany) return {0, 2 * farthest, true};
+    lettering all;
+    for (element* e : c->elements()) {
+        if (const txt* t = e->getText()) {
+            all.growing = all.growing || !isLabel(t);
+            if (!isLabel(t)) continue;
+            all.labels++;
+            const int size = painter->textPixels(-(t->width ? t->width : setup::defaultTextWidth));
+            all.reach = std::max(all.reach, int(std::min<qsizetype>(3 * size * (t->name.size() + 1), 100000)));
+        } else if (e->depend()) {
+            const lettering& inside = letteringOf(e->depend(), painter);
+            all.labels += inside.labels * double(e->getCellrefArray() ? e->getCellrefArray()->places().count() : 1);
+            all.reach = std::max(all.reach, inside.reach);
+            all.growing = all.growing || inside.growing;
+        }
+    }
+    return all;
+}
+
+// Without the margin that nothing was drawn in.
+static QRect drawnPart(const QImage& picture) {
+    QRect part;
+    const QRgb paper = *reinterpret_cast<const QRgb*>(picture.constBits());
+    for (int y = 0; y < picture.height(); y++) {
+        const auto* row = reinterpret_cast<const QRgb*>(picture.constScanLine(y));
+        const auto isDrawn = [paper](QRgb p) { return p != paper; };
+        const QRgb* const end = row + picture.width();
+        const QRgb* const first = std::find_if(row, end, isDrawn);
+        if (first == end) continue;
+        const auto last = std::find_if(std::reverse_iterator(end), std::reverse_iterator(first), isDrawn);
+        part |= QRect(QPoint(int(first - row), y), QPoint(int(last.base() - row) - 1, y));
+    }
+    return part;
+}
+
+bool cellStamps::put(cell* c, const frame& f, int margin, raziveImagePainter* painter, const painting& paint) {
+    const affine& m = painter->trans.matrix;
+    const auto [known, isNew] = made.try_emplace({c, m.m11, m.m12, m.m21, m.m22, painter->depth, painter->colorMode});
+    stamp& one = known->second;
+    if (isNew) {
+        if (pixels > room) {
+            made.erase(known);
+            return false;
+        }
+        const auto image = painter->makeStamp(int(f.width) + 1 + 2 * margin, int(f.height) + 1 + 2 * margin);
+        strans t = painter->trans;
+        t.matrix.dx += margin - f.corner.x();
+        t.matrix.dy += margin - f.corner.y();
+        image->setDrawTrans(t);
+        paint(image->painter.get());
+        if (painter->aborted()) return true;
+        const QRect part = drawnPart(image->buffer);
+        if (part.isEmpty()) return true;
+        one = {image->buffer.copy(part), part.topLeft() - QPoint(margin, margin)};
+        pixels += std::size_t(part.width()) * part.height();
+    }
+    const auto whole = [](double v) { return int(std::floor(v + 0.5)); };
+    painter->drawImage(one.picture, whole(f.corner.x()) + one.corner.x(), whole(f.corner.y()) + one.corner.y());
+    return true;
 }
 
 bool cellStamps::draw(cell* c, raziveImagePainter* painter) {
@@ -27,30 +115,37 @@ bool cellStamps::draw(cell* c, raziveImagePainter* painter) {
     unsigned long long shapes;
     c->paintInfoGet(&lower, &upper, &shapes);
     if (shapes < 8) return false;
-    const affine& m = painter->trans.matrix;
-    const QPointF a = painter->trans.mapDrawF(lower), b = painter->trans.mapDrawF(upper);
-    const double w = double(upper.x()) - lower.x(), h = double(upper.y()) - lower.y();
-    const double width = std::abs(m.m11) * w + std::abs(m.m21) * h, height = std::abs(m.m12) * w + std::abs(m.m22) * h;
-    if (width > largest || height > largest || double(shapes) < 2 * (width + 1) * (height + 1)) return false;
-    if (setup::displayText && isLabelled(c)) return false;
+    const frame f(c, painter);
+    if (!f.fits(64) || double(shapes) < 2 * f.pixels()) return false;
+    const lettering& letters = letteringOf(c, painter);
+    if (setup::displayText && (letters.growing || letters.reach > farthest)) return false;  // they would be cut off
+    return put(c, f, std::max(letters.reach, 4), painter, [c](raziveImagePainter* p) { paintRun(c->firstElement, p); });
+}
 
-    constexpr int margin = 4;
-    const QPointF corner((a.x() + b.x() - width) / 2, (a.y() + b.y() - height) / 2);
-    const look key{c, m.m11, m.m12, m.m21, m.m22, painter->depth, painter->colorMode};
-    QImage& stamp = made[key];
-    if (stamp.isNull()) {
-        if (pixels > room) return false;
-        const auto image = painter->makeStamp(int(width) + 1 + 2 * margin, int(height) + 1 + 2 * margin);
-        strans t = painter->trans;
-        t.matrix.dx += margin - corner.x();
-        t.matrix.dy += margin - corner.y();
-        image->setDrawTrans(t);
-        paintRun(c->firstElement, image->painter.get());
-        if (painter->aborted()) return true;
-        stamp = image->buffer;
-        pixels += std::size_t(stamp.width()) * stamp.height();
+bool cellStamps::drawLabels(cell* c, raziveImagePainter* painter) {
+    if (!setup::displayCells || setup::depthOfCellrefs != 0) return false;
+    const lettering& letters = letteringOf(c, painter);
+    constexpr int few = 4;
+    if (letters.labels < few || letters.reach > farthest) return false;
+    const frame f(c, painter);
+    if (!f.fits(256) || letters.labels < 2 * f.pixels()) return false;
+    return put(c, f, letters.reach, painter, [&](raziveImagePainter* p) { paintLabels(c, p); });
+}
+
+void cellStamps::paintLabels(cell* c, raziveImagePainter* painter) {
+    for (element* e : c->elements()) {
+        if (painter->aborted()) return;
+        if (const txt* t = e->getText(); t && isLabel(t)) e->paint(painter);
+        cell* const inside = e->depend();
+        if (!inside || letteringOf(inside, painter).labels == 0) continue;
+        const auto visit = [&](const reference& r) {
+            for (int i = 0; i < r.columns(); i++)
+                for (int j = 0; j < r.rows(); j++) {
+                    const placement at(painter, r.origin(i, j), r.trans);
+                    if (!drawLabels(inside, painter)) paintLabels(inside, painter);
+                }
+        };
+        if (e->getCellref()) visit(*e->getCellref());
+        if (e->getCellrefArray()) visit(*e->getCellrefArray());
     }
-    const auto whole = [](double v) { return int(std::floor(v + 0.5)); };
-    painter->drawImage(stamp, whole(corner.x()) - margin, whole(corner.y()) - margin);
-    return true;
 }

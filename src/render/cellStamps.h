@@ -1,20 +1,29 @@
 #pragma once
 
 #include <QImage>
+#include <QPoint>
 
 #include <cstdint>
+#include <functional>
+#include <memory>
+#include <mutex>
 #include <unordered_map>
+#include <utility>
 
 class cell;
 class raziveImagePainter;
 
 // Small pictures of cells that have more shapes than pixels, for painters that draw in turn, since the last shape
 // covers the others. Nobody can tell those shapes apart, so a cell that is placed a thousand times is painted once and
-// copied to its places. They live as long as one picture of the design.
+// copied to its places. Other painters have such pictures of labels alone. They live as long as one picture of the
+// design.
 class cellStamps {
  public:
+    // Those of other threads that paint the same picture tell them what labels a cell has.
+    explicit cellStamps(std::shared_ptr<cellStamps> common = {}) : common(std::move(common)) {}
     // Draws a cell where the painter stands; false when it has to draw itself.
     bool draw(cell* c, raziveImagePainter* painter);
+    bool drawLabels(cell* c, raziveImagePainter* painter);  // the same for its texts of a fixed size
 
  private:
     struct look {
@@ -27,12 +36,34 @@ class cellStamps {
     struct hash {
         std::size_t operator()(const look& l) const;
     };
-    static constexpr int largest = 64;             // pixels on a side
+    struct frame {  // of a cell, in pixels
+        QPointF corner;
+        double width, height;
+        frame(cell* c, const raziveImagePainter* painter);
+        double pixels() const { return (width + 1) * (height + 1); }
+        bool fits(int side) const { return width <= side && height <= side; }
+    };
+    struct stamp {
+        QImage picture;
+        QPoint corner;  // from that of the frame
+    };
     static constexpr std::size_t room = 32 << 20;  // pixels in all of them
+    static constexpr int farthest = 1000;          // reach of labels that are drawn so
+    using painting = std::function<void(raziveImagePainter*)>;
+    bool put(cell* c, const frame& f, int margin, raziveImagePainter* painter, const painting& paint);
 
-    bool isLabelled(cell* c);  // or something in it: letters would be cut off
-    std::unordered_map<cell*, bool> labelled;
+    struct lettering {
+        double labels = 0;
+        int reach = 0;         // in pixels
+        bool growing = false;  // texts that grow with the design
+    };
+    const lettering& letteringOf(cell* c, const raziveImagePainter* painter);
+    void paintLabels(cell* c, raziveImagePainter* painter);
+    lettering count(cell* c, const raziveImagePainter* painter);
+    std::unordered_map<cell*, lettering> letterings;
+    const std::shared_ptr<cellStamps> common;
+    std::mutex mutex;  // guards its letterings
 
-    std::unordered_map<look, QImage, hash> made;
+    std::unordered_map<look, stamp, hash> made;
     std::size_t pixels = 0;
 };

@@ -24,17 +24,21 @@ static std::uint32_t joined(std::uint32_t color, std::uint32_t next, composition
 }
 
 void dot::add(const dot& other, composition kind) {
+    isLabelled |= other.isLabelled;
     if (!other.isVisible) return;
     place.add(other.place);
     color = isVisible ? joined(color, other.color, kind) : other.color;
     isVisible = true;
 }
 
+static int sizeOf(const txt* t) { return t->width ? t->width : setup::defaultTextWidth; }
+
+bool isLabel(const txt* t) { return setup::displayText && sizeOf(t) < 0; }
+
 // Tiny letters are a line, of their length at the most.
-static std::optional<extent> placeOf(const txt* t) {
-    const int size = t->width ? t->width : setup::defaultTextWidth;
-    if (size == 0 || !setup::displayText) return extent{t->pos, t->pos};
-    if (size < 0) return {};
+static extent placeOf(const txt* t) {
+    const int size = sizeOf(t);
+    if (size == 0 || !setup::displayText) return {t->pos, t->pos};
     const double reach = size * std::max(t->trans.magnification, 1.0) * double(t->name.size() + 1);
     const auto moved = [&](double d) { return QPoint(saturate(t->pos.x() + d), saturate(t->pos.y() + d)); };
     return extent{moved(-reach), moved(reach)};
@@ -46,9 +50,9 @@ std::optional<dot> dotOf(element* e, const raziveImagePainter* painter) {
     if (placed && (setup::displayCellOrigin || !setup::displayCells || setup::depthOfCellrefs != 0)) return {};
     if (!placed && !layers::at(e->layerNum).visible) return d;
     if (const txt* const t = e->getText()) {
-        const std::optional<extent> place = placeOf(t);
-        if (!place) return {};
-        d.place = *place;
+        d.isLabelled = isLabel(t);
+        if (d.isLabelled) return d;
+        d.place = placeOf(t);
     } else {
         unsigned long long shapes = 0;
         e->paintInfo(&d.place.lower, &d.place.upper, &shapes);
@@ -64,20 +68,21 @@ std::optional<dot> dotOf(element* e, const raziveImagePainter* painter) {
     if (!inside) return {};
     d.color = inside->color;
     d.isVisible = inside->isVisible;
+    d.isLabelled = inside->isLabelled;
     return d;
 }
 
-// Cells keep their colour as long as a picture is painted: its number, two flags and the colour.
+// Cells keep their colour as long as a picture is painted: its number, the colour and three flags.
 std::optional<dot> dotOf(cell* c, const raziveImagePainter* painter) {
-    constexpr std::uint64_t known = 1, visible = 2;
+    constexpr std::uint64_t known = 1, visible = 2, labelled = 4;
     dot all;
     unsigned long long shapes;
     c->paintInfoGet(&all.place.lower, &all.place.upper, &shapes);
     constexpr quint64 tooMany = 100000;  // to look at each for a single pixel
     if (painter->colorMode != 0 || c->nodeCount > tooMany) return {};
-    const std::uint64_t number = std::uint64_t(painter->pictureNumber()) << 34;
+    const std::uint64_t number = std::uint64_t(painter->pictureNumber()) << 35;
     std::uint64_t look = c->look.load(std::memory_order_relaxed);
-    if (look >> 34 != number >> 34) {
+    if (look >> 35 != number >> 35) {
         dot sum;
         bool fits = true;
         for (const elementList* node = c->firstElement; node && fits; node = node->nextElement) {
@@ -91,11 +96,13 @@ std::optional<dot> dotOf(cell* c, const raziveImagePainter* painter) {
                    (!one->isVisible || (all.place.contains(one->place.lower) && all.place.contains(one->place.upper)));
             if (fits) sum.add(*one, painter->kind);
         }
-        look = number | std::uint64_t(sum.color) << 2 | (fits ? known : 0) | (sum.isVisible ? visible : 0);
+        look = number | std::uint64_t(sum.color) << 3 | (fits ? known : 0) | (sum.isVisible ? visible : 0) |
+               (sum.isLabelled ? labelled : 0);
         c->look.store(look, std::memory_order_relaxed);
     }
     if (!(look & known)) return {};
-    all.color = std::uint32_t(look >> 2);
+    all.color = std::uint32_t(look >> 3);
     all.isVisible = look & visible;
+    all.isLabelled = look & labelled;
     return all;
 }

@@ -9,17 +9,21 @@ enum class composition;
 class cell;
 class element;
 class raziveImagePainter;
+class txt;
 
 // What lies within one pixel shows as a dot, in the colours of all its shapes.
 struct dot {
     extent place;
     std::uint32_t color = 0;
     bool isVisible = false;
+    bool isLabelled = false;  // letters of a fixed size show beyond it
 
     void add(const dot& other, composition kind);
 };
 
-// How an element or a cell looks. Nothing when it is larger than a pixel or may show beyond its place, as letters and
-// marks of a fixed size do.
+// Whether a text doesn't grow with the design.
+bool isLabel(const txt* t);
+
+// How an element or a cell looks. Nothing when it is larger than a pixel or has marks that show beyond its place.
 std::optional<dot> dotOf(element* e, const raziveImagePainter* painter);
 std::optional<dot> dotOf(cell* c, const raziveImagePainter* painter);

@@ -41,6 +41,7 @@ void raziveImage::setMultiThread() {
 void raziveImage::reset() {
     painter->dropElement();
     painter->placed = {};
+    painter->labelStamps = {};
     painter->depth = 0;
     painter->abort = paintAbort;
     resetPainter();
@@ -53,7 +54,7 @@ void raziveImage::reset() {
 // highest pixel wins, paper lies below every layer; QImage::fill() would raise it to the top.
 void raziveImage::setBackground() {
     static std::atomic<std::uint32_t> pictures = 0;
-    number = ++pictures & 0x3FFFFFFF;
+    number = ++pictures & 0x1FFFFFFF;
     background = setup::backgroundColor.rgb();
     const std::uint32_t paper = painter->kind == composition::highest ? background & 0xFFFFFF : background;
     auto* pixels = reinterpret_cast<std::uint32_t*>(buffer.bits());

@@ -47,6 +47,7 @@ void raziveImageDispatcher::replacePainter() {
 void raziveImageDispatcher::resetPainter() {
     for (auto& painter : painters) {
         painter->placed = {};
+        painter->labelStamps = {};
         painter->depth = 0;
         painter->abort = image->paintAbort;
     }
@@ -148,8 +149,10 @@ static chainPart contentsOf(cell* c) { return {c->firstElement, nullptr, int(c->
 
 void raziveImageDispatcher::paintPlaced(raziveImagePainter* painter) {
     const paintPlace before = painter->place();
-    for (const auto& [look, places] : std::exchange(painter->placed, {}).all)
-        paintTogether({places, {contentsOf(look.first)}, crowdedPixels(look.first, places[0])}, painter);
+    for (const auto& [look, places] : std::exchange(painter->placed, {}).all) {
+        cell* const c = std::get<cell*>(look);
+        paintTogether({places, {contentsOf(c)}, crowdedPixels(c, places[0])}, painter);
+    }
     painter->standAt(before);
 }
 
@@ -168,7 +171,7 @@ bool raziveImageDispatcher::addPlaced() {
 
     constexpr std::size_t enoughTasks = 32;
     for (const auto& [look, places] : found.all) {
-        cell* const c = look.first;
+        cell* const c = std::get<cell*>(look);
         const bool isLong = c->nodeCount > 100000;  // and split by its elements
         const std::size_t some =
             isLong ? places.size() : std::max<std::size_t>(places.size() * found.all.size() / enoughTasks, 1);

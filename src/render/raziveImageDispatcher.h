@@ -11,6 +11,7 @@
 #include <memory>
 #include <mutex>
 #include <thread>
+#include <tuple>
 #include <utility>
 #include <vector>
 
@@ -23,11 +24,12 @@ struct paintPlace {
     strans trans;
     int depth = 0;
     std::uint8_t colorMode = 0;
+    bool labels = true;
 };
 
-// Cells that wait to be painted, and where: by their colour mode.
+// Cells that wait to be painted, and where: by their colour mode, and whether with labels.
 struct placedCells {
-    std::map<std::pair<cell*, std::uint8_t>, std::vector<paintPlace>> all;
+    std::map<std::tuple<cell*, std::uint8_t, bool>, std::vector<paintPlace>> all;
     std::size_t places = 0;
 };
 

@@ -46,6 +46,7 @@ void raziveImagePainter::setTrans(const strans& t) {
 void raziveImagePainter::standAt(const paintPlace& p) {
     depth = p.depth;
     colorMode = p.colorMode;
+    labels = p.labels;
     setTrans(p.trans);
 }
 
@@ -66,6 +67,8 @@ std::unique_ptr<raziveImage> raziveImagePainter::makeStamp(int width, int height
     stamp->setPaintAbort(abort);
     stamp->painter->depth = depth;
     stamp->painter->colorMode = colorMode;
+    stamp->painter->labels = labels;
+    stamp->painter->labelStamps = labelStamps;
     stamp->number = image->number;
     stamp->stamps = image->stamps;
     stamp->mayPostpone = true;
@@ -250,9 +253,15 @@ bool raziveImagePainter::paintMany(cell* c) {
     constexpr std::size_t room = 200000;
     if (!image->mayPostpone || (c->nodeCount < 64 && c->shapeCount < 100000)) return false;
     if (placed.places >= room) image->paintPlaced(this);
-    placed.all[{c, colorMode}].push_back(place());
+    placed.all[{c, colorMode, labels}].push_back(place());
     placed.places++;
     return true;
+}
+
+bool raziveImagePainter::drawLabels(cell* c) {
+    if (kind == composition::cover || !labels || detail > 1) return false;  // small cells may be marks
+    if (!labelStamps) labelStamps = std::make_shared<cellStamps>(image->stamps);
+    return labelStamps->drawLabels(c, this);
 }
 
 void raziveImagePainter::drawElement(element* e) {
@@ -263,12 +272,11 @@ void raziveImagePainter::drawElement(element* e) {
 void raziveImagePainter::drawElement() {
     element* e = pendingElement.exchange(nullptr);
     if (!e) return;
-    const strans before = trans;
-    const std::uint8_t colors = colorMode;
+    const paintPlace before = place();
+    labels = true;
     setTrans(image->drawTrans);
     e->paint(this);
-    setTrans(before);
-    colorMode = colors;
+    standAt(before);
 }
 
 void raziveImagePainter::dropElement() { pendingElement = nullptr; }

@@ -16,6 +16,7 @@
 
 class arrayNodes;
 class cell;
+class cellStamps;
 struct dot;
 class element;
 class raziveImage;
@@ -100,6 +101,9 @@ class raziveImagePainter : public textRender {
     // caller has to paint it.
     bool paintMany(cell* c);
     placedCells placed;  // such ones
+    // Draws the labels of a cell where they lie so close that nobody can read them. False when the cell has to.
+    bool drawLabels(cell* c);
+    std::shared_ptr<cellStamps> labelStamps;  // of this picture
     // Another thread wants an element drawn at once. The painting thread does it with its next shape, or when the paint
     // ends.
     void drawElement(element* e);
@@ -112,13 +116,14 @@ class raziveImagePainter : public textRender {
 
     void setTrans(const strans& t);
     void standAt(const paintPlace& place);
-    paintPlace place() const { return {trans, depth, colorMode}; }
+    paintPlace place() const { return {trans, depth, colorMode, labels}; }
     void resize();  // after the picture has got a new buffer
 
     strans trans;                          // database units to buffer pixels; to be read only, see setTrans
     int pixelSize = 1;                     // database units in a pixel; 0 when there are several pixels in a unit
     int depth = 0;                         // of cell references around what is painted
     std::uint8_t colorMode = 0;            // 1: the paler colours of what surrounds an edited cell; selectionOnly
+    bool labels = true;                    // texts of a fixed size are drawn, too
     std::atomic<std::uint8_t> detail = 1;  // 1 all, up to 6: small shapes are left out. It may rise during a paint.
     bool* abort = &defaultAbort;           // another thread raises it to end the paint
     pointArray boxPoints = pointArray(5);  // for a closed rectangle, free to use

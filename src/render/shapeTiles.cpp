@@ -23,7 +23,7 @@ shapeTiles::shapeTiles(const chainPart& run, const raziveImagePainter* painter) 
         constexpr std::size_t ahead = 16;
         if (i + ahead < found.size()) __builtin_prefetch(found[i + ahead]);
         const std::optional<dot> look = dotOf(found[i], painter);
-        if (!look) {
+        if (!look || (look->isLabelled && painter->labels)) {
             others.push_back(found[i]);
         } else if (look->isVisible) {
             pieces.push_back({*look, found[i]});

@@ -1,6 +1,7 @@
 #include "database/txt.h"
 #include "geometry/rounding.h"
 #include "layers/layers.h"
+#include "render/dots.h"
 #include "render/raziveImagePainter.h"
 #include "setup/setup.h"
 
@@ -47,6 +48,7 @@ void txt::paint(raziveImagePainter* painter) {
     const layer& l = layers::at(layerNum);
     const int detail = painter->detail;
     if (!l.visible || detail > 5) return;
+    if (!painter->labels && isLabel(this)) return;
     const unsigned int color = painter->getColor(layerNum);
     if (!setup::displayText || !painter->available()) return painter->drawPixel(pos, color);
     int letters = width ? width : setup::defaultTextWidth;

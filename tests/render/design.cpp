@@ -161,6 +161,31 @@ TEST(designPicture, denseCellsKeepTheirLabels) {
     }
 }
 
+// They are copied to their places, up to a pixel beside where each would have been drawn.
+TEST(designPicture, heapsOfLabelsLookLikeTheirLabels) {
+    const settings shown;
+    const canvas::engine chosen(1);
+    cell part, block, top;
+    fill(&part, 40, 60);
+    for (int i = 0; i < 6; i++) part.addText(3, {10 * i, 30}, QString("IN%1").arg(i))->setWidth(-10);
+    for (int i = 0; i < 600; i++) block.addCellref(&part, QPoint(i % 25 * 100, i / 25 * 100));
+    for (int x : {1000, 4000}) top.addCellref(&block, QPoint(x, 3000));
+    const painted heaps(top, 0.01);
+    setup::depthOfCellrefs = 9;  // then each is drawn
+    const painted single(top, 0.01);
+    const auto isNear = [](const painted& p, int x, int y) {
+        for (int i = 0; i < 9; i++)
+            if (p.drawn(x - 1 + i % 3, y - 1 + i / 3)) return true;
+        return false;
+    };
+    EXPECT_GT(single.count(), 2000);
+    for (int y = 2; y < 97; y++)
+        for (int x = 2; x < 97; x++) {
+            EXPECT_TRUE(!single.drawn(x, y) || isNear(heaps, x, y)) << x << ' ' << y;
+            EXPECT_TRUE(!heaps.drawn(x, y) || isNear(single, x, y)) << x << ' ' << y;
+        }
+}
+
 // The next command of the user waits for its end.
 TEST(designPicture, anAbortedPaintLeavesWhatWaitsForAThread) {
     struct watched : element {
