@@ -31,36 +31,33 @@ void eachSelected(cell* c, Operation operation, Arguments... arguments) {
     eachInRuns(restingRuns::between(c), [=](element* e) { (e->*operation)(arguments...); });
 }
 
-using enum restingRuns::areaPurpose;
-using purpose = restingRuns::areaPurpose;
 using crowd = std::span<element* const>;
+using area = restingRuns::area;
 
-// The same for what goes by places in a rectangle: each(element*), and all(elements) for what it encloses.
+// The same for what goes by places: each(element*), and all(elements) for what the rectangle encloses.
 template <class Each, class All>
-void eachThere(QRect r, purpose wanted, pickKinds kinds, cell* c, Each each, All all) {
-    eachInRuns(restingRuns::unmapped(c), each);
+void eachThere(const area& where, cell* c, Each each, All all) {
+    const std::vector<chainPart> unmapped = restingRuns::unmapped(c);
+    if (where.begins == cell::withNothing) eachInRuns(unmapped, [](element* e) { e->deselectAll(); });
+    if (where.begins == cell::withEverything) eachInRuns(unmapped, [](element* e) { e->selectAll(); });
+    eachInRuns(unmapped, each);
     const auto work = [&](crowd found, bool enclosed) {
         if (enclosed) return all(found);
         for (element* e : found) each(e);
     };
-    if (restingRuns* resting = restingRuns::of(c)) resting->eachIn(r, wanted, kinds, work);
+    if (restingRuns* resting = restingRuns::of(c)) resting->eachIn(where, work);
 }
 
 template <class Each>
-void eachThere(QRect r, purpose wanted, pickKinds kinds, cell* c, Each each) {
-    eachThere(r, wanted, kinds, c, each, [&](crowd found) { std::ranges::for_each(found, each); });
+void eachThere(const area& where, cell* c, Each each) {
+    eachThere(where, c, each, [&](crowd found) { std::ranges::for_each(found, each); });
 }
 
-template <class Operation, class... Arguments>
-void eachIn(QRect r, purpose wanted, pickKinds kinds, cell* c, Operation operation, Arguments... arguments) {
-    eachThere(r, wanted, kinds, c, [=](element* e) { (e->*operation)(r, arguments...); });
-}
-
-// The same for shapes and texts, when the operation takes all of those that the rectangle encloses.
-void eachShapeIn(QRect r, purpose wanted, cell* c, void (element::*operation)(QRect)) {
+// For shapes and texts, when the operation takes all of those that the rectangle encloses.
+void eachShapeIn(const area& where, cell* c, void (element::*operation)(QRect)) {
     eachThere(
-        r, wanted, everything, c, [=](element* e) { (e->*operation)(r); },
-        [=](crowd found) { elementCrowd::selectEnclosed(found, wanted == selecting); });
+        where, c, [&](element* e) { (e->*operation)(where.place); },
+        [&](crowd found) { elementCrowd::selectEnclosed(found, where.selects); });
 }
 
 // The same for the elements for which a kind test holds.
@@ -87,14 +84,18 @@ void eachText(cell* c, const QString& text, int layer, Operation operation) {
 
 }  // namespace
 
-void cell::fSelect(QRect r) { eachShapeIn(r, selecting, this, &element::fSelect); }
+static constexpr bool selecting = true, deselecting = false;
+
+void cell::fSelect(QRect r, beginning b) { eachShapeIn({r, selecting, everything, b}, this, &element::fSelect); }
 void cell::fSelectLayer(QRect r, int layer) {
-    eachIn(r, selecting, everything, this, &element::fSelectLayer, short(layer));
+    eachThere({r, selecting, everything, asItIs}, this, [=](element* e) { e->fSelectLayer(r, short(layer)); });
 }
-void cell::fAllSelect(QRect r) { eachShapeIn(r, selecting, this, &element::fAllSelect); }
-void cell::pSelect(QRect r) { eachShapeIn(r, selecting, this, &element::pSelect); }
-void cell::cSelect(QRect r) { eachIn(r, selecting, referencesOnly, this, &element::cSelect); }
-void cell::fcSelect(QRect r, bool anew) {
+void cell::fAllSelect(QRect r, beginning b) { eachShapeIn({r, selecting, everything, b}, this, &element::fAllSelect); }
+void cell::pSelect(QRect r, beginning b) { eachShapeIn({r, selecting, everything, b}, this, &element::pSelect); }
+void cell::cSelect(QRect r, beginning b) {
+    eachThere({r, selecting, referencesOnly, b}, this, [=](element* e) { e->cSelect(r); });
+}
+void cell::fcSelect(QRect r, beginning b) {
     const auto each = [=](element* e) {
         e->fSelect(r);
         if (!e->select) e->cSelect(r);
@@ -104,16 +105,19 @@ void cell::fcSelect(QRect r, bool anew) {
         for (element* e : found)
             if (!e->select) e->cSelect(r);
     };
-    if (anew) eachInRuns(restingRuns::unmapped(this), [](element* e) { e->deselectAll(); });
-    eachThere(r, anew ? selectingAnew : selecting, everything, this, each, all);
+    eachThere({r, selecting, everything, b}, this, each, all);
 }
-void cell::fDeselect(QRect r) { eachShapeIn(r, deselecting, this, &element::fDeselect); }
+void cell::fDeselect(QRect r, beginning b) { eachShapeIn({r, deselecting, everything, b}, this, &element::fDeselect); }
 void cell::fDeselectLayer(QRect r, int layer) {
-    eachIn(r, deselecting, everything, this, &element::fDeselectLayer, short(layer));
+    eachThere({r, deselecting, everything, asItIs}, this, [=](element* e) { e->fDeselectLayer(r, short(layer)); });
 }
-void cell::fAllDeselect(QRect r) { eachShapeIn(r, deselecting, this, &element::fAllDeselect); }
-void cell::pDeselect(QRect r) { eachShapeIn(r, deselecting, this, &element::pDeselect); }
-void cell::cDeselect(QRect r) { eachIn(r, deselecting, referencesOnly, this, &element::cDeselect); }
+void cell::fAllDeselect(QRect r, beginning b) {
+    eachShapeIn({r, deselecting, everything, b}, this, &element::fAllDeselect);
+}
+void cell::pDeselect(QRect r, beginning b) { eachShapeIn({r, deselecting, everything, b}, this, &element::pDeselect); }
+void cell::cDeselect(QRect r, beginning b) {
+    eachThere({r, deselecting, referencesOnly, b}, this, [=](element* e) { e->cDeselect(r); });
+}
 
 void cell::selectAll() {
     eachInRuns(restingRuns::unmapped(this), [](element* e) { e->selectAll(); });
@@ -236,7 +240,7 @@ int cell::selectTouchingOrOverlapping(element* e) {
         other->selectAll();
         count++;
     };
-    eachThere(QRect(e->minimum(), e->maximum()), selecting, everything, this, take);
+    eachThere({QRect(e->minimum(), e->maximum()), selecting, everything, asItIs}, this, take);
     return count;
 }
 

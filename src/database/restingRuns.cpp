@@ -460,6 +460,8 @@ std::vector<share> sharesOf(const restingRuns::run& r, const std::vector<share>&
     return shares;
 }
 
+using beforehand = std::function<void(std::span<element* const>)>;
+
 // The elements of a stretch, and those of them that count.
 struct stretchPart {
     explicit stretchPart(int step) : all(std::size_t(step)), touched(all), enclosed(all) {}
@@ -482,8 +484,8 @@ struct stretchPart {
         fetchFirst(enclosed, within);
     }
     template <class Take>
-    void give(bool anew, Take take) {
-        if (anew) elementCrowd::deselectAll(std::span(all).first(elements));
+    void give(const beforehand& prepare, Take take) {
+        if (prepare) prepare(std::span(all).first(elements));
         take(number, std::span(touched).first(touching), false);
         take(number, std::span(enclosed).first(within), true);
         elements = touching = within = 0;
@@ -492,9 +494,9 @@ struct stretchPart {
 
 // Calls take(number, elements, enclosed) for those of some groups, stretch by stretch in the order of the chain: where
 // more than a few groups count, that is faster than to look each element up. The memory brings one stretch during the
-// work on the one before. Anew: everything is deselected before.
+// work on the one before. Who has something to prepare gets every element beforehand.
 template <class Take>
-void eachStretch(const restingRuns::run& r, const std::vector<share>& groups, bool anew, Take take) {
+void eachStretch(const restingRuns::run& r, const std::vector<share>& groups, const beforehand& prepare, Take take) {
     const std::vector<share> shares = sharesOf(r, groups);
     const auto step = std::size_t(r.whole->step);
     stretchPart current(r.whole->step), next = current;
@@ -505,27 +507,39 @@ void eachStretch(const restingRuns::run& r, const std::vector<share>& groups, bo
             r.whole->map.fetchBehind(node);
             next.add(node->thisElement, shares[i]);
         }
-        next.fetch(anew);
-        current.give(anew, take);
+        next.fetch(bool(prepare));
+        current.give(prepare, take);
         std::swap(current, next);
     }
-    current.give(anew, take);
+    current.give(prepare, take);
 }
 
 }  // namespace
 
-void restingRuns::eachIn(QRect r, areaPurpose wanted, pickKinds kinds, const areaWork& work) {
-    const std::uint64_t mask = kinds == referencesOnly ? elementMap::visible(kinds) : ~0ull;
+void restingRuns::eachIn(const area& where, const areaWork& work) {
+    const std::uint64_t mask = where.kinds == referencesOnly ? elementMap::visible(where.kinds) : ~0ull;
+    const auto isPrepared = [&](const run& one) {
+        return where.begins == cell::withEverything || (where.begins == cell::withNothing && !one.rests);
+    };
     std::vector<run*> all;
     for (run& one : mapped)
-        if (one.rests ? wanted != deselecting && shareOf(r, one.whole->places)
-                      : wanted == selectingAnew || shareOf(r, one.whole->places))
+        if (isPrepared(one) || ((where.selects || !one.rests) && shareOf(where.place, one.whole->places)))
             all.push_back(&one);
     marks woken(mapped.size());
     eachRun(all, [&](run& one) {
-        const bool anew = wanted == selectingAnew && !one.rests;
-        one.rests |= anew;
-        elementCount before, after;
+        elementCount first, before, after;
+        beforehand prepare;
+        if (isPrepared(one)) {
+            one.rests = where.begins == cell::withNothing;
+            one.selected = elementCount();
+            if (one.rests)
+                prepare = elementCrowd::deselectAll;
+            else
+                prepare = [&first](std::span<element* const> every) {
+                    elementCrowd::selectAll(every);
+                    elementCrowd::countSelect(every, &first);
+                };
+        }
         const auto take = [&](int number, std::span<element* const> found, bool enclosed) {  // of one stretch
             const elementCount others = after;
             if (!one.rests) elementCrowd::countSelect(found, &before);
@@ -536,9 +550,9 @@ void restingRuns::eachIn(QRect r, areaPurpose wanted, pickKinds kinds, const are
         const elementMap& map = one.whole->map;
         std::vector<share> groups(map.groups().size());
         for (std::size_t group = 0; group < groups.size(); group++)
-            if (map.has(group, mask)) groups[group] = shareOf(r, map.groups()[group]);
-        if (anew || std::ranges::count(groups, nothing) * 16 < std::ssize(groups) * 15) {
-            eachStretch(one, groups, anew, take);
+            if (map.has(group, mask)) groups[group] = shareOf(where.place, map.groups()[group]);
+        if (prepare || std::ranges::count(groups, nothing) * 16 < std::ssize(groups) * 15) {
+            eachStretch(one, groups, prepare, take);
         } else {
             for (std::size_t group = 0; group < groups.size(); group++)
                 if (const share s = groups[group])
@@ -547,12 +561,12 @@ void restingRuns::eachIn(QRect r, areaPurpose wanted, pickKinds kinds, const are
                     });
         }
         if (one.rests) one.selected = elementCount();
-        if (one.selected) (*one.selected += after) -= before;
+        if (one.selected) ((*one.selected += first) += after) -= before;
     });
     split(woken, true);
-    if (wanted != selectingAnew) return;
+    if (where.begins == cell::asItIs) return;
     join();
-    find();
+    where.begins == cell::withNothing ? find() : update();
 }
 
 elementCount restingRuns::countSelect() {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "database/cell.h"
 #include "database/elementCount.h"
 #include "database/elementCrowd.h"
 #include "database/elementMap.h"
@@ -187,10 +188,14 @@ class restingRuns {
     void forget(const elementList* node) { forget(holding(node)); }
     // Calls the work for the elements with a point in a rectangle, and some others, and wakes what is selected then. It
     // gets many at a time, and is told when the rectangle encloses them. Who only deselects doesn't need what rests.
-    // Who selects anew has everything deselected before: in passing, since fetching the elements takes longest.
-    enum areaPurpose { deselecting, selecting, selectingAnew };
+    struct area {
+        QRect place;
+        bool selects;
+        pickKinds kinds;
+        cell::beginning begins;
+    };
     using areaWork = std::function<void(std::span<element* const> some, bool enclosed)>;
-    void eachIn(QRect r, areaPurpose wanted, pickKinds kinds, const areaWork& work);
+    void eachIn(const area& where, const areaWork& work);
     // The same for all elements.
     template <class Work>
     void eachAny(Work work) {

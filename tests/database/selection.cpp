@@ -215,18 +215,18 @@ TEST(selection, byAreaIsThatOfEachElementAlone) {
             if (kind == 4) c->addCellref(&part, p);
         }
     }
-    const auto drag = [](bool anew) { return [anew](cell* c, QRect area) { c->fcSelect(area, anew); }; };
-    using operation = std::function<void(cell*, QRect)>;
-    const std::vector<operation> all = {&cell::fSelect,   &cell::fAllSelect,   &cell::pSelect,   &cell::cSelect,
-                                        &cell::fDeselect, &cell::fAllDeselect, &cell::pDeselect, &cell::cDeselect,
-                                        drag(true),       drag(true),          drag(false)};
+    using operation = void (cell::*)(QRect, cell::beginning);
+    const std::vector<operation> all = {&cell::fSelect,      &cell::fAllSelect, &cell::pSelect,
+                                        &cell::cSelect,      &cell::fcSelect,   &cell::fDeselect,
+                                        &cell::fAllDeselect, &cell::pDeselect,  &cell::cDeselect};
     restingRuns runs;
     for (int i = 0; i < 400; i++) {
         const restingRuns::use use(runs, &large, runs.state);
         if (i % 9 == 0) large.deselectAll(), plain.deselectAll();
         const int which = number(int(all.size())), x = number(500) - 50, y = number(500) - 50;
         const QRect area = rectangle::make(x, y, x + number(900) - 20, y + number(900) - 20);  // a few are none
-        for (cell* c : {&large, &plain}) all[std::size_t(which)](c, area);
+        const auto begin = cell::beginning(std::max(number(9) - 6, 0));
+        for (cell* c : {&large, &plain}) (c->*all[std::size_t(which)])(area, begin);
         const elementList* other = plain.firstElement;
         for (element* e : large.elements()) {
             elementCount found, expected;
@@ -235,6 +235,7 @@ TEST(selection, byAreaIsThatOfEachElementAlone) {
             ASSERT_EQ(found, expected) << e->elementName().toStdString() << " after " << which << " in step " << i;
             other = other->nextElement;
         }
+        ASSERT_EQ(large.countSelect(), plain.countSelect()) << "after " << which << " in step " << i;
     }
     restingRuns::length = length;
 }

@@ -12,6 +12,7 @@
 #include <algorithm>
 #include <functional>
 #include <limits>
+#include <utility>
 
 // Selecting and deselecting elements, points and cell references, by a click or a rectangle. The press only says which;
 // the release does it.
@@ -141,7 +142,7 @@ static void pressCellToShow(drawingField& d, Qt::MouseButton button) {
 // --- What a rectangle takes ---
 
 struct window {
-    void (cell::*work)(QRect);
+    void (cell::*work)(QRect, cell::beginning);
     const char* statement;
 };
 
@@ -164,25 +165,24 @@ static constexpr selection pointsOut{
 static constexpr selection cellsIn{true, pickCell, {&cell::cSelect, "cSelect()"}, {}};
 static constexpr selection cellsOut{false, pickCell, {&cell::cDeselect, "cDeselect()"}, {}};
 
-static void take(drawingField& d, const window& w, QPoint position, QStringList* statements) {
-    const QPoint from = d.enteredPoint(0);
-    (d.currentCell->*w.work)(drawingField::makeRect(position, from));
-    *statements << pointStatement(position) << pointStatement(from) << onDrawing(w.statement);
-}
-
 static void apply(drawingField& d, const selection& s, QPoint position, QStringList* statements) {
+    cell& c = *d.currentCell;
     const bool replaces = d.pressState == replacing || d.pressState == replacingWithShift;
     const bool shift = d.pressState >= withShift;
-    if (replaces) {
-        s.selects ? d.currentCell->deselectAll() : d.currentCell->selectAll();
-        *statements << onDrawing(s.selects ? "deselectAll()" : "selectAll()");
-    }
-    if (position == d.enteredPoint(0)) {
+    if (replaces) *statements << onDrawing(s.selects ? "deselectAll()" : "selectAll()");
+    const QPoint from = d.enteredPoint(0);
+    if (position == from) {
+        if (replaces) s.selects ? c.deselectAll() : c.selectAll();
         *statements << s.one(d, position, s.selects);
         return;
     }
-    if (!shift || s.both) take(d, s.touching, position, statements);
-    if (shift && s.shifted.work) take(d, s.shifted, position, statements);
+    cell::beginning begin = !replaces ? cell::asItIs : s.selects ? cell::withNothing : cell::withEverything;
+    const auto take = [&](const window& w) {
+        (c.*w.work)(drawingField::makeRect(position, from), std::exchange(begin, cell::asItIs));
+        *statements << pointStatement(position) << pointStatement(from) << onDrawing(w.statement);
+    };
+    if (!shift || s.both) take(s.touching);
+    if (shift && s.shifted.work) take(s.shifted);
 }
 
 template <const selection& s>
