@@ -132,20 +132,18 @@ class cell {
     void makeLayerCell();  // replaces its contents by texts that carry the layer table
     void readLayerCell();  // takes the layer table from such texts
 
-    // --- selection; see element for the letters. What goes by area can begin with nothing or everything selected,
-    // which takes no time of its own then.
-    enum beginning { asItIs, withNothing, withEverything };
-    void fSelect(QRect r, beginning b = asItIs);
+    // --- selection; see element for the letters
+    void fSelect(QRect r);
     void fSelectLayer(QRect r, int layer);
-    void fAllSelect(QRect r, beginning b = asItIs);
-    void pSelect(QRect r, beginning b = asItIs);
-    void cSelect(QRect r, beginning b = asItIs);
-    void fcSelect(QRect r, beginning b = asItIs);  // both at once
-    void fDeselect(QRect r, beginning b = asItIs);
+    void fAllSelect(QRect r);
+    void pSelect(QRect r);
+    void cSelect(QRect r);
+    void fcSelect(QRect r, bool anew);  // both at once; anew: nothing else stays selected
+    void fDeselect(QRect r);
     void fDeselectLayer(QRect r, int layer);
-    void fAllDeselect(QRect r, beginning b = asItIs);
-    void pDeselect(QRect r, beginning b = asItIs);
-    void cDeselect(QRect r, beginning b = asItIs);
+    void fAllDeselect(QRect r);
+    void pDeselect(QRect r);
+    void cDeselect(QRect r);
     void select(elementList* node);
     void deselect(elementList* node);
     void selectAll();

@@ -38,8 +38,8 @@ using area = restingRuns::area;
 template <class Each, class All>
 void eachThere(const area& where, cell* c, Each each, All all) {
     const std::vector<chainPart> unmapped = restingRuns::unmapped(c);
-    if (where.begins == cell::withNothing) eachInRuns(unmapped, [](element* e) { e->deselectAll(); });
-    if (where.begins == cell::withEverything) eachInRuns(unmapped, [](element* e) { e->selectAll(); });
+    if (where.begins == byArea::withNothing) eachInRuns(unmapped, [](element* e) { e->deselectAll(); });
+    if (where.begins == byArea::withEverything) eachInRuns(unmapped, [](element* e) { e->selectAll(); });
     eachInRuns(unmapped, each);
     const auto work = [&](crowd found, bool enclosed) {
         if (enclosed) return all(found);
@@ -51,13 +51,6 @@ void eachThere(const area& where, cell* c, Each each, All all) {
 template <class Each>
 void eachThere(const area& where, cell* c, Each each) {
     eachThere(where, c, each, [&](crowd found) { std::ranges::for_each(found, each); });
-}
-
-// For shapes and texts, when the operation takes all of those that the rectangle encloses.
-void eachShapeIn(const area& where, cell* c, void (element::*operation)(QRect)) {
-    eachThere(
-        where, c, [&](element* e) { (e->*operation)(where.place); },
-        [&](crowd found) { elementCrowd::selectEnclosed(found, where.selects); });
 }
 
 // The same for the elements for which a kind test holds.
@@ -84,18 +77,29 @@ void eachText(cell* c, const QString& text, int layer, Operation operation) {
 
 }  // namespace
 
-static constexpr bool selecting = true, deselecting = false;
+// All of them take the shapes and texts that the rectangle encloses.
+void byArea::select(cell* c, QRect r, const areaSelection& s, beginning b) {
+    const area where{r, s.selects, s.kinds, b};
+    const auto each = [&](element* e) { (e->*s.operation)(r); };
+    if (s.kinds == referencesOnly) return eachThere(where, c, each);
+    eachThere(where, c, each, [&](crowd found) { elementCrowd::selectEnclosed(found, s.selects); });
+}
 
-void cell::fSelect(QRect r, beginning b) { eachShapeIn({r, selecting, everything, b}, this, &element::fSelect); }
+void cell::fSelect(QRect r) { byArea::select(this, r, byArea::fSelect); }
+void cell::fAllSelect(QRect r) { byArea::select(this, r, byArea::fAllSelect); }
+void cell::pSelect(QRect r) { byArea::select(this, r, byArea::pSelect); }
+void cell::cSelect(QRect r) { byArea::select(this, r, byArea::cSelect); }
+void cell::fDeselect(QRect r) { byArea::select(this, r, byArea::fDeselect); }
+void cell::fAllDeselect(QRect r) { byArea::select(this, r, byArea::fAllDeselect); }
+void cell::pDeselect(QRect r) { byArea::select(this, r, byArea::pDeselect); }
+void cell::cDeselect(QRect r) { byArea::select(this, r, byArea::cDeselect); }
 void cell::fSelectLayer(QRect r, int layer) {
-    eachThere({r, selecting, everything, asItIs}, this, [=](element* e) { e->fSelectLayer(r, short(layer)); });
+    eachThere({r, true, everything, byArea::asItIs}, this, [=](element* e) { e->fSelectLayer(r, short(layer)); });
 }
-void cell::fAllSelect(QRect r, beginning b) { eachShapeIn({r, selecting, everything, b}, this, &element::fAllSelect); }
-void cell::pSelect(QRect r, beginning b) { eachShapeIn({r, selecting, everything, b}, this, &element::pSelect); }
-void cell::cSelect(QRect r, beginning b) {
-    eachThere({r, selecting, referencesOnly, b}, this, [=](element* e) { e->cSelect(r); });
+void cell::fDeselectLayer(QRect r, int layer) {
+    eachThere({r, false, everything, byArea::asItIs}, this, [=](element* e) { e->fDeselectLayer(r, short(layer)); });
 }
-void cell::fcSelect(QRect r, beginning b) {
+void cell::fcSelect(QRect r, bool anew) {
     const auto each = [=](element* e) {
         e->fSelect(r);
         if (!e->select) e->cSelect(r);
@@ -105,18 +109,7 @@ void cell::fcSelect(QRect r, beginning b) {
         for (element* e : found)
             if (!e->select) e->cSelect(r);
     };
-    eachThere({r, selecting, everything, b}, this, each, all);
-}
-void cell::fDeselect(QRect r, beginning b) { eachShapeIn({r, deselecting, everything, b}, this, &element::fDeselect); }
-void cell::fDeselectLayer(QRect r, int layer) {
-    eachThere({r, deselecting, everything, asItIs}, this, [=](element* e) { e->fDeselectLayer(r, short(layer)); });
-}
-void cell::fAllDeselect(QRect r, beginning b) {
-    eachShapeIn({r, deselecting, everything, b}, this, &element::fAllDeselect);
-}
-void cell::pDeselect(QRect r, beginning b) { eachShapeIn({r, deselecting, everything, b}, this, &element::pDeselect); }
-void cell::cDeselect(QRect r, beginning b) {
-    eachThere({r, deselecting, referencesOnly, b}, this, [=](element* e) { e->cDeselect(r); });
+    eachThere({r, true, everything, anew ? byArea::withNothing : byArea::asItIs}, this, each, all);
 }
 
 void cell::selectAll() {
@@ -240,7 +233,7 @@ int cell::selectTouchingOrOverlapping(element* e) {
         other->selectAll();
         count++;
     };
-    eachThere({QRect(e->minimum(), e->maximum()), selecting, everything, asItIs}, this, take);
+    eachThere({QRect(e->minimum(), e->maximum()), true, everything, byArea::asItIs}, this, take);
     return count;
 }
 

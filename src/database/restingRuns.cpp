@@ -519,7 +519,7 @@ void eachStretch(const restingRuns::run& r, const std::vector<share>& groups, co
 void restingRuns::eachIn(const area& where, const areaWork& work) {
     const std::uint64_t mask = where.kinds == referencesOnly ? elementMap::visible(where.kinds) : ~0ull;
     const auto isPrepared = [&](const run& one) {
-        return where.begins == cell::withEverything || (where.begins == cell::withNothing && !one.rests);
+        return where.begins == byArea::withEverything || (where.begins == byArea::withNothing && !one.rests);
     };
     std::vector<run*> all;
     for (run& one : mapped)
@@ -530,7 +530,7 @@ void restingRuns::eachIn(const area& where, const areaWork& work) {
         elementCount first, before, after;
         beforehand prepare;
         if (isPrepared(one)) {
-            one.rests = where.begins == cell::withNothing;
+            one.rests = where.begins == byArea::withNothing;
             one.selected = elementCount();
             if (one.rests)
                 prepare = elementCrowd::deselectAll;
@@ -564,9 +564,9 @@ void restingRuns::eachIn(const area& where, const areaWork& work) {
         if (one.selected) ((*one.selected += first) += after) -= before;
     });
     split(woken, true);
-    if (where.begins == cell::asItIs) return;
+    if (where.begins == byArea::asItIs) return;
     join();
-    where.begins == cell::withNothing ? find() : update();
+    where.begins == byArea::withNothing ? find() : update();
 }
 
 elementCount restingRuns::countSelect() {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "database/cell.h"
+#include "database/areaSelection.h"
 #include "database/elementCount.h"
 #include "database/elementCrowd.h"
 #include "database/elementMap.h"
@@ -192,7 +192,7 @@ class restingRuns {
         QRect place;
         bool selects;
         pickKinds kinds;
-        cell::beginning begins;
+        byArea::beginning begins;
     };
     using areaWork = std::function<void(std::span<element* const> some, bool enclosed)>;
     void eachIn(const area& where, const areaWork& work);

@@ -215,18 +215,18 @@ TEST(selection, byAreaIsThatOfEachElementAlone) {
             if (kind == 4) c->addCellref(&part, p);
         }
     }
-    using operation = void (cell::*)(QRect, cell::beginning);
-    const std::vector<operation> all = {&cell::fSelect,      &cell::fAllSelect, &cell::pSelect,
-                                        &cell::cSelect,      &cell::fcSelect,   &cell::fDeselect,
-                                        &cell::fAllDeselect, &cell::pDeselect,  &cell::cDeselect};
+    using namespace byArea;
+    const areaSelection all[] = {byArea::fSelect,   byArea::fAllSelect,   byArea::pSelect,   byArea::cSelect,
+                                 byArea::fDeselect, byArea::fAllDeselect, byArea::pDeselect, byArea::cDeselect};
     restingRuns runs;
     for (int i = 0; i < 400; i++) {
         const restingRuns::use use(runs, &large, runs.state);
         if (i % 9 == 0) large.deselectAll(), plain.deselectAll();
-        const int which = number(int(all.size())), x = number(500) - 50, y = number(500) - 50;
+        const int which = number(10), x = number(500) - 50, y = number(500) - 50;
         const QRect area = rectangle::make(x, y, x + number(900) - 20, y + number(900) - 20);  // a few are none
-        const auto begin = cell::beginning(std::max(number(9) - 6, 0));
-        for (cell* c : {&large, &plain}) (c->*all[std::size_t(which)])(area, begin);
+        const auto begin = beginning(std::max(number(9) - 6, 0));
+        for (cell* c : {&large, &plain})
+            which < 8 ? select(c, area, all[which], begin) : c->fcSelect(area, begin == withNothing);
         const elementList* other = plain.firstElement;
         for (element* e : large.elements()) {
             elementCount found, expected;

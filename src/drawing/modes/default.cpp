@@ -182,9 +182,9 @@ static void selectHovered(drawingField& d, QPoint position, QStringList* stateme
     *statements << selectionStatements(d, taken);
 }
 
-static void selectWithin(drawingField& d, QPoint a, QPoint b, bool replaces, QStringList* statements) {
+static void selectWithin(drawingField& d, QPoint a, QPoint b, bool anew, QStringList* statements) {
     const QRect r = drawingField::makeRect(a, b);
-    d.currentCell->fcSelect(r, replaces ? cell::withNothing : cell::asItIs);
+    d.currentCell->fcSelect(r, anew);
     for (const char* command : {"fSelect()", "cSelect()"})
         *statements << pointStatement(a) << pointStatement(b) << onDrawing(command);
     d.hoverNode = nullptr;

@@ -1,3 +1,4 @@
+#include "database/areaSelection.h"
 #include "database/cell.h"
 #include "database/element.h"
 #include "database/elementList.h"
@@ -142,7 +143,7 @@ static void pressCellToShow(drawingField& d, Qt::MouseButton button) {
 // --- What a rectangle takes ---
 
 struct window {
-    void (cell::*work)(QRect, cell::beginning);
+    const areaSelection* work;
     const char* statement;
 };
 
@@ -155,15 +156,15 @@ struct selection {
 };
 
 static constexpr selection elementsIn{
-    true, pickElement, {&cell::fSelect, "fSelect()"}, {&cell::fAllSelect, "fAllSelect()"}};
+    true, pickElement, {&byArea::fSelect, "fSelect()"}, {&byArea::fAllSelect, "fAllSelect()"}};
 static constexpr selection elementsOut{
-    false, pickElement, {&cell::fDeselect, "fDeselect()"}, {&cell::fAllDeselect, "fAllDeselect()"}};
+    false, pickElement, {&byArea::fDeselect, "fDeselect()"}, {&byArea::fAllDeselect, "fAllDeselect()"}};
 static constexpr selection pointsIn{
-    true, pickPoint, {&cell::pSelect, "pSelect()"}, {&cell::cSelect, "cSelect()"}, true};
+    true, pickPoint, {&byArea::pSelect, "pSelect()"}, {&byArea::cSelect, "cSelect()"}, true};
 static constexpr selection pointsOut{
-    false, pickPoint, {&cell::pDeselect, "pDeselect()"}, {&cell::cDeselect, "cDeselect()"}, true};
-static constexpr selection cellsIn{true, pickCell, {&cell::cSelect, "cSelect()"}, {}};
-static constexpr selection cellsOut{false, pickCell, {&cell::cDeselect, "cDeselect()"}, {}};
+    false, pickPoint, {&byArea::pDeselect, "pDeselect()"}, {&byArea::cDeselect, "cDeselect()"}, true};
+static constexpr selection cellsIn{true, pickCell, {&byArea::cSelect, "cSelect()"}, {}};
+static constexpr selection cellsOut{false, pickCell, {&byArea::cDeselect, "cDeselect()"}, {}};
 
 static void apply(drawingField& d, const selection& s, QPoint position, QStringList* statements) {
     cell& c = *d.currentCell;
@@ -176,9 +177,9 @@ static void apply(drawingField& d, const selection& s, QPoint position, QStringL
         *statements << s.one(d, position, s.selects);
         return;
     }
-    cell::beginning begin = !replaces ? cell::asItIs : s.selects ? cell::withNothing : cell::withEverything;
+    byArea::beginning begin = !replaces ? byArea::asItIs : s.selects ? byArea::withNothing : byArea::withEverything;
     const auto take = [&](const window& w) {
-        (c.*w.work)(drawingField::makeRect(position, from), std::exchange(begin, cell::asItIs));
+        byArea::select(&c, drawingField::makeRect(position, from), *w.work, std::exchange(begin, byArea::asItIs));
         *statements << pointStatement(position) << pointStatement(from) << onDrawing(w.statement);
     };
     if (!shift || s.both) take(s.touching);
