@@ -34,8 +34,11 @@ bool changeSeries::places(const QSet<cell*>& cells) const {
     return std::ranges::any_of(all, [&cells](const cellChange& c) { return c.places(cells); });
 }
 
+static constexpr std::size_t few = 16;  // changes, which take a moment in the largest cell
+
 bool changeSeries::touchesMore(std::uint64_t than, std::uint64_t nodes) const {
-    return std::ranges::any_of(all, [=](const cellChange& c) { return c.touchesMore(than, nodes); });
+    return all.size() > few ||
+           std::ranges::any_of(all, [=](const cellChange& c) { return c.touchesMore(than, nodes); });
 }
 
 std::uint64_t changeSeries::memory() const {
@@ -44,7 +47,7 @@ std::uint64_t changeSeries::memory() const {
 }
 
 bool changeSeries::isLong(std::uint64_t nodes, std::uint64_t more) const {
-    const std::uint64_t most = std::max<std::uint64_t>(16, nodes / 250'000);
+    const std::uint64_t most = std::max<std::uint64_t>(few, nodes / 250'000);
     std::uint64_t held = more;
     for (const cellChange& c : all) held += c.held();
     return all.size() >= most || held > nodes / 8;

@@ -345,6 +345,17 @@ class Threads(unittest.TestCase):
         self.wait_for(lambda: not any(thread.is_alive() for thread in threads))
         self.assertEqual(others, [0] * 50)
 
+    def test_a_screenshot_waits_for_the_change_that_goes_on(self):
+        drawing = window_with(1).drawing
+        thread = threading.Thread(target=drawing.saveScreenshot, args=(self.file + "png",))
+        drawing.mutexChangeLock()
+        thread.start()
+        thread.join(0.2)
+        self.assertTrue(thread.is_alive())
+        drawing.mutexChangeUnlock()
+        self.wait_for(lambda: not thread.is_alive())
+        self.assertTrue(os.path.exists(self.file + "png"))
+
     def test_who_has_the_design_can_wait_for_the_calls_of_another_thread(self):
         drawing = window_with(1).drawing
 
