@@ -205,10 +205,15 @@ void cell::paintSelect(raziveImagePainter* painter) {
 // Of a whole chip that is selected, most cells are smaller than a pixel.
 void cell::paintSelected(raziveImagePainter* painter) {
     const cellSize size(this, painter);
-    if (!size.isDot())
-        markElements(this, painter, [&](element* e) { e->paintSelected(painter); });
-    else if (size.isVisible(painter) && knownDefaultLayer() >= 0)
-        painter->drawPixel(QPoint(size.upper.x(), size.lower.y()), setup::selectColor.rgb());
+    if (painter->aborted() || !size.isVisible(painter)) return;
+    const unsigned int color = setup::selectColor.rgb();
+    if (size.isDot()) {
+        if (knownDefaultLayer() >= 0) painter->drawPixel(QPoint(size.upper.x(), size.lower.y()), color);
+        return;
+    }
+    const std::uint8_t before = std::exchange(painter->colorMode, raziveImagePainter::allSelected);
+    if (!painter->paintMany(this)) paintRun(firstElement, painter);
+    painter->colorMode = before;
 }
 void cell::paintNode(int node, raziveImagePainter* painter) {
     markElements(this, painter, [&](element* e) { e->paintNode(node, painter); });

@@ -47,9 +47,11 @@ static extent placeOf(const txt* t) {
 std::optional<dot> dotOf(element* e, const raziveImagePainter* painter) {
     dot d;
     cell* const placed = e->depend();
+    const bool marks = painter->colorMode == raziveImagePainter::allSelected;
     if (placed && (setup::displayCellOrigin || !setup::displayCells || setup::depthOfCellrefs != 0)) return {};
-    if (!placed && !layers::at(e->layerNum).visible) return d;
+    if (!placed && !marks && !layers::at(e->layerNum).visible) return d;
     if (const txt* const t = e->getText()) {
+        if (marks) return {};
         d.isLabelled = isLabel(t);
         if (d.isLabelled) return d;
         d.place = placeOf(t);
@@ -61,7 +63,7 @@ std::optional<dot> dotOf(element* e, const raziveImagePainter* painter) {
     if (d.place.longerSide() >= painter->pixelSize) return {};
     d.isVisible = true;
     if (!placed) {
-        d.color = painter->getColor(e->layerNum);
+        d.color = marks ? setup::selectColor.rgb() : painter->getColor(e->layerNum);
         return d;
     }
     const std::optional<dot> inside = dotOf(placed, painter);
@@ -78,6 +80,11 @@ std::optional<dot> dotOf(cell* c, const raziveImagePainter* painter) {
     dot all;
     unsigned long long shapes;
     c->paintInfoGet(&all.place.lower, &all.place.upper, &shapes);
+    if (painter->colorMode == raziveImagePainter::allSelected) {
+        all.color = setup::selectColor.rgb();
+        all.isVisible = c->knownDefaultLayer() >= 0;
+        return all;
+    }
     constexpr quint64 tooMany = 100000;  // to look at each for a single pixel
     if (painter->colorMode != 0 || c->nodeCount > tooMany) return {};
     const std::uint64_t number = std::uint64_t(painter->pictureNumber()) << 35;

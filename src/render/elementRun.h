@@ -11,21 +11,27 @@ inline elementList* skip(elementList* node, quint64 count) {
     return node;
 }
 
+// Paints an element, or its marks, as the colour mode wants.
+inline void paintElement(element* e, raziveImagePainter* painter) {
+    if (painter->colorMode == raziveImagePainter::allSelected)
+        e->paintSelected(painter);
+    else if (painter->colorMode != raziveImagePainter::selectionOnly)
+        e->paint(painter);
+    else if (e->hasSelection())
+        e->paintSelect(painter);
+}
+
 // Paints a run of a cell's elements and returns the node behind it. Millions of elements lie scattered in memory, so
 // the next ones are fetched while one is drawn.
 inline elementList* paintRun(elementList* node, raziveImagePainter* painter,
                              int count = std::numeric_limits<int>::max()) {
-    const bool marks = painter->colorMode == raziveImagePainter::selectionOnly;
     for (; node && count > 0; count--) {
         elementList* next = node->nextElement;
         if (next) {
             __builtin_prefetch(next->nextElement);
             __builtin_prefetch(next->thisElement);
         }
-        if (element* e = node->thisElement; e && !marks)
-            e->paint(painter);
-        else if (e && e->hasSelection())
-            e->paintSelect(painter);
+        if (node->thisElement) paintElement(node->thisElement, painter);
         node = next;
     }
     return node;

@@ -273,6 +273,7 @@ void raziveImagePainter::drawElement() {
     element* e = pendingElement.exchange(nullptr);
     if (!e) return;
     const paintPlace before = place();
+    colorMode = 0;
     labels = true;
     setTrans(image->drawTrans);
     e->paint(this);

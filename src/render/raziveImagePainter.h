@@ -122,7 +122,7 @@ class raziveImagePainter : public textRender {
     strans trans;                          // database units to buffer pixels; to be read only, see setTrans
     int pixelSize = 1;                     // database units in a pixel; 0 when there are several pixels in a unit
     int depth = 0;                         // of cell references around what is painted
-    std::uint8_t colorMode = 0;            // 1: the paler colours of what surrounds an edited cell; selectionOnly
+    std::uint8_t colorMode = 0;            // 1: the paler colours of what surrounds an edited cell; or as below
     bool labels = true;                    // texts of a fixed size are drawn, too
     std::atomic<std::uint8_t> detail = 1;  // 1 all, up to 6: small shapes are left out. It may rise during a paint.
     bool* abort = &defaultAbort;           // another thread raises it to end the paint
@@ -130,6 +130,7 @@ class raziveImagePainter : public textRender {
 
     static bool defaultAbort;
     static constexpr std::uint8_t selectionOnly = 2;  // the marks of what is selected, and nothing else
+    static constexpr std::uint8_t allSelected = 3;    // the marks of everything, as in a selected reference
 
  protected:
     raziveImagePainter(raziveImage* image, composition kind);

@@ -1,7 +1,6 @@
 #include "render/shapeTiles.h"
 
-#include "database/element.h"
-#include "render/raziveImagePainter.h"
+#include "render/elementRun.h"
 
 #include <array>
 #include <cmath>
@@ -85,13 +84,13 @@ void shapeTiles::divide(std::size_t number, std::span<piece> pieces, const raziv
 
 void shapeTiles::paint(raziveImagePainter* painter) const {
     if (!all.empty() && !painter->drawWhole(all[0].look)) paint(all[0], painter);
-    for (element* e : others) e->paint(painter);
+    for (element* e : others) paintElement(e, painter);
 }
 
 // Most tiles lie in one pixel. The others come later, when there may be nothing left to do for them.
 void shapeTiles::paint(const tile& t, raziveImagePainter* painter) const {
     if (painter->aborted()) return;
-    for (std::uint32_t i = 0; i < t.elements; i++) elements[t.first + i]->paint(painter);
+    for (std::uint32_t i = 0; i < t.elements; i++) paintElement(elements[t.first + i], painter);
     std::array<const tile*, widest * widest> open;
     std::size_t count = 0;
     for (std::uint32_t i = 0; i < t.tiles; i++) {

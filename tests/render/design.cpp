@@ -115,17 +115,18 @@ TEST(designPicture, crowdedCellsAreDrawnToTheLastShape) {
     part.addBox(0, 31000, 30000, 400, 2);
     for (int i = 0; i < 400; i++) top.addCellref(&part, QPoint(i % 20 * 70000, i / 20 * 70000))->rotate(i * 37 % 360);
     for (const auto& [engine, paper] : {std::pair(1, Qt::black), {1, Qt::white}, {2, Qt::black}})
-        for (double scale : {0.0001, 0.0002, 0.0003}) {
-            const canvas::engine chosen(engine, paper);
-            canvas shapes(600, 600), tiles(600, 600);
-            tiles.image.setMultiThread();
-            for (canvas* c : {&shapes, &tiles}) {
-                c->image.setDrawTrans(fitting(scale));
-                top.paint(&c->painter, false);
+        for (double scale : {0.0001, 0.0002, 0.0003})
+            for (const bool selected : {false, true}) {
+                const canvas::engine chosen(engine, paper);
+                canvas shapes(600, 600), tiles(600, 600);
+                tiles.image.setMultiThread();
+                for (canvas* c : {&shapes, &tiles}) {
+                    c->image.setDrawTrans(fitting(scale));
+                    selected ? top.paintSelected(&c->painter) : top.paint(&c->painter, false);
+                }
+                tiles.image.waitFinished();
+                EXPECT_EQ(shapes.inner(), tiles.inner()) << engine << ", scale " << scale << ' ' << selected;
             }
-            tiles.image.waitFinished();
-            EXPECT_EQ(shapes.inner(), tiles.inner()) << engine << ", scale " << scale;
-        }
 }
 
 // Places wait for each other up to a number; without threads, too.
