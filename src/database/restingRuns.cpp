@@ -514,10 +514,35 @@ void eachStretch(const restingRuns::run& r, const std::vector<share>& groups, co
     current.give(prepare, take);
 }
 
+// The same for those with a point in a rectangle, and some others.
+template <class Take>
+void eachTouched(const restingRuns::run& r, const restingRuns::area& where, const beforehand& prepare, Take take) {
+    const std::uint64_t mask = where.kinds == referencesOnly ? elementMap::visible(where.kinds) : ~0ull;
+    const elementMap& map = r.whole->map;
+    std::vector<share> groups(map.groups().size());
+    for (std::size_t group = 0; group < groups.size(); group++)
+        if (map.has(group, mask)) groups[group] = shareOf(where.place, map.groups()[group]);
+    if (prepare || std::ranges::count(groups, nothing) * 16 < std::ssize(groups) * 15)
+        return eachStretch(r, groups, prepare, take);
+    for (std::size_t group = 0; group < groups.size(); group++)
+        if (const share s = groups[group])
+            r.each(group, [&](int number, elementList* node) {
+                take(number, std::span(&node->thisElement, 1), s == allOfIt);
+            });
+}
+
+// What selects or deselects the elements of a run, and counts those that are selected then.
+beforehand preparation(byArea::beginning b, elementCount* selected) {
+    if (b == byArea::withNothing) return elementCrowd::deselectAll;
+    return [selected](std::span<element* const> every) {
+        elementCrowd::selectAll(every);
+        elementCrowd::countSelect(every, selected);
+    };
+}
+
 }  // namespace
 
 void restingRuns::eachIn(const area& where, const areaWork& work) {
-    const std::uint64_t mask = where.kinds == referencesOnly ? elementMap::visible(where.kinds) : ~0ull;
     const auto isPrepared = [&](const run& one) {
         return where.begins == byArea::withEverything || (where.begins == byArea::withNothing && !one.rests);
     };
@@ -530,36 +555,17 @@ void restingRuns::eachIn(const area& where, const areaWork& work) {
         elementCount first, before, after;
         beforehand prepare;
         if (isPrepared(one)) {
+            prepare = preparation(where.begins, &first);
             one.rests = where.begins == byArea::withNothing;
             one.selected = elementCount();
-            if (one.rests)
-                prepare = elementCrowd::deselectAll;
-            else
-                prepare = [&first](std::span<element* const> every) {
-                    elementCrowd::selectAll(every);
-                    elementCrowd::countSelect(every, &first);
-                };
         }
-        const auto take = [&](int number, std::span<element* const> found, bool enclosed) {  // of one stretch
+        eachTouched(one, where, prepare, [&](int number, std::span<element* const> found, bool enclosed) {
             const elementCount others = after;
             if (!one.rests) elementCrowd::countSelect(found, &before);
             work(found, enclosed);
             elementCrowd::countSelect(found, &after);
             if (one.rests && after != others) one.mark(&woken[std::size_t(&one - mapped.data())], number);
-        };
-        const elementMap& map = one.whole->map;
-        std::vector<share> groups(map.groups().size());
-        for (std::size_t group = 0; group < groups.size(); group++)
-            if (map.has(group, mask)) groups[group] = shareOf(where.place, map.groups()[group]);
-        if (prepare || std::ranges::count(groups, nothing) * 16 < std::ssize(groups) * 15) {
-            eachStretch(one, groups, prepare, take);
-        } else {
-            for (std::size_t group = 0; group < groups.size(); group++)
-                if (const share s = groups[group])
-                    one.each(group, [&](int number, elementList* node) {
-                        take(number, std::span(&node->thisElement, 1), s == allOfIt);
-                    });
-        }
+        });
         if (one.rests) one.selected = elementCount();
         if (one.selected) ((*one.selected += first) += after) -= before;
     });
