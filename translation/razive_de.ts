@@ -5193,6 +5193,10 @@ ganzen Entwurf und ersetzt sie.</translation>
         <source>main function exit code: </source>
         <translation>Rückgabewert der Hauptfunktion: </translation>
     </message>
+    <message>
+        <source>Another cell has been opened meanwhile.</source>
+        <translation>Inzwischen wurde eine andere Zelle geöffnet.</translation>
+    </message>
 </context>
 <context>
     <name>guiWorkThread2</name>

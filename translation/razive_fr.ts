@@ -5193,6 +5193,10 @@ tout le dessin et la remplace.</translation>
         <source>main function exit code: </source>
         <translation>code de retour de la fonction principale : </translation>
     </message>
+    <message>
+        <source>Another cell has been opened meanwhile.</source>
+        <translation>Une autre cellule a été ouverte entre-temps.</translation>
+    </message>
 </context>
 <context>
     <name>guiWorkThread2</name>

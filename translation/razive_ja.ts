@@ -5193,6 +5193,10 @@ whole design and replace it.</source>
         <source>main function exit code: </source>
         <translation>メイン関数の終了コード: </translation>
     </message>
+    <message>
+        <source>Another cell has been opened meanwhile.</source>
+        <translation>その間に別のセルが開かれました。</translation>
+    </message>
 </context>
 <context>
     <name>guiWorkThread2</name>

@@ -5193,6 +5193,10 @@ whole design and replace it.</source>
         <source>main function exit code: </source>
         <translation>код завершения главной функции: </translation>
     </message>
+    <message>
+        <source>Another cell has been opened meanwhile.</source>
+        <translation>Тем временем была открыта другая ячейка.</translation>
+    </message>
 </context>
 <context>
     <name>guiWorkThread2</name>

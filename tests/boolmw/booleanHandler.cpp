@@ -213,6 +213,32 @@ TEST(booleanHandler, nothingIsCombinedWithoutALayerThatWasRefused) {
     EXPECT_EQ(e.shapes().size(), 3);
 }
 
+TEST(booleanHandler, stepsThatWaitAreDroppedWhenAnotherCellIsOpened) {
+    booleans e;
+    booleanHandler& tool = *e.window->booleanTool;
+    guiWorkThread* const worker = e.window->workThread;
+    cell* const other = e.drawing->addCell("other");
+    other->addBox(0, 0, 30, 30, 2);
+    bool isTold = false;
+    QObject::connect(worker, qOverload<QString>(&guiWorkThread::showMessage), e.window, [&] {
+        isTold = true;
+        worker->wait();
+        e.drawing->setCellGui("noname");
+    });
+    tool.setLayerAGui();
+    tool.setLayerBGui();
+    tool.aPlusBGui();
+    worker->wait();
+    e.drawing->setCellGui("other");
+    serveUntil([&] { return isTold; });
+    e.recorded();
+    tool.setLayerAGui();
+    serveUntil([&] { return e.drawing->recordedText().contains("addLayerA"); });
+    EXPECT_EQ(e.recorded().size(), 1);
+    EXPECT_EQ(e.shapes().size(), 3);
+    EXPECT_EQ(other->countElements(), 1);
+}
+
 // Some thousand shapes in a cell that is placed in several ways, on the layers 1 and 2.
 void placeMany(booleans& e) {
     cell* inner = e.drawing->addCell("inner");
