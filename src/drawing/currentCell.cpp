@@ -44,8 +44,8 @@ static bool turnBy(drawingField* drawing, const std::function<QString()>& work) 
 
 static QString setCellStatement(const QString& name) { return "razive->drawing->setCell(" + macroLiteral(name) + ");"; }
 
-void drawingField::setCellGui(const QString& name) {
-    turnBy(this, [&] {
+bool drawingField::setCellGui(const QString& name) {
+    return turnBy(this, [&] {
         if (currentCell->cellName == name && editInPlaceStack.isEmpty()) return QString();  // the history stays
         preparePreviousCell();
         setCell(name);

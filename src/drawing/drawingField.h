@@ -423,7 +423,7 @@ class drawingField : public QWidget, public layoutDesign {
 
     void cellUpGui();
     void setSelectCellModeCellUp();
-    void setCellGui(const QString& name);
+    bool setCellGui(const QString& name);  // whether it is another one, and free to be shown
     void setPreviousCellGui();
     void preparePreviousCell();
     void forceCellGui(const QString& name);

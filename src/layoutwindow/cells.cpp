@@ -90,6 +90,10 @@ void razive::setCellCombo(QString name) {
         chooser->setCurrentIndex(chooser->findText(name, Qt::MatchExactly | Qt::MatchCaseSensitive));
 }
 
+void razive::openFromList(const QString& name) {
+    if (!drawing->setCellGui(name)) setCellCombo(announcedCell);
+}
+
 void razive::emitNewCurrentCell(const QString& name) { announce(name); }
 
 // --- Choosing the current cell ---

@@ -195,6 +195,7 @@ class razive : public mainWindow {
     void currentCellUpdate();
     void emitNewCurrentCell(const QString& name);
     void setCellCombo(QString name);
+    void openFromList(const QString& name);  // of cells, which shows the open one again when the design is busy
     void setCell();
     void setCellGui();
     void setCellname();

@@ -53,7 +53,7 @@ static cellCombo* makeCellChooser(razive* window, QToolBar* toolbar) {
     chooser->setFocusPolicy(Qt::TabFocus);  // a click takes no keys, for the list may close without a choice
     chooser->topic = helpText(193);
     toolbar->addWidget(chooser)->setWhatsThis("No Documentation!");
-    QObject::connect(chooser, &QComboBox::textActivated, window->drawing, &drawingField::setCellGui);
+    QObject::connect(chooser, &QComboBox::textActivated, window, &razive::openFromList);
     giveKeysBack(chooser, window);
     return chooser;
 }

@@ -184,6 +184,21 @@ TEST(cells, listShowsCellsThatAScriptHasNamed) {
     serveUntil([=] { return chooser->currentText() == "TOP"; });
 }
 
+TEST(cells, listShowsTheOpenOneAgainWhenAnotherIsRefused) {
+    editor e;
+    e.drawing->addCell("other");
+    e.window->cellsUpdate();
+    auto* chooser = e.window->findChild<cellCombo*>();
+    const auto choose = [=] { QTest::keyClick(chooser, Qt::Key_Down); };
+    e.drawing->mutexChangeLock();
+    choose();
+    EXPECT_EQ(chooser->currentText(), "noname");
+    e.drawing->mutexChangeUnlock();
+    choose();
+    EXPECT_EQ(chooser->currentText(), "other");
+    EXPECT_EQ(e.drawing->currentCell->cellName, "other");
+}
+
 // Tab types a command in the canvas; elsewhere, each letter of it would be a command of its own.
 TEST(cells, listThatClosesWithoutAChoiceLeavesTheKeysToTheCanvas) {
     editor e;
