@@ -11,11 +11,13 @@
 #include <QApplication>
 #include <QMutexLocker>
 #include <QThread>
+#include <QTimer>
 #include <QWheelEvent>
 
 #include <algorithm>
 #include <cmath>
 #include <limits>
+#include <tuple>
 
 // Which part of the current cell is shown, and how large.
 
@@ -132,8 +134,26 @@ void drawingField::scaleFull() {
     viewChanged(this);
 }
 
+using shownView = std::tuple<double, int, int>;
+
+static shownView viewOf(drawingField* drawing) {
+    shownView v;
+    auto& [scale, x, y] = v;
+    drawing->getView(&scale, &x, &y);
+    return v;
+}
+
+// Who moves the view meanwhile no longer waits for it.
+static void fitWhenFree(drawingField* drawing, const shownView& asked) {
+    if (viewOf(drawing) != asked) return;
+    if (!drawing->mutexReadTryLock()) return QTimer::singleShot(50, drawing, [=] { fitWhenFree(drawing, asked); });
+    drawing->scaleFull();
+    drawing->mutexReadUnlock();
+}
+
+// What is being changed has no extent yet: the user has been told to wait.
 void drawingField::scaleFullGui() {
-    readDesign(*this, [this] { scaleFull(); });
+    if (!readDesign(*this, [this] { scaleFull(); })) fitWhenFree(this, viewOf(this));
 }
 
 void drawingField::scaleSelect() {
@@ -195,7 +215,7 @@ void drawingField::scaleEins() {
 void drawingField::scalePlusMinus() {
     if (only(Qt::ShiftModifier)) return scalePlus();
     if (only(Qt::ControlModifier)) return scaleMinus();
-    scaleFull();
+    scaleFullGui();
 }
 
 void drawingField::wheelEvent(QWheelEvent* event) {

@@ -6,6 +6,7 @@
 #include <QApplication>
 #include <QSignalSpy>
 #include <QTemporaryDir>
+#include <QTest>
 #include <QWheelEvent>
 #include <gtest/gtest.h>
 
@@ -43,6 +44,22 @@ TEST(view, fitsWhatIsAskedFor) {
     d.setView(0, 5, 5);
     d.setView(NAN, 5, 5);
     EXPECT_EQ(d.zoom(), 12);
+}
+
+TEST(view, fitsABusyDesignAsSoonAsItIsFree) {
+    for (auto command : {&drawingField::scaleFullGui, &drawingField::scalePlusMinus})
+        for (bool isMoved : {false, true}) {
+            shown d;
+            d.setView(2, 0, 0);
+            d.mutexChangeLock();
+            (d.*command)();
+            EXPECT_EQ(d.zoom(), 2);
+            if (isMoved) d.setView(3, 0, 0);
+            d.at({{0, 0}, {1000, 500}}).box();
+            d.mutexChangeUnlock();
+            QTest::qWait(200);
+            EXPECT_DOUBLE_EQ(d.zoom(), isMoved ? 3 : 0.8);
+        }
 }
 
 TEST(view, showsADesignThatIsNearlyTooLarge) {
