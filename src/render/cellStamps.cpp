@@ -47,29 +47,42 @@ const cellStamps::lettering& cellStamps::letteringOf(cell* c, const raziveImageP
     return letterings[c] = common->letterings[c] = all;
 }
 
+constexpr quint64 tooMany = 100000;  // elements to look at each while others wait for the picture
+
+// Of both kinds of texts, in sizes of their letters.
+static double reachOf(const txt* t) { return 3.0 * double(t->name.size() + 1); }
+
 cellStamps::lettering cellStamps::count(cell* c, const raziveImagePainter* painter) {
-    constexpr quint64 tooMany = 100000;  // to look at each while others wait for the picture
-    if (common && c->nodeCount > tooMany) return {0, 2 * farthest, true};
+    if (common && c->nodeCount > tooMany) return {0, 2 * farthest, 1e9};
     lettering all;
     for (element* e : c->elements()) {
         if (const txt* t = e->getText()) {
-            all.growing = all.growing || !isLabel(t);
-            if (!isLabel(t)) continue;
+            const int size = t->width ? t->width : setup::defaultTextWidth;
+            if (!isLabel(t)) {
+                all.growing = std::max(all.growing, size * t->trans.magnification * reachOf(t));
+                continue;
+            }
             all.labels++;
-            const int size = painter->textPixels(-(t->width ? t->width : setup::defaultTextWidth));
-            all.reach = std::max(all.reach, int(std::min<qsizetype>(3 * size * (t->name.size() + 1), 100000)));
+            all.reach = std::max(all.reach, int(std::min(painter->textPixels(-size) * reachOf(t), 1e5)));
         } else if (e->depend()) {
             const lettering& inside = letteringOf(e->depend(), painter);
             all.labels += inside.labels * double(e->getCellrefArray() ? e->getCellrefArray()->places().count() : 1);
             all.reach = std::max(all.reach, inside.reach);
-            all.growing = all.growing || inside.growing;
+            all.growing = std::max(all.growing, inside.growing * e->getTrans().magnification);
         }
     }
     return all;
 }
 
-// Without the margin that nothing was drawn in.
-static QRect drawnPart(const QImage& picture) {
+int cellStamps::textReach(cell* c, double scale, const raziveImagePainter* painter) {
+    constexpr int most = farthest / 2;
+    if (!setup::displayText) return 0;
+    if (c->nodeCount > tooMany) return most;
+    const lettering& letters = letteringOf(c, painter);
+    return int(std::min<double>(most, std::max(painter->labels ? letters.reach : 0.0, letters.growing * scale)));
+}
+
+static QRect placeOfDrawn(const QImage& picture) {
     QRect part;
     const QRgb paper = *reinterpret_cast<const QRgb*>(picture.constBits());
     for (int y = 0; y < picture.height(); y++) {
@@ -84,10 +97,17 @@ static QRect drawnPart(const QImage& picture) {
     return part;
 }
 
+drawnPart::drawnPart(const QImage& whole, int margin) {
+    const QRect part = placeOfDrawn(whole);
+    if (part.isEmpty()) return;
+    picture = whole.copy(part);
+    corner = part.topLeft() - QPoint(margin, margin);
+}
+
 bool cellStamps::put(cell* c, const frame& f, int margin, raziveImagePainter* painter, const painting& paint) {
     const affine& m = painter->trans.matrix;
     const auto [known, isNew] = made.try_emplace({c, m.m11, m.m12, m.m21, m.m22, painter->depth, painter->colorMode});
-    stamp& one = known->second;
+    drawnPart& one = known->second;
     if (isNew) {
         if (pixels > room) {
             made.erase(known);
@@ -100,10 +120,8 @@ bool cellStamps::put(cell* c, const frame& f, int margin, raziveImagePainter* pa
         image->setDrawTrans(t);
         paint(image->painter.get());
         if (painter->aborted()) return true;
-        const QRect part = drawnPart(image->buffer);
-        if (part.isEmpty()) return true;
-        one = {image->buffer.copy(part), part.topLeft() - QPoint(margin, margin)};
-        pixels += std::size_t(part.width()) * part.height();
+        one = drawnPart(image->buffer, margin);
+        pixels += std::size_t(one.picture.width()) * one.picture.height();
     }
     const auto whole = [](double v) { return int(std::floor(v + 0.5)); };
     painter->drawImage(one.picture, whole(f.corner.x()) + one.corner.x(), whole(f.corner.y()) + one.corner.y());
@@ -118,7 +136,7 @@ bool cellStamps::draw(cell* c, raziveImagePainter* painter) {
     const frame f(c, painter);
     if (!f.fits(64) || double(shapes) < 2 * f.pixels()) return false;
     const lettering& letters = letteringOf(c, painter);
-    if (setup::displayText && (letters.growing || letters.reach > farthest)) return false;  // they would be cut off
+    if (setup::displayText && (letters.growing > 0 || letters.reach > farthest)) return false;  // they would be cut off
     return put(c, f, std::max(letters.reach, 4), painter, [c](raziveImagePainter* p) { paintRun(c->firstElement, p); });
 }
 

@@ -13,6 +13,14 @@
 class cell;
 class raziveImagePainter;
 
+// A picture without the margin that nothing was drawn in.
+struct drawnPart {
+    QImage picture;
+    QPoint corner;  // from that of what the margin lay around
+    drawnPart() = default;
+    drawnPart(const QImage& whole, int margin);
+};
+
 // Small pictures of cells that have more shapes than pixels, for painters that draw in turn, since the last shape
 // covers the others. Nobody can tell those shapes apart, so a cell that is placed a thousand times is painted once and
 // copied to its places. Other painters have such pictures of labels alone. They live as long as one picture of the
@@ -24,6 +32,8 @@ class cellStamps {
     // Draws a cell where the painter stands; false when it has to draw itself.
     bool draw(cell* c, raziveImagePainter* painter);
     bool drawLabels(cell* c, raziveImagePainter* painter);  // the same for its texts of a fixed size
+    // How many pixels its texts may show beyond it, at the most, where it is drawn with this scale.
+    int textReach(cell* c, double scale, const raziveImagePainter* painter);
 
  private:
     struct look {
@@ -43,10 +53,6 @@ class cellStamps {
         double pixels() const { return (width + 1) * (height + 1); }
         bool fits(int side) const { return width <= side && height <= side; }
     };
-    struct stamp {
-        QImage picture;
-        QPoint corner;  // from that of the frame
-    };
     static constexpr std::size_t room = 32 << 20;  // pixels in all of them
     static constexpr int farthest = 1000;          // reach of labels that are drawn so
     using painting = std::function<void(raziveImagePainter*)>;
@@ -54,8 +60,8 @@ class cellStamps {
 
     struct lettering {
         double labels = 0;
-        int reach = 0;         // in pixels
-        bool growing = false;  // texts that grow with the design
+        int reach = 0;       // in pixels
+        double growing = 0;  // reach of texts that grow with the design, in its units
     };
     const lettering& letteringOf(cell* c, const raziveImagePainter* painter);
     void paintLabels(cell* c, raziveImagePainter* painter);
@@ -64,6 +70,6 @@ class cellStamps {
     const std::shared_ptr<cellStamps> common;
     std::mutex mutex;  // guards its letterings
 
-    std::unordered_map<look, stamp, hash> made;
+    std::unordered_map<look, drawnPart, hash> made;
     std::size_t pixels = 0;
 };

@@ -5,6 +5,7 @@
 #include "database/polygon.h"
 #include "geometry/rounding.h"
 #include "layers/layers.h"
+#include "render/cellStamps.h"
 #include "render/placement.h"
 #include "render/raziveImage.h"
 #include "render/referencePainting.h"
@@ -37,6 +38,7 @@ struct arrayPainting {
     strans first;               // the cell of the first instance to pixels
     QPointF corner;             // upper left corner of an instance, in pixels from its place
     int width = 0, height = 0;  // of an instance, in pixels
+    int margin = 0;             // around a picture of it, for marks and texts
 
     arrayPainting(const cellrefArray& a, raziveImagePainter* p, unsigned int color, cellPainting draw,
                   QPoint without = {-1, -1});
@@ -67,11 +69,13 @@ struct arrayPainting {
 
     void instances() const;
 
-    int margin() const { return width / 4 + 4; }
-    // Copying a pixel takes about a hundredth of the time that a shape takes.
+    int marginOfMarks() const { return width / 4 + 4; }
+    // Copying a pixel takes about a hundredth of the time that a shape takes. Texts need a large picture, but once.
     bool wantsStamp() const {
-        const double pixels = (width + 2.0 * margin()) * (height + 2.0 * margin());
-        return width < 150 && height < 150 && array.places().count() >= 5 && shapes >= 4 && shapes * 100.0 > pixels;
+        const auto pixels = [this](int around) { return (width + 2.0 * around) * (height + 2.0 * around); };
+        const double count = double(array.places().count()), time = double(shapes) * 100;
+        return width < 150 && height < 150 && count >= 5 && shapes >= 4 && time > pixels(marginOfMarks()) &&
+               time * count > pixels(margin);
     }
     bool wantsBlocks() const {
         const QPointF a = step(array.columnStep), b = step(array.rowStep);
@@ -89,20 +93,20 @@ struct arrayPainting {
         int first, blocks, side;
     };
     static std::array<span, 2> divided(int n, QPointF step);
-    void blocks(const raziveImage& one, const span& columns, const span& rows) const;
+    void blocks(const drawnPart& one, const span& columns, const span& rows) const;
     QPointF step(QPoint s) const {  // in pixels
         const affine& m = painter->trans.matrix;
         return QPointF(m.m11 * s.x() + m.m21 * s.y(), m.m12 * s.x() + m.m22 * s.y());
     }
     std::unique_ptr<raziveImage> picture(int w, int h) const;
-    std::unique_ptr<raziveImage> stamp() const;
+    drawnPart stamp() const;
     static QPoint whole(QPointF p) {
         const auto pixel = [](double v) { return int(std::floor(std::clamp(v, -1e9, 1e9) + 0.5)); };
         return QPoint(pixel(p.x()), pixel(p.y()));
     }
-    void put(const raziveImage& picture, raziveImagePainter* onto, QPointF upperLeft) const {
-        const QPoint at = whole(upperLeft) - QPoint(margin(), margin());
-        onto->drawImage(picture.buffer, at.x(), at.y());
+    static void put(const drawnPart& part, raziveImagePainter* onto, QPointF upperLeft) {
+        const QPoint at = whole(upperLeft) + part.corner;
+        onto->drawImage(part.picture, at.x(), at.y());
     }
 };
 
@@ -123,6 +127,8 @@ arrayPainting::arrayPainting(const cellrefArray& a, raziveImagePainter* p, unsig
     width = truncate(right - left);
     height = truncate(bottom - top);
     corner = QPointF(left, top) - p->trans.mapDrawF(a.pos);
+    margin = marginOfMarks();
+    if (wantsBlocks() || wantsStamp()) margin = std::max(margin, p->textReach(a.refCell, first.magnification));
 }
 
 // An array of cells that are smaller than a pixel is one filled parallelogram.
@@ -143,21 +149,21 @@ bool arrayPainting::tinyMark() const {
 }
 
 std::unique_ptr<raziveImage> arrayPainting::picture(int w, int h) const {
-    return painter->makeStamp(w + 2 * margin(), h + 2 * margin());
+    return painter->makeStamp(w + 2 * margin, h + 2 * margin);
 }
 
-std::unique_ptr<raziveImage> arrayPainting::stamp() const {
+drawnPart arrayPainting::stamp() const {
     auto image = picture(width, height);
     const QPointF upperLeft = painter->trans.mapDrawF(array.pos) + corner;
     strans t = first;
-    t.matrix.dx += margin() - upperLeft.x();
-    t.matrix.dy += margin() - upperLeft.y();
+    t.matrix.dx += margin - upperLeft.x();
+    t.matrix.dy += margin - upperLeft.y();
     image->setDrawTrans(t);
     constexpr unsigned long long many = 1000000;
     if (shapes > many) image->setMultiThread();
     contents(array.refCell, image->painter.get());
     image->waitFinished();
-    return image;
+    return {image->buffer, margin};
 }
 
 // Pixels go one way along an array, so that the next ones that differ are found in few steps.
@@ -227,10 +233,10 @@ void arrayPainting::instances() const {
 }
 
 void arrayPainting::stamps() const {
-    const auto image = stamp();
+    const drawnPart one = stamp();
     const auto at = [this](QPoint place) { return painter->trans.mapDrawF(place) + corner; };
     different([&](QPoint place) { return std::array{whole(at(place))}; },
-              [&](QPoint place) { put(*image, painter, at(place)); });
+              [&](QPoint place) { put(one, painter, at(place)); });
 }
 
 // Blocks stand on whole pixels. Where they are nearly so long, none of them leaves a gap to the next one. What makes no
@@ -247,11 +253,11 @@ std::array<arrayPainting::span, 2> arrayPainting::divided(int n, QPointF step) {
 }
 
 void arrayPainting::blocks() const {
-    const auto one = stamp();
+    const drawnPart one = stamp();
     // No instance may be in two blocks: where pixels lighten or darken, it would show.
     for (const span& columns : divided(array.nx, step(array.columnStep)))
         for (const span& rows : divided(array.ny, step(array.rowStep)))
-            if (columns.side > 0 && rows.side > 0) blocks(*one, columns, rows);
+            if (columns.side > 0 && rows.side > 0) blocks(one, columns, rows);
 }
 
 // Blocks that aren't whole pixels long come a pixel closer now and then, or leave one free. That shows least where the
@@ -263,19 +269,20 @@ static double phase(double step, double length) {
     return step < 0 ? -part : part;
 }
 
-void arrayPainting::blocks(const raziveImage& one, const span& columns, const span& rows) const {
+void arrayPainting::blocks(const drawnPart& one, const span& columns, const span& rows) const {
     // A block, and where its upper left corner lies from the place of its first instance.
     const QPointF a = step(array.columnStep), b = step(array.rowStep);
     const int lastColumn = columns.side - 1, lastRow = rows.side - 1;
     const auto before = [](double v) { return std::floor(std::min(0.0, v)); };  // in whole pixels, as all blocks do
     const QPointF reach(before(lastColumn * a.x()) + before(lastRow * b.x()),
                         before(lastColumn * a.y()) + before(lastRow * b.y()));
-    const auto block = picture(truncate(columns.side * std::abs(a.x()) + rows.side * std::abs(b.x())) + width,
+    const auto image = picture(truncate(columns.side * std::abs(a.x()) + rows.side * std::abs(b.x())) + width,
                                truncate(columns.side * std::abs(a.y()) + rows.side * std::abs(b.y())) + height);
-    const QPointF start(margin() - reach.x() + phase(a.x() + b.x(), columns.side * a.x() + rows.side * b.x()),
-                        margin() - reach.y() + phase(a.y() + b.y(), columns.side * a.y() + rows.side * b.y()));
+    const QPointF start(margin - reach.x() + phase(a.x() + b.x(), columns.side * a.x() + rows.side * b.x()),
+                        margin - reach.y() + phase(a.y() + b.y(), columns.side * a.y() + rows.side * b.y()));
     for (int i = 0; i < columns.side && !painter->aborted(); i++)
-        for (int j = 0; j < rows.side; j++) put(one, block->painter.get(), start + i * a + j * b);
+        for (int j = 0; j < rows.side; j++) put(one, image->painter.get(), start + i * a + j * b);
+    const drawnPart block(image->buffer, margin);
 
     // Its extent in the layout.
     extent shape;
@@ -299,7 +306,7 @@ void arrayPainting::blocks(const raziveImage& one, const span& columns, const sp
         if (any && pixel == last) return;
         any = true;
         last = pixel;
-        put(*block, painter, at);
+        put(block, painter, at);
     });
 }
 

@@ -258,10 +258,20 @@ bool raziveImagePainter::paintMany(cell* c) {
     return true;
 }
 
+// Where painters draw in turn, the stamps of the picture belong to the one whose turn it is.
+cellStamps& raziveImagePainter::ownStamps() {
+    if (!labelStamps) {
+        const bool inTurn = kind == composition::cover;
+        labelStamps = std::make_shared<cellStamps>(inTurn ? std::make_shared<cellStamps>() : image->stamps);
+    }
+    return *labelStamps;
+}
+
+int raziveImagePainter::textReach(cell* c, double scale) { return ownStamps().textReach(c, scale, this); }
+
 bool raziveImagePainter::drawLabels(cell* c) {
     if (kind == composition::cover || !labels || detail > 1) return false;  // small cells may be marks
-    if (!labelStamps) labelStamps = std::make_shared<cellStamps>(image->stamps);
-    return labelStamps->drawLabels(c, this);
+    return ownStamps().drawLabels(c, this);
 }
 
 void raziveImagePainter::drawElement(element* e) {

@@ -103,6 +103,7 @@ class raziveImagePainter : public textRender {
     placedCells placed;  // such ones
     // Draws the labels of a cell where they lie so close that nobody can read them. False when the cell has to.
     bool drawLabels(cell* c);
+    int textReach(cell* c, double scale);     // see cellStamps
     std::shared_ptr<cellStamps> labelStamps;  // of this picture
     // Another thread wants an element drawn at once. The painting thread does it with its next shape, or when the paint
     // ends.
@@ -168,6 +169,7 @@ class raziveImagePainter : public textRender {
     template <class offsets>
     void mark(QPoint p, int margin, unsigned int color, const offsets& where);
     void drawCurve(const pointArray& curve, unsigned int color);
+    cellStamps& ownStamps();
 
     affine view;  // the matrix of trans, as positions on the screen take it
     std::atomic<element*> pendingElement = nullptr;

@@ -55,6 +55,19 @@ struct painted : canvas {
     }
 };
 
+// Pixels of each that the other one hasn't, not even beside them.
+int strayPixels(const canvas& a, const canvas& b) {
+    const auto isNear = [](const canvas& c, int x, int y) {
+        for (int i = 0; i < 9; i++)
+            if (c.drawn(x - 1 + i % 3, y - 1 + i / 3)) return true;
+        return false;
+    };
+    int stray = 0;
+    for (int y = 2; y < 97; y++)
+        for (int x = 2; x < 97; x++) stray += (a.drawn(x, y) && !isNear(b, x, y)) + (b.drawn(x, y) && !isNear(a, x, y));
+    return stray;
+}
+
 struct settings {  // as a test wants them, until it ends
     bool cells = setup::displayCells, names = setup::displayCellName, origins = setup::displayCellOrigin;
     int depth = setup::depthOfCellrefs;
@@ -174,16 +187,30 @@ TEST(designPicture, heapsOfLabelsLookLikeTheirLabels) {
     const painted heaps(top, 0.01);
     setup::depthOfCellrefs = 9;  // then each is drawn
     const painted single(top, 0.01);
-    const auto isNear = [](const painted& p, int x, int y) {
-        for (int i = 0; i < 9; i++)
-            if (p.drawn(x - 1 + i % 3, y - 1 + i / 3)) return true;
-        return false;
-    };
     EXPECT_GT(single.count(), 2000);
-    for (int y = 2; y < 97; y++)
-        for (int x = 2; x < 97; x++) {
-            EXPECT_TRUE(!single.drawn(x, y) || isNear(heaps, x, y)) << x << ' ' << y;
-            EXPECT_TRUE(!heaps.drawn(x, y) || isNear(single, x, y)) << x << ' ' << y;
+    EXPECT_EQ(strayPixels(heaps, single), 0);
+}
+
+TEST(designPicture, arraysShowTheTextsOfSingleCells) {
+    const settings shown;
+    struct {
+        int shapes, texts, size, pitch, side;
+    } const cells[] = {
+        {3000, 1, -10, 4500, 3}, {0, 12, -10, 2000, 5}, {9, 1, -8, 100, 61},
+        {3000, 1, 900, 4500, 3}, {9, 1, 600, 90, 61},
+    };
+    for (int engine : {0, 1})
+        for (const auto& [shapes, texts, size, pitch, side] : cells) {
+            const canvas::engine chosen(engine);
+            cell part, array, singles;
+            for (int i = 0; i < shapes; i++) part.addBox(i * 7 % 800, i * 11 % 800, 30, 30, 1);
+            for (int i = 0; i < texts; i++) part.addText(3, {400 + i, 400}, "ABCD")->setWidth(size);
+            for (cell* c : {&array, &singles})
+                c->addCellrefArray(&part, {500, 500}, {500 + pitch, 500 + pitch}, side, side);
+            singles.flatCellrefArray();
+            const painted copies(array, 0.01), each(singles, 0.01);
+            EXPECT_GT(each.count(), 300);
+            EXPECT_EQ(strayPixels(copies, each), 0) << engine << ' ' << shapes << ' ' << texts << ' ' << size;
         }
 }
 
