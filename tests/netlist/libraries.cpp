@@ -14,7 +14,9 @@ struct importLibraries : netlistTool {
         netLibrary::removeAll();
         netLibrary::add(write("lib.mwk", rules));
         e.drawing->currentCell->cellName = "TOP";
+        e.drawing->mutexChangeLock();  // or the canvas paints what is being imported
         tool.loadNetlist(write("board.cir", netlist));
+        e.drawing->mutexChangeUnlock();
         QStringList shown;
         for (const netListDevice& device : top()->devices)
             shown += device.devicename + ' ' + QString::number(device.status) + ' ' + device.cellname;
