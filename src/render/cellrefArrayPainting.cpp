@@ -70,6 +70,14 @@ struct arrayPainting {
     void instances() const;
 
     int marginOfMarks() const { return width / 4 + 4; }
+    // None for an array that is tiny beside its letters: there can be thousands, and nobody could read them.
+    int marginOfTexts() const {
+        const QPointF a = step(array.columnStep) * (array.nx - 1), b = step(array.rowStep) * (array.ny - 1);
+        const double pixels =
+            (width + std::abs(a.x()) + std::abs(b.x()) + 1) * (height + std::abs(a.y()) + std::abs(b.y()) + 1);
+        const double reach = painter->textReach(array.refCell, first.magnification);
+        return reach * reach < 4 * pixels ? int(reach) : 0;
+    }
     // Copying a pixel takes about a hundredth of the time that a shape takes. Texts need a large picture, but once.
     bool wantsStamp() const {
         const auto pixels = [this](int around) { return (width + 2.0 * around) * (height + 2.0 * around); };
@@ -128,7 +136,7 @@ arrayPainting::arrayPainting(const cellrefArray& a, raziveImagePainter* p, unsig
     height = truncate(bottom - top);
     corner = QPointF(left, top) - p->trans.mapDrawF(a.pos);
     margin = marginOfMarks();
-    if (wantsBlocks() || wantsStamp()) margin = std::max(margin, p->textReach(a.refCell, first.magnification));
+    if (wantsBlocks() || wantsStamp()) margin = std::max(margin, marginOfTexts());
 }
 
 // An array of cells that are smaller than a pixel is one filled parallelogram.
