@@ -70,13 +70,18 @@ struct arrayPainting {
     void instances() const;
 
     int marginOfMarks() const { return width / 4 + 4; }
-    // None for an array that is tiny beside its letters: there can be thousands, and nobody could read them.
+    // None for an array outside the view, or tiny beside its letters: there can be thousands, and nobody could read
+    // them.
     int marginOfTexts() const {
         const QPointF a = step(array.columnStep) * (array.nx - 1), b = step(array.rowStep) * (array.ny - 1);
         const double pixels =
             (width + std::abs(a.x()) + std::abs(b.x()) + 1) * (height + std::abs(a.y()) + std::abs(b.y()) + 1);
         const double reach = painter->textReach(array.refCell, first.magnification);
-        return reach * reach < 4 * pixels ? int(reach) : 0;
+        extent all;
+        unsigned long long shown = 0;
+        array.paintInfo(&all.lower, &all.upper, &shown);
+        const bool isNear = painter->mayShow(all, std::int64_t(std::min(reach / first.magnification, 1e9)));
+        return isNear && reach * reach < 4 * pixels ? int(reach) : 0;
     }
     // Copying a pixel takes about a hundredth of the time that a shape takes. Texts need a large picture, but once.
     bool wantsStamp() const {
