@@ -2273,6 +2273,10 @@ vereinigen</translation>
         <translation>Die Aufzeichnung beginnt neu mit den Gruppen A und B: bitte neu setzen.</translation>
     </message>
     <message>
+        <source>Another cell has been opened meanwhile. Please set the groups A and B again.</source>
+        <translation>Inzwischen wurde eine andere Zelle geöffnet. Bitte setzen Sie die Gruppen A und B neu.</translation>
+    </message>
+    <message>
         <source>Error: Operation in progress. Please wait!</source>
         <translation>Fehler: Es läuft noch ein Vorgang. Bitte warten!</translation>
     </message>
@@ -5192,10 +5196,6 @@ ganzen Entwurf und ersetzt sie.</translation>
     <message>
         <source>main function exit code: </source>
         <translation>Rückgabewert der Hauptfunktion: </translation>
-    </message>
-    <message>
-        <source>Another cell has been opened meanwhile.</source>
-        <translation>Inzwischen wurde eine andere Zelle geöffnet.</translation>
     </message>
 </context>
 <context>

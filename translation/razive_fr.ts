@@ -2273,6 +2273,10 @@ petites formes</translation>
         <translation>L&apos;enregistrement reprend avec les groupes A et B : veuillez les redéfinir.</translation>
     </message>
     <message>
+        <source>Another cell has been opened meanwhile. Please set the groups A and B again.</source>
+        <translation>Une autre cellule a été ouverte entre-temps. Veuillez redéfinir les groupes A et B.</translation>
+    </message>
+    <message>
         <source>Error: Operation in progress. Please wait!</source>
         <translation>Erreur : opération en cours. Veuillez patienter !</translation>
     </message>
@@ -5192,10 +5196,6 @@ tout le dessin et la remplace.</translation>
     <message>
         <source>main function exit code: </source>
         <translation>code de retour de la fonction principale : </translation>
-    </message>
-    <message>
-        <source>Another cell has been opened meanwhile.</source>
-        <translation>Une autre cellule a été ouverte entre-temps.</translation>
     </message>
 </context>
 <context>

@@ -2273,6 +2273,10 @@ shapes</source>
         <translation>記録は群 A と B から改めて始まります。もう一度設定してください。</translation>
     </message>
     <message>
+        <source>Another cell has been opened meanwhile. Please set the groups A and B again.</source>
+        <translation>その間に別のセルが開かれました。群 A と B をもう一度設定してください。</translation>
+    </message>
+    <message>
         <source>Error: Operation in progress. Please wait!</source>
         <translation>エラー: 処理中です。お待ちください。</translation>
     </message>
@@ -5192,10 +5196,6 @@ whole design and replace it.</source>
     <message>
         <source>main function exit code: </source>
         <translation>メイン関数の終了コード: </translation>
-    </message>
-    <message>
-        <source>Another cell has been opened meanwhile.</source>
-        <translation>その間に別のセルが開かれました。</translation>
     </message>
 </context>
 <context>

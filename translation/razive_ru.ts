@@ -2273,6 +2273,10 @@ shapes</source>
         <translation>Запись начинается заново с групп A и B: задайте их снова.</translation>
     </message>
     <message>
+        <source>Another cell has been opened meanwhile. Please set the groups A and B again.</source>
+        <translation>Тем временем была открыта другая ячейка. Задайте группы A и B снова.</translation>
+    </message>
+    <message>
         <source>Error: Operation in progress. Please wait!</source>
         <translation>Ошибка: идёт операция. Подождите!</translation>
     </message>
@@ -5192,10 +5196,6 @@ whole design and replace it.</source>
     <message>
         <source>main function exit code: </source>
         <translation>код завершения главной функции: </translation>
-    </message>
-    <message>
-        <source>Another cell has been opened meanwhile.</source>
-        <translation>Тем временем была открыта другая ячейка.</translation>
     </message>
 </context>
 <context>

@@ -56,12 +56,7 @@ bool guiWorkThread::startOperation(const workOperation& operation, std::function
 
 void guiWorkThread::startInTurn(const workOperation& operation, std::function<void()> work) {
     nextTurn();  // the news that the last step has ended may be on its way
-    turns.push_back([=, this, shown = window->drawing->currentCell] {
-        return startOperation(operation, [=, this] {
-            if (window->drawing->currentCell != shown) throw fileFailure(tr("Another cell has been opened meanwhile."));
-            work();
-        });
-    });
+    turns.push_back([=, this] { return startOperation(operation, work); });
     if (!inTurn) nextTurn();
 }
 

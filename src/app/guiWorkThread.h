@@ -28,7 +28,7 @@ class guiWorkThread : public windowWorker {
         return startOperation(operation, std::move(work), QStringList{statement});
     }
     // GUI thread: the same for steps that build on each other. While one of them runs, the next ones wait for their
-    // turn; an abort ends what runs and drops what waits, and so does another cell than the one that is open now.
+    // turn; an abort ends what runs and drops what waits, and so does one that throws.
     void startInTurn(const workOperation& operation, std::function<void()> work);
     void startMacro(const QString& file, const QString& parameter = {});
     bool macroRunning() const { return runningMacro && isRunning(); }

@@ -23,6 +23,7 @@ class layoutDesign;
 class element;
 class razive;
 struct groupCommand;
+struct workOperation;
 
 // Boolean operations for commands, macros, scripts and other tools: hand shapes to the groups A and B, run one
 // operation, take the results. With the cache on, shapes are kept as copies until an operation runs, so that a command
@@ -76,7 +77,7 @@ class booleanHandler : public QObject {
     void setResultToA();
     void setResultToB();
     void clean();         // empties the groups, and what is left of the results
-    void forgetGroups();  // the same in a recording, which undo has cut short
+    void forgetGroups();  // the same, also in a recording
 
     // --- commands on the selection and the current cell
     void setA();
@@ -166,6 +167,7 @@ class booleanHandler : public QObject {
     void record(const QString& call, std::optional<int> layer = {});     // that is active for it
     void combine(const groupCommand& c, std::optional<int> layer = {});  // without one, for the active layer
     void tellFailure();
+    void startInTurn(const workOperation& operation, const std::function<void()>& work);
     void start(const groupCommand& c);
     void startMerge(int layer);
 

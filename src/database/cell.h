@@ -138,7 +138,6 @@ class cell {
     void fAllSelect(QRect r);
     void pSelect(QRect r);
     void cSelect(QRect r);
-    void fcSelect(QRect r, bool anew);  // both at once; anew: nothing else stays selected
     void fDeselect(QRect r);
     void fDeselectLayer(QRect r, int layer);
     void fAllDeselect(QRect r);
@@ -299,7 +298,10 @@ class cell {
     alignas(8) QPoint paintMax;
     std::atomic<quint8> paintInfoState = 0;  // 0 stale, 1 painted extent, 2 exact extent
     std::atomic<bool> placesCells = true;    // no: surely not, as long as the extent is known
-    bool placesNothing() const { return !placesCells && (paintInfoState == 1 || paintInfoState == 2); }
+    std::atomic<bool> showsTexts = true;     // the same for texts, also those of the cells below
+    bool isMeasured() const { return paintInfoState == 1 || paintInfoState == 2; }
+    bool placesNothing() const { return !placesCells && isMeasured(); }
+    bool isTextless() const { return !showsTexts && isMeasured(); }
     quint64 shapeCount = 0;                // shapes in the unfolded hierarchy
     quint64 nodeCount = 0;                 // nodes of the list
     std::atomic<short> defaultLayer = -2;  // see elementList::getDefaultLayer; -2 not computed, -1 none

@@ -31,12 +31,10 @@ static thread_local const std::function<bool()>* hasty = nullptr;
 hastyMeasures::hastyMeasures(std::function<bool()> s) : stops(std::move(s)) { hasty = &stops; }
 hastyMeasures::~hastyMeasures() { hasty = nullptr; }
 
-static bool isMeasured(const cell* c) { return c->paintInfoState == 1 || c->paintInfoState == 2; }
-
 static void prepare(cell* c) {
-    if (isMeasured(c)) return;
+    if (c->isMeasured()) return;
     const std::lock_guard lock(paintInfoMutex);
-    if (!isMeasured(c)) c->paintInfoCalc();
+    if (!c->isMeasured()) c->paintInfoCalc();
 }
 
 namespace {
@@ -47,7 +45,7 @@ struct measured {
     extent box;
     unsigned long long shapes = 0;
     quint64 nodes = 0;
-    bool placesCells = false;
+    bool placesCells = false, showsTexts = false;
     std::vector<element*> others;  // no shapes: references, whose cells answer first, and texts
     std::size_t next = 0;          // of them to look into
 
@@ -79,6 +77,7 @@ static measured measureShapes(cell* c, bool exact) {
     else
         inOrder(c->firstElement, restingRuns::knownOf(c), take, [&all](const restingRuns::run& r) {
             all.placesCells |= r.whole->placesCells;
+            all.showsTexts |= r.whole->placesCells || r.whole->hasTexts;
             all.box.add(r.painted);
             all.shapes += r.shapes;
             all.nodes += r.elements;
@@ -105,8 +104,10 @@ static void finish(measured& m, bool exact) {
     for (element* e : m.others) {
         m.add(e, exact);
         m.placesCells |= !e->isText();
+        m.showsTexts |= !e->depend() || !e->depend()->isTextless();
     }
     m.c->placesCells = m.placesCells;
+    m.c->showsTexts = m.showsTexts;
     write(m.c->paintMin, m.box.lower);
     write(m.c->paintMax, m.box.upper);
     if (!exact) {
@@ -124,7 +125,7 @@ static void measure(cell* top, bool exact) {
     std::vector<measured> path;
     std::unordered_set<cell*> seen;
     const auto open = [&](cell* c) {
-        if (!c || (c != top && (exact ? c->paintInfoState == 2 : isMeasured(c))) || !seen.insert(c).second) return;
+        if (!c || (c != top && (exact ? c->paintInfoState == 2 : c->isMeasured())) || !seen.insert(c).second) return;
         if (exact) prepare(c);
         path.push_back(measureShapes(c, exact));
     };

@@ -80,9 +80,14 @@ void eachText(cell* c, const QString& text, int layer, Operation operation) {
 // All of them take the shapes and texts that the rectangle encloses.
 void byArea::select(cell* c, QRect r, const areaSelection& s, beginning b) {
     const area where{r, s.selects, s.kinds, b};
-    const auto each = [&](element* e) { (e->*s.operation)(r); };
+    const auto each = [&](element* e) { (e->*(s.ofReferences && e->depend() ? s.ofReferences : s.operation))(r); };
     if (s.kinds == referencesOnly) return eachThere(where, c, each);
-    eachThere(where, c, each, [&](crowd found) { elementCrowd::selectEnclosed(found, s.selects); });
+    eachThere(where, c, each, [&](crowd found) {
+        elementCrowd::selectEnclosed(found, s.selects);
+        if (!s.ofReferences) return;
+        for (element* e : found)
+            if (e->select != s.selects) (e->*s.ofReferences)(r);
+    });
 }
 
 void cell::fSelect(QRect r) { byArea::select(this, r, byArea::fSelect); }
@@ -98,18 +103,6 @@ void cell::fSelectLayer(QRect r, int layer) {
 }
 void cell::fDeselectLayer(QRect r, int layer) {
     eachThere({r, false, everything, byArea::asItIs}, this, [=](element* e) { e->fDeselectLayer(r, short(layer)); });
-}
-void cell::fcSelect(QRect r, bool anew) {
-    const auto each = [=](element* e) {
-        e->fSelect(r);
-        if (!e->select) e->cSelect(r);
-    };
-    const auto all = [=](crowd found) {
-        elementCrowd::selectEnclosed(found, true);
-        for (element* e : found)
-            if (!e->select) e->cSelect(r);
-    };
-    eachThere({r, true, everything, anew ? byArea::withNothing : byArea::asItIs}, this, each, all);
 }
 
 void cell::selectAll() {

@@ -227,7 +227,7 @@ std::vector<restingRuns::run> restingRuns::measured(elementList* first, int coun
     std::vector<row::stretch> stretches(std::size_t((count - 1) / step + 1));
     std::vector<bool> selected(stretches.size());
     std::vector<std::uint16_t> wide;
-    bool placesCells = false;
+    bool placesCells = false, hasTexts = false;
     places.reserve(std::size_t(count));
     elementList* node = first;
     for (int i = 0; i < count; i++, node = node->nextElement) {
@@ -240,13 +240,15 @@ std::vector<restingRuns::run> restingRuns::measured(elementList* first, int coun
         if (e->hasSelection()) selected[std::size_t(i / step)] = true;
         if (isWide(e)) wide.push_back(std::uint16_t(i));
         placesCells |= e->isCellref() || e->isCellrefArray();
+        hasTexts |= e->isText();
         s.painted.add(painted);
         all.add(places.back());
     }
     constexpr int apart = 16;
     elementMap map(first, places, std::gcd(step, apart));
     run r;
-    r.whole = std::make_shared<row>(row{std::move(map), all, step, std::move(stretches), std::move(wide), placesCells});
+    r.whole = std::make_shared<row>(
+        row{std::move(map), all, step, std::move(stretches), std::move(wide), placesCells, hasTexts});
     return r.part(0, count).split(selected, true);
 }
 

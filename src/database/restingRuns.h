@@ -45,7 +45,7 @@ class restingRuns {
         };
         std::vector<stretch> stretches;
         std::vector<std::uint16_t> wide;  // elements that are drawn beyond their places, too
-        bool placesCells = false;
+        bool placesCells = false, hasTexts = false;
     };
     // Some stretches of a row that follow each other.
     struct run {

@@ -11,6 +11,7 @@
 #include "dialogs/selectLayer.h"
 #include "design/command.h"
 #include "drawing/drawingField.h"
+#include "fileio/fileFailure.h"
 #include "layoutwindow/razive.h"
 
 // Tools without a window are not the one that a recording reaches.
@@ -27,7 +28,6 @@ void booleanHandler::forgetGroups() {
     drawing->macroAddEdit(
         "razive->booleanTool->performAMultiB(); "
         "while (razive->booleanTool->getResultingPolygon().size()>0) {}");
-    drawing->tell(tr("The recording begins anew with the groups A and B: please set them again."));
 }
 
 // --- groups
@@ -145,18 +145,27 @@ void booleanHandler::mergeSelect(int layer) {
 
 // --- the same from menus and buttons: the window's worker does them
 
+// Steps that build on each other belong to the cell that the user saw.
+void booleanHandler::startInTurn(const workOperation& operation, const std::function<void()>& work) {
+    window->workThread->startInTurn(operation, [=, this, shown = drawing->currentCell] {
+        if (drawing->currentCell == shown) return work();
+        forgetGroups();
+        throw fileFailure(tr("Another cell has been opened meanwhile. Please set the groups A and B again."));
+    });
+}
+
 // The results go to the layer that was active when the user asked for them.
 void booleanHandler::start(const groupCommand& c) {
     if (!window) return;
     const workOperation operation =
         c.delA || c.delB ? operations::combineAndDelete(c.icon) : operations::combine(c.icon);
-    window->workThread->startInTurn(operation, [=, this, layer = drawing->activeLayer] { combine(c, layer); });
+    startInTurn(operation, [=, this, layer = drawing->activeLayer] { combine(c, layer); });
 }
 
 void booleanHandler::startLayer(GroupType g) {
     if (!window) return;
     const bool isA = g == GROUP_A;
-    window->workThread->startInTurn(operations::takeLayer(isA ? "setlayeraicon.png" : "setlayerbicon.png"),
+    startInTurn(operations::takeLayer(isA ? "setlayeraicon.png" : "setlayerbicon.png"),
                                     [=, this, layer = drawing->activeLayer] {
                                         if (addLayer(g, layer))
                                             record(QString(isA ? "addLayerA(%1)" : "addLayerB(%1)").arg(layer));

@@ -47,7 +47,9 @@ static void step(razive* window, bool back) {
     const auto ofGroups = [=] { return drawing->recordedText().count("razive->booleanTool->"); };
     const qsizetype before = ofGroups();
     back ? drawing->undo() : drawing->redo();
-    if (ofGroups() != before) window->booleanTool->forgetGroups();
+    if (ofGroups() == before) return;
+    window->booleanTool->forgetGroups();
+    window->showStatus(booleanHandler::tr("The recording begins anew with the groups A and B: please set them again."));
 }
 
 // Half a step is none: what the user ends is taken back.

@@ -23,7 +23,6 @@ std::size_t cellStamps::hash::operator()(const look& l) const {
 
 cellStamps::frame::frame(cell* c, const raziveImagePainter* painter) {
     QPoint lower, upper;
-    unsigned long long shapes;
     c->paintInfoGet(&lower, &upper, &shapes);
     const affine& m = painter->trans.matrix;
     const QPointF a = painter->trans.mapDrawF(lower), b = painter->trans.mapDrawF(upper);
@@ -34,6 +33,8 @@ cellStamps::frame::frame(cell* c, const raziveImagePainter* painter) {
 }
 
 const cellStamps::lettering& cellStamps::letteringOf(cell* c, const raziveImagePainter* painter) {
+    static const lettering none;
+    if (c->isTextless()) return none;
     const auto known = letterings.find(c);
     if (known != letterings.end()) return known->second;
     if (!common) return letterings[c] = count(c, painter);
@@ -57,7 +58,7 @@ cellStamps::lettering cellStamps::count(cell* c, const raziveImagePainter* paint
     lettering all;
     for (element* e : c->elements()) {
         if (const txt* t = e->getText()) {
-            const int size = t->width ? t->width : setup::defaultTextWidth;
+            const int size = letterSize(t);
             if (!isLabel(t)) {
                 all.growing = std::max(all.growing, size * t->trans.magnification * reachOf(t));
                 continue;
@@ -76,7 +77,7 @@ cellStamps::lettering cellStamps::count(cell* c, const raziveImagePainter* paint
 
 int cellStamps::textReach(cell* c, double scale, const raziveImagePainter* painter) {
     constexpr int most = farthest / 2;
-    if (!setup::displayText) return 0;
+    if (!setup::displayText || c->isTextless()) return 0;
     if (c->nodeCount > tooMany) return most;
     const lettering& letters = letteringOf(c, painter);
     return int(std::min<double>(most, std::max(painter->labels ? letters.reach : 0.0, letters.growing * scale)));
@@ -129,12 +130,8 @@ bool cellStamps::put(cell* c, const frame& f, int margin, raziveImagePainter* pa
 }
 
 bool cellStamps::draw(cell* c, raziveImagePainter* painter) {
-    QPoint lower, upper;
-    unsigned long long shapes;
-    c->paintInfoGet(&lower, &upper, &shapes);
-    if (shapes < 8) return false;
     const frame f(c, painter);
-    if (!f.fits(64) || double(shapes) < 2 * f.pixels()) return false;
+    if (f.shapes < 8 || !f.fits(64) || double(f.shapes) < 2 * f.pixels()) return false;
     const lettering& letters = letteringOf(c, painter);
     if (setup::displayText && (letters.growing > 0 || letters.reach > farthest)) return false;  // they would be cut off
     return put(c, f, std::max(letters.reach, 4), painter, [c](raziveImagePainter* p) { paintRun(c->firstElement, p); });

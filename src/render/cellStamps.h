@@ -49,6 +49,7 @@ class cellStamps {
     struct frame {  // of a cell, in pixels
         QPointF corner;
         double width, height;
+        unsigned long long shapes;
         frame(cell* c, const raziveImagePainter* painter);
         double pixels() const { return (width + 1) * (height + 1); }
         bool fits(int side) const { return width <= side && height <= side; }

@@ -31,13 +31,13 @@ void dot::add(const dot& other, composition kind) {
     isVisible = true;
 }
 
-static int sizeOf(const txt* t) { return t->width ? t->width : setup::defaultTextWidth; }
+int letterSize(const txt* t) { return t->width ? t->width : setup::defaultTextWidth; }
 
-bool isLabel(const txt* t) { return setup::displayText && sizeOf(t) < 0; }
+bool isLabel(const txt* t) { return setup::displayText && letterSize(t) < 0; }
 
 // Tiny letters are a line, of their length at the most.
 static extent placeOf(const txt* t) {
-    const int size = sizeOf(t);
+    const int size = letterSize(t);
     if (size == 0 || !setup::displayText) return {t->pos, t->pos};
     const double reach = size * std::max(t->trans.magnification, 1.0) * double(t->name.size() + 1);
     const auto moved = [&](double d) { return QPoint(saturate(t->pos.x() + d), saturate(t->pos.y() + d)); };

@@ -21,6 +21,8 @@ struct dot {
     void add(const dot& other, composition kind);
 };
 
+// The height of its letters in units of the design, or below 0 in pixels.
+int letterSize(const txt* t);
 // Whether a text doesn't grow with the design.
 bool isLabel(const txt* t);
 

@@ -51,7 +51,7 @@ void txt::paint(raziveImagePainter* painter) {
     if (!painter->labels && isLabel(this)) return;
     const unsigned int color = painter->getColor(layerNum);
     if (!setup::displayText || !painter->available()) return painter->drawPixel(pos, color);
-    int letters = width ? width : setup::defaultTextWidth;
+    int letters = letterSize(this);
     if (letters == 0) {
         if (detail <= 3) painter->drawPixel(pos, color);
         return;

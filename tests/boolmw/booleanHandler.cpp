@@ -232,6 +232,7 @@ TEST(booleanHandler, stepsThatWaitAreDroppedWhenAnotherCellIsOpened) {
     e.drawing->setCellGui("other");
     serveUntil([&] { return isTold; });
     e.recorded();
+    tool.aPlusB();  // of nothing: the groups have gone, too
     tool.setLayerAGui();
     serveUntil([&] { return e.drawing->recordedText().contains("addLayerA"); });
     EXPECT_EQ(e.recorded().size(), 1);

@@ -216,17 +216,28 @@ TEST(selection, byAreaIsThatOfEachElementAlone) {
         }
     }
     using namespace byArea;
-    const areaSelection all[] = {byArea::fSelect,   byArea::fAllSelect,   byArea::pSelect,   byArea::cSelect,
-                                 byArea::fDeselect, byArea::fAllDeselect, byArea::pDeselect, byArea::cDeselect};
+    using list = std::vector<areaSelection>;
+    const std::pair<areaSelection, list> all[] = {{byArea::fSelect, {byArea::fSelect}},
+                                                  {byArea::fAllSelect, {byArea::fAllSelect}},
+                                                  {byArea::pSelect, {byArea::pSelect}},
+                                                  {byArea::cSelect, {byArea::cSelect}},
+                                                  {byArea::fDeselect, {byArea::fDeselect}},
+                                                  {byArea::fAllDeselect, {byArea::fAllDeselect}},
+                                                  {byArea::pDeselect, {byArea::pDeselect}},
+                                                  {byArea::cDeselect, {byArea::cDeselect}},
+                                                  {byArea::fcSelect, {byArea::fSelect, byArea::cSelect}},
+                                                  {byArea::pcSelect, {byArea::pSelect, byArea::cSelect}},
+                                                  {byArea::pcDeselect, {byArea::pDeselect, byArea::cDeselect}}};
     restingRuns runs;
     for (int i = 0; i < 400; i++) {
         const restingRuns::use use(runs, &large, runs.state);
         if (i % 9 == 0) large.deselectAll(), plain.deselectAll();
-        const int which = number(10), x = number(500) - 50, y = number(500) - 50;
+        const int which = number(std::size(all)), x = number(500) - 50, y = number(500) - 50;
         const QRect area = rectangle::make(x, y, x + number(900) - 20, y + number(900) - 20);  // a few are none
-        const auto begin = beginning(std::max(number(9) - 6, 0));
-        for (cell* c : {&large, &plain})
-            which < 8 ? select(c, area, all[which], begin) : c->fcSelect(area, begin == withNothing);
+        auto begin = beginning(std::max(number(9) - 6, 0));
+        const auto& [once, steps] = all[which];
+        select(&large, area, once, begin);
+        for (const areaSelection& step : steps) select(&plain, area, step, std::exchange(begin, asItIs));
         const elementList* other = plain.firstElement;
         for (element* e : large.elements()) {
             elementCount found, expected;

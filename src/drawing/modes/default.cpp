@@ -184,7 +184,7 @@ static void selectHovered(drawingField& d, QPoint position, QStringList* stateme
 
 static void selectWithin(drawingField& d, QPoint a, QPoint b, bool anew, QStringList* statements) {
     const QRect r = drawingField::makeRect(a, b);
-    d.currentCell->fcSelect(r, anew);
+    byArea::select(d.currentCell, r, byArea::fcSelect, anew ? byArea::withNothing : byArea::asItIs);
     for (const char* command : {"fSelect()", "cSelect()"})
         *statements << pointStatement(a) << pointStatement(b) << onDrawing(command);
     d.hoverNode = nullptr;

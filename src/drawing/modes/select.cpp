@@ -11,9 +11,9 @@
 #include "drawing/modes/tracking.h"
 
 #include <algorithm>
+#include <array>
 #include <functional>
 #include <limits>
-#include <utility>
 
 // Selecting and deselecting elements, points and cell references, by a click or a rectangle. The press only says which;
 // the release does it.
@@ -144,27 +144,26 @@ static void pressCellToShow(drawingField& d, Qt::MouseButton button) {
 
 struct window {
     const areaSelection* work;
-    const char* statement;
+    std::array<const char*, 2> statements;
 };
 
 struct selection {
     bool selects;
     QStringList (*one)(drawingField&, QPoint, bool select);
     window touching;
-    window shifted;     // with Shift
-    bool both = false;  // Shift takes both
+    window shifted;  // with Shift
 };
 
 static constexpr selection elementsIn{
-    true, pickElement, {&byArea::fSelect, "fSelect()"}, {&byArea::fAllSelect, "fAllSelect()"}};
+    true, pickElement, {&byArea::fSelect, {"fSelect()"}}, {&byArea::fAllSelect, {"fAllSelect()"}}};
 static constexpr selection elementsOut{
-    false, pickElement, {&byArea::fDeselect, "fDeselect()"}, {&byArea::fAllDeselect, "fAllDeselect()"}};
+    false, pickElement, {&byArea::fDeselect, {"fDeselect()"}}, {&byArea::fAllDeselect, {"fAllDeselect()"}}};
 static constexpr selection pointsIn{
-    true, pickPoint, {&byArea::pSelect, "pSelect()"}, {&byArea::cSelect, "cSelect()"}, true};
+    true, pickPoint, {&byArea::pSelect, {"pSelect()"}}, {&byArea::pcSelect, {"pSelect()", "cSelect()"}}};
 static constexpr selection pointsOut{
-    false, pickPoint, {&byArea::pDeselect, "pDeselect()"}, {&byArea::cDeselect, "cDeselect()"}, true};
-static constexpr selection cellsIn{true, pickCell, {&byArea::cSelect, "cSelect()"}, {}};
-static constexpr selection cellsOut{false, pickCell, {&byArea::cDeselect, "cDeselect()"}, {}};
+    false, pickPoint, {&byArea::pDeselect, {"pDeselect()"}}, {&byArea::pcDeselect, {"pDeselect()", "cDeselect()"}}};
+static constexpr selection cellsIn{true, pickCell, {&byArea::cSelect, {"cSelect()"}}, {}};
+static constexpr selection cellsOut{false, pickCell, {&byArea::cDeselect, {"cDeselect()"}}, {}};
 
 static void apply(drawingField& d, const selection& s, QPoint position, QStringList* statements) {
     cell& c = *d.currentCell;
@@ -177,13 +176,12 @@ static void apply(drawingField& d, const selection& s, QPoint position, QStringL
         *statements << s.one(d, position, s.selects);
         return;
     }
-    byArea::beginning begin = !replaces ? byArea::asItIs : s.selects ? byArea::withNothing : byArea::withEverything;
-    const auto take = [&](const window& w) {
-        byArea::select(&c, drawingField::makeRect(position, from), *w.work, std::exchange(begin, byArea::asItIs));
-        *statements << pointStatement(position) << pointStatement(from) << onDrawing(w.statement);
-    };
-    if (!shift || s.both) take(s.touching);
-    if (shift && s.shifted.work) take(s.shifted);
+    const window& w = shift ? s.shifted : s.touching;
+    if (!w.work) return;
+    const auto begin = !replaces ? byArea::asItIs : s.selects ? byArea::withNothing : byArea::withEverything;
+    byArea::select(&c, drawingField::makeRect(position, from), *w.work, begin);
+    for (const char* call : w.statements)
+        if (call) *statements << pointStatement(position) << pointStatement(from) << onDrawing(call);
 }
 
 template <const selection& s>
