@@ -143,7 +143,7 @@ bool cellStamps::drawLabels(cell* c, raziveImagePainter* painter) {
     constexpr int few = 4;
     if (letters.labels < few || letters.reach > farthest) return false;
     const frame f(c, painter);
-    if (!f.fits(256) || letters.labels < 2 * f.pixels()) return false;
+    if (!f.fits(512) || letters.labels < f.pixels() / 8) return false;
     return put(c, f, letters.reach, painter, [&](raziveImagePainter* p) { paintLabels(c, p); });
 }
 

@@ -2,6 +2,7 @@
 
 #include "database/cell.h"
 #include "geometry/rounding.h"
+#include "render/dots.h"
 #include "render/elementRun.h"
 #include "render/raziveImage.h"
 #include "render/raziveImagePainter.h"
@@ -88,7 +89,7 @@ static std::vector<chainPart> takeHalf(std::vector<chainPart>* runs, std::size_t
 void raziveImageDispatcher::paint(raziveImageDispatcherTask task, raziveImagePainter* painter) {
     constexpr int portion = 16;
     const raziveImagePainter::ahead gathering(painter);
-    if (task.places.size() > 1) return paintTogether(std::move(task), painter);
+    if (task.places.size() > 1 || !task.more.empty()) return paintTogether(std::move(task), painter);
     painter->standAt(task.places[0]);
     for (std::size_t next = 0; next < task.runs.size() && !painter->aborted();) {
         constexpr std::size_t ahead = 8;  // runs can be single elements that lie far apart
@@ -107,8 +108,41 @@ void raziveImageDispatcher::paint(raziveImageDispatcherTask task, raziveImagePai
 // for each pixel.
 static int longestRun(double pixels) { return std::clamp(saturate(16 * pixels), 16384, 1 << 20); }
 
+// In how many pixels a cell lies, when it pays to sort its shapes by them; else 0. Not so many that the runs of a long
+// cell are too few for the threads.
+static double crowdedPixels(cell* c, double scale) {
+    QPoint lower, upper;
+    unsigned long long shapes;
+    c->paintInfoGet(&lower, &upper, &shapes);
+    const double pixels = ((double(upper.x()) - lower.x()) * scale + 1) * ((double(upper.y()) - lower.y()) * scale + 1);
+    constexpr int runs = 8;
+    return double(shapes) > 16 * pixels ? std::min(pixels, double(c->nodeCount) / (16 * runs)) : 0;
+}
+
+// Returns the first place that a cell has to be painted at. It needn't where others have put all its colours already.
+static std::size_t firstSeen(cell* c, const paintPlaces& places, raziveImagePainter* painter) {
+    extent place;
+    unsigned long long shapes;
+    c->paintInfoGet(&place.lower, &place.upper, &shapes);
+    if (place.longerSide() >= painter->pixelSize || painter->detail >= raziveImageDispatcher::onlyLacking) return 0;
+    const std::optional<dot> look = dotOf(c, painter);
+    if (!look || (look->isLabelled && painter->labels)) return 0;
+    const auto isHidden = [&](const paintPlace& p) {
+        painter->standAt(p);
+        return !look->isVisible || painter->drawWhole(*look);
+    };
+    std::size_t next = 0;
+    while (next < places.size() && isHidden(places[next])) next++;
+    return next;
+}
+
 void raziveImageDispatcher::paintTogether(raziveImageDispatcherTask task, raziveImagePainter* painter) {
-    const int longest = longestRun(task.crowded);
+    for (const paintPlaces& p : std::exchange(task.more, {})) task.places.add(p);
+    painter->standAt(task.places[0]);
+    const double crowded = crowdedPixels(task.source, painter->trans.magnification);
+    const std::size_t first = crowded > 0 ? firstSeen(task.source, task.places, painter) : 0;
+    if (first == task.places.size()) return;
+    const int longest = longestRun(crowded);
     chainPart run = task.runs[0];
     if (run.nodes > longest + longest / 2) {
         chainPart rest = run;
@@ -116,16 +150,16 @@ void raziveImageDispatcher::paintTogether(raziveImageDispatcherTask task, razive
         rest.nodes -= longest;
         run.nodes = longest;
         // The next thread starts in another place: in the same one they would wait for each other's pixels.
-        std::vector<paintPlace> places = task.places;
-        std::rotate(places.begin(), places.begin() + 1, places.end());
-        if (rest.first) add({std::move(places), {rest}, task.crowded});
+        paintPlaces places = task.places;
+        places.moveFirstToEnd();
+        if (rest.first) add({std::move(places), {rest}, task.source});
     }
     painter->standAt(task.places[0]);
     std::optional<shapeTiles> tiles;
-    if (task.crowded > 0) tiles.emplace(run, painter);
-    for (const paintPlace& place : task.places) {
+    if (crowded > 0) tiles.emplace(run, painter);
+    for (std::size_t i = first; i < task.places.size(); i++) {
         if (painter->aborted()) return;
-        painter->standAt(place);
+        painter->standAt(task.places[i]);
         if (tiles)
             tiles->paint(painter);
         else
@@ -133,52 +167,40 @@ void raziveImageDispatcher::paintTogether(raziveImageDispatcherTask task, razive
     }
 }
 
-// In how many pixels a cell lies, when it pays to sort its shapes by them; else 0. Not so many that the runs of a long
-// cell are too few for the threads.
-static double crowdedPixels(cell* c, const paintPlace& place) {
-    QPoint lower, upper;
-    unsigned long long shapes;
-    c->paintInfoGet(&lower, &upper, &shapes);
-    const double scale = place.trans.magnification;
-    const double pixels = ((double(upper.x()) - lower.x()) * scale + 1) * ((double(upper.y()) - lower.y()) * scale + 1);
-    constexpr int runs = 8;
-    return double(shapes) > 16 * pixels ? std::min(pixels, double(c->nodeCount) / (16 * runs)) : 0;
-}
-
 static chainPart contentsOf(cell* c) { return {c->firstElement, nullptr, int(c->nodeCount)}; }
 
 void raziveImageDispatcher::paintPlaced(raziveImagePainter* painter) {
     const paintPlace before = painter->place();
     for (const auto& [look, places] : std::exchange(painter->placed, {}).all) {
-        cell* const c = std::get<cell*>(look);
-        paintTogether({places, {contentsOf(c)}, crowdedPixels(c, places[0])}, painter);
+        paintTogether({places, {contentsOf(look.source)}, look.source}, painter);
     }
     painter->standAt(before);
 }
 
 // Whether there was something left.
 bool raziveImageDispatcher::addPlaced() {
-    placedCells found;
+    placedCells::map<std::vector<paintPlaces>> found;
     const auto take = [&found](raziveImagePainter* painter) {
-        for (const auto& [look, places] : std::exchange(painter->placed, {}).all) {
-            std::vector<paintPlace>& joined = found.all[look];
-            joined.insert(joined.end(), places.begin(), places.end());
-        }
+        for (auto& [look, places] : std::exchange(painter->placed, {}).all) found[look].push_back(std::move(places));
     };
     take(image->painter.get());
     for (const auto& painter : painters) take(painter.get());
-    if (found.all.empty() || image->painter->aborted()) return false;
+    if (found.empty() || image->painter->aborted()) return false;
 
     constexpr std::size_t enoughTasks = 32;
-    for (const auto& [look, places] : found.all) {
-        cell* const c = std::get<cell*>(look);
-        const bool isLong = c->nodeCount > 100000;  // and split by its elements
-        const std::size_t some =
-            isLong ? places.size() : std::max<std::size_t>(places.size() * found.all.size() / enoughTasks, 1);
-        for (auto next = places.begin(); next != places.end();) {
-            const auto first = next;
-            next += std::ptrdiff_t(std::min(some, std::size_t(places.end() - next)));
-            tasks.push_back({{first, next}, {contentsOf(c)}, crowdedPixels(c, places[0])});
+    for (auto& [look, parts] : found) {
+        const std::vector<chainPart> contents = {contentsOf(look.source)};
+        const bool isLong = look.source->nodeCount > 100000;  // and split by its elements
+        if (isLong || found.size() >= enoughTasks) {
+            paintPlaces last = std::move(parts.back());
+            parts.pop_back();
+            tasks.push_back({std::move(last), contents, look.source, std::move(parts)});
+            continue;
+        }
+        for (const paintPlaces& p : parts) {
+            const std::size_t some = p.size() * found.size() / enoughTasks + 1;
+            for (std::size_t first = 0; first < p.size(); first += some)
+                tasks.push_back({p.part(first, std::min(first + some, p.size())), contents, look.source});
         }
     }
     waiting.store(int(tasks.size()), std::memory_order_relaxed);

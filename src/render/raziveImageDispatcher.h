@@ -1,17 +1,17 @@
 #pragma once
 
 #include "database/elementRuns.h"
-#include "geometry/strans.h"
+#include "render/paintPlaces.h"
 
 #include <atomic>
 #include <condition_variable>
 #include <cstdint>
 #include <deque>
-#include <map>
+#include <functional>
 #include <memory>
 #include <mutex>
 #include <thread>
-#include <tuple>
+#include <unordered_map>
 #include <utility>
 #include <vector>
 
@@ -19,25 +19,31 @@ class cell;
 class raziveImage;
 class raziveImagePainter;
 
-// Where a painter stands.
-struct paintPlace {
-    strans trans;
-    int depth = 0;
-    std::uint8_t colorMode = 0;
-    bool labels = true;
-};
-
-// Cells that wait to be painted, and where: by their colour mode, and whether with labels.
+// Cells that wait to be painted, and where.
 struct placedCells {
-    std::map<std::tuple<cell*, std::uint8_t, bool>, std::vector<paintPlace>> all;
+    struct look {
+        cell* source;
+        std::uint8_t colorMode;
+        bool labels;
+        bool operator==(const look&) const = default;
+    };
+    struct hash {
+        std::size_t operator()(const look& l) const {
+            return std::hash<cell*>()(l.source) + l.colorMode * 2u + l.labels;
+        }
+    };
+    template <class Places>
+    using map = std::unordered_map<look, Places, hash>;
+    map<paintPlaces> all;
     std::size_t places = 0;
 };
 
 // Runs of elements that wait to be painted in their order, at one place or all of them at several.
 struct raziveImageDispatcherTask {
-    std::vector<paintPlace> places;
+    paintPlaces places;
     std::vector<chainPart> runs;  // with the numbers of nodes
-    double crowded = 0;           // in how many pixels they lie at each place, when there are many for a pixel
+    cell* source = nullptr;       // whose they are, when there are several places
+    std::vector<paintPlaces> more = {};
 };
 
 // The threads that paint a picture together, each with a painter of its own. Without setupPainter() there are none.

@@ -4,6 +4,7 @@
 
 #include <array>
 #include <cmath>
+#include <numeric>
 #include <utility>
 
 static constexpr int widest = 64;  // tiles across
@@ -36,6 +37,13 @@ shapeTiles::shapeTiles(const chainPart& run, const raziveImagePainter* painter) 
     for (const piece& p : pieces) elements.push_back(p.source);
 }
 
+// Reaches each of so many, and soon some in all parts of them.
+static std::size_t strideThrough(std::size_t count) {
+    std::size_t stride = std::size_t(0.618 * double(count)) + 1;
+    while (std::gcd(stride, count) > 1) stride++;
+    return stride;
+}
+
 // Sorts the pieces of a tile into smaller ones. They are a part of those in the first tile.
 void shapeTiles::divide(std::size_t number, std::span<piece> pieces, const raziveImagePainter* painter) {
     if (painter->aborted()) return;
@@ -61,7 +69,9 @@ void shapeTiles::divide(std::size_t number, std::span<piece> pieces, const raziv
     }
     const std::uint32_t first = std::uint32_t(all.size());
     std::uint32_t next = 0;
-    for (tile& t : parts) {
+    const std::size_t apart = strideThrough(parts.size());
+    for (std::size_t i = 0, at = 0; i < parts.size(); i++, at = (at + apart) % parts.size()) {
+        tile& t = parts[at];
         t.first = begin + next;
         if (t.elements) all.push_back(t);
         t.first = std::exchange(next, next + t.elements);
@@ -87,13 +97,15 @@ void shapeTiles::paint(raziveImagePainter* painter) const {
     for (element* e : others) paintElement(e, painter);
 }
 
-// Most tiles lie in one pixel. The others come later, when there may be nothing left to do for them.
+// Most tiles lie in one pixel. The others come later, when there may be nothing left to do for them. After a few, the
+// pixels may have all colours.
 void shapeTiles::paint(const tile& t, raziveImagePainter* painter) const {
     if (painter->aborted()) return;
     for (std::uint32_t i = 0; i < t.elements; i++) paintElement(elements[t.first + i], painter);
     std::array<const tile*, widest * widest> open;
     std::size_t count = 0;
     for (std::uint32_t i = 0; i < t.tiles; i++) {
+        if (i % 8 == 7 && painter->drawWhole(t.look)) return;
         const tile& part = all[t.first + i];
         if (!painter->drawWhole(part.look)) open[count++] = &part;
     }

@@ -1,0 +1,65 @@
+#pragma once
+
+#include "geometry/strans.h"
+
+#include <algorithm>
+#include <cstdint>
+#include <vector>
+
+// Where a painter stands.
+struct paintPlace {
+    strans trans;
+    int depth = 0;
+    std::uint8_t colorMode = 0;
+    bool labels = true;
+
+    bool isLike(const paintPlace& p) const {  // but for a translation
+        const affine &a = trans.matrix, &b = p.trans.matrix;
+        return trans == p.trans && a.m11 == b.m11 && a.m12 == b.m12 && a.m21 == b.m21 && a.m22 == b.m22 &&
+               depth == p.depth && colorMode == p.colorMode && labels == p.labels;
+    }
+};
+
+// The places of a cell, which can be millions. Most are turned in a few ways.
+class paintPlaces {
+ public:
+    paintPlaces() = default;
+    paintPlaces(const paintPlace& one) { add(one); }
+    std::size_t size() const { return spots.size(); }
+    paintPlace operator[](std::size_t i) const {
+        const spot& s = spots[i];
+        paintPlace p = kinds[s.kind];
+        p.trans.matrix.dx = s.dx;
+        p.trans.matrix.dy = s.dy;
+        return p;
+    }
+    void add(const paintPlace& p) { spots.push_back({p.trans.matrix.dx, p.trans.matrix.dy, kindOf(p)}); }
+    void add(const paintPlaces& others) {
+        std::vector<std::uint32_t> known;
+        for (const paintPlace& k : others.kinds) known.push_back(kindOf(k));
+        for (const spot& s : others.spots) spots.push_back({s.dx, s.dy, known[s.kind]});
+    }
+    paintPlaces part(std::size_t from, std::size_t to) const {
+        paintPlaces some;
+        some.kinds = kinds;
+        some.spots.assign(spots.begin() + std::ptrdiff_t(from), spots.begin() + std::ptrdiff_t(to));
+        return some;
+    }
+    void moveFirstToEnd() { std::rotate(spots.begin(), spots.begin() + 1, spots.end()); }
+
+ private:
+    struct spot {
+        double dx, dy;
+        std::uint32_t kind;
+    };
+    std::uint32_t kindOf(const paintPlace& p) {
+        constexpr std::size_t most = 16;  // to look at; there are eight without odd angles
+        const std::size_t size = kinds.size();
+        for (std::size_t i = size; i > 0 && i + most > size; i--)
+            if (kinds[i - 1].isLike(p)) return std::uint32_t(i - 1);
+        kinds.push_back(p);
+        return std::uint32_t(size);
+    }
+    std::vector<paintPlace> kinds;
+    std::vector<spot> spots;
+};
