@@ -72,8 +72,9 @@ void inRuns(const std::vector<chainPart>& parts, const std::function<void(int, e
         within = outer;
     };
 
+    // Of threads that wake together, the system puts some on the same processor and leaves others idle for a while.
     std::optional<helpingThreads> others;
-    if (shared) others.emplace(system::getProcessors() - 1, [&] { finish(take()); });
+    if (shared) others.emplace(2 * system::getProcessors() - 1, [&] { finish(take()); });
     finish(begin);
     others.reset();
     if (failure) std::rethrow_exception(failure);
