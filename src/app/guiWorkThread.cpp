@@ -19,6 +19,7 @@
 #include "schematic/schematicDisplay.h"
 #include "setup/errorreport.h"
 
+#include <algorithm>
 #include <cstring>
 #include <optional>
 
@@ -54,16 +55,26 @@ bool guiWorkThread::startOperation(const workOperation& operation, std::function
     });
 }
 
-void guiWorkThread::startInTurn(const workOperation& operation, std::function<void()> work) {
+void guiWorkThread::startInTurn(const workOperation& operation, std::function<void()> work,
+                                std::function<void()> dropped) {
     nextTurn();  // the news that the last step has ended may be on its way
-    turns.push_back([=, this] { return startOperation(operation, work); });
+    const cell* const shown = window->drawing->currentCell;
+    const auto workThere = [=, this] { window->drawing->currentCell == shown ? work() : dropped(); };
+    turns.push_back({shown, [=, this] { return startOperation(operation, workThere); }, dropped});
     if (!inTurn) nextTurn();
 }
 
 void guiWorkThread::nextTurn() {
     if (inTurn && isRunning()) return;
     if (inTurn && aborted()) turns.clear();
-    for (inTurn = false; !inTurn && !turns.empty(); turns.pop_front()) inTurn = turns.front()();
+    inTurn = false;
+    const auto isForAnother = [this](const turn& t) { return t.shown != window->drawing->currentCell; };
+    if (const auto first = std::ranges::find_if(turns, isForAnother); first != turns.end()) {
+        const std::function<void()> tell = first->dropped;
+        std::erase_if(turns, isForAnother);
+        tell();
+    }
+    for (; !inTurn && !turns.empty(); turns.pop_front()) inTurn = turns.front().start();
 }
 
 void guiWorkThread::startMacro(const QString& file, const QString& parameter) {

@@ -8,6 +8,7 @@
 
 #include <deque>
 
+class cell;
 class macro;
 class razive;
 
@@ -28,8 +29,9 @@ class guiWorkThread : public windowWorker {
         return startOperation(operation, std::move(work), QStringList{statement});
     }
     // GUI thread: the same for steps that build on each other. While one of them runs, the next ones wait for their
-    // turn; an abort ends what runs and drops what waits, and so does one that throws.
-    void startInTurn(const workOperation& operation, std::function<void()> work);
+    // turn; an abort ends what runs and drops what waits, and so does one that throws. Those that were meant for
+    // another cell than the open one are dropped, too, and told so.
+    void startInTurn(const workOperation& operation, std::function<void()> work, std::function<void()> dropped);
     void startMacro(const QString& file, const QString& parameter = {});
     bool macroRunning() const { return runningMacro && isRunning(); }
     bool changesDesign() const { return changing && isRunning(); }  // what runs may leave other shapes behind
@@ -111,6 +113,11 @@ class guiWorkThread : public windowWorker {
     std::atomic<workOperation::product> making = workOperation::product::none;
     workClock clock;  // of the operation that runs
     std::function<void()> idleAction;
-    std::deque<std::function<bool()>> turns;  // each starts a step
-    bool inTurn = false;                      // one of them runs
+    struct turn {
+        const cell* shown;
+        std::function<bool()> start;
+        std::function<void()> dropped;
+    };
+    std::deque<turn> turns;
+    bool inTurn = false;  // one of them runs
 };

@@ -89,7 +89,7 @@ bool changeDesign(layoutDesign& design, const std::function<void()>& work, const
             touched == reach::nothing ? design.prepareUndoOfAddition() : design.prepareUndoOfSelection(also);
         wholeOrNothing(design, work);
         touched == reach::nothing ? design.setModifyAdded() : design.setModifyChanged();
-        if (touched == reach::selection) design.dropIdleEdit();
+        if (touched != reach::cell) design.dropIdleEdit();
     };
     return changeWithoutUndo(design, undoable, statements, touched);
 }

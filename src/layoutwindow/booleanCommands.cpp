@@ -11,7 +11,6 @@
 #include "dialogs/selectLayer.h"
 #include "design/command.h"
 #include "drawing/drawingField.h"
-#include "fileio/fileFailure.h"
 #include "layoutwindow/razive.h"
 
 // Tools without a window are not the one that a recording reaches.
@@ -147,10 +146,10 @@ void booleanHandler::mergeSelect(int layer) {
 
 // Steps that build on each other belong to the cell that the user saw.
 void booleanHandler::startInTurn(const workOperation& operation, const std::function<void()>& work) {
-    window->workThread->startInTurn(operation, [=, this, shown = drawing->currentCell] {
-        if (drawing->currentCell == shown) return work();
+    window->workThread->startInTurn(operation, work, [this] {
         forgetGroups();
-        throw fileFailure(tr("Another cell has been opened meanwhile. Please set the groups A and B again."));
+        const QString why = tr("Another cell has been opened meanwhile. Please set the groups A and B again.");
+        emit window->workThread->showMessage(why);
     });
 }
 
@@ -166,10 +165,9 @@ void booleanHandler::startLayer(GroupType g) {
     if (!window) return;
     const bool isA = g == GROUP_A;
     startInTurn(operations::takeLayer(isA ? "setlayeraicon.png" : "setlayerbicon.png"),
-                                    [=, this, layer = drawing->activeLayer] {
-                                        if (addLayer(g, layer))
-                                            record(QString(isA ? "addLayerA(%1)" : "addLayerB(%1)").arg(layer));
-                                    });
+                [=, this, layer = drawing->activeLayer] {
+                    if (addLayer(g, layer)) record(QString(isA ? "addLayerA(%1)" : "addLayerB(%1)").arg(layer));
+                });
 }
 
 void booleanHandler::setLayerAGui() { startLayer(GROUP_A); }

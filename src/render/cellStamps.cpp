@@ -50,8 +50,8 @@ const cellStamps::lettering& cellStamps::letteringOf(cell* c, const raziveImageP
 
 constexpr quint64 tooMany = 100000;  // elements to look at each while others wait for the picture
 
-// Of both kinds of texts, in sizes of their letters.
-static double reachOf(const txt* t) { return 3.0 * double(t->name.size() + 1); }
+// Of both kinds of texts, in sizes of their letters, of which the widest are 1.3 times as wide.
+static double reachOf(const txt* t) { return 1.3 * double(t->name.size() + 1); }
 
 cellStamps::lettering cellStamps::count(cell* c, const raziveImagePainter* painter) {
     if (common && c->nodeCount > tooMany) return {0, 2 * farthest, 1e9};

@@ -70,18 +70,21 @@ struct arrayPainting {
     void instances() const;
 
     int marginOfMarks() const { return width / 4 + 4; }
-    // None for an array outside the view, or tiny beside its letters: there can be thousands, and nobody could read
-    // them.
+    // None for an array outside the view, or tiny beside its texts, when they lie in a heap that nobody could read:
+    // there can be thousands.
     int marginOfTexts() const {
-        const QPointF a = step(array.columnStep) * (array.nx - 1), b = step(array.rowStep) * (array.ny - 1);
-        const double pixels =
-            (width + std::abs(a.x()) + std::abs(b.x()) + 1) * (height + std::abs(a.y()) + std::abs(b.y()) + 1);
+        constexpr double legible = 4;  // pixels from one text to the next
+        const QPointF a = step(array.columnStep), b = step(array.rowStep);
+        const auto isApart = [](QPointF s, int count) { return count > 1 && s.manhattanLength() >= legible; };
+        const double across = std::abs(a.x()) * (array.nx - 1) + std::abs(b.x()) * (array.ny - 1) + width + 1,
+                     upward = std::abs(a.y()) * (array.nx - 1) + std::abs(b.y()) * (array.ny - 1) + height + 1;
         const double reach = painter->textReach(array.refCell, first.magnification);
+        const bool isHeap = !isApart(a, array.nx) && !isApart(b, array.ny) && reach * reach > 4 * across * upward;
         extent all;
         unsigned long long shown = 0;
         array.paintInfo(&all.lower, &all.upper, &shown);
         const bool isNear = painter->mayShow(all, std::int64_t(std::min(reach / first.magnification, 1e9)));
-        return isNear && reach * reach < 4 * pixels ? int(reach) : 0;
+        return isNear && !isHeap ? int(reach) : 0;
     }
     // Copying a pixel takes about a hundredth of the time that a shape takes. Texts need a large picture, but once.
     bool wantsStamp() const {

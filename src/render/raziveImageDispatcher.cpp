@@ -171,9 +171,8 @@ static chainPart contentsOf(cell* c) { return {c->firstElement, nullptr, int(c->
 
 void raziveImageDispatcher::paintPlaced(raziveImagePainter* painter) {
     const paintPlace before = painter->place();
-    for (const auto& [look, places] : std::exchange(painter->placed, {}).all) {
+    for (const auto& [look, places] : std::exchange(painter->placed, {}).all)
         paintTogether({places, {contentsOf(look.source)}, look.source}, painter);
-    }
     painter->standAt(before);
 }
 

@@ -36,14 +36,15 @@ struct placedCells {
     using map = std::unordered_map<look, Places, hash>;
     map<paintPlaces> all;
     std::size_t places = 0;
+    static inline std::size_t room = 2'000'000;  // places of a painter; tests have fewer
 };
 
 // Runs of elements that wait to be painted in their order, at one place or all of them at several.
 struct raziveImageDispatcherTask {
     paintPlaces places;
-    std::vector<chainPart> runs;  // with the numbers of nodes
-    cell* source = nullptr;       // whose they are, when there are several places
-    std::vector<paintPlaces> more = {};
+    std::vector<chainPart> runs;         // with the numbers of nodes
+    cell* source = nullptr;              // whose they are, when there are several places
+    std::vector<paintPlaces> more = {};  // places, which join the others
 };
 
 // The threads that paint a picture together, each with a painter of its own. Without setupPainter() there are none.

@@ -250,9 +250,8 @@ void raziveImagePainter::delegate(std::vector<chainPart> runs) { image->add({{pl
 
 bool raziveImagePainter::paintMany(cell* c) {
     if (kind == composition::cover) return image->stamps->draw(c, this);
-    constexpr std::size_t room = 2000000;
     if (!image->mayPostpone || (c->nodeCount < 64 && c->shapeCount < 100000)) return false;
-    if (placed.places >= room) image->paintPlaced(this);
+    if (placed.places >= placedCells::room) image->paintPlaced(this);
     placed.all[{c, colorMode, labels}].add(place());
     placed.places++;
     return true;

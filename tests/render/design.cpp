@@ -128,7 +128,7 @@ TEST(designPicture, crowdedCellsAreDrawnToTheLastShape) {
     part.addBox(0, 31000, 30000, 400, 2);
     for (int i = 0; i < 400; i++) top.addCellref(&part, QPoint(i % 20 * 70000, i / 20 * 70000))->rotate(i * 37 % 360);
     for (const auto& [engine, paper] : {std::pair(1, Qt::black), {1, Qt::white}, {2, Qt::black}})
-        for (double scale : {0.0001, 0.0002, 0.0003})
+        for (double scale : {0.000005, 0.00002, 0.0001, 0.0002, 0.0003})
             for (const bool selected : {false, true}) {
                 const canvas::engine chosen(engine, paper);
                 canvas shapes(600, 600), tiles(600, 600);
@@ -147,7 +147,8 @@ TEST(designPicture, anyNumberOfCellsIsDrawn) {
     const settings shown;
     cell part, top;
     for (int i = 0; i < 64; i++) part.addBox(i % 8 * 100, i / 8 * 100, 40, 70, i % 16);
-    for (int i = 0; i < 110000; i++) top.addCellref(&part, QPoint(i % 400 * 1500, i / 400 * 1500));
+    for (int i = 0; i < 11000; i++) top.addCellref(&part, QPoint(i % 100 * 6000, i / 100 * 6000));
+    const std::size_t room = std::exchange(placedCells::room, 1000);
     const strans view = fitting(0.001);
     canvas shapes(600, 600), together(600, 600);
     together.image.mayPostpone = true;
@@ -156,6 +157,7 @@ TEST(designPicture, anyNumberOfCellsIsDrawn) {
         top.paint(&c->painter, false);
         c->image.waitFinished();
     }
+    placedCells::room = room;
     EXPECT_EQ(shapes.inner(), together.inner());
 }
 
@@ -194,19 +196,19 @@ TEST(designPicture, heapsOfLabelsLookLikeTheirLabels) {
 TEST(designPicture, arraysShowTheTextsOfSingleCells) {
     const settings shown;
     struct {
-        int shapes, texts, size, pitch, side;
+        int shapes, texts, size, pitch, columns, rows;
     } const cells[] = {
-        {3000, 1, -10, 4500, 3}, {0, 12, -10, 2000, 5}, {9, 1, -8, 100, 61},
-        {3000, 1, 900, 4500, 3}, {9, 1, 600, 90, 61},
+        {3000, 1, -10, 4500, 3, 3}, {0, 12, -10, 2000, 5, 5}, {9, 1, -8, 100, 61, 61},
+        {3000, 1, 900, 4500, 3, 3}, {9, 1, 600, 90, 61, 61},  {3000, 1, -10, 1500, 1, 8},
     };
     for (int engine : {0, 1})
-        for (const auto& [shapes, texts, size, pitch, side] : cells) {
+        for (const auto& [shapes, texts, size, pitch, columns, rows] : cells) {
             const canvas::engine chosen(engine);
             cell part, array, singles;
             for (int i = 0; i < shapes; i++) part.addBox(i * 7 % 800, i * 11 % 800, 30, 30, 1);
             for (int i = 0; i < texts; i++) part.addText(3, {400 + i, 400}, "ABCD")->setWidth(size);
             for (cell* c : {&array, &singles})
-                c->addCellrefArray(&part, {500, 500}, {500 + pitch, 500 + pitch}, side, side);
+                c->addCellrefArray(&part, {500, 500}, {500 + pitch, 500 + pitch}, columns, rows);
             singles.flatCellrefArray();
             const painted copies(array, 0.01), each(singles, 0.01);
             EXPECT_GT(each.count(), 300);
