@@ -14,6 +14,8 @@
 #include <algorithm>
 #include <cmath>
 #include <iterator>
+#include <optional>
+#include <utility>
 
 std::size_t cellStamps::hash::operator()(const look& l) const {
     std::size_t h = std::hash<cell*>()(l.source) + std::size_t(l.depth) * 4 + l.colorMode;
@@ -154,8 +156,11 @@ void cellStamps::paintLabels(cell* c, raziveImagePainter* painter) {
         cell* const inside = e->depend();
         if (!inside || letteringOf(inside, painter).labels == 0) continue;
         const auto visit = [&](const reference& r) {
+            std::optional<QPoint> last;  // one label hides the next at the same pixel
             for (int i = 0; i < r.columns(); i++)
                 for (int j = 0; j < r.rows(); j++) {
+                    const QPoint pixel = painter->trans.mapDraw(r.origin(i, j));
+                    if (std::exchange(last, pixel) == pixel) continue;
                     const placement at(painter, r.origin(i, j), r.trans);
                     if (!drawLabels(inside, painter)) paintLabels(inside, painter);
                 }

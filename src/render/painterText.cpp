@@ -51,6 +51,7 @@ textRender::bitmap textRender::draw(QChar letter, int height, FT_Matrix matrix) 
 
 // Drawings have few sizes and directions of texts, and millions of letters.
 const textRender::bitmap& textRender::bitmapOf(QChar letter, int height, const FT_Matrix& m) {
+    if (lender) return lender->bitmapOf(letter, height, m);
     constexpr std::size_t room = 4 << 20;
     if (bytes > room) {
         drawn.clear();

@@ -62,13 +62,14 @@ void raziveImagePainter::drawn() {
     image->markChanged();
 }
 
-std::unique_ptr<raziveImage> raziveImagePainter::makeStamp(int width, int height) const {
+std::unique_ptr<raziveImage> raziveImagePainter::makeStamp(int width, int height) {
     auto stamp = std::make_unique<raziveImage>(width, height);
     stamp->setPaintAbort(abort);
     stamp->painter->depth = depth;
     stamp->painter->colorMode = colorMode;
     stamp->painter->labels = labels;
     stamp->painter->labelStamps = labelStamps;
+    stamp->painter->borrowFrom(this);
     stamp->number = image->number;
     stamp->stamps = image->stamps;
     stamp->mayPostpone = true;

@@ -113,7 +113,7 @@ class raziveImagePainter : public textRender {
 
     // A picture without paper, for a part of this one that is drawn many times. What is painted there is complete after
     // waitFinished().
-    std::unique_ptr<raziveImage> makeStamp(int width, int height) const;
+    std::unique_ptr<raziveImage> makeStamp(int width, int height);
 
     void setTrans(const strans& t);
     void standAt(const paintPlace& place);

@@ -67,7 +67,10 @@ bool textRender::initFace() {
     return true;
 }
 
-bool textRender::available() { return faceNum == fontNum || initFace(); }
+bool textRender::available() {
+    if (lender) return lender->available();
+    return faceNum == fontNum || initFace();
+}
 
 void textRender::initFallBackFace() {
     if (fallBackTried) return;
@@ -190,6 +193,7 @@ const textRender::letter& textRender::outlineOf(QChar c, double scale) {
 }
 
 QList<pointArray> textRender::renderText(QString text, int size, int presentation, QPoint position, strans trans) {
+    if (lender) return lender->renderText(text, size, presentation, position, trans);
     if (!available() || face->ascender <= 0) return {};
     const double scale = double(size) * 1.09 / face->ascender * trans.magnification;
     const int height = truncate(face->ascender * scale);

@@ -14,8 +14,8 @@ class strans;
 // Letters from a TrueType font, as polygons of a layout. The font is one of four built-in ones or a file, as the
 // settings say; a second font on the disk, "fallback.ttf", lends the letters that it lacks.
 //
-// Each object has its own copy of the font and belongs to one thread at a time. A change of the settings reaches it at
-// its next use.
+// Each object has its own copy of the font, unless it borrows another one's, and belongs to one thread at a time. A
+// change of the settings reaches it at its next use.
 class textRender {
  public:
     textRender() = default;
@@ -26,6 +26,8 @@ class textRender {
     static void reset();  // after a change of the font settings, on the thread that made it
 
     bool available();  // whether there is a font to write with
+    // For a short life on the same thread: opening a font takes longer than a few labels.
+    void borrowFrom(textRender* other) { lender = other->lender ? other->lender : other; }
 
     // The outlines of a text, holes joined to them by cuts; empty when the letters are below 20 database units. The
     // presentation has the bits of txt::presentation.
@@ -66,6 +68,7 @@ class textRender {
     const letter& outlineOf(QChar c, double scale);
     std::map<std::tuple<FT_Face, FT_UInt, double, int>, letter> known;  // by font, number, scale and depth of curves
 
+    textRender* lender = nullptr;
     FT_Library library = nullptr;
     FT_Face face = nullptr;
     int faceNum = -1;  // the change of settings that it follows
