@@ -32,6 +32,7 @@ class guiWorkThread : public windowWorker {
     // turn; an abort ends what runs and drops what waits, and so does one that throws. Those that were meant for
     // another cell than the open one are dropped, too, and told so.
     void startInTurn(const workOperation& operation, std::function<void()> work, std::function<void()> dropped);
+    bool isBusy() const { return isRunning() || !turns.empty(); }  // between two of them, too
     void startMacro(const QString& file, const QString& parameter = {});
     bool macroRunning() const { return runningMacro && isRunning(); }
     bool changesDesign() const { return changing && isRunning(); }  // what runs may leave other shapes behind

@@ -23,7 +23,7 @@ static void escapeAtRest(drawingField& d) {
 static bool endsOperation(drawingField& d) {
     const auto* window = qobject_cast<razive*>(d.window());
     guiWorkThread* const worker = window ? window->workThread : nullptr;
-    if (!worker || !worker->isRunning() || worker->savesDesign() || worker->macroRunning()) return false;
+    if (!worker || !worker->isBusy() || worker->savesDesign() || worker->macroRunning()) return false;
     worker->abortOperation();
     return true;
 }

@@ -78,11 +78,10 @@ cellStamps::lettering cellStamps::count(cell* c, const raziveImagePainter* paint
 }
 
 int cellStamps::textReach(cell* c, double scale, const raziveImagePainter* painter) {
-    constexpr int most = farthest / 2;
     if (!setup::displayText || c->isTextless()) return 0;
-    if (c->nodeCount > tooMany) return most;
+    if (c->nodeCount > tooMany) return farthest;
     const lettering& letters = letteringOf(c, painter);
-    return int(std::min<double>(most, std::max(painter->labels ? letters.reach : 0.0, letters.growing * scale)));
+    return int(std::min<double>(farthest, std::max(painter->labels ? letters.reach : 0.0, letters.growing * scale)));
 }
 
 static QRect placeOfDrawn(const QImage& picture) {
