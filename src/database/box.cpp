@@ -94,10 +94,8 @@ void box::invertSelect() {
 }
 
 void box::countSelect(elementCount* count) {
-    if (select)
-        count->boxes++;
-    else
-        count->points += selectedEdges();
+    count->boxes += select;
+    if (pointSelect.any()) count->points += selectedEdges();
 }
 
 // --- extents

@@ -34,23 +34,20 @@ void eachSelected(cell* c, Operation operation, Arguments... arguments) {
 using crowd = std::span<element* const>;
 using area = restingRuns::area;
 
-// The same for what goes by places: each(element*), and all(elements) for what the rectangle encloses.
-template <class Each, class All>
-void eachThere(const area& where, cell* c, Each each, All all) {
-    const std::vector<chainPart> unmapped = restingRuns::unmapped(c);
-    if (where.begins == byArea::withNothing) eachInRuns(unmapped, [](element* e) { e->deselectAll(); });
-    if (where.begins == byArea::withEverything) eachInRuns(unmapped, [](element* e) { e->selectAll(); });
-    eachInRuns(unmapped, each);
-    const auto work = [&](crowd found, bool enclosed) {
-        if (enclosed) return all(found);
-        for (element* e : found) each(e);
-    };
+// The same for what goes by places: work(elements) gets many at a time.
+template <class Work>
+void eachCrowd(const area& where, cell* c, Work work) {
+    crowdsInRuns(restingRuns::unmapped(c), [&](crowd some) {
+        if (where.begins == byArea::withNothing) elementCrowd::deselectAll(some);
+        if (where.begins == byArea::withEverything) elementCrowd::selectAll(some);
+        work(some);
+    });
     if (restingRuns* resting = restingRuns::of(c)) resting->eachIn(where, work);
 }
 
 template <class Each>
 void eachThere(const area& where, cell* c, Each each) {
-    eachThere(where, c, each, [&](crowd found) { std::ranges::for_each(found, each); });
+    eachCrowd(where, c, [&](crowd some) { std::ranges::for_each(some, each); });
 }
 
 // The same for the elements for which a kind test holds.
@@ -77,17 +74,11 @@ void eachText(cell* c, const QString& text, int layer, Operation operation) {
 
 }  // namespace
 
-// All of them take the shapes and texts that the rectangle encloses.
 void byArea::select(cell* c, QRect r, const areaSelection& s, beginning b) {
     const area where{r, s.selects, s.kinds, b};
     const auto each = [&](element* e) { (e->*(s.ofReferences && e->depend() ? s.ofReferences : s.operation))(r); };
     if (s.kinds == referencesOnly) return eachThere(where, c, each);
-    eachThere(where, c, each, [&](crowd found) {
-        elementCrowd::selectEnclosed(found, s.selects);
-        if (!s.ofReferences) return;
-        for (element* e : found)
-            if (e->select != s.selects) (e->*s.ofReferences)(r);
-    });
+    eachCrowd(where, c, [&](crowd some) { elementCrowd::selectWithin(some, r, s.selects, each); });
 }
 
 void cell::fSelect(QRect r) { byArea::select(this, r, byArea::fSelect); }
@@ -110,7 +101,8 @@ void cell::selectAll() {
     if (restingRuns* resting = restingRuns::of(this)) resting->eachAny(elementCrowd::selectAll);
 }
 void cell::deselectAll() {
-    eachSelected(this, &element::deselectAll);
+    restingRuns::recountAll(this);
+    crowdsInRuns(restingRuns::between(this), elementCrowd::deselectAll);
     if (restingRuns* resting = restingRuns::of(this)) resting->settle();
 }
 void cell::invertSelect() { each(this, &element::invertSelect); }

@@ -107,7 +107,6 @@ class element {
     virtual void fAllDeselect(QRect) {}
     virtual void pDeselect(QRect) {}
     virtual void cDeselect(QRect) {}
-    virtual void selectEnclosed(bool) {}  // what f..., fAll... and p... do in a rectangle around all of the element
     virtual void fSelectLayer(QRect r, short layer);
     virtual void fDeselectLayer(QRect r, short layer);
     virtual void selectAll() { select = true; }

@@ -3,6 +3,7 @@
 #include "database/box.h"
 #include "database/elementCount.h"
 #include "database/polygon.h"
+#include "geometry/rectangle.h"
 #include "layers/layers.h"
 
 #include <typeinfo>
@@ -22,30 +23,39 @@ static void each(std::span<element* const> crowd, Common common, Other other) {
     }
 }
 
-// Shapes on the layers for which may(layer) is true. Where selected and other shapes alternate, the processor would
-// guess a branch wrong each time.
-template <class May>
-static auto setWhere(May may, bool on) {
-    return [=](auto& shape) {
-        const bool changes = may(layers::at(shape.layerNum));
-        shape.select = changes ? on : shape.select;
-        if (changes) shape.clearAllPSelect();
-    };
+// No branch hangs on what differs from one shape to the next: the processor would guess it wrong each time.
+template <class kind>
+static void set(kind& shape, bool changes, bool on) {
+    shape.select = (shape.select & !changes) | (on & changes);
+    if (shape.pointSelect.any() & changes) shape.clearAllPSelect();
 }
 
 void elementCrowd::selectAll(std::span<element* const> crowd) {
-    const auto isFree = [](const layer& l) { return !l.locked; };
-    each(crowd, setWhere(isFree, true), [](element& e) { e.selectAll(); });
+    const auto select = [](auto& shape) { set(shape, !layers::at(shape.layerNum).locked, true); };
+    each(crowd, select, [](element& e) { e.selectAll(); });
 }
 
 void elementCrowd::deselectAll(std::span<element* const> crowd) {
-    const auto always = [](const layer&) { return true; };
-    each(crowd, setWhere(always, false), [](element& e) { e.deselectAll(); });
+    const auto deselect = [](auto& shape) { set(shape, true, false); };
+    each(crowd, deselect, [](element& e) { e.deselectAll(); });
 }
 
-void elementCrowd::selectEnclosed(std::span<element* const> crowd, bool on) {
-    const auto isSelectable = [](const layer& l) { return l.visible & !l.locked; };
-    each(crowd, setWhere(isSelectable, on), [on](element& e) { e.selectEnclosed(on); });
+static bool hasPlace(const box&) { return true; }
+static bool hasPlace(const polygon& p) { return !p.points.isEmpty(); }
+static QRect placeOf(const box& b) { return b.rect; }
+static QRect placeOf(const polygon& p) { return p.points.dimension(); }
+
+void elementCrowd::selectWithin(std::span<element* const> crowd, QRect r, bool on,
+                                const std::function<void(element*)>& work) {
+    const auto select = [&](auto& shape) {
+        if (!hasPlace(shape)) return work(&shape);
+        const QRect place = placeOf(shape);
+        const layer& l = layers::at(shape.layerNum);
+        const bool touched = rectangle::touches(r, place), enclosed = rectangle::contains(r, place);
+        set(shape, enclosed & l.visible & !l.locked, on);
+        if (touched != enclosed) work(&shape);
+    };
+    each(crowd, select, [&work](element& e) { work(&e); });
 }
 
 void elementCrowd::countSelect(std::span<element* const> crowd, elementCount* count) {

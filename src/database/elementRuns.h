@@ -3,9 +3,11 @@
 #include "database/element.h"
 #include "database/elementList.h"
 
+#include <array>
 #include <functional>
 #include <map>
 #include <mutex>
+#include <span>
 #include <type_traits>
 #include <utility>
 #include <vector>
@@ -31,6 +33,19 @@ void eachInRuns(const Chain& chain, Work work) {
     inRuns(chain, [&work](int, elementList* node, int count) {
         for (; count > 0; count--, node = node->nextElement)
             if (node->thisElement) work(node->thisElement);
+    });
+}
+
+// The same with many elements at a time: work(elements).
+template <class Chain, class Work>
+void crowdsInRuns(const Chain& chain, Work work) {
+    inRuns(chain, [&work](int, elementList* node, int count) {
+        std::array<element*, 64> crowd;
+        for (std::size_t size = 0; count > 0; size = 0) {
+            for (; count > 0 && size < crowd.size(); count--, node = node->nextElement)
+                if (node->thisElement) crowd[size++] = node->thisElement;
+            work(std::span<element* const>(crowd.data(), size));
+        }
     });
 }
 

@@ -29,10 +29,6 @@ void layerElement::fAllDeselect(QRect r) {
     if (selectable() && everyPointIn(r)) setSelected(false);
 }
 
-void layerElement::selectEnclosed(bool on) {
-    if (selectable()) setSelected(on);
-}
-
 void layerElement::selectAll() {
     if (!layers::at(layerNum).locked) setSelected(true);
 }

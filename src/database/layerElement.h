@@ -14,7 +14,6 @@ class layerElement : public element {
     void fAllSelect(QRect r) override;
     void fDeselect(QRect r) override;
     void fAllDeselect(QRect r) override;
-    void selectEnclosed(bool on) override;
     void selectAll() override;
     void selectVisible() override;
     void deselectAll() override;

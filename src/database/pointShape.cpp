@@ -50,11 +50,6 @@ void pointShape::settleSelection() {
 }
 
 void pointShape::markPoints(QRect r, bool on) {
-    if (points.isRectangle()) {  // as most of the millions that lie across the border of a large area
-        const QRect all = points.dimension();
-        if (!rectangle::containsCorner(r, all)) return;
-        if (rectangle::contains(r, all)) return selectEnclosed(on);
-    }
     if (!selectable() || !somePointIn(r)) return;
     if (everyPointIn(r)) return setSelected(on);
     if (select) {

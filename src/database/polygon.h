@@ -25,7 +25,8 @@ class polygon : public pointShape {
     virtual bool isSector();
 
     void countSelect(elementCount* count) override {
-        select ? count->polygons++ : count->points += pointSelect.count();
+        count->polygons += select;
+        count->points += pointSelect.count();
     }
     void nextPoint() override;
     using element::maximum;

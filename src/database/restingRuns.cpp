@@ -442,134 +442,56 @@ restingRuns::marks restingRuns::holding(const elementList* node) const {
 
 namespace {
 
-// How much of a place lies in a rectangle.
-enum share : char { nothing, some, allOfIt };
-
-share shareOf(QRect r, const extent& place) {
-    const QRect all = rectangle::between(place.lower, place.upper);
-    if (!rectangle::touches(rectangle::between(r.topLeft(), r.bottomRight()), all)) return nothing;
-    return rectangle::contains(r, all) ? allOfIt : some;
+bool touches(QRect r, const extent& place) {
+    return rectangle::touches(rectangle::between(r.topLeft(), r.bottomRight()),
+                              rectangle::between(place.lower, place.upper));
 }
 
-// The share of each element, by its group.
-std::vector<share> sharesOf(const restingRuns::run& r, const std::vector<share>& groups) {
-    const bool isWhole = std::ranges::count(groups, allOfIt) == std::ssize(groups);
-    std::vector<share> shares(r.elements, isWhole ? allOfIt : nothing);
-    for (std::size_t group = 0; group < groups.size() && !isWhole; group++)
-        if (groups[group])
-            r.whole->map.eachNumber(group, r.begin, r.end(),
-                                    [&](int number) { shares[std::size_t(number - r.begin)] = groups[group]; });
-    return shares;
-}
-
-using beforehand = std::function<void(std::span<element* const>)>;
-
-// The elements of a stretch, and those of them that count.
-struct stretchPart {
-    explicit stretchPart(int step) : all(std::size_t(step)), touched(all), enclosed(all) {}
-    std::vector<element*> all, touched, enclosed;
-    std::size_t elements = 0, touching = 0, within = 0;  // how many
-    int number = 0;                                      // of the stretch's first element
-
-    // What doesn't count is sorted out without branches, which the processor would guess wrong.
-    void add(element* e, share s) {
-        all[elements++] = touched[touching] = enclosed[within] = e;
-        touching += s == some;
-        within += s == allOfIt;
-    }
-    void fetch(bool every) const {
-        const auto fetchFirst = [](const std::vector<element*>& list, std::size_t count) {
-            for (std::size_t i = 0; i < count; i++) elementMap::fetch(list[i]);
-        };
-        if (every) return fetchFirst(all, elements);
-        fetchFirst(touched, touching);
-        fetchFirst(enclosed, within);
-    }
-    template <class Take>
-    void give(const beforehand& prepare, Take take) {
-        if (prepare) prepare(std::span(all).first(elements));
-        take(number, std::span(touched).first(touching), false);
-        take(number, std::span(enclosed).first(within), true);
-        elements = touching = within = 0;
-    }
-};
-
-// Calls take(number, elements, enclosed) for those of some groups, stretch by stretch in the order of the chain: where
-// more than a few groups count, that is faster than to look each element up. The memory brings one stretch during the
-// work on the one before. Who has something to prepare gets every element beforehand.
+// Calls take(number, elements) for those with a point in a rectangle, and some others. Where more than a few groups
+// count, it is faster to go through all elements than to look up those of the groups.
 template <class Take>
-void eachStretch(const restingRuns::run& r, const std::vector<share>& groups, const beforehand& prepare, Take take) {
-    const std::vector<share> shares = sharesOf(r, groups);
-    const auto step = std::size_t(r.whole->step);
-    stretchPart current(r.whole->step), next = current;
-    elementList* node = r.first;
-    for (std::size_t i = 0; i < r.elements;) {
-        next.number = r.begin + int(i);
-        for (const std::size_t end = std::min(i + step, r.elements); i < end; i++, node = node->nextElement) {
-            r.whole->map.fetchBehind(node);
-            next.add(node->thisElement, shares[i]);
-        }
-        next.fetch(bool(prepare));
-        current.give(prepare, take);
-        std::swap(current, next);
-    }
-    current.give(prepare, take);
-}
-
-// The same for those with a point in a rectangle, and some others.
-template <class Take>
-void eachTouched(const restingRuns::run& r, const restingRuns::area& where, const beforehand& prepare, Take take) {
+void eachTouched(const restingRuns::run& r, const restingRuns::area& where, Take take) {
     const std::uint64_t mask = where.kinds == referencesOnly ? elementMap::visible(where.kinds) : ~0ull;
     const elementMap& map = r.whole->map;
-    std::vector<share> groups(map.groups().size());
-    for (std::size_t group = 0; group < groups.size(); group++)
-        if (map.has(group, mask)) groups[group] = shareOf(where.place, map.groups()[group]);
-    if (prepare || std::ranges::count(groups, nothing) * 16 < std::ssize(groups) * 15)
-        return eachStretch(r, groups, prepare, take);
-    for (std::size_t group = 0; group < groups.size(); group++)
-        if (const share s = groups[group])
-            r.each(group, [&](int number, elementList* node) {
-                take(number, std::span(&node->thisElement, 1), s == allOfIt);
-            });
-}
-
-// What selects or deselects the elements of a run, and counts those that are selected then.
-beforehand preparation(byArea::beginning b, elementCount* selected) {
-    if (b == byArea::withNothing) return elementCrowd::deselectAll;
-    return [selected](std::span<element* const> every) {
-        elementCrowd::selectAll(every);
-        elementCrowd::countSelect(every, selected);
-    };
+    std::vector<std::size_t> touched;
+    for (std::size_t group = 0; group < map.groups().size(); group++)
+        if (map.has(group, mask) && touches(where.place, map.groups()[group])) touched.push_back(group);
+    if (touched.size() * 16 > map.groups().size()) return r.eachStretch(take);
+    for (std::size_t group : touched)
+        r.each(group, [&](int number, elementList* node) { take(number, std::span(&node->thisElement, 1)); });
 }
 
 }  // namespace
 
 void restingRuns::eachIn(const area& where, const areaWork& work) {
-    const auto isPrepared = [&](const run& one) {
+    const auto beginsAnew = [&](const run& one) {
         return where.begins == byArea::withEverything || (where.begins == byArea::withNothing && !one.rests);
     };
     std::vector<run*> all;
     for (run& one : mapped)
-        if (isPrepared(one) || ((where.selects || !one.rests) && shareOf(where.place, one.whole->places)))
+        if (beginsAnew(one) || ((where.selects || !one.rests) && touches(where.place, one.whole->places)))
             all.push_back(&one);
     marks woken(mapped.size());
     eachRun(all, [&](run& one) {
-        elementCount first, before, after;
-        beforehand prepare;
-        if (isPrepared(one)) {
-            prepare = preparation(where.begins, &first);
+        const bool isNew = beginsAnew(one);
+        if (isNew) {
             one.rests = where.begins == byArea::withNothing;
             one.selected = elementCount();
         }
-        eachTouched(one, where, prepare, [&](int number, std::span<element* const> found, bool enclosed) {
+        elementCount before, after;
+        const auto take = [&](int number, std::span<element* const> some) {
+            if (isNew)
+                one.rests ? elementCrowd::deselectAll(some) : elementCrowd::selectAll(some);
+            else if (!one.rests)
+                elementCrowd::countSelect(some, &before);
             const elementCount others = after;
-            if (!one.rests) elementCrowd::countSelect(found, &before);
-            work(found, enclosed);
-            elementCrowd::countSelect(found, &after);
+            work(some);
+            elementCrowd::countSelect(some, &after);
             if (one.rests && after != others) one.mark(&woken[std::size_t(&one - mapped.data())], number);
-        });
+        };
+        isNew ? one.eachStretch(take) : eachTouched(one, where, take);
         if (one.rests) one.selected = elementCount();
-        if (one.selected) ((*one.selected += first) += after) -= before;
+        if (one.selected) (*one.selected += after) -= before;
     });
     split(woken, true);
     if (where.begins == byArea::asItIs) return;

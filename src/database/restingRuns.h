@@ -77,26 +77,31 @@ class restingRuns {
         void each(std::size_t group, Take take) const {
             whole->map.each(group, begin, end(), take);
         }
-        // Wakes it for work that may select, and counts in passing: to fetch the elements again would take as long.
-        // The work gets many at a time.
-        template <class Work>
-        void count(Work work) {
-            rests = false;
-            selected = elementCount();
-            std::array<element*, 64> crowd;
+        // Calls take(number, elements) for all of them, stretch by stretch; the number is that of the first one.
+        template <class Take>
+        void eachStretch(Take take) const {
+            std::vector<element*> stretch(std::size_t(whole->step));
             elementList* node = first;
-            for (std::size_t i = 0; i < elements;) {
-                const auto some = std::span(crowd).first(std::min(elements - i, crowd.size()));
+            for (int number = begin; number < end(); number += whole->step) {
+                const auto some = std::span(stretch).first(std::size_t(std::min(whole->step, end() - number)));
                 for (element*& e : some) {
                     e = node->thisElement;
                     whole->map.fetchBehind(node);
                     elementMap::fetch(e);
                     node = node->nextElement;
                 }
+                take(number, some);
+            }
+        }
+        // Wakes it for work that may select, and counts in passing: to fetch the elements again would take as long.
+        template <class Work>
+        void count(Work work) {
+            rests = false;
+            selected = elementCount();
+            eachStretch([&](int, std::span<element* const> some) {
                 work(some);
                 elementCrowd::countSelect(some, &*selected);
-                i += some.size();
-            }
+            });
         }
         // What is drawn where a place can be seen, and some more: in the order of the chain, neighbours together.
         std::vector<chainPart> seen(const std::function<bool(const extent&)>& isVisible) const;
@@ -187,14 +192,14 @@ class restingRuns {
     void forget(const marks& stretches) { split(stretches, false); }  // before elements there change, come or go
     void forget(const elementList* node) { forget(holding(node)); }
     // Calls the work for the elements with a point in a rectangle, and some others, and wakes what is selected then. It
-    // gets many at a time, and is told when the rectangle encloses them. Who only deselects doesn't need what rests.
+    // gets many at a time. Who only deselects doesn't need what rests.
     struct area {
         QRect place;
         bool selects;
         pickKinds kinds;
         byArea::beginning begins;
     };
-    using areaWork = std::function<void(std::span<element* const> some, bool enclosed)>;
+    using areaWork = std::function<void(std::span<element* const> some)>;
     void eachIn(const area& where, const areaWork& work);
     // The same for all elements.
     template <class Work>

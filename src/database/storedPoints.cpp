@@ -2,7 +2,6 @@
 
 #include "database/shapeMemory.h"
 #include "geometry/pointSum.h"
-#include "geometry/rectangle.h"
 
 #include <memory>
 
@@ -114,8 +113,7 @@ double storedPoints::length() const { return pointView(*this)->length(); }
 
 double storedPoints::area() const { return pointView(*this)->area(); }
 
-QRect storedPoints::dimension() const {
-    if (held.kind == rectangle) return rectangle::between(QPoint(held.x, held.y), QPoint(held.second.x, held.second.y));
+QRect storedPoints::dimensionOfAll() const {
     const pointView points(*this);
     QRect box(first(), first());
     for (QPoint p : points) box = rectangle::united(box, QRect(p, p));

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "geometry/pointArray.h"
+#include "geometry/rectangle.h"
 
 #include <cstdint>
 #include <functional>
@@ -41,7 +42,10 @@ class storedPoints {
     bool isRectangle() const { return held.kind == rectangle; }  // upright, of some area, counter-clockwise
     double length() const;
     double area() const;
-    QRect dimension() const;  // bounding box, top() being the largest y; there must be points
+    QRect dimension() const {  // bounding box, top() being the largest y; there must be points
+        if (held.kind != rectangle) return dimensionOfAll();
+        return rectangle::between(QPoint(held.x, held.y), QPoint(held.second.x, held.second.y));
+    }
     // The larger side of the bounding box: no point is farther than this from the first one, in x or in y.
     int extent() const;
 
@@ -66,6 +70,7 @@ class storedPoints {
     };
     fields held{};
 
+    QRect dimensionOfAll() const;
     void keepFew(const QPoint* points, qsizetype n);
     void keepMany(const pointArray& list);
     static bool isMany(const QPoint* points, qsizetype n) { return n > most + (points[0] == points[n - 1]); }

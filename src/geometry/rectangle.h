@@ -30,12 +30,13 @@ inline bool contains(const QRect& r, QPoint p) {
     return r.left() <= p.x() && p.x() <= r.right() && r.bottom() <= p.y() && p.y() <= r.top();
 }
 
+// These are asked for millions that lie anywhere. They have no branches, which the processor would guess wrong.
 inline bool contains(const QRect& outer, const QRect& inner) {
-    return contains(outer, lower(inner)) && contains(outer, upper(inner));
+    return (outer.left() <= inner.left()) & (inner.right() <= outer.right()) & (outer.bottom() <= inner.bottom()) &
+           (inner.top() <= outer.top());
 }
 
-// Whether one of the inner one's corners lies in the outer one. Asked for millions that lie anywhere, it has no
-// branches, which the processor would guess wrong.
+// Whether one of the inner one's corners lies in the outer one.
 inline bool containsCorner(const QRect& outer, const QRect& inner) {
     const auto within = [](int least, int a, int b, int most) {
         return ((least <= a) & (a <= most)) | ((least <= b) & (b <= most));
@@ -47,7 +48,7 @@ inline bool containsCorner(const QRect& outer, const QRect& inner) {
 
 // Whether they share a point; a common border is enough.
 inline bool touches(const QRect& a, const QRect& b) {
-    return a.left() <= b.right() && b.left() <= a.right() && a.bottom() <= b.top() && b.bottom() <= a.top();
+    return (a.left() <= b.right()) & (b.left() <= a.right()) & (a.bottom() <= b.top()) & (b.bottom() <= a.top());
 }
 
 // Whether they share an area.

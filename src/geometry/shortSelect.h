@@ -6,6 +6,7 @@ class shortSelect {
     void setBit(char i) { bits |= mask(i); }
     void clearBit(char i) { bits &= ~mask(i); }
     bool testBit(char i) const { return bits & mask(i); }
+    bool any() const { return bits; }
     void setBit(char i, bool on) { on ? setBit(i) : clearBit(i); }
 
  private:
