@@ -59,7 +59,8 @@ void paintPixmapThread::startPaint() {
     const std::lock_guard guard(controlMutex);
     {
         const std::lock_guard turn(turnMutex);
-        if (begun == 0) stale = now();  // or the view goes on moving
+        if (begun == 0) stale = now();                        // or the view goes on moving
+        if (subject != source->subject()) duration = moment;  // nobody knows how long it takes
         subject = source->subject();
         edition = source->edition();
         isMissing = false;
@@ -79,7 +80,6 @@ void paintPixmapThread::startPaint() {
 }
 
 void paintPixmapThread::waitIfQuick() {
-    constexpr int moment = 20;
     if (duration < moment) wait(moment);
 }
 

@@ -53,6 +53,7 @@ class paintPixmapThread : public QThread, public drawpixmap {
     bool goesOn(bool complete);  // after a paint
     bool isNews();
 
+    static constexpr int moment = 20;
     const std::unique_ptr<paintSource> source;
     QTimer updateTimer;
     bool abortFlag = false;

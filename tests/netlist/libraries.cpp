@@ -9,14 +9,17 @@ namespace {
 struct importLibraries : netlistTool {
     ~importLibraries() override { netLibrary::removeAll(); }
 
+    void import(const QString& file) {
+        e.drawing->mutexChangeLock();  // or the canvas paints what is being imported
+        tool.loadNetlist(file);
+        e.drawing->mutexChangeUnlock();
+    }
     // Loads a netlist with one library in use; each device with its state and type, and each cell with its texts.
     QString load(const QByteArray& rules, const QByteArray& netlist) {
         netLibrary::removeAll();
         netLibrary::add(write("lib.mwk", rules));
         e.drawing->currentCell->cellName = "TOP";
-        e.drawing->mutexChangeLock();  // or the canvas paints what is being imported
-        tool.loadNetlist(write("board.cir", netlist));
-        e.drawing->mutexChangeUnlock();
+        import(write("board.cir", netlist));
         QStringList shown;
         for (const netListDevice& device : top()->devices)
             shown += device.devicename + ' ' + QString::number(device.status) + ' ' + device.cellname;
@@ -175,7 +178,7 @@ TEST_F(importLibraries, macrosBuildCellsButNotForReceivedFiles) {
     EXPECT_EQ(load(rules, netlist), "1 3 made_p");
     netLibrary::removeAll();
     netLibrary::add(folder.filePath("lib.mwk"), true);
-    tool.loadNetlist(folder.filePath("board.cir"));
+    import(folder.filePath("board.cir"));
     EXPECT_EQ(top()->getDevice(0)->cellname, "spiral");
 }
 
@@ -184,7 +187,7 @@ TEST_F(importLibraries, aCatalogueBringsTheCellsThatAreNeeded) {
     ASSERT_TRUE(e.drawing->saveFile(folder.filePath("inv_x1.gds")));
     e.drawing->currentCell->cellName = "TOP";
     netLibrary::add(write("CATAL", "inv_x1 C\nbuf_x1 C\nna2_x1 C\n"));
-    tool.loadNetlist(write("a.cir", "X1 a b inv_x1\nX2 a b buf_x1\n"));
+    import(write("a.cir", "X1 a b inv_x1\nX2 a b buf_x1\n"));
     EXPECT_EQ(cells(), QStringList({"TOP", "inv_x1"}));
     EXPECT_EQ(top()->getDevice(0)->status, netListDevice::found);
     EXPECT_EQ(top()->getDevice(1)->status, netListDevice::notFound);
