@@ -2,6 +2,7 @@
 
 #include "database/cell.h"
 #include "database/cellList.h"
+#include "database/hastyMeasures.h"
 #include "design/layoutDesign.h"
 
 #include <QScopeGuard>
@@ -51,11 +52,14 @@ onSelection::onSelection(layoutDesign& d, purpose p, bool anything)
 }
 
 // The next one to need the extent, such as the painter, would have to look at the whole cell.
-static void measureByRuns(cell* c) {
-    if (restingRuns::in(c).empty()) return;
+static void measure(cell* c) {
     QPoint lower, upper;
     unsigned long long shapes;
     c->paintInfoGet(&lower, &upper, &shapes);
+}
+
+static void measureByRuns(cell* c) {
+    if (!restingRuns::in(c).empty()) measure(c);
 }
 
 onSelection::~onSelection() {
@@ -163,8 +167,9 @@ bool onSelection::ready(layoutDesign& design) {
 
 void onSelection::lookAhead(layoutDesign& design) {
     if (isSearching(design)) return;
-    for (cell* c : cellWalk(design.firstCell))
-        if (restingRuns::areMany(c->nodeCount)) return search(design);
+    bool isLong = design.changedByScripts;
+    for (const cell* c : cellWalk(design.firstCell)) isLong |= restingRuns::areMany(c->nodeCount);
+    if (isLong) search(design);
 }
 
 bool onSelection::isSearching(const layoutDesign& design) {
@@ -209,7 +214,18 @@ bool onSelection::findNext(layoutDesign& design) {
         if (resting.state != state) resting.forgetOthers();
         return true;
     }
-    return false;
+    return !measureAll(design);
+}
+
+// Scripts may have changed any cell, unheard.
+bool onSelection::measureAll(layoutDesign& design) {
+    if (design.changedByScripts.exchange(false)) design.firstCell->paintInfoClear();
+    const hastyMeasures hasty([&design] { return isWanted(design); });
+    for (cell* c : cellWalk(design.firstCell)) {
+        if (isWanted(design)) return false;
+        measure(c);
+    }
+    return true;
 }
 
 bool onSelection::isWanted(layoutDesign& design) {

@@ -27,7 +27,7 @@ class onSelection {
     // Whether a lock costs little. If it doesn't, another thread now finds what it needs; who only follows the pointer
     // does without it until then, and looks again at cellSearched(). On the GUI thread.
     static bool ready(layoutDesign& design);
-    // Another thread looks through large cells that may be shown next. Needs a lock, on the GUI thread.
+    // Another thread looks through cells that may be shown next, when that takes long. Needs a lock, on the GUI thread.
     static void lookAhead(layoutDesign& design);
     // At the end of a change by another thread, inside its lock: the next command finds all that it needs, and the
     // selection is counted, unless the thread goes on with the lock.
@@ -54,6 +54,7 @@ class onSelection {
     static bool isKnown(const layoutDesign& design);
     static void findWhenQuiet(layoutDesign& design);
     static bool findNext(layoutDesign& design);
+    static bool measureAll(layoutDesign& design);  // false: somebody else wants the design
     static void find(layoutDesign& design);
     static bool isWanted(layoutDesign& design);
 

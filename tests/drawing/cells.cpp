@@ -1,6 +1,10 @@
 #include "design.h"
 
+#include "design/onSelection.h"
+
 #include <gtest/gtest.h>
+
+#include <thread>
 
 namespace {
 
@@ -82,6 +86,26 @@ TEST(cells, thatNothingNeedsAreStripped) {
     d.extractCurrentCell();
     EXPECT_EQ(d.names(), QStringList({"a"}));
     EXPECT_TRUE(d.currentCell->firstElement->thisElement->isShape());
+}
+
+TEST(cells, thatScriptsMayHaveChangedAreMeasuredWhileNobodyWaits) {
+    hierarchy d;
+    const auto upper = [&d] {
+        QPoint lower, corner;
+        unsigned long long shapes;
+        d.top->paintInfoGet(&lower, &corner, &shapes);
+        return corner;
+    };
+    EXPECT_EQ(upper(), QPoint(12, 12));
+    d.leaf->firstElement->thisElement->move({5, 0});
+    EXPECT_EQ(upper(), QPoint(12, 12)) << "no cell hears of it";
+    d.expectChangeOfElements();
+    ASSERT_TRUE(d.mutexReadTryLock());
+    onSelection::lookAhead(d);
+    d.mutexReadUnlock();
+    for (int i = 0; i < 20000 && upper() != QPoint(17, 12); i++)
+        std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    EXPECT_EQ(upper(), QPoint(17, 12));
 }
 
 TEST(cells, stayWhenTheCurrentOneIsTooLargeToBeExtracted) {
