@@ -26,6 +26,13 @@ namespace {
 
 constexpr int longestBlock = 50;  // instances in a block, in each direction
 
+extent wholeExtent(const cellrefArray& a) {
+    extent all;
+    unsigned long long shapes = 0;
+    a.paintInfo(&all.lower, &all.upper, &shapes);
+    return all;
+}
+
 struct arrayPainting {
     const cellrefArray& array;
     raziveImagePainter* const painter;
@@ -73,18 +80,16 @@ struct arrayPainting {
     // None for an array outside the view, or tiny beside its texts, when they lie in a heap that nobody could read:
     // there can be thousands.
     int marginOfTexts() const {
-        constexpr double legible = 4;  // pixels from one text to the next
-        const QPointF a = step(array.columnStep), b = step(array.rowStep);
-        const auto isApart = [](QPointF s, int count) { return count > 1 && s.manhattanLength() >= legible; };
-        const double across = std::abs(a.x()) * (array.nx - 1) + std::abs(b.x()) * (array.ny - 1) + width + 1,
-                     upward = std::abs(a.y()) * (array.nx - 1) + std::abs(b.y()) * (array.ny - 1) + height + 1;
+        const extent all = wholeExtent(array);
         const double reach = painter->textReach(array.refCell, first.magnification);
-        const bool isHeap = !isApart(a, array.nx) && !isApart(b, array.ny) && reach * reach > 4 * across * upward;
-        extent all;
-        unsigned long long shown = 0;
-        array.paintInfo(&all.lower, &all.upper, &shown);
-        const bool isNear = painter->mayShow(all, std::int64_t(std::min(reach / first.magnification, 1e9)));
-        return isNear && !isHeap ? int(reach) : 0;
+        if (!painter->mayShow(all, std::int64_t(std::min(reach / first.magnification, 1e9)))) return 0;
+        constexpr double legible = 4;  // pixels from one text to the next
+        const auto isApart = [](QPointF s, int count) { return count > 1 && s.manhattanLength() >= legible; };
+        if (isApart(step(array.columnStep), array.nx) || isApart(step(array.rowStep), array.ny)) return int(reach);
+        const affine& m = painter->trans.matrix;
+        const double pixels = std::abs(m.m11 * m.m22 - m.m12 * m.m21) * (double(all.upper.x()) - all.lower.x()) *
+                              (double(all.upper.y()) - all.lower.y());
+        return reach * reach > 4 * (pixels + 1) ? 0 : int(reach);
     }
     // Copying a pixel takes about a hundredth of the time that a shape takes. Texts need a large picture, but once.
     bool wantsStamp() const {
@@ -324,13 +329,6 @@ void arrayPainting::blocks(const drawnPart& one, const span& columns, const span
         last = pixel;
         put(block, painter, at);
     });
-}
-
-extent wholeExtent(const cellrefArray& a) {
-    extent all;
-    unsigned long long shapes = 0;
-    a.paintInfo(&all.lower, &all.upper, &shapes);
-    return all;
 }
 
 }  // namespace
