@@ -45,6 +45,12 @@ class paintPlaces {
         some.spots.assign(spots.begin() + std::ptrdiff_t(from), spots.begin() + std::ptrdiff_t(to));
         return some;
     }
+    std::vector<paintPlaces> alike() const {  // those of each kind
+        std::vector<paintPlaces> some(kinds.size());
+        for (std::size_t i = 0; i < size(); i++) some[spots[i].kind].add((*this)[i]);
+        std::erase_if(some, [](const paintPlaces& p) { return p.size() == 0; });
+        return some;
+    }
     void moveFirstToEnd() { std::rotate(spots.begin(), spots.begin() + 1, spots.end()); }
 
  private:

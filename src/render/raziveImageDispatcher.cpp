@@ -2,6 +2,7 @@
 
 #include "database/cell.h"
 #include "geometry/rounding.h"
+#include "render/crowdPicture.h"
 #include "render/dots.h"
 #include "render/elementRun.h"
 #include "render/raziveImage.h"
@@ -89,6 +90,7 @@ static std::vector<chainPart> takeHalf(std::vector<chainPart>* runs, std::size_t
 void raziveImageDispatcher::paint(raziveImageDispatcherTask task, raziveImagePainter* painter) {
     constexpr int portion = 16;
     const raziveImagePainter::ahead gathering(painter);
+    if (task.crowd) return paintCrowd(std::move(task), painter);
     if (task.places.size() > 1 || !task.more.empty()) return paintTogether(std::move(task), painter);
     painter->standAt(task.places[0]);
     for (std::size_t next = 0; next < task.runs.size() && !painter->aborted();) {
@@ -139,6 +141,11 @@ static std::size_t firstSeen(cell* c, const paintPlaces& places, raziveImagePain
 void raziveImageDispatcher::paintTogether(raziveImageDispatcherTask task, raziveImagePainter* painter) {
     for (const paintPlaces& p : std::exchange(task.more, {})) task.places.add(p);
     painter->standAt(task.places[0]);
+    if (crowdPicture::suits(task.source, painter->trans.magnification)) {
+        for (const paintPlaces& p : task.places.alike())
+            add({p, task.runs, task.source, {}, std::make_shared<crowdPicture>(task.source, p, painter)});
+        return;
+    }
     const double crowded = crowdedPixels(task.source, painter->trans.magnification);
     const std::size_t first = crowded > 0 ? firstSeen(task.source, task.places, painter) : 0;
     if (first == task.places.size()) return;
@@ -169,6 +176,23 @@ void raziveImageDispatcher::paintTogether(raziveImageDispatcherTask task, razive
 
 static chainPart contentsOf(cell* c) { return {c->firstElement, nullptr, int(c->nodeCount)}; }
 
+void raziveImageDispatcher::paintCrowd(raziveImageDispatcherTask task, raziveImagePainter* painter) {
+    constexpr int longest = 65536;
+    crowdPicture& crowd = *task.crowd;
+    chainPart run = task.runs[0];
+    if (run.nodes > longest) {
+        const chainPart rest{skip(run.first, longest), nullptr, run.nodes - longest};
+        run.nodes = longest;
+        crowd.runs++;
+        add({task.places, {rest}, task.source, {}, task.crowd});
+    }
+    crowd.take(run, painter);
+    if (crowd.runs-- == 0 && crowd.finish(painter)) {
+        crowd.runs = 0;
+        add({task.places, {contentsOf(task.source)}, task.source, {}, task.crowd});
+    }
+}
+
 void raziveImageDispatcher::paintPlaced(raziveImagePainter* painter) {
     const paintPlace before = painter->place();
     for (const auto& [look, places] : std::exchange(painter->placed, {}).all)
@@ -189,7 +213,8 @@ bool raziveImageDispatcher::addPlaced() {
     constexpr std::size_t enoughTasks = 32;
     for (auto& [look, parts] : found) {
         const std::vector<chainPart> contents = {contentsOf(look.source)};
-        const bool isLong = look.source->nodeCount > 100000;  // and split by its elements
+        const bool isLong = look.source->nodeCount > 100000 ||  // and split by its elements
+                            crowdPicture::suits(look.source, parts[0][0].trans.magnification);
         if (isLong || found.size() >= enoughTasks) {
             paintPlaces last = std::move(parts.back());
             parts.pop_back();

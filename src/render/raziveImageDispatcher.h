@@ -16,6 +16,7 @@
 #include <vector>
 
 class cell;
+class crowdPicture;
 class raziveImage;
 class raziveImagePainter;
 
@@ -45,6 +46,7 @@ struct raziveImageDispatcherTask {
     std::vector<chainPart> runs;         // with the numbers of nodes
     cell* source = nullptr;              // whose they are, when there are several places
     std::vector<paintPlaces> more = {};  // places, which join the others
+    std::shared_ptr<crowdPicture> crowd = {};
 };
 
 // The threads that paint a picture together, each with a painter of its own. Without setupPainter() there are none.
@@ -72,6 +74,7 @@ class raziveImageDispatcher {
  private:
     void paint(raziveImageDispatcherTask task, raziveImagePainter* painter);
     void paintTogether(raziveImageDispatcherTask task, raziveImagePainter* painter);
+    void paintCrowd(raziveImageDispatcherTask task, raziveImagePainter* painter);
     bool addPlaced();
     bool somebodyWaits() const {
         return !inTurn && idle.load(std::memory_order_relaxed) > 0 && waiting.load(std::memory_order_relaxed) == 0;

@@ -11,6 +11,7 @@
 #include "design/onPicture.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/gesture.h"
+#include "render/crowdPicture.h"
 #include "render/paintPixmapThread.h"
 #include "render/paintSource.h"
 
@@ -140,6 +141,42 @@ TEST(designPicture, crowdedCellsAreDrawnToTheLastShape) {
                 tiles.image.waitFinished();
                 EXPECT_EQ(shapes.inner(), tiles.inner()) << engine << ", scale " << scale << ' ' << selected;
             }
+}
+
+// One picture of them is copied to all places, up to a pixel beside where it would have been drawn.
+TEST(designPicture, crowdsAreCopiedButNotWhatStandsApart) {
+    const settings shown;
+    cell part, apart, top, others;
+    fill(&part, 7000, 30000);
+    for (cell* c : {&part, &apart}) {
+        for (int i = 0; i < 12; i++) c->addBox(34000 + i * 17, i * 2777, 300, 200, 3);
+        c->addBox(0, 0, 40000, 38000, 2);
+    }
+    for (const QPoint at : {QPoint(45321, 47654), {4123, 3456}, {46789, 5012}, {2345, 46891}}) {
+        top.addCellref(&part, at);
+        others.addCellref(&apart, at);
+    }
+    const quint64 many = std::exchange(crowdPicture::many, 1000);
+    EXPECT_TRUE(crowdPicture::suits(&part, 0.001));
+    for (int engine : {1, 2}) {
+        const canvas::engine chosen(engine);
+        const painted single(top, 0.001), exact(others, 0.001);
+        canvas together;
+        together.image.setMultiThread();
+        together.image.setDrawTrans(fitting(0.001));
+        QByteArray before;
+        for (int round = 0; round < 10; round++) {
+            together.image.reset();
+            top.paint(&together.painter, true);
+            together.image.waitFinished();
+            EXPECT_TRUE(round == 0 || together.inner() == before) << engine;
+            before = together.inner();
+        }
+        EXPECT_EQ(strayPixels(single, together), 0) << engine;
+        for (int y = 1; y < 99; y++)
+            for (int x = 1; x < 99; x++) ASSERT_LE(exact.drawn(x, y), together.drawn(x, y)) << engine;
+    }
+    crowdPicture::many = many;
 }
 
 // Places wait for each other up to a number; without threads, too.

@@ -1,0 +1,124 @@
+#include "render/crowdPicture.h"
+
+#include "database/cell.h"
+#include "render/elementRun.h"
+#include "render/raziveImage.h"
+#include "render/raziveImagePainter.h"
+
+#include <algorithm>
+#include <functional>
+#include <map>
+#include <optional>
+#include <utility>
+
+static constexpr int enough = 4;  // elements for a pixel
+static constexpr int sample = 8;  // every so manieth tells where they are many
+
+static extent placeOf(cell* c) {
+    extent place;
+    unsigned long long shapes;
+    c->paintInfoGet(&place.lower, &place.upper, &shapes);
+    return place;
+}
+
+bool crowdPicture::suits(cell* c, double scale) {
+    const extent place = placeOf(c);  // and the number of nodes
+    if (c->nodeCount < many) return false;
+    const double width = (double(place.upper.x()) - place.lower.x()) * scale + 1,
+                 height = (double(place.upper.y()) - place.lower.y()) * scale + 1;
+    return double(c->nodeCount) > enough * width * height;
+}
+
+// The pixels that it covers there.
+static QRect pixelsOf(const extent& place, const strans& view) {
+    extent pixels;
+    for (int x : {place.lower.x(), place.upper.x()})
+        for (int y : {place.lower.y(), place.upper.y()}) pixels.add(toPixel(view.mapDrawF(QPoint(x, y))));
+    return QRect(pixels.lower, pixels.upper);
+}
+
+crowdPicture::crowdPicture(cell* c, const paintPlaces& p, raziveImagePainter* painter)
+    : place(placeOf(c)), places(p), origin(p[0]) {
+    const auto at = [](const paintPlace& one) { return std::pair(one.trans.matrix.dx, one.trans.matrix.dy); };
+    for (std::size_t i = 1; i < places.size(); i++)
+        if (const paintPlace one = places[i]; at(one) < at(origin)) origin = one;
+    painter->standAt(origin);
+    const QRect pixels = pixelsOf(place, origin.trans);
+    size = pixels.size();
+    picture = painter->makeStamp(size.width() + 2 * margin, size.height() + 2 * margin);
+    strans view = origin.trans;
+    view.matrix.dx += margin - pixels.left();
+    view.matrix.dy += margin - pixels.top();
+    picture->setDrawTrans(view);
+    columns = picture->width() / side + 1;
+    rows = picture->height() / side + 1;
+    found.resize(std::size_t(columns) * std::size_t(rows));
+}
+
+crowdPicture::~crowdPicture() = default;
+
+std::size_t crowdPicture::blockOf(const dot& look) const {
+    const QPointF p = picture->drawTrans.mapDrawF(look.place.lower);
+    const int column = std::clamp(int(p.x()) / side, 0, columns - 1), row = std::clamp(int(p.y()) / side, 0, rows - 1);
+    return std::size_t(row) * std::size_t(columns) + std::size_t(column);
+}
+
+void crowdPicture::take(const chainPart& run, raziveImagePainter* painter) {
+    painter->standAt(origin);
+    isCrowded.empty() ? count(run, painter) : paint(run, painter);
+}
+
+void crowdPicture::count(const chainPart& run, raziveImagePainter* painter) {
+    std::vector<int> own(found.size());
+    const elementList* node = run.first;
+    for (int i = 0; node && i < run.nodes && !painter->aborted(); i++, node = node->nextElement) {
+        if (i % sample != 0 || !node->thisElement) continue;
+        const std::optional<dot> look = dotOf(node->thisElement, painter);
+        if (look && look->isVisible) own[blockOf(*look)]++;
+    }
+    const std::lock_guard guard(mutex);
+    std::ranges::transform(own, found, found.begin(), std::plus());
+}
+
+void crowdPicture::paint(const chainPart& run, raziveImagePainter* painter) {
+    const auto inPicture = raziveImagePainter::make(picture.get());
+    inPicture->abort = painter->abort;
+    const raziveImagePainter::ahead gathering(inPicture.get());
+    std::vector<element*> apart;
+    const elementList* node = run.first;
+    for (int i = 0; node && i < run.nodes && !painter->aborted(); i++, node = node->nextElement) {
+        element* const e = node->thisElement;
+        if (!e) continue;
+        const std::optional<dot> look = dotOf(e, painter);
+        if (!look || (look->isLabelled && painter->labels) || (look->isVisible && !isCrowded[blockOf(*look)]))
+            apart.push_back(e);
+        else if (look->isVisible)
+            inPicture->drawBox(look->place.lower, look->place.upper, look->color, 0);
+    }
+    for (std::size_t i = 0; i < places.size() && !apart.empty(); i++) {
+        painter->standAt(places[i]);
+        for (element* e : apart) {
+            if (painter->aborted()) return;
+            paintElement(e, painter);
+        }
+    }
+}
+
+bool crowdPicture::finish(raziveImagePainter* painter) {
+    if (painter->aborted()) return false;
+    if (isCrowded.empty()) {
+        constexpr int least = enough * side * side / sample;
+        for (int n : found) isCrowded.push_back(n >= least);
+        return true;
+    }
+    // Elsewhere it may cover a pixel more or less.
+    const QImage whole = picture->buffer.copy(QRect(QPoint(margin, margin), size));
+    std::map<std::pair<int, int>, QImage> copies;
+    for (std::size_t i = 0; i < places.size(); i++) {
+        const QRect pixels = pixelsOf(place, places[i].trans);
+        QImage& copy = copies[{pixels.width(), pixels.height()}];
+        if (copy.isNull()) copy = whole.scaled(pixels.size());
+        painter->drawImage(copy, pixels.left(), pixels.top());
+    }
+    return false;
+}
