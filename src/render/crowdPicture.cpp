@@ -6,13 +6,15 @@
 #include "render/raziveImagePainter.h"
 
 #include <algorithm>
+#include <array>
+#include <cmath>
 #include <functional>
 #include <map>
 #include <optional>
 #include <utility>
 
 static constexpr int enough = 4;  // elements for a pixel
-static constexpr int sample = 8;  // every so manieth tells where they are many
+static constexpr int sample = 8;  // one of so many tells where they are many
 
 static extent placeOf(cell* c) {
     extent place;
@@ -24,8 +26,8 @@ static extent placeOf(cell* c) {
 bool crowdPicture::suits(cell* c, double scale) {
     const extent place = placeOf(c);  // and the number of nodes
     if (c->nodeCount < many) return false;
-    const double width = (double(place.upper.x()) - place.lower.x()) * scale + 1,
-                 height = (double(place.upper.y()) - place.lower.y()) * scale + 1;
+    const double width = (double(place.upper.x()) - place.lower.x()) * scale + 2 * margin,
+                 height = (double(place.upper.y()) - place.lower.y()) * scale + 2 * margin;
     return double(c->nodeCount) > enough * width * height;
 }
 
@@ -111,13 +113,21 @@ bool crowdPicture::finish(raziveImagePainter* painter) {
         for (int n : found) isCrowded.push_back(n >= least);
         return true;
     }
-    // Elsewhere it may cover a pixel more or less.
+    // Elsewhere it may be turned, and cover a pixel more or less.
     const QImage whole = picture->buffer.copy(QRect(QPoint(margin, margin), size));
-    std::map<std::pair<int, int>, QImage> copies;
+    const affine back = origin.trans.matrix.inverted();
+    std::map<std::array<long, 6>, QImage> copies;
     for (std::size_t i = 0; i < places.size(); i++) {
-        const QRect pixels = pixelsOf(place, places[i].trans);
-        QImage& copy = copies[{pixels.width(), pixels.height()}];
-        if (copy.isNull()) copy = whole.scaled(pixels.size());
+        const strans view = places[i].trans;
+        const affine turn = back * view.matrix;
+        const QRect pixels = pixelsOf(place, view);
+        const std::array<long, 6> look = {std::lround(turn.m11), std::lround(turn.m12), std::lround(turn.m21),
+                                          std::lround(turn.m22), pixels.width(),        pixels.height()};
+        QImage& copy = copies[look];
+        if (copy.isNull()) {
+            const auto turned = QTransform(double(look[0]), double(look[1]), double(look[2]), double(look[3]), 0, 0);
+            copy = whole.transformed(turned).scaled(pixels.size());
+        }
         painter->drawImage(copy, pixels.left(), pixels.top());
     }
     return false;

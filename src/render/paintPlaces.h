@@ -3,6 +3,7 @@
 #include "geometry/strans.h"
 
 #include <algorithm>
+#include <cmath>
 #include <cstdint>
 #include <vector>
 
@@ -16,6 +17,10 @@ struct paintPlace {
     bool isLike(const paintPlace& p) const {  // but for a translation
         const affine &a = trans.matrix, &b = p.trans.matrix;
         return trans == p.trans && a.m11 == b.m11 && a.m12 == b.m12 && a.m21 == b.m21 && a.m22 == b.m22 &&
+               depth == p.depth && colorMode == p.colorMode && labels == p.labels;
+    }
+    bool isTurned(const paintPlace& p) const {  // or mirrored, by no more than quarter turns
+        return std::fmod(trans.angle - p.trans.angle, 90) == 0 && trans.magnification == p.trans.magnification &&
                depth == p.depth && colorMode == p.colorMode && labels == p.labels;
     }
 };
@@ -45,10 +50,14 @@ class paintPlaces {
         some.spots.assign(spots.begin() + std::ptrdiff_t(from), spots.begin() + std::ptrdiff_t(to));
         return some;
     }
-    std::vector<paintPlaces> alike() const {  // those of each kind
-        std::vector<paintPlaces> some(kinds.size());
-        for (std::size_t i = 0; i < size(); i++) some[spots[i].kind].add((*this)[i]);
-        std::erase_if(some, [](const paintPlaces& p) { return p.size() == 0; });
+    std::vector<paintPlaces> alike() const {  // but for quarter turns
+        std::vector<paintPlaces> some;
+        for (std::size_t i = 0; i < size(); i++) {
+            const paintPlace one = (*this)[i];
+            auto like = std::ranges::find_if(some, [&one](const paintPlaces& p) { return one.isTurned(p.kinds[0]); });
+            if (like == some.end()) like = some.insert(like, paintPlaces());
+            like->add(one);
+        }
         return some;
     }
     void moveFirstToEnd() { std::rotate(spots.begin(), spots.begin() + 1, spots.end()); }

@@ -143,7 +143,7 @@ void raziveImageDispatcher::paintTogether(raziveImageDispatcherTask task, razive
     painter->standAt(task.places[0]);
     if (crowdPicture::suits(task.source, painter->trans.magnification)) {
         for (const paintPlaces& p : task.places.alike())
-            add({p, task.runs, task.source, {}, std::make_shared<crowdPicture>(task.source, p, painter)});
+            add({{}, task.runs, task.source, {}, std::make_shared<crowdPicture>(task.source, p, painter)});
         return;
     }
     const double crowded = crowdedPixels(task.source, painter->trans.magnification);
@@ -177,19 +177,19 @@ void raziveImageDispatcher::paintTogether(raziveImageDispatcherTask task, razive
 static chainPart contentsOf(cell* c) { return {c->firstElement, nullptr, int(c->nodeCount)}; }
 
 void raziveImageDispatcher::paintCrowd(raziveImageDispatcherTask task, raziveImagePainter* painter) {
-    constexpr int longest = 65536;
+    const int longest = int(std::clamp<quint64>(task.source->nodeCount / 8, 2048, 65536));
     crowdPicture& crowd = *task.crowd;
     chainPart run = task.runs[0];
     if (run.nodes > longest) {
         const chainPart rest{skip(run.first, longest), nullptr, run.nodes - longest};
         run.nodes = longest;
         crowd.runs++;
-        add({task.places, {rest}, task.source, {}, task.crowd});
+        add({{}, {rest}, task.source, {}, task.crowd});
     }
     crowd.take(run, painter);
     if (crowd.runs-- == 0 && crowd.finish(painter)) {
         crowd.runs = 0;
-        add({task.places, {contentsOf(task.source)}, task.source, {}, task.crowd});
+        add({{}, {contentsOf(task.source)}, task.source, {}, task.crowd});
     }
 }
 

@@ -43,10 +43,10 @@ struct placedCells {
 // Runs of elements that wait to be painted in their order, at one place or all of them at several.
 struct raziveImageDispatcherTask {
     paintPlaces places;
-    std::vector<chainPart> runs;         // with the numbers of nodes
-    cell* source = nullptr;              // whose they are, when there are several places
-    std::vector<paintPlaces> more = {};  // places, which join the others
-    std::shared_ptr<crowdPicture> crowd = {};
+    std::vector<chainPart> runs;               // with the numbers of nodes
+    cell* source = nullptr;                    // whose they are, when there are several places
+    std::vector<paintPlaces> more = {};        // places, which join the others
+    std::shared_ptr<crowdPicture> crowd = {};  // which knows the places
 };
 
 // The threads that paint a picture together, each with a painter of its own. Without setupPainter() there are none.

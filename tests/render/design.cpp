@@ -147,14 +147,15 @@ TEST(designPicture, crowdedCellsAreDrawnToTheLastShape) {
 TEST(designPicture, crowdsAreCopiedButNotWhatStandsApart) {
     const settings shown;
     cell part, apart, top, others;
-    fill(&part, 7000, 30000);
+    fill(&part, 12000, 30000);
     for (cell* c : {&part, &apart}) {
         for (int i = 0; i < 12; i++) c->addBox(34000 + i * 17, i * 2777, 300, 200, 3);
         c->addBox(0, 0, 40000, 38000, 2);
     }
-    for (const QPoint at : {QPoint(45321, 47654), {4123, 3456}, {46789, 5012}, {2345, 46891}}) {
-        top.addCellref(&part, at);
-        others.addCellref(&apart, at);
+    for (const auto& [all, one] : {std::pair(&top, &part), {&others, &apart}}) {
+        for (const QPoint at : {QPoint(45321, 47654), {4123, 3456}}) all->addCellref(one, at);
+        all->addCellref(one, QPoint(41890, 46891))->rotate(90);
+        all->addCellref(one, QPoint(46789, 43012))->toggleMirrorx();
     }
     const quint64 many = std::exchange(crowdPicture::many, 1000);
     EXPECT_TRUE(crowdPicture::suits(&part, 0.001));
