@@ -95,7 +95,7 @@ void box::invertSelect() {
 
 void box::countSelect(elementCount* count) {
     count->boxes += select;
-    if (pointSelect.any()) count->points += selectedEdges();
+    if (pointSelect.any() && !select) count->points += selectedEdges();
 }
 
 // --- extents

@@ -26,7 +26,7 @@ class polygon : public pointShape {
 
     void countSelect(elementCount* count) override {
         count->polygons += select;
-        count->points += pointSelect.count();
+        count->points += !select * pointSelect.count();
     }
     void nextPoint() override;
     using element::maximum;

@@ -7,8 +7,11 @@
 
 #include <QScopeGuard>
 
+#include <atomic>
 #include <chrono>
 #include <system_error>
+#include <utility>
+#include <vector>
 
 bool onSelection::take(layoutDesign& design, purpose wanted, bool anything) {
     switch (wanted) {
@@ -217,14 +220,32 @@ bool onSelection::findNext(layoutDesign& design) {
     return !measureAll(design);
 }
 
-// Scripts may have changed any cell, unheard.
+bool onSelection::heedScripts(layoutDesign& design) {
+    const bool isNews = design.changedByScripts.exchange(false);
+    if (isNews) design.firstCell->paintInfoClear();
+    return isNews;
+}
+
+static std::vector<std::pair<QPoint, QPoint>> extentsOf(const layoutDesign& design) {
+    std::vector<std::pair<QPoint, QPoint>> all;
+    for (cell* c : cellWalk(design.firstCell))
+        all.emplace_back(std::atomic_ref(c->paintMin).load(), std::atomic_ref(c->paintMax).load());
+    return all;
+}
+
+// What the canvas shows may lack shapes that a script has moved to where there were none.
 bool onSelection::measureAll(layoutDesign& design) {
-    if (design.changedByScripts.exchange(false)) design.firstCell->paintInfoClear();
+    const auto before = extentsOf(design);
+    const bool isNews = heedScripts(design);
     const hastyMeasures hasty([&design] { return isWanted(design); });
     for (cell* c : cellWalk(design.firstCell)) {
-        if (isWanted(design)) return false;
+        if (isWanted(design)) {
+            if (isNews) design.changedByScripts = true;
+            return false;
+        }
         measure(c);
     }
+    if (isNews && extentsOf(design) != before) design.paint();
     return true;
 }
 

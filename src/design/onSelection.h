@@ -29,6 +29,8 @@ class onSelection {
     static bool ready(layoutDesign& design);
     // Another thread looks through cells that may be shown next, when that takes long. Needs a lock, on the GUI thread.
     static void lookAhead(layoutDesign& design);
+    // Before the extents of cells count: scripts may have changed any cell, unheard. Needs a lock.
+    static bool heedScripts(layoutDesign& design);
     // At the end of a change by another thread, inside its lock: the next command finds all that it needs, and the
     // selection is counted, unless the thread goes on with the lock.
     static void prepareNext(layoutDesign& design, bool isLast = true);

@@ -2,6 +2,7 @@
 #include "app/mainWindow.h"
 #include "database/cell.h"
 #include "design/command.h"
+#include "design/onSelection.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/mode.h"
 #include "geometry/extent.h"
@@ -128,6 +129,7 @@ void drawingField::scaleFull() {
     fitImage();  // a design can be opened before the canvas is shown
     region whole;
     unsigned long long count = 0;
+    onSelection::heedScripts(*this);
     currentCell->paintInfoGet(&whole.lower, &whole.upper, &count);
     fit(paintThread, whole, 5);
     if (detailLevel == 0) detailLevel = 99;

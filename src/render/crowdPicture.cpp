@@ -23,14 +23,6 @@ static extent placeOf(cell* c) {
     return place;
 }
 
-bool crowdPicture::suits(cell* c, double scale) {
-    const extent place = placeOf(c);  // and the number of nodes
-    if (c->nodeCount < many) return false;
-    const double width = (double(place.upper.x()) - place.lower.x()) * scale + 2 * margin,
-                 height = (double(place.upper.y()) - place.lower.y()) * scale + 2 * margin;
-    return double(c->nodeCount) > enough * width * height;
-}
-
 // The pixels that it covers there.
 static QRect pixelsOf(const extent& place, const strans& view) {
     extent pixels;
@@ -39,18 +31,33 @@ static QRect pixelsOf(const extent& place, const strans& view) {
     return QRect(pixels.lower, pixels.upper);
 }
 
-crowdPicture::crowdPicture(cell* c, const paintPlaces& p, raziveImagePainter* painter)
-    : place(placeOf(c)), places(p), origin(p[0]) {
-    const auto at = [](const paintPlace& one) { return std::pair(one.trans.matrix.dx, one.trans.matrix.dy); };
-    for (std::size_t i = 1; i < places.size(); i++)
-        if (const paintPlace one = places[i]; at(one) < at(origin)) origin = one;
-    painter->standAt(origin);
-    const QRect pixels = pixelsOf(place, origin.trans);
-    size = pixels.size();
+bool crowdPicture::suits(cell* c, const strans& view) {
+    const extent place = placeOf(c);  // and the number of nodes
+    if (c->nodeCount < many) return false;
+    const QRect pixels = pixelsOf(place, view);
+    const double width = double(pixels.right()) - pixels.left() + 2 * margin,
+                 height = double(pixels.bottom()) - pixels.top() + 2 * margin;
+    return double(c->nodeCount) > enough * width * height;
+}
+
+// It lies in the same way on the pixels whichever places can be seen: none of them changes when the view moves.
+crowdPicture::crowdPicture(cell* c, const paintPlaces& p, raziveImagePainter* painter) : place(placeOf(c)), places(p) {
+    strans view = places[0].trans;
+    if (std::fmod(view.angle, 90) == 0) {
+        view = {};
+        view.scale(places[0].trans.magnification);
+    }
+    QPointF corner(1e300, 1e300);
+    for (int x : {place.lower.x(), place.upper.x()})
+        for (int y : {place.lower.y(), place.upper.y()}) {
+            const QPointF q = view.mapDrawF(QPoint(x, y));
+            corner = QPointF(std::min(corner.x(), q.x()), std::min(corner.y(), q.y()));
+        }
+    view.matrix.dx += margin + 0.5 - corner.x();  // rounding doesn't matter there
+    view.matrix.dy += margin + 0.5 - corner.y();
+    size = pixelsOf(place, view).size();
+    painter->standAt(places[0]);
     picture = painter->makeStamp(size.width() + 2 * margin, size.height() + 2 * margin);
-    strans view = origin.trans;
-    view.matrix.dx += margin - pixels.left();
-    view.matrix.dy += margin - pixels.top();
     picture->setDrawTrans(view);
     columns = picture->width() / side + 1;
     rows = picture->height() / side + 1;
@@ -66,7 +73,7 @@ std::size_t crowdPicture::blockOf(const dot& look) const {
 }
 
 void crowdPicture::take(const chainPart& run, raziveImagePainter* painter) {
-    painter->standAt(origin);
+    painter->standAt(places[0]);
     isCrowded.empty() ? count(run, painter) : paint(run, painter);
 }
 
@@ -115,9 +122,9 @@ bool crowdPicture::finish(raziveImagePainter* painter) {
     }
     // Elsewhere it may be turned, and cover a pixel more or less.
     const QImage whole = picture->buffer.copy(QRect(QPoint(margin, margin), size));
-    const affine back = origin.trans.matrix.inverted();
+    const affine back = picture->drawTrans.matrix.inverted();
     std::map<std::array<long, 6>, QImage> copies;
-    for (std::size_t i = 0; i < places.size(); i++) {
+    for (std::size_t i = 0; i < places.size() && !painter->aborted(); i++) {
         const strans view = places[i].trans;
         const affine turn = back * view.matrix;
         const QRect pixels = pixelsOf(place, view);

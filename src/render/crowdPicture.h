@@ -17,7 +17,7 @@ class raziveImage;
 // place, and so exactly where it belongs.
 class crowdPicture {
  public:
-    static bool suits(cell* c, double scale);
+    static bool suits(cell* c, const strans& view);
     static inline quint64 many = 10'000;  // elements; tests have fewer
     crowdPicture(cell* c, const paintPlaces& places, raziveImagePainter* painter);
     ~crowdPicture();
@@ -36,7 +36,6 @@ class crowdPicture {
 
     const extent place;  // of the elements
     const paintPlaces places;
-    paintPlace origin;  // one of them, always the same
     std::unique_ptr<raziveImage> picture;
     QSize size;  // without the margin
     int columns = 0, rows = 0;

@@ -20,8 +20,10 @@ struct paintPlace {
                depth == p.depth && colorMode == p.colorMode && labels == p.labels;
     }
     bool isTurned(const paintPlace& p) const {  // or mirrored, by no more than quarter turns
-        return std::fmod(trans.angle - p.trans.angle, 90) == 0 && trans.magnification == p.trans.magnification &&
-               depth == p.depth && colorMode == p.colorMode && labels == p.labels;
+        const bool isUpright = std::fmod(trans.angle, 90) == 0;
+        return std::fmod(trans.angle - p.trans.angle, 90) == 0 && (isUpright || trans.mirror_x == p.trans.mirror_x) &&
+               trans.magnification == p.trans.magnification && depth == p.depth && colorMode == p.colorMode &&
+               labels == p.labels;
     }
 };
 
@@ -50,14 +52,19 @@ class paintPlaces {
         some.spots.assign(spots.begin() + std::ptrdiff_t(from), spots.begin() + std::ptrdiff_t(to));
         return some;
     }
-    std::vector<paintPlaces> alike() const {  // but for quarter turns
+    // Those that differ by no more than quarter turns. None when they are many.
+    std::vector<paintPlaces> alike() const {
+        constexpr std::size_t many = 5;
         std::vector<paintPlaces> some;
-        for (std::size_t i = 0; i < size(); i++) {
-            const paintPlace one = (*this)[i];
-            auto like = std::ranges::find_if(some, [&one](const paintPlaces& p) { return one.isTurned(p.kinds[0]); });
-            if (like == some.end()) like = some.insert(like, paintPlaces());
-            like->add(one);
+        std::vector<std::size_t> groups;  // of the kinds
+        for (const paintPlace& k : kinds) {
+            const auto like = std::ranges::find_if(some, [&k](const paintPlaces& p) { return k.isTurned(p.kinds[0]); });
+            groups.push_back(std::size_t(like - some.begin()));
+            if (like == some.end()) some.emplace_back().kinds.push_back(k);
+            if (some.size() == many) return {};
         }
+        for (std::size_t i = 0; i < size(); i++) some[groups[spots[i].kind]].add((*this)[i]);
+        std::erase_if(some, [](const paintPlaces& p) { return p.size() == 0; });  // a part has all kinds
         return some;
     }
     void moveFirstToEnd() { std::rotate(spots.begin(), spots.begin() + 1, spots.end()); }

@@ -138,14 +138,24 @@ static std::size_t firstSeen(cell* c, const paintPlaces& places, raziveImagePain
     return next;
 }
 
+// False: none of the places shows one.
+bool raziveImageDispatcher::addCrowds(const raziveImageDispatcherTask& task, raziveImagePainter* painter) {
+    if (task.source->nodeCount < crowdPicture::many) return false;
+    const auto isCrowd = [&task](const paintPlaces& p) { return crowdPicture::suits(task.source, p[0].trans); };
+    const std::vector<paintPlaces> alike = task.places.alike();
+    if (std::ranges::none_of(alike, isCrowd)) return false;
+    for (const paintPlaces& p : alike) {
+        raziveImageDispatcherTask part{p, task.runs, task.source};
+        if (isCrowd(p)) part.crowd = std::make_shared<crowdPicture>(task.source, p, painter);
+        add(std::move(part));
+    }
+    return true;
+}
+
 void raziveImageDispatcher::paintTogether(raziveImageDispatcherTask task, raziveImagePainter* painter) {
     for (const paintPlaces& p : std::exchange(task.more, {})) task.places.add(p);
     painter->standAt(task.places[0]);
-    if (crowdPicture::suits(task.source, painter->trans.magnification)) {
-        for (const paintPlaces& p : task.places.alike())
-            add({{}, task.runs, task.source, {}, std::make_shared<crowdPicture>(task.source, p, painter)});
-        return;
-    }
+    if (task.runs[0].first == task.source->firstElement && addCrowds(task, painter)) return;
     const double crowded = crowdedPixels(task.source, painter->trans.magnification);
     const std::size_t first = crowded > 0 ? firstSeen(task.source, task.places, painter) : 0;
     if (first == task.places.size()) return;
@@ -214,7 +224,7 @@ bool raziveImageDispatcher::addPlaced() {
     for (auto& [look, parts] : found) {
         const std::vector<chainPart> contents = {contentsOf(look.source)};
         const bool isLong = look.source->nodeCount > 100000 ||  // and split by its elements
-                            crowdPicture::suits(look.source, parts[0][0].trans.magnification);
+                            crowdPicture::suits(look.source, parts[0][0].trans);
         if (isLong || found.size() >= enoughTasks) {
             paintPlaces last = std::move(parts.back());
             parts.pop_back();

@@ -74,6 +74,7 @@ class raziveImageDispatcher {
  private:
     void paint(raziveImageDispatcherTask task, raziveImagePainter* painter);
     void paintTogether(raziveImageDispatcherTask task, raziveImagePainter* painter);
+    bool addCrowds(const raziveImageDispatcherTask& task, raziveImagePainter* painter);
     void paintCrowd(raziveImageDispatcherTask task, raziveImagePainter* painter);
     bool addPlaced();
     bool somebodyWaits() const {

@@ -158,7 +158,7 @@ TEST(designPicture, crowdsAreCopiedButNotWhatStandsApart) {
         all->addCellref(one, QPoint(46789, 43012))->toggleMirrorx();
     }
     const quint64 many = std::exchange(crowdPicture::many, 1000);
-    EXPECT_TRUE(crowdPicture::suits(&part, 0.001));
+    EXPECT_TRUE(crowdPicture::suits(&part, fitting(0.001)));
     for (int engine : {1, 2}) {
         const canvas::engine chosen(engine);
         const painted single(top, 0.001), exact(others, 0.001);
