@@ -1,6 +1,7 @@
 #include "render/crowdPicture.h"
 
 #include "database/cell.h"
+#include "geometry/rounding.h"
 #include "render/elementRun.h"
 #include "render/raziveImage.h"
 #include "render/raziveImagePainter.h"
@@ -23,39 +24,47 @@ static extent placeOf(cell* c) {
     return place;
 }
 
-// The pixels that it covers there.
-static QRect pixelsOf(const extent& place, const strans& view) {
-    extent pixels;
+static QRectF boxOf(const extent& place, const strans& view) {
+    double left = 1e300, right = -1e300, top = 1e300, bottom = -1e300;
     for (int x : {place.lower.x(), place.upper.x()})
-        for (int y : {place.lower.y(), place.upper.y()}) pixels.add(toPixel(view.mapDrawF(QPoint(x, y))));
-    return QRect(pixels.lower, pixels.upper);
+        for (int y : {place.lower.y(), place.upper.y()}) {
+            const QPointF p = view.mapDrawF(QPoint(x, y));
+            left = std::min(left, p.x());
+            right = std::max(right, p.x());
+            top = std::min(top, p.y());
+            bottom = std::max(bottom, p.y());
+        }
+    return QRectF(QPointF(left, top), QPointF(right, bottom));
 }
 
-bool crowdPicture::suits(cell* c, const strans& view) {
-    const extent place = placeOf(c);  // and the number of nodes
-    if (c->nodeCount < many) return false;
-    const QRect pixels = pixelsOf(place, view);
-    const double width = double(pixels.right()) - pixels.left() + 2 * margin,
-                 height = double(pixels.bottom()) - pixels.top() + 2 * margin;
-    return double(c->nodeCount) > enough * width * height;
+static QRect pixelsOf(const QRectF& box) {
+    const auto pixel = [](double v) { return saturate(std::floor(v)); };
+    return QRect(QPoint(pixel(box.left()), pixel(box.top())), QPoint(pixel(box.right()), pixel(box.bottom())));
 }
 
-// It lies in the same way on the pixels whichever places can be seen: none of them changes when the view moves.
+// It's the same for all places that look alike, or a picture would change from one paint to the next.
+bool crowdPicture::suits(cell* c, strans view) {
+    view.matrix.dx = view.matrix.dy = 0;
+    const QRectF box = boxOf(placeOf(c), view);  // after this the number of nodes is known, too
+    return c->nodeCount >= many &&
+           double(c->nodeCount) > enough * (box.width() + 2 * margin) * (box.height() + 2 * margin);
+}
+
+// The picture lies in the same way on its pixels whichever places can be seen.
 crowdPicture::crowdPicture(cell* c, const paintPlaces& p, raziveImagePainter* painter) : place(placeOf(c)), places(p) {
     strans view = places[0].trans;
-    if (std::fmod(view.angle, 90) == 0) {
+    for (std::size_t i = 1; i < places.size(); i++)
+        if (const strans t = places[i].trans; t.angle < view.angle) view = t;
+    isUpright = std::fmod(view.angle, 90) == 0;
+    if (isUpright) {
         view = {};
         view.scale(places[0].trans.magnification);
     }
-    QPointF corner(1e300, 1e300);
-    for (int x : {place.lower.x(), place.upper.x()})
-        for (int y : {place.lower.y(), place.upper.y()}) {
-            const QPointF q = view.mapDrawF(QPoint(x, y));
-            corner = QPointF(std::min(corner.x(), q.x()), std::min(corner.y(), q.y()));
-        }
-    view.matrix.dx += margin + 0.5 - corner.x();  // rounding doesn't matter there
-    view.matrix.dy += margin + 0.5 - corner.y();
-    size = pixelsOf(place, view).size();
+    view.matrix.dx = view.matrix.dy = 0;
+    const QPointF corner = boxOf(place, view).topLeft();
+    view.matrix.dx = margin + 0.5 - corner.x();  // rounding doesn't matter there
+    view.matrix.dy = margin + 0.5 - corner.y();
+    size = pixelsOf(boxOf(place, view)).size();
     painter->standAt(places[0]);
     picture = painter->makeStamp(size.width() + 2 * margin, size.height() + 2 * margin);
     picture->setDrawTrans(view);
@@ -101,7 +110,7 @@ void crowdPicture::paint(const chainPart& run, raziveImagePainter* painter) {
         const std::optional<dot> look = dotOf(e, painter);
         if (!look || (look->isLabelled && painter->labels) || (look->isVisible && !isCrowded[blockOf(*look)]))
             apart.push_back(e);
-        else if (look->isVisible)
+        else if (look->isVisible && (isUpright || !inPicture->drawWhole(*look)))
             inPicture->drawBox(look->place.lower, look->place.upper, look->color, 0);
     }
     for (std::size_t i = 0; i < places.size() && !apart.empty(); i++) {
@@ -127,7 +136,7 @@ bool crowdPicture::finish(raziveImagePainter* painter) {
     for (std::size_t i = 0; i < places.size() && !painter->aborted(); i++) {
         const strans view = places[i].trans;
         const affine turn = back * view.matrix;
-        const QRect pixels = pixelsOf(place, view);
+        const QRect pixels = pixelsOf(boxOf(place, view));
         const std::array<long, 6> look = {std::lround(turn.m11), std::lround(turn.m12), std::lround(turn.m21),
                                           std::lround(turn.m22), pixels.width(),        pixels.height()};
         QImage& copy = copies[look];

@@ -17,7 +17,7 @@ class raziveImage;
 // place, and so exactly where it belongs.
 class crowdPicture {
  public:
-    static bool suits(cell* c, const strans& view);
+    static bool suits(cell* c, strans view);
     static inline quint64 many = 10'000;  // elements; tests have fewer
     crowdPicture(cell* c, const paintPlaces& places, raziveImagePainter* painter);
     ~crowdPicture();
@@ -38,6 +38,7 @@ class crowdPicture {
     const paintPlaces places;
     std::unique_ptr<raziveImage> picture;
     QSize size;  // without the margin
+    bool isUpright = false;
     int columns = 0, rows = 0;
     std::mutex mutex;  // guards the numbers
     std::vector<int> found;

@@ -52,6 +52,10 @@ class paintPlaces {
         some.spots.assign(spots.begin() + std::ptrdiff_t(from), spots.begin() + std::ptrdiff_t(to));
         return some;
     }
+    template <class Test>
+    bool anyKind(Test test) const {
+        return std::ranges::any_of(kinds, test);
+    }
     // Those that differ by no more than quarter turns. None when they are many.
     std::vector<paintPlaces> alike() const {
         constexpr std::size_t many = 5;

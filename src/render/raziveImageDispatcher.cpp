@@ -223,8 +223,9 @@ bool raziveImageDispatcher::addPlaced() {
     constexpr std::size_t enoughTasks = 32;
     for (auto& [look, parts] : found) {
         const std::vector<chainPart> contents = {contentsOf(look.source)};
+        const auto isCrowd = [&](const paintPlace& p) { return crowdPicture::suits(look.source, p.trans); };
         const bool isLong = look.source->nodeCount > 100000 ||  // and split by its elements
-                            crowdPicture::suits(look.source, parts[0][0].trans);
+                            std::ranges::any_of(parts, [&](const paintPlaces& p) { return p.anyKind(isCrowd); });
         if (isLong || found.size() >= enoughTasks) {
             paintPlaces last = std::move(parts.back());
             parts.pop_back();
