@@ -136,18 +136,10 @@ arrayPainting::arrayPainting(const cellrefArray& a, raziveImagePainter* p, unsig
     : array(a), painter(p), frame(color), contents(draw), leftOut(without), first(p->trans) {
     a.refCell->paintInfoGet(&cellExtent.lower, &cellExtent.upper, &shapes);
     placement::compose(&first, a.pos, a.trans);
-    double left = 1e300, right = -1e300, top = 1e300, bottom = -1e300;
-    for (int x : {cellExtent.lower.x(), cellExtent.upper.x()})
-        for (int y : {cellExtent.lower.y(), cellExtent.upper.y()}) {
-            const QPointF q = first.mapDrawF(QPoint(x, y));
-            left = std::min(left, q.x());
-            right = std::max(right, q.x());
-            top = std::min(top, q.y());
-            bottom = std::max(bottom, q.y());
-        }
-    width = truncate(right - left);
-    height = truncate(bottom - top);
-    corner = QPointF(left, top) - p->trans.mapDrawF(a.pos);
+    const QRectF box = boxAround(cellExtent, first);
+    width = truncate(box.width());
+    height = truncate(box.height());
+    corner = box.topLeft() - p->trans.mapDrawF(a.pos);
     margin = marginOfMarks();
     if (wantsBlocks() || wantsStamp()) margin = std::max(margin, marginOfTexts());
 }

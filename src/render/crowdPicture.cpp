@@ -3,6 +3,7 @@
 #include "database/cell.h"
 #include "geometry/rounding.h"
 #include "render/elementRun.h"
+#include "render/placement.h"
 #include "render/raziveImage.h"
 #include "render/raziveImagePainter.h"
 
@@ -24,19 +25,6 @@ static extent placeOf(cell* c) {
     return place;
 }
 
-static QRectF boxOf(const extent& place, const strans& view) {
-    double left = 1e300, right = -1e300, top = 1e300, bottom = -1e300;
-    for (int x : {place.lower.x(), place.upper.x()})
-        for (int y : {place.lower.y(), place.upper.y()}) {
-            const QPointF p = view.mapDrawF(QPoint(x, y));
-            left = std::min(left, p.x());
-            right = std::max(right, p.x());
-            top = std::min(top, p.y());
-            bottom = std::max(bottom, p.y());
-        }
-    return QRectF(QPointF(left, top), QPointF(right, bottom));
-}
-
 static QRect pixelsOf(const QRectF& box) {
     const auto pixel = [](double v) { return saturate(std::floor(v)); };
     return QRect(QPoint(pixel(box.left()), pixel(box.top())), QPoint(pixel(box.right()), pixel(box.bottom())));
@@ -45,7 +33,7 @@ static QRect pixelsOf(const QRectF& box) {
 // It's the same for all places that look alike, or a picture would change from one paint to the next.
 bool crowdPicture::suits(cell* c, strans view) {
     view.matrix.dx = view.matrix.dy = 0;
-    const QRectF box = boxOf(placeOf(c), view);  // after this the number of nodes is known, too
+    const QRectF box = boxAround(placeOf(c), view);  // after this the number of nodes is known, too
     return c->nodeCount >= many &&
            double(c->nodeCount) > enough * (box.width() + 2 * margin) * (box.height() + 2 * margin);
 }
@@ -61,10 +49,10 @@ crowdPicture::crowdPicture(cell* c, const paintPlaces& p, raziveImagePainter* pa
         view.scale(places[0].trans.magnification);
     }
     view.matrix.dx = view.matrix.dy = 0;
-    const QPointF corner = boxOf(place, view).topLeft();
+    const QPointF corner = boxAround(place, view).topLeft();
     view.matrix.dx = margin + 0.5 - corner.x();  // rounding doesn't matter there
     view.matrix.dy = margin + 0.5 - corner.y();
-    size = pixelsOf(boxOf(place, view)).size();
+    size = pixelsOf(boxAround(place, view)).size();
     painter->standAt(places[0]);
     picture = painter->makeStamp(size.width() + 2 * margin, size.height() + 2 * margin);
     picture->setDrawTrans(view);
@@ -136,7 +124,7 @@ bool crowdPicture::finish(raziveImagePainter* painter) {
     for (std::size_t i = 0; i < places.size() && !painter->aborted(); i++) {
         const strans view = places[i].trans;
         const affine turn = back * view.matrix;
-        const QRect pixels = pixelsOf(boxOf(place, view));
+        const QRect pixels = pixelsOf(boxAround(place, view));
         const std::array<long, 6> look = {std::lround(turn.m11), std::lround(turn.m12), std::lround(turn.m21),
                                           std::lround(turn.m22), pixels.width(),        pixels.height()};
         QImage& copy = copies[look];

@@ -2,6 +2,24 @@
 
 #include "render/raziveImagePainter.h"
 
+#include <QRectF>
+
+#include <algorithm>
+
+// Around what a view shows of a place, in pixels.
+inline QRectF boxAround(const extent& place, const strans& view) {
+    double left = 1e300, right = -1e300, top = 1e300, bottom = -1e300;
+    for (int x : {place.lower.x(), place.upper.x()})
+        for (int y : {place.lower.y(), place.upper.y()}) {
+            const QPointF p = view.mapDrawF(QPoint(x, y));
+            left = std::min(left, p.x());
+            right = std::max(right, p.x());
+            top = std::min(top, p.y());
+            bottom = std::max(bottom, p.y());
+        }
+    return QRectF(QPointF(left, top), QPointF(right, bottom));
+}
+
 // Lets a painter draw in the coordinates of a placed cell while it lives.
 class placement {
  public:
