@@ -203,7 +203,7 @@ struct pointerSearch {
 
 picked elementUnderPointer(cell* c, QPoint p, int reach, pickKinds kinds, bool limited) {
     pointerSearch search{c};
-    if (limited) search.all.limit(1000, 30);
+    if (limited) search.all.limit(10000);
     const auto look = [=](pointerSearch& s, elementList* n) {
         return (kinds == everything || kinds & (isReference(n->thisElement) ? referencesOnly : shapesOnly)) &&
                s.look(n, p, reach);

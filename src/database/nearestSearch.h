@@ -17,15 +17,14 @@ class nearestSearch {
     double distance = 1.1e99;     // what elements on hidden layers report; above 1e99 nothing is found yet
 
     // A search that may give up looks at the clock at first, and once in so many elements.
-    void limit(int elements, int milliseconds = 140) {
+    void limit(int elements) {
         clock.start();
         period = elements;
-        patience = milliseconds;
     }
     bool gaveUp() {
         if (period == 0 || --countdown > 0) return false;
         countdown = period;
-        return clock.elapsed() > patience;
+        return clock.elapsed() > 140;
     }
 
     bool worthMeasuring(element* e, QPoint p) const { return distance > 1e99 || e->nearPoint(p, truncate(distance)); }
@@ -44,7 +43,6 @@ class nearestSearch {
     QElapsedTimer clock;
     int period = 0;
     int countdown = 0;
-    int patience = 0;
 };
 
 // Has look(search, node) see every element on all processors: true when the node is the best one so far. Those of each

@@ -8,7 +8,7 @@ class elementList;
 // What a click of the mouse takes: shapes and references that hold the point, or whose line passes within reach, come
 // before all others and before the markers of rule checks; among them, and where there are none, the nearest corner
 // decides as in cell::nearestElement(). Macros pick by the nearest corner alone, so a click is repeated from another
-// point than the pointer's. Null when there is nothing; a limited search gives up after 30 ms.
+// point than the pointer's. Null when there is nothing; a limited search gives up after 140 ms.
 
 enum pickKinds { shapesOnly = 1, referencesOnly = 2, everything = 3 };
 
