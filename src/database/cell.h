@@ -38,6 +38,7 @@ class raziveImagePainter;
 class source;
 class strans;
 class svg;
+struct extent;
 
 // A named structure of a design. It owns its elements; the newest one comes first, which is the order of painting,
 // writing and searching. References place other cells without owning them, and the hierarchy never holds a cycle:
@@ -294,6 +295,7 @@ class cell {
     void paintInfoCalc();
     void paintInfoMinMax();
     void paintInfoGet(QPoint* lower, QPoint* upper, unsigned long long* count);
+    extent paintedExtent();
     alignas(8) QPoint paintMin;
     alignas(8) QPoint paintMax;
     std::atomic<quint8> paintInfoState = 0;  // 0 stale, 1 painted extent, 2 exact extent

@@ -5,9 +5,9 @@
 
 #include <algorithm>
 #include <atomic>
-#include <iterator>
 #include <mutex>
-#include <unordered_set>
+#include <unordered_map>
+#include <utility>
 #include <vector>
 
 // Readers of a design may be the first to need an extent, several at a time.
@@ -41,13 +41,13 @@ namespace {
 
 // A cell that is being measured.
 struct measured {
-    cell* c;
     extent box;
     unsigned long long shapes = 0;
     quint64 nodes = 0;
     bool placesCells = false, showsTexts = false;
     std::vector<element*> others;  // no shapes: references, whose cells answer first, and texts
     std::size_t next = 0;          // of them to look into
+    bool isOpen = false;           // it has been, or waits for those cells
 
     void add(const measured& part) {
         box.add(part.box);
@@ -63,13 +63,25 @@ struct measured {
             e->paintInfo(&box.lower, &box.upper, &shapes);
         }
     }
+    void look(const elementList* node, bool exact) {
+        nodes++;
+        element* const e = node->thisElement;
+        if (e && e->isShape())
+            add(e, exact);
+        else if (e)
+            others.push_back(e);
+    }
 };
+
+using measures = std::unordered_map<cell*, measured>;
 
 }  // namespace
 
-static measured measureShapes(cell* c, bool exact) {
-    c->paintInfoState = measuring;
-    measured all{c};
+static std::function<bool()> stops() { return hasty ? *hasty : std::function<bool()>(); }
+
+// The shapes of a long cell are shared out to all threads.
+static measured measureLong(cell* c, bool exact) {
+    measured all;
     std::vector<chainPart> parts;
     const auto take = [&parts](const chainPart& part) { parts.push_back(part); };
     if (exact)
@@ -83,96 +95,107 @@ static measured measureShapes(cell* c, bool exact) {
             all.nodes += r.elements;
         });
     std::mutex mutex;
-    const auto measureRun = [&](int, elementList* node, int count) {
-        measured part{c};
-        part.nodes = count;
-        for (; count > 0; count--, node = node->nextElement)
-            if (element* e = node->thisElement) {
-                if (e->isShape())
-                    part.add(e, exact);
-                else
-                    part.others.push_back(e);
-            }
+    const auto measureRun = [&](int, const elementList* node, int count) {
+        measured part;
+        for (; count > 0; count--, node = node->nextElement) part.look(node, exact);
         const std::lock_guard lock(mutex);
         all.add(part);
     };
-    inRuns(parts, measureRun, hasty ? *hasty : std::function<bool()>());
+    inRuns(parts, measureRun, stops());
     return all;
 }
 
-static void finish(measured& m, bool exact) {
+// Short cells have one thread each. Those that have grown meanwhile may turn out to be long.
+static void measureShapes(const std::vector<cell*>& cells, bool exact, measures* all) {
+    constexpr quint64 few = 1024, many = 16384;
+    std::vector<cell*> longOnes;
+    std::vector<measures::value_type*> shortOnes;
+    std::vector<chainPart> chains;
+    for (cell* c : cells) {
+        c->paintInfoState = measuring;
+        if (c->nodeCount > many || !restingRuns::knownOf(c).empty()) {
+            longOnes.push_back(c);
+        } else if (c->firstElement) {
+            shortOnes.push_back(&*all->find(c));
+            chains.push_back({c->firstElement, nullptr, int(std::max(c->nodeCount, few))});
+        }
+    }
+    const auto measureOne = [&](int number, const elementList* node, int) {
+        measured& m = shortOnes[std::size_t(number)]->second;
+        for (; node && m.nodes <= many; node = node->nextElement) m.look(node, exact);
+    };
+    inRuns(chains, measureOne, stops());
+    for (const auto* one : shortOnes)
+        if (one->second.nodes > many) longOnes.push_back(one->first);
+    for (cell* c : longOnes) (*all)[c] = measureLong(c, exact);
+}
+
+static void finish(cell* c, measured& m, bool exact) {
     for (element* e : m.others) {
         m.add(e, exact);
         m.placesCells |= !e->isText();
         m.showsTexts |= !e->depend() || !e->depend()->isTextless();
     }
-    m.c->placesCells = m.placesCells;
-    m.c->showsTexts = m.showsTexts;
-    write(m.c->paintMin, m.box.lower);
-    write(m.c->paintMax, m.box.upper);
+    c->placesCells = m.placesCells;
+    c->showsTexts = m.showsTexts;
+    write(c->paintMin, m.box.lower);
+    write(c->paintMax, m.box.upper);
     if (!exact) {
-        m.c->defaultLayer = -2;
-        write(m.c->shapeCount, quint64(m.shapes));
-        write(m.c->nodeCount, m.nodes);
+        c->defaultLayer = -2;
+        write(c->shapeCount, quint64(m.shapes));
+        write(c->nodeCount, m.nodes);
     }
     // An element that was added meanwhile has reset the state: the next reader measures again.
     quint8 expected = measuring;
-    m.c->paintInfoState.compare_exchange_strong(expected, exact ? 2 : 1);
+    c->paintInfoState.compare_exchange_strong(expected, exact ? 2 : 1);
 }
 
-// Measures a cell and, before it, those below that need it.
-static void measure(cell* top, bool exact) {
-    std::vector<measured> path;
-    std::unordered_set<cell*> seen;
+// Measures some cells and, before them, those below that need it.
+static void measure(const std::vector<cell*>& tops, bool exact) {
+    const auto isKnown = [exact](const cell* c) { return exact ? c->paintInfoState == 2 : c->isMeasured(); };
+    const auto isStopped = [] { return hasty && (*hasty)(); };
+    measures all;
+    std::vector<cell*> level;
+    const auto add = [&](cell* c) {
+        if (all.try_emplace(c).second) level.push_back(c);
+    };
+    std::ranges::for_each(tops, add);
+    while (!level.empty() && !isStopped()) {
+        const std::vector<cell*> cells = std::exchange(level, {});
+        if (exact) std::ranges::for_each(cells, prepare);
+        measureShapes(cells, exact, &all);
+        for (cell* c : cells)
+            for (element* e : all[c].others)
+                if (cell* below = e->depend(); below && !isKnown(below)) add(below);
+    }
+    std::vector<measures::value_type*> path;
     const auto open = [&](cell* c) {
-        if (!c || (c != top && (exact ? c->paintInfoState == 2 : c->isMeasured())) || !seen.insert(c).second) return;
-        if (exact) prepare(c);
-        path.push_back(measureShapes(c, exact));
+        const auto found = all.find(c);
+        if (found != all.end() && !std::exchange(found->second.isOpen, true)) path.push_back(&*found);
     };
-    open(top);
-    while (!path.empty() && !(hasty && (*hasty)())) {
-        measured& here = path.back();
-        if (here.next < here.others.size()) {
-            open(here.others[here.next++]->depend());
-            continue;
+    for (cell* top : tops) {
+        open(top);
+        while (!path.empty() && !isStopped()) {
+            auto& [c, here] = *path.back();
+            if (here.next < here.others.size()) {
+                cell* const below = here.others[here.next++]->depend();
+                if (below && !isKnown(below)) open(below);
+                continue;
+            }
+            finish(c, here, exact);
+            path.pop_back();
         }
-        finish(here, exact);
-        path.pop_back();
     }
-}
-
-// Those of some cells, and below them, that place no others are measured side by side. Asked one by one, each thread
-// would wait for the others.
-static void measureLeaves(std::vector<cell*> open) {
-    std::unordered_set<cell*> seen;
-    std::vector<cell*> leaves;
-    while (!open.empty()) {
-        cell* const next = open.back();
-        open.pop_back();
-        if (next->paintInfoState == 2 || !seen.insert(next).second) continue;
-        prepare(next);
-        if (next->placesNothing())
-            leaves.push_back(next);
-        else
-            std::ranges::copy(next->placedCells(), std::back_inserter(open));
-    }
-    const auto measureOne = [&leaves](int i, elementList*, int) {
-        measured one = measureShapes(leaves[std::size_t(i)], true);
-        finish(one, true);
-    };
-    const std::vector<chainPart> each(leaves.size(), {nullptr, nullptr, 1});
-    inRuns(each, measureOne, hasty ? *hasty : std::function<bool()>());
 }
 
 void cell::paintInfoCalc() {
     const std::lock_guard lock(paintInfoMutex);
-    measure(this, false);
+    measure({this}, false);
 }
 
 void cell::paintInfoMinMax() {
     const std::lock_guard lock(paintInfoMutex);
-    if (!placesNothing()) measureLeaves({this});
-    measure(this, true);
+    measure({this}, true);
 }
 
 void cell::paintInfoGet(QPoint* lower, QPoint* upper, unsigned long long* count) {
@@ -180,6 +203,11 @@ void cell::paintInfoGet(QPoint* lower, QPoint* upper, unsigned long long* count)
     *lower = read(paintMin);
     *upper = read(paintMax);
     *count = read(shapeCount);
+}
+
+extent cell::paintedExtent() {
+    prepare(this);
+    return {read(paintMin), read(paintMax)};
 }
 
 // Whether nothing in the cell can move the running extreme.
@@ -258,7 +286,7 @@ static void askAll(cell* c, void (element::*ask)(QPoint*), void (*join)(QPoint*,
     std::vector<cell*> placed;
     for (element* e : waiting) placed.push_back(e->depend());
     const std::lock_guard lock(paintInfoMutex);
-    measureLeaves(placed);
+    measure(placed, true);
     for (element* e : waiting) (e->*ask)(p);
 }
 

@@ -38,7 +38,7 @@ class rankedSearch : public nearestSearch {
 
 elementList* cell::nearestElement(QPoint p) {
     rankedSearch search;
-    searchAround(this, p, 0, &search, [p](rankedSearch& s, elementList* n) {
+    searchAround(this, p, &search, [p](rankedSearch& s, elementList* n) {
         return s.worthMeasuring(n->thisElement, p) && s.compare(n, p, n->thisElement->nearestDistance(p));
     });
     return search.node;
@@ -63,7 +63,7 @@ elementList* cell::nearestElement(QPoint p, QPoint* found, bool limited) {
         if (better) s.point = point;
         return better;
     };
-    if (!searchAround(this, p, 0, &search, look)) return nullptr;
+    if (!searchAround(this, p, &search, look)) return nullptr;
     if (search.node) *found = search.point;
     return search.node;
 }
@@ -80,7 +80,7 @@ elementList* cell::nearestForm(QPoint p, bool limited) {
         if (better) s.take(n, d);
         return better;
     };
-    return searchAround(this, p, 0, &search, look, shapesOnly) ? search.node : nullptr;
+    return searchAround(this, p, &search, look, shapesOnly) ? search.node : nullptr;
 }
 
 template <class IsOffered>
@@ -93,7 +93,7 @@ static bool searchReferences(cell* c, QPoint p, nearestSearch* search, IsOffered
         if (better) s.take(n, d);
         return better;
     };
-    return searchAround(c, p, 0, search, look, referencesOnly);
+    return searchAround(c, p, search, look, referencesOnly);
 }
 
 elementList* cell::nearestCell(QPoint p, bool limited) {
@@ -177,14 +177,18 @@ namespace {
 
 // What the pointer touches, and while there is nothing the nearest of all.
 struct pointerSearch {
-    const cell* in;
+    const cell* const in;
+    const QPoint p;
+    const int reach;
     rankedSearch under, all;
     picked first, nearest;
 
     bool gaveUp() { return all.gaveUp(); }
     void lookWithin(double known) { all.lookWithin(known); }
-    double reached() const { return under.node ? 0 : all.reached(); }
-    bool look(elementList* n, QPoint p, int reach) {
+    double reached() const {
+        return under.node ? std::min(under.distance, double(reach)) : std::max(all.distance, double(reach));
+    }
+    bool look(elementList* n) {
         element* e = n->thisElement;
         if (all.distance >= reach && !all.worthMeasuring(e, p) && !e->isPath()) return false;  // most are far away
         const bool counts = underPointer(in, e, p, reach);
@@ -202,13 +206,13 @@ struct pointerSearch {
 }  // namespace
 
 picked elementUnderPointer(cell* c, QPoint p, int reach, pickKinds kinds, bool limited) {
-    pointerSearch search{c};
+    pointerSearch search{c, p, reach};
     if (limited) search.all.limit(10000);
-    const auto look = [=](pointerSearch& s, elementList* n) {
+    const auto look = [kinds](pointerSearch& s, elementList* n) {
         return (kinds == everything || kinds & (isReference(n->thisElement) ? referencesOnly : shapesOnly)) &&
-               s.look(n, p, reach);
+               s.look(n);
     };
-    if (!searchAround(c, p, reach, &search, look, kinds)) return {};
+    if (!searchAround(c, p, &search, look, kinds)) return {};
     return search.first.node ? search.first : search.nearest;
 }
 

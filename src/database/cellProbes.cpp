@@ -8,15 +8,8 @@
 
 using question = std::array<std::intptr_t, 8>;
 
-static extent paintedExtent(cell* c) {
-    extent box;
-    unsigned long long count = 0;
-    c->paintInfoGet(&box.lower, &box.upper, &count);
-    return box;
-}
-
 bool cell::pointOnLayer(QPoint p, int layer) {
-    if (layer < 0 || !paintedExtent(this).contains(p)) return false;
+    if (layer < 0 || !paintedExtent().contains(p)) return false;
     thread_local onceWithin<question, bool> known;
     return known.ask({std::intptr_t(this), p.x(), p.y(), layer}, [&] {
         for (element* e : elements())
@@ -32,7 +25,7 @@ void cell::lineDistanceLayer(QPoint a, QPoint b, int* left, int* right, int laye
     window.add(b);
     window.lower = difference(window.lower, QPoint(reach, reach));
     window.upper = sum(window.upper, QPoint(reach, reach));
-    if (!window.touches(paintedExtent(this))) return;
+    if (!window.touches(paintedExtent())) return;
     thread_local onceWithin<question, std::pair<int, int>> known;
     std::tie(*left, *right) = known.ask({std::intptr_t(this), a.x(), a.y(), b.x(), b.y(), *left, *right, layer}, [&] {
         std::pair<int, int> free{*left, *right};
@@ -48,7 +41,7 @@ int cell::findEdge(QPoint a, QPoint b, int layer, char direction) {
     window.add(b);
     const int farSide[4] = {window.lower.x(), window.lower.y(), window.upper.x(), window.upper.y()};
     if (direction < 0 || direction > 3) return 0;
-    if (!window.touches(paintedExtent(this))) return farSide[int(direction)];
+    if (!window.touches(paintedExtent())) return farSide[int(direction)];
     thread_local onceWithin<question, int> known;
     return known.ask({std::intptr_t(this), a.x(), a.y(), b.x(), b.y(), layer, direction}, [&] {
         int edge = farSide[int(direction)];

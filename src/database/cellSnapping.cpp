@@ -12,9 +12,7 @@ static constexpr QPoint nowhere(std::numeric_limits<int>::max(), std::numeric_li
 
 // Whether the cell lies farther than r from p.
 static bool outOfRange(cell* c, QPoint p, double r) {
-    extent box;
-    unsigned long long count = 0;
-    c->paintInfoGet(&box.lower, &box.upper, &count);
+    const extent box = c->paintedExtent();
     return p.x() + r < box.lower.x() || p.x() - r > box.upper.x() || p.y() + r < box.lower.y() ||
            p.y() - r > box.upper.y();
 }
@@ -51,7 +49,7 @@ elementList* cell::nearestPoint(QPoint p, QPoint* found, bool limited) {
         if (d > s.distance || (d == s.distance && !e->pointInsideElement(p))) return false;
         return s.take(n, d, vertex);
     };
-    if (!searchAround(this, p, 0, &search, look)) return nullptr;
+    if (!searchAround(this, p, &search, look)) return nullptr;
     if (search.node) *found = search.place;
     return search.node;
 }
@@ -79,7 +77,7 @@ vertex nearestVertex(cell* c, QPoint p, int range) {
     thread_local onceWithin<question, vertex> known;
     return known.ask(about(c, p, range), [&] {
         vertexSearch search = searchFor(c, range);
-        searchAround(c, p, 0, &search, [p](vertexSearch& s, elementList* n) {
+        searchAround(c, p, &search, [p](vertexSearch& s, elementList* n) {
             if (!s.worthMeasuring(n->thisElement, p)) return false;
             QPoint place = s.place;  // references look no farther than that
             const double d = n->thisElement->nearestDistance(p, &place);
@@ -108,7 +106,7 @@ static QPoint nearestAnswer(cell* c, QPoint p, int range, onceWithin<question, Q
     if (outOfRange(c, p, range)) return nowhere;
     return known->ask(about(c, p, range), [&] {
         vertexSearch search = searchFor(c, range);
-        searchAround(c, p, 0, &search, [&](vertexSearch& s, elementList* n) {
+        searchAround(c, p, &search, [&](vertexSearch& s, elementList* n) {
             QPoint place;
             const double d = ask(n->thisElement, &place, truncate(std::min(double(range), s.distance + 1)));
             return d < std::min(s.distance, 1e99) && s.take(n, d, place);  // most have none of some kind

@@ -73,19 +73,18 @@ bool searchInRuns(const Chain& chain, Search* search, Look look) {
     return true;
 }
 
-// The same for an element near a point. Of what rests only the part is looked at that lies within reach, or as near as
-// the best one.
+// The same for an element near a point. Of what rests only the part is looked at that lies as near as the best one.
 template <class Search, class Look>
-bool searchAround(cell* c, QPoint p, int reach, Search* search, Look look, pickKinds kinds = everything) {
+bool searchAround(cell* c, QPoint p, Search* search, Look look, pickKinds kinds = everything) {
     if (restingRuns::mappedIn(c).empty()) return searchInRuns(c->firstElement, search, look);
     std::atomic<bool> late = false;
     const auto begin = [&, start = *search](double known) {
         Search own = start;
         own.lookWithin(known);
-        return [&late, own, look, reach](elementList* node) mutable {
+        return [&late, own, look](elementList* node) mutable {
             if (own.gaveUp()) late = true;
             look(own, node);
-            return late ? 0 : std::max(double(reach), own.reached());
+            return late ? 0 : own.reached();
         };
     };
     const std::vector<chainPart> near = restingRuns::of(c)->nearest(p, kinds, begin, restingRuns::one);

@@ -45,12 +45,7 @@ static extent turned(const extent& contents, const strans& t) {
     return result;
 }
 
-extent reference::instanceExtent() const {
-    extent contents;
-    unsigned long long count = 0;
-    refCell->paintInfoGet(&contents.lower, &contents.upper, &count);
-    return turned(contents, trans);
-}
+extent reference::instanceExtent() const { return turned(refCell->paintedExtent(), trans); }
 
 static extent exactExtent(const reference& r) {
     extent contents;

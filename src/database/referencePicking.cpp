@@ -49,9 +49,7 @@ void instancesNear(const reference& r, QPoint a, QPoint b, double reach, Visit v
 
 // The centre of the painted contents, seen from the place of the instance.
 QPoint contentsCenter(const reference& r) {
-    extent contents;
-    unsigned long long count = 0;
-    r.refCell->paintInfoGet(&contents.lower, &contents.upper, &count);
+    const extent contents = r.refCell->paintedExtent();
     const auto middle = [](int a, int b) { return roundUp((double(a) + b) / 2); };
     return r.trans.mapIn(
         QPoint(middle(contents.lower.x(), contents.upper.x()), middle(contents.lower.y(), contents.upper.y())));
@@ -89,9 +87,7 @@ double reference::nearestDistancePoint(QPoint p, QPoint* found) const {
 }
 
 bool cellref::pointInsideElement(QPoint p) {
-    extent contents;
-    unsigned long long count = 0;
-    refCell->paintInfoGet(&contents.lower, &contents.upper, &count);
+    const extent contents = refCell->paintedExtent();
     if (contents.isEmpty()) return false;
     const instance here{*this, pos};
     const QPoint lower = contents.lower;

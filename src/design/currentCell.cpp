@@ -13,9 +13,9 @@ void layoutDesign::turnTo(cell* c) {
     currentCell = c;
     const bool others = !resting->turnTo(c);
     if (others) onSelection::forget(*this);
-    if (others || isInScript() || changedByScripts.exchange(false))
+    if (others || isInScript())
         firstCell->paintInfoClear();
-    else
+    else if (!onSelection::heedScripts(*this))
         firstCell->paintInfoClearAbove();
 }
 

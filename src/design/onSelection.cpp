@@ -55,14 +55,8 @@ onSelection::onSelection(layoutDesign& d, purpose p, bool anything)
 }
 
 // The next one to need the extent, such as the painter, would have to look at the whole cell.
-static void measure(cell* c) {
-    QPoint lower, upper;
-    unsigned long long shapes;
-    c->paintInfoGet(&lower, &upper, &shapes);
-}
-
 static void measureByRuns(cell* c) {
-    if (!restingRuns::in(c).empty()) measure(c);
+    if (!restingRuns::in(c).empty()) c->paintedExtent();
 }
 
 onSelection::~onSelection() {
@@ -226,8 +220,10 @@ bool onSelection::heedScripts(layoutDesign& design) {
     return isNews;
 }
 
-static std::vector<std::pair<QPoint, QPoint>> extentsOf(const layoutDesign& design) {
-    std::vector<std::pair<QPoint, QPoint>> all;
+using corners = std::vector<std::pair<QPoint, QPoint>>;
+
+static corners extentsOf(const layoutDesign& design) {
+    corners all;
     for (cell* c : cellWalk(design.firstCell))
         all.emplace_back(std::atomic_ref(c->paintMin).load(), std::atomic_ref(c->paintMax).load());
     return all;
@@ -235,7 +231,7 @@ static std::vector<std::pair<QPoint, QPoint>> extentsOf(const layoutDesign& desi
 
 // What the canvas shows may lack shapes that a script has moved to where there were none.
 bool onSelection::measureAll(layoutDesign& design) {
-    const auto before = extentsOf(design);
+    const corners before = design.changedByScripts ? extentsOf(design) : corners();
     const bool isNews = heedScripts(design);
     const hastyMeasures hasty([&design] { return isWanted(design); });
     for (cell* c : cellWalk(design.firstCell)) {
@@ -243,7 +239,7 @@ bool onSelection::measureAll(layoutDesign& design) {
             if (isNews) design.changedByScripts = true;
             return false;
         }
-        measure(c);
+        c->paintedExtent();
     }
     if (isNews && extentsOf(design) != before) design.paint();
     return true;

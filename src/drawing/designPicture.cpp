@@ -9,7 +9,7 @@
 #include "render/raziveImagePainter.h"
 #include "setup/setup.h"
 
-static constexpr std::uint8_t estimate = 99;  // how much detail the next picture can have
+static constexpr std::uint8_t anew = 99;  // as much detail as time allows
 static constexpr std::uint8_t onlyLacking = raziveImageDispatcher::onlyLacking;
 
 const void* designPicture::subject() const { return field.currentCell; }
@@ -53,7 +53,7 @@ void designPicture::finishInSteps(paintPixmapThread& picture) {
 
 void designPicture::paintWhole(paintPixmapThread& picture) {
     const std::uint8_t wish = std::atomic_ref(field.detailLevel);
-    paintCells(picture, wish == 0 || wish == estimate ? 1 : wish);
+    paintCells(picture, wish == 0 || wish == anew ? 1 : wish);
     picture.waitFinished();
     paintMarks(picture);
 }
@@ -79,15 +79,12 @@ void designPicture::paintMarks(paintPixmapThread& picture) {
     picture.waitFinished();
 }
 
-// How much detail the picture starts with. Without a wish of the user it follows the last paint, or for a new design
-// the number of shapes.
+// How much detail the picture starts with. Without a wish of the user it follows the last paint, and all is there when
+// the whole cell is shown anew.
 std::uint8_t designPicture::chooseDetail() {
     const std::atomic_ref wish(field.detailLevel);
-    if (wish == estimate) {
-        QPoint lower, upper;
-        unsigned long long shapes;
-        field.currentCell->paintInfoGet(&lower, &upper, &shapes);
-        detailLevel = shapes > 1000000000 ? onlyLacking : 1;
+    if (wish == anew) {
+        detailLevel = 1;
         wish = 0;
         emit field.detailedLevelChanged(detailLevel);
     } else if (wish != 0) {

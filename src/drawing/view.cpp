@@ -127,11 +127,8 @@ QRect drawingField::getVisibleRect() { return paintThread->getVisibleRect(); }
 void drawingField::scaleFull() {
     if (!currentCell) return;
     fitImage();  // a design can be opened before the canvas is shown
-    region whole;
-    unsigned long long count = 0;
     onSelection::heedScripts(*this);
-    currentCell->paintInfoGet(&whole.lower, &whole.upper, &count);
-    fit(paintThread, whole, 5);
+    fit(paintThread, {currentCell->paintedExtent()}, 5);
     if (detailLevel == 0) detailLevel = 99;
     viewChanged(this);
 }

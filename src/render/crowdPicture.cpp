@@ -15,15 +15,8 @@
 #include <optional>
 #include <utility>
 
-static constexpr int enough = 4;  // elements for a pixel
+static constexpr int enough = 4;  // shapes for a pixel; of a placed cell no more count
 static constexpr int sample = 8;  // one of so many tells where they are many
-
-static extent placeOf(cell* c) {
-    extent place;
-    unsigned long long shapes;
-    c->paintInfoGet(&place.lower, &place.upper, &shapes);
-    return place;
-}
 
 static QRect pixelsOf(const QRectF& box) {
     const auto pixel = [](double v) { return saturate(std::floor(v)); };
@@ -33,13 +26,14 @@ static QRect pixelsOf(const QRectF& box) {
 // It's the same for all places that look alike, or a picture would change from one paint to the next.
 bool crowdPicture::suits(cell* c, strans view) {
     view.matrix.dx = view.matrix.dy = 0;
-    const QRectF box = boxAround(placeOf(c), view);  // after this the number of nodes is known, too
-    return c->nodeCount >= many &&
-           double(c->nodeCount) > enough * (box.width() + 2 * margin) * (box.height() + 2 * margin);
+    const QRectF box = boxAround(c->paintedExtent(), view);  // after this the number of nodes is known, too
+    return c->nodeCount >= many && double(std::min(c->shapeCount, enough * c->nodeCount)) >
+                                       enough * (box.width() + 2 * margin) * (box.height() + 2 * margin);
 }
 
 // The picture lies in the same way on its pixels whichever places can be seen.
-crowdPicture::crowdPicture(cell* c, const paintPlaces& p, raziveImagePainter* painter) : place(placeOf(c)), places(p) {
+crowdPicture::crowdPicture(cell* c, const paintPlaces& p, raziveImagePainter* painter)
+    : place(c->paintedExtent()), places(p) {
     strans view = places[0].trans;
     for (std::size_t i = 1; i < places.size(); i++)
         if (const strans t = places[i].trans; t.angle < view.angle) view = t;
@@ -74,13 +68,18 @@ void crowdPicture::take(const chainPart& run, raziveImagePainter* painter) {
     isCrowded.empty() ? count(run, painter) : paint(run, painter);
 }
 
+static int countOf(element* e) {
+    const cell* const placed = e->depend();
+    return placed ? int(std::min<quint64>(placed->shapeCount, enough)) : 1;
+}
+
 void crowdPicture::count(const chainPart& run, raziveImagePainter* painter) {
     std::vector<int> own(found.size());
     const elementList* node = run.first;
     for (int i = 0; node && i < run.nodes && !painter->aborted(); i++, node = node->nextElement) {
         if (i % sample != 0 || !node->thisElement) continue;
         const std::optional<dot> look = dotOf(node->thisElement, painter);
-        if (look && look->isVisible) own[blockOf(*look)]++;
+        if (look && look->isVisible) own[blockOf(*look)] += countOf(node->thisElement);
     }
     const std::lock_guard guard(mutex);
     std::ranges::transform(own, found, found.begin(), std::plus());

@@ -78,8 +78,7 @@ std::optional<dot> dotOf(element* e, const raziveImagePainter* painter) {
 std::optional<dot> dotOf(cell* c, const raziveImagePainter* painter) {
     constexpr std::uint64_t known = 1, visible = 2, labelled = 4;
     dot all;
-    unsigned long long shapes;
-    c->paintInfoGet(&all.place.lower, &all.place.upper, &shapes);
+    all.place = c->paintedExtent();
     if (painter->colorMode == raziveImagePainter::allSelected) {
         all.color = setup::selectColor.rgb();
         all.isVisible = c->knownDefaultLayer() >= 0;

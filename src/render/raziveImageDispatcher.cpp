@@ -123,10 +123,8 @@ static double crowdedPixels(cell* c, double scale) {
 
 // Returns the first place that a cell has to be painted at. It needn't where others have put all its colours already.
 static std::size_t firstSeen(cell* c, const paintPlaces& places, raziveImagePainter* painter) {
-    extent place;
-    unsigned long long shapes;
-    c->paintInfoGet(&place.lower, &place.upper, &shapes);
-    if (place.longerSide() >= painter->pixelSize || painter->detail >= raziveImageDispatcher::onlyLacking) return 0;
+    if (c->paintedExtent().longerSide() >= painter->pixelSize || painter->detail >= raziveImageDispatcher::onlyLacking)
+        return 0;
     const std::optional<dot> look = dotOf(c, painter);
     if (!look || (look->isLabelled && painter->labels)) return 0;
     const auto isHidden = [&](const paintPlace& p) {

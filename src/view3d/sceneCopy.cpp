@@ -120,9 +120,7 @@ void sceneCopy::addVisible(parts& to, cell* c, const affine& place, const extent
 
 // The region as a placed cell sees it, as far as the cell reaches: the same for all that are cut alike.
 static extent regionWithin(const reference* r, const affine& place, const extent& region) {
-    extent contents;
-    unsigned long long shapes = 0;
-    r->refCell->paintInfoGet(&contents.lower, &contents.upper, &shapes);
+    const extent contents = r->refCell->paintedExtent();
     extent own = placedBox(region, place.inverted());
     for (QPoint* corner : {&own.lower, &own.upper}) {
         extent::raiseTo(corner, contents.lower);
