@@ -12,11 +12,13 @@
 #include <cmath>
 #include <functional>
 #include <map>
+#include <memory>
 #include <optional>
 #include <utility>
 
 static constexpr int enough = 4;  // shapes for a pixel; of a placed cell no more count
 static constexpr int sample = 8;  // one of so many tells where they are many
+static constexpr int margin = 4;  // around a picture, in pixels
 
 static QRect pixelsOf(const QRectF& box) {
     const auto pixel = [](double v) { return saturate(std::floor(v)); };
@@ -31,9 +33,22 @@ bool crowdPicture::suits(cell* c, strans view) {
                                        enough * (box.width() + 2 * margin) * (box.height() + 2 * margin);
 }
 
+// One picture and the places it is for.
+struct crowdPicture::original {
+    extent place;  // of the elements
+    paintPlaces places;
+    std::unique_ptr<raziveImage> picture;
+    QSize size;  // without the margin
+    bool isUpright = false;
+
+    original(const extent& all, paintPlaces p, raziveImagePainter* painter);
+    void draw(const std::vector<dot>& looks, const raziveImagePainter* painter) const;
+    void copy(raziveImagePainter* painter) const;
+};
+
 // The picture lies in the same way on its pixels whichever places can be seen.
-crowdPicture::crowdPicture(cell* c, const paintPlaces& p, raziveImagePainter* painter)
-    : place(c->paintedExtent()), places(p) {
+crowdPicture::original::original(const extent& all, paintPlaces p, raziveImagePainter* painter)
+    : place(all), places(std::move(p)) {
     strans view = places[0].trans;
     for (std::size_t i = 1; i < places.size(); i++)
         if (const strans t = places[i].trans; t.angle < view.angle) view = t;
@@ -50,21 +65,61 @@ crowdPicture::crowdPicture(cell* c, const paintPlaces& p, raziveImagePainter* pa
     painter->standAt(places[0]);
     picture = painter->makeStamp(size.width() + 2 * margin, size.height() + 2 * margin);
     picture->setDrawTrans(view);
-    columns = picture->width() / side + 1;
-    rows = picture->height() / side + 1;
+}
+
+void crowdPicture::original::draw(const std::vector<dot>& looks, const raziveImagePainter* painter) const {
+    const auto inPicture = raziveImagePainter::make(picture.get());
+    inPicture->abort = painter->abort;
+    const raziveImagePainter::ahead gathering(inPicture.get());
+    for (const dot& d : looks) {
+        if (isUpright) {
+            inPicture->drawBox(d.place.lower, d.place.upper, d.color, 0);
+        } else {  // two corners are enough for what is smaller than a pixel
+            inPicture->drawPixel(d.place.lower, d.color);
+            inPicture->drawPixel(d.place.upper, d.color);
+        }
+    }
+}
+
+// Elsewhere it may be turned, and cover a pixel more or less.
+void crowdPicture::original::copy(raziveImagePainter* painter) const {
+    const QImage whole = picture->buffer.copy(QRect(QPoint(margin, margin), size));
+    const affine back = picture->drawTrans.matrix.inverted();
+    std::map<std::array<long, 6>, QImage> copies;
+    for (std::size_t i = 0; i < places.size() && !painter->aborted(); i++) {
+        const strans view = places[i].trans;
+        const affine turn = back * view.matrix;
+        const QRect pixels = pixelsOf(boxAround(place, view));
+        const std::array<long, 6> look = {std::lround(turn.m11), std::lround(turn.m12), std::lround(turn.m21),
+                                          std::lround(turn.m22), pixels.width(),        pixels.height()};
+        QImage& turned = copies[look];
+        if (turned.isNull()) {
+            const auto way = QTransform(double(look[0]), double(look[1]), double(look[2]), double(look[3]), 0, 0);
+            turned = whole.transformed(way).scaled(pixels.size());
+        }
+        painter->drawImage(turned, pixels.left(), pixels.top());
+    }
+}
+
+crowdPicture::crowdPicture(cell* c, std::vector<paintPlaces> alike, raziveImagePainter* painter) {
+    const auto scaleOf = [](const paintPlaces& p) { return p[0].trans.magnification; };
+    std::ranges::sort(alike, std::greater(), scaleOf);
+    for (paintPlaces& p : alike) originals.emplace_back(c->paintedExtent(), std::move(p), painter);
+    columns = originals[0].picture->width() / side + 1;
+    rows = originals[0].picture->height() / side + 1;
     found.resize(std::size_t(columns) * std::size_t(rows));
 }
 
 crowdPicture::~crowdPicture() = default;
 
 std::size_t crowdPicture::blockOf(const dot& look) const {
-    const QPointF p = picture->drawTrans.mapDrawF(look.place.lower);
+    const QPointF p = originals[0].picture->drawTrans.mapDrawF(look.place.lower);
     const int column = std::clamp(int(p.x()) / side, 0, columns - 1), row = std::clamp(int(p.y()) / side, 0, rows - 1);
     return std::size_t(row) * std::size_t(columns) + std::size_t(column);
 }
 
 void crowdPicture::take(const chainPart& run, raziveImagePainter* painter) {
-    painter->standAt(places[0]);
+    painter->standAt(originals[0].places[0]);
     isCrowded.empty() ? count(run, painter) : paint(run, painter);
 }
 
@@ -86,9 +141,7 @@ void crowdPicture::count(const chainPart& run, raziveImagePainter* painter) {
 }
 
 void crowdPicture::paint(const chainPart& run, raziveImagePainter* painter) {
-    const auto inPicture = raziveImagePainter::make(picture.get());
-    inPicture->abort = painter->abort;
-    const raziveImagePainter::ahead gathering(inPicture.get());
+    std::vector<dot> crowd;
     std::vector<element*> apart;
     const elementList* node = run.first;
     for (int i = 0; node && i < run.nodes && !painter->aborted(); i++, node = node->nextElement) {
@@ -97,14 +150,17 @@ void crowdPicture::paint(const chainPart& run, raziveImagePainter* painter) {
         const std::optional<dot> look = dotOf(e, painter);
         if (!look || (look->isLabelled && painter->labels) || (look->isVisible && !isCrowded[blockOf(*look)]))
             apart.push_back(e);
-        else if (look->isVisible && (isUpright || !inPicture->drawWhole(*look)))
-            inPicture->drawBox(look->place.lower, look->place.upper, look->color, 0);
+        else if (look->isVisible)
+            crowd.push_back(*look);
     }
-    for (std::size_t i = 0; i < places.size() && !apart.empty(); i++) {
-        painter->standAt(places[i]);
-        for (element* e : apart) {
-            if (painter->aborted()) return;
-            paintElement(e, painter);
+    for (const original& o : originals) {
+        o.draw(crowd, painter);
+        for (std::size_t i = 0; i < o.places.size() && !apart.empty(); i++) {
+            painter->standAt(o.places[i]);
+            for (element* e : apart) {
+                if (painter->aborted()) return;
+                paintElement(e, painter);
+            }
         }
     }
 }
@@ -116,22 +172,6 @@ bool crowdPicture::finish(raziveImagePainter* painter) {
         for (int n : found) isCrowded.push_back(n >= least);
         return true;
     }
-    // Elsewhere it may be turned, and cover a pixel more or less.
-    const QImage whole = picture->buffer.copy(QRect(QPoint(margin, margin), size));
-    const affine back = picture->drawTrans.matrix.inverted();
-    std::map<std::array<long, 6>, QImage> copies;
-    for (std::size_t i = 0; i < places.size() && !painter->aborted(); i++) {
-        const strans view = places[i].trans;
-        const affine turn = back * view.matrix;
-        const QRect pixels = pixelsOf(boxAround(place, view));
-        const std::array<long, 6> look = {std::lround(turn.m11), std::lround(turn.m12), std::lround(turn.m21),
-                                          std::lround(turn.m22), pixels.width(),        pixels.height()};
-        QImage& copy = copies[look];
-        if (copy.isNull()) {
-            const auto turned = QTransform(double(look[0]), double(look[1]), double(look[2]), double(look[3]), 0, 0);
-            copy = whole.transformed(turned).scaled(pixels.size());
-        }
-        painter->drawImage(copy, pixels.left(), pixels.top());
-    }
+    for (const original& o : originals) o.copy(painter);
     return false;
 }

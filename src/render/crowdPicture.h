@@ -5,21 +5,20 @@
 #include "render/paintPlaces.h"
 
 #include <atomic>
-#include <memory>
 #include <mutex>
 #include <vector>
 
 class cell;
-class raziveImage;
 
-// A cell with many elements for each pixel, at places that look alike. Nobody can tell those elements apart: they are
-// painted once, and their picture is copied to all places. What is larger than a pixel or lies apart is painted at each
-// place, and so exactly where it belongs.
+// A cell with many elements for each pixel. Nobody can tell those elements apart: for all places that differ by no more
+// than quarter turns they are painted once, and their picture is copied there. What is larger than a pixel or lies
+// apart is painted at each place, and so exactly where it belongs.
 class crowdPicture {
  public:
     static bool suits(cell* c, strans view);
     static inline quint64 many = 10'000;  // elements; tests have fewer
-    crowdPicture(cell* c, const paintPlaces& places, raziveImagePainter* painter);
+    // Takes the places by how they are turned.
+    crowdPicture(cell* c, std::vector<paintPlaces> alike, raziveImagePainter* painter);
     ~crowdPicture();
 
     // Threads share the elements, and all of them come twice: where they are many shows the first time, when a part of
@@ -29,16 +28,13 @@ class crowdPicture {
     std::atomic<int> runs = 0;                 // on their way
 
  private:
-    static constexpr int side = 16, margin = 4;  // of a block, and around the picture, in pixels
+    static constexpr int side = 16;  // of a block, in pixels
+    struct original;
     std::size_t blockOf(const dot& look) const;
     void count(const chainPart& run, raziveImagePainter* painter);
     void paint(const chainPart& run, raziveImagePainter* painter);
 
-    const extent place;  // of the elements
-    const paintPlaces places;
-    std::unique_ptr<raziveImage> picture;
-    QSize size;  // without the margin
-    bool isUpright = false;
+    std::vector<original> originals;  // the largest first, whose blocks count
     int columns = 0, rows = 0;
     std::mutex mutex;  // guards the numbers
     std::vector<int> found;

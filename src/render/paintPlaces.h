@@ -58,7 +58,7 @@ class paintPlaces {
     }
     // Those that differ by no more than quarter turns. None when they are many.
     std::vector<paintPlaces> alike() const {
-        constexpr std::size_t many = 5;
+        constexpr std::size_t many = 32;
         std::vector<paintPlaces> some;
         std::vector<std::size_t> groups;  // of the kinds
         for (const paintPlace& k : kinds) {

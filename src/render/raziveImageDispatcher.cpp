@@ -140,13 +140,12 @@ static std::size_t firstSeen(cell* c, const paintPlaces& places, raziveImagePain
 bool raziveImageDispatcher::addCrowds(const raziveImageDispatcherTask& task, raziveImagePainter* painter) {
     if (task.source->nodeCount < crowdPicture::many) return false;
     const auto isCrowd = [&task](const paintPlaces& p) { return crowdPicture::suits(task.source, p[0].trans); };
-    const std::vector<paintPlaces> alike = task.places.alike();
-    if (std::ranges::none_of(alike, isCrowd)) return false;
-    for (const paintPlaces& p : alike) {
-        raziveImageDispatcherTask part{p, task.runs, task.source};
-        if (isCrowd(p)) part.crowd = std::make_shared<crowdPicture>(task.source, p, painter);
-        add(std::move(part));
-    }
+    std::vector<paintPlaces> crowds = task.places.alike();
+    const auto others = std::ranges::partition(crowds, isCrowd);
+    if (others.begin() == crowds.begin()) return false;
+    for (const paintPlaces& p : others) add({p, task.runs, task.source});
+    crowds.erase(others.begin(), others.end());
+    add({{}, task.runs, task.source, {}, std::make_shared<crowdPicture>(task.source, std::move(crowds), painter)});
     return true;
 }
 
