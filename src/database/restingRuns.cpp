@@ -144,6 +144,7 @@ restingRuns::copy::copy(restingRuns& r, const std::function<bool()>& areTrue)
     own->owner = r.owner.load();
     own->mapped = r.mapped;
     own->runs = r.runs;
+    own->others = r.others;
     used = own.get();
 }
 

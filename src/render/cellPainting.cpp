@@ -79,41 +79,14 @@ bool isCloseUp(cell* c, const raziveImagePainter* painter) {
         const double to = std::min((size.upper.*axis)(), (shown.upper.*axis)());
         return std::max(to - from, 0.0) / std::max(double((size.upper.*axis)()) - (size.lower.*axis)(), 1.0);
     };
-    return part(&QPoint::x) * part(&QPoint::y) < 0.05;
-}
-
-// The same for what can be seen of the cell, and some more.
-void shareSeen(cell* c, const std::vector<restingRuns::run>& mapped, raziveImagePainter* painter) {
-    const std::int64_t reach = 8 * (std::int64_t(painter->pixelSize) + 1);  // of roundings and marks
-    const auto isVisible = [=](const extent& place) { return painter->mayShow(place, reach); };
-    using parts = std::vector<chainPart>;
-    const std::vector<parts> seen = restingRuns::ofEach<parts>(
-        mapped, [&](const restingRuns::run& r) { return r.seen(isVisible); }, [painter] { return painter->aborted(); });
-
-    std::vector<chainPart> runs;
-    quint64 count = 0;
-    const auto add = [&](const chainPart& run) {
-        runs.push_back(run);
-        count += quint64(run.nodes);
-        if (count < longestRun) return;
-        painter->delegate(std::exchange(runs, {}));
-        count = 0;
-    };
-    const auto addAll = [&](const chainPart& part) {
-        for (elementList* node = part.first; node != part.end && !painter->aborted();) {
-            chainPart run{node, nullptr};
-            for (; node != part.end && run.nodes < int(longestRun); node = node->nextElement) run.nodes++;
-            add(run);
-        }
-    };
-    auto next = seen.begin();
-    inOrder(c->firstElement, mapped, addAll, [&](const restingRuns::run&) { std::ranges::for_each(*next++, add); });
-    if (!runs.empty()) painter->delegate(std::move(runs));
+    return part(&QPoint::x) * part(&QPoint::y) < 0.15;
 }
 
 void share(cell* c, raziveImagePainter* painter) {
-    const std::vector<restingRuns::run>& mapped = restingRuns::mappedIn(c);
-    if (!mapped.empty() && isCloseUp(c, painter)) return shareSeen(c, mapped, painter);
+    if (auto seen = closeUpOf(c, painter)) {
+        for (std::vector<chainPart>& runs : *seen) painter->delegate(std::move(runs));
+        return;
+    }
     const quint64 run = std::min(c->nodeCount / 8 + 1, longestRun);
     for (elementList* node = c->firstElement; node && !painter->aborted(); node = skip(node, run))
         painter->delegate(node, int(run));
@@ -127,6 +100,29 @@ void markElements(cell* c, raziveImagePainter* painter, Pass pass) {
 }
 
 }  // namespace
+
+std::optional<std::vector<std::vector<chainPart>>> closeUpOf(cell* c, raziveImagePainter* painter) {
+    const std::vector<restingRuns::run>& mapped = restingRuns::knownOf(c);
+    if (mapped.empty() || !isCloseUp(c, painter)) return {};
+    const std::int64_t reach = 8 * (std::int64_t(painter->pixelSize) + 1);  // of roundings and marks
+    const auto isVisible = [=](const extent& place) { return painter->mayShow(place, reach); };
+    using parts = std::vector<chainPart>;
+    std::vector<parts> seen = restingRuns::ofEach<parts>(
+        mapped, [&](const restingRuns::run& r) { return r.seen(isVisible); }, [painter] { return painter->aborted(); });
+
+    std::vector<parts> all;
+    const auto addAll = [&](const chainPart& part) {
+        for (elementList* node = part.first; node != part.end && !painter->aborted();) {
+            chainPart run{node, nullptr};
+            for (; node != part.end && run.nodes < int(longestRun); node = node->nextElement) run.nodes++;
+            all.push_back({run});
+        }
+    };
+    auto next = seen.begin();
+    inOrder(c->firstElement, mapped, addAll, [&](const restingRuns::run&) { all.push_back(std::move(*next++)); });
+    std::erase_if(all, [](const parts& p) { return p.empty(); });
+    return all;
+}
 
 void cell::paint(raziveImagePainter* painter, bool top) {
     if (painter->aborted()) return;

@@ -5,11 +5,17 @@
 #include "render/raziveImagePainter.h"
 
 #include <limits>
+#include <optional>
+#include <vector>
 
 inline elementList* skip(elementList* node, quint64 count) {
     for (; node && count > 0; count--) node = node->nextElement;
     return node;
 }
+
+// What can be seen of a cell and a little more, in portions, when that is a small part of it and known without a look
+// at the rest.
+std::optional<std::vector<std::vector<chainPart>>> closeUpOf(cell* c, raziveImagePainter* painter);
 
 // Paints an element, or its marks, as the colour mode wants.
 inline void paintElement(element* e, raziveImagePainter* painter) {

@@ -1,6 +1,7 @@
 #include "render/raziveImageDispatcher.h"
 
 #include "database/cell.h"
+#include "database/restingRuns.h"
 #include "geometry/rounding.h"
 #include "render/crowdPicture.h"
 #include "render/dots.h"
@@ -94,7 +95,8 @@ void raziveImageDispatcher::paint(raziveImageDispatcherTask task, raziveImagePai
     if (task.places.size() > 1 || !task.more.empty()) return paintTogether(std::move(task), painter);
     painter->standAt(task.places[0]);
     for (std::size_t next = 0; next < task.runs.size() && !painter->aborted();) {
-        constexpr std::size_t ahead = 8;  // runs can be single elements that lie far apart
+        constexpr std::size_t ahead = 16;  // runs can be single elements that lie far apart
+        if (next + 2 * ahead < task.runs.size()) __builtin_prefetch(task.runs[next + 2 * ahead].first);
         if (next + ahead < task.runs.size()) __builtin_prefetch(task.runs[next + ahead].first->thisElement);
         chainPart& run = task.runs[next];
         run.first = paintRun(run.first, painter, std::min(run.nodes, portion));
@@ -207,6 +209,25 @@ void raziveImageDispatcher::paintPlaced(raziveImagePainter* painter) {
     painter->standAt(before);
 }
 
+// Takes the places at which little of the cell can be seen.
+void raziveImageDispatcher::addCloseUps(cell* c, std::vector<paintPlaces>* places) {
+    if (restingRuns::knownOf(c).empty()) return;
+    raziveImagePainter* const painter = image->painter.get();
+    const paintPlace before = painter->place();
+    for (paintPlaces& some : *places) {
+        const paintPlaces all = std::exchange(some, {});
+        for (std::size_t i = 0; i < all.size(); i++) {
+            painter->standAt(all[i]);
+            if (auto seen = closeUpOf(c, painter))
+                for (std::vector<chainPart>& runs : *seen) tasks.push_back({all[i], std::move(runs)});
+            else
+                some.add(all[i]);
+        }
+    }
+    std::erase_if(*places, [](const paintPlaces& p) { return p.size() == 0; });
+    painter->standAt(before);
+}
+
 // Whether there was something left.
 bool raziveImageDispatcher::addPlaced() {
     placedCells::map<std::vector<paintPlaces>> found;
@@ -219,6 +240,8 @@ bool raziveImageDispatcher::addPlaced() {
 
     constexpr std::size_t enoughTasks = 32;
     for (auto& [look, parts] : found) {
+        addCloseUps(look.source, &parts);
+        if (parts.empty()) continue;
         const std::vector<chainPart> contents = {contentsOf(look.source)};
         const auto isCrowd = [&](const paintPlace& p) { return crowdPicture::suits(look.source, p.trans); };
         const bool isLong = look.source->nodeCount > 100000 ||  // and split by its elements

@@ -77,6 +77,7 @@ class raziveImageDispatcher {
     bool addCrowds(const raziveImageDispatcherTask& task, raziveImagePainter* painter);
     void paintCrowd(raziveImageDispatcherTask task, raziveImagePainter* painter);
     bool addPlaced();
+    void addCloseUps(cell* c, std::vector<paintPlaces>* places);
     bool somebodyWaits() const {
         return !inTurn && idle.load(std::memory_order_relaxed) > 0 && waiting.load(std::memory_order_relaxed) == 0;
     }
