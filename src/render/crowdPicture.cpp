@@ -14,6 +14,7 @@
 #include <map>
 #include <memory>
 #include <optional>
+#include <tuple>
 #include <utility>
 
 static constexpr int enough = 4;  // shapes for a pixel; of a placed cell no more count
@@ -102,8 +103,11 @@ void crowdPicture::original::copy(raziveImagePainter* painter) const {
 }
 
 crowdPicture::crowdPicture(cell* c, std::vector<paintPlaces> alike, raziveImagePainter* painter) {
-    const auto scaleOf = [](const paintPlaces& p) { return p[0].trans.magnification; };
-    std::ranges::sort(alike, std::greater(), scaleOf);
+    const auto order = [](const paintPlaces& p) {
+        const strans& t = p[0].trans;
+        return std::tuple(-t.magnification, std::fmod(t.angle, 90), t.mirror_x);
+    };
+    std::ranges::sort(alike, {}, order);
     for (paintPlaces& p : alike) originals.emplace_back(c->paintedExtent(), std::move(p), painter);
     columns = originals[0].picture->width() / side + 1;
     rows = originals[0].picture->height() / side + 1;
