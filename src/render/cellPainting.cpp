@@ -119,8 +119,14 @@ std::optional<std::vector<std::vector<chainPart>>> closeUpOf(cell* c, raziveImag
         }
     };
     auto next = seen.begin();
-    inOrder(c->firstElement, mapped, addAll, [&](const restingRuns::run&) { all.push_back(std::move(*next++)); });
-    std::erase_if(all, [](const parts& p) { return p.empty(); });
+    inOrder(c->firstElement, mapped, addAll, [&](const restingRuns::run&) {
+        constexpr std::size_t few = 64;  // for a task
+        parts& found = *next++;
+        if (all.empty() || all.back().size() > few)
+            all.push_back(std::move(found));
+        else
+            all.back().insert(all.back().end(), found.begin(), found.end());
+    });
     return all;
 }
 
