@@ -1,70 +1,49 @@
 #include "render/crowdPicture.h"
 
 #include "database/cell.h"
-#include "geometry/rounding.h"
 #include "render/elementRun.h"
 #include "render/placement.h"
 #include "render/raziveImage.h"
 #include "render/raziveImagePainter.h"
 
 #include <algorithm>
-#include <array>
 #include <cmath>
 #include <functional>
-#include <map>
 #include <memory>
 #include <optional>
-#include <tuple>
 #include <utility>
 
 static constexpr int enough = 4;  // shapes for a pixel; of a placed cell no more count
 static constexpr int sample = 8;  // one of so many tells where they are many
 static constexpr int margin = 4;  // around a picture, in pixels
 
-static QRect pixelsOf(const QRectF& box) {
-    const auto pixel = [](double v) { return saturate(std::floor(v)); };
-    return QRect(QPoint(pixel(box.left()), pixel(box.top())), QPoint(pixel(box.right()), pixel(box.bottom())));
-}
-
-// It's the same for all places that look alike, or a picture would change from one paint to the next.
-bool crowdPicture::suits(cell* c, strans view) {
-    view.matrix.dx = view.matrix.dy = 0;
-    const QRectF box = boxAround(c->paintedExtent(), view);  // after this the number of nodes is known, too
-    return c->nodeCount >= many && double(std::min(c->shapeCount, enough * c->nodeCount)) >
-                                       enough * (box.width() + 2 * margin) * (box.height() + 2 * margin);
+// However the cell is turned, or a picture would change from one paint to the next.
+bool crowdPicture::suits(cell* c, double scale) {
+    const extent place = c->paintedExtent();  // after this the number of nodes is known, too
+    const auto side = [scale](double from, double to) { return (to - from) * scale + 2 * margin; };
+    const double pixels = side(place.lower.x(), place.upper.x()) * side(place.lower.y(), place.upper.y());
+    return c->nodeCount >= many && double(std::min(c->shapeCount, enough * c->nodeCount)) > enough * pixels;
 }
 
 // One picture and the places it is for.
 struct crowdPicture::original {
-    extent place;  // of the elements
     paintPlaces places;
     std::unique_ptr<raziveImage> picture;
-    QSize size;  // without the margin
-    bool isUpright = false;
 
-    original(const extent& all, paintPlaces p, raziveImagePainter* painter);
+    original(const extent& place, paintPlaces p, raziveImagePainter* painter);
     void draw(const std::vector<dot>& looks, const raziveImagePainter* painter) const;
-    void copy(raziveImagePainter* painter) const;
+    void copy(raziveImagePainter* painter, QRect shown) const;
 };
 
-// The picture lies in the same way on its pixels whichever places can be seen.
-crowdPicture::original::original(const extent& all, paintPlaces p, raziveImagePainter* painter)
-    : place(all), places(std::move(p)) {
-    strans view = places[0].trans;
-    for (std::size_t i = 1; i < places.size(); i++)
-        if (const strans t = places[i].trans; t.angle < view.angle) view = t;
-    isUpright = std::fmod(view.angle, 90) == 0;
-    if (isUpright) {
-        view = {};
-        view.scale(places[0].trans.magnification);
-    }
-    view.matrix.dx = view.matrix.dy = 0;
-    const QPointF corner = boxAround(place, view).topLeft();
-    view.matrix.dx = margin + 0.5 - corner.x();  // rounding doesn't matter there
-    view.matrix.dy = margin + 0.5 - corner.y();
-    size = pixelsOf(boxAround(place, view)).size();
+crowdPicture::original::original(const extent& place, paintPlaces p, raziveImagePainter* painter)
+    : places(std::move(p)) {
+    strans view;
+    view.scale(places[0].trans.magnification);
+    const QRectF box = boxAround(place, view);
+    view.matrix.dx = margin - box.left();
+    view.matrix.dy = margin - box.top();
     painter->standAt(places[0]);
-    picture = painter->makeStamp(size.width() + 2 * margin, size.height() + 2 * margin);
+    picture = painter->makeStamp(int(box.width()) + 2 * margin, int(box.height()) + 2 * margin);
     picture->setDrawTrans(view);
 }
 
@@ -72,43 +51,35 @@ void crowdPicture::original::draw(const std::vector<dot>& looks, const raziveIma
     const auto inPicture = raziveImagePainter::make(picture.get());
     inPicture->abort = painter->abort;
     const raziveImagePainter::ahead gathering(inPicture.get());
-    for (const dot& d : looks) {
-        if (isUpright) {
-            inPicture->drawBox(d.place.lower, d.place.upper, d.color, 0);
-        } else {  // two corners are enough for what is smaller than a pixel
-            inPicture->drawPixel(d.place.lower, d.color);
-            inPicture->drawPixel(d.place.upper, d.color);
-        }
-    }
+    for (const dot& d : looks) inPicture->drawBox(d.place.lower, d.place.upper, d.color, 0);
 }
 
-// Elsewhere it may be turned, and cover a pixel more or less.
-void crowdPicture::original::copy(raziveImagePainter* painter) const {
-    const QImage whole = picture->buffer.copy(QRect(QPoint(margin, margin), size));
-    const affine back = picture->drawTrans.matrix.inverted();
-    std::map<std::array<long, 6>, QImage> copies;
+// Where two pixels are equally near, the last digits would decide, which differ from one paint to the next.
+static double steady(double position) { return (std::floor(position * 1024 + 0.5) + 0.5) / 1024; }
+
+// Each pixel there takes the nearest one of the picture.
+void crowdPicture::original::copy(raziveImagePainter* painter, QRect shown) const {
+    const QImage& whole = picture->buffer;
+    const auto* const pixels = reinterpret_cast<const std::uint32_t*>(whole.constBits());
+    const QRectF box(0, 0, whole.width(), whole.height());
     for (std::size_t i = 0; i < places.size() && !painter->aborted(); i++) {
-        const strans view = places[i].trans;
-        const affine turn = back * view.matrix;
-        const QRect pixels = pixelsOf(boxAround(place, view));
-        const std::array<long, 6> look = {std::lround(turn.m11), std::lround(turn.m12), std::lround(turn.m21),
-                                          std::lround(turn.m22), pixels.width(),        pixels.height()};
-        QImage& turned = copies[look];
-        if (turned.isNull()) {
-            const auto way = QTransform(double(look[0]), double(look[1]), double(look[2]), double(look[3]), 0, 0);
-            turned = whole.transformed(way).scaled(pixels.size());
+        const affine there = picture->drawTrans.matrix.inverted() * places[i].trans.matrix, back = there.inverted();
+        const QRect part = there.toTransform().mapRect(box).toAlignedRect() & shown;
+        QImage turned(part.size(), whole.format());
+        for (int y = 0; y < part.height(); y++) {
+            auto* const row = reinterpret_cast<std::uint32_t*>(turned.scanLine(y));
+            const QPointF first = back.map(QPointF(part.left() + 0.5, part.top() + y + 0.5));
+            QPointF p(steady(first.x()), steady(first.y()));
+            for (int x = 0; x < part.width(); x++, p += QPointF(back.m11, back.m12))
+                row[x] = box.contains(p) ? pixels[int(p.y()) * qsizetype(whole.width()) + int(p.x())] : pixels[0];
         }
-        painter->drawImage(turned, pixels.left(), pixels.top());
+        painter->drawImage(turned, part.left(), part.top());
     }
 }
 
-crowdPicture::crowdPicture(cell* c, std::vector<paintPlaces> alike, raziveImagePainter* painter) {
-    const auto order = [](const paintPlaces& p) {
-        const strans& t = p[0].trans;
-        return std::tuple(-t.magnification, std::fmod(t.angle, 90), t.mirror_x);
-    };
-    std::ranges::sort(alike, {}, order);
-    for (paintPlaces& p : alike) originals.emplace_back(c->paintedExtent(), std::move(p), painter);
+crowdPicture::crowdPicture(cell* c, std::vector<paintPlaces> byScale, raziveImagePainter* painter) {
+    std::ranges::sort(byScale, std::greater(), [](const paintPlaces& p) { return p[0].trans.magnification; });
+    for (paintPlaces& p : byScale) originals.emplace_back(c->paintedExtent(), std::move(p), painter);
     columns = originals[0].picture->width() / side + 1;
     rows = originals[0].picture->height() / side + 1;
     found.resize(std::size_t(columns) * std::size_t(rows));
@@ -169,13 +140,13 @@ void crowdPicture::paint(const chainPart& run, raziveImagePainter* painter) {
     }
 }
 
-bool crowdPicture::finish(raziveImagePainter* painter) {
+bool crowdPicture::finish(raziveImagePainter* painter, QRect shown) {
     if (painter->aborted()) return false;
     if (isCrowded.empty()) {
         constexpr int least = enough * side * side / sample;
         for (int n : found) isCrowded.push_back(n >= least);
         return true;
     }
-    for (const original& o : originals) o.copy(painter);
+    for (const original& o : originals) o.copy(painter, shown);
     return false;
 }

@@ -4,28 +4,29 @@
 #include "render/dots.h"
 #include "render/paintPlaces.h"
 
+#include <QRect>
+
 #include <atomic>
 #include <mutex>
 #include <vector>
 
 class cell;
 
-// A cell with many elements for each pixel. Nobody can tell those elements apart: for all places that differ by no more
-// than quarter turns they are painted once, and their picture is copied there. What is larger than a pixel or lies
-// apart is painted at each place, and so exactly where it belongs.
+// A cell with many elements for each pixel. Nobody can tell those elements apart: for all places of one scale they are
+// painted once, and their picture is copied there. What is larger than a pixel or lies apart is painted at each place,
+// and so exactly where it belongs.
 class crowdPicture {
  public:
-    static bool suits(cell* c, strans view);
+    static bool suits(cell* c, double scale);
     static inline quint64 many = 10'000;  // elements; tests have fewer
-    // Takes the places by how they are turned.
-    crowdPicture(cell* c, std::vector<paintPlaces> alike, raziveImagePainter* painter);
+    crowdPicture(cell* c, std::vector<paintPlaces> byScale, raziveImagePainter* painter);
     ~crowdPicture();
 
     // Threads share the elements, and all of them come twice: where they are many shows the first time, when a part of
     // them is enough.
     void take(const chainPart& run, raziveImagePainter* painter);
-    bool finish(raziveImagePainter* painter);  // all have come; whether they have to come again
-    std::atomic<int> runs = 0;                 // on their way
+    bool finish(raziveImagePainter* painter, QRect shown);  // all have come; whether they have to come again
+    std::atomic<int> runs = 0;                              // on their way
 
  private:
     static constexpr int side = 16;  // of a block, in pixels

@@ -3,7 +3,6 @@
 #include "geometry/strans.h"
 
 #include <algorithm>
-#include <cmath>
 #include <cstdint>
 #include <vector>
 
@@ -19,10 +18,8 @@ struct paintPlace {
         return trans == p.trans && a.m11 == b.m11 && a.m12 == b.m12 && a.m21 == b.m21 && a.m22 == b.m22 &&
                depth == p.depth && colorMode == p.colorMode && labels == p.labels;
     }
-    bool isTurned(const paintPlace& p) const {  // or mirrored, by no more than quarter turns
-        const bool isUpright = std::fmod(trans.angle, 90) == 0;
-        return std::fmod(trans.angle - p.trans.angle, 90) == 0 && (isUpright || trans.mirror_x == p.trans.mirror_x) &&
-               trans.magnification == p.trans.magnification && depth == p.depth && colorMode == p.colorMode &&
+    bool isAsLarge(const paintPlace& p) const {  // however it is turned
+        return trans.magnification == p.trans.magnification && depth == p.depth && colorMode == p.colorMode &&
                labels == p.labels;
     }
 };
@@ -56,13 +53,14 @@ class paintPlaces {
     bool anyKind(Test test) const {
         return std::ranges::any_of(kinds, test);
     }
-    // Those that differ by no more than quarter turns. None when they are many.
-    std::vector<paintPlaces> alike() const {
+    // Those of each scale. None when there are many.
+    std::vector<paintPlaces> byScale() const {
         constexpr std::size_t many = 32;
         std::vector<paintPlaces> some;
         std::vector<std::size_t> groups;  // of the kinds
         for (const paintPlace& k : kinds) {
-            const auto like = std::ranges::find_if(some, [&k](const paintPlaces& p) { return k.isTurned(p.kinds[0]); });
+            const auto like =
+                std::ranges::find_if(some, [&k](const paintPlaces& p) { return k.isAsLarge(p.kinds[0]); });
             groups.push_back(std::size_t(like - some.begin()));
             if (like == some.end()) some.emplace_back().kinds.push_back(k);
             if (some.size() == many) return {};

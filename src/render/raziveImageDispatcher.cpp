@@ -141,8 +141,10 @@ static std::size_t firstSeen(cell* c, const paintPlaces& places, raziveImagePain
 // False: none of the places shows one.
 bool raziveImageDispatcher::addCrowds(const raziveImageDispatcherTask& task, raziveImagePainter* painter) {
     if (task.source->nodeCount < crowdPicture::many) return false;
-    const auto isCrowd = [&task](const paintPlaces& p) { return crowdPicture::suits(task.source, p[0].trans); };
-    std::vector<paintPlaces> crowds = task.places.alike();
+    const auto isCrowd = [&task](const paintPlaces& p) {
+        return crowdPicture::suits(task.source, p[0].trans.magnification);
+    };
+    std::vector<paintPlaces> crowds = task.places.byScale();
     const auto others = std::ranges::partition(crowds, isCrowd);
     if (others.begin() == crowds.begin()) return false;
     for (const paintPlaces& p : others) add({p, task.runs, task.source});
@@ -196,7 +198,7 @@ void raziveImageDispatcher::paintCrowd(raziveImageDispatcherTask task, raziveIma
         add({{}, {rest}, task.source, {}, task.crowd});
     }
     crowd.take(run, painter);
-    if (crowd.runs-- == 0 && crowd.finish(painter)) {
+    if (crowd.runs-- == 0 && crowd.finish(painter, image->buffer.rect())) {
         crowd.runs = 0;
         add({{}, {contentsOf(task.source)}, task.source, {}, task.crowd});
     }
@@ -228,7 +230,7 @@ void raziveImageDispatcher::addCloseUps(cell* c, std::vector<paintPlaces>* place
     painter->standAt(before);
 }
 
-// Whether there was something left.
+// Whether there was something left to paint.
 bool raziveImageDispatcher::addPlaced() {
     placedCells::map<std::vector<paintPlaces>> found;
     const auto take = [&found](raziveImagePainter* painter) {
@@ -243,7 +245,9 @@ bool raziveImageDispatcher::addPlaced() {
         addCloseUps(look.source, &parts);
         if (parts.empty()) continue;
         const std::vector<chainPart> contents = {contentsOf(look.source)};
-        const auto isCrowd = [&](const paintPlace& p) { return crowdPicture::suits(look.source, p.trans); };
+        const auto isCrowd = [&](const paintPlace& p) {
+            return crowdPicture::suits(look.source, p.trans.magnification);
+        };
         const bool isLong = look.source->nodeCount > 100000 ||  // and split by its elements
                             std::ranges::any_of(parts, [&](const paintPlaces& p) { return p.anyKind(isCrowd); });
         if (isLong || found.size() >= enoughTasks) {
@@ -260,7 +264,7 @@ bool raziveImageDispatcher::addPlaced() {
     }
     waiting.store(int(tasks.size()), std::memory_order_relaxed);
     taskAdded.notify_all();
-    return true;
+    return !tasks.empty();
 }
 
 void raziveImageDispatcher::work(std::unique_ptr<raziveImagePainter>* painter) {

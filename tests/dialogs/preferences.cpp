@@ -207,6 +207,14 @@ TEST_F(preferences, templatesKeepTheirLineEnds) {
     EXPECT_EQ(setup::netlistFormat, wanted);
 }
 
+TEST_F(preferences, allWindowsTakeTheNewLook) {
+    const drawingField other;
+    const unsigned before = other.edition();
+    dialog().open();
+    press("buttonOk");
+    EXPECT_NE(other.edition(), before);
+}
+
 TEST_F(preferences, textsAskForTheirFontHere) {
     emit e.drawing->requestFontSetup();
     EXPECT_TRUE(find<QLineEdit>("fontFile")->isVisible());

@@ -9,6 +9,7 @@
 #include "database/txt.h"
 #include "design/command.h"
 #include "design/onPicture.h"
+#include "design/onSelection.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/gesture.h"
 #include "render/crowdPicture.h"
@@ -158,7 +159,7 @@ TEST(designPicture, crowdsAreCopiedButNotWhatStandsApart) {
         all->addCellref(one, QPoint(46789, 43012))->toggleMirrorx();
     }
     const quint64 many = std::exchange(crowdPicture::many, 1000);
-    EXPECT_TRUE(crowdPicture::suits(&part, fitting(0.001)));
+    EXPECT_TRUE(crowdPicture::suits(&part, 0.001));
     for (int engine : {1, 2}) {
         const canvas::engine chosen(engine);
         const painted single(top, 0.001), exact(others, 0.001);
@@ -517,6 +518,36 @@ TEST(designPicture, closeUpsLackNothing) {
     }
     restingRuns::length = usual;
     EXPECT_GT(known, 150);
+}
+
+// The cell was in use before, so that it is known where its shapes lie.
+TEST(designPicture, closeUpsOfPlacedCellsLackNothing) {
+    const settings shown;
+    const int usual = std::exchange(restingRuns::length, 256);
+    int known = 0;
+    for (int engine : {1, 2}) {
+        const canvas::engine chosen(engine);
+        largeCell d(engine);
+        cell *const part = d.currentCell, *const top = d.addCell("top");
+        top->addCellref(part, QPoint(0, 0));
+        top->addCellref(part, QPoint(d.side, d.side / 3))->rotate(90);
+        top->addCellrefArray(part, QPoint(0, d.side), QPoint(d.side, 2 * d.side), 3, 2);
+        d.act();
+        if (const onSelection lock(d, onSelection::turning); lock) d.setCell(top);
+        { const onSelection search(d, onSelection::looking); }
+        for (int i = 0; i < 60; i++) {
+            strans view = fitting(std::exp(-d.any(60) / 10.0));
+            view.rotate(d.any(4) ? 0 : d.any(360));
+            view.translate(-d.any(2 * d.side), -d.any(2 * d.side));
+            d.picture.image.setDrawTrans(view);
+            const QByteArray whole = d.painted();
+            const onPicture maps(d);
+            known += !restingRuns::knownOf(part).empty();
+            ASSERT_TRUE(d.painted() == whole) << "engine " << engine << ", " << i;
+        }
+    }
+    restingRuns::length = usual;
+    EXPECT_GT(known, 100);
 }
 
 // --- the canvas

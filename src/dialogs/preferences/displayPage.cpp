@@ -71,9 +71,8 @@ void displayPage::store() {
     const int iteration = setup::fontIteration;
     fonts.store();
     if (setup::font != font || setup::fontIteration != iteration) textRender::reset();
-    if (!drawing) return;
-    dialog.raziveWindow->updateGrid();
-    dialog.raziveWindow->paint();
+    for (layoutDesign* design : layoutDesign::open()) design->paint();  // they all look so
+    if (drawing) dialog.raziveWindow->updateGrid();
 }
 
 void displayPage::addColours() {
