@@ -122,6 +122,7 @@ std::optional<std::vector<std::vector<chainPart>>> closeUpOf(cell* c, raziveImag
     inOrder(c->firstElement, mapped, addAll, [&](const restingRuns::run&) {
         constexpr std::size_t few = 64;  // for a task
         parts& found = *next++;
+        if (found.empty()) return;
         if (all.empty() || all.back().size() > few)
             all.push_back(std::move(found));
         else

@@ -550,6 +550,30 @@ TEST(designPicture, closeUpsOfPlacedCellsLackNothing) {
     EXPECT_GT(known, 100);
 }
 
+TEST(designPicture, aPlacedCellMayShowNothingBetweenItsShapes) {
+    const settings shown;
+    const int usual = std::exchange(restingRuns::length, 256);
+    layoutDesign d;
+    cell *const part = d.currentCell, *const top = d.addCell("top");
+    for (int i = 0; i < 4000; i++) part->addBox(i % 2 * 100000 + i, i, 50, 50, 1);
+    top->addCellref(part, QPoint(0, 0));
+    { const onSelection search(d, onSelection::selecting); }
+    if (const onSelection lock(d, onSelection::turning); lock) d.setCell(top);
+    { const onSelection search(d, onSelection::looking); }
+    canvas c;
+    c.image.setMultiThread();
+    strans view = fitting(0.1);
+    view.translate(-50000, 0);
+    c.image.setDrawTrans(view);
+    const onPicture maps(d);
+    EXPECT_FALSE(restingRuns::knownOf(part).empty());
+    top->paint(&c.painter, true);
+    c.image.waitFinished();
+    for (int y = 0; y < 100; y++)
+        for (int x = 0; x < 100; x++) ASSERT_FALSE(c.drawn(x, y));
+    restingRuns::length = usual;
+}
+
 // --- the canvas
 
 namespace {
