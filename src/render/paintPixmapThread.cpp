@@ -79,8 +79,11 @@ void paintPixmapThread::startPaint() {
     if (!isRunning() && isPainting) run();  // the system gives no more threads
 }
 
+// Steps of the wheel would pile up behind one who waits in vain, or again and again.
 void paintPixmapThread::waitIfQuick() {
-    if (duration < moment) wait(moment);
+    constexpr int pause = 8;
+    if (duration < moment && now() - waited > pause && !wait(moment)) duration = moment;
+    waited = now();
 }
 
 // Whoever has the design may change nothing, and then nobody else asks for a picture.

@@ -63,6 +63,7 @@ class paintPixmapThread : public QThread, public drawpixmap {
     std::atomic<qint64> begun = 0;        // when the paint under way did, in milliseconds; 0 when there is none
     std::atomic<qint64> stale = 0;        // since when the canvas shows an older picture
     std::atomic<qint64> duration = 0;     // of the last complete picture
+    std::atomic<qint64> waited = 0;       // when somebody last did
     std::atomic<bool> isMissing = false;  // the picture, because the design wasn't free
     std::mutex controlMutex;              // one thread at a time starts, ends or resizes
 };
