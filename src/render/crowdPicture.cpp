@@ -61,7 +61,7 @@ static double steady(double position) { return (std::floor(position * 1024 + 0.5
 void crowdPicture::original::copy(raziveImagePainter* painter, QRect shown) const {
     const QImage& whole = picture->buffer;
     const auto* const pixels = reinterpret_cast<const std::uint32_t*>(whole.constBits());
-    const QRectF box(0, 0, whole.width(), whole.height());
+    const QRectF box = QRectF(whole.rect()).adjusted(1, 1, -1, -1);  // the margin is empty
     for (std::size_t i = 0; i < places.size() && !painter->aborted(); i++) {
         const affine there = picture->drawTrans.matrix.inverted() * places[i].trans.matrix, back = there.inverted();
         const QRect part = there.toTransform().mapRect(box).toAlignedRect() & shown;
