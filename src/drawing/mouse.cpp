@@ -92,13 +92,11 @@ void drawingField::mouseDoubleClickEvent(QMouseEvent* e) {
 
 // --- Moving ---
 
-static void pan(drawingField& d) {
-    const QPoint way = d.mousePixel - d.lastMovePixel;
+static void pan(drawingField& d, QPoint way) {
     {
         QMutexLocker lock(&d.paintThread->viewMutex);
         d.paintThread->move(way.x(), way.y());
     }
-    emit d.mousePosDifChange(d.mousePos, way);
     d.lastMovePixel = d.mousePixel;
     d.paint();
 }
@@ -108,6 +106,10 @@ void drawingField::mouseMoveEvent(QMouseEvent* e) {
     mouseInside = true;
     takePointer(*this, e);
     if (!isClick(*this)) mouseMoved = true;
+    const bool modeFollows = mouseMoveFunction() && (mouseButtons & Qt::LeftButton);
+    const bool pans = (mouseButtons & Qt::RightButton) && mouseMoved && !modeFollows;
+    const QPoint shift = mousePixel - lastMovePixel;
+    if (pans) pan(*this, shift);  // first: what lies under the pointer moves along
     mousePos = getDUnits(mousePixel);
     constexpr int nodeView = 170;
     if (paintedMode == nodeView && mode != nodeView) paint();
@@ -118,8 +120,7 @@ void drawingField::mouseMoveEvent(QMouseEvent* e) {
     const mouseMode* row = findMode(mode);
     if (row && row->hover) row->hover(*this);
     prepareOutput();
-    const bool modeFollows = mouseMoveFunction() && (mouseButtons & Qt::LeftButton);
-    if ((mouseButtons & Qt::RightButton) && mouseMoved && !modeFollows) pan(*this);
+    if (pans) emit mousePosDifChange(mousePos, shift);
     update();
 }
 

@@ -269,6 +269,25 @@ TEST(mouse, picksAnewWhenTheViewMoves) {
 }
 
 // No recording would repeat it.
+TEST(mouse, takesWhatTheDraggedViewShows) {
+    canvas d;
+    element* const near = d.currentCell->addBox(0, 0, 100, 100, 1);
+    element* const far = d.currentCell->addBox(300, 0, 100, 100, 1);
+    const QPoint from = d.paintThread->viewTrans.mapDraw(QPoint(50, 50)), to = from + QPoint(300, 0);
+    const auto send = [&d](QEvent::Type type, QPoint pixel, Qt::MouseButton button, Qt::MouseButtons held) {
+        QMouseEvent e(type, pixel, pixel, button, held, {});
+        QApplication::sendEvent(&d, &e);
+    };
+    send(QEvent::MouseMove, from, Qt::NoButton, {});
+    send(QEvent::MouseButtonPress, from, Qt::RightButton, Qt::RightButton);
+    send(QEvent::MouseMove, to, Qt::NoButton, Qt::RightButton);
+    send(QEvent::MouseButtonRelease, to, Qt::RightButton, {});
+    send(QEvent::MouseButtonPress, to, Qt::LeftButton, Qt::LeftButton);
+    send(QEvent::MouseButtonRelease, to, Qt::LeftButton, {});
+    EXPECT_TRUE(near->select);
+    EXPECT_FALSE(far->select);
+}
+
 TEST(mouse, subtractingAllOfAShapeTidiesNothingUp) {
     canvas d;
     d.currentCell->addBox(QRect(QPoint(200, 50), QPoint(200, 0)), 1);
