@@ -82,7 +82,8 @@ void paintPixmapThread::startPaint() {
 // Steps of the wheel would pile up behind one who waits in vain, or again and again.
 void paintPixmapThread::waitIfQuick() {
     constexpr int pause = 8;
-    if (duration < moment && now() - waited > pause && !wait(moment)) duration = moment;
+    const bool isTooSoon = inSteps && now() - waited <= pause;
+    if (duration < moment && !isTooSoon && !wait(moment) && inSteps) duration = moment;
     waited = now();
 }
 
