@@ -223,9 +223,7 @@ void drawingField::wheelEvent(QWheelEvent* event) {
                                                                     : 1.5;
     const QPoint turn = event->angleDelta();  // some platforms turn it sideways while Alt or Shift is held
     zoom(paintThread, (turn.y() ? turn.y() : turn.x()) / 120.0, base, event->position().toPoint());
-    paintThread->inSteps = true;
     viewChanged(this);
-    paintThread->inSteps = false;
 }
 
 void drawingField::zoomPos(int steps, int x, int y) {

@@ -32,6 +32,9 @@ cellStamps::frame::frame(cell* c, const raziveImagePainter* painter) {
     width = std::abs(m.m11) * w + std::abs(m.m21) * h;
     height = std::abs(m.m12) * w + std::abs(m.m22) * h;
     corner = QPointF((a.x() + b.x() - width) / 2, (a.y() + b.y() - height) / 2);
+    const double scale = painter->trans.magnification;
+    longerSide = std::max(w, h) * scale;
+    pixels = (w * scale + 1) * (h * scale + 1);
 }
 
 const cellStamps::lettering& cellStamps::letteringOf(cell* c, const raziveImagePainter* painter) {
@@ -50,7 +53,7 @@ const cellStamps::lettering& cellStamps::letteringOf(cell* c, const raziveImageP
     return letterings[c] = common->letterings[c] = all;
 }
 
-constexpr quint64 tooMany = 100000;  // elements to look at each while others wait for the picture
+constexpr quint64 tooMany = 1000000;  // elements to look at each while others wait for the picture
 
 // Of both kinds of texts, in sizes of their letters, of which the widest are 1.3 times as wide.
 static double reachOf(const txt* t) { return 1.3 * double(t->name.size() + 1); }
@@ -66,9 +69,11 @@ cellStamps::lettering cellStamps::count(cell* c, const raziveImagePainter* paint
                 continue;
             }
             all.labels++;
+            all.lettered.append(e);
             all.reach = std::max(all.reach, int(std::min(painter->textPixels(-size) * reachOf(t), 1e5)));
         } else if (e->depend()) {
             const lettering& inside = letteringOf(e->depend(), painter);
+            if (inside.labels > 0) all.lettered.append(e);
             all.labels += inside.labels * double(e->getCellrefArray() ? e->getCellrefArray()->places().count() : 1);
             all.reach = std::max(all.reach, inside.reach);
             all.growing = std::max(all.growing, inside.growing * e->getTrans().magnification);
@@ -130,9 +135,25 @@ bool cellStamps::put(cell* c, const frame& f, int margin, raziveImagePainter* pa
     return true;
 }
 
+// One for all angles, which can be hundreds.
+bool cellStamps::putTurned(cell* c, int margin, raziveImagePainter* painter, const painting& paint) {
+    const look wanted{c, painter->trans.magnification, 0, 0, 0, painter->depth, painter->colorMode};
+    auto known = upright.find(wanted);
+    if (known == upright.end()) {
+        if (pixels > room) return false;
+        const auto image = painter->makeStamp(c->paintedExtent(), margin);
+        paint(image->painter.get());
+        if (painter->aborted()) return true;
+        pixels += std::size_t(image->width()) * image->height();
+        known = upright.emplace(wanted, uprightOne{image->buffer, image->drawTrans.matrix}).first;
+    }
+    painter->drawTurned(known->second.picture, known->second.view);
+    return true;
+}
+
 bool cellStamps::draw(cell* c, raziveImagePainter* painter) {
     const frame f(c, painter);
-    if (f.shapes < 8 || !f.fits(64) || double(f.shapes) < 2 * f.pixels()) return false;
+    if (f.shapes < 8 || f.longerSide > 64 || double(f.shapes) < 2 * f.pixels) return false;
     const lettering& letters = letteringOf(c, painter);
     if (setup::displayText && (letters.growing > 0 || letters.reach > farthest)) return false;  // they would be cut off
     return put(c, f, std::max(letters.reach, 4), painter, [c](raziveImagePainter* p) { paintRun(c->firstElement, p); });
@@ -144,16 +165,27 @@ bool cellStamps::drawLabels(cell* c, raziveImagePainter* painter) {
     constexpr int few = 4;
     if (letters.labels < few || letters.reach > farthest) return false;
     const frame f(c, painter);
-    if (!f.fits(512) || letters.labels < f.pixels() / 8) return false;
-    return put(c, f, letters.reach, painter, [&](raziveImagePainter* p) { paintLabels(c, p); });
+    if (f.longerSide > 512 || letters.labels < f.pixels / 8) return false;
+    const auto paint = [&](raziveImagePainter* p) {
+        drawnLabels known;
+        paintLabels(c, p, &known);
+    };
+    const bool turns = !painter->upright() && !setup::ignoreTextTrans && letters.labels > f.pixels;
+    return turns ? putTurned(c, letters.reach, painter, paint) : put(c, f, letters.reach, painter, paint);
 }
 
-void cellStamps::paintLabels(cell* c, raziveImagePainter* painter) {
-    for (element* e : c->elements()) {
+// Hidden by one of the same length at the same pixel.
+static std::size_t hashOf(const txt* t, const strans& view) {
+    const QPoint pixel = view.mapDraw(t->pos);
+    return qHashMulti(0, pixel.x(), pixel.y(), t->layerNum, t->name.size(), t->width, t->presentation, t->trans.angle,
+                      view.angle);
+}
+
+void cellStamps::paintLabels(cell* c, raziveImagePainter* painter, drawnLabels* known) {
+    for (element* e : letteringOf(c, painter).lettered) {
         if (painter->aborted()) return;
-        if (const txt* t = e->getText(); t && isLabel(t)) e->paint(painter);
+        if (const txt* t = e->getText(); t && known->insert(hashOf(t, painter->trans)).second) e->paint(painter);
         cell* const inside = e->depend();
-        if (!inside || letteringOf(inside, painter).labels == 0) continue;
         const auto visit = [&](const reference& r) {
             std::optional<QPoint> last;  // one label hides the next at the same pixel
             for (int i = 0; i < r.columns(); i++)
@@ -161,7 +193,7 @@ void cellStamps::paintLabels(cell* c, raziveImagePainter* painter) {
                     const QPoint pixel = painter->trans.mapDraw(r.origin(i, j));
                     if (std::exchange(last, pixel) == pixel) continue;
                     const placement at(painter, r.origin(i, j), r.trans);
-                    if (!drawLabels(inside, painter)) paintLabels(inside, painter);
+                    if (!drawLabels(inside, painter)) paintLabels(inside, painter, known);
                 }
         };
         if (e->getCellref()) visit(*e->getCellref());

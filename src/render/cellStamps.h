@@ -1,6 +1,9 @@
 #pragma once
 
+#include "geometry/affine.h"
+
 #include <QImage>
+#include <QList>
 #include <QPoint>
 
 #include <cstdint>
@@ -8,9 +11,11 @@
 #include <memory>
 #include <mutex>
 #include <unordered_map>
+#include <unordered_set>
 #include <utility>
 
 class cell;
+class element;
 class raziveImagePainter;
 
 // A picture without the margin that nothing was drawn in.
@@ -49,28 +54,35 @@ class cellStamps {
     struct frame {  // of a cell, in pixels
         QPointF corner;
         double width, height;
+        double longerSide, pixels;  // of the cell itself, however it is turned
         unsigned long long shapes;
         frame(cell* c, const raziveImagePainter* painter);
-        double pixels() const { return (width + 1) * (height + 1); }
-        bool fits(int side) const { return width <= side && height <= side; }
     };
     static constexpr std::size_t room = 32 << 20;  // pixels in all of them
     static constexpr int farthest = 1000;          // reach of labels that are drawn so
     using painting = std::function<void(raziveImagePainter*)>;
     bool put(cell* c, const frame& f, int margin, raziveImagePainter* painter, const painting& paint);
+    bool putTurned(cell* c, int margin, raziveImagePainter* painter, const painting& paint);
 
     struct lettering {
         double labels = 0;
-        int reach = 0;       // in pixels
-        double growing = 0;  // reach of texts that grow with the design, in its units
+        int reach = 0;             // in pixels
+        double growing = 0;        // reach of texts that grow with the design, in its units
+        QList<element*> lettered;  // the labels and what holds some
     };
     const lettering& letteringOf(cell* c, const raziveImagePainter* painter);
-    void paintLabels(cell* c, raziveImagePainter* painter);
+    using drawnLabels = std::unordered_set<std::size_t>;
+    void paintLabels(cell* c, raziveImagePainter* painter, drawnLabels* known);
     lettering count(cell* c, const raziveImagePainter* painter);
     std::unordered_map<cell*, lettering> letterings;
     const std::shared_ptr<cellStamps> common;
     std::mutex mutex;  // guards its letterings
 
     std::unordered_map<look, drawnPart, hash> made;
+    struct uprightOne {
+        QImage picture;
+        affine view;
+    };
+    std::unordered_map<look, uprightOne, hash> upright;
     std::size_t pixels = 0;
 };

@@ -278,6 +278,9 @@ void composedPainter<join>::fillOutline(std::uint32_t color, unsigned int fill) 
 template <class join>
 void composedPainter<join>::drawBox(QPoint corner, QPoint opposite, unsigned int color, unsigned int fill) {
     if (!upright()) {
+        extent place{corner, corner};
+        place.add(opposite);
+        if (place.longerSide() < pixelSize && drawWhole({place, color, true})) return;
         QPoint* p = boxPoints.data();
         p[0] = p[4] = corner;
         p[1] = QPoint(corner.x(), opposite.y());

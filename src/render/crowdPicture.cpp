@@ -2,12 +2,10 @@
 
 #include "database/cell.h"
 #include "render/elementRun.h"
-#include "render/placement.h"
 #include "render/raziveImage.h"
 #include "render/raziveImagePainter.h"
 
 #include <algorithm>
-#include <cmath>
 #include <functional>
 #include <memory>
 #include <optional>
@@ -32,19 +30,14 @@ struct crowdPicture::original {
 
     original(const extent& place, paintPlaces p, raziveImagePainter* painter);
     void draw(const std::vector<dot>& looks, const raziveImagePainter* painter) const;
-    void copy(raziveImagePainter* painter, QRect shown) const;
+    void draw(const original& larger) const;
+    void copy(raziveImagePainter* painter) const;
 };
 
 crowdPicture::original::original(const extent& place, paintPlaces p, raziveImagePainter* painter)
     : places(std::move(p)) {
-    strans view;
-    view.scale(places[0].trans.magnification);
-    const QRectF box = boxAround(place, view);
-    view.matrix.dx = margin - box.left();
-    view.matrix.dy = margin - box.top();
     painter->standAt(places[0]);
-    picture = painter->makeStamp(int(box.width()) + 2 * margin, int(box.height()) + 2 * margin);
-    picture->setDrawTrans(view);
+    picture = painter->makeStamp(place, margin);
 }
 
 void crowdPicture::original::draw(const std::vector<dot>& looks, const raziveImagePainter* painter) const {
@@ -54,26 +47,22 @@ void crowdPicture::original::draw(const std::vector<dot>& looks, const raziveIma
     for (const dot& d : looks) inPicture->drawBox(d.place.lower, d.place.upper, d.color, 0);
 }
 
-// Where two pixels are equally near, the last digits would decide, which differ from one paint to the next.
-static double steady(double position) { return (std::floor(position * 1024 + 0.5) + 0.5) / 1024; }
+// What has fallen into several pixels there comes together in one.
+void crowdPicture::original::draw(const original& larger) const {
+    const QImage& whole = larger.picture->buffer;
+    const affine back = larger.picture->drawTrans.matrix.inverted();
+    const raziveImagePainter::ahead gathering(picture->painter.get());
+    for (int y = 1; y < whole.height(); y++) {
+        const auto* const row = reinterpret_cast<const std::uint32_t*>(whole.constScanLine(y));
+        for (int x = 1; x < whole.width(); x++)
+            if (row[x] != row[0]) picture->painter->drawPixel(back.map(QPointF(x + 0.5, y + 0.5)).toPoint(), row[x]);
+    }
+}
 
-// Each pixel there takes the nearest one of the picture.
-void crowdPicture::original::copy(raziveImagePainter* painter, QRect shown) const {
-    const QImage& whole = picture->buffer;
-    const auto* const pixels = reinterpret_cast<const std::uint32_t*>(whole.constBits());
-    const QRectF box = QRectF(whole.rect()).adjusted(1, 1, -1, -1);  // the margin is empty
+void crowdPicture::original::copy(raziveImagePainter* painter) const {
     for (std::size_t i = 0; i < places.size() && !painter->aborted(); i++) {
-        const affine there = picture->drawTrans.matrix.inverted() * places[i].trans.matrix, back = there.inverted();
-        const QRect part = there.toTransform().mapRect(box).toAlignedRect() & shown;
-        QImage turned(part.size(), whole.format());
-        for (int y = 0; y < part.height(); y++) {
-            auto* const row = reinterpret_cast<std::uint32_t*>(turned.scanLine(y));
-            const QPointF first = back.map(QPointF(part.left() + 0.5, part.top() + y + 0.5));
-            QPointF p(steady(first.x()), steady(first.y()));
-            for (int x = 0; x < part.width(); x++, p += QPointF(back.m11, back.m12))
-                row[x] = box.contains(p) ? pixels[int(p.y()) * qsizetype(whole.width()) + int(p.x())] : pixels[0];
-        }
-        painter->drawImage(turned, part.left(), part.top());
+        painter->standAt(places[i]);
+        painter->drawTurned(picture->buffer, picture->drawTrans.matrix);
     }
 }
 
@@ -128,8 +117,8 @@ void crowdPicture::paint(const chainPart& run, raziveImagePainter* painter) {
         else if (look->isVisible)
             crowd.push_back(*look);
     }
+    originals[0].draw(crowd, painter);
     for (const original& o : originals) {
-        o.draw(crowd, painter);
         for (std::size_t i = 0; i < o.places.size() && !apart.empty(); i++) {
             painter->standAt(o.places[i]);
             for (element* e : apart) {
@@ -140,13 +129,16 @@ void crowdPicture::paint(const chainPart& run, raziveImagePainter* painter) {
     }
 }
 
-bool crowdPicture::finish(raziveImagePainter* painter, QRect shown) {
+bool crowdPicture::finish(raziveImagePainter* painter) {
     if (painter->aborted()) return false;
     if (isCrowded.empty()) {
         constexpr int least = enough * side * side / sample;
         for (int n : found) isCrowded.push_back(n >= least);
         return true;
     }
-    for (const original& o : originals) o.copy(painter, shown);
+    for (const original& o : originals) {
+        if (&o != &originals[0]) o.draw(originals[0]);
+        o.copy(painter);
+    }
     return false;
 }

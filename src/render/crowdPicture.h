@@ -4,8 +4,6 @@
 #include "render/dots.h"
 #include "render/paintPlaces.h"
 
-#include <QRect>
-
 #include <atomic>
 #include <mutex>
 #include <vector>
@@ -25,8 +23,8 @@ class crowdPicture {
     // Threads share the elements, and all of them come twice: where they are many shows the first time, when a part of
     // them is enough.
     void take(const chainPart& run, raziveImagePainter* painter);
-    bool finish(raziveImagePainter* painter, QRect shown);  // all have come; whether they have to come again
-    std::atomic<int> runs = 0;                              // on their way
+    bool finish(raziveImagePainter* painter);  // all have come; whether they have to come again
+    std::atomic<int> runs = 0;                 // on their way
 
  private:
     static constexpr int side = 16;  // of a block, in pixels

@@ -79,11 +79,12 @@ void paintPixmapThread::startPaint() {
     if (!isRunning() && isPainting) run();  // the system gives no more threads
 }
 
-// Steps of the wheel would pile up behind one who waits in vain, or again and again.
+// The steps in which a view moves would pile up behind one who waits in vain, or again and again.
 void paintPixmapThread::waitIfQuick() {
     constexpr int pause = 8;
-    const bool isTooSoon = inSteps && now() - waited <= pause;
-    if (duration < moment && !isTooSoon && !wait(moment) && inSteps) duration = moment;
+    const bool isStep = waitedFor.exchange(edition) == edition;
+    const bool isTooSoon = isStep && now() - waited <= pause;
+    if (duration < moment && !isTooSoon && !wait(moment) && isStep) duration = moment;
     waited = now();
 }
 

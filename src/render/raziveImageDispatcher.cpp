@@ -198,7 +198,7 @@ void raziveImageDispatcher::paintCrowd(raziveImageDispatcherTask task, raziveIma
         add({{}, {rest}, task.source, {}, task.crowd});
     }
     crowd.take(run, painter);
-    if (crowd.runs-- == 0 && crowd.finish(painter, image->buffer.rect())) {
+    if (crowd.runs-- == 0 && crowd.finish(painter)) {
         crowd.runs = 0;
         add({{}, {contentsOf(task.source)}, task.source, {}, task.crowd});
     }

@@ -77,6 +77,7 @@ class raziveImagePainter : public textRender {
     extent shown() const;                                         // what the picture shows at the most
     unsigned int getColor(short layer) const;
     std::uint32_t pictureNumber() const;
+    bool upright() const { return (view.m12 == 0 && view.m21 == 0) || (view.m11 == 0 && view.m22 == 0); }
 
     // Millions of shapes of a pixel or two each wait for the memory of the picture. While this lives, the painter asks
     // for it ahead and draws them a little later.
@@ -114,6 +115,10 @@ class raziveImagePainter : public textRender {
     // A picture without paper, for a part of this one that is drawn many times. What is painted there is complete after
     // waitFinished().
     std::unique_ptr<raziveImage> makeStamp(int width, int height);
+    // The same for copies that are turned in many ways: upright, with the scale of this painter.
+    std::unique_ptr<raziveImage> makeStamp(const extent& place, int margin);
+    // Copies one to where this painter stands. Each pixel there takes the nearest one.
+    void drawTurned(const QImage& stamp, const affine& stampView);
 
     void setTrans(const strans& t);
     void standAt(const paintPlace& place);
@@ -155,7 +160,6 @@ class raziveImagePainter : public textRender {
         all.add(pixel(QPoint(place.upper.x(), place.lower.y())));
         return all;
     }
-    bool upright() const { return (view.m12 == 0 && view.m21 == 0) || (view.m11 == 0 && view.m22 == 0); }
     bool clip(const pointArray& polygon, bool filled);  // into `points`; false when nothing can show
 
     raziveImage* const image;

@@ -30,6 +30,7 @@ struct editor {
         drawing->startMacroRecording();
         drawing->snapGrid = false;
         QApplication::setActiveWindow(nullptr);  // the report of an earlier test, which would be in front
+        drawing->forcePaint();                   // or a thread would paint what tests go on to build
     }
     ~editor() {
         if (!alive) return;

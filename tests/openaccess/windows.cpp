@@ -332,7 +332,9 @@ TEST_F(oaWindows, BlocksWithBlanksInTheirNamesFindTheirLayouts) {
         editor e;
         errorreport report;
         netListDevice device;
+        e.drawing->mutexChangeLock();
         deviceCells(*e.window->netlistTool, report).apply(block, &device);
+        e.drawing->mutexChangeUnlock();
         EXPECT_EQ(device.cellname, "in v2") << report.getReport().toStdString();
         EXPECT_TRUE(e.drawing->findCell("in v2"));
         editComponent_ shown(block);
@@ -348,6 +350,7 @@ TEST_F(oaWindows, ADamagedLayoutIsToldOnceForEqualDevices) {
     editor e;
     errorreport report;
     deviceCells cells(*e.window->netlistTool, report);
+    e.drawing->mutexChangeLock();
     for (const char* width : {"1u", "1u", "2u"}) {
         componentParameter w;
         w.name = "w";
@@ -356,6 +359,7 @@ TEST_F(oaWindows, ADamagedLayoutIsToldOnceForEqualDevices) {
         device.parameters = {w};
         EXPECT_EQ(cells.apply(&block, &device), deviceCells::failed);
     }
+    e.drawing->mutexChangeUnlock();
     EXPECT_TRUE(report.getReport().contains("2 Aborted. Damaged view")) << report.getReport().toStdString();
 }
 

@@ -216,20 +216,25 @@ TEST(designPicture, denseCellsKeepTheirLabels) {
     }
 }
 
-// They are copied to their places, up to a pixel beside where each would have been drawn.
+// They are copied to their places and turned there, up to a pixel beside where each would have been drawn.
 TEST(designPicture, heapsOfLabelsLookLikeTheirLabels) {
     const settings shown;
     const canvas::engine chosen(1);
-    cell part, block, top;
+    cell part, block;
     fill(&part, 40, 60);
     for (int i = 0; i < 6; i++) part.addText(3, {10 * i, 30}, QString("IN%1").arg(i))->setWidth(-10);
     for (int i = 0; i < 600; i++) block.addCellref(&part, QPoint(i % 25 * 100, i / 25 * 100));
-    for (int x : {1000, 4000}) top.addCellref(&block, QPoint(x, 3000));
-    const painted heaps(top, 0.01);
-    setup::depthOfCellrefs = 9;  // then each is drawn
-    const painted single(top, 0.01);
-    EXPECT_GT(single.count(), 2000);
-    EXPECT_EQ(strayPixels(heaps, single), 0);
+    for (double angle : {0, 37, 200}) {
+        cell top;
+        for (int x : {3000, 6000}) top.addCellref(&block, QPoint(x, 4000))->rotate(angle);
+        setup::depthOfCellrefs = 0;
+        const painted heaps(top, 0.01);
+        setup::depthOfCellrefs = 9;  // then each is drawn
+        const painted single(top, 0.01);
+        EXPECT_GT(single.count(), 2000);
+        const int few = angle == 37 ? 20 : 0;  // letters follow each other in whole pixels
+        EXPECT_LE(strayPixels(heaps, single), few) << angle;
+    }
 }
 
 TEST(designPicture, arraysShowTheTextsOfSingleCells) {
