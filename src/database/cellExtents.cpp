@@ -26,6 +26,9 @@ static void write(value& shared, value now) {
     std::atomic_ref(shared).store(now, std::memory_order_relaxed);
 }
 
+static std::atomic<unsigned> measuresSoFar = 0;
+unsigned measuredCells() { return measuresSoFar; }
+
 static thread_local const std::function<bool()>* hasty = nullptr;
 
 hastyMeasures::hastyMeasures(std::function<bool()> s) : stops(std::move(s)) { hasty = &stops; }
@@ -148,6 +151,7 @@ static void finish(cell* c, measured& m, bool exact) {
     // An element that was added meanwhile has reset the state: the next reader measures again.
     quint8 expected = measuring;
     c->paintInfoState.compare_exchange_strong(expected, exact ? 2 : 1);
+    measuresSoFar++;
 }
 
 // Measures some cells and, before them, those below that need it.

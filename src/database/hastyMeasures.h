@@ -14,3 +14,5 @@ class hastyMeasures {
  private:
     const std::function<bool()> stops;
 };
+
+unsigned measuredCells();  // how often one has been measured, in any design

@@ -8,6 +8,7 @@
 #include "database/changingThreads.h"
 #include "database/deletedParts.h"
 #include "database/elementList.h"
+#include "database/hastyMeasures.h"
 #include "design/layoutDesign.h"
 #include "design/locksOfScripts.h"
 #include "design/onSelection.h"
@@ -360,6 +361,19 @@ static void tellEdit(layoutDesign* design) {
     design->modifiedChanged(2);
 }
 
+// An element doesn't tell its cell that it changes. Scripts change millions, and seldom ask for extents in between.
+static void forgetExtents(const layoutDesign* design) {
+    static thread_local std::pair<const layoutDesign*, unsigned> last;
+    const std::pair now(design, measuredCells());
+    if (std::exchange(last, now) != now) design->firstCell->paintInfoClear();
+}
+
+// Before a change of the cell.
+static void forgetExtentsAbove(const layoutDesign* design, cell* c) {
+    if (c->paintInfoState) design->firstCell->paintInfoClearAbove();
+    c->paintInfoState = 0;
+}
+
 // What a design that is going holds goes with it. Only then it is sure that the call isn't about that.
 QList<layoutDesign*> scriptChange::enterAll() {
     QList<layoutDesign*> open = layoutDesign::open();
@@ -391,7 +405,7 @@ scriptChange::scriptChange(scriptEffect effect, cell* c) {
     layoutDesign* const design = last.design;
     lock(design, effect, true, c);
     if (effect < scriptEffect::edits || !design || why) return;
-    if (c != design->currentCell && c->paintInfoState) design->firstCell->paintInfoClearAbove();
+    forgetExtentsAbove(design, c);
     tellEdit(design);
 }
 
@@ -435,7 +449,7 @@ bool scriptChange::expectChangeOf(element* e, bool onlySelects) {
     } else {
         (*owner)->expectChangeOfElement(node);
         tellEdit(*owner);
-        (*owner)->currentCell->paintInfoState = 0;  // who heard of it may have measured the cell
+        forgetExtentsAbove(*owner, (*owner)->currentCell);  // who heard of it may have measured the cell
     }
     return true;
 }
@@ -525,6 +539,7 @@ void scriptChange::expectEdit(const element* e) {
         if (still.size() == 1) design->endRedo();
         if (has(design)) design->expectAnyChange();
         tellEdit(design);
+        forgetExtents(design);
     }
 }
 

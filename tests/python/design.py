@@ -62,6 +62,15 @@ class Design(unittest.TestCase):
         for size in 10, 20, 30:
             part.addBox(0, 0, size, size, 1)
             self.assertEqual((self.cell.maximum(), middle.maximum()), (QPoint(size, size), QPoint(size, size)))
+        self.drawing.setCell("PART")
+        for size in 40, 50:
+            box = part.addBox(0, 0, size, size, 1)
+            self.assertEqual((self.cell.maximum(), middle.maximum()), (QPoint(size, size), QPoint(size, size)))
+        for size in 60, 70:
+            box.setPoints(mwcore.pointArray([QPoint(0, 0), QPoint(size, size)]))
+            self.assertEqual((self.cell.maximum(), part.maximum()), (QPoint(size, size), QPoint(size, size)))
+        middle.firstElement.thisElement.rotate(180)
+        self.assertEqual((self.cell.minimum(), middle.minimum()), (QPoint(-size, -size), QPoint(-size, -size)))
 
     def test_attributes_and_results(self):
         box = self.cell.addBox(0, 0, 100, 50, 3)
