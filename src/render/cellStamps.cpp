@@ -111,7 +111,11 @@ drawnPart::drawnPart(const QImage& whole, int margin) {
     corner = part.topLeft() - QPoint(margin, margin);
 }
 
-bool cellStamps::put(cell* c, const frame& f, int margin, raziveImagePainter* painter, const painting& paint) {
+bool cellStamps::draw(cell* c, raziveImagePainter* painter) {
+    const frame f(c, painter);
+    if (f.shapes < 8 || f.longerSide > 64 || double(f.shapes) < 2 * f.pixels) return false;
+    const lettering& letters = letteringOf(c, painter);
+    if (setup::displayText && (letters.growing > 0 || letters.reach > farthest)) return false;  // they would be cut off
     const affine& m = painter->trans.matrix;
     const auto [known, isNew] = made.try_emplace({c, m.m11, m.m12, m.m21, m.m22, painter->depth, painter->colorMode});
     drawnPart& one = known->second;
@@ -120,12 +124,13 @@ bool cellStamps::put(cell* c, const frame& f, int margin, raziveImagePainter* pa
             made.erase(known);
             return false;
         }
+        const int margin = std::max(letters.reach, 4);
         const auto image = painter->makeStamp(int(f.width) + 1 + 2 * margin, int(f.height) + 1 + 2 * margin);
         strans t = painter->trans;
         t.matrix.dx += margin - f.corner.x();
         t.matrix.dy += margin - f.corner.y();
         image->setDrawTrans(t);
-        paint(image->painter.get());
+        paintRun(c->firstElement, image->painter.get());
         if (painter->aborted()) return true;
         one = drawnPart(image->buffer, margin);
         pixels += std::size_t(one.picture.width()) * one.picture.height();
@@ -135,68 +140,103 @@ bool cellStamps::put(cell* c, const frame& f, int margin, raziveImagePainter* pa
     return true;
 }
 
-// One for all angles, which can be hundreds.
-bool cellStamps::putTurned(cell* c, int margin, raziveImagePainter* painter, const painting& paint) {
-    const look wanted{c, painter->trans.magnification, 0, 0, 0, painter->depth, painter->colorMode};
-    auto known = upright.find(wanted);
-    if (known == upright.end()) {
-        if (pixels > room) return false;
-        const auto image = painter->makeStamp(c->paintedExtent(), margin);
-        paint(image->painter.get());
-        if (painter->aborted()) return true;
-        pixels += std::size_t(image->width()) * image->height();
-        known = upright.emplace(wanted, uprightOne{image->buffer, image->drawTrans.matrix}).first;
-    }
-    painter->drawTurned(known->second.picture, known->second.view);
-    return true;
-}
-
-bool cellStamps::draw(cell* c, raziveImagePainter* painter) {
-    const frame f(c, painter);
-    if (f.shapes < 8 || f.longerSide > 64 || double(f.shapes) < 2 * f.pixels) return false;
-    const lettering& letters = letteringOf(c, painter);
-    if (setup::displayText && (letters.growing > 0 || letters.reach > farthest)) return false;  // they would be cut off
-    return put(c, f, std::max(letters.reach, 4), painter, [c](raziveImagePainter* p) { paintRun(c->firstElement, p); });
-}
-
 bool cellStamps::drawLabels(cell* c, raziveImagePainter* painter) {
     if (!setup::displayCells || setup::depthOfCellrefs != 0) return false;
+    const heap* const labels = heapOf(c, painter);
+    if (labels) labels->draw(painter);
+    return labels;
+}
+
+void cellStamps::heap::draw(raziveImagePainter* painter) const {
+    if (!picture.isNull()) painter->drawTurned(picture, view.matrix);
+    const strans place = painter->trans;
+    for (const placedLabel& l : apart) {
+        painter->setTrans(placement::joined(place, l.placed));
+        l.label->paint(painter);
+    }
+    painter->setTrans(place);
+}
+
+// One at the same pixel hides others of its length.
+void cellStamps::gathered::add(const placedLabel& l) {
+    const txt& t = *l.label;
+    const QPoint pixel = placement::joined(view, l.placed).mapDraw(t.pos);
+    const std::size_t look = qHashMulti(0, pixel.x(), pixel.y(), t.layerNum, t.name.size(), t.width, t.presentation,
+                                        t.trans.angle, l.placed.angle);
+    if (known.insert(look).second) labels.push_back(l);
+}
+
+const cellStamps::heap* cellStamps::heapOf(cell* c, raziveImagePainter* painter) {
     const lettering& letters = letteringOf(c, painter);
     constexpr int few = 4;
-    if (letters.labels < few || letters.reach > farthest) return false;
+    if (letters.labels < few || letters.reach > farthest) return nullptr;
     const frame f(c, painter);
-    if (f.longerSide > 512 || letters.labels < f.pixels / 8) return false;
-    const auto paint = [&](raziveImagePainter* p) {
-        drawnLabels known;
-        paintLabels(c, p, &known);
+    if (f.longerSide > 512 || letters.labels < f.pixels / 8) return nullptr;
+    strans view = painter->trans;
+    if (!painter->upright() && !setup::ignoreTextTrans) {  // one picture is enough for all odd angles
+        view.reset();
+        if (painter->trans.mirror_x) view.toggleMirror_x();
+        view.scale(painter->trans.magnification);
+    }
+    const affine& m = view.matrix;
+    const look wanted{c, m.m11, m.m12, m.m21, m.m22, painter->depth, painter->colorMode};
+    const auto known = heaps.find(wanted);
+    if (known != heaps.end()) return &known->second;
+    if (pixels > room) return nullptr;
+
+    const auto image = painter->makeStamp(c->paintedExtent(), view, letters.reach + 1);
+    gathered all{image->painter.get(), image->drawTrans};
+    gather(c, strans(), &all);
+    constexpr int side = 8, crowd = 8;  // of a block, in pixels, and labels in it
+    const auto blockOf = [&all](const placedLabel& l) {
+        const QPoint pixel = placement::joined(all.view, l.placed).mapDraw(l.label->pos);
+        return qHashMulti(0, pixel.x() / side, pixel.y() / side);
     };
-    const bool turns = !painter->upright() && !setup::ignoreTextTrans && letters.labels > f.pixels;
-    return turns ? putTurned(c, letters.reach, painter, paint) : put(c, f, letters.reach, painter, paint);
+    std::unordered_map<std::size_t, int> blocks;
+    for (const placedLabel& l : all.labels) blocks[blockOf(l)]++;
+    heap labels;
+    for (const placedLabel& l : all.labels) {
+        if (painter->aborted()) break;
+        if (blocks[blockOf(l)] < crowd) {
+            labels.apart.push_back(l);
+            continue;
+        }
+        image->painter->setTrans(placement::joined(all.view, l.placed));
+        l.label->paint(image->painter.get());
+    }
+    labels.view = image->drawTrans;
+    if (const QRect part = placeOfDrawn(image->buffer).adjusted(-1, -1, 1, 1); part.width() > 2) {
+        labels.picture = image->buffer.copy(part);
+        labels.view.matrix.dx -= part.left();
+        labels.view.matrix.dy -= part.top();
+        pixels += std::size_t(part.width()) * part.height();
+    }
+    return &heaps.emplace(wanted, std::move(labels)).first->second;
 }
 
-// Hidden by one of the same length at the same pixel.
-static std::size_t hashOf(const txt* t, const strans& view) {
-    const QPoint pixel = view.mapDraw(t->pos);
-    return qHashMulti(0, pixel.x(), pixel.y(), t->layerNum, t->name.size(), t->width, t->presentation, t->trans.angle,
-                      view.angle);
-}
-
-void cellStamps::paintLabels(cell* c, raziveImagePainter* painter, drawnLabels* known) {
-    for (element* e : letteringOf(c, painter).lettered) {
-        if (painter->aborted()) return;
-        if (const txt* t = e->getText(); t && known->insert(hashOf(t, painter->trans)).second) e->paint(painter);
-        cell* const inside = e->depend();
-        const auto visit = [&](const reference& r) {
-            std::optional<QPoint> last;  // one label hides the next at the same pixel
-            for (int i = 0; i < r.columns(); i++)
-                for (int j = 0; j < r.rows(); j++) {
-                    const QPoint pixel = painter->trans.mapDraw(r.origin(i, j));
-                    if (std::exchange(last, pixel) == pixel) continue;
-                    const placement at(painter, r.origin(i, j), r.trans);
-                    if (!drawLabels(inside, painter)) paintLabels(inside, painter, known);
+void cellStamps::gather(cell* c, const strans& placed, gathered* all) {
+    const strans here = placement::joined(all->view, placed);
+    const auto visit = [&](cell* inside, const reference& r) {
+        std::optional<QPoint> last;  // one label hides the next at the same pixel
+        for (int i = 0; i < r.columns(); i++)
+            for (int j = 0; j < r.rows(); j++) {
+                if (const QPoint pixel = here.mapDraw(r.origin(i, j)); std::exchange(last, pixel) == pixel) continue;
+                strans next = placed;
+                placement::compose(&next, r.origin(i, j), r.trans);
+                all->painter->setTrans(placement::joined(all->view, next));
+                const heap* const labels = heapOf(inside, all->painter);
+                if (!labels) {
+                    gather(inside, next, all);
+                    continue;
                 }
-        };
-        if (e->getCellref()) visit(*e->getCellref());
-        if (e->getCellrefArray()) visit(*e->getCellrefArray());
+                if (!labels->picture.isNull()) all->painter->drawTurned(labels->picture, labels->view.matrix);
+                for (const placedLabel& l : labels->apart) all->add({l.label, placement::joined(next, l.placed)});
+            }
+    };
+    for (element* e : letteringOf(c, all->painter).lettered) {
+        if (all->painter->aborted()) return;
+        if (e->isText()) all->add({e->getText(), placed});
+        if (e->getCellref()) visit(e->depend(), *e->getCellref());
+        if (e->getCellrefArray()) visit(e->depend(), *e->getCellrefArray());
     }
 }

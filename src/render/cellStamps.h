@@ -1,22 +1,22 @@
 #pragma once
 
-#include "geometry/affine.h"
+#include "geometry/strans.h"
 
 #include <QImage>
 #include <QList>
 #include <QPoint>
 
 #include <cstdint>
-#include <functional>
 #include <memory>
 #include <mutex>
 #include <unordered_map>
 #include <unordered_set>
-#include <utility>
+#include <vector>
 
 class cell;
 class element;
 class raziveImagePainter;
+class txt;
 
 // A picture without the margin that nothing was drawn in.
 struct drawnPart {
@@ -60,10 +60,6 @@ class cellStamps {
     };
     static constexpr std::size_t room = 32 << 20;  // pixels in all of them
     static constexpr int farthest = 1000;          // reach of labels that are drawn so
-    using painting = std::function<void(raziveImagePainter*)>;
-    bool put(cell* c, const frame& f, int margin, raziveImagePainter* painter, const painting& paint);
-    bool putTurned(cell* c, int margin, raziveImagePainter* painter, const painting& paint);
-
     struct lettering {
         double labels = 0;
         int reach = 0;             // in pixels
@@ -71,18 +67,33 @@ class cellStamps {
         QList<element*> lettered;  // the labels and what holds some
     };
     const lettering& letteringOf(cell* c, const raziveImagePainter* painter);
-    using drawnLabels = std::unordered_set<std::size_t>;
-    void paintLabels(cell* c, raziveImagePainter* painter, drawnLabels* known);
     lettering count(cell* c, const raziveImagePainter* painter);
     std::unordered_map<cell*, lettering> letterings;
     const std::shared_ptr<cellStamps> common;
     std::mutex mutex;  // guards its letterings
 
-    std::unordered_map<look, drawnPart, hash> made;
-    struct uprightOne {
-        QImage picture;
-        affine view;
+    struct placedLabel {
+        txt* label;
+        strans placed;  // as its cell is in the one that is drawn
     };
-    std::unordered_map<look, uprightOne, hash> upright;
+    // Labels that lie so close that nobody can read them, and the ones beside them.
+    struct heap {
+        QImage picture;
+        strans view;
+        std::vector<placedLabel> apart;
+        void draw(raziveImagePainter* painter) const;
+    };
+    struct gathered {
+        raziveImagePainter* painter;  // of the picture, for heaps in the heap
+        const strans view;
+        std::vector<placedLabel> labels;
+        std::unordered_set<std::size_t> known;
+        void add(const placedLabel& l);
+    };
+    const heap* heapOf(cell* c, raziveImagePainter* painter);
+    void gather(cell* c, const strans& placed, gathered* all);
+
+    std::unordered_map<look, drawnPart, hash> made;
+    std::unordered_map<look, heap, hash> heaps;
     std::size_t pixels = 0;
 };

@@ -4,6 +4,7 @@
 #include "render/raziveImagePainter.h"
 
 #include <array>
+#include <cmath>
 #include <cstdlib>
 #include <cstring>
 #include <utility>
@@ -94,6 +95,7 @@ class composedPainter final : public raziveImagePainter {
     }
 
     void drawImage(const QImage& picture, int x, int y) override;
+    void drawTurned(const QImage& stamp, const affine& stampView) override;
 
  protected:
     void drawWaiting() override {
@@ -341,6 +343,34 @@ void composedPainter<join>::drawImage(const QImage& picture, int x, int y) {
         std::uint32_t* target = pixels + at(0, row);
         for (int i = left; i < right; i++)
             if (source[i] != paper && source[i] != rankless) join::put(target[i], source[i]);
+    }
+    image->markChanged();
+}
+
+// Where two pixels are equally near, the last digits would decide, which differ from one paint to the next.
+static double steady(double position) { return (std::floor(position * 1024 + 0.5) + 0.5) / 1024; }
+
+// Nothing is drawn in the border of a stamp.
+template <class join>
+void composedPainter<join>::drawTurned(const QImage& stamp, const affine& stampView) {
+    const auto* const from = reinterpret_cast<const std::uint32_t*>(stamp.constBits());
+    const std::uint32_t paper = from[0];
+    const unsigned columns = unsigned(stamp.width()) - 2, rows = unsigned(stamp.height()) - 2;
+    const affine there = stampView.inverted() * trans.matrix, back = there.inverted();
+    const QRectF inner = QRectF(stamp.rect()).adjusted(1, 1, -1, -1);
+    const QRect part = there.toTransform().mapRect(inner).toAlignedRect() & QRect(1, 1, width - 1, window.bottom);
+    const auto fixed = [](double v) { return std::int64_t(v * 4294967296.0); };  // with 32 binary places
+    const std::int64_t dx = fixed(back.m11), dy = fixed(back.m12);
+    for (int y = part.top(); y <= part.bottom(); y++) {
+        const QPointF first = back.map(QPointF(part.left() + 0.5, y + 0.5));
+        std::int64_t px = fixed(steady(first.x())), py = fixed(steady(first.y()));
+        std::uint32_t* const target = pixels + at(0, y);
+        for (int x = part.left(); x <= part.right(); x++, px += dx, py += dy) {
+            const auto column = unsigned(px >> 32) - 1, row = unsigned(py >> 32) - 1;
+            if (column >= columns || row >= rows) continue;
+            const std::uint32_t c = from[qsizetype(row + 1) * stamp.width() + column + 1];
+            if (c != paper) join::put(target[x], c);
+        }
     }
     image->markChanged();
 }

@@ -23,67 +23,45 @@ bool crowdPicture::suits(cell* c, double scale) {
     return c->nodeCount >= many && double(std::min(c->shapeCount, enough * c->nodeCount)) > enough * pixels;
 }
 
-// One picture and the places it is for.
-struct crowdPicture::original {
-    paintPlaces places;
-    std::unique_ptr<raziveImage> picture;
-
-    original(const extent& place, paintPlaces p, raziveImagePainter* painter);
-    void draw(const std::vector<dot>& looks, const raziveImagePainter* painter) const;
-    void draw(const original& larger) const;
-    void copy(raziveImagePainter* painter) const;
-};
-
-crowdPicture::original::original(const extent& place, paintPlaces p, raziveImagePainter* painter)
-    : places(std::move(p)) {
-    painter->standAt(places[0]);
-    picture = painter->makeStamp(place, margin);
+static strans upright(const raziveImagePainter* painter) {
+    strans view;
+    view.scale(painter->trans.magnification);
+    return view;
 }
 
-void crowdPicture::original::draw(const std::vector<dot>& looks, const raziveImagePainter* painter) const {
-    const auto inPicture = raziveImagePainter::make(picture.get());
-    inPicture->abort = painter->abort;
-    const raziveImagePainter::ahead gathering(inPicture.get());
-    for (const dot& d : looks) inPicture->drawBox(d.place.lower, d.place.upper, d.color, 0);
-}
-
-// What has fallen into several pixels there comes together in one.
-void crowdPicture::original::draw(const original& larger) const {
-    const QImage& whole = larger.picture->buffer;
-    const affine back = larger.picture->drawTrans.matrix.inverted();
-    const raziveImagePainter::ahead gathering(picture->painter.get());
-    for (int y = 1; y < whole.height(); y++) {
-        const auto* const row = reinterpret_cast<const std::uint32_t*>(whole.constScanLine(y));
-        for (int x = 1; x < whole.width(); x++)
-            if (row[x] != row[0]) picture->painter->drawPixel(back.map(QPointF(x + 0.5, y + 0.5)).toPoint(), row[x]);
+// Threads share what has been cut into parts.
+static void cut(std::vector<paintPlaces>* places) {
+    constexpr std::size_t few = 8;
+    for (std::size_t i = 0, all = places->size(); i < all; i++) {
+        const paintPlaces whole = (*places)[i];
+        const std::size_t part = std::max(few, whole.size() / few);
+        (*places)[i] = whole.part(0, std::min(part, whole.size()));
+        for (std::size_t k = part; k < whole.size(); k += part)
+            places->push_back(whole.part(k, std::min(k + part, whole.size())));
     }
 }
 
-void crowdPicture::original::copy(raziveImagePainter* painter) const {
-    for (std::size_t i = 0; i < places.size() && !painter->aborted(); i++) {
-        painter->standAt(places[i]);
-        painter->drawTurned(picture->buffer, picture->drawTrans.matrix);
-    }
-}
-
-crowdPicture::crowdPicture(cell* c, std::vector<paintPlaces> byScale, raziveImagePainter* painter) {
-    std::ranges::sort(byScale, std::greater(), [](const paintPlaces& p) { return p[0].trans.magnification; });
-    for (paintPlaces& p : byScale) originals.emplace_back(c->paintedExtent(), std::move(p), painter);
-    columns = originals[0].picture->width() / side + 1;
-    rows = originals[0].picture->height() / side + 1;
+crowdPicture::crowdPicture(cell* c, std::vector<paintPlaces> byScale, raziveImagePainter* painter)
+    : place(c->paintedExtent()), places(std::move(byScale)) {
+    cut(&places);
+    std::ranges::stable_sort(places, std::greater(), [](const paintPlaces& p) { return p[0].trans.magnification; });
+    painter->standAt(places[0][0]);
+    picture = painter->makeStamp(place, upright(painter), margin);
+    columns = picture->width() / side + 1;
+    rows = picture->height() / side + 1;
     found.resize(std::size_t(columns) * std::size_t(rows));
 }
 
 crowdPicture::~crowdPicture() = default;
 
 std::size_t crowdPicture::blockOf(const dot& look) const {
-    const QPointF p = originals[0].picture->drawTrans.mapDrawF(look.place.lower);
+    const QPointF p = picture->drawTrans.mapDrawF(look.place.lower);
     const int column = std::clamp(int(p.x()) / side, 0, columns - 1), row = std::clamp(int(p.y()) / side, 0, rows - 1);
     return std::size_t(row) * std::size_t(columns) + std::size_t(column);
 }
 
 void crowdPicture::take(const chainPart& run, raziveImagePainter* painter) {
-    painter->standAt(originals[0].places[0]);
+    painter->standAt(places[0][0]);
     isCrowded.empty() ? count(run, painter) : paint(run, painter);
 }
 
@@ -117,28 +95,51 @@ void crowdPicture::paint(const chainPart& run, raziveImagePainter* painter) {
         else if (look->isVisible)
             crowd.push_back(*look);
     }
-    originals[0].draw(crowd, painter);
-    for (const original& o : originals) {
-        for (std::size_t i = 0; i < o.places.size() && !apart.empty(); i++) {
-            painter->standAt(o.places[i]);
+    for (std::size_t i = 0; i < places.size() && !apart.empty(); i++)
+        for (std::size_t k = 0; k < places[i].size(); k++) {
+            painter->standAt(places[i][k]);
             for (element* e : apart) {
                 if (painter->aborted()) return;
                 paintElement(e, painter);
             }
         }
-    }
+    const auto inPicture = raziveImagePainter::make(picture.get());
+    inPicture->abort = painter->abort;
+    const raziveImagePainter::ahead gathering(inPicture.get());
+    for (const dot& d : crowd) inPicture->drawBox(d.place.lower, d.place.upper, d.color, 0);
 }
 
-bool crowdPicture::finish(raziveImagePainter* painter) {
-    if (painter->aborted()) return false;
-    if (isCrowded.empty()) {
-        constexpr int least = enough * side * side / sample;
-        for (int n : found) isCrowded.push_back(n >= least);
-        return true;
+bool crowdPicture::comeAgain() {
+    if (!isCrowded.empty()) return false;
+    constexpr int least = enough * side * side / sample;
+    for (int n : found) isCrowded.push_back(n >= least);
+    return true;
+}
+
+// In the scale of the painter. What has fallen into several pixels comes together in one.
+std::unique_ptr<raziveImage> crowdPicture::reduced(raziveImagePainter* painter) const {
+    std::unique_ptr<raziveImage> smaller = painter->makeStamp(place, upright(painter), margin);
+    const QImage& whole = picture->buffer;
+    const affine back = picture->drawTrans.matrix.inverted();
+    const raziveImagePainter::ahead gathering(smaller->painter.get());
+    for (int y = 1; y < whole.height(); y++) {
+        const auto* const row = reinterpret_cast<const std::uint32_t*>(whole.constScanLine(y));
+        for (int x = 1; x < whole.width(); x++)
+            if (row[x] != row[0]) smaller->painter->drawPixel(back.map(QPointF(x + 0.5, y + 0.5)).toPoint(), row[x]);
     }
-    for (const original& o : originals) {
-        if (&o != &originals[0]) o.draw(originals[0]);
-        o.copy(painter);
+    return smaller;
+}
+
+void crowdPicture::copy(raziveImagePainter* painter) {
+    for (std::size_t i = copied++; i < places.size(); i = copied++) {
+        painter->standAt(places[i][0]);
+        const bool isLargest = painter->trans.magnification == places[0][0].trans.magnification;
+        const std::unique_ptr<raziveImage> smaller = isLargest ? nullptr : reduced(painter);
+        const raziveImage& one = isLargest ? *picture : *smaller;
+        for (std::size_t k = 0; k < places[i].size(); k++) {
+            if (painter->aborted()) return;
+            painter->standAt(places[i][k]);
+            painter->drawTurned(one.buffer, one.drawTrans.matrix);
+        }
     }
-    return false;
 }

@@ -5,14 +5,16 @@
 #include "render/paintPlaces.h"
 
 #include <atomic>
+#include <memory>
 #include <mutex>
 #include <vector>
 
 class cell;
+class raziveImage;
 
-// A cell with many elements for each pixel. Nobody can tell those elements apart: for all places of one scale they are
-// painted once, and their picture is copied there. What is larger than a pixel or lies apart is painted at each place,
-// and so exactly where it belongs.
+// A cell with many elements for each pixel. Nobody can tell those elements apart: they are painted once, and their
+// picture is copied to all places. What is larger than a pixel or lies apart is painted at each place, and so exactly
+// where it belongs.
 class crowdPicture {
  public:
     static bool suits(cell* c, double scale);
@@ -23,19 +25,23 @@ class crowdPicture {
     // Threads share the elements, and all of them come twice: where they are many shows the first time, when a part of
     // them is enough.
     void take(const chainPart& run, raziveImagePainter* painter);
-    bool finish(raziveImagePainter* painter);  // all have come; whether they have to come again
-    std::atomic<int> runs = 0;                 // on their way
+    bool comeAgain();                        // when all have come
+    std::atomic<int> runs = 0;               // on their way
+    void copy(raziveImagePainter* painter);  // behind them. Threads share the places, too
 
  private:
     static constexpr int side = 16;  // of a block, in pixels
-    struct original;
     std::size_t blockOf(const dot& look) const;
     void count(const chainPart& run, raziveImagePainter* painter);
     void paint(const chainPart& run, raziveImagePainter* painter);
+    std::unique_ptr<raziveImage> reduced(raziveImagePainter* painter) const;
 
-    std::vector<original> originals;  // the largest first, whose blocks count
-    int columns = 0, rows = 0;
-    std::mutex mutex;  // guards the numbers
+    const extent place;
+    std::vector<paintPlaces> places;  // each of one scale, the largest first
+    std::atomic<std::size_t> copied = 0;
+    std::unique_ptr<raziveImage> picture;  // in the largest scale
+    int columns = 0, rows = 0;             // of blocks there
+    std::mutex mutex;                      // guards the numbers
     std::vector<int> found;
     std::vector<bool> isCrowded;  // by blocks; empty while they are counted
 };

@@ -4,6 +4,8 @@
 
 #include <algorithm>
 #include <cstdint>
+#include <map>
+#include <tuple>
 #include <vector>
 
 // Where a painter stands.
@@ -17,10 +19,6 @@ struct paintPlace {
         const affine &a = trans.matrix, &b = p.trans.matrix;
         return trans == p.trans && a.m11 == b.m11 && a.m12 == b.m12 && a.m21 == b.m21 && a.m22 == b.m22 &&
                depth == p.depth && colorMode == p.colorMode && labels == p.labels;
-    }
-    bool isAsLarge(const paintPlace& p) const {  // however it is turned
-        return trans.magnification == p.trans.magnification && depth == p.depth && colorMode == p.colorMode &&
-               labels == p.labels;
     }
 };
 
@@ -55,16 +53,17 @@ class paintPlaces {
     }
     // Those of each scale. None when there are many.
     std::vector<paintPlaces> byScale() const {
-        constexpr std::size_t many = 32;
-        std::vector<paintPlaces> some;
+        constexpr std::size_t many = 4096;
+        using look = std::tuple<double, int, std::uint8_t, bool>;
+        std::map<look, std::size_t> known;
         std::vector<std::size_t> groups;  // of the kinds
+        std::vector<paintPlaces> some;
         for (const paintPlace& k : kinds) {
-            const auto like =
-                std::ranges::find_if(some, [&k](const paintPlaces& p) { return k.isAsLarge(p.kinds[0]); });
-            groups.push_back(std::size_t(like - some.begin()));
-            if (like == some.end()) some.emplace_back().kinds.push_back(k);
-            if (some.size() == many) return {};
+            groups.push_back(
+                known.try_emplace({k.trans.magnification, k.depth, k.colorMode, k.labels}, known.size()).first->second);
+            if (known.size() > many) return {};
         }
+        some.resize(known.size());
         for (std::size_t i = 0; i < size(); i++) some[groups[spots[i].kind]].add((*this)[i]);
         std::erase_if(some, [](const paintPlaces& p) { return p.size() == 0; });  // a part has all kinds
         return some;

@@ -39,6 +39,17 @@ class placement {
         view->rotate(placed.angle);
         view->scale(placed.magnification);
     }
+    // The same for what has been composed from nothing.
+    static strans joined(const strans& view, const strans& placed) {
+        strans t = view;
+        t.magnification *= placed.magnification;
+        t.mirror_x = view.mirror_x != placed.mirror_x;
+        t.angle += view.mirror_x ? -placed.angle : placed.angle;
+        if (t.angle < 0) t.angle += 360;
+        if (t.angle >= 360) t.angle -= 360;
+        t.matrix = placed.matrix * view.matrix;
+        return t;
+    }
 
  private:
     raziveImagePainter* const painter;

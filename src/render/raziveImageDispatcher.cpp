@@ -190,6 +190,7 @@ static chainPart contentsOf(cell* c) { return {c->firstElement, nullptr, int(c->
 void raziveImageDispatcher::paintCrowd(raziveImageDispatcherTask task, raziveImagePainter* painter) {
     const int longest = int(std::clamp<quint64>(task.source->nodeCount / 8, 2048, 65536));
     crowdPicture& crowd = *task.crowd;
+    if (task.runs.empty()) return crowd.copy(painter);
     chainPart run = task.runs[0];
     if (run.nodes > longest) {
         const chainPart rest{skip(run.first, longest), nullptr, run.nodes - longest};
@@ -198,10 +199,13 @@ void raziveImageDispatcher::paintCrowd(raziveImageDispatcherTask task, raziveIma
         add({{}, {rest}, task.source, {}, task.crowd});
     }
     crowd.take(run, painter);
-    if (crowd.runs-- == 0 && crowd.finish(painter)) {
+    if (crowd.runs-- > 0 || painter->aborted()) return;
+    if (crowd.comeAgain()) {
         crowd.runs = 0;
         add({{}, {contentsOf(task.source)}, task.source, {}, task.crowd});
+        return;
     }
+    for (std::size_t i = 0; i <= painters.size(); i++) add({{}, {}, task.source, {}, task.crowd});
 }
 
 void raziveImageDispatcher::paintPlaced(raziveImagePainter* painter) {

@@ -78,34 +78,13 @@ std::unique_ptr<raziveImage> raziveImagePainter::makeStamp(int width, int height
     return stamp;
 }
 
-std::unique_ptr<raziveImage> raziveImagePainter::makeStamp(const extent& place, int margin) {
-    strans upright;
-    upright.scale(trans.magnification);
-    const QRectF box = boxAround(place, upright);
-    upright.matrix.dx = margin - box.left();
-    upright.matrix.dy = margin - box.top();
+std::unique_ptr<raziveImage> raziveImagePainter::makeStamp(const extent& place, strans stampView, int margin) {
+    const QRectF box = boxAround(place, stampView);
+    stampView.matrix.dx += margin - box.left();
+    stampView.matrix.dy += margin - box.top();
     auto stamp = makeStamp(int(box.width()) + 2 * margin, int(box.height()) + 2 * margin);
-    stamp->setDrawTrans(upright);
+    stamp->setDrawTrans(stampView);
     return stamp;
-}
-
-// Where two pixels are equally near, the last digits would decide, which differ from one paint to the next.
-static double steady(double position) { return (std::floor(position * 1024 + 0.5) + 0.5) / 1024; }
-
-void raziveImagePainter::drawTurned(const QImage& stamp, const affine& stampView) {
-    const auto* const from = reinterpret_cast<const std::uint32_t*>(stamp.constBits());
-    const QRectF box = QRectF(stamp.rect()).adjusted(1, 1, -1, -1);  // nothing is drawn around it
-    const affine there = stampView.inverted() * trans.matrix, back = there.inverted();
-    const QRect part = there.toTransform().mapRect(box).toAlignedRect() & image->buffer.rect();
-    QImage turned(part.size(), stamp.format());
-    for (int y = 0; y < part.height(); y++) {
-        auto* const row = reinterpret_cast<std::uint32_t*>(turned.scanLine(y));
-        const QPointF first = back.map(QPointF(part.left() + 0.5, part.top() + y + 0.5));
-        QPointF p(steady(first.x()), steady(first.y()));
-        for (int x = 0; x < part.width(); x++, p += QPointF(back.m11, back.m12))
-            row[x] = box.contains(p) ? from[int(p.y()) * qsizetype(stamp.width()) + int(p.x())] : from[0];
-    }
-    drawImage(turned, part.left(), part.top());
 }
 
 // --- what can be seen: the border of three pixels doesn't count

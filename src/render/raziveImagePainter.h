@@ -115,10 +115,10 @@ class raziveImagePainter : public textRender {
     // A picture without paper, for a part of this one that is drawn many times. What is painted there is complete after
     // waitFinished().
     std::unique_ptr<raziveImage> makeStamp(int width, int height);
-    // The same for copies that are turned in many ways: upright, with the scale of this painter.
-    std::unique_ptr<raziveImage> makeStamp(const extent& place, int margin);
+    // The same around a place, turned and scaled as wanted; the view may be moved.
+    std::unique_ptr<raziveImage> makeStamp(const extent& place, strans stampView, int margin);
     // Copies one to where this painter stands. Each pixel there takes the nearest one.
-    void drawTurned(const QImage& stamp, const affine& stampView);
+    virtual void drawTurned(const QImage& stamp, const affine& stampView) = 0;
 
     void setTrans(const strans& t);
     void standAt(const paintPlace& place);

@@ -224,6 +224,7 @@ TEST(designPicture, heapsOfLabelsLookLikeTheirLabels) {
     fill(&part, 40, 60);
     for (int i = 0; i < 6; i++) part.addText(3, {10 * i, 30}, QString("IN%1").arg(i))->setWidth(-10);
     for (int i = 0; i < 600; i++) block.addCellref(&part, QPoint(i % 25 * 100, i / 25 * 100));
+    block.addText(31, {3000, -1000}, "OUT")->setWidth(-10);  // can be read
     for (double angle : {0, 37, 200}) {
         cell top;
         for (int x : {3000, 6000}) top.addCellref(&block, QPoint(x, 4000))->rotate(angle);
@@ -232,8 +233,16 @@ TEST(designPicture, heapsOfLabelsLookLikeTheirLabels) {
         setup::depthOfCellrefs = 9;  // then each is drawn
         const painted single(top, 0.01);
         EXPECT_GT(single.count(), 2000);
-        const int few = angle == 37 ? 20 : 0;  // letters follow each other in whole pixels
+        const int few = angle == 0 ? 0 : 20;  // letters follow each other in whole pixels
         EXPECT_LE(strayPixels(heaps, single), few) << angle;
+        // The one that can be read stands where it would.
+        for (int layer = 0; layer < 30; layer++) layers::num[layer].visible = false;
+        const painted wanted(top, 0.01);
+        setup::depthOfCellrefs = 0;
+        const painted found(top, 0.01);
+        for (int layer = 0; layer < 30; layer++) layers::num[layer].visible = true;
+        EXPECT_GT(wanted.count(), 30);
+        EXPECT_EQ(found.inner(), wanted.inner()) << angle;
     }
 }
 
