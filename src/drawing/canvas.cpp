@@ -30,14 +30,14 @@ void drawingField::paint() {
     paintView();
 }
 
-void drawingField::paintView() {
+void drawingField::paintView(bool inSteps) {
     if (!paintEnabled) return;
     {
         std::lock_guard guard(paintMutex);
         paintedMode = int(mode);
         paintThread->startPaint();
     }
-    paintThread->waitIfQuick();
+    paintThread->waitIfQuick(inSteps);
     requestUpdate();
     emit painted();
 }

@@ -350,9 +350,9 @@ class drawingField : public QWidget, public layoutDesign {
     void showReport(QString s, int rang);
     void emitSelectChange(elementCount c);
     void recountSelect() override;
-    void paint() override;  // starts painting anew; any thread
-    void paintView();       // the same, when nothing but the view has changed
-    void forcePaint();      // the picture is up to date on return
+    void paint() override;                 // starts painting anew; any thread
+    void paintView(bool inSteps = false);  // the same, when nothing but the view has changed
+    void forcePaint();                     // the picture is up to date on return
     void nop() {}
 
     void setFselectMode();

@@ -97,9 +97,9 @@ void pointerMoved(drawingField* drawing) {
 }
 
 // The grid follows the scale, and the pointer now lies over another place. The picture comes first.
-void viewChanged(drawingField* drawing) {
+void viewChanged(drawingField* drawing, bool inSteps = false) {
     drawing->setAutoGrid();
-    drawing->paintView();
+    drawing->paintView(inSteps);
     pointerMoved(drawing);
 }
 
@@ -223,7 +223,7 @@ void drawingField::wheelEvent(QWheelEvent* event) {
                                                                     : 1.5;
     const QPoint turn = event->angleDelta();  // some platforms turn it sideways while Alt or Shift is held
     zoom(paintThread, (turn.y() ? turn.y() : turn.x()) / 120.0, base, event->position().toPoint());
-    viewChanged(this);
+    viewChanged(this, true);
 }
 
 void drawingField::zoomPos(int steps, int x, int y) {

@@ -79,12 +79,11 @@ void paintPixmapThread::startPaint() {
     if (!isRunning() && isPainting) run();  // the system gives no more threads
 }
 
-// The steps in which a view moves would pile up behind one who waits in vain, or again and again.
-void paintPixmapThread::waitIfQuick() {
+// Steps of the wheel would pile up behind one who waits in vain, or again and again.
+void paintPixmapThread::waitIfQuick(bool inSteps) {
     constexpr int pause = 8;
-    const bool isStep = waitedFor.exchange(edition) == edition;
-    const bool isTooSoon = isStep && now() - waited <= pause;
-    if (duration < moment && !isTooSoon && !wait(moment) && isStep) duration = moment;
+    const bool isTooSoon = inSteps && now() - waited <= pause;
+    if (duration < moment && !isTooSoon && !wait(moment) && inSteps) duration = moment;
     waited = now();
 }
 

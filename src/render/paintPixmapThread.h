@@ -26,9 +26,9 @@ class paintPixmapThread : public QThread, public drawpixmap {
     void resize(int width, int height) override;  // ends a paint
     // Takes the size that a canvas has on a display; false when it has that already.
     bool fit(QSize canvas, double ratio);
-    void startPaint();   // anew, when a paint is on its way: nobody waits until that has stopped
-    void waitIfQuick();  // for a picture that is there in a moment, if the one before was
-    void abortPaint();   // and waits until the thread has stopped
+    void startPaint();               // anew, when a paint is on its way: nobody waits until that has stopped
+    void waitIfQuick(bool inSteps);  // for a picture that is there in a moment, if the one before was
+    void abortPaint();               // and waits until the thread has stopped
     void endPaint() { abortPaint(); }
     void paintNow();  // in the calling thread, which has ended the paint and keeps the design as it is
     bool hasBegun() const override;
@@ -64,7 +64,6 @@ class paintPixmapThread : public QThread, public drawpixmap {
     std::atomic<qint64> stale = 0;        // since when the canvas shows an older picture
     std::atomic<qint64> duration = 0;     // of the last complete picture
     std::atomic<qint64> waited = 0;       // when somebody last did
-    std::atomic<unsigned> waitedFor = 0;  // the edition
     std::atomic<bool> isMissing = false;  // the picture, because the design wasn't free
     std::mutex controlMutex;              // one thread at a time starts, ends or resizes
 };
