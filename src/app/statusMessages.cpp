@@ -17,6 +17,8 @@ void statusMessages::take(const QString& text) {
         this, [=, this] { show(text, isAnswer); }, Qt::QueuedConnection);
 }
 
+void statusMessages::workBegins() { told = bar->currentMessage(); }
+
 void statusMessages::show(const QString& text, bool isAnswer) {
     const QString shown = bar->currentMessage();
     if (!isAnswer && !shown.isEmpty() && shown != told) {

@@ -13,6 +13,7 @@ class statusMessages : public QObject {
  public:
     explicit statusMessages(QStatusBar* bar);
     void take(const QString& text);  // any thread
+    void workBegins();               // the answers before make way for what it tells
 
  signals:
     void due(QString text);  // to be shown at once; GUI thread

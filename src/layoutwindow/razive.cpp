@@ -152,6 +152,7 @@ void razive::connectDrawing() {
     connect(drawing, &drawingField::message, messages, &statusMessages::take, Qt::DirectConnection);
     connect(workThread, qOverload<QString>(&guiWorkThread::showMessage), messages, &statusMessages::take,
             Qt::DirectConnection);
+    connect(workThread, &QThread::started, messages, &statusMessages::workBegins);
     connect(messages, &statusMessages::due, this, &razive::zeigeString);
     connect(drawing, qOverload<>(&drawingField::rightclick), this, qOverload<>(&razive::showMainmenu));
     connect(drawing, qOverload<QMenu*>(&drawingField::rightclick), this, qOverload<QMenu*>(&razive::showMainmenu));

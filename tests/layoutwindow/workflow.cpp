@@ -331,6 +331,14 @@ TEST(workflow, anAnswerStaysReadableWhileAWorkerTells) {
     EXPECT_EQ(u.window->statusBar()->currentMessage(), "2");
 }
 
+TEST(workflow, anAnswerMakesWayForTheNextOperation) {
+    user u;
+    emit u.drawing->message("answer");
+    u.window->workThread->startOperation(operations::look, [&u] { emit u.drawing->message("progress"); });
+    u.waitForWorker();
+    EXPECT_EQ(u.window->statusBar()->currentMessage(), "progress");
+}
+
 TEST(workflow, neverSavesOverAFileThatItCouldNotReadWhole) {
     QTemporaryDir folder;
     const QByteArray begin = "0\nSECTION\n2\nENTITIES\n0\n", end = "\n0\nENDSEC\n0\nEOF\n";
