@@ -217,6 +217,10 @@ void scriptChange::use() {
         why = inUse;
 }
 
+static void paintSoon(layoutDesign* design) {
+    if (auto* canvas = dynamic_cast<drawingField*>(design)) canvas->paintSoon();
+}
+
 // Undo copes with another selection. It may have to copy the current cell for other changes.
 void scriptChange::lock(layoutDesign* design, scriptEffect effect, bool waits, const cell* changed) {
     if (!design) return;
@@ -231,6 +235,7 @@ void scriptChange::lock(layoutDesign* design, scriptEffect effect, bool waits, c
     uses += lock == callLock::notNeeded || lock == callLock::held;
     if (isInside && effect == scriptEffect::travels) travelled = design;
     if (effect >= scriptEffect::edits) design->endRedo();
+    if (effect > scriptEffect::selects) paintSoon(design);
     if (lock == callLock::notNeeded) return;
     hasWaited |= lock != callLock::held;
     (lock == callLock::held ? held : locked).append(design);
@@ -354,7 +359,7 @@ static bool losesQuietly(layoutDesign* design) {
 // Scripts edit shape by shape: each edit costs little here. Who hears of one may answer with another.
 static void tellEdit(layoutDesign* design) {
     static thread_local const layoutDesign* telling = nullptr;
-    if (auto* canvas = dynamic_cast<drawingField*>(design)) canvas->paintSoon();
+    paintSoon(design);
     if (losesQuietly(design)) return design->setModifyBeside();  // undo knows of it already
     if (telling == design) return;
     const QScopedValueRollback once(telling, static_cast<const layoutDesign*>(design));

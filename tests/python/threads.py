@@ -11,7 +11,7 @@ from concurrent.futures import ThreadPoolExecutor
 import mwcore
 from PyQt6.QtCore import QEvent, QEventLoop, QMetaObject, QPoint, QPointF, Qt, QTimer
 from PyQt6.QtGui import QColor, QMouseEvent
-from PyQt6.QtTest import QTest
+from PyQt6.QtTest import QSignalSpy, QTest
 from PyQt6.QtWidgets import QApplication
 
 application = QApplication([])
@@ -509,6 +509,17 @@ class Threads(unittest.TestCase):
         window.drawing.painted.connect(lambda: painted.append(True))
         threading.Thread(target=window.drawing.openFile, args=(self.file + "gds",)).start()
         self.wait_for(lambda: painted)
+
+    def test_a_window_shows_what_a_script_does_to_its_design(self):
+        window = window_with(1)
+        drawing = window.drawing
+        window.show()
+        drawing.prepareUndo()
+        for call in (drawing.selectAll, drawing.deleteSelect, drawing.undo):
+            QTest.qWait(300)  # for the pictures before
+            painted = QSignalSpy(drawing.painted)
+            call()
+            self.assertTrue(painted.wait(), call.__name__)
 
     def test_a_design_can_go_before_what_its_tool_tells(self):
         def combine(design, tool):
