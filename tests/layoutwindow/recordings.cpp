@@ -230,7 +230,9 @@ QStringList replayed(const QString& recording, const std::function<void(drawingF
     other.drawing->currentCell->cellName = "top";
     other.drawing->activeLayer = 1;
     if (prepare) prepare(other.drawing);
+    other.drawing->mutexChangeLock();
     EXPECT_EQ(other.window->executeMacroForce(file.fileName(), ""), 0) << errorreport::getLastReport().toStdString();
+    other.drawing->mutexChangeUnlock();
     return contents(other.drawing);
 }
 
