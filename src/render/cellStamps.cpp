@@ -183,9 +183,13 @@ const cellStamps::heap* cellStamps::heapOf(cell* c, raziveImagePainter* painter)
     const auto known = heaps.find(wanted);
     if (known != heaps.end()) return &known->second;
     if (pixels > room) return nullptr;
+    const auto picture = painter->makeStamp(c->paintedExtent(), view, letters.reach + 1);
+    return &heaps.emplace(wanted, pileUp(c, picture.get())).first->second;
+}
 
-    const auto image = painter->makeStamp(c->paintedExtent(), view, letters.reach + 1);
-    gathered all{image->painter.get(), image->drawTrans};
+cellStamps::heap cellStamps::pileUp(cell* c, raziveImage* image) {
+    raziveImagePainter* const painter = image->painter.get();
+    gathered all{painter, image->drawTrans};
     gather(c, strans(), &all);
     constexpr int side = 8, crowd = 8;  // of a block, in pixels, and labels in it
     const auto blockOf = [&all](const placedLabel& l) {
@@ -201,8 +205,8 @@ const cellStamps::heap* cellStamps::heapOf(cell* c, raziveImagePainter* painter)
             labels.apart.push_back(l);
             continue;
         }
-        image->painter->setTrans(placement::joined(all.view, l.placed));
-        l.label->paint(image->painter.get());
+        painter->setTrans(placement::joined(all.view, l.placed));
+        l.label->paint(painter);
     }
     labels.view = image->drawTrans;
     if (const QRect part = placeOfDrawn(image->buffer).adjusted(-1, -1, 1, 1); part.width() > 2) {
@@ -211,7 +215,7 @@ const cellStamps::heap* cellStamps::heapOf(cell* c, raziveImagePainter* painter)
         labels.view.matrix.dy -= part.top();
         pixels += std::size_t(part.width()) * part.height();
     }
-    return &heaps.emplace(wanted, std::move(labels)).first->second;
+    return labels;
 }
 
 void cellStamps::gather(cell* c, const strans& placed, gathered* all) {

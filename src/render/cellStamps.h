@@ -15,6 +15,7 @@
 
 class cell;
 class element;
+class raziveImage;
 class raziveImagePainter;
 class txt;
 
@@ -60,6 +61,7 @@ class cellStamps {
     };
     static constexpr std::size_t room = 32 << 20;  // pixels in all of them
     static constexpr int farthest = 1000;          // reach of labels that are drawn so
+
     struct lettering {
         double labels = 0;
         int reach = 0;             // in pixels
@@ -90,7 +92,8 @@ class cellStamps {
         std::unordered_set<std::size_t> known;
         void add(const placedLabel& l);
     };
-    const heap* heapOf(cell* c, raziveImagePainter* painter);
+    const heap* heapOf(cell* c, raziveImagePainter* painter);  // null when its labels are no heap
+    heap pileUp(cell* c, raziveImage* image);
     void gather(cell* c, const strans& placed, gathered* all);
 
     std::unordered_map<look, drawnPart, hash> made;
