@@ -221,6 +221,13 @@ static void paintSoon(layoutDesign* design) {
     if (auto* canvas = dynamic_cast<drawingField*>(design)) canvas->paintSoon();
 }
 
+// Before a change of the cell. There is none while a file is opened.
+static void forgetExtentsAbove(const layoutDesign* design, cell* c) {
+    if (!c) return;
+    if (c->paintInfoState) design->firstCell->paintInfoClearAbove();
+    c->paintInfoState = 0;
+}
+
 // Undo copes with another selection. It may have to copy the current cell for other changes.
 void scriptChange::lock(layoutDesign* design, scriptEffect effect, bool waits, const cell* changed) {
     if (!design) return;
@@ -236,6 +243,7 @@ void scriptChange::lock(layoutDesign* design, scriptEffect effect, bool waits, c
     if (isInside && effect == scriptEffect::travels) travelled = design;
     if (effect >= scriptEffect::edits) design->endRedo();
     if (effect > scriptEffect::selects) paintSoon(design);
+    if (effect >= scriptEffect::edits && !changed) forgetExtentsAbove(design, design->currentCell);
     if (lock == callLock::notNeeded) return;
     hasWaited |= lock != callLock::held;
     (lock == callLock::held ? held : locked).append(design);
@@ -373,12 +381,6 @@ static void forgetExtents(const layoutDesign* design) {
     if (std::exchange(last, now) != now) design->firstCell->paintInfoClear();
 }
 
-// Before a change of the cell.
-static void forgetExtentsAbove(const layoutDesign* design, cell* c) {
-    if (c->paintInfoState) design->firstCell->paintInfoClearAbove();
-    c->paintInfoState = 0;
-}
-
 // What a design that is going holds goes with it. Only then it is sure that the call isn't about that.
 QList<layoutDesign*> scriptChange::enterAll() {
     QList<layoutDesign*> open = layoutDesign::open();
@@ -410,8 +412,8 @@ scriptChange::scriptChange(scriptEffect effect, cell* c) {
     layoutDesign* const design = last.design;
     lock(design, effect, true, c);
     if (effect < scriptEffect::edits || !design || why) return;
-    forgetExtentsAbove(design, c);
     tellEdit(design);
+    forgetExtentsAbove(design, c);
 }
 
 // Whether the list of cells or one of its cells holds a node or an element.

@@ -157,13 +157,35 @@ void cellStamps::heap::draw(raziveImagePainter* painter) const {
     painter->setTrans(place);
 }
 
-// One at the same pixel hides others of its length.
+cellStamps::gathered::gathered(raziveImage* picture)
+    : painter(picture->painter.get()),
+      view(picture->drawTrans),
+      width(picture->buffer.width()),
+      height(picture->buffer.height()),
+      known(std::size_t(width) * height * kinds),
+      blocks(std::size_t(width / side + 1) * (height / side + 1)) {}
+
+QPoint cellStamps::gathered::pixelOf(const placedLabel& l) const {
+    const QPoint p = placement::joined(view, l.placed).mapDraw(l.label->pos);
+    return {std::clamp(p.x(), 0, width - 1), std::clamp(p.y(), 0, height - 1)};
+}
+
+bool cellStamps::gathered::isNew(QPoint pixel, std::size_t kind) {
+    const std::size_t mark = (std::size_t(pixel.y()) * width + pixel.x()) * kinds + kind % kinds;
+    if (known[mark]) return false;
+    known[mark] = true;
+    return true;
+}
+
+// In a crowd, one at the same pixel hides others of its length.
 void cellStamps::gathered::add(const placedLabel& l) {
     const txt& t = *l.label;
-    const QPoint pixel = placement::joined(view, l.placed).mapDraw(t.pos);
-    const std::size_t look = qHashMulti(0, pixel.x(), pixel.y(), t.layerNum, t.name.size(), t.width, t.presentation,
-                                        t.trans.angle, l.placed.angle);
-    if (known.insert(look).second) labels.push_back(l);
+    const QPoint pixel = pixelOf(l);
+    int& crowding = blocks[blockOf(pixel)];
+    crowding += isNew(pixel, 2 * qHash(t.name)) ? otherName : 1;
+    const std::size_t look = qHashMulti(0, t.layerNum, t.name.size(), t.width, t.presentation, t.trans.angle,
+                                        t.trans.mirror_x, l.placed.angle, l.placed.mirror_x);
+    if (isNew(pixel, 2 * look + 1) || crowding < crowd) labels.push_back(l);
 }
 
 const cellStamps::heap* cellStamps::heapOf(cell* c, raziveImagePainter* painter) {
@@ -189,19 +211,12 @@ const cellStamps::heap* cellStamps::heapOf(cell* c, raziveImagePainter* painter)
 
 cellStamps::heap cellStamps::pileUp(cell* c, raziveImage* image) {
     raziveImagePainter* const painter = image->painter.get();
-    gathered all{painter, image->drawTrans};
+    gathered all(image);
     gather(c, strans(), &all);
-    constexpr int side = 8, crowd = 8;  // of a block, in pixels, and labels in it
-    const auto blockOf = [&all](const placedLabel& l) {
-        const QPoint pixel = placement::joined(all.view, l.placed).mapDraw(l.label->pos);
-        return qHashMulti(0, pixel.x() / side, pixel.y() / side);
-    };
-    std::unordered_map<std::size_t, int> blocks;
-    for (const placedLabel& l : all.labels) blocks[blockOf(l)]++;
     heap labels;
     for (const placedLabel& l : all.labels) {
         if (painter->aborted()) break;
-        if (blocks[blockOf(l)] < crowd) {
+        if (!all.isInCrowd(l)) {
             labels.apart.push_back(l);
             continue;
         }

@@ -10,7 +10,6 @@
 #include <memory>
 #include <mutex>
 #include <unordered_map>
-#include <unordered_set>
 #include <vector>
 
 class cell;
@@ -86,11 +85,25 @@ class cellStamps {
         void draw(raziveImagePainter* painter) const;
     };
     struct gathered {
-        raziveImagePainter* painter;  // of the picture, for heaps in the heap
+        explicit gathered(raziveImage* picture);
+        void add(const placedLabel& l);
+        bool isInCrowd(const placedLabel& l) const { return blocks[blockOf(pixelOf(l))] >= crowd; }
+
+        raziveImagePainter* const painter;  // of the picture, for heaps in the heap
         const strans view;
         std::vector<placedLabel> labels;
-        std::unordered_set<std::size_t> known;
-        void add(const placedLabel& l);
+
+     private:
+        static constexpr int side = 8;        // of a block, in pixels
+        static constexpr int otherName = 12;  // one name on a few layers can still be read
+        static constexpr int crowd = 8 * otherName;
+        static constexpr std::size_t kinds = 32;  // of labels at a pixel
+        QPoint pixelOf(const placedLabel& l) const;
+        std::size_t blockOf(QPoint p) const { return std::size_t(p.y() / side) * (width / side + 1) + p.x() / side; }
+        bool isNew(QPoint pixel, std::size_t kind);
+        const int width, height;
+        std::vector<bool> known;
+        std::vector<int> blocks;  // how crowded each is
     };
     const heap* heapOf(cell* c, raziveImagePainter* painter);  // null when its labels are no heap
     heap pileUp(cell* c, raziveImage* image);

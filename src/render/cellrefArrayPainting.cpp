@@ -6,6 +6,7 @@
 #include "geometry/rounding.h"
 #include "layers/layers.h"
 #include "render/cellStamps.h"
+#include "render/crowdPicture.h"
 #include "render/placement.h"
 #include "render/raziveImage.h"
 #include "render/referencePainting.h"
@@ -102,6 +103,13 @@ struct arrayPainting {
         const QPointF a = step(array.columnStep), b = step(array.rowStep);
         return array.nx > longestBlock && array.ny > longestBlock && width < 12 && height < 12 &&
                std::abs(a.x()) + std::abs(b.x()) < 26 && std::abs(a.y()) + std::abs(b.y()) < 26;
+    }
+
+    // Whether instances are painted together with all other places of their cell.
+    bool joinsCrowd() const {
+        constexpr int most = 10'000;
+        return painter->mayPostpone() && array.places().count() <= most &&
+               crowdPicture::suits(array.refCell, first.magnification);
     }
 
     bool tinyMark() const;
@@ -335,6 +343,8 @@ void cellrefArray::paint(raziveImagePainter* painter) {
             work.instances();
         else if (work.tinyMark())
             ;
+        else if (work.joinsCrowd())
+            work.instances();
         else if (work.wantsBlocks())
             work.blocks();
         else if (work.wantsStamp())

@@ -259,9 +259,11 @@ void raziveImagePainter::delegate(elementList* first, int count) { delegate({{fi
 
 void raziveImagePainter::delegate(std::vector<chainPart> runs) { image->add({{place()}, std::move(runs)}); }
 
+bool raziveImagePainter::mayPostpone() const { return kind != composition::cover && image->mayPostpone; }
+
 bool raziveImagePainter::paintMany(cell* c) {
     if (kind == composition::cover) return image->stamps->draw(c, this);
-    if (!image->mayPostpone || (c->nodeCount < 64 && c->shapeCount < 100000)) return false;
+    if (!mayPostpone() || (c->nodeCount < 64 && c->shapeCount < 100000)) return false;
     if (placed.places >= placedCells::room) image->paintPlaced(this);
     placed.all[{c, colorMode, labels}].add(place());
     placed.places++;

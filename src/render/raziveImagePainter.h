@@ -101,7 +101,8 @@ class raziveImagePainter : public textRender {
     // A cell with many shapes is painted at all its places together, while the shapes are at hand. False when the
     // caller has to paint it.
     bool paintMany(cell* c);
-    placedCells placed;  // such ones
+    bool mayPostpone() const;  // cells, for that
+    placedCells placed;        // such ones
     // Draws the labels of a cell where they lie so close that nobody can read them. False when the cell has to.
     bool drawLabels(cell* c);
     int textReach(cell* c, double scale);     // see cellStamps
