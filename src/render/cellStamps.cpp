@@ -195,10 +195,12 @@ const cellStamps::heap* cellStamps::heapOf(cell* c, raziveImagePainter* painter)
     const frame f(c, painter);
     if (f.longerSide > 512 || letters.labels < f.pixels / 8) return nullptr;
     strans view = painter->trans;
-    if (!painter->upright() && !setup::ignoreTextTrans) {  // one picture is enough for all odd angles
+    if (!painter->upright() && !setup::ignoreTextTrans) {
+        // One is enough for all odd angles, and for scales that move no label by a pixel.
+        const double steps = std::exp2(std::ceil(std::log2(f.longerSide + 1)));
         view.reset();
         if (painter->trans.mirror_x) view.toggleMirror_x();
-        view.scale(painter->trans.magnification);
+        view.scale(std::exp(std::round(std::log(painter->trans.magnification) * steps) / steps));
     }
     const affine& m = view.matrix;
     const look wanted{c, m.m11, m.m12, m.m21, m.m22, painter->depth, painter->colorMode};
