@@ -243,7 +243,7 @@ void scriptChange::lock(layoutDesign* design, scriptEffect effect, bool waits, c
     if (isInside && effect == scriptEffect::travels) travelled = design;
     if (effect >= scriptEffect::edits) design->endRedo();
     if (effect > scriptEffect::selects) paintSoon(design);
-    if (effect >= scriptEffect::edits && !changed) forgetExtentsAbove(design, design->currentCell);
+    if (effect >= scriptEffect::travels && !changed) forgetExtentsAbove(design, design->currentCell);
     if (lock == callLock::notNeeded) return;
     hasWaited |= lock != callLock::held;
     (lock == callLock::held ? held : locked).append(design);

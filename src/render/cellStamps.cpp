@@ -177,6 +177,12 @@ bool cellStamps::gathered::isNew(QPoint pixel, std::size_t kind) {
     return true;
 }
 
+static std::size_t kindOf(const txt& t) { return qHashMulti(0, t.layerNum, t.name.size(), t.width); }
+
+bool cellStamps::gathered::isInCrowd(const placedLabel& l) {
+    return blocks[blockOf(pixelOf(l))] >= crowd && alike[kindOf(*l.label)] > few;
+}
+
 // In a crowd, one at the same pixel hides others of its length.
 void cellStamps::gathered::add(const placedLabel& l) {
     const txt& t = *l.label;
@@ -185,7 +191,8 @@ void cellStamps::gathered::add(const placedLabel& l) {
     crowding += isNew(pixel, 2 * qHash(t.name)) ? otherName : 1;
     const std::size_t look = qHashMulti(0, t.layerNum, t.name.size(), t.width, t.presentation, t.trans.angle,
                                         t.trans.mirror_x, l.placed.angle, l.placed.mirror_x);
-    if (isNew(pixel, 2 * look + 1) || crowding < crowd) labels.push_back(l);
+    const bool isOneOfFew = ++alike[kindOf(t)] <= few;
+    if (isNew(pixel, 2 * look + 1) || crowding < crowd || isOneOfFew) labels.push_back(l);
 }
 
 const cellStamps::heap* cellStamps::heapOf(cell* c, raziveImagePainter* painter) {

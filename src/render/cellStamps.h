@@ -87,7 +87,7 @@ class cellStamps {
     struct gathered {
         explicit gathered(raziveImage* picture);
         void add(const placedLabel& l);
-        bool isInCrowd(const placedLabel& l) const { return blocks[blockOf(pixelOf(l))] >= crowd; }
+        bool isInCrowd(const placedLabel& l);
 
         raziveImagePainter* const painter;  // of the picture, for heaps in the heap
         const strans view;
@@ -98,12 +98,14 @@ class cellStamps {
         static constexpr int otherName = 12;  // one name on a few layers can still be read
         static constexpr int crowd = 8 * otherName;
         static constexpr std::size_t kinds = 32;  // of labels at a pixel
+        static constexpr int few = 16;
         QPoint pixelOf(const placedLabel& l) const;
         std::size_t blockOf(QPoint p) const { return std::size_t(p.y() / side) * (width / side + 1) + p.x() / side; }
         bool isNew(QPoint pixel, std::size_t kind);
         const int width, height;
         std::vector<bool> known;
-        std::vector<int> blocks;  // how crowded each is
+        std::vector<int> blocks;                     // how crowded each is
+        std::unordered_map<std::size_t, int> alike;  // labels of a kind. One of a few may reach out of the heap
     };
     const heap* heapOf(cell* c, raziveImagePainter* painter);  // null when its labels are no heap
     heap pileUp(cell* c, raziveImage* image);

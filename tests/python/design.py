@@ -69,6 +69,12 @@ class Design(unittest.TestCase):
         for size in 60, 70:
             box.setPoints(mwcore.pointArray([QPoint(0, 0), QPoint(size, size)]))
             self.assertEqual((self.cell.maximum(), part.maximum()), (QPoint(size, size), QPoint(size, size)))
+        self.drawing.prepareUndo()
+        part.selectAll()
+        self.drawing.deleteSelect()
+        self.assertEqual(self.cell.maximum(), part.maximum())
+        self.drawing.undo()
+        self.assertEqual((self.cell.maximum(), part.maximum()), (QPoint(size, size), QPoint(size, size)))
         middle.firstElement.thisElement.rotate(180)
         self.assertEqual((self.cell.minimum(), middle.minimum()), (QPoint(-size, -size), QPoint(-size, -size)))
 

@@ -225,6 +225,7 @@ TEST(designPicture, heapsOfLabelsLookLikeTheirLabels) {
     for (int i = 0; i < 6; i++) part.addText(3, {10 * i, 30}, QString("IN%1").arg(i))->setWidth(-10);
     for (int i = 0; i < 600; i++) block.addCellref(&part, QPoint(i % 25 * 100, i / 25 * 100));
     for (const char* name : {"OUT", "NOT"}) block.addText(31, {3000, -1000}, name)->setWidth(-10);  // can be read
+    block.addText(32, {2400, 1000}, "OVER THE EDGE")->setWidth(-10);
     for (double angle : {0, 37, 200}) {
         cell top;
         for (int x : {3000, 6000}) top.addCellref(&block, QPoint(x, 4000))->rotate(angle);
