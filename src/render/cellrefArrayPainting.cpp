@@ -174,12 +174,7 @@ std::unique_ptr<raziveImage> arrayPainting::picture(int w, int h) const {
 }
 
 drawnPart arrayPainting::stamp() const {
-    auto image = picture(width, height);
-    const QPointF upperLeft = painter->trans.mapDrawF(array.pos) + corner;
-    strans t = first;
-    t.matrix.dx += margin - upperLeft.x();
-    t.matrix.dy += margin - upperLeft.y();
-    image->setDrawTrans(t);
+    const auto image = painter->makeStamp(cellExtent, first, margin);
     constexpr unsigned long long many = 1000000;
     if (shapes > many) image->setMultiThread();
     contents(array.refCell, image->painter.get());
