@@ -3,6 +3,7 @@
 #include "database/chainWalk.h"
 #include "database/elementCount.h"
 #include "database/elementList.h"
+#include "database/extentState.h"
 #include "geometry/pointArray.h"
 #include "geometry/propertyItem.h"
 
@@ -280,8 +281,8 @@ class cell {
     void removeNotOrthogonalCellref(QHash<QString, cell*> table, layoutDesign* design);
     void removeScaledCellref(QHash<QString, cell*> table, layoutDesign* design);
 
-    // --- extents. The painted extent is quick and encloses the exact one. Both stay until the cell changes; changes of
-    // placed cells are noticed only after cellList::paintInfoClear().
+    // --- extents. The painted extent is quick and encloses the exact one. Both stay until the cell changes; the painted
+    // one notices changes of placed cells only after cellList::paintInfoClear().
     void minimum(QPoint* p);
     void maximum(QPoint* p);
     void minimumLayer(int layer, QPoint* p);
@@ -298,10 +299,12 @@ class cell {
     extent paintedExtent();
     alignas(8) QPoint paintMin;
     alignas(8) QPoint paintMax;
-    std::atomic<quint8> paintInfoState = 0;  // 0 stale, 1 painted extent, 2 exact extent
-    std::atomic<bool> placesCells = true;    // no: surely not, as long as the extent is known
-    std::atomic<bool> showsTexts = true;     // the same for texts, also those of the cells below
+    extentState paintInfoState;
+    std::atomic<bool> placesCells = true;  // no: surely not, as long as the extent is known
+    std::atomic<bool> showsTexts = true;   // the same for texts, also those of the cells below
+    std::atomic<unsigned> lostBefore = 0;  // extentState::lost() when it was measured exactly
     bool isMeasured() const { return paintInfoState == 1 || paintInfoState == 2; }
+    bool isExact() const;
     bool placesNothing() const { return !placesCells && isMeasured(); }
     bool isTextless() const { return !showsTexts && isMeasured(); }
     quint64 shapeCount = 0;                // shapes in the unfolded hierarchy

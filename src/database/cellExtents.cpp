@@ -3,9 +3,12 @@
 #include "database/restingRuns.h"
 #include "geometry/extent.h"
 
+#include <QScopedValueRollback>
+
 #include <algorithm>
 #include <atomic>
 #include <mutex>
+#include <optional>
 #include <unordered_map>
 #include <utility>
 #include <vector>
@@ -33,6 +36,12 @@ static thread_local const std::function<bool()>* hasty = nullptr;
 
 hastyMeasures::hastyMeasures(std::function<bool()> s) : stops(std::move(s)) { hasty = &stops; }
 hastyMeasures::~hastyMeasures() { hasty = nullptr; }
+
+// Other threads may lose extents while cells are measured: these count as they were at the start.
+static thread_local std::optional<unsigned> lostAtStart;
+static unsigned lostSoFar() { return lostAtStart.value_or(extentState::lost()); }
+
+bool cell::isExact() const { return paintInfoState == 2 && (!placesCells || lostBefore == lostSoFar()); }
 
 static void prepare(cell* c) {
     if (c->isMeasured()) return;
@@ -149,15 +158,16 @@ static void finish(cell* c, measured& m, bool exact) {
         write(c->nodeCount, m.nodes);
     }
     // An element that was added meanwhile has reset the state: the next reader measures again.
-    quint8 expected = measuring;
-    c->paintInfoState.compare_exchange_strong(expected, exact ? 2 : 1);
+    c->lostBefore = lostSoFar();
+    c->paintInfoState.replace(measuring, exact ? 2 : 1);
     measuresSoFar++;
 }
 
 // Measures some cells and, before them, those below that need it.
 static void measure(const std::vector<cell*>& tops, bool exact) {
-    const auto isKnown = [exact](const cell* c) { return exact ? c->paintInfoState == 2 : c->isMeasured(); };
+    const auto isKnown = [exact](const cell* c) { return exact ? c->isExact() : c->isMeasured(); };
     const auto isStopped = [] { return hasty && (*hasty)(); };
+    const QScopedValueRollback start(lostAtStart, std::optional(lostSoFar()));
     measures all;
     std::vector<cell*> level;
     const auto add = [&](cell* c) {
@@ -229,13 +239,13 @@ static bool cannotRaise(cell* c, const QPoint* p) {
 
 void cell::minimum(QPoint* p) {
     if (cannotLower(this, p)) return;
-    if (paintInfoState != 2) paintInfoMinMax();
+    if (!isExact()) paintInfoMinMax();
     extent::lowerTo(p, read(paintMin));
 }
 
 void cell::maximum(QPoint* p) {
     if (cannotRaise(this, p)) return;
-    if (paintInfoState != 2) paintInfoMinMax();
+    if (!isExact()) paintInfoMinMax();
     extent::raiseTo(p, read(paintMax));
 }
 
@@ -277,7 +287,7 @@ static void askAll(cell* c, void (element::*ask)(QPoint*), void (*join)(QPoint*,
         for (; count > 0; count--, node = node->nextElement) {
             element* const e = node->thisElement;
             const cell* const placed = e && e->select ? e->depend() : nullptr;
-            if (placed && placed->paintInfoState != 2)
+            if (placed && !placed->isExact())
                 own.push_back(e);
             else if (e)
                 (e->*ask)(&best);

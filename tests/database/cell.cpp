@@ -428,6 +428,21 @@ TEST(cell, severalReadersMayAskForTheExtentFirst) {
     }
 }
 
+TEST(cell, itsExtentFollowsTheCellsBelow) {
+    cell leaf, middle, top;
+    element* const e = leaf.addBox(0, 0, 10, 10, 1);
+    middle.addCellref(&leaf, {5, 0});
+    top.addCellref(&middle, {0, 5});
+    EXPECT_EQ(top.maximum(), QPoint(15, 15));
+    leaf.addBox(0, 0, 40, 20, 1);
+    EXPECT_EQ(top.maximum(), QPoint(45, 25));
+    leaf.selectAll();
+    e->select = false;
+    leaf.deleteSelect();
+    EXPECT_EQ(top.maximum(), QPoint(15, 15));
+    EXPECT_EQ(middle.maximum(), QPoint(15, 10));
+}
+
 // Whoever is told to stop leaves the measuring to the next one, at every level.
 TEST(cell, isMeasuredOnlyAsLongAsSomebodyNeedsIt) {
     for (const int steps : {0, 2, 5, 40}) {
