@@ -73,7 +73,7 @@ bool printPage(QPrinter* printer, const drawpixmap& canvas,
         view *= onPage;
         strip.setDrawTrans(view);
         strip.setBackground();
-        if (setup::paintEngine != 2) strip.buffer.fill(paper());
+        if (setup::paintEngine != 2) strip.fill(paper().rgb());
         paint(strip, view);
         const QImage picture = strip.buffer.copy(1, 1, width - 2, stripHeight);
         page.drawImage(1, top - k, picture);

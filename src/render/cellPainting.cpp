@@ -1,9 +1,13 @@
 #include "database/cell.h"
+#include "database/cellref.h"
 #include "database/restingRuns.h"
 #include "layers/layers.h"
+#include "render/crowdPicture.h"
 #include "render/dots.h"
 #include "render/elementRun.h"
-#include "render/raziveImagePainter.h"
+#include "render/placement.h"
+#include "render/referencePainting.h"
+#include "render/shownSize.h"
 #include "setup/setup.h"
 
 #include <algorithm>
@@ -87,9 +91,49 @@ void share(cell* c, raziveImagePainter* painter) {
         for (std::vector<chainPart>& runs : *seen) painter->delegate(std::move(runs));
         return;
     }
-    const quint64 run = std::min(c->nodeCount / 8 + 1, longestRun);
+    const quint64 run = std::min(c->nodeCount / 32 + 1, longestRun);
     for (elementList* node = c->firstElement; node && !painter->aborted(); node = skip(node, run))
         painter->delegate(node, int(run));
+}
+
+void shareParts(cell* c, raziveImagePainter* painter, quint64 parts);
+
+// Paints as the reference would, but for the contents of its cell, which are shared out.
+bool shareContents(const cellref* r, raziveImagePainter* painter, quint64 parts) {
+    constexpr quint64 few = 1000;
+    if (!r || !r->refCell || r->refCell->nodeCount < few || painter->detail > 1) return false;
+    {
+        const referencePainting::deeper level(painter);
+        const placement inside(painter, r->pos, r->trans);
+        const bool isStamped = shownSize(r->refCell, painter).longerSide <= 64 ||
+                               (painter->isTurned() && crowdPicture::suits(r->refCell, painter->trans.magnification));
+        if (isStamped || !referencePainting::showsContents(painter)) return false;
+        if (cellSize(r->refCell, painter).isVisible(painter)) shareParts(r->refCell, painter, parts);
+    }
+    const unsigned int color = setup::gridColor.rgb();
+    referencePainting::paintName(*r, painter, color);
+    referencePainting::paintOrigin(*r, painter);
+    return true;
+}
+
+// The same in a picture whose parts are ordered. They have few numbers, and what comes behind can't be shared later.
+void shareParts(cell* c, raziveImagePainter* painter, quint64 parts) {
+    if (auto seen = closeUpOf(c, painter)) {
+        const std::size_t some = seen->size() / parts + 1;
+        for (std::size_t i = 0; i < seen->size(); i += some) {
+            std::vector<chainPart> runs = std::move((*seen)[i]);
+            for (std::size_t k = i + 1; k < std::min(i + some, seen->size()); k++)
+                runs.insert(runs.end(), (*seen)[k].begin(), (*seen)[k].end());
+            painter->delegate(std::move(runs));
+        }
+        return;
+    }
+    const quint64 run = c->nodeCount / parts + 1;
+    for (elementList* node = c->firstElement; node && !painter->aborted(); node = skip(node, run)) {
+        element* const e = node->thisElement;
+        if (run > 1 || !e || !shareContents(e->getCellref(), painter, parts / c->nodeCount + 1))
+            painter->delegate(node, int(run));
+    }
 }
 
 // One of the passes that mark some of a cell's elements.
@@ -135,6 +179,7 @@ void cell::paint(raziveImagePainter* painter, bool top) {
     if (painter->aborted()) return;
     const cellSize size(this, painter);
     if (!size.isVisible(painter)) return;
+    if (!top && (isTextless() || !setup::displayText) && painter->isCovered({size.lower, size.upper})) return;
     bool isLabelled = !top;
     if (!top && size.isDot() && painter->detail < raziveImageDispatcher::onlyLacking) {
         const std::optional<dot> look = dotOf(this, painter);
@@ -148,8 +193,9 @@ void cell::paint(raziveImagePainter* painter, bool top) {
         return;
     }
     if (drawReduced(this, size, painter, painter->detail)) return;
+    constexpr quint64 parts = 100;
     if (top)
-        share(this, painter);
+        painter->kind == composition::cover ? shareParts(this, painter, parts) : share(this, painter);
     else if (!painter->paintMany(this))
         paintRun(firstElement, painter);
 }

@@ -5,7 +5,7 @@
 #include "database/polygon.h"
 #include "geometry/rounding.h"
 #include "layers/layers.h"
-#include "render/cellStamps.h"
+#include "render/drawnPart.h"
 #include "render/crowdPicture.h"
 #include "render/placement.h"
 #include "render/raziveImage.h"

@@ -4,6 +4,7 @@
 #include "render/raziveImagePainter.h"
 
 #include <array>
+#include <bit>
 #include <cmath>
 #include <cstdlib>
 #include <cstring>
@@ -16,16 +17,25 @@ namespace {
 
 using pixelRef = std::atomic_ref<std::uint32_t>;
 
+// The highest byte tells which part of the picture a pixel comes from: later ones cover it, others don't.
 struct covering {
     static constexpr composition kind = composition::cover;
-    static void put(std::uint32_t& pixel, std::uint32_t c) { pixelRef(pixel).store(c, std::memory_order_relaxed); }
-    static bool has(std::uint32_t, std::uint32_t) { return false; }
+    static constexpr std::uint32_t next = 1 << 24;
+    static void put(std::uint32_t& pixel, std::uint32_t c, std::uint32_t part) {
+        const std::uint32_t mine = part | (c & 0xFFFFFF);
+        if (part == raziveImagePainter::onlyPart) return pixelRef(pixel).store(mine, std::memory_order_relaxed);
+        std::uint32_t old = pixelRef(pixel).load(std::memory_order_relaxed);
+        while (old < part + next && old != mine &&
+               !pixelRef(pixel).compare_exchange_weak(old, mine, std::memory_order_relaxed)) {
+        }
+    }
+    static bool has(std::uint32_t pixel, std::uint32_t, std::uint32_t part) { return pixel >= part + next; }
 };
 
 struct lightening {
     static constexpr composition kind = composition::lighten;
-    static bool has(std::uint32_t pixel, std::uint32_t c) { return (pixel | c) == pixel; }
-    static void put(std::uint32_t& pixel, std::uint32_t c) {
+    static bool has(std::uint32_t pixel, std::uint32_t c, std::uint32_t) { return (pixel | c) == pixel; }
+    static void put(std::uint32_t& pixel, std::uint32_t c, std::uint32_t) {
         const std::uint32_t old = pixelRef(pixel).load(std::memory_order_relaxed);
         if ((old | c) != old) pixelRef(pixel).fetch_or(c, std::memory_order_relaxed);
     }
@@ -33,8 +43,8 @@ struct lightening {
 
 struct darkening {
     static constexpr composition kind = composition::darken;
-    static bool has(std::uint32_t pixel, std::uint32_t c) { return (pixel & c) == pixel; }
-    static void put(std::uint32_t& pixel, std::uint32_t c) {
+    static bool has(std::uint32_t pixel, std::uint32_t c, std::uint32_t) { return (pixel & c) == pixel; }
+    static void put(std::uint32_t& pixel, std::uint32_t c, std::uint32_t) {
         const std::uint32_t old = pixelRef(pixel).load(std::memory_order_relaxed);
         if ((old & c) != old) pixelRef(pixel).fetch_and(c, std::memory_order_relaxed);
     }
@@ -42,8 +52,8 @@ struct darkening {
 
 struct highest {
     static constexpr composition kind = composition::highest;
-    static bool has(std::uint32_t pixel, std::uint32_t c) { return pixel >= c; }
-    static void put(std::uint32_t& pixel, std::uint32_t c) {
+    static bool has(std::uint32_t pixel, std::uint32_t c, std::uint32_t) { return pixel >= c; }
+    static void put(std::uint32_t& pixel, std::uint32_t c, std::uint32_t) {
         std::uint32_t old = pixelRef(pixel).load(std::memory_order_relaxed);
         while (old < c && !pixelRef(pixel).compare_exchange_weak(old, c, std::memory_order_relaxed)) {
         }
@@ -76,6 +86,7 @@ class composedPainter final : public raziveImagePainter {
     void drawBox(QPoint corner, QPoint opposite, unsigned int color, unsigned int fill) override;
 
     bool drawWhole(const dot& look) override;
+    bool isCovered(const extent& place) override;
 
     void drawPixel(QPoint p, unsigned int color) override {
         const QPoint at = pixel(p);
@@ -114,11 +125,11 @@ class composedPainter final : public raziveImagePainter {
     };
     void drawNow(const smallBox& b) {
         if (!b.upper) return;
-        join::put(b.upper[0], b.color);
-        if (b.wide) join::put(b.upper[1], b.color);
+        put(b.upper[0], b.color);
+        if (b.wide) put(b.upper[1], b.color);
         if (!b.high) return;
-        join::put(b.upper[width], b.color);
-        if (b.wide) join::put(b.upper[width + 1], b.color);
+        put(b.upper[width], b.color);
+        if (b.wide) put(b.upper[width + 1], b.color);
     }
     void drawSmall(int left, int top, int right, int bottom, std::uint32_t color) {
         const smallBox b{pixels + at(left, top), color, right > left, bottom > top};
@@ -132,13 +143,21 @@ class composedPainter final : public raziveImagePainter {
     std::size_t next = 0;
 
     qsizetype at(int x, int y) const { return y * qsizetype(width) + x; }
-    void put(int x, int y, std::uint32_t color) { join::put(pixels[at(x, y)], color); }
+    void put(std::uint32_t& pixel, std::uint32_t color) { join::put(pixel, color, part); }
+    void put(int x, int y, std::uint32_t color) { put(pixels[at(x, y)], color); }
+    // Whether a colour would change nothing there.
+    bool has(int left, int top, int right, int bottom, std::uint32_t color) const {
+        for (int y = top; y <= bottom; y++)
+            for (int x = left; x <= right; x++)
+                if (!join::has(pixelRef(pixels[at(x, y)]).load(std::memory_order_relaxed), color, part)) return false;
+        return true;
+    }
     bool onBorderRow(int y) const { return y == window.top || y == window.bottom; }
     bool onBorderColumn(int x) const { return x == window.left || x == window.right; }
 
     void run(int y, int from, int to, std::uint32_t color) {
         std::uint32_t* row = pixels + at(0, y);
-        for (int x = from; x <= to; x++) join::put(row[x], color);
+        for (int x = from; x <= to; x++) put(row[x], color);
     }
     void column(int x, int from, int to, std::uint32_t color) {
         for (int y = from; y <= to; y++) put(x, y, color);
@@ -196,7 +215,7 @@ void composedPainter<join>::line(QPoint a, QPoint b, std::uint32_t color) {
     } else if (a.y() == b.y()) {
         if (!onBorderRow(a.y())) run(a.y(), std::min(a.x(), b.x()), std::max(a.x(), b.x()), color);
     } else
-        walk(a, b, [&](qsizetype i, bool) { join::put(pixels[i], color); });
+        walk(a, b, [&](qsizetype i, bool) { put(pixels[i], color); });
 }
 
 // Draws an edge of a filled outline and counts one crossing in each of its rows. Where two edges meet, both count; a
@@ -212,7 +231,7 @@ void composedPainter<join>::edge(QPoint a, QPoint b, std::uint32_t color, bool* 
         *upward = up;
     if (a.x() != b.x())
         walk(a, b, [&](qsizetype i, bool newRow) {
-            join::put(pixels[i], color);
+            put(pixels[i], color);
             count[i] += newRow;
         });
     else if (a.x() != window.right)
@@ -232,7 +251,7 @@ void composedPainter<join>::pattern(const fillPattern& tile, int y, int from, in
     const int phase = from % tile.period;
     for (int mark : tile.marks(y))
         for (int x = from + mark - phase + (mark < phase ? tile.period : 0); x <= to; x += tile.period)
-            join::put(row[x], color);
+            put(row[x], color);
 }
 
 // Fills one row between its crossings, and clears them.
@@ -327,10 +346,18 @@ bool composedPainter<join>::drawWhole(const dot& look) {
         drawn();
         return true;
     }
-    for (int y = top; y <= bottom; y++)
-        for (int x = left; x <= right; x++)
-            if (!join::has(pixelRef(pixels[at(x, y)]).load(std::memory_order_relaxed), look.color)) return false;
-    return true;
+    return join::kind != composition::cover && has(left, top, right, bottom, look.color);
+}
+
+template <class join>
+bool composedPainter<join>::isCovered(const extent& place) {
+    if (join::kind != composition::cover || part == onlyPart) return false;
+    constexpr int many = 4096;                    // pixels: others would take as long as what they hide
+    const auto [lower, upper] = pixelsOf(place);  // stamps may be rounded to the next
+    const int left = std::max(lower.x() - 1, window.left), right = std::min(upper.x() + 1, window.right);
+    const int top = std::max(lower.y() - 1, window.top), bottom = std::min(upper.y() + 1, window.bottom);
+    if (left > right || top > bottom) return true;
+    return double(right - left + 1) * (bottom - top + 1) <= many && has(left, top, right, bottom, 0);
 }
 
 // The first row and column stay free.
@@ -342,7 +369,7 @@ void composedPainter<join>::drawImage(const QImage& picture, int x, int y) {
         const auto* source = reinterpret_cast<const std::uint32_t*>(picture.constScanLine(row - y)) - x;
         std::uint32_t* target = pixels + at(0, row);
         for (int i = left; i < right; i++)
-            if (source[i] != paper && source[i] != rankless) join::put(target[i], source[i]);
+            if (source[i] != paper && source[i] != rankless) put(target[i], source[i]);
     }
     image->markChanged();
 }
@@ -369,7 +396,7 @@ void composedPainter<join>::drawTurned(const QImage& stamp, const affine& stampV
             const auto column = unsigned(px >> 32) - 1, row = unsigned(py >> 32) - 1;
             if (column >= columns || row >= rows) continue;
             const std::uint32_t c = from[qsizetype(row + 1) * stamp.width() + column + 1];
-            if (c != paper) join::put(target[x], c);
+            if (c != paper) put(target[x], c);
         }
     }
     image->markChanged();
@@ -377,12 +404,15 @@ void composedPainter<join>::drawTurned(const QImage& stamp, const affine& stampV
 
 template <class join>
 void composedPainter<join>::drawBitmap(const textRender::bitmap& letter, QPoint corner, unsigned int color) {
-    const int left = std::max(corner.x(), 1), right = std::min(corner.x() + letter.width, width);
     const int bottom = std::min(corner.y() + letter.height, window.bottom + 1);
     for (int row = std::max(corner.y(), 1); row < bottom; row++) {
         const unsigned char* bits = letter.bits.data() + (row - corner.y()) * qsizetype(letter.rowLength);
-        for (int i = left, bit = left - corner.x(); i < right; i++, bit++)
-            if (bits[bit / 8] >> (7 - bit % 8) & 1) put(i, row, color);
+        for (int x = corner.x(); x < corner.x() + letter.width; x += 8)
+            for (unsigned char set = *bits++; set;) {
+                const int next = std::countl_zero(set);  // the highest bit stands on the left
+                set ^= 0x80 >> next;
+                if (x + next > 0 && x + next < width) put(x + next, row, color);
+            }
     }
 }
 

@@ -18,9 +18,10 @@ static constexpr int margin = 4;  // around a picture, in pixels
 // However the cell is turned, or a picture would change from one paint to the next.
 bool crowdPicture::suits(cell* c, double scale) {
     const extent place = c->paintedExtent();  // after this the number of nodes is known, too
+    if (c->nodeCount < many) return false;
     const auto side = [scale](double from, double to) { return (to - from) * scale + 2 * margin; };
     const double pixels = side(place.lower.x(), place.upper.x()) * side(place.lower.y(), place.upper.y());
-    return c->nodeCount >= many && double(std::min(c->shapeCount, enough * c->nodeCount)) > enough * pixels;
+    return double(std::min(c->shapeCount, enough * c->nodeCount)) > enough * pixels;
 }
 
 static strans upright(const raziveImagePainter* painter) {
@@ -62,6 +63,7 @@ std::size_t crowdPicture::blockOf(const dot& look) const {
 
 void crowdPicture::take(const chainPart& run, raziveImagePainter* painter) {
     painter->standAt(places[0][0]);
+    painter->labels = std::ranges::any_of(places, &paintPlaces::showLabels);
     isCrowded.empty() ? count(run, painter) : paint(run, painter);
 }
 

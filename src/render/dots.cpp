@@ -9,28 +9,6 @@
 #include "render/raziveImagePainter.h"
 #include "setup/setup.h"
 
-static std::uint32_t joined(std::uint32_t color, std::uint32_t next, composition kind) {
-    switch (kind) {
-        case composition::lighten:
-            return color | next;
-        case composition::darken:
-            return color & next;
-        case composition::highest:
-            return std::max(color, next);
-        case composition::cover:
-            break;
-    }
-    return next;
-}
-
-void dot::add(const dot& other, composition kind) {
-    isLabelled |= other.isLabelled;
-    if (!other.isVisible) return;
-    place.add(other.place);
-    color = isVisible ? joined(color, other.color, kind) : other.color;
-    isVisible = true;
-}
-
 int letterSize(const txt* t) { return t->width ? t->width : setup::defaultTextWidth; }
 
 bool isLabel(const txt* t) { return setup::displayText && letterSize(t) < 0; }
@@ -44,7 +22,21 @@ static extent placeOf(const txt* t) {
     return extent{moved(-reach), moved(reach)};
 }
 
+// Made where the caller wants it: copies would wait for what has just been written.
+static std::optional<dot> dotOfShape(element* e, const raziveImagePainter* painter) {
+    std::optional<dot> look(std::in_place);
+    const bool marks = painter->colorMode == raziveImagePainter::allSelected;
+    if (!marks && !layers::at(e->layerNum).visible) return look;
+    unsigned long long shapes = 0;
+    e->paintInfo(&look->place.lower, &look->place.upper, &shapes);
+    look->isVisible = true;
+    look->color = marks ? setup::selectColor.rgb() : painter->getColor(e->layerNum);
+    if (shapes == 0 || look->place.longerSide() >= painter->pixelSize) look.reset();
+    return look;
+}
+
 std::optional<dot> dotOf(element* e, const raziveImagePainter* painter) {
+    if (e->isShape()) return dotOfShape(e, painter);
     dot d;
     cell* const placed = e->depend();
     const bool marks = painter->colorMode == raziveImagePainter::allSelected;

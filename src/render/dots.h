@@ -1,11 +1,11 @@
 #pragma once
 
 #include "geometry/extent.h"
+#include "render/composition.h"
 
 #include <cstdint>
 #include <optional>
 
-enum class composition;
 class cell;
 class element;
 class raziveImagePainter;
@@ -18,7 +18,13 @@ struct dot {
     bool isVisible = false;
     bool isLabelled = false;  // letters of a fixed size show beyond it
 
-    void add(const dot& other, composition kind);
+    void add(const dot& other, composition kind) {
+        isLabelled |= other.isLabelled;
+        if (!other.isVisible) return;
+        place.add(other.place);
+        color = isVisible ? joined(color, other.color, kind) : other.color;
+        isVisible = true;
+    }
 };
 
 // The height of its letters in units of the design, or below 0 in pixels.

@@ -51,6 +51,9 @@ class paintPlaces {
     bool anyKind(Test test) const {
         return std::ranges::any_of(kinds, test);
     }
+    bool showLabels() const {  // some of them
+        return anyKind([](const paintPlace& p) { return p.labels; });
+    }
     // Those of each scale. None when there are many.
     std::vector<paintPlaces> byScale() const {
         constexpr std::size_t many = 4096;
@@ -67,6 +70,9 @@ class paintPlaces {
         for (std::size_t i = 0; i < size(); i++) some[groups[spots[i].kind]].add((*this)[i]);
         std::erase_if(some, [](const paintPlaces& p) { return p.size() == 0; });  // a part has all kinds
         return some;
+    }
+    void sortByScale() {
+        std::ranges::stable_sort(spots, {}, [this](const spot& s) { return kinds[s.kind].trans.magnification; });
     }
     void moveFirstToEnd() { std::rotate(spots.begin(), spots.begin() + 1, spots.end()); }
 

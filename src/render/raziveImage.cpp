@@ -1,6 +1,7 @@
 #include "render/raziveImage.h"
 
 #include "render/cellStamps.h"
+#include "render/letterings.h"
 #include "render/raziveImagePainter.h"
 #include "setup/setup.h"
 
@@ -16,6 +17,7 @@ raziveImage::raziveImage(int width, int height)
     : raziveImageDispatcher(this),
       buffer(pixels(width, height)),
       paintAbort(&raziveImagePainter::defaultAbort),
+      texts(std::make_shared<knownLetterings>()),
       stamps(std::make_shared<cellStamps>()) {
     painter = raziveImagePainter::make(this);
     setBackground();
@@ -41,24 +43,29 @@ void raziveImage::setMultiThread() {
 void raziveImage::reset() {
     painter->dropElement();
     painter->placed = {};
-    painter->labelStamps = {};
+    painter->heaps = {};
     painter->depth = 0;
     painter->abort = paintAbort;
     resetPainter();
+    texts = std::make_shared<knownLetterings>();
     stamps = std::make_shared<cellStamps>();
     setBackground();
     changed = true;
 }
 
 // The picture must fit the painter that it was made with, not the settings, which may have changed since. Where the
-// highest pixel wins, paper lies below every layer; QImage::fill() would raise it to the top.
+// highest pixel wins, paper lies below everything; QImage::fill() would raise it to the top.
 void raziveImage::setBackground() {
     static std::atomic<std::uint32_t> pictures = 0;
     number = ++pictures & 0x1FFFFFFF;
     background = setup::backgroundColor.rgb();
-    const std::uint32_t paper = painter->kind == composition::highest ? background & 0xFFFFFF : background;
+    fill(background);
+}
+
+void raziveImage::fill(QRgb paper) {
+    const bool isRanked = painter->kind == composition::highest || painter->kind == composition::cover;
     auto* pixels = reinterpret_cast<std::uint32_t*>(buffer.bits());
-    std::fill_n(pixels, qsizetype(buffer.width()) * buffer.height(), paper);
+    std::fill_n(pixels, qsizetype(buffer.width()) * buffer.height(), isRanked ? paper & 0xFFFFFF : paper);
 }
 
 // The other picture may lie on other paper than the canvas.

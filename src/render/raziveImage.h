@@ -12,6 +12,7 @@
 
 class cellStamps;
 class raziveImagePainter;
+struct knownLetterings;
 
 // A picture of a layout: a buffer that is two pixels wider and higher than asked for, and how database units map to it.
 //
@@ -36,6 +37,7 @@ class raziveImage : public raziveImageDispatcher {
     void setMultiThread();  // once, before anything is painted
     void reset();           // an empty picture, painters ready for a new paint
     void setBackground();
+    void fill(QRgb paper);
     void setTransparent();  // for a picture that is drawn into another one: changes nothing where no shape is
     void followSettings();  // other painters, when the settings want it; while nothing is painted
     void setDrawTrans(const strans& trans);
@@ -54,6 +56,7 @@ class raziveImage : public raziveImageDispatcher {
     std::uint32_t number = 0;  // of the picture: what is known for it doesn't hold for the next one
     strans drawTrans;
     std::unique_ptr<raziveImagePainter> painter;
-    bool mayPostpone = false;            // cells, because waitFinished() follows
-    std::shared_ptr<cellStamps> stamps;  // of this picture and the small ones in it
+    bool mayPostpone = false;                // cells, because waitFinished() follows
+    std::shared_ptr<knownLetterings> texts;  // of this picture and the small ones in it
+    std::shared_ptr<cellStamps> stamps;      // likewise
 };

@@ -41,16 +41,17 @@ void raziveImageDispatcher::unsetPainter() {
     painters.clear();
 }
 
-// Where the last shape covers the others, tasks take turns: a picture must not change from one paint to the next.
 void raziveImageDispatcher::replacePainter() {
     for (auto& painter : painters) painter = raziveImagePainter::make(image);
-    inTurn = raziveImagePainter::wanted() == composition::cover;
+    isOrdered = raziveImagePainter::wanted() == composition::cover;
 }
 
 void raziveImageDispatcher::resetPainter() {
+    parts = 1;
+    image->painter->part = raziveImagePainter::onlyPart;
     for (auto& painter : painters) {
         painter->placed = {};
-        painter->labelStamps = {};
+        painter->heaps = {};
         painter->depth = 0;
         painter->abort = image->paintAbort;
     }
@@ -60,7 +61,23 @@ void raziveImageDispatcher::resizePainter() {
     for (auto& painter : painters) painter->resize();
 }
 
+// Where the last shape covers the others, each task is a part of the picture, and what the painter of the picture draws
+// between two of them another one. When all numbers have been given, what there is becomes the ground for the rest.
+void raziveImageDispatcher::number(raziveImageDispatcherTask* task) {
+    constexpr std::uint32_t most = 254;
+    if (parts + 2 > most) {
+        std::unique_lock guard(mutex);
+        allDone.wait(guard, [this] { return busy == 0 && tasks.empty(); });
+        auto* const pixels = reinterpret_cast<std::uint32_t*>(image->buffer.bits());
+        for (qsizetype i = 0; i < qsizetype(image->buffer.width()) * image->buffer.height(); i++) pixels[i] &= 0xFFFFFF;
+        parts = 1;
+    }
+    task->part = ++parts << 24;
+    image->painter->part = ++parts << 24;
+}
+
 void raziveImageDispatcher::add(raziveImageDispatcherTask task) {
+    if (isOrdered && !threads.empty()) number(&task);
     {
         const std::lock_guard guard(mutex);
         tasks.push_back(std::move(task));
@@ -89,9 +106,10 @@ static std::vector<chainPart> takeHalf(std::vector<chainPart>* runs, std::size_t
 
 // One element may hold as much as all others together, so whoever has much left shares it with those who have nothing.
 void raziveImageDispatcher::paint(raziveImageDispatcherTask task, raziveImagePainter* painter) {
-    constexpr int portion = 16;
     const raziveImagePainter::ahead gathering(painter);
+    if (task.part) painter->part = task.part;
     if (task.crowd) return paintCrowd(std::move(task), painter);
+    if (task.runs.empty()) return painter->drawHeaps(task.source, task.places);
     if (task.places.size() > 1 || !task.more.empty()) return paintTogether(std::move(task), painter);
     painter->standAt(task.places[0]);
     for (std::size_t next = 0; next < task.runs.size() && !painter->aborted();) {
@@ -99,18 +117,21 @@ void raziveImageDispatcher::paint(raziveImageDispatcherTask task, raziveImagePai
         if (next + 2 * ahead < task.runs.size()) __builtin_prefetch(task.runs[next + 2 * ahead].first);
         if (next + ahead < task.runs.size()) __builtin_prefetch(task.runs[next + ahead].first->thisElement);
         chainPart& run = task.runs[next];
+        const int portion = run.first->thisElement && run.first->thisElement->depend() ? 1 : 16;
         run.first = paintRun(run.first, painter, std::min(run.nodes, portion));
         run.nodes -= portion;
         if (!run.first || run.nodes <= 0) next++;
-        if (next == task.runs.size() || !somebodyWaits()) continue;
-        if (std::vector<chainPart> half = takeHalf(&task.runs, next, portion); !half.empty())
+        while (next < task.runs.size() && somebodyWaits()) {
+            std::vector<chainPart> half = takeHalf(&task.runs, next, portion);
+            if (half.empty()) break;
             add({task.places, std::move(half)});
+        }
     }
 }
 
 // Long runs are split: what is painted should fit into the memory that a processor has for itself, or have many shapes
 // for each pixel.
-static int longestRun(double pixels) { return std::clamp(saturate(16 * pixels), 16384, 1 << 20); }
+static int longestRun(double pixels) { return std::clamp(saturate(16 * pixels), 4096, 1 << 20); }
 
 // In how many pixels a cell lies, when it pays to sort its shapes by them; else 0. Not so many that the runs of a long
 // cell are too few for the threads.
@@ -119,7 +140,7 @@ static double crowdedPixels(cell* c, double scale) {
     unsigned long long shapes;
     c->paintInfoGet(&lower, &upper, &shapes);
     const double pixels = ((double(upper.x()) - lower.x()) * scale + 1) * ((double(upper.y()) - lower.y()) * scale + 1);
-    constexpr int runs = 8;
+    constexpr int runs = 32;
     return double(shapes) > 16 * pixels ? std::min(pixels, double(c->nodeCount) / (16 * runs)) : 0;
 }
 
@@ -155,7 +176,9 @@ bool raziveImageDispatcher::addCrowds(const raziveImageDispatcherTask& task, raz
 
 void raziveImageDispatcher::paintTogether(raziveImageDispatcherTask task, raziveImagePainter* painter) {
     for (const paintPlaces& p : std::exchange(task.more, {})) task.places.add(p);
+    const bool labels = task.places.showLabels();
     painter->standAt(task.places[0]);
+    painter->labels = labels;
     if (task.runs[0].first == task.source->firstElement && addCrowds(task, painter)) return;
     const double crowded = crowdedPixels(task.source, painter->trans.magnification);
     const std::size_t first = crowded > 0 ? firstSeen(task.source, task.places, painter) : 0;
@@ -173,6 +196,7 @@ void raziveImageDispatcher::paintTogether(raziveImageDispatcherTask task, razive
         if (rest.first) add({std::move(places), {rest}, task.source});
     }
     painter->standAt(task.places[0]);
+    painter->labels = labels;
     std::optional<shapeTiles> tiles;
     if (crowded > 0) tiles.emplace(run, painter);
     for (std::size_t i = first; i < task.places.size(); i++) {
@@ -211,7 +235,10 @@ void raziveImageDispatcher::paintCrowd(raziveImageDispatcherTask task, raziveIma
 void raziveImageDispatcher::paintPlaced(raziveImagePainter* painter) {
     const paintPlace before = painter->place();
     for (const auto& [look, places] : std::exchange(painter->placed, {}).all)
-        paintTogether({places, {contentsOf(look.source)}, look.source}, painter);
+        if (look.isHeap)
+            painter->drawHeaps(look.source, places);
+        else
+            paintTogether({places, {contentsOf(look.source)}, look.source}, painter);
     painter->standAt(before);
 }
 
@@ -234,6 +261,18 @@ void raziveImageDispatcher::addCloseUps(cell* c, std::vector<paintPlaces>* place
     painter->standAt(before);
 }
 
+constexpr std::size_t enoughTasks = 32;
+
+// Those of one scale look alike. They come before the rest, which is easier to share.
+void raziveImageDispatcher::addHeaps(cell* c, const std::vector<paintPlaces>& places) {
+    paintPlaces all;
+    for (const paintPlaces& p : places) all.add(p);
+    all.sortByScale();
+    const std::size_t some = all.size() / enoughTasks + 1;
+    for (std::size_t first = 0; first < all.size(); first += some)
+        tasks.push_front({all.part(first, std::min(first + some, all.size())), {}, c});
+}
+
 // Whether there was something left to paint.
 bool raziveImageDispatcher::addPlaced() {
     placedCells::map<std::vector<paintPlaces>> found;
@@ -244,8 +283,11 @@ bool raziveImageDispatcher::addPlaced() {
     for (const auto& painter : painters) take(painter.get());
     if (found.empty() || image->painter->aborted()) return false;
 
-    constexpr std::size_t enoughTasks = 32;
     for (auto& [look, parts] : found) {
+        if (look.isHeap) {
+            addHeaps(look.source, parts);
+            continue;
+        }
         addCloseUps(look.source, &parts);
         if (parts.empty()) continue;
         const std::vector<chainPart> contents = {contentsOf(look.source)};
@@ -253,7 +295,8 @@ bool raziveImageDispatcher::addPlaced() {
             return crowdPicture::suits(look.source, p.trans.magnification);
         };
         const bool isLong = look.source->nodeCount > 100000 ||  // and split by its elements
-                            std::ranges::any_of(parts, [&](const paintPlaces& p) { return p.anyKind(isCrowd); });
+                            (look.source->nodeCount >= crowdPicture::many &&
+                             std::ranges::any_of(parts, [&](const paintPlaces& p) { return p.anyKind(isCrowd); }));
         if (isLong || found.size() >= enoughTasks) {
             paintPlaces last = std::move(parts.back());
             parts.pop_back();
@@ -274,15 +317,16 @@ bool raziveImageDispatcher::addPlaced() {
 void raziveImageDispatcher::work(std::unique_ptr<raziveImagePainter>* painter) {
     std::unique_lock guard(mutex);
     for (;;) {
-        taskAdded.wait(guard, [this] { return stop || (!tasks.empty() && !(inTurn && busy > 0)); });
+        taskAdded.wait(guard, [this] { return stop || !tasks.empty(); });
         if (stop) return;
         paintNext(guard, painter->get());
     }
 }
 
 void raziveImageDispatcher::paintNext(std::unique_lock<std::mutex>& guard, raziveImagePainter* painter) {
-    raziveImageDispatcherTask task = std::move(tasks.front());
-    tasks.pop_front();
+    const bool isLastFirst = isOrdered && !threads.empty();  // it covers others, which needn't be drawn then
+    raziveImageDispatcherTask task = std::move(isLastFirst ? tasks.back() : tasks.front());
+    isLastFirst ? tasks.pop_back() : tasks.pop_front();
     waiting.store(int(tasks.size()), std::memory_order_relaxed);
     idle.store(int(painters.size()) - ++busy, std::memory_order_relaxed);
     guard.unlock();

@@ -25,12 +25,12 @@ struct placedCells {
     struct look {
         cell* source;
         std::uint8_t colorMode;
-        bool labels;
+        bool isHeap;  // of its labels, and nothing else
         bool operator==(const look&) const = default;
     };
     struct hash {
         std::size_t operator()(const look& l) const {
-            return std::hash<cell*>()(l.source) + l.colorMode * 2u + l.labels;
+            return std::hash<cell*>()(l.source) + l.colorMode * 2u + l.isHeap;
         }
     };
     template <class Places>
@@ -43,10 +43,11 @@ struct placedCells {
 // Runs of elements that wait to be painted in their order, at one place or all of them at several.
 struct raziveImageDispatcherTask {
     paintPlaces places;
-    std::vector<chainPart> runs;               // with the numbers of nodes
+    std::vector<chainPart> runs;               // with the numbers of nodes; none for the heap of its labels
     cell* source = nullptr;                    // whose they are, when there are several places
     std::vector<paintPlaces> more = {};        // places, which join the others
     std::shared_ptr<crowdPicture> crowd = {};  // which knows the places
+    std::uint32_t part = 0;                    // of an ordered picture
 };
 
 // The threads that paint a picture together, each with a painter of its own. Without setupPainter() there are none.
@@ -77,9 +78,10 @@ class raziveImageDispatcher {
     bool addCrowds(const raziveImageDispatcherTask& task, raziveImagePainter* painter);
     void paintCrowd(raziveImageDispatcherTask task, raziveImagePainter* painter);
     bool addPlaced();
+    void addHeaps(cell* c, const std::vector<paintPlaces>& places);
     void addCloseUps(cell* c, std::vector<paintPlaces>* places);
     bool somebodyWaits() const {
-        return !inTurn && idle.load(std::memory_order_relaxed) > 0 && waiting.load(std::memory_order_relaxed) == 0;
+        return !isOrdered && idle.load(std::memory_order_relaxed) > waiting.load(std::memory_order_relaxed);
     }
     void work(std::unique_ptr<raziveImagePainter>* painter);
     void paintNext(std::unique_lock<std::mutex>& guard, raziveImagePainter* painter);
@@ -87,7 +89,9 @@ class raziveImageDispatcher {
 
     raziveImage* const image;
     std::uint8_t detailLevel = 1;
-    bool inTurn = false;  // one task at a time, in their order
+    bool isOrdered = false;  // what comes later covers the rest
+    std::uint32_t parts = 0;
+    void number(raziveImageDispatcherTask* task);
     std::vector<std::unique_ptr<raziveImagePainter>> painters;
     std::vector<std::thread> threads;
 

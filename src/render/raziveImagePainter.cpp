@@ -4,6 +4,7 @@
 #include "geometry/rounding.h"
 #include "layers/layers.h"
 #include "render/cellStamps.h"
+#include "render/labelHeaps.h"
 #include "render/placement.h"
 #include "render/raziveImage.h"
 #include "setup/setup.h"
@@ -53,6 +54,9 @@ void raziveImagePainter::standAt(const paintPlace& p) {
 
 std::uint32_t raziveImagePainter::pictureNumber() const { return image->number; }
 
+bool raziveImagePainter::isTurned() const { return !(trans == image->drawTrans); }
+bool raziveImagePainter::isScaled() const { return trans.magnification != image->drawTrans.magnification; }
+
 unsigned int raziveImagePainter::getColor(short layer) const {
     if (!layers::contains(layer)) return layers::at(layer).pen.color().rgb();
     return colorMode == 1 ? layers::layerColorSurroundView[layer] : layers::layerColor[layer];
@@ -69,9 +73,10 @@ std::unique_ptr<raziveImage> raziveImagePainter::makeStamp(int width, int height
     stamp->painter->depth = depth;
     stamp->painter->colorMode = colorMode;
     stamp->painter->labels = labels;
-    stamp->painter->labelStamps = labelStamps;
+    stamp->painter->heaps = heaps;
     stamp->painter->borrowFrom(this);
     stamp->number = image->number;
+    stamp->texts = image->texts;
     stamp->stamps = image->stamps;
     stamp->mayPostpone = true;
     stamp->setTransparent();
@@ -264,26 +269,42 @@ bool raziveImagePainter::mayPostpone() const { return kind != composition::cover
 bool raziveImagePainter::paintMany(cell* c) {
     if (kind == composition::cover) return image->stamps->draw(c, this);
     if (!mayPostpone() || (c->nodeCount < 64 && c->shapeCount < 100000)) return false;
-    if (placed.places >= placedCells::room) image->paintPlaced(this);
-    placed.all[{c, colorMode, labels}].add(place());
-    placed.places++;
+    postpone(c, false);
     return true;
 }
 
-// Where painters draw in turn, the stamps of the picture belong to the one whose turn it is.
-cellStamps& raziveImagePainter::ownStamps() {
-    if (!labelStamps) {
-        const bool inTurn = kind == composition::cover;
-        labelStamps = std::make_shared<cellStamps>(inTurn ? std::make_shared<cellStamps>() : image->stamps);
-    }
-    return *labelStamps;
+void raziveImagePainter::postpone(cell* c, bool isHeap) {
+    if (placed.places >= placedCells::room) image->paintPlaced(this);
+    placed.all[{c, colorMode, isHeap}].add(place());
+    placed.places++;
 }
 
-int raziveImagePainter::textReach(cell* c, double scale) { return ownStamps().textReach(c, scale, this); }
+labelHeaps& raziveImagePainter::ownHeaps() {
+    if (!heaps) heaps = std::make_shared<labelHeaps>(image->texts);
+    return *heaps;
+}
+
+int raziveImagePainter::textReach(cell* c, double scale) { return ownHeaps().texts.reach(c, scale, this); }
+
+const lettering& raziveImagePainter::letteringOf(cell* c) { return ownHeaps().texts.of(c, this); }
+
+bool raziveImagePainter::isHeap(cell* c) { return ownHeaps().isHeap(c, this); }
 
 bool raziveImagePainter::drawLabels(cell* c) {
     if (kind == composition::cover || !labels || detail > 1) return false;  // small cells may be marks
-    return ownStamps().drawLabels(c, this);
+    if (!isHeap(c)) return false;
+    if (mayPostpone())
+        postpone(c, true);
+    else
+        ownHeaps().draw(c, this);
+    return true;
+}
+
+void raziveImagePainter::drawHeaps(cell* c, const paintPlaces& places) {
+    for (std::size_t i = 0; i < places.size() && !aborted(); i++) {
+        standAt(places[i]);
+        ownHeaps().draw(c, this);
+    }
 }
 
 void raziveImagePainter::drawElement(element* e) {

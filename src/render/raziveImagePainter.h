@@ -3,6 +3,8 @@
 #include "database/elementRuns.h"
 #include "geometry/extent.h"
 #include "geometry/strans.h"
+#include "render/composition.h"
+#include "render/drawnPart.h"
 #include "render/outlineClip.h"
 #include "render/raziveImageDispatcher.h"
 #include "render/textRender.h"
@@ -16,13 +18,11 @@
 
 class arrayNodes;
 class cell;
-class cellStamps;
 struct dot;
+struct lettering;
 class element;
+class labelHeaps;
 class raziveImage;
-
-// How a pixel joins what lies below it.
-enum class composition { cover, lighten, darken, highest };
 
 // Draws shapes into the picture of a layout. Elements, cells and schematic objects get one and draw themselves with it.
 //
@@ -50,6 +50,8 @@ class raziveImagePainter : public textRender {
     // Draws at once what looks so, when it falls into one pixel or would change nothing. False when it has to be drawn
     // shape by shape.
     virtual bool drawWhole(const dot& look) = 0;
+    // Whether nobody would see what is drawn there now, since something that covers it has come first.
+    virtual bool isCovered(const extent& place) = 0;
 
     // --- marks of a fixed size
     virtual void drawPixel(QPoint p, unsigned int color) = 0;
@@ -77,6 +79,8 @@ class raziveImagePainter : public textRender {
     extent shown() const;                                         // what the picture shows at the most
     unsigned int getColor(short layer) const;
     std::uint32_t pictureNumber() const;
+    bool isTurned() const;  // or mirrored or scaled, by references
+    bool isScaled() const;
     bool upright() const { return (view.m12 == 0 && view.m21 == 0) || (view.m11 == 0 && view.m22 == 0); }
 
     // Millions of shapes of a pixel or two each wait for the memory of the picture. While this lives, the painter asks
@@ -105,8 +109,14 @@ class raziveImagePainter : public textRender {
     placedCells placed;        // such ones
     // Draws the labels of a cell where they lie so close that nobody can read them. False when the cell has to.
     bool drawLabels(cell* c);
-    int textReach(cell* c, double scale);     // see cellStamps
-    std::shared_ptr<cellStamps> labelStamps;  // of this picture
+    void drawHeaps(cell* c, const paintPlaces& places);
+    int textReach(cell* c, double scale);  // see letterings
+    const lettering& letteringOf(cell* c);
+    bool isHeap(cell* c);  // see labelHeaps
+    void drawTurned(const turnedPart& stamp) {
+        if (!stamp.picture.isNull()) drawTurned(stamp.picture, stamp.view);
+    }
+    std::shared_ptr<labelHeaps> heaps;  // of this picture
     // Another thread wants an element drawn at once. The painting thread does it with its next shape, or when the paint
     // ends.
     void drawElement(element* e);
@@ -132,12 +142,14 @@ class raziveImagePainter : public textRender {
     std::uint8_t colorMode = 0;            // 1: the paler colours of what surrounds an edited cell; or as below
     bool labels = true;                    // texts of a fixed size are drawn, too
     std::atomic<std::uint8_t> detail = 1;  // 1 all, up to 6: small shapes are left out. It may rise during a paint.
-    bool* abort = &defaultAbort;           // another thread raises it to end the paint
+    std::uint32_t part = onlyPart;  // of the picture, where the last shape covers the others: in the highest byte
+    bool* abort = &defaultAbort;    // another thread raises it to end the paint
     pointArray boxPoints = pointArray(5);  // for a closed rectangle, free to use
 
     static bool defaultAbort;
-    static constexpr std::uint8_t selectionOnly = 2;  // the marks of what is selected, and nothing else
-    static constexpr std::uint8_t allSelected = 3;    // the marks of everything, as in a selected reference
+    static constexpr std::uint32_t onlyPart = 1 << 24;  // nobody else draws
+    static constexpr std::uint8_t selectionOnly = 2;    // the marks of what is selected, and nothing else
+    static constexpr std::uint8_t allSelected = 3;      // the marks of everything, as in a selected reference
 
  protected:
     raziveImagePainter(raziveImage* image, composition kind);
@@ -153,13 +165,13 @@ class raziveImagePainter : public textRender {
     QPointF map(QPoint p) const { return view.map(QPointF(p)); }
     QPoint pixel(QPoint p) const { return toPixel(map(p)); }
     extent pixelsOf(const extent& place) const {
-        extent all;
-        all.add(pixel(place.lower));
-        all.add(pixel(place.upper));
-        if (upright()) return all;
-        all.add(pixel(QPoint(place.lower.x(), place.upper.y())));
-        all.add(pixel(QPoint(place.upper.x(), place.lower.y())));
-        return all;
+        const QPoint a = place.lower, b = place.upper;
+        const auto least = [](double m, int from, int to) { return m * (m < 0 ? to : from); };
+        const QPointF first(least(view.m11, a.x(), b.x()) + least(view.m21, a.y(), b.y()) + view.dx,
+                            least(view.m12, a.x(), b.x()) + least(view.m22, a.y(), b.y()) + view.dy);
+        const QPointF last(least(view.m11, b.x(), a.x()) + least(view.m21, b.y(), a.y()) + view.dx,
+                           least(view.m12, b.x(), a.x()) + least(view.m22, b.y(), a.y()) + view.dy);
+        return {toPixel(first), toPixel(last)};
     }
     bool clip(const pointArray& polygon, bool filled);  // into `points`; false when nothing can show
 
@@ -174,7 +186,8 @@ class raziveImagePainter : public textRender {
     template <class offsets>
     void mark(QPoint p, int margin, unsigned int color, const offsets& where);
     void drawCurve(const pointArray& curve, unsigned int color);
-    cellStamps& ownStamps();
+    labelHeaps& ownHeaps();
+    void postpone(cell* c, bool isHeap);
 
     affine view;  // the matrix of trans, as positions on the screen take it
     std::atomic<element*> pendingElement = nullptr;

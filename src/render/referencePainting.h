@@ -21,6 +21,14 @@ class deeper {
 // Whether the settings show the contents of cells at the painter's depth, or only their frames.
 bool showsContents(const raziveImagePainter* painter);
 
+// Calls visit(position, trans) for each instance.
+template <class Visit>
+void eachInstance(const reference& r, Visit visit) {
+    const lattice places = r.places();
+    for (int i = 0; i < places.nx; i++)
+        for (int j = 0; j < places.ny; j++) visit(places.at(i, j), r.trans);
+}
+
 using cellPainting = void (*)(cell*, raziveImagePainter*);
 void paintContents(cell* c, raziveImagePainter* painter);
 

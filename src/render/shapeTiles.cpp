@@ -10,15 +10,14 @@
 static constexpr int widest = 64;  // tiles across
 
 shapeTiles::shapeTiles(const chainPart& run, const raziveImagePainter* painter) : smallest(painter->pixelSize / 4.0) {
-    std::vector<element*> found;
+    scratchList<element*> found;
     found.reserve(run.nodes);
     int left = run.nodes;
     for (const elementList* node = run.first; node && left > 0 && !painter->aborted(); node = node->nextElement, left--)
         if (node->thisElement) found.push_back(node->thisElement);
 
-    std::vector<piece> pieces;
     pieces.reserve(found.size());
-    extent corners;
+    tile whole;
     for (std::size_t i = 0; i < found.size() && !painter->aborted(); i++) {
         constexpr std::size_t ahead = 16;
         if (i + ahead < found.size()) __builtin_prefetch(found[i + ahead]);
@@ -27,14 +26,11 @@ shapeTiles::shapeTiles(const chainPart& run, const raziveImagePainter* painter) 
             others.push_back(found[i]);
         } else if (look->isVisible) {
             pieces.push_back({*look, found[i]});
-            corners.add(look->place.lower);
+            whole.look.add(*look, painter->kind);
         }
     }
-    if (pieces.empty()) return;
-    all.emplace_back().look.place = corners;
-    divide(0, pieces, painter);
-    elements.reserve(pieces.size());
-    for (const piece& p : pieces) elements.push_back(p.source);
+    whole.elements = std::uint32_t(pieces.size());
+    if (!pieces.empty()) all.push_back(whole);
 }
 
 // Reaches each of so many, and soon some in all parts of them.
@@ -45,7 +41,7 @@ static std::size_t strideThrough(std::size_t count) {
 }
 
 // Sorts the pieces of a tile into smaller ones. They are a part of those in the first tile.
-void shapeTiles::divide(std::size_t number, std::span<piece> pieces, const raziveImagePainter* painter) {
+void shapeTiles::divide(std::size_t number, std::span<std::uint32_t> some, const raziveImagePainter* painter) {
     if (painter->aborted()) return;
     const extent where = all[number].look.place;
     const std::uint32_t begin = all[number].first;
@@ -53,18 +49,20 @@ void shapeTiles::divide(std::size_t number, std::span<piece> pieces, const raziv
                  height = double(where.upper.y()) - where.lower.y() + 1;
     const double least = where.longerSide() > 2 * smallest ? smallest : where.longerSide() / 8;
     const double size =
-        std::max({least, std::sqrt(width * height / double(pieces.size())), width / widest, height / widest});
+        std::max({least, std::sqrt(width * height / double(some.size())), width / widest, height / widest});
     const int columns = std::max(int(width / size), 1), rows = std::max(int(height / size), 1);
     const double across = columns / width, upward = rows / height;
-    std::vector<tile> parts(columns * rows);
-    std::vector<std::uint16_t> tileOf;
-    tileOf.reserve(pieces.size());
-    for (const piece& p : pieces) {
-        const int x = int((double(p.look.place.lower.x()) - where.lower.x()) * across),
-                  y = int((double(p.look.place.lower.y()) - where.lower.y()) * upward);
+    scratchList<tile> parts;
+    parts.resize(columns * rows);
+    scratchList<std::uint16_t> tileOf;
+    tileOf.reserve(some.size());
+    for (const std::uint32_t i : some) {
+        const dot& look = pieces[i].look;
+        const int x = int((double(look.place.lower.x()) - where.lower.x()) * across),
+                  y = int((double(look.place.lower.y()) - where.lower.y()) * upward);
         tileOf.push_back(std::uint16_t(y * columns + x));
         tile& t = parts[tileOf.back()];
-        t.look.add(p.look, painter->kind);
+        t.look.add(look, painter->kind);
         t.elements++;
     }
     const std::uint32_t first = std::uint32_t(all.size());
@@ -76,24 +74,32 @@ void shapeTiles::divide(std::size_t number, std::span<piece> pieces, const raziv
         if (t.elements) all.push_back(t);
         t.first = std::exchange(next, next + t.elements);
     }
-    const std::vector<piece> before(pieces.begin(), pieces.end());
-    for (std::size_t i = 0; i < before.size(); i++) pieces[parts[tileOf[i]].first++] = before[i];
+    scratchList<std::uint32_t> before;
+    before.assign(some.begin(), some.end());
+    for (std::size_t i = 0; i < before.size(); i++) some[parts[tileOf[i]].first++] = before[i];
 
-    tile whole;
-    whole.first = first;
-    whole.tiles = std::uint32_t(all.size()) - first;
-    for (std::uint32_t i = first; i < first + whole.tiles; i++) whole.look.add(all[i].look, painter->kind);
-    all[number] = whole;
-    if (whole.tiles == 1) return;  // they lie in one place
+    const std::uint32_t tiles = std::uint32_t(all.size()) - first;
+    all[number].first = first;
+    all[number].tiles = tiles;
+    all[number].elements = 0;
+    if (tiles == 1) return;  // they lie in one place
 
     constexpr std::uint32_t few = 2, many = 64;  // for a small tile, which may lie on the border of a pixel
-    for (std::uint32_t i = first; i < first + whole.tiles; i++)
+    for (std::uint32_t i = first; i < first + tiles; i++)
         if (all[i].elements > (all[i].look.place.longerSide() > 2 * smallest ? few : many))
-            divide(i, pieces.subspan(all[i].first - begin, all[i].elements), painter);
+            divide(i, some.subspan(all[i].first - begin, all[i].elements), painter);
 }
 
-void shapeTiles::paint(raziveImagePainter* painter) const {
-    if (!all.empty() && !painter->drawWhole(all[0].look)) paint(all[0], painter);
+// At most places of most cells there is nothing to do: the pieces are sorted for the first one that is different.
+void shapeTiles::paint(raziveImagePainter* painter) {
+    if (!all.empty() && !painter->drawWhole(all[0].look)) {
+        if (order.empty()) {
+            order.resize(pieces.size());
+            std::iota(order.begin(), order.end(), 0);
+            divide(0, order, painter);
+        }
+        paint(all[0], painter);
+    }
     for (element* e : others) paintElement(e, painter);
 }
 
@@ -101,7 +107,7 @@ void shapeTiles::paint(raziveImagePainter* painter) const {
 // pixels may have all colours.
 void shapeTiles::paint(const tile& t, raziveImagePainter* painter) const {
     if (painter->aborted()) return;
-    for (std::uint32_t i = 0; i < t.elements; i++) paintElement(elements[t.first + i], painter);
+    for (std::uint32_t i = 0; i < t.elements; i++) paintElement(pieces[order[t.first + i]].source, painter);
     std::array<const tile*, widest * widest> open;
     std::size_t count = 0;
     for (std::uint32_t i = 0; i < t.tiles; i++) {

@@ -2,10 +2,10 @@
 
 #include "database/elementRuns.h"
 #include "render/dots.h"
+#include "render/scratchList.h"
 
 #include <cstdint>
 #include <span>
-#include <vector>
 
 // A run of elements by where they lie, in tiles of tiles. What falls into one pixel is drawn as one, and nothing where
 // the pixels have all its colours already. So a cell with more shapes than pixels costs little more than its pixels,
@@ -13,23 +13,24 @@
 class shapeTiles {
  public:
     shapeTiles(const chainPart& run, const raziveImagePainter* painter);  // for places like the painter's
-    void paint(raziveImagePainter* painter) const;
+    void paint(raziveImagePainter* painter);
 
  private:
     struct tile {
         dot look;
-        std::uint32_t first = 0;                // of its tiles or, when it has none, of its elements
+        std::uint32_t first = 0;                // of its tiles or, when it has none, of its pieces in their order
         std::uint32_t tiles = 0, elements = 0;  // how many
     };
     struct piece {
         dot look;
         element* source;
     };
-    void divide(std::size_t number, std::span<piece> pieces, const raziveImagePainter* painter);
+    void divide(std::size_t number, std::span<std::uint32_t> some, const raziveImagePainter* painter);
     void paint(const tile& t, raziveImagePainter* painter) const;
 
     const double smallest;  // tile
-    std::vector<tile> all;  // the first one holds the others
-    std::vector<element*> elements;
-    std::vector<element*> others;  // that are larger than a pixel, or show beyond their place
+    scratchList<piece> pieces;
+    scratchList<std::uint32_t> order;  // of the pieces, when they have been sorted
+    scratchList<tile> all;             // the first one holds the others
+    scratchList<element*> others;      // that are larger than a pixel, or show beyond their place
 };

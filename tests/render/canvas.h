@@ -7,6 +7,8 @@
 
 #include <QSet>
 
+#include <vector>
+
 // A small picture whose pixels are database units until a test says otherwise.
 struct canvas {
     static constexpr unsigned int red = 0xFFFF0000, green = 0xFF00FF00;
@@ -40,12 +42,11 @@ struct canvas {
             for (int x = 0; x < image.buffer.width(); x++) n += drawn(x, y);
         return n;
     }
-    // Without the border, which no canvas shows.
-    QByteArray inner(int border = 1) const {
-        QByteArray all;
+    // The colours without the border, which no canvas shows.
+    std::vector<unsigned int> inner(int border = 1) const {
+        std::vector<unsigned int> all;
         for (int y = border; y < image.buffer.height() - border; y++)
-            all.append(reinterpret_cast<const char*>(image.buffer.constScanLine(y)) + 4 * border,
-                       4 * (image.buffer.width() - 2 * border));
+            for (int x = border; x < image.buffer.width() - border; x++) all.push_back(at(x, y) & 0xFFFFFF);
         return all;
     }
 };

@@ -166,7 +166,7 @@ TEST(designPicture, crowdsAreCopiedButNotWhatStandsApart) {
         canvas together;
         together.image.setMultiThread();
         together.image.setDrawTrans(fitting(0.001));
-        QByteArray before;
+        std::vector<unsigned int> before;
         for (int round = 0; round < 10; round++) {
             together.image.reset();
             top.paint(&together.painter, true);
@@ -497,7 +497,7 @@ struct largeCell : layoutDesign {
             changeWithoutUndo(
                 *this, [&] { undo(); }, {}, reach::selection);
     }
-    QByteArray painted() {
+    std::vector<unsigned int> painted() {
         picture.image.reset();
         currentCell->paint(&picture.painter, true);
         picture.image.waitFinished();
@@ -524,7 +524,7 @@ TEST(designPicture, closeUpsLackNothing) {
                 view.rotate(d.any(4) ? 0 : d.any(360));
                 view.translate(-d.any(d.side), -d.any(d.side));
                 d.picture.image.setDrawTrans(view);
-                const QByteArray whole = d.painted();
+                const std::vector<unsigned int> whole = d.painted();
                 const onPicture maps(d);
                 known += !restingRuns::mappedIn(d.currentCell).empty();
                 ASSERT_TRUE(d.painted() == whole) << "engine " << engine << ", " << round << ", " << i;
@@ -555,7 +555,7 @@ TEST(designPicture, closeUpsOfPlacedCellsLackNothing) {
             view.rotate(d.any(4) ? 0 : d.any(360));
             view.translate(-d.any(2 * d.side), -d.any(2 * d.side));
             d.picture.image.setDrawTrans(view);
-            const QByteArray whole = d.painted();
+            const std::vector<unsigned int> whole = d.painted();
             const onPicture maps(d);
             known += !restingRuns::knownOf(part).empty();
             ASSERT_TRUE(d.painted() == whole) << "engine " << engine << ", " << i;

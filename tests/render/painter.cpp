@@ -64,7 +64,7 @@ TEST(painter, fillsPolygonsWhereverTheyLie) {
                 ASSERT_EQ(c.drawn(x, y), p.containsPoint(QPoint(x, y), Qt::OddEvenFill))
                     << round << ": " << x << ' ' << y;
             }
-        const QByteArray once = c.inner();
+        const std::vector<unsigned int> once = c.inner();
         c.painter.drawPolygon(&p, canvas::red, solid);
         ASSERT_EQ(c.inner(), once) << "the first fill left something behind";
     }
@@ -136,7 +136,7 @@ TEST(painter, pixelsJoinAsTheSettingsSay) {
         {1, QColor(134, 133, 133), 0xFFFF0000, 0xFF00FF00, 0xFFFFFF85},  // still dark
         {2, Qt::white, 0x05102030, 0x03FFFFFF, 0x05102030},
         {2, Qt::white, 0x03FFFFFF, 0x05102030, 0x05102030},
-        {0, Qt::white, 0x05102030, 0x03FFFFFF, 0x03FFFFFF},
+        {0, Qt::white, 0x05102030, 0x03FFFFFF, 0x01FFFFFF},  // of the first part of the picture
     };
     for (const auto& e : cases) {
         const canvas::engine chosen(e.engine, e.paper);
