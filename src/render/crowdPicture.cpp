@@ -1,9 +1,9 @@
 #include "render/crowdPicture.h"
 
 #include "database/cell.h"
-#include "render/elementRun.h"
 #include "render/raziveImage.h"
 #include "render/raziveImagePainter.h"
+#include "render/shapeTiles.h"
 
 #include <algorithm>
 #include <functional>
@@ -97,14 +97,14 @@ void crowdPicture::paint(const chainPart& run, raziveImagePainter* painter) {
         else if (look->isVisible)
             crowd.push_back(*look);
     }
-    for (std::size_t i = 0; i < places.size() && !apart.empty(); i++)
-        for (std::size_t k = 0; k < places[i].size(); k++) {
-            painter->standAt(places[i][k]);
-            for (element* e : apart) {
-                if (painter->aborted()) return;
-                paintElement(e, painter);
+    if (!apart.empty()) {
+        shapeTiles tiles(apart, painter);
+        for (const paintPlaces& some : places)
+            for (std::size_t i = 0; i < some.size() && !painter->aborted(); i++) {
+                painter->standAt(some[i]);
+                tiles.paint(painter);
             }
-        }
+    }
     const auto inPicture = raziveImagePainter::make(picture.get());
     inPicture->abort = painter->abort;
     const raziveImagePainter::ahead gathering(inPicture.get());

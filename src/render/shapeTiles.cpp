@@ -15,7 +15,15 @@ shapeTiles::shapeTiles(const chainPart& run, const raziveImagePainter* painter) 
     int left = run.nodes;
     for (const elementList* node = run.first; node && left > 0 && !painter->aborted(); node = node->nextElement, left--)
         if (node->thisElement) found.push_back(node->thisElement);
+    take(found, painter);
+}
 
+shapeTiles::shapeTiles(std::span<element* const> elements, const raziveImagePainter* painter)
+    : smallest(painter->pixelSize / 4.0) {
+    take(elements, painter);
+}
+
+void shapeTiles::take(std::span<element* const> found, const raziveImagePainter* painter) {
     pieces.reserve(found.size());
     tile whole;
     for (std::size_t i = 0; i < found.size() && !painter->aborted(); i++) {

@@ -12,7 +12,9 @@
 // however it is placed, and looks as if every shape had been drawn.
 class shapeTiles {
  public:
-    shapeTiles(const chainPart& run, const raziveImagePainter* painter);  // for places like the painter's
+    // For places like the painter's, or of a smaller scale.
+    shapeTiles(const chainPart& run, const raziveImagePainter* painter);
+    shapeTiles(std::span<element* const> elements, const raziveImagePainter* painter);
     void paint(raziveImagePainter* painter);
 
  private:
@@ -25,6 +27,7 @@ class shapeTiles {
         dot look;
         element* source;
     };
+    void take(std::span<element* const> found, const raziveImagePainter* painter);
     void divide(std::size_t number, std::span<std::uint32_t> some, const raziveImagePainter* painter);
     void paint(const tile& t, raziveImagePainter* painter) const;
 
