@@ -281,8 +281,8 @@ class cell {
     void removeNotOrthogonalCellref(QHash<QString, cell*> table, layoutDesign* design);
     void removeScaledCellref(QHash<QString, cell*> table, layoutDesign* design);
 
-    // --- extents. The painted extent is quick and encloses the exact one. Both stay until the cell changes; the painted
-    // one notices changes of placed cells only after cellList::paintInfoClear().
+    // --- extents. The painted extent is quick and encloses the exact one. Both stay until the cell changes; the
+    // painted one notices changes of placed cells only after cellList::paintInfoClear().
     void minimum(QPoint* p);
     void maximum(QPoint* p);
     void minimumLayer(int layer, QPoint* p);

@@ -99,14 +99,15 @@ void share(cell* c, raziveImagePainter* painter) {
 void shareParts(cell* c, raziveImagePainter* painter, quint64 parts);
 
 // Paints as the reference would, but for the contents of its cell, which are shared out.
-bool shareContents(const cellref* r, raziveImagePainter* painter, quint64 parts) {
+bool shareContents(const cellref* r, raziveImagePainter* painter, quint64 parts, bool isOnly) {
     constexpr quint64 few = 1000;
     if (!r || !r->refCell || r->refCell->nodeCount < few || painter->detail > 1) return false;
     {
         const referencePainting::deeper level(painter);
         const placement inside(painter, r->pos, r->trans);
-        const bool isStamped = shownSize(r->refCell, painter).longerSide <= 64 ||
-                               (painter->isTurned() && crowdPicture::suits(r->refCell, painter->trans.magnification));
+        const bool isStamped =
+            shownSize(r->refCell, painter).longerSide <= 64 ||
+            ((!isOnly || painter->isTurned()) && crowdPicture::suits(r->refCell, painter->trans.magnification));
         if (isStamped || !referencePainting::showsContents(painter)) return false;
         if (cellSize(r->refCell, painter).isVisible(painter)) shareParts(r->refCell, painter, parts);
     }
@@ -131,7 +132,7 @@ void shareParts(cell* c, raziveImagePainter* painter, quint64 parts) {
     const quint64 run = c->nodeCount / parts + 1;
     for (elementList* node = c->firstElement; node && !painter->aborted(); node = skip(node, run)) {
         element* const e = node->thisElement;
-        if (run > 1 || !e || !shareContents(e->getCellref(), painter, parts / c->nodeCount + 1))
+        if (run > 1 || !e || !shareContents(e->getCellref(), painter, parts / c->nodeCount + 1, c->nodeCount == 1))
             painter->delegate(node, int(run));
     }
 }

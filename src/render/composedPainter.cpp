@@ -113,6 +113,7 @@ class composedPainter final : public raziveImagePainter {
         for (std::size_t i = 0; i < small.size(); i++) drawNow(small[i]);
         small.fill({});
     }
+    void putPixel(QPoint p, unsigned int color) override { put(p.x(), p.y(), color); }
     void drawPixelLine(QPoint a, QPoint b, unsigned int color) override { line(a, b, color); }
     void drawBitmap(const textRender::bitmap& letter, QPoint corner, unsigned int color) override;
 

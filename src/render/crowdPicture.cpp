@@ -118,11 +118,9 @@ bool crowdPicture::comeAgain() {
     return true;
 }
 
-// In the scale of the painter. What has fallen into several pixels comes together in one.
-std::unique_ptr<raziveImage> crowdPicture::reduced(raziveImagePainter* painter) const {
-    std::unique_ptr<raziveImage> smaller = painter->makeStamp(place, upright(painter), margin);
-    const QImage& whole = picture->buffer;
-    const affine back = picture->drawTrans.matrix.inverted();
+// What has fallen into several pixels comes together in one.
+std::unique_ptr<raziveImage> reduced(const QImage& whole, const affine& view, std::unique_ptr<raziveImage> smaller) {
+    const affine back = view.inverted();
     const raziveImagePainter::ahead gathering(smaller->painter.get());
     for (int y = 1; y < whole.height(); y++) {
         const auto* const row = reinterpret_cast<const std::uint32_t*>(whole.constScanLine(y));
@@ -136,7 +134,10 @@ void crowdPicture::copy(raziveImagePainter* painter) {
     for (std::size_t i = copied++; i < places.size(); i = copied++) {
         painter->standAt(places[i][0]);
         const bool isLargest = painter->trans.magnification == places[0][0].trans.magnification;
-        const std::unique_ptr<raziveImage> smaller = isLargest ? nullptr : reduced(painter);
+        const std::unique_ptr<raziveImage> smaller = isLargest
+                                                         ? nullptr
+                                                         : reduced(picture->buffer, picture->drawTrans.matrix,
+                                                                   painter->makeStamp(place, upright(painter), margin));
         const raziveImage& one = isLargest ? *picture : *smaller;
         for (std::size_t k = 0; k < places[i].size(); k++) {
             if (painter->aborted()) return;

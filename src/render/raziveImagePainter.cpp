@@ -182,6 +182,7 @@ void raziveImagePainter::drawArc(QPoint centre, QPoint start, QPoint end, unsign
 // --- marks, stored as they are whatever lies below
 
 void raziveImagePainter::store(QPoint p, std::uint32_t color) {
+    if (kind == composition::cover) return putPixel(p, color);
     std::atomic_ref<std::uint32_t>(pixels[p.y() * qsizetype(width) + p.x()]).store(color, std::memory_order_relaxed);
 }
 

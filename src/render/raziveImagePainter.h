@@ -158,6 +158,7 @@ class raziveImagePainter : public textRender {
     bool waits = false;
 
     // In buffer pixels; lines lie inside the window.
+    virtual void putPixel(QPoint p, unsigned int color) = 0;
     virtual void drawPixelLine(QPoint a, QPoint b, unsigned int color) = 0;
     virtual void drawBitmap(const bitmap& letter, QPoint corner, unsigned int color) = 0;
     void drawn();  // ends every operation that has drawn something

@@ -27,6 +27,15 @@ struct designMacros : testing::Test {
     }
 };
 
+TEST_F(designMacros, theExtentOfACellFollowsItsElements) {
+    const QString before = R"(cell* c=razive->drawing->currentCell; element* e=c->addBox(0,0,10,10,1);
+        cell* above=razive->drawing->addCell()->thisCell; point p; p.set(5,0);
+        above->addCellref(c,p); c->maximum(); above->maximum();
+        pointArray corners; corners.attach(0,0); corners.attach(90,0); corners.attach(0,90); corners.attach(0,0);
+        e->setPoints(corners);)";
+    EXPECT_EQ(value("c->maximum().x()*1000+above->maximum().x()", before), "90095");
+}
+
 TEST_F(designMacros, drawShapes) {
     run("razive->drawing->activeLayer=7;\n"
         "razive->drawing->point(0,0);razive->drawing->point(100,50);razive->drawing->box();\n"

@@ -103,6 +103,7 @@ TEST(designPicture, isTheSameEachTimeAndWithAnyNumberOfThreads) {
         const strans view = fitting(0.002);
         canvas alone(600, 600);
         alone.image.setDrawTrans(view);
+        alone.painter.drawGrid(7000, 7000, 0, 0);
         top.paint(&alone.painter, false);
         for (element* e : top.elements()) e->paintSelect(&alone.painter);
         canvas together(600, 600);
@@ -110,6 +111,7 @@ TEST(designPicture, isTheSameEachTimeAndWithAnyNumberOfThreads) {
         together.image.setDrawTrans(view);
         for (int round = 0; round < 10; round++) {
             together.image.reset();
+            together.painter.drawGrid(7000, 7000, 0, 0);
             top.paint(&together.painter, true);
             together.image.waitFinished();
             top.paintSelect(&together.painter);
