@@ -105,9 +105,8 @@ bool shareContents(const cellref* r, raziveImagePainter* painter, quint64 parts,
     {
         const referencePainting::deeper level(painter);
         const placement inside(painter, r->pos, r->trans);
-        const bool isStamped =
-            shownSize(r->refCell, painter).longerSide <= 64 ||
-            ((!isOnly || painter->isTurned()) && crowdPicture::suits(r->refCell, painter->trans.magnification));
+        const bool isStamped = shownSize(r->refCell, painter).longerSide <= 64 ||
+                               (!isOnly && crowdPicture::suits(r->refCell, painter->trans.magnification));
         if (isStamped || !referencePainting::showsContents(painter)) return false;
         if (cellSize(r->refCell, painter).isVisible(painter)) shareParts(r->refCell, painter, parts);
     }

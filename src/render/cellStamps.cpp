@@ -38,13 +38,10 @@ bool cellStamps::draw(cell* c, raziveImagePainter* painter) {
     const lettering& letters = painter->letteringOf(c);
     const bool isCut = letters.growing > 0 || letters.reach > letterings::farthest;
     if (setup::displayText && isCut) return false;
-    const bool isRead = setup::displayText && letters.labels > 0 && !painter->isHeap(c);
-    const bool isCrowd = !isRead && crowdPicture::suits(c, painter->trans.magnification);
+    const bool isCrowd = crowdPicture::suits(c, painter->trans.magnification);
     const shownSize size(c, painter);
     const bool isSmall = size.longerSide <= 64 && c->shapeCount >= 8 && double(c->shapeCount) >= 2 * size.pixels;
     if (!isCrowd && !isSmall) return false;
-    const bool isOdd = painter->isScaled() || !painter->upright();
-    if (!isRead && (isOdd || (isCrowd && painter->isTurned()))) return drawTurned(c, painter);
     strans view = painter->trans;
     view.matrix.dx = view.matrix.dy = 0;  // wherever it is copied to, it is the same
     const std::shared_ptr<stamp> one = stampOf(cellLook(c, view.matrix, painter->depth, painter->colorMode));
@@ -61,36 +58,4 @@ bool cellStamps::draw(cell* c, raziveImagePainter* painter) {
     painter->drawImage(one->part.picture, whole(corner.x()) + one->part.corner.x(),
                        whole(corner.y()) + one->part.corner.y());
     return true;
-}
-
-// One in a few scales serves all odd angles and other scales. It is enlarged, or lines would have gaps.
-bool cellStamps::drawTurned(cell* c, raziveImagePainter* painter) {
-    constexpr double steps = 4;  // from one scale to twice as much
-    const double scale = painter->trans.magnification;
-    const bool isOwn = painter->upright() && !painter->isScaled();
-    const turnedPart* const one =
-        turnedStamp(c, isOwn ? scale : std::exp2(std::floor(std::log2(scale) * steps) / steps), isOwn, painter);
-    if (one) painter->drawTurned(*one);
-    return one;
-}
-
-// The shapes are painted once for all scales up to twice as small.
-const turnedPart* cellStamps::turnedStamp(cell* c, double scale, bool isOwn, raziveImagePainter* painter) {
-    strans view;
-    view.scale(scale);
-    const std::shared_ptr<stamp> one = stampOf(cellLook(c, view.matrix, painter->depth, painter->colorMode));
-    if (!one) return nullptr;
-    std::call_once(one->isMadeToTurn, [&] {
-        auto image = painter->makeStamp(c->paintedExtent(), view, marginOf(painter->letteringOf(c)));
-        const double larger = std::exp2(std::ceil(std::log2(scale) - 1e-9));
-        const turnedPart* const whole =
-            isOwn || larger < scale * 1.01 ? nullptr : turnedStamp(c, larger, false, painter);
-        if (whole && !whole->picture.isNull())
-            image = reduced(whole->picture, whole->view, std::move(image));
-        else
-            paint(c, image.get());
-        one->turned = turnedPart(*image);
-        pixels += std::size_t(one->turned.picture.width()) * one->turned.picture.height();
-    });
-    return &one->turned;
 }

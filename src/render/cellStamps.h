@@ -23,13 +23,10 @@ class cellStamps {
 
  private:
     struct stamp {
-        std::once_flag isMade, isMadeToTurn;
+        std::once_flag isMade;
         drawnPart part;
-        turnedPart turned;
     };
     std::shared_ptr<stamp> stampOf(const cellLook& look);  // null when there are too many
-    bool drawTurned(cell* c, raziveImagePainter* painter);
-    const turnedPart* turnedStamp(cell* c, double scale, bool isOwn, raziveImagePainter* painter);
     static void paint(cell* c, raziveImage* image);
 
     struct shelf {  // some of them: not everybody wants the same

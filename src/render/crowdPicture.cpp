@@ -118,9 +118,11 @@ bool crowdPicture::comeAgain() {
     return true;
 }
 
-// What has fallen into several pixels comes together in one.
-std::unique_ptr<raziveImage> reduced(const QImage& whole, const affine& view, std::unique_ptr<raziveImage> smaller) {
-    const affine back = view.inverted();
+// In the scale of the painter. What has fallen into several pixels comes together in one.
+std::unique_ptr<raziveImage> crowdPicture::reduced(raziveImagePainter* painter) const {
+    std::unique_ptr<raziveImage> smaller = painter->makeStamp(place, upright(painter), margin);
+    const QImage& whole = picture->buffer;
+    const affine back = picture->drawTrans.matrix.inverted();
     const raziveImagePainter::ahead gathering(smaller->painter.get());
     for (int y = 1; y < whole.height(); y++) {
         const auto* const row = reinterpret_cast<const std::uint32_t*>(whole.constScanLine(y));
@@ -134,10 +136,7 @@ void crowdPicture::copy(raziveImagePainter* painter) {
     for (std::size_t i = copied++; i < places.size(); i = copied++) {
         painter->standAt(places[i][0]);
         const bool isLargest = painter->trans.magnification == places[0][0].trans.magnification;
-        const std::unique_ptr<raziveImage> smaller = isLargest
-                                                         ? nullptr
-                                                         : reduced(picture->buffer, picture->drawTrans.matrix,
-                                                                   painter->makeStamp(place, upright(painter), margin));
+        const std::unique_ptr<raziveImage> smaller = isLargest ? nullptr : reduced(painter);
         const raziveImage& one = isLargest ? *picture : *smaller;
         for (std::size_t k = 0; k < places[i].size(); k++) {
             if (painter->aborted()) return;

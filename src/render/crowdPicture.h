@@ -12,9 +12,6 @@
 class cell;
 class raziveImage;
 
-// The empty picture with the contents of one in a larger scale.
-std::unique_ptr<raziveImage> reduced(const QImage& whole, const affine& view, std::unique_ptr<raziveImage> smaller);
-
 // A cell with many elements for each pixel. Nobody can tell those elements apart: they are painted once, and their
 // picture is copied to all places. What is larger than a pixel or lies apart is painted at each place, and so exactly
 // where it belongs.
@@ -37,6 +34,8 @@ class crowdPicture {
     std::size_t blockOf(const dot& look) const;
     void count(const chainPart& run, raziveImagePainter* painter);
     void paint(const chainPart& run, raziveImagePainter* painter);
+    std::unique_ptr<raziveImage> reduced(raziveImagePainter* painter) const;
+
     const extent place;
     std::vector<paintPlaces> places;  // each of one scale, the largest first
     std::atomic<std::size_t> copied = 0;

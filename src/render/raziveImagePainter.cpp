@@ -54,9 +54,6 @@ void raziveImagePainter::standAt(const paintPlace& p) {
 
 std::uint32_t raziveImagePainter::pictureNumber() const { return image->number; }
 
-bool raziveImagePainter::isTurned() const { return !(trans == image->drawTrans); }
-bool raziveImagePainter::isScaled() const { return trans.magnification != image->drawTrans.magnification; }
-
 unsigned int raziveImagePainter::getColor(short layer) const {
     if (!layers::contains(layer)) return layers::at(layer).pen.color().rgb();
     return colorMode == 1 ? layers::layerColorSurroundView[layer] : layers::layerColor[layer];
@@ -289,11 +286,9 @@ int raziveImagePainter::textReach(cell* c, double scale) { return ownHeaps().tex
 
 const lettering& raziveImagePainter::letteringOf(cell* c) { return ownHeaps().texts.of(c, this); }
 
-bool raziveImagePainter::isHeap(cell* c) { return ownHeaps().isHeap(c, this); }
-
 bool raziveImagePainter::drawLabels(cell* c) {
     if (kind == composition::cover || !labels || detail > 1) return false;  // small cells may be marks
-    if (!isHeap(c)) return false;
+    if (!ownHeaps().isHeap(c, this)) return false;
     if (mayPostpone())
         postpone(c, true);
     else

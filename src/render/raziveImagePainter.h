@@ -79,8 +79,6 @@ class raziveImagePainter : public textRender {
     extent shown() const;                                         // what the picture shows at the most
     unsigned int getColor(short layer) const;
     std::uint32_t pictureNumber() const;
-    bool isTurned() const;  // or mirrored or scaled, by references
-    bool isScaled() const;
     bool upright() const { return (view.m12 == 0 && view.m21 == 0) || (view.m11 == 0 && view.m22 == 0); }
 
     // Millions of shapes of a pixel or two each wait for the memory of the picture. While this lives, the painter asks
@@ -112,7 +110,6 @@ class raziveImagePainter : public textRender {
     void drawHeaps(cell* c, const paintPlaces& places);
     int textReach(cell* c, double scale);  // see letterings
     const lettering& letteringOf(cell* c);
-    bool isHeap(cell* c);  // see labelHeaps
     void drawTurned(const turnedPart& stamp) {
         if (!stamp.picture.isNull()) drawTurned(stamp.picture, stamp.view);
     }
