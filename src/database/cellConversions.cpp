@@ -160,25 +160,9 @@ void cell::snapShapeSelect(int range) {
     const auto isNear = [&](const extent& place) {
         return all.touches(place) && std::ranges::any_of(places, [&](const extent& e) { return e.touches(place); });
     };
-    const auto addNear = [&isNear](list& found, elementList* node, int count) {
-        for (; count > 0; count--, node = node->nextElement)
-            if (element* e = node->thisElement; e && e->isShape() && isNear({e->minimum(), e->maximum()}))
-                found.push_back(e);
-    };
-    const std::vector<restingRuns::run>& mapped = restingRuns::mappedIn(this);
-    const auto nearIn = [&](const restingRuns::run& r) {
-        list found;
-        for (const chainPart& part : r.seen(isNear)) addNear(found, part.first, part.nodes);
-        return found;
-    };
-    const std::vector<list> inMapped = restingRuns::ofEach<list>(mapped, nearIn);
+    const auto isOffered = [&isNear](element* e) { return e->isShape() && isNear({e->minimum(), e->maximum()}); };
     snapTargets targets;
-    const auto offer = [&targets](const list& found) {
-        for (element* e : found) e->snapSelectGet(&targets);
-    };
-    const auto every = [](const restingRuns::run&) { return true; };
-    auto next = inMapped.begin();
-    inOrderOfRows<list>(firstElement, mapped, every, addNear, offer, [&](const restingRuns::run&) { offer(*next++); });
+    for (element* e : elementsNear(this, isNear, isOffered)) e->snapSelectGet(&targets);
     for (element* e : snapping) e->snapSelectSnap(&targets, range);
     paintInfoState = 0;
 }

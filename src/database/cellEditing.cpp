@@ -8,6 +8,28 @@
 #include <new>
 #include <vector>
 
+std::vector<element*> elementsNear(const cell* c, const std::function<bool(const extent&)>& isNear,
+                                   const std::function<bool(element*)>& isWanted) {
+    using list = std::vector<element*>;
+    const auto add = [&isWanted](list& found, elementList* node, int count) {
+        for (; count > 0; count--, node = node->nextElement)
+            if (node->thisElement && isWanted(node->thisElement)) found.push_back(node->thisElement);
+    };
+    const std::vector<restingRuns::run>& mapped = restingRuns::mappedIn(c);
+    const auto addSeen = [&](const restingRuns::run& r) {
+        list found;
+        for (const chainPart& part : r.seen(isNear)) add(found, part.first, part.nodes);
+        return found;
+    };
+    const std::vector<list> inMapped = restingRuns::ofEach<list>(mapped, addSeen);
+    list all;
+    const auto take = [&all](const list& found) { all.insert(all.end(), found.begin(), found.end()); };
+    const auto every = [](const restingRuns::run&) { return true; };
+    auto next = inMapped.begin();
+    inOrderOfRows<list>(c->firstElement, mapped, every, add, take, [&](const restingRuns::run&) { take(*next++); });
+    return all;
+}
+
 elementChain changeWhole(cell* c, const std::function<elementList*(elementList*)>& change) {
     using nodes = std::vector<elementList*>;
     const auto add = [](nodes& found, elementList* n) {

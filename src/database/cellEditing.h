@@ -5,13 +5,19 @@
 #include "database/element.h"
 #include "database/restingRuns.h"
 
+#include <functional>
 #include <memory>
+#include <vector>
 
 // The few ways in which a cell's operations change its list.
 
 inline bool isReference(const element* e) { return e->isCellref() || e->isCellrefArray(); }
 
 bool interchangeable(element* a, element* b);  // a user sees no difference
+
+// Of the elements that may have a part near a place those that are wanted, in the order of the chain. Several threads ask.
+std::vector<element*> elementsNear(const cell* c, const std::function<bool(const extent&)>& isNear,
+                                   const std::function<bool(element*)>& isWanted);
 
 // The element takes the node over from the old one, which is deleted. A null element leaves the node as it was.
 inline bool replaceElement(elementList* node, element* e) {

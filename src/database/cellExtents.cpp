@@ -101,7 +101,7 @@ static measured measureLong(cell* c, bool exact) {
     else
         inOrder(c->firstElement, restingRuns::knownOf(c), take, [&all](const restingRuns::run& r) {
             all.placesCells |= r.whole->placesCells;
-            all.showsTexts |= r.whole->placesCells || r.whole->hasTexts;
+            all.showsTexts |= r.whole->showsTexts;
             all.box.add(r.painted);
             all.shapes += r.shapes;
             all.nodes += r.elements;
@@ -157,10 +157,10 @@ static void finish(cell* c, measured& m, bool exact) {
         write(c->shapeCount, quint64(m.shapes));
         write(c->nodeCount, m.nodes);
     }
+    measuresSoFar++;
     // An element that was added meanwhile has reset the state: the next reader measures again.
     c->lostBefore = lostSoFar();
     c->paintInfoState.replace(measuring, exact ? 2 : 1);
-    measuresSoFar++;
 }
 
 // Measures some cells and, before them, those below that need it.

@@ -150,6 +150,10 @@ restingRuns::copy::copy(restingRuns& r, const std::function<bool()>& areTrue)
 
 restingRuns::copy::~copy() { used = outer; }
 
+restingRuns* restingRuns::inUse() { return used; }
+restingRuns::loan::loan(restingRuns* lent) : outer(std::exchange(used, lent)) {}
+restingRuns::loan::~loan() { used = outer; }
+
 restingRuns* restingRuns::of(const cell* c) { return used && used->owner == c ? used : nullptr; }
 
 restingRuns* restingRuns::of(const elementList* first) {
@@ -175,14 +179,21 @@ const std::vector<restingRuns::run>& restingRuns::knownOf(const cell* c) {
     return known == used->others.end() ? none : known->second;
 }
 
-std::vector<chainPart> restingRuns::placingCells(const cell* c) {
+std::vector<chainPart> restingRuns::partsWith(const cell* c, bool row::*some) {
     std::vector<chainPart> parts;
-    if (c->placesNothing()) return parts;
     const auto add = [&parts](const chainPart& part) { parts.push_back(part); };
-    inOrder(c->firstElement, knownOf(c), add, [&add](const run& r) {
-        if (r.whole->placesCells) add({r.first, r.last->nextElement, int(r.elements)});
+    inOrder(c->firstElement, knownOf(c), add, [&](const run& r) {
+        if ((*r.whole).*some) add({r.first, r.last->nextElement, int(r.elements)});
     });
     return parts;
+}
+
+std::vector<chainPart> restingRuns::placingCells(const cell* c) {
+    return c->placesNothing() ? std::vector<chainPart>() : partsWith(c, &row::placesCells);
+}
+
+std::vector<chainPart> restingRuns::showingTexts(const cell* c) {
+    return c->isTextless() ? std::vector<chainPart>() : partsWith(c, &row::showsTexts);
 }
 
 std::vector<chainPart> restingRuns::unmapped(const cell* c) {
@@ -228,7 +239,7 @@ std::vector<restingRuns::run> restingRuns::measured(elementList* first, int coun
     std::vector<row::stretch> stretches(std::size_t((count - 1) / step + 1));
     std::vector<bool> selected(stretches.size());
     std::vector<std::uint16_t> wide;
-    bool placesCells = false, hasTexts = false;
+    bool placesCells = false, showsTexts = false;
     places.reserve(std::size_t(count));
     elementList* node = first;
     for (int i = 0; i < count; i++, node = node->nextElement) {
@@ -241,7 +252,7 @@ std::vector<restingRuns::run> restingRuns::measured(elementList* first, int coun
         if (e->hasSelection()) selected[std::size_t(i / step)] = true;
         if (isWide(e)) wide.push_back(std::uint16_t(i));
         placesCells |= e->isCellref() || e->isCellrefArray();
-        hasTexts |= e->isText();
+        showsTexts |= e->isText() || (e->depend() && !e->depend()->isTextless());
         s.painted.add(painted);
         all.add(places.back());
     }
@@ -249,7 +260,7 @@ std::vector<restingRuns::run> restingRuns::measured(elementList* first, int coun
     elementMap map(first, places, std::gcd(step, apart));
     run r;
     r.whole = std::make_shared<row>(
-        row{std::move(map), all, step, std::move(stretches), std::move(wide), placesCells, hasTexts});
+        row{std::move(map), all, step, std::move(stretches), std::move(wide), placesCells, showsTexts});
     return r.part(0, count).split(selected, true);
 }
 

@@ -44,8 +44,8 @@ class restingRuns {
             unsigned long long shapes = 0;
         };
         std::vector<stretch> stretches;
-        std::vector<std::uint16_t> wide;  // elements that are drawn beyond their places, too
-        bool placesCells = false, hasTexts = false;
+        std::vector<std::uint16_t> wide;               // elements that are drawn beyond their places, too
+        bool placesCells = false, showsTexts = false;  // also those of the cells below
     };
     // Some stretches of a row that follow each other.
     struct run {
@@ -137,6 +137,18 @@ class restingRuns {
         const std::unique_ptr<restingRuns> own;
         restingRuns* const outer;
     };
+    // The same for a thread that works for another one, which waits for it and lends what it uses.
+    static restingRuns* inUse();
+    class loan {
+     public:
+        explicit loan(restingRuns* lent);
+        ~loan();
+        loan(const loan&) = delete;
+        loan& operator=(const loan&) = delete;
+
+     private:
+        restingRuns* const outer;
+    };
     // Who has it works with the runs. A search of another cell makes room.
     std::unique_lock<std::recursive_timed_mutex> takeTurn(int patience = -1);
     std::recursive_timed_mutex turns;
@@ -180,6 +192,7 @@ class restingRuns {
     // The same as mappedIn(), also for cells that were in use before.
     static const std::vector<run>& knownOf(const cell* c);
     static std::vector<chainPart> placingCells(const cell* c);  // all of it that may hold references
+    static std::vector<chainPart> showingTexts(const cell* c);  // or texts, also those of the cells below
 
     void settle();                            // after everything has been deselected
     static void recountAll(const cell* c);    // before anything that doesn't rest may be deselected
@@ -257,6 +270,7 @@ class restingRuns {
     static bool repeats(const std::vector<candidate>& some, element* e);
     std::vector<chainPart> betweenWith(std::vector<candidate> some) const;
     static std::vector<run> measured(elementList* first, int count);
+    static std::vector<chainPart> partsWith(const cell* c, bool row::*some);
     marks holding(const elementList* node) const;
     void split(const marks& stretches, bool keep);
     void join();  // what rests side by side

@@ -5,6 +5,7 @@
 #include "database/cellList.h"
 #include "database/element.h"
 #include "database/elementList.h"
+#include "database/hastyMeasures.h"
 #include "design/abortCheck.h"
 #include "design/layoutDesign.h"
 #include "fileio/loadCells.h"
@@ -244,6 +245,13 @@ QStringList layoutDesign::undependendCells() {
 
 void layoutDesign::addLoose(cell* copy, cell* original) {
     if (looseCells.contains(original) || validCell(original)) looseCells += copy;
+}
+
+void layoutDesign::forgetExtents() {
+    const unsigned now = measuredCells();
+    if (extentsForgotten.exchange(now) == now) return;
+    firstCell->paintInfoClear();
+    for (cell* c : looseCells) c->paintInfoState = 0;
 }
 
 void layoutDesign::cellsLeaving(const QSet<cell*>& going) {

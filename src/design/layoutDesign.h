@@ -177,6 +177,9 @@ class layoutDesign {
     // with them.
     QList<cell*> looseCells;
     void addLoose(cell* copy, cell* original);  // unless the original is in another design
+    // An element changes, or has: it doesn't tell its cell. Macros and scripts change millions, and seldom ask for
+    // extents in between.
+    void forgetExtents();
 
     bool validCell(cell* c);
     cell* findCell(QString name);  // the first of that name in list order
@@ -374,6 +377,7 @@ class layoutDesign {
     bool waitForScript(bool onlyReads, bool waits = true);
 
     std::atomic<bool> changedByScripts = false;  // since another cell became the current one
+    std::atomic<unsigned> extentsForgotten = 0;  // at this number of measured cells
     void modify(char level);
     void noteChange(char level);
     std::atomic<bool> modifiedFlag = false;

@@ -1,12 +1,11 @@
 #include "database/cell.h"
+#include "database/cellEditing.h"
 #include "database/element.h"
 #include "database/elementIterator.h"
-#include "database/elementRuns.h"
 #include "database/outlines.h"
 #include "drawing/drawingField.h"
 #include "drawing/handles.h"
 #include "geometry/outlineExtent.h"
-#include "geometry/rectangle.h"
 #include "layers/layers.h"
 
 #include <map>
@@ -31,17 +30,17 @@ static QList<std::pair<int, int>> inside(const pointArray& outline, QPoint start
     return pieces;
 }
 
-// Copies of what may lie along the line, in the same order. All processors look for it.
-static std::unique_ptr<cell> copyAlong(cell* c, QPoint start, QPoint end) {
-    using list = std::vector<element*>;
-    const QRect region = rectangle::between(start, end);
-    const auto add = [region](list& found, element* e) {
+// Copies of what may lie along the line, in the same order.
+static std::unique_ptr<cell> copyAlong(const cell* c, QPoint start, QPoint end) {
+    extent region;
+    region.add(start);
+    region.add(end);
+    const auto isNear = [&region](const extent& place) { return region.touches(place); };
+    const auto isWanted = [&isNear](element* e) {
         const extent place = e->isShape() ? outlineExtent(*e) : extent();
-        const bool isAway =
-            !place.isEmpty() && !rectangle::touches(rectangle::between(place.lower, place.upper), region);
-        if (!isAway) found.push_back(e);
+        return place.isEmpty() || isNear(place);
     };
-    const list all = listInRuns<list>(c->firstElement, add);
+    const std::vector<element*> all = elementsNear(c, isNear, isWanted);
     auto copy = std::make_unique<cell>();
     for (auto e = all.rbegin(); e != all.rend(); ++e) copy->addElement((*e)->copy());
     return copy;

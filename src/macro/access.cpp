@@ -1,6 +1,3 @@
-#include "database/cell.h"
-#include "database/cellList.h"
-#include "database/hastyMeasures.h"
 #include "drawing/drawingField.h"
 #include "macro/interpreter.h"
 #include "macro/macro.h"
@@ -62,17 +59,6 @@ const QList<macroMember>& interpreter::readMember(const macroClass& cls, bool is
     fail(macro::tr(("Class " + QByteArray(title) + " has no member ").constData()) + text.shown(t));
 }
 
-// An element doesn't tell its cell that it changes. Macros change many, and seldom ask for extents in between.
-static void forgetExtents(const macro& run) {
-    static thread_local unsigned last = measuredCells() - 1;
-    const unsigned now = measuredCells();
-    if (std::exchange(last, now) == now) return;
-    for (const drawingField* design : run.designs()) {
-        design->firstCell->paintInfoClear();
-        for (cell* c : design->looseCells) c->paintInfoState = 0;
-    }
-}
-
 variant interpreter::access(variant object, const macroClass* statics, bool isStatement) {
     bool assignable = isStatement;  // an assignment may end the chain,
     bool ends = false;              // or ";" has to
@@ -97,7 +83,8 @@ variant interpreter::access(variant object, const macroClass* statics, bool isSt
         } else {
             const bool isChange = &object.type() == &classOf<element>() && first.result && !first.result();
             object = callMember(forms, self);
-            if (isChange) forgetExtents(run);
+            if (isChange)
+                for (drawingField* design : run.designs()) design->forgetExtents();
         }
         if (assignable && (first.isConstant || (!first.isField && (!first.continues || peek(semicolon))))) {
             assignable = false;

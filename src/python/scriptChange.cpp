@@ -8,7 +8,6 @@
 #include "database/changingThreads.h"
 #include "database/deletedParts.h"
 #include "database/elementList.h"
-#include "database/hastyMeasures.h"
 #include "design/layoutDesign.h"
 #include "design/locksOfScripts.h"
 #include "design/onSelection.h"
@@ -374,13 +373,6 @@ static void tellEdit(layoutDesign* design) {
     design->modifiedChanged(2);
 }
 
-// An element doesn't tell its cell that it changes. Scripts change millions, and seldom ask for extents in between.
-static void forgetExtents(const layoutDesign* design) {
-    static thread_local std::pair<const layoutDesign*, unsigned> last;
-    const std::pair now(design, measuredCells());
-    if (std::exchange(last, now) != now) design->firstCell->paintInfoClear();
-}
-
 // What a design that is going holds goes with it. Only then it is sure that the call isn't about that.
 QList<layoutDesign*> scriptChange::enterAll() {
     QList<layoutDesign*> open = layoutDesign::open();
@@ -546,7 +538,7 @@ void scriptChange::expectEdit(const element* e) {
         if (still.size() == 1) design->endRedo();
         if (has(design)) design->expectAnyChange();
         tellEdit(design);
-        forgetExtents(design);
+        design->forgetExtents();
     }
 }
 

@@ -12,6 +12,8 @@
 
 #include <algorithm>
 #include <atomic>
+#include <limits>
+#include <utility>
 
 // How a cell draws itself: in full, or where that can't be seen as a mark or a frame; by itself or shared out to the
 // painter's threads.
@@ -86,11 +88,23 @@ bool isCloseUp(cell* c, const raziveImagePainter* painter) {
     return part(&QPoint::x) * part(&QPoint::y) < 0.15;
 }
 
-void share(cell* c, raziveImagePainter* painter) {
-    if (auto seen = closeUpOf(c, painter)) {
-        for (std::vector<chainPart>& runs : *seen) painter->delegate(std::move(runs));
-        return;
+// False: the picture doesn't leave out enough of the cell.
+bool shareCloseUp(cell* c, raziveImagePainter* painter, quint64 parts) {
+    auto seen = closeUpOf(c, painter);
+    if (!seen) return false;
+    const std::size_t some = seen->size() / parts + 1;
+    for (std::size_t i = 0; i < seen->size(); i += some) {
+        std::vector<chainPart> runs = std::move((*seen)[i]);
+        for (std::size_t k = i + 1; k < std::min(i + some, seen->size()); k++)
+            runs.insert(runs.end(), (*seen)[k].begin(), (*seen)[k].end());
+        painter->delegate(std::move(runs));
     }
+    return true;
+}
+
+void share(cell* c, raziveImagePainter* painter) {
+    constexpr quint64 asMany = std::numeric_limits<quint64>::max();
+    if (shareCloseUp(c, painter, asMany)) return;
     const quint64 run = std::min(c->nodeCount / 32 + 1, longestRun);
     for (elementList* node = c->firstElement; node && !painter->aborted(); node = skip(node, run))
         painter->delegate(node, int(run));
@@ -116,18 +130,59 @@ bool shareContents(const cellref* r, raziveImagePainter* painter, quint64 parts,
     return true;
 }
 
+// Calls take(run) for a part of a chain in runs that threads can share.
+template <class Take>
+void eachRunOf(const chainPart& part, const raziveImagePainter* painter, Take take) {
+    for (elementList* node = part.first; node != part.end && !painter->aborted();) {
+        chainPart run{node, nullptr};
+        for (; node != part.end && run.nodes < int(longestRun); node = node->nextElement) run.nodes++;
+        take(run);
+    }
+}
+
+// The last elements of a cell cover others: they come in short parts, which are soon there. False: it isn't known where
+// its elements lie, or doesn't pay to ask.
+bool shareUncovered(cell* c, raziveImagePainter* painter, quint64 parts) {
+    const std::vector<restingRuns::run>& mapped = restingRuns::knownOf(c);
+    const auto paysToAsk = [painter](const restingRuns::run& r) {
+        constexpr int many = 1024;               // pixels of a group
+        if (r.whole->placesCells) return false;  // there are marks around references
+        return shownSize(r.whole->places, painter).pixels <= many * double(r.whole->map.groups().size());
+    };
+    if (std::ranges::none_of(mapped, paysToAsk)) return false;
+    std::vector<chainPart> runs;
+    std::vector<const restingRuns::run*> known;
+    const auto add = [&](const chainPart& run, const restingRuns::run* where) {
+        runs.push_back(run);
+        known.push_back(where);
+    };
+    const auto addUnknown = [&](const chainPart& part) {
+        eachRunOf(part, painter, [&add](const chainPart& run) { add(run, nullptr); });
+    };
+    inOrder(c->firstElement, mapped, addUnknown, [&](const restingRuns::run& r) {
+        add({r.first, nullptr, int(r.elements)}, paysToAsk(r) ? &r : nullptr);
+    });
+
+    constexpr quint64 growth = 12, most = 3;
+    std::vector<std::size_t> begins;
+    quint64 behind = 0, own = 0;
+    for (std::size_t i = runs.size(); i-- > 0;) {
+        own += quint64(runs[i].nodes);
+        if (i > 0 && own * parts < std::min(behind * growth, c->nodeCount * most)) continue;
+        begins.push_back(i);
+        behind += std::exchange(own, 0);
+    }
+    for (; !begins.empty() && !painter->aborted(); begins.pop_back()) {
+        const auto from = std::ptrdiff_t(begins.back());
+        const auto to = std::ptrdiff_t(begins.size() > 1 ? begins[begins.size() - 2] : runs.size());
+        painter->delegate({runs.begin() + from, runs.begin() + to}, {known.begin() + from, known.begin() + to});
+    }
+    return true;
+}
+
 // The same in a picture whose parts are ordered. They have few numbers, and what comes behind can't be shared later.
 void shareParts(cell* c, raziveImagePainter* painter, quint64 parts) {
-    if (auto seen = closeUpOf(c, painter)) {
-        const std::size_t some = seen->size() / parts + 1;
-        for (std::size_t i = 0; i < seen->size(); i += some) {
-            std::vector<chainPart> runs = std::move((*seen)[i]);
-            for (std::size_t k = i + 1; k < std::min(i + some, seen->size()); k++)
-                runs.insert(runs.end(), (*seen)[k].begin(), (*seen)[k].end());
-            painter->delegate(std::move(runs));
-        }
-        return;
-    }
+    if (shareCloseUp(c, painter, parts) || shareUncovered(c, painter, parts)) return;
     const quint64 run = c->nodeCount / parts + 1;
     for (elementList* node = c->firstElement; node && !painter->aborted(); node = skip(node, run)) {
         element* const e = node->thisElement;
@@ -156,11 +211,7 @@ std::optional<std::vector<std::vector<chainPart>>> closeUpOf(cell* c, raziveImag
 
     std::vector<parts> all;
     const auto addAll = [&](const chainPart& part) {
-        for (elementList* node = part.first; node != part.end && !painter->aborted();) {
-            chainPart run{node, nullptr};
-            for (; node != part.end && run.nodes < int(longestRun); node = node->nextElement) run.nodes++;
-            all.push_back({run});
-        }
+        eachRunOf(part, painter, [&all](const chainPart& run) { all.push_back({run}); });
     };
     auto next = seen.begin();
     inOrder(c->firstElement, mapped, addAll, [&](const restingRuns::run&) {
@@ -179,7 +230,8 @@ void cell::paint(raziveImagePainter* painter, bool top) {
     if (painter->aborted()) return;
     const cellSize size(this, painter);
     if (!size.isVisible(painter)) return;
-    if (!top && (isTextless() || !setup::displayText) && painter->isCovered({size.lower, size.upper})) return;
+    constexpr int rounding = 1;  // of stamps
+    if (!top && (isTextless() || !setup::displayText) && painter->isCovered({size.lower, size.upper}, rounding)) return;
     bool isLabelled = !top;
     if (!top && size.isDot() && painter->detail < raziveImageDispatcher::onlyLacking) {
         const std::optional<dot> look = dotOf(this, painter);

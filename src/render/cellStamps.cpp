@@ -10,7 +10,11 @@
 #include "render/shownSize.h"
 #include "setup/setup.h"
 
+#include <algorithm>
 #include <cmath>
+#include <cstdint>
+#include <limits>
+#include <vector>
 
 std::shared_ptr<cellStamps::stamp> cellStamps::stampOf(const cellLook& look) {
     shelf& own = shelves[cellLook::hash()(look) / 7 % shelves.size()];
@@ -21,12 +25,24 @@ std::shared_ptr<cellStamps::stamp> cellStamps::stampOf(const cellLook& look) {
     return own.made[look] = std::make_shared<stamp>();
 }
 
+// The last elements cover the others: they come first, and what comes then has often no pixel left.
+static void paintBackwards(cell* c, raziveImagePainter* painter) {
+    constexpr quint64 least = 32, parts = 250;
+    const quint64 some = std::max(least, c->nodeCount / parts + 1);
+    std::vector<elementList*> begins;
+    for (elementList* node = c->firstElement; node && begins.size() < parts; node = skip(node, some))
+        begins.push_back(node);
+    const bool hasMarks = !c->placesNothing() || (setup::displayText && !c->isTextless());  // around it
+    for (std::size_t i = begins.size(); i-- > 0 && !painter->aborted();) {
+        painter->part = std::uint32_t(i + 2) << 24;
+        if (!hasMarks && painter->isCovered(c->paintedExtent())) return;
+        paintRun(begins[i], painter, i + 1 < begins.size() ? int(some) : std::numeric_limits<int>::max());
+    }
+}
+
 // A cell with many elements is worth all threads.
 void cellStamps::paint(cell* c, raziveImage* image) {
-    if (c->nodeCount < crowdPicture::many) {
-        paintRun(c->firstElement, image->painter.get());
-        return;
-    }
+    if (c->nodeCount < crowdPicture::many) return paintBackwards(c, image->painter.get());
     image->setMultiThread();
     c->paint(image->painter.get(), true);
     image->waitFinished();

@@ -86,7 +86,7 @@ class composedPainter final : public raziveImagePainter {
     void drawBox(QPoint corner, QPoint opposite, unsigned int color, unsigned int fill) override;
 
     bool drawWhole(const dot& look) override;
-    bool isCovered(const extent& place) override;
+    bool isCovered(const extent& place, int around) override;
 
     void drawPixel(QPoint p, unsigned int color) override {
         const QPoint at = pixel(p);
@@ -351,12 +351,12 @@ bool composedPainter<join>::drawWhole(const dot& look) {
 }
 
 template <class join>
-bool composedPainter<join>::isCovered(const extent& place) {
+bool composedPainter<join>::isCovered(const extent& place, int around) {
     if (join::kind != composition::cover || part == onlyPart) return false;
-    constexpr int many = 4096;                    // pixels: others would take as long as what they hide
-    const auto [lower, upper] = pixelsOf(place);  // stamps may be rounded to the next
-    const int left = std::max(lower.x() - 1, window.left), right = std::min(upper.x() + 1, window.right);
-    const int top = std::max(lower.y() - 1, window.top), bottom = std::min(upper.y() + 1, window.bottom);
+    constexpr int many = 4096;  // pixels: others would take as long as what they hide
+    const auto [lower, upper] = pixelsOf(place);
+    const int left = std::max(lower.x() - around, window.left), right = std::min(upper.x() + around, window.right);
+    const int top = std::max(lower.y() - around, window.top), bottom = std::min(upper.y() + around, window.bottom);
     if (left > right || top > bottom) return true;
     return double(right - left + 1) * (bottom - top + 1) <= many && has(left, top, right, bottom, 0);
 }

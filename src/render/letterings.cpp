@@ -1,7 +1,7 @@
 #include "render/letterings.h"
 
 #include "database/cell.h"
-#include "database/elementRuns.h"
+#include "database/restingRuns.h"
 #include "database/txt.h"
 #include "render/dots.h"
 #include "render/placement.h"
@@ -10,7 +10,14 @@
 
 #include <algorithm>
 
-constexpr quint64 tooMany = 1000000;  // elements to look at each while others wait for the picture
+// Whether there are too many elements to look at each while others wait for the picture.
+static bool takesLong(const cell* c) {
+    constexpr qint64 tooMany = 1'000'000;
+    qint64 left = qint64(c->nodeCount);
+    for (const restingRuns::run& r : restingRuns::knownOf(c))
+        if (!r.whole->showsTexts) left -= qint64(r.elements);
+    return left > tooMany;
+}
 
 void lettering::add(const lettering& part) {
     labels += part.labels;
@@ -41,7 +48,7 @@ std::vector<Part> letterings::ofRuns(cell* c, Add add) const {
         add(*r.own, e, &r.found);
     };
     std::vector<Part> all;
-    for (run& r : gatherInRuns<run>(c->firstElement, addOne)) all.push_back(std::move(r.found));
+    for (run& r : gatherInRuns<run>(restingRuns::showingTexts(c), addOne)) all.push_back(std::move(r.found));
     return all;
 }
 
@@ -59,7 +66,7 @@ const lettering& letterings::of(cell* c, const raziveImagePainter* painter) {
         if (others != known->all.end()) return own[c] = others->second;
     }
     lettering all;
-    if (c->nodeCount > tooMany) {
+    if (takesLong(c)) {
         all.reach = 2 * farthest;
         all.growing = 1e9;
     } else if (turn) {
@@ -93,7 +100,6 @@ void letterings::count(element* e, const raziveImagePainter* painter, lettering*
 
 int letterings::reach(cell* c, double scale, const raziveImagePainter* painter) {
     if (!setup::displayText || c->isTextless()) return 0;
-    if (c->nodeCount > tooMany) return farthest;
     const lettering& letters = of(c, painter);
     return int(std::min<double>(farthest, std::max(painter->labels ? letters.reach : 0.0, letters.growing * scale)));
 }

@@ -104,6 +104,30 @@ static std::vector<chainPart> takeHalf(std::vector<chainPart>* runs, std::size_t
     return half;
 }
 
+// They can be single elements that lie far apart.
+static void fetchAhead(const std::vector<chainPart>& runs, std::size_t next) {
+    constexpr std::size_t ahead = 16;
+    if (next + 2 * ahead < runs.size()) __builtin_prefetch(runs[next + 2 * ahead].first);
+    if (next + ahead < runs.size()) __builtin_prefetch(runs[next + ahead].first->thisElement);
+}
+
+// Leaves out what later parts of the picture have covered by now.
+static void paintUncovered(const raziveImageDispatcherTask& task, raziveImagePainter* painter) {
+    const auto isOpen = [painter](const extent& place) { return !painter->isCovered(place); };
+    painter->standAt(task.places[0]);
+    for (std::size_t i = 0; i < task.runs.size() && !painter->aborted(); i++) {
+        if (!task.known[i]) {
+            paintRun(task.runs[i].first, painter, task.runs[i].nodes);
+            continue;
+        }
+        const std::vector<chainPart> open = task.known[i]->seen(isOpen);
+        for (std::size_t k = 0; k < open.size(); k++) {
+            fetchAhead(open, k);
+            paintRun(open[k].first, painter, open[k].nodes);
+        }
+    }
+}
+
 // One element may hold as much as all others together, so whoever has much left shares it with those who have nothing.
 void raziveImageDispatcher::paint(raziveImageDispatcherTask task, raziveImagePainter* painter) {
     const raziveImagePainter::ahead gathering(painter);
@@ -111,11 +135,10 @@ void raziveImageDispatcher::paint(raziveImageDispatcherTask task, raziveImagePai
     if (task.crowd) return paintCrowd(std::move(task), painter);
     if (task.runs.empty()) return painter->drawHeaps(task.source, task.places);
     if (task.places.size() > 1 || !task.more.empty()) return paintTogether(std::move(task), painter);
+    if (!task.known.empty()) return paintUncovered(task, painter);
     painter->standAt(task.places[0]);
     for (std::size_t next = 0; next < task.runs.size() && !painter->aborted();) {
-        constexpr std::size_t ahead = 16;  // runs can be single elements that lie far apart
-        if (next + 2 * ahead < task.runs.size()) __builtin_prefetch(task.runs[next + 2 * ahead].first);
-        if (next + ahead < task.runs.size()) __builtin_prefetch(task.runs[next + ahead].first->thisElement);
+        fetchAhead(task.runs, next);
         chainPart& run = task.runs[next];
         const int portion = run.first->thisElement && run.first->thisElement->depend() ? 1 : 16;
         run.first = paintRun(run.first, painter, std::min(run.nodes, portion));
@@ -331,6 +354,7 @@ void raziveImageDispatcher::paintNext(std::unique_lock<std::mutex>& guard, raziv
     idle.store(int(painters.size()) - ++busy, std::memory_order_relaxed);
     guard.unlock();
     try {
+        const restingRuns::loan runs(task.lent);
         paint(std::move(task), painter);
     } catch (const std::bad_alloc&) {  // the picture lacks what found no memory
     }

@@ -260,7 +260,11 @@ void raziveImagePainter::drawGrid(int xStep, int yStep, int xOrigin, int yOrigin
 
 void raziveImagePainter::delegate(elementList* first, int count) { delegate({{first, nullptr, count}}); }
 
-void raziveImagePainter::delegate(std::vector<chainPart> runs) { image->add({{place()}, std::move(runs)}); }
+void raziveImagePainter::delegate(std::vector<chainPart> runs, std::vector<const restingRuns::run*> known) {
+    raziveImageDispatcherTask task{{place()}, std::move(runs)};
+    task.known = std::move(known);
+    image->add(std::move(task));
+}
 
 bool raziveImagePainter::mayPostpone() const { return kind != composition::cover && image->mayPostpone; }
 

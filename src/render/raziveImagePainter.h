@@ -51,7 +51,7 @@ class raziveImagePainter : public textRender {
     // shape by shape.
     virtual bool drawWhole(const dot& look) = 0;
     // Whether nobody would see what is drawn there now, since something that covers it has come first.
-    virtual bool isCovered(const extent& place) = 0;
+    virtual bool isCovered(const extent& place, int around = 0) = 0;  // and so many pixels
 
     // --- marks of a fixed size
     virtual void drawPixel(QPoint p, unsigned int color) = 0;
@@ -99,7 +99,9 @@ class raziveImagePainter : public textRender {
 
     // --- the work of several threads
     void delegate(elementList* first, int count);  // has a run of elements painted as this painter would do it now
-    void delegate(std::vector<chainPart> runs);    // the same for some that have been counted
+    // The same for some that have been counted. Where it is known where their elements lie, what others cover is left
+    // out.
+    void delegate(std::vector<chainPart> runs, std::vector<const restingRuns::run*> known = {});
     // A cell with many shapes is painted at all its places together, while the shapes are at hand. False when the
     // caller has to paint it.
     bool paintMany(cell* c);

@@ -6,11 +6,11 @@
 
 #include <algorithm>
 
-// How large a painter draws a cell, in pixels, however it is turned.
+// How large a painter draws a cell or a place, in pixels, however it is turned.
 struct shownSize {
     double longerSide, pixels;
-    shownSize(cell* c, const raziveImagePainter* painter) {
-        const extent place = c->paintedExtent();
+    shownSize(cell* c, const raziveImagePainter* painter) : shownSize(c->paintedExtent(), painter) {}
+    shownSize(const extent& place, const raziveImagePainter* painter) {
         const double scale = painter->trans.magnification;
         const double width = (double(place.upper.x()) - place.lower.x()) * scale;
         const double height = (double(place.upper.y()) - place.lower.y()) * scale;

@@ -567,6 +567,50 @@ TEST(designPicture, closeUpsOfPlacedCellsLackNothing) {
     EXPECT_GT(known, 100);
 }
 
+// Where the last shape covers the others, much is left out when it is known where the shapes lie.
+TEST(designPicture, onlyWhatIsCoveredIsLeftOut) {
+    const settings shown;
+    const canvas::engine chosen(0);
+    const int usual = std::exchange(restingRuns::length, 256);
+    largeCell d(4);
+    cell *const part = d.addCell("shapes"), *const top = d.addCell("top");
+    const auto any = [&d] { return d.place(); };
+    for (int i = 0; i < 30000; i++) {
+        const QPoint p = any(), q = p + d.place(1500);
+        const int layer = i % 7;
+        if (i % 5 == 0)
+            part->addPath({p, q, any() / 30 + p}, layer)->setWidth(d.any(900));
+        else if (i % 5 == 1)
+            part->addPolygon({p, q, {p.x() - d.any(900), q.y()}, p}, layer);
+        else
+            part->addBox(p.x(), p.y(), d.any(900), d.any(900), layer);
+        if (i == 9000) part->addCellref(d.part, any());
+    }
+    for (int k = 0; k < 8; k++) {
+        cellref* const r = top->addCellref(part, any() * 3);
+        if (k % 2) r->toggleMirrorx();
+        r->rotate(k < 6 ? 90 * k : 33);
+        if (k > 4) r->scale(0.4);
+    }
+    for (int i = 0; i < 7; i++) layers::layerColor[i] = 0xFF102030u + unsigned(i) * 0x1B2A39;
+    for (const auto& [c, scale] : {std::pair(part, 0.002), {top, 0.0005}}) {
+        if (const onSelection lock(d, onSelection::turning); lock) d.setCell(c);
+        { const onSelection search(d, onSelection::looking); }
+        for (int i = 0; i < 20; i++) {
+            strans view = fitting(scale * std::exp(-d.any(10) / 10.0));
+            view.rotate(d.any(4) ? 0 : d.any(360));
+            view.translate(d.any(d.side / 10), -d.any(d.side / 10));
+            d.picture.image.setDrawTrans(view);
+            const std::vector<unsigned int> whole = d.painted();
+            const onPicture maps(d);
+            ASSERT_FALSE(restingRuns::knownOf(part).empty());
+            ASSERT_TRUE(d.painted() == whole) << c->cellName.toStdString() << ", " << i;
+        }
+    }
+    layers::calLayerColor();
+    restingRuns::length = usual;
+}
+
 TEST(designPicture, aPlacedCellMayShowNothingBetweenItsShapes) {
     const settings shown;
     const int usual = std::exchange(restingRuns::length, 256);
