@@ -93,9 +93,11 @@ void cell::resize(double factor, int grid, bool* offGrid) {
 }
 
 void cell::moveOrigin(cell* c, QPoint d) {
+    if (!c || placesNothing()) return;
+    eachInRuns(restingRuns::placingCells(this), [=](element* e) {
+        if (e->depend() == c) e->moveOrigin(d);
+    });
     paintInfoState = 0;
-    for (element* e : elements())
-        if (c && e->depend() == c) e->moveOrigin(d);
 }
 
 // --- corners
