@@ -60,7 +60,6 @@ inline constexpr workOperation sizeLayer{change, "sizelayericon.png", "wRXTCP"};
 inline constexpr workOperation copyCell{change, "copycellicon.png", "wRXTCP"};
 inline constexpr workOperation changeCell{change, "cellicon.png", "UwRMXTCP"};
 inline constexpr workOperation densityFill{change, "densityfillcon.png", "UwRMXPT"};
-inline constexpr workOperation sizeAdjust{change, "sizeadjusticon.png", "uwRMXPT"};
 inline constexpr workOperation fracture{change, "fractureicon.png", "uwRMXPT"};
 inline constexpr workOperation removeOverlap{change, "removeoverlapicon.png", "wRMXCPT"};
 inline constexpr workOperation searchPattern{change, "searchpatternicon.png", "UwRMXPT"};

@@ -15,7 +15,8 @@ inline bool isReference(const element* e) { return e->isCellref() || e->isCellre
 
 bool interchangeable(element* a, element* b);  // a user sees no difference
 
-// Of the elements that may have a part near a place those that are wanted, in the order of the chain. Several threads ask.
+// Of the elements that may have a part near a place those that are wanted, in the order of the chain. Several threads
+// ask.
 std::vector<element*> elementsNear(const cell* c, const std::function<bool(const extent&)>& isNear,
                                    const std::function<bool(element*)>& isWanted);
 

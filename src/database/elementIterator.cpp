@@ -18,9 +18,16 @@ bool isIdentity(const affine& m) {
            std::abs(m.m21) <= tiny && std::abs(m.dx) <= tiny && std::abs(m.dy) <= tiny;
 }
 
-QRect boxOf(element* e) {
-    const extent box = outlineExtent(*e);
-    return rectangle::make(box.lower.x(), box.lower.y(), box.upper.x(), box.upper.y());
+QRect boxOf(const extent& box) { return rectangle::make(box.lower.x(), box.lower.y(), box.upper.x(), box.upper.y()); }
+
+QRect boxOf(element* e) { return boxOf(outlineExtent(*e)); }
+
+// Known to every picture, and the same but for texts.
+extent paintedExtent(const element* e) {
+    extent box;
+    unsigned long long shapes = 0;
+    e->paintInfo(&box.lower, &box.upper, &shapes);
+    return box;
 }
 
 // A placed copy. A box has no mapping of its own and becomes a polygon as soon as it is placed at all.
@@ -31,9 +38,8 @@ element* placed(element* e, const strans& trans) {
     return copy;
 }
 
-// The box of a placed shape or, turned by an odd angle, a box around it.
-QRect roughBox(element* e, const affine& m) {
-    const QRect own = boxOf(e);
+// A placed box or, turned by an odd angle, a box around it.
+QRect roughBox(const QRect& own, const affine& m) {
     if (own.left() > own.right() || own.bottom() > own.top()) return own;
     QRect box;
     for (int corner = 0; corner < 4; corner++) {
@@ -55,6 +61,7 @@ elementIterator::elementIterator(const elementIterator& other)
       layer(other.layer),
       level(other.level),
       region(other.region),
+      line(other.line),
       firstCall(other.firstCall),
       stack(other.stack) {}
 
@@ -67,6 +74,7 @@ void elementIterator::clear() {
 
 void elementIterator::setRegion(QPoint a, QPoint b, bool replace) {
     const QRect wanted = rectangle::between(a, b);
+    line.reset();
     const bool fresh = type == iterateLayer || type == iterateAll || type == iterateNode;
     if (fresh) type = iteratorType(type + 1);
     region = fresh || replace ? wanted : rectangle::united(region, wanted);
@@ -74,6 +82,11 @@ void elementIterator::setRegion(QPoint a, QPoint b, bool replace) {
 
 void elementIterator::setRegion(QRect corners, bool replace) {
     setRegion(corners.topLeft(), corners.bottomRight(), replace);
+}
+
+void elementIterator::setLine(const segment& through) {
+    setRegion(through.from, through.to, true);
+    line = through;
 }
 
 void elementIterator::setLayer(int layerOrNode) {
@@ -93,9 +106,10 @@ bool elementIterator::next() {
     return process();
 }
 
-bool elementIterator::inRegion(element* e) {
-    if (!(type & 1)) return true;
-    return rectangle::touches(boxOf(e), region);
+static extent extentOf(const QRect& box) { return {rectangle::lower(box), rectangle::upper(box)}; }
+
+bool elementIterator::inRegion(const QRect& box) const {
+    return rectangle::touches(box, region) && (!line || line->touches(extentOf(box)));
 }
 
 bool elementIterator::process() {
@@ -117,9 +131,9 @@ bool elementIterator::process() {
                 level.position = level.position->nextElement;
             continue;
         }
-        if (accepts(e) && (!(type & 1) || rectangle::touches(roughBox(e, level.trans.matrix), region))) {
+        if (accepts(e) && (!(type & 1) || inRegion(roughBox(boxOf(e), level.trans.matrix)))) {
             currentElement = placed(e, level.trans);
-            if (currentElement && inRegion(currentElement)) return true;
+            if (currentElement && (!(type & 1) || inRegion(boxOf(currentElement)))) return true;
             clear();
         }
         level.position = level.position->nextElement;
@@ -145,7 +159,8 @@ bool elementIterator::accepts(element* e) const {
 bool elementIterator::enters(element* e) {
     cell* used = e->depend();
     if (!used || !used->firstElement || isOnPath(used)) return false;
-    if (type & 1 && !rectangle::touches(roughBox(e, level.trans.matrix), region)) return false;
+    const auto place = [&] { return line ? boxOf(paintedExtent(e)) : boxOf(e); };
+    if (type & 1 && !inRegion(roughBox(place(), level.trans.matrix))) return false;
     const bool nodes = type == iterateNode || type == iterateNodeRegion;
     level.inArray = e->isCellrefArray();
     return level.inArray ? !nodes && firstMember() : !nodes || e->connectTo(layer) >= 0;
@@ -166,8 +181,8 @@ static lattice rowByRow(element* array) {
 }
 
 // Where a member has to stand to reach into a region, as the cell sees it.
-static extent originsIn(const QRect& region, const affine& place, element* array) {
-    const extent seen = placedBox({rectangle::lower(region), rectangle::upper(region)}, place.inverted());
+static extent originsIn(const extent& region, const affine& place, element* array) {
+    const extent seen = placedBox(region, place.inverted());
     const extent member = static_cast<reference*>(array)->instanceExtent();
     const auto apart = [](int a, int b, int room) { return saturate(std::int64_t(a) - b + room); };
     return {QPoint(apart(seen.lower.x(), member.upper.x(), -2), apart(seen.lower.y(), member.upper.y(), -2)),
@@ -178,7 +193,7 @@ bool elementIterator::firstMember() {
     const lattice places = rowByRow(level.position->thisElement);
     lattice::span rows{0, places.nx - 1};
     if (type & 1 && !places.columnStep.isNull())
-        rows = places.columnsIn(originsIn(region, level.trans.matrix, level.position->thisElement));
+        rows = places.columnsIn(originsIn(extentOf(region), level.trans.matrix, level.position->thisElement));
     level.arrayY = rows.first;
     level.lastY = rows.last;
     return startRow();
@@ -194,8 +209,19 @@ bool elementIterator::nextMember() {
 bool elementIterator::startRow() {
     const lattice places = rowByRow(level.position->thisElement);
     const bool limited = type & 1 && !places.rowStep.isNull();
-    const extent origins = limited ? originsIn(region, level.trans.matrix, level.position->thisElement) : extent();
+    element* const array = level.position->thisElement;
+    const affine& place = level.trans.matrix;
+    const auto rowOnLine = [&] {
+        const lattice row{places.at(level.arrayY, 0), places.columnStep, places.rowStep, 1, places.ny};
+        return line->within(placedAround(row.around(static_cast<reference*>(array)->instanceExtent()), place));
+    };
+    extent origins = limited ? originsIn(extentOf(region), place, array) : extent();
     for (; level.arrayY <= level.lastY; level.arrayY++) {
+        if (limited && line) {
+            const extent part = rowOnLine();
+            if (part.isEmpty()) continue;
+            origins = originsIn(part, place, array);
+        }
         const lattice::span members = limited ? places.rowsIn(level.arrayY, origins) : lattice::span{0, places.ny - 1};
         level.arrayX = members.first;
         level.lastX = members.last;

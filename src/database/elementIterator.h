@@ -1,5 +1,6 @@
 #pragma once
 
+#include "geometry/segment.h"
 #include "geometry/strans.h"
 
 #include <QList>
@@ -7,6 +8,7 @@
 #include <QRect>
 #include <QString>
 
+#include <optional>
 #include <vector>
 
 class cell;
@@ -47,6 +49,7 @@ class elementIterator {
     bool next();  // false, and no current element, at the end
     void setRegion(QPoint a, QPoint b, bool replace);
     void setRegion(QRect corners, bool replace);
+    void setLine(const segment& through);  // what may lie on it
     void setLayer(int layerOrNode);
     void clear();
     void toPolygon();                // a text stays a text
@@ -71,13 +74,14 @@ class elementIterator {
     void levelDown();
     void levelUp();
     bool accepts(element* e) const;
-    bool inRegion(element* e);
+    bool inRegion(const QRect& box) const;
 
     iteratorType type;
     cell* topCell;
     int layer;
     classHierachieIterator level;
     QRect region;
+    std::optional<segment> line;  // through it
     bool firstCall = true;
     std::vector<classHierachieIterator> stack;
 };

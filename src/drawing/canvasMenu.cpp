@@ -4,6 +4,7 @@
 #include "database/cell.h"
 #include "database/element.h"
 #include "database/elementList.h"
+#include "design/onSelection.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
 
@@ -23,7 +24,8 @@ struct situation {
     bool advanced = !razive::basicMode;
 
     explicit situation(drawingField& d) {
-        if (!d.mutexReadTryLock()) return;
+        const onSelection lock(d, onSelection::looking);
+        if (!lock) return;
         const elementCount n = d.currentCell->countSelect();
         element* e = d.hoverNode ? d.hoverNode->thisElement : nullptr;
         hovered = e;
@@ -34,7 +36,6 @@ struct situation {
         convertible = n.paths + n.texts > 0;
         inPlace = !d.editInPlaceStack.isEmpty();
         hasPrevious = !d.previousCell.isEmpty() && d.previousCell != d.currentCell->cellName && !inPlace;
-        d.mutexReadUnlock();
     }
 };
 

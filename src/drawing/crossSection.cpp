@@ -1,15 +1,19 @@
+#include "database/abortableJobs.h"
 #include "database/cell.h"
 #include "database/cellEditing.h"
 #include "database/element.h"
 #include "database/elementIterator.h"
 #include "database/outlines.h"
+#include "design/abortCheck.h"
 #include "drawing/drawingField.h"
 #include "drawing/handles.h"
 #include "geometry/outlineExtent.h"
+#include "geometry/segment.h"
 #include "layers/layers.h"
 
+#include <algorithm>
 #include <map>
-#include <memory>
+#include <span>
 #include <vector>
 
 // A side view of the layer stack along a line: to the right the distance from its start, upward the height.
@@ -30,36 +34,57 @@ static QList<std::pair<int, int>> inside(const pointArray& outline, QPoint start
     return pieces;
 }
 
-// Copies of what may lie along the line, in the same order.
-static std::unique_ptr<cell> copyAlong(const cell* c, QPoint start, QPoint end) {
-    extent region;
-    region.add(start);
-    region.add(end);
-    const auto isNear = [&region](const extent& place) { return region.touches(place); };
-    const auto isWanted = [&isNear](element* e) {
-        const extent place = e->isShape() ? outlineExtent(*e) : extent();
-        return place.isEmpty() || isNear(place);
-    };
-    const std::vector<element*> all = elementsNear(c, isNear, isWanted);
-    auto copy = std::make_unique<cell>();
-    for (auto e = all.rbegin(); e != all.rend(); ++e) copy->addElement((*e)->copy());
-    return copy;
+namespace {
+
+struct slice {
+    int from, to;
+    short layerNum;
+};
+
+}  // namespace
+
+static std::vector<element*> elementsAlong(const cell* c, const segment& line) {
+    const auto isNear = [&line](const extent& place) { return line.touches(place); };
+    return elementsNear(c, isNear, [&](element* e) { return !e->isShape() || isNear(outlineExtent(*e)); });
+}
+
+// Of some shapes, and of all in references.
+static std::vector<slice> slicesOf(std::span<element* const> some, const segment& line) {
+    cell copies;
+    for (auto e = some.rbegin(); e != some.rend(); ++e) copies.addElement((*e)->copy());
+    elementIterator shapes(&copies, elementIterator::iterateAll);
+    shapes.setLine(line);
+    std::vector<slice> slices;
+    while (shapes.next()) {
+        element& shape = *shapes.currentElement;
+        const short layerNum = shape.layerNum;
+        if (shape.isText() || !layers::contains(layerNum) || layers::at(layerNum).thickness3d <= 0) continue;
+        const pointArray outline = outlineOf(shape);
+        if (outline.isEmpty()) continue;
+        for (const auto& [from, to] : inside(outline, line.from, line.to)) slices.push_back({from, to, layerNum});
+    }
+    return slices;
 }
 
 void drawingField::crossSection(QPoint p1, QPoint p2) {
-    cell* section = addCell(freeName("crossSection_"));
-    const std::unique_ptr<cell> nearby = copyAlong(currentCell, p1, p2);
-    elementIterator shapes(nearby.get(), elementIterator::iterateAll);
-    shapes.setRegion(p1, p2, false);
-    while (shapes.next()) {
-        element& e = *shapes.currentElement;
-        const layer& stack = layers::at(e.layerNum);
-        if (e.isText() || !layers::contains(e.layerNum) || stack.thickness3d <= 0) continue;
-        const pointArray outline = outlineOf(e);
-        if (outline.isEmpty()) continue;
-        for (const auto& [from, to] : inside(outline, p1, p2))
-            section->addBox(from, stack.level3d, to - from, stack.thickness3d, e.layerNum);
+    const segment line{p1, p2};
+    const std::vector<element*> cut = elementsAlong(currentCell, line);
+    constexpr std::size_t atOnce = 64;
+    std::vector<std::vector<slice>> slices(cut.size() / atOnce + 1);
+    const auto find = [&](std::size_t i) {
+        slices[i] = slicesOf(std::span(cut).subspan(i * atOnce).first(std::min(atOnce, cut.size() - i * atOnce)), line);
+    };
+    try {
+        abortableJobs(slices.size(), 1, find);
+    } catch (const workAborted&) {
+        return;
     }
+    cell* section = addCell(freeName("crossSection_"));
+    for (const std::vector<slice>& some : slices)
+        for (const slice& s : some) {
+            const layer& stack = layers::at(s.layerNum);
+            section->addBox(s.from, stack.level3d, s.to - s.from, stack.thickness3d, s.layerNum);
+        }
     setCell(section);
     setModifyAdded();
     if (!section->firstElement) emit message(tr("No layer with a thickness lies along this line."));

@@ -9,6 +9,8 @@
 #include "render/raziveImagePainter.h"
 #include "setup/setup.h"
 
+#include <QScopeGuard>
+
 static constexpr std::uint8_t anew = 99;  // as much detail as time allows
 static constexpr std::uint8_t onlyLacking = raziveImageDispatcher::onlyLacking;
 
@@ -25,6 +27,7 @@ void designPicture::unlockAfterPainting() { field.mutexPaintUnlock(); }
 
 void designPicture::paint(paintPixmapThread& picture) {
     const onPicture known(field);
+    const auto atEnd = qScopeGuard([&picture] { picture.waitFinished(); });  // where the memory ends: threads use that
     const std::uint8_t started = chooseDetail();
     const bool automatic = std::atomic_ref(field.detailLevel) == 0;
     if (automatic && picture.hasOneBefore()) {
@@ -68,8 +71,8 @@ void designPicture::paintCells(paintPixmapThread& picture) {
     raziveImagePainter* painter = picture.painter.get();
     if (setup::showGrid) painter->drawGrid(field.gridX, field.gridY, field.gridOffsetX, field.gridOffsetY);
     field.firstCell->clearDefaultLayer();
-    field.currentCell->paint(painter, true);
     if (field.surroundView && !field.editInPlaceStack.isEmpty()) paintSurroundings(picture);
+    field.currentCell->paint(painter, true);
 }
 
 // They lie over everything else, which has to be finished.

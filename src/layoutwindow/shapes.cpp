@@ -145,11 +145,10 @@ void razive::sizeadjustSelect() {
     const bool same = d.stack->currentIndex() == 0;
     const int x = d.length(same ? d.val : d.valueX), y = d.length(same ? d.val : d.valueY);
     if (!x && !y) return;
-    cell* current = drawing->currentCell;
-    workThread->startOperation(
-        operations::sizeAdjust, [=] { x == y ? current->sizeadjustSelect(x) : current->sizeadjustSelect(x, y); },
-        onDrawing(x == y ? QString("currentCell->sizeadjustSelect(%1)").arg(x)
-                         : QString("currentCell->sizeadjustSelect(%1,%2)").arg(x).arg(y)));
+    if (x == y)
+        call(this, qOverload<int>(&cell::sizeadjustSelect), "sizeadjustSelect", x);
+    else
+        call(this, qOverload<int, int>(&cell::sizeadjustSelect), "sizeadjustSelect", x, y);
 }
 
 void razive::fracture() {

@@ -163,7 +163,7 @@ bool shareUncovered(cell* c, raziveImagePainter* painter, quint64 parts) {
         add({r.first, nullptr, int(r.elements)}, paysToAsk(r) ? &r : nullptr);
     });
 
-    constexpr quint64 growth = 12, most = 3;
+    constexpr quint64 growth = 12, most = 3;  // of what lies behind a part and of all, for one of so many parts
     std::vector<std::size_t> begins;
     quint64 behind = 0, own = 0;
     for (std::size_t i = runs.size(); i-- > 0;) {
@@ -180,7 +180,8 @@ bool shareUncovered(cell* c, raziveImagePainter* painter, quint64 parts) {
     return true;
 }
 
-// The same in a picture whose parts are ordered. They have few numbers, and what comes behind can't be shared later.
+// Shares a cell in a picture whose parts are ordered. They have few numbers, and what comes behind can't be shared
+// later.
 void shareParts(cell* c, raziveImagePainter* painter, quint64 parts) {
     if (shareCloseUp(c, painter, parts) || shareUncovered(c, painter, parts)) return;
     const quint64 run = c->nodeCount / parts + 1;

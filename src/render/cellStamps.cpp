@@ -48,6 +48,27 @@ void cellStamps::paint(cell* c, raziveImage* image) {
     image->waitFinished();
 }
 
+std::shared_ptr<const std::vector<dot>> cellStamps::endOf(cell* c, const raziveImagePainter* painter) {
+    constexpr quint64 most = 128;
+    const cellLook look(c, {}, 0, painter->colorMode);
+    shelf& own = shelves[cellLook::hash()(look) / 7 % shelves.size()];
+    const std::lock_guard guard(own.mutex);
+    std::shared_ptr<const std::vector<dot>>& known = own.ends[look];
+    if (known) return known;
+    std::vector<dot> end;
+    const quint64 before = c->nodeCount > most ? c->nodeCount - most : 0;
+    for (const elementList* node = skip(c->firstElement, before); node; node = node->nextElement) {
+        if (!node->thisElement) continue;
+        if (node->thisElement->isShape())
+            end.push_back(lookOf(node->thisElement, painter));
+        else
+            end.clear();
+    }
+    std::erase_if(end, [](const dot& d) { return !d.isVisible; });
+    std::ranges::reverse(end);
+    return known = std::make_shared<const std::vector<dot>>(std::move(end));
+}
+
 static int marginOf(const lettering& letters) { return 4 + (setup::displayText ? letters.reach : 0); }
 
 bool cellStamps::draw(cell* c, raziveImagePainter* painter) {
@@ -58,6 +79,7 @@ bool cellStamps::draw(cell* c, raziveImagePainter* painter) {
     const shownSize size(c, painter);
     const bool isSmall = size.longerSide <= 64 && c->shapeCount >= 8 && double(c->shapeCount) >= 2 * size.pixels;
     if (!isCrowd && !isSmall) return false;
+    if (size.longerSide < 4 && painter->drawLast(c->paintedExtent(), *endOf(c, painter))) return true;
     strans view = painter->trans;
     view.matrix.dx = view.matrix.dy = 0;  // wherever it is copied to, it is the same
     const std::shared_ptr<stamp> one = stampOf(cellLook(c, view.matrix, painter->depth, painter->colorMode));

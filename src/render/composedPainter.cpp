@@ -86,6 +86,7 @@ class composedPainter final : public raziveImagePainter {
     void drawBox(QPoint corner, QPoint opposite, unsigned int color, unsigned int fill) override;
 
     bool drawWhole(const dot& look) override;
+    bool drawLast(const extent& place, std::span<const dot> shapes) override;
     bool isCovered(const extent& place, int around) override;
 
     void drawPixel(QPoint p, unsigned int color) override {
@@ -348,6 +349,31 @@ bool composedPainter<join>::drawWhole(const dot& look) {
         return true;
     }
     return join::kind != composition::cover && has(left, top, right, bottom, look.color);
+}
+
+template <class join>
+bool composedPainter<join>::drawLast(const extent& place, std::span<const dot> shapes) {
+    constexpr int side = 5;
+    const auto [first, last] = pixelsOf(place);
+    const int columns = last.x() - first.x() + 1, rows = last.y() - first.y() + 1;
+    if (columns > side || rows > side || !window.contains(first, 3) || !window.contains(last, 3)) return false;
+    std::array<std::uint32_t, side * side> colors;
+    std::uint32_t left = (1u << (columns * rows)) - 1;  // pixels, by bits
+    for (std::size_t i = 0; left; i++) {
+        if (i == shapes.size()) return false;
+        const auto [from, to] = pixelsOf(shapes[i].place);
+        if (to.x() - from.x() > 1 || to.y() - from.y() > 1) return false;  // it may be hollow
+        for (int y = from.y(); y <= to.y(); y++)
+            for (int x = from.x(); x <= to.x(); x++) {
+                const int number = (y - first.y()) * columns + x - first.x();
+                if (left >> number & 1) colors[std::size_t(number)] = shapes[i].color;
+                left &= ~(1u << number);
+            }
+    }
+    for (int i = 0; i < columns * rows; i++)
+        put(first.x() + i % columns, first.y() + i / columns, colors[std::size_t(i)]);
+    drawn();
+    return true;
 }
 
 template <class join>

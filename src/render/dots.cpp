@@ -23,15 +23,26 @@ static extent placeOf(const txt* t) {
 }
 
 // Made where the caller wants it: copies would wait for what has just been written.
+static bool measure(element* shape, const raziveImagePainter* painter, dot* look) {
+    const bool marks = painter->colorMode == raziveImagePainter::allSelected;
+    if (!marks && !layers::at(shape->layerNum).visible) return true;
+    unsigned long long shapes = 0;
+    shape->paintInfo(&look->place.lower, &look->place.upper, &shapes);
+    look->isVisible = true;
+    look->color = marks ? setup::selectColor.rgb() : painter->getColor(shape->layerNum);
+    return shapes > 0;
+}
+
 static std::optional<dot> dotOfShape(element* e, const raziveImagePainter* painter) {
     std::optional<dot> look(std::in_place);
-    const bool marks = painter->colorMode == raziveImagePainter::allSelected;
-    if (!marks && !layers::at(e->layerNum).visible) return look;
-    unsigned long long shapes = 0;
-    e->paintInfo(&look->place.lower, &look->place.upper, &shapes);
-    look->isVisible = true;
-    look->color = marks ? setup::selectColor.rgb() : painter->getColor(e->layerNum);
-    if (shapes == 0 || look->place.longerSide() >= painter->pixelSize) look.reset();
+    const bool isKnown = measure(e, painter, &*look);
+    if (!isKnown || (look->isVisible && look->place.longerSide() >= painter->pixelSize)) look.reset();
+    return look;
+}
+
+dot lookOf(element* shape, const raziveImagePainter* painter) {
+    dot look;
+    measure(shape, painter, &look);
     return look;
 }
 

@@ -35,3 +35,4 @@ bool isLabel(const txt* t);
 // How an element or a cell looks. Nothing when it is larger than a pixel or has marks that show beyond its place.
 std::optional<dot> dotOf(element* e, const raziveImagePainter* painter);
 std::optional<dot> dotOf(cell* c, const raziveImagePainter* painter);
+dot lookOf(element* shape, const raziveImagePainter* painter);  // however large it is

@@ -1,5 +1,7 @@
 #include "design.h"
 
+#include "database/cellref.h"
+#include "database/cellrefArray.h"
 #include "layers/layers.h"
 
 #include <QFile>
@@ -111,6 +113,38 @@ TEST(crossSection, showsTheStackAlongALine) {
     QSignalSpy messages(&d, &drawingField::message);
     d.at({{500, 100}, {3050, 100}}).crossSection();
     EXPECT_EQ(messages.size(), 1);
+}
+
+// What is placed, also in arrays, is cut as if each shape were drawn by itself.
+TEST(crossSection, aSlantedLineMeetsAllThatLiesOnIt) {
+    design d;
+    for (int i : {1, 2}) layers::num[i].set3dView(0, 10);
+    cell* const part = d.make("part");
+    part->addBox(0, 0, 70, 30, 1);
+    part->addPath({{10, 10}, {60, 80}}, 2)->setWidth(25);
+    cell* const top = d.currentCell;
+    top->addCellrefArray(part, QPoint(0, 0), QPoint(100, 90), 40, 30)->rotate(90);
+    top->addCellrefArray(part, {{500, 0}, {600, -20}, {515, 90}}, 25, 10);
+    top->addCellref(part, QPoint(1500, 1300))->toggleMirrorx();
+    const auto cut = [&](QPoint from, QPoint to) {
+        d.setCell(top);
+        d.at({from, to}).crossSection();
+        QStringList pieces;
+        for (element* e : d.currentCell->elements())
+            pieces << QString::number(e->layerNum) + ": " + design::str(e->minimum()) + " " + design::str(e->maximum());
+        pieces.sort();
+        return pieces;
+    };
+    const std::pair<QPoint, QPoint> lines[] = {{{-2000, -300}, {4000, 2900}}, {{2500, -500}, {-2500, 1500}}};
+    QList<QStringList> placed;
+    for (const auto& [from, to] : lines) placed << cut(from, to);
+    top->selectAll();
+    top->flatAllSelect();
+    for (const auto& [from, to] : lines) {
+        EXPECT_GT(placed.first().size(), 10);
+        EXPECT_EQ(placed.takeFirst(), cut(from, to));
+    }
+    for (int i : {1, 2}) layers::num[i].set3dView(0, 0);
 }
 
 }  // namespace

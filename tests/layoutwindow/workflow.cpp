@@ -126,7 +126,7 @@ TEST(workflow, aFileHoldsWhatWasThereWhenTheUserSaved) {
 }
 
 TEST(workflow, escapeEndsAnOperationAndLeavesTheDesignAsItWas) {
-    for (const workOperation& operation : {operations::boolOnLayer, operations::sizeAdjust}) {
+    for (const workOperation& operation : {operations::boolOnLayer, operations::fracture}) {
         const bool adds = operation.lock == designLock::add;
         user u;
         cell* const c = u.drawing->currentCell;
@@ -281,7 +281,7 @@ TEST(workflow, aWorkerLeavesALargeCellReadyForTheMouse) {
     user u;
     const int usual = std::exchange(restingRuns::length, 16);
     for (int i = 0; i < 5000; i++) u.drawing->currentCell->addBox(i * 100, 0, 50, 50, 1);
-    u.window->workThread->startOperation(operations::sizeAdjust, [] {});
+    u.window->workThread->startOperation(operations::fracture, [] {});
     u.waitForWorker();
     EXPECT_TRUE(onSelection::ready(*u.drawing));
     restingRuns::length = usual;

@@ -23,6 +23,7 @@
 
 #include <chrono>
 #include <random>
+#include <ranges>
 #include <thread>
 
 // Whole designs: what is drawn in full, as a mark or not at all, and by how many threads.
@@ -609,6 +610,37 @@ TEST(designPicture, onlyWhatIsCoveredIsLeftOut) {
     }
     layers::calLayerColor();
     restingRuns::length = usual;
+}
+
+// Where the last shape covers the others, which one that is depends on where the cell lies between the pixels.
+TEST(designPicture, cellsOfAPixelShowTheColoursOfTheirShapes) {
+    const settings shown;
+    const canvas::engine chosen(0);
+    for (int i = 0; i < 3; i++) layers::layerColor[i] = 0xFF0000FFu << 8 * i;
+    std::mt19937 random(5);
+    cell part, top, flat;
+    const auto any = [&random](int n) { return int(random() % unsigned(n)); };
+    for (int i = 0; i < 300; i++) part.addBox(any(950), any(950), 50, 50, i % 3);
+    for (int i = 0; i < 2500; i++) top.addCellref(&part, QPoint(i % 50 * 1000, i / 50 * 1000));
+    std::vector<element*> shapes;
+    for (element* placed : top.elements())
+        for (element* e : part.elements()) {
+            shapes.push_back(e->copy());
+            shapes.back()->move(placed->getPoints().at(0));
+        }
+    for (element* e : shapes | std::views::reverse) flat.addElement(e);  // in front of the others
+    const auto colours = [](const painted& p) {
+        std::map<unsigned int, int> found;
+        for (const unsigned int c : p.inner()) found[c]++;
+        return found;
+    };
+    for (double scale : {0.00045, 0.00085, 0.00097}) {
+        std::map<unsigned int, int> truth = colours(painted(flat, scale));
+        EXPECT_GE(truth.size(), 3u);
+        for (const auto& [colour, count] : colours(painted(top, scale)))
+            EXPECT_NEAR(count, truth[colour], 300) << scale << " " << std::hex << colour;
+    }
+    layers::calLayerColor();
 }
 
 TEST(designPicture, aPlacedCellMayShowNothingBetweenItsShapes) {
