@@ -2,6 +2,7 @@
 
 #include "boolmw/tiledRun.h"
 #include "database/abortableJobs.h"
+#include "database/fetchAhead.h"
 #include "design/abortCheck.h"
 
 #include <memory>
@@ -18,7 +19,11 @@ std::vector<element*> elementsNear(const cell* c, const std::function<bool(const
     const std::vector<restingRuns::run>& mapped = restingRuns::mappedIn(c);
     const auto addSeen = [&](const restingRuns::run& r) {
         list found;
-        for (const chainPart& part : r.seen(isNear)) add(found, part.first, part.nodes);
+        const std::vector<chainPart> seen = r.seen(isNear);
+        for (std::size_t i = 0; i < seen.size(); i++) {
+            fetchAhead(seen, i);
+            add(found, seen[i].first, seen[i].nodes);
+        }
         return found;
     };
     const std::vector<list> inMapped = restingRuns::ofEach<list>(mapped, addSeen);

@@ -2,6 +2,7 @@
 #include "database/nearestSearch.h"
 #include "database/onceWithin.h"
 #include "geometry/extent.h"
+#include "geometry/outlineExtent.h"
 #include "layers/layers.h"
 
 #include <array>
@@ -144,20 +145,13 @@ bool touches(QPoint p, int r, const extent& box) {
     return reaches(p.x(), box.lower.x(), box.upper.x()) && reaches(p.y(), box.lower.y(), box.upper.y());
 }
 
-extent painted(element* e) {
-    extent box;
-    unsigned long long count = 0;
-    e->paintInfo(&box.lower, &box.upper, &count);
-    return box;
-}
-
 // The first 512 shapes that come within reach of a point.
 std::vector<element*> shapesNear(cell* c, QPoint p, int r) {
     std::vector<element*> shapes;
     constexpr std::size_t most = 512;
     const auto full = [&] { return shapes.size() == most; };
     const auto near = [p, r](element* e) {
-        return e && e->isShape() && layers::at(e->layerNum).visible && touches(p, r, painted(e));
+        return e && e->isShape() && layers::at(e->layerNum).visible && touches(p, r, paintedExtent(*e));
     };
     const auto walk = [&](const chainPart& part) {
         for (elementList* n = part.first; n != part.end && !full(); n = n->nextElement)
@@ -198,7 +192,7 @@ struct edge {
 
 pointArray outline(element* e) {
     if (!e->isBox()) return e->getPoints();
-    const extent box = painted(e);
+    const extent box = paintedExtent(*e);
     return {box.lower, {box.upper.x(), box.lower.y()}, box.upper, {box.lower.x(), box.upper.y()}, box.lower};
 }
 

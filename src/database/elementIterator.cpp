@@ -22,14 +22,6 @@ QRect boxOf(const extent& box) { return rectangle::make(box.lower.x(), box.lower
 
 QRect boxOf(element* e) { return boxOf(outlineExtent(*e)); }
 
-// Known to every picture, and the same but for texts.
-extent paintedExtent(const element* e) {
-    extent box;
-    unsigned long long shapes = 0;
-    e->paintInfo(&box.lower, &box.upper, &shapes);
-    return box;
-}
-
 // A placed copy. A box has no mapping of its own and becomes a polygon as soon as it is placed at all.
 element* placed(element* e, const strans& trans) {
     if (isIdentity(trans.matrix)) return e->copy();
@@ -159,8 +151,11 @@ bool elementIterator::accepts(element* e) const {
 bool elementIterator::enters(element* e) {
     cell* used = e->depend();
     if (!used || !used->firstElement || isOnPath(used)) return false;
-    const auto place = [&] { return line ? boxOf(paintedExtent(e)) : boxOf(e); };
-    if (type & 1 && !inRegion(roughBox(place(), level.trans.matrix))) return false;
+    const auto isAway = [&] {
+        const extent place = line ? paintedExtent(*e) : outlineExtent(*e);  // the first is quicker, and takes in texts
+        return !inRegion(roughBox(boxOf(place), level.trans.matrix));
+    };
+    if (type & 1 && isAway()) return false;
     const bool nodes = type == iterateNode || type == iterateNodeRegion;
     level.inArray = e->isCellrefArray();
     return level.inArray ? !nodes && firstMember() : !nodes || e->connectTo(layer) >= 0;

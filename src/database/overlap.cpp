@@ -4,6 +4,7 @@
 #include "database/polygon.h"
 #include "database/txt.h"
 #include "geometry/extent.h"
+#include "geometry/outlineExtent.h"
 #include "geometry/rectangle.h"
 #include "geometry/rounding.h"
 
@@ -20,9 +21,7 @@ QRect quickExtent(const element& e) {
             return rectangle::make(saturate(x - size), saturate(y - size), saturate(x + size), saturate(y + size));
         }
     }
-    extent all;
-    unsigned long long count = 0;
-    e.paintInfo(&all.lower, &all.upper, &count);
+    const extent all = paintedExtent(e);
     return rectangle::make(all.lower.x(), all.lower.y(), all.upper.x(), all.upper.y());
 }
 

@@ -3,6 +3,7 @@
 #include "database/cellEditing.h"
 #include "database/elementCrowd.h"
 #include "database/path.h"
+#include "geometry/outlineExtent.h"
 #include "geometry/rectangle.h"
 
 #include <chrono>
@@ -214,9 +215,7 @@ std::vector<chainPart> restingRuns::between(const cell* c) {
 
 // Where it can be found: a reference also by its own points.
 static extent placeOf(element* e) {
-    extent place;
-    unsigned long long shapes = 0;
-    e->paintInfo(&place.lower, &place.upper, &shapes);
+    extent place = paintedExtent(*e);
     if (!e->isShape())
         for (QPoint p : e->getPoints()) place.add(p);
     return place;

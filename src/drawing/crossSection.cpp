@@ -45,7 +45,8 @@ struct slice {
 
 static std::vector<element*> elementsAlong(const cell* c, const segment& line) {
     const auto isNear = [&line](const extent& place) { return line.touches(place); };
-    return elementsNear(c, isNear, [&](element* e) { return !e->isShape() || isNear(outlineExtent(*e)); });
+    const auto place = [](element* e) { return e->isPath() ? outlineExtent(*e) : paintedExtent(*e); };
+    return elementsNear(c, isNear, [&](element* e) { return !e->isShape() || isNear(place(e)); });
 }
 
 // Of some shapes, and of all in references.

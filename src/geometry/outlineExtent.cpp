@@ -20,3 +20,10 @@ extent outlineExtent(element& e) {
     }
     return box;
 }
+
+extent paintedExtent(const element& e) {
+    extent box;
+    unsigned long long shapes = 0;
+    e.paintInfo(&box.lower, &box.upper, &shapes);
+    return box;
+}

@@ -35,5 +35,14 @@ struct segment {
         }
         return part;
     }
-    bool touches(const extent& box) const { return !within(box).isEmpty(); }
+    // Whether there is one, for millions of boxes.
+    bool touches(const extent& box) const {
+        const double width = double(box.upper.x()) - box.lower.x() + 2,
+                     height = double(box.upper.y()) - box.lower.y() + 2;
+        const double dx = double(to.x()) - from.x(), dy = double(to.y()) - from.y();
+        const double x = double(box.lower.x()) + box.upper.x() - 2.0 * from.x();  // twice from the start to the centre
+        const double y = double(box.lower.y()) + box.upper.y() - 2.0 * from.y();
+        return std::abs(x - dx) <= std::abs(dx) + width && std::abs(y - dy) <= std::abs(dy) + height &&
+               std::abs(dx * y - dy * x) <= std::abs(dx) * height + std::abs(dy) * width;
+    }
 };

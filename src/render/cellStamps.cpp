@@ -1,6 +1,7 @@
 #include "render/cellStamps.h"
 
 #include "database/cell.h"
+#include "database/restingRuns.h"
 #include "render/crowdPicture.h"
 #include "render/elementRun.h"
 #include "render/letterings.h"
@@ -40,33 +41,34 @@ static void paintBackwards(cell* c, raziveImagePainter* painter) {
     }
 }
 
-// A cell with many elements is worth all threads.
+// A cell with many references, or very many shapes, is worth all threads.
 void cellStamps::paint(cell* c, raziveImage* image) {
-    if (c->nodeCount < crowdPicture::many) return paintBackwards(c, image->painter.get());
+    const bool hasFewShapes = c->placesNothing() && !restingRuns::areMany(c->nodeCount);
+    if (c->nodeCount < crowdPicture::many || hasFewShapes) return paintBackwards(c, image->painter.get());
     image->setMultiThread();
     c->paint(image->painter.get(), true);
     image->waitFinished();
 }
 
-std::shared_ptr<const std::vector<dot>> cellStamps::endOf(cell* c, const raziveImagePainter* painter) {
+std::shared_ptr<const cellStamps::ending> cellStamps::endOf(cell* c, const raziveImagePainter* painter) {
     constexpr quint64 most = 128;
     const cellLook look(c, {}, 0, painter->colorMode);
     shelf& own = shelves[cellLook::hash()(look) / 7 % shelves.size()];
     const std::lock_guard guard(own.mutex);
-    std::shared_ptr<const std::vector<dot>>& known = own.ends[look];
+    std::shared_ptr<const ending>& known = own.ends[look];
     if (known) return known;
-    std::vector<dot> end;
     const quint64 before = c->nodeCount > most ? c->nodeCount - most : 0;
+    ending end{{}, before == 0};
     for (const elementList* node = skip(c->firstElement, before); node; node = node->nextElement) {
         if (!node->thisElement) continue;
         if (node->thisElement->isShape())
-            end.push_back(lookOf(node->thisElement, painter));
+            end.shapes.push_back(lookOf(node->thisElement, painter));
         else
-            end.clear();
+            end = {{}, false};
     }
-    std::erase_if(end, [](const dot& d) { return !d.isVisible; });
-    std::ranges::reverse(end);
-    return known = std::make_shared<const std::vector<dot>>(std::move(end));
+    std::erase_if(end.shapes, [](const dot& d) { return !d.isVisible; });
+    std::ranges::reverse(end.shapes);
+    return known = std::make_shared<const ending>(std::move(end));
 }
 
 static int marginOf(const lettering& letters) { return 4 + (setup::displayText ? letters.reach : 0); }
@@ -79,7 +81,10 @@ bool cellStamps::draw(cell* c, raziveImagePainter* painter) {
     const shownSize size(c, painter);
     const bool isSmall = size.longerSide <= 64 && c->shapeCount >= 8 && double(c->shapeCount) >= 2 * size.pixels;
     if (!isCrowd && !isSmall) return false;
-    if (size.longerSide < 4 && painter->drawLast(c->paintedExtent(), *endOf(c, painter))) return true;
+    if (size.longerSide < 4) {
+        const auto end = endOf(c, painter);
+        if (painter->drawLast(c->paintedExtent(), end->shapes, end->areAll)) return true;
+    }
     strans view = painter->trans;
     view.matrix.dx = view.matrix.dy = 0;  // wherever it is copied to, it is the same
     const std::shared_ptr<stamp> one = stampOf(cellLook(c, view.matrix, painter->depth, painter->colorMode));

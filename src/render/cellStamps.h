@@ -30,13 +30,17 @@ class cellStamps {
     };
     std::shared_ptr<stamp> stampOf(const cellLook& look);  // null when there are too many
     static void paint(cell* c, raziveImage* image);
-    // The looks of its last shapes, the last one first; none where it has other elements among them.
-    std::shared_ptr<const std::vector<dot>> endOf(cell* c, const raziveImagePainter* painter);
+    // The looks of its last shapes behind any other element, the last one first.
+    struct ending {
+        std::vector<dot> shapes;
+        bool areAll = true;
+    };
+    std::shared_ptr<const ending> endOf(cell* c, const raziveImagePainter* painter);
 
     struct shelf {  // some of them: not everybody wants the same
         std::mutex mutex;
         std::unordered_map<cellLook, std::shared_ptr<stamp>, cellLook::hash> made;
-        std::unordered_map<cellLook, std::shared_ptr<const std::vector<dot>>, cellLook::hash> ends;
+        std::unordered_map<cellLook, std::shared_ptr<const ending>, cellLook::hash> ends;
     };
     std::array<shelf, 64> shelves;
     std::atomic<std::size_t> pixels = 0;  // in all of them

@@ -86,7 +86,7 @@ class composedPainter final : public raziveImagePainter {
     void drawBox(QPoint corner, QPoint opposite, unsigned int color, unsigned int fill) override;
 
     bool drawWhole(const dot& look) override;
-    bool drawLast(const extent& place, std::span<const dot> shapes) override;
+    bool drawLast(const extent& place, std::span<const dot> shapes, bool areAll) override;
     bool isCovered(const extent& place, int around) override;
 
     void drawPixel(QPoint p, unsigned int color) override {
@@ -352,26 +352,26 @@ bool composedPainter<join>::drawWhole(const dot& look) {
 }
 
 template <class join>
-bool composedPainter<join>::drawLast(const extent& place, std::span<const dot> shapes) {
+bool composedPainter<join>::drawLast(const extent& place, std::span<const dot> shapes, bool areAll) {
     constexpr int side = 5;
     const auto [first, last] = pixelsOf(place);
     const int columns = last.x() - first.x() + 1, rows = last.y() - first.y() + 1;
     if (columns > side || rows > side || !window.contains(first, 3) || !window.contains(last, 3)) return false;
     std::array<std::uint32_t, side * side> colors;
     std::uint32_t left = (1u << (columns * rows)) - 1;  // pixels, by bits
-    for (std::size_t i = 0; left; i++) {
-        if (i == shapes.size()) return false;
+    for (std::size_t i = 0; left && i < shapes.size(); i++) {
         const auto [from, to] = pixelsOf(shapes[i].place);
         if (to.x() - from.x() > 1 || to.y() - from.y() > 1) return false;  // it may be hollow
-        for (int y = from.y(); y <= to.y(); y++)
-            for (int x = from.x(); x <= to.x(); x++) {
+        for (int y = std::max(from.y(), first.y()); y <= std::min(to.y(), last.y()); y++)
+            for (int x = std::max(from.x(), first.x()); x <= std::min(to.x(), last.x()); x++) {
                 const int number = (y - first.y()) * columns + x - first.x();
                 if (left >> number & 1) colors[std::size_t(number)] = shapes[i].color;
                 left &= ~(1u << number);
             }
     }
+    if (left && !areAll) return false;
     for (int i = 0; i < columns * rows; i++)
-        put(first.x() + i % columns, first.y() + i / columns, colors[std::size_t(i)]);
+        if (!(left >> i & 1)) put(first.x() + i % columns, first.y() + i / columns, colors[std::size_t(i)]);
     drawn();
     return true;
 }

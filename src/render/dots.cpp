@@ -42,7 +42,7 @@ static std::optional<dot> dotOfShape(element* e, const raziveImagePainter* paint
 
 dot lookOf(element* shape, const raziveImagePainter* painter) {
     dot look;
-    measure(shape, painter, &look);
+    look.isVisible &= measure(shape, painter, &look);
     return look;
 }
 

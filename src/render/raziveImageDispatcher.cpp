@@ -1,6 +1,7 @@
 #include "render/raziveImageDispatcher.h"
 
 #include "database/cell.h"
+#include "database/fetchAhead.h"
 #include "database/restingRuns.h"
 #include "geometry/rounding.h"
 #include "render/crowdPicture.h"
@@ -102,13 +103,6 @@ static std::vector<chainPart> takeHalf(std::vector<chainPart>* runs, std::size_t
         if (rest.first) half.push_back(rest);
     }
     return half;
-}
-
-// They can be single elements that lie far apart.
-static void fetchAhead(const std::vector<chainPart>& runs, std::size_t next) {
-    constexpr std::size_t ahead = 16;
-    if (next + 2 * ahead < runs.size()) __builtin_prefetch(runs[next + 2 * ahead].first);
-    if (next + ahead < runs.size()) __builtin_prefetch(runs[next + ahead].first->thisElement);
 }
 
 // Leaves out what later parts of the picture have covered by now.

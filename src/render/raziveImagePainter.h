@@ -51,9 +51,9 @@ class raziveImagePainter : public textRender {
     // Draws at once what looks so, when it falls into one pixel or would change nothing. False when it has to be drawn
     // shape by shape.
     virtual bool drawWhole(const dot& look) = 0;
-    // The same for a place of a few pixels with many shapes, the last of which come first and cover the others. False
+    // The same for a place of a few pixels with many shapes. The last of them come first, and cover the others. False
     // when these don't show how each of its pixels looks.
-    virtual bool drawLast(const extent& place, std::span<const dot> shapes) = 0;
+    virtual bool drawLast(const extent& place, std::span<const dot> shapes, bool areAll) = 0;
     // Whether nobody would see what is drawn there now, since something that covers it has come first.
     virtual bool isCovered(const extent& place, int around = 0) = 0;  // and so many pixels
 
