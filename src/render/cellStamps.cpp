@@ -26,6 +26,11 @@ std::shared_ptr<cellStamps::stamp> cellStamps::stampOf(const cellLook& look) {
     return own.made[look] = std::make_shared<stamp>();
 }
 
+// Whether it shows something beyond its shapes.
+static bool hasMarks(const cell* c) {
+    return (setup::displayText && !c->isTextless()) || (setup::displayCellOrigin && !c->placesNothing());
+}
+
 // The last elements cover the others: they come first, and what comes then has often no pixel left.
 static void paintBackwards(cell* c, raziveImagePainter* painter) {
     constexpr quint64 least = 32, parts = 250;
@@ -33,10 +38,10 @@ static void paintBackwards(cell* c, raziveImagePainter* painter) {
     std::vector<elementList*> begins;
     for (elementList* node = c->firstElement; node && begins.size() < parts; node = skip(node, some))
         begins.push_back(node);
-    const bool hasMarks = !c->placesNothing() || (setup::displayText && !c->isTextless());  // around it
+    const bool mayEnd = !hasMarks(c);
     for (std::size_t i = begins.size(); i-- > 0 && !painter->aborted();) {
         painter->part = std::uint32_t(i + 2) << 24;
-        if (!hasMarks && painter->isCovered(c->paintedExtent())) return;
+        if (mayEnd && painter->isCovered(c->paintedExtent())) return;
         paintRun(begins[i], painter, i + 1 < begins.size() ? int(some) : std::numeric_limits<int>::max());
     }
 }
@@ -81,7 +86,7 @@ bool cellStamps::draw(cell* c, raziveImagePainter* painter) {
     const shownSize size(c, painter);
     const bool isSmall = size.longerSide <= 64 && c->shapeCount >= 8 && double(c->shapeCount) >= 2 * size.pixels;
     if (!isCrowd && !isSmall) return false;
-    if (size.longerSide < 4) {
+    if (size.longerSide < 4 && !hasMarks(c)) {
         const auto end = endOf(c, painter);
         if (painter->drawLast(c->paintedExtent(), end->shapes, end->areAll)) return true;
     }
