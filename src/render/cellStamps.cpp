@@ -97,13 +97,16 @@ bool cellStamps::draw(cell* c, raziveImagePainter* painter) {
     std::call_once(one->isMade, [&] {
         const int margin = marginOf(letters);
         const auto image = painter->makeStamp(c->paintedExtent(), view, margin);
+        strans between = image->drawTrans;  // two pixels, or it would touch fewer of them than most do
+        between.matrix.dx += 0.5;
+        between.matrix.dy += 0.5;
+        image->setDrawTrans(between);
         paint(c, image.get());
         one->part = drawnPart(image->buffer, margin);
         pixels += std::size_t(one->part.picture.width()) * one->part.picture.height();
     });
     const QPointF corner = boxAround(c->paintedExtent(), painter->trans).topLeft();
-    const auto whole = [](double v) { return int(std::floor(v + 0.5)); };
-    painter->drawImage(one->part.picture, whole(corner.x()) + one->part.corner.x(),
-                       whole(corner.y()) + one->part.corner.y());
+    painter->drawImage(one->part.picture, int(std::floor(corner.x())) + one->part.corner.x(),
+                       int(std::floor(corner.y())) + one->part.corner.y());
     return true;
 }
