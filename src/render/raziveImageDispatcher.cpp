@@ -183,10 +183,10 @@ bool raziveImageDispatcher::addCrowds(const raziveImageDispatcherTask& task, raz
         return crowdPicture::suits(task.source, p[0].trans.magnification);
     };
     std::vector<paintPlaces> crowds = task.places.byScale();
-    const auto others = std::ranges::partition(crowds, isCrowd);
-    if (others.begin() == crowds.begin()) return false;
-    for (const paintPlaces& p : others) add({p, task.runs, task.source});
-    crowds.erase(others.begin(), others.end());
+    const auto others = std::partition(crowds.begin(), crowds.end(), isCrowd);
+    if (others == crowds.begin()) return false;
+    for (auto p = others; p != crowds.end(); ++p) add({*p, task.runs, task.source});
+    crowds.erase(others, crowds.end());
     add({{}, task.runs, task.source, {}, std::make_shared<crowdPicture>(task.source, std::move(crowds), painter)});
     return true;
 }
@@ -308,8 +308,8 @@ bool raziveImageDispatcher::addPlaced() {
         addCloseUps(look.source, &parts);
         if (parts.empty()) continue;
         const std::vector<chainPart> contents = {contentsOf(look.source)};
-        const auto isCrowd = [&](const paintPlace& p) {
-            return crowdPicture::suits(look.source, p.trans.magnification);
+        const auto isCrowd = [source = look.source](const paintPlace& p) {
+            return crowdPicture::suits(source, p.trans.magnification);
         };
         const bool isLong = look.source->nodeCount > 100000 ||  // and split by its elements
                             (look.source->nodeCount >= crowdPicture::many &&
