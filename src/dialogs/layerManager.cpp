@@ -130,6 +130,17 @@ bool layerManager::technologyIsFlat(int first, int last) const {
            std::all_of(numbers.begin(), numbers.end(), [&](int n) { return bottomOf(n) == bottomOf(numbers.first()); });
 }
 
+// Levels follow the heights, but only where these or the roles of the layers change: others were chosen by hand.
+bool layerManager::technologyChanges() const {
+    return std::any_of(layerRows, layerRows + layerRowCount, [](const layerSetupWidget2* row) {
+        const layer& before = layers::at(row->layerIndex);
+        layer after = before;
+        row->writeTo(&after);
+        return after.type != before.type ||
+               (after.getType() && (after.level3d != before.level3d || after.thickness3d != before.thickness3d));
+    });
+}
+
 static void keepTechnologyLevels() {
     QList<int> numbers = technologyLayers(0, layers::count - 1);
     const auto level = [](int n) { return layers::at(n).getTypeParameter(0); };
@@ -144,12 +155,10 @@ static void keepTechnologyLevels() {
 
 void layerManager::accept() {
     writeLayer();
+    const bool isChanged = technologyChanges();
     QDialog::accept();
     for (int n = 0; n < layerRowCount; ++n) layerRows[n]->save();
-    if (technologyIsFlat(0, layers::count - 1))
-        keepTechnologyLevels();
-    else
-        layers::technologyLevelFrom3d();
+    if (isChanged) technologyIsFlat(0, layers::count - 1) ? keepTechnologyLevels() : layers::technologyLevelFrom3d();
     if (project::validRazive(raziveWindow)) raziveWindow->showLayerTable();
 }
 

@@ -72,6 +72,7 @@ class layerManager : public QDialog, public Ui::layerManagerDialog {
     QString rowMacro(int layer) const;
     int bottomOf(int layer) const;
     bool technologyIsFlat(int first, int last) const;
+    bool technologyChanges() const;  // by OK: the rows have other types or heights than the layers
 
     display3d* setup3dView = nullptr;
     layersetupbutton* styleButtons[40] = {};

@@ -95,7 +95,7 @@ QString layerManager::createLayerMacro(int first, int last) {
     for (int n = first; n <= last; ++n) text += rowMacro(n);
     const QString technology = layers::saveTechnologyLayerMacro(first, last);
     text += technology;
-    if (technology.count('\n') > 1 && !technologyIsFlat(first, last)) text += "layers::technologyLevelFrom3d();\n";
+    if (technologyChanges() && !technologyIsFlat(first, last)) text += "layers::technologyLevelFrom3d();\n";
     return text + "}\n";
 }
 

@@ -89,19 +89,36 @@ void layers::checkLayer() {
     }
 }
 
+// A via reaches down to whatever its cut meets: one that lands on a lower layer as well begins below it. What counts is
+// the conductor at its upper end, above which it doesn't go.
+static int heightInOrder(int via) {
+    constexpr int nearly = 10;
+    const std::int64_t end = std::int64_t(layers::num[via].level3d) + layers::num[via].thickness3d;
+    int height = layers::num[via].level3d;
+    for (const int n : layers::conductorLayers()) {
+        const layer& l = layers::num[n];
+        const bool isReached = l.level3d <= end + nearly && end <= std::int64_t(l.level3d) + l.thickness3d;
+        if (isReached) height = std::max(height, l.level3d);
+    }
+    return height;
+}
+
 void layers::technologyLevelFrom3d() {
     const int global = globalVia();
-    std::multimap<int, int> byHeight;
-    for (int n = 0; n < count; ++n)
-        if (typed(n) && levelOf(n) != globalLevel) byHeight.emplace(num[n].level3d, n);
+    std::multimap<std::pair<int, bool>, int> inOrder;  // a via comes before the conductor that it reaches
+    for (int n = 0; n < count; ++n) {
+        if (!typed(n) || levelOf(n) == globalLevel) continue;
+        const int height = num[n].type == layerTypesType::via ? heightInOrder(n) : num[n].level3d;
+        inOrder.emplace(std::pair(height, height == num[n].level3d), n);
+    }
 
     const auto upperEnd = [](int n) { return std::int64_t(num[n].level3d) + num[n].thickness3d; };
     int next = 0;
     std::int64_t top = INT64_MIN;
-    for (const auto& [height, n] : byHeight) {
+    for (const auto& [height, n] : inOrder) {
         // The global via connects two layers that it reaches and that lie apart: a level stays free for it.
         const bool spans = global >= 0 && num[global].level3d <= top && top <= upperEnd(global);
-        if (next > 0 && spans && top < std::int64_t(height) - 10) ++next;
+        if (next > 0 && spans && top < std::int64_t(num[n].level3d) - 10) ++next;
         setLevel(n, next++);
         top = std::max(top, upperEnd(n));
     }

@@ -181,6 +181,18 @@ void connectBuilder::findLevels(const std::vector<int>& numbers) {
         }
 }
 
+std::vector<std::pair<int, int>> connectBuilder::conductorsThatMeet() const {
+    std::vector<std::pair<int, int>> found;
+    const std::vector<int> numbers = technologyLayers();
+    const auto conducts = [&](int a) {
+        return layers::at(numbers[a]).type == layerTypesType::conductor && parts.at(cells.back())->layers & bitOf(a);
+    };
+    for (int a = 0; a < layerCount; a++)
+        for (int b = a + 1; b < layerCount; b++)
+            if (levelsMeet[a * layerCount + b] && conducts(a) && conducts(b)) found.push_back({numbers[a], numbers[b]});
+    return found;
+}
+
 bool connectBuilder::build() {
     tree.buildIndexes();
     for (cell* c : cells)

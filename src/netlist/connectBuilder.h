@@ -30,6 +30,9 @@ class connectBuilder {
     // user ends it, and std::bad_alloc; some elements may have a number then.
     bool build();
 
+    // Layers, two by two, that join wherever they cross although both are conductors: no via level lies between them.
+    std::vector<std::pair<int, int>> conductorsThatMeet() const;
+
     arrayNodes arrays;
 
  private:

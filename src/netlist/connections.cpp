@@ -50,6 +50,14 @@ bool netListModule::checkConnect() {
     return isEmpty || drawing->currentCell->buildMarker;
 }
 
+static QString connectionsToCheck(const connectBuilder& builder) {
+    QString text;
+    for (const auto& [a, b] : builder.conductorsThatMeet())
+        text += ' ' + netListModule::tr("%1 and %2 join wherever they cross: no via layer lies between them.")
+                          .arg(layers::at(a).getName(), layers::at(b).getName());
+    return text;
+}
+
 void netListModule::buildConnect() {
     const auto forget = [this] {
         deleteAllExtractedNetlists();
@@ -67,7 +75,8 @@ void netListModule::buildConnect() {
         connectBuilder builder(drawing->currentCell);
         if (builder.build()) {
             drawing->joints = std::move(builder.arrays);
-            return extract();
+            extract();
+            return design().tell(tr("build connectivity finished") + connectionsToCheck(builder));
         }
     } catch (const workAborted&) {
     } catch (const std::bad_alloc& e) {
@@ -111,9 +120,10 @@ void netListModule::buildConnectGui() {
 
 void netListModule::startBuilding() {
     raziveWindow->workThread->startOperation(operations::buildConnect, [this] {
+        const std::unique_lock lock(netMutex, std::try_to_lock);
+        if (!lock) return;
         design().tell(tr("build connectivity started"));
-        if (const std::unique_lock lock(netMutex, std::try_to_lock); lock) buildConnect();
-        design().tell(tr("build connectivity finished"));
+        buildConnect();
     });
 }
 

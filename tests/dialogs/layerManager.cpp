@@ -261,7 +261,6 @@ layers::technologyLayerAdd(0,2);
 layers::technologyLayerSetParameter(0,0,0);
 layers::technologyLayerSetParameter(0,1,1000);
 layers::technologyLayerSetParameter(0,2,2000);
-layers::technologyLevelFrom3d();
 }
 )");
     m->macro->click();
@@ -271,16 +270,26 @@ layers::technologyLevelFrom3d();
     setup::gdsMapLayer = false;
 }
 
-TEST_F(LayerManager, KeepsTheOrderOfATechnologyWithoutHeights) {
+// Unless their heights change and tell another one.
+TEST_F(LayerManager, KeepsTheOrderOfATechnology) {
     const std::pair<int, int> levels[] = {{10, 0}, {5, 1}, {11, 2}};
     for (auto [n, level] : levels) {
         layers::num[n].type = n == 5 ? layerTypesType::via : layerTypesType::conductor;
         layers::num[n].typeParameters = {level, 1, 1};
     }
-    open();
-    EXPECT_FALSE(m->createLayerMacro(0, 19).contains("technologyLevelFrom3d"));
-    press(QDialogButtonBox::Ok);
+    const auto changeAndPress = [&](int height) {
+        open();
+        rows[11]->level3d = height;
+        EXPECT_EQ(m->createLayerMacro(0, 19).contains("technologyLevelFrom3d"), height < 0);
+        press(QDialogButtonBox::Ok);
+    };
+    changeAndPress(0);
     for (auto [n, level] : levels) EXPECT_EQ(layers::num[n].getTypeParameter(0), level) << n;
+    for (auto [n, level] : levels) layers::num[n].set3dView(n, 1);
+    changeAndPress(11);
+    for (auto [n, level] : levels) EXPECT_EQ(layers::num[n].getTypeParameter(0), level) << n;
+    changeAndPress(-5);
+    EXPECT_EQ(layers::num[11].getTypeParameter(0), 0);
 }
 
 TEST_F(LayerManager, OutlivesItsWindow) {

@@ -178,3 +178,21 @@ TEST_F(Layers, LevelsFollowTheHeights) {
         EXPECT_EQ(layers::num[2].getTypeParameter(0), c.upperLevel) << c.upper;
     }
 }
+
+// The contact lands on the diffusion, too, and so begins below poly.
+TEST_F(Layers, AViaComesBelowTheConductorThatItReaches) {
+    enum { metal = 1, poly, contact, metal2, via };
+    const struct {
+        int layer, from, to, level;
+    } stack[] = {{poly, 300, 700, 0},
+                 {contact, 200, 1400, 1},
+                 {metal, 1400, 2000, 2},
+                 {via, 1900, 2500, 3},
+                 {metal2, 2400, 3000, 4}};
+    for (const auto& s : stack) {
+        addLayer(s.layer, s.layer == contact || s.layer == via ? 1 : 2, 0);
+        layers::num[s.layer].set3dView(s.from, s.to - s.from);
+    }
+    layers::technologyLevelFrom3d();
+    for (const auto& s : stack) EXPECT_EQ(layers::num[s.layer].getTypeParameter(0), s.level) << s.layer;
+}
