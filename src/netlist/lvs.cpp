@@ -58,6 +58,24 @@ void netListModule::rebuildLVSList() {
     lvsActionIndex = 0;
 }
 
+// Another cell, or another design, says nothing about them.
+void netListModule::dropFindingsOfOthers() {
+    if (!comparedCell || comparedCell == drawing->currentCell) return;
+    comparedCell = nullptr;
+    const std::lock_guard lock(resultMutex);
+    lvsEntries = {{}};
+}
+
+// Those of an older layout stay to be worked through, but "No errors." is no longer known.
+void netListModule::markOldFindings() {
+    if (!findingsAreOld.exchange(false) || form->LVSList->count() == 0) return;
+    const QString mark = tr("(The layout has changed since.)");
+    for (const QString& gone : {tr("No errors."), mark})
+        for (QListWidgetItem* item : form->LVSList->findItems(gone, Qt::MatchExactly)) delete item;
+    form->LVSList->addItem(mark);
+    lvsLastItem = nullptr;
+}
+
 // --- The comparison ---
 
 // Both netlists are compared as copies.
@@ -68,6 +86,8 @@ static void keepFindings(const netList& compared, netList* own) {
 
 void netListModule::compare(netList* reference) {
     clearLVSList();
+    comparedCell = drawing->currentCell;
+    findingsAreOld = false;
     netList* const extracted = netlists.find(netList::extracted, drawing->currentCell->cellName);
     if (!extracted) return addLVSList(tr("No extracted netlist."), {});
     if (!reference) return addLVSList(tr("No netlist."), {});
@@ -115,6 +135,7 @@ void netListModule::raziveVersusSchematic() {
 void netListModule::compareGui(int reference) {
     if (!lockChange()) return;
     const bool exists = netlists.find(reference, drawing->currentCell->cellName);
+    comparedCell = drawing->currentCell;
     unlockChange();
     form->netToolBox->setCurrentWidget(form->Seite_2);  // the findings
     raziveWindow->openPanel(dock);

@@ -181,6 +181,8 @@ class netListModule : public QObject {
     void extract();
     void compare(netList* reference);
     void compareGui(int reference);
+    void dropFindingsOfOthers();
+    void markOldFindings();
     void placeNext();
     bool openSheet(const QString& sheet, bool isShown = true);
     void catchUp();
@@ -229,6 +231,8 @@ class netListModule : public QObject {
     QStringList lvsResults;
     QListWidgetItem* lvsLastItem = nullptr;  // that was clicked, and which of its actions ran
     int lvsActionIndex = 0;
+    const cell* comparedCell = nullptr;        // that the findings are of; only to tell another one from it
+    std::atomic<bool> findingsAreOld = false;  // the drawing has changed since
 
     std::atomic<int> source = netList::schematic;  // the origin that the user has chosen
     std::atomic<int> pendingSource = -1;           // and the one that the next refresh of the dock chooses

@@ -114,6 +114,7 @@ void netListModule::rebuild() {
     setCurrentNetlist();
     rebuildPlaceList();
     rebuildNodeList();
+    dropFindingsOfOthers();
     rebuildLVSList();
 }
 
@@ -232,6 +233,7 @@ void netListModule::renewPlaceStatus() {
     placesOutdated = false;
     placeStatusCheck(netlists.current);
     drawing->mutexReadUnlock();
+    markOldFindings();
     renewPlaceList();
 }
 

@@ -211,6 +211,27 @@ TEST_F(layoutVersusSchematic, aConnectionToANamelessNodeIsInTheFile) {
     EXPECT_EQ(tool.getLVSResults(), QStringList("No errors."));
 }
 
+TEST_F(layoutVersusSchematic, findingsDontOutliveWhatTheySay) {
+    e.window->show();
+    tool.showDock();
+    const auto* list = e.window->findChild<QListWidget*>("LVSList");
+    const auto shows = [list](const QStringList& texts) {
+        QStringList shown;
+        for (int i = 0; i < list->count(); i++) shown += list->item(i)->text();
+        return shown == texts;
+    };
+    const QString mark = "(The layout has changed since.)";
+    for (const char* finding : {"", "additional device U3"}) {
+        findings(*finding ? "XU3 n2 in4 out nor2\n" : "", "");
+        tool.rebuildGui();
+        EXPECT_TRUE(shows({*finding ? finding : "No errors."}));
+        e.drawing->setModifyAdded();
+        serveUntil([&] { return shows(*finding ? QStringList{mark, finding} : QStringList{mark}); });
+    }
+    e.drawing->setCellGui("nand2");
+    serveUntil([&] { return shows({}); });
+}
+
 TEST_F(layoutVersusSchematic, clicksOnAFindingRunItsActionsInTurn) {
     tool.clearLVSList();
     tool.addLVSList("first", "showNode 7 ; showDevice U1");
