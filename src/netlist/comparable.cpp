@@ -8,7 +8,8 @@
 
 #include <utility>
 
-// What the layout takes for parts of its devices are devices where the netlists to compare with have such ones.
+// What the layout takes for parts of its devices are devices where they have a name, or the netlists to compare with
+// call such cells.
 static void takeParts(netList* drawn, const netList& wanted, netListStore& netlists) {
     if (drawn->parts.empty()) return;
     QSet<QString> called;
@@ -16,56 +17,51 @@ static void takeParts(netList* drawn, const netList& wanted, netListStore& netli
         if (n->origin == wanted.origin)
             for (const netListDevice& device : n->devices) called.insert(device.cellname);
     for (const netListDevice& part : std::exchange(drawn->parts, {})) {
-        const bool isNamed = !part.devicename.isEmpty() && wanted.devices.named(part.devicename) >= 0;
-        if (!isNamed && !called.contains(part.cellname)) continue;
+        if (part.devicename.isEmpty() && !called.contains(part.cellname)) continue;
         for (const netListDeviceConnection& pin : part.connections) drawn->addNode(pin.node);
         drawn->devices.append(part);
     }
 }
 
 // Global nodes join devices without pins, and so does a port that no device has a pin on: the supplies of a DEF file.
-// By name, with their kinds.
-static QHash<QString, int> nodesWithoutPins(const netList& drawn, const netList& wanted, netListStore& netlists) {
-    QHash<QString, int> kinds;
-    QSet<QString> pins;
+static QSet<QString> nodesWithoutPins(const netList& drawn, const netList& wanted, netListStore& netlists) {
     QSet<int> joined;
     for (const netListDevice& device : wanted.devices)
-        for (const netListDeviceConnection& pin : device.connections) {
-            pins.insert(pin.name);
-            joined.insert(pin.node);
-        }
+        for (const netListDeviceConnection& pin : device.connections) joined.insert(pin.node);
+    QSet<QString> names;
     for (const netListNode& node : wanted.nodes)
-        if (node.kind == netListNode::external && !joined.contains(node.number)) kinds[node.name] = node.kind;
-    const auto takeGlobal = [&kinds](const netList& list) {
+        if (node.kind == netListNode::external && !joined.contains(node.number)) names.insert(node.name);
+    const auto takeGlobal = [&names](const netList& list) {
         for (const netListNode& node : list.nodes)
-            if (node.kind == netListNode::global) kinds[node.name] = node.kind;
+            if (node.kind == netListNode::global) names.insert(node.name);
     };
     takeGlobal(drawn);
     for (const auto& n : netlists.all())
         if (n->origin == wanted.origin) takeGlobal(*n);
-    kinds.removeIf([&](const auto& node) { return pins.contains(node.key()); });
-    return kinds;
+    return names;
 }
 
-// The layout shows each place where they do. Without a label there, the first pin tells which one it is.
-static void takeImpliedPins(netList* drawn, netList* wanted, netListStore& netlists) {
-    const QHash<QString, int> kinds = nodesWithoutPins(*drawn, *wanted, netlists);
-    if (kinds.isEmpty()) return;
-    QSet<int> named;
-    const auto isImplied = [&](const netListDeviceConnection& pin) {
-        const auto kind = kinds.constFind(pin.name);
-        const qsizetype node = drawn->nodes.numbered(pin.node);
-        if (kind == kinds.constEnd() || node < 0) return false;
-        if (drawn->nodes[node].kind == netListNode::unmarked && !named.contains(pin.node)) {
-            named.insert(pin.node);
-            drawn->nodes.rename(node, pin.name);
-            if (*kind == netListNode::global) drawn->nodes.setKind(node, *kind);
+// The layout shows each place where they do. Some cells may have such a pin in the netlist, too, and others not.
+static void findImpliedPins(netList* drawn, netList* wanted, netListStore& netlists) {
+    const QSet<QString> names = nodesWithoutPins(*drawn, *wanted, netlists);
+    if (names.isEmpty()) return;
+    QSet<QString> called, listed;
+    QSet<std::pair<QString, QString>> listedOfCell;
+    for (const netListDevice& device : wanted->devices) {
+        called.insert(device.cellname);
+        for (const netListDeviceConnection& pin : device.connections) {
+            if (!names.contains(pin.name)) continue;
+            listed.insert(pin.name);
+            listedOfCell.insert({device.cellname, pin.name});
         }
-        if (drawn->nodes[node].name != pin.name) return false;
-        wanted->addNode(pin.name);
-        return true;
-    };
-    for (netListDevice& device : drawn->devices) device.connections.removeIf(isImplied);
+    }
+    for (netListDevice& device : drawn->devices)
+        for (netListDeviceConnection& pin : device.connections) {
+            if (!names.contains(pin.name)) continue;
+            pin.isImplied = called.contains(device.cellname) ? !listedOfCell.contains({device.cellname, pin.name})
+                                                             : !listed.contains(pin.name);
+            if (pin.isImplied) wanted->addNode(pin.name);
+        }
 }
 
 // A file has nodes for open pins too.
@@ -94,6 +90,6 @@ void makeComparable(netList* drawn, netList* wanted, netListStore& netlists) {
     nameElements(wanted, *drawn, modelsFor(*wanted, netlists));
     for (netListDevice& device : wanted->devices)
         if (isSpiceSource(device)) device.connections.clear();  // its nodes are as in the layout
-    takeImpliedPins(drawn, wanted, netlists);
+    findImpliedPins(drawn, wanted, netlists);
     openPins(wanted);
 }

@@ -56,6 +56,7 @@ void deviceMatcher::fill(side* s, const netList& list, QHash<QString, int>* pinN
         if (s == &layout && !ends.isEmpty()) endsOfCells[d.cellname] = ends;
         QStringList open = ends;  // a bulk may go by the name of the source
         for (const netListDeviceConnection& c : d.connections) {
+            if (c.isImplied) continue;  // it tells nothing about the device
             const bool isEnd = ends.contains(c.name);
             if (isEnd && !open.removeOne(c.name)) continue;
             own.pins.push_back({indexOf(pinNames, isEnd ? ends[0] : c.name), c.node < 0 ? -1 : nodeOf(c.node)});
@@ -123,7 +124,9 @@ void deviceMatcher::pairNodes(int drawn, int wanted) {
 
 bool deviceMatcher::isOpen(int drawn) const {
     const auto node = layout.nodes.find(drawn);
-    return node == layout.nodes.end() || (!layout.labelled[node->second] && layout.atNode[node->second].size() <= 1);
+    if (node == layout.nodes.end()) return true;
+    const int n = node->second;
+    return !layout.labelled[n] && layout.partners[n] < 0 && layout.atNode[n].size() <= 1;
 }
 
 // --- Surroundings: what stands around a device, one device farther with each step ---
@@ -178,7 +181,13 @@ bool deviceMatcher::lookTurned(std::pair<int, int> drawn, std::pair<int, int> wa
         const int gain = (first == other) + (second == own) - (first == own) - (second == other);
         if (gain != 0) return gain > 0;
     }
-    return false;
+    const auto namesakes = [this](int drawnNode, int wantedNode) {
+        QSet<QString> names;
+        for (int device : reference.atNode[wantedNode]) names.insert(reference.devices[device].name);
+        const std::vector<int>& here = layout.atNode[drawnNode];
+        return std::count_if(here.begin(), here.end(), [&](int i) { return names.contains(layout.devices[i].name); });
+    };
+    return namesakes(a, d) + namesakes(b, c) > namesakes(a, c) + namesakes(b, d);
 }
 
 void deviceMatcher::lookAround() {
@@ -255,7 +264,7 @@ bool deviceMatcher::next(int* drawn, int* wanted) {
     return true;
 }
 
-// Devices for which there is one equal device only: those whose names agree, then any.
+// Devices for which there is one equal device only: those whose names agree, then any that no other one competes for.
 bool deviceMatcher::onlyOne(int* drawn, int* wanted) {
     const auto firstOpen = [](const side& s, const std::vector<int>& devices) {
         for (int d : devices)
@@ -267,8 +276,13 @@ bool deviceMatcher::onlyOne(int* drawn, int* wanted) {
         for (const kind& k : own.kinds) {
             if (k.single != 1 || k.open == 0) continue;
             int partner = -1;
+            bool hasRivals = false;
             for (int equal : k.equals)
-                if (other.kinds[equal].open > 0) partner = firstOpen(other, other.kinds[equal].devices);
+                if (other.kinds[equal].open > 0) {
+                    partner = firstOpen(other, other.kinds[equal].devices);
+                    hasRivals = other.kinds[equal].single != 1;
+                }
+            if (!named && hasRivals) continue;
             for (int d : k.devices) {
                 if (own.devices[d].matched || (named && own.devices[d].name != other.devices[partner].name)) continue;
                 if (*first < 0 || d < *first) {

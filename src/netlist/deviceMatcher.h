@@ -32,7 +32,8 @@ class deviceMatcher {
 
     // The two pins of a transistor or resistor that may change places; none of other devices.
     QStringList endsOf(const netListDevice& device);
-    // Whether these are the same nodes the other way round, by what stands around them; false once one is paired.
+    // Whether these are the same nodes the other way round, by what stands around them, or else by the names of the
+    // devices there; false once one is paired.
     bool lookTurned(std::pair<int, int> drawn, std::pair<int, int> wanted) const;
 
     void start();                        // when the nodes are paired that have names

@@ -85,8 +85,30 @@ void netListComparison::pairNamedNodes(deviceMatcher& matcher) {
         else
             found(tr("additional external node %1").arg(node->name),
                   "routeNode " + node->name + " ; showNode " + QString::number(node->number));
-    for (qsizetype i = 0; i < reference.nodes.size(); i++)
-        if (isPort(reference.nodes[i]) && matcher.drawnNode(reference.nodes[i].number) < 0) unlabelled.push_back(i);
+    const auto findUnlabelled = [&](int kind) {
+        for (qsizetype i = 0; i < reference.nodes.size(); i++)
+            if (reference.nodes[i].kind == kind && matcher.drawnNode(reference.nodes[i].number) < 0)
+                unlabelled.push_back(i);
+    };
+    findUnlabelled(netListNode::external);
+    pairImpliedNodes(matcher);
+    findUnlabelled(netListNode::global);
+}
+
+// Pins that only their names join lie on one node. Without a label it is the one that has the most of them.
+void netListComparison::pairImpliedNodes(deviceMatcher& matcher) {
+    QMap<QString, QMap<int, int>> pins;  // how many, by their names and nodes
+    for (const netListDevice& device : layout.devices)
+        for (const netListDeviceConnection& pin : device.connections)
+            if (pin.isImplied && matcher.wantedNode(pin.node) < 0) pins[pin.name][pin.node]++;
+    for (const auto& [name, nodes] : pins.asKeyValueRange()) {
+        const int wanted = reference.getNode(name);
+        if (matcher.drawnNode(wanted) >= 0) continue;
+        const int node = std::max_element(nodes.begin(), nodes.end()).key();
+        if (matcher.wantedNode(node) >= 0) continue;  // by another name
+        matcher.pairNodes(node, wanted);
+        layout.setUnknownToInternal(node, name);
+    }
 }
 
 void netListComparison::checkNames(const netListDevice& drawn, const netListDevice& wanted) {
@@ -133,7 +155,8 @@ void netListComparison::checkPin(deviceMatcher& matcher, const netListDevice& dr
                                  const netListDevice& wanted) {
     const QString &name = drawn.devicename, number = QString::number(pin.node);
     const QString action = show(drawn, number);
-    const int node = wanted.getNode(pin.name);
+    int node = wanted.getNode(pin.name);
+    if (node < 0 && pin.isImplied) node = reference.getNode(pin.name);
     if (node < 0) {
         const bool isKnown = wanted.getConnectionNames().contains(pin.name);
         if (!isKnown || !matcher.isOpen(pin.node)) found(tr("addition connection %1/%2").arg(name, pin.name), action);

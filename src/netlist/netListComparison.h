@@ -25,6 +25,7 @@ class netListComparison {
 
  private:
     void pairNamedNodes(deviceMatcher& matcher);
+    void pairImpliedNodes(deviceMatcher& matcher);
     void checkNames(const netListDevice& drawn, const netListDevice& wanted);
     void turn(deviceMatcher& matcher, netListDevice* drawn, const netListDevice& wanted) const;
     void checkPins(deviceMatcher& matcher, const netListDevice& drawn, const netListDevice& wanted);

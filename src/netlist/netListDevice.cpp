@@ -2,6 +2,7 @@
 
 #include "components/component.h"
 #include "macro/string.h"
+#include "netlist/spiceElements.h"
 
 #include <QRegularExpression>
 
@@ -98,8 +99,15 @@ static bool sameCell(const netListDevice& a, const netListDevice& b) {
     return !a.cellname.isEmpty() && a.cellname == b.cellname;
 }
 
+// Without a component, an element of SPICE still has its letter.
+static bool hasOtherLetter(const netListDevice& element, const netListDevice& b) {
+    if (!b.libcomponent || !isSpiceElement(element)) return false;
+    const QString letters = b.libcomponent->spiceLetters();
+    return !letters.isEmpty() && !letters.contains(element.cellname[0], Qt::CaseInsensitive);
+}
+
 bool operator&&(const netListDevice& a, const netListDevice& b) {
-    return sameCell(a, b) || !a.libcomponent || a.libcomponent == b.libcomponent;
+    return sameCell(a, b) || a.libcomponent == b.libcomponent || (!a.libcomponent && !hasOtherLetter(a, b));
 }
 
 // Values agree within a thousandth. A text that is no number reads as 0, which tells nothing about it.
@@ -115,7 +123,7 @@ static bool agree(const QString& a, const QString& b) {
 
 bool operator==(const netListDevice& a, const netListDevice& b) {
     if (sameCell(a, b)) return true;
-    if (a.libcomponent && a.libcomponent != b.libcomponent) return false;
+    if (!(a && b)) return false;
     const QList<componentParameter> own = a.allParameters(), other = b.allParameters();
     for (const componentParameter& p : own)
         for (const componentParameter& q : other)

@@ -15,6 +15,9 @@ struct netListDeviceConnection {
 
     QString name;   // empty when the source gives pins by position only
     int node = -1;  // number of the node in the device's netlist; -1 for an open pin
+    // Of a layout that is compared: no device of the netlist lists it, since its name joins it to the node of that
+    // name.
+    bool isImplied = false;
 };
 
 // One device of a netlist: a transistor, a resistor, a sub-circuit that is called.

@@ -186,6 +186,13 @@ bool hasPins(const QStringList& pins, const netListDevice& element, const netLis
     return true;
 }
 
+// The word behind the nodes of an element; empty where that is a value.
+QString modelIn(const QString& written, const QString& values) {
+    const QString word = values.section(' ', 0, 0);
+    const bool isValue = word.isEmpty() || word[0].isDigit() || QStringView(u"+-.{'").contains(word[0]);
+    return isValue || word.contains('=') || QStringView(u"RCL").contains(written[0].toUpper()) ? QString() : word;
+}
+
 void elementTexts::name(netListDevice* element, const netList& reference) const {
     const QString type = isOfQucs ? element->cellname.section(' ', 0, 0) : element->cellname.left(1);
     const QString written = isOfQucs ? type + ':' + element->devicename : element->devicename;
@@ -197,24 +204,35 @@ void elementTexts::name(netListDevice* element, const netList& reference) const 
         element->nameOpenPins(text.pins);
         element->connections.removeIf([](const auto& pin) { return pin.name == groundPin; });
     };
-    const QString model = values.section(' ', 0, 0);
-    const QString kind = isOfQucs ? assignments(values).value("type").toLower() : kinds.value(model.toLower());
-    const elementText* likely = nullptr;
+    const QString model = isOfQucs ? QString() : modelIn(written, values);
+    const QString kind =
+        isOfQucs ? assignments(values).value("type").toLower() : kinds.value(values.section(' ', 0, 0).toLower());
+    const elementText *likely = nullptr, *last = nullptr;
+    int fitting = 0;
     for (const elementText& text : components) {
+        if (!text.letters.isEmpty() && !text.letters.contains(written[0], Qt::CaseInsensitive)) continue;
         if (!written.startsWith(text.before, Qt::CaseInsensitive) || !hasPins(text.pins, *element, reference)) continue;
         if (!kind.isEmpty() && !text.modelKind.isEmpty() && kind != text.modelKind) continue;
         const QString name = written.mid(text.before.size());
         for (const QString& v : {values, QString(values).replace(name, nameMark)})
             if (const auto same = exact.constFind(key(written, text, v)); same != exact.constEnd()) return take(*same);
-        // Next to other values, the model or the device of the same name tells which component is meant.
+        // Next to other values, the model or the device of the same name tells which component is meant. A model that
+        // a component writes for each device has a name of its own.
+        const QString own = model.isEmpty() ? QString() : modelIn(written, text.values);
+        const bool hasModel = !own.isEmpty() && own.compare(model, Qt::CaseInsensitive) == 0;
+        const bool isSameKind = !kind.isEmpty() && kind == text.modelKind;
+        if (!own.isEmpty() && !own.contains(nameMark) && !hasModel && !isSameKind) continue;
+        fitting++;
+        last = &text;
         const qsizetype namesake = layout.devices.named(nameIn(text, written));
         const bool hasNamesake = namesake >= 0 && layout.devices[namesake].libcomponent == text.device->libcomponent;
-        if (hasNamesake || (!likely && !kind.isEmpty() && kind == text.modelKind)) likely = &text;
+        if (hasNamesake || (!likely && (hasModel || isSameKind))) likely = &text;
     }
+    if (!likely && fitting == 1) likely = last;
     if (!likely) return;
     take(*likely);
-    const bool hasModel = !isOfQucs && !likely->modelKind.isEmpty() && !model.contains('=');
-    const QString told = hasModel ? values.section(' ', 1) : values;
+    const bool namesModel = !model.isEmpty() || (!isOfQucs && !kind.isEmpty());
+    const QString told = namesModel ? values.section(' ', 1) : values;
     const QHash<QString, QString> given = assignments(told);
     QList<componentParameter> parameters;  // what the file leaves open is not compared
     for (const componentParameter& p : std::as_const(element->parameters)) {

@@ -1,0 +1,385 @@
+#include "netlist/netlistTool.h"
+
+#include "components/component.h"
+#include "components/components.h"
+#include "database/cellref.h"
+#include "layers/layers.h"
+
+#include <algorithm>
+#include <map>
+
+// Small circuits, each drawn right once and wrong in ten ways. The right one has no errors, each wrong one is reported
+// where it is wrong.
+
+namespace {
+
+enum { metal1 = 1, via, metal2 };
+const QStringList rails{"vdd", "vss"};
+
+// What circuits consist of. Without a component it is a cell that the netlist calls, which has its supplies besides.
+struct kind {
+    QStringList pins;
+    QString other;              // with the same pins
+    QString component, values;  // a device, and what SPICE has behind its nodes
+    QString parameter;          // that the value is for
+};
+const std::map<QString, kind> kinds{
+    {"R", {{"1", "2"}, "L", "resistor", "%1", "R"}},
+    {"C", {{"1", "2"}, "R", "capacitor", "%1", "C"}},
+    {"L", {{"1", "2"}, "C", "inductor", "%1", "L"}},
+    {"D", {{"a", "c"}, "", "diode", "dio", ""}},
+    {"N", {{"d", "g", "s"}, "P", "nmos", "nch W=%1 L=1u", "W"}},
+    {"P", {{"d", "g", "s"}, "N", "pmos", "pch W=%1 L=1u", "W"}},
+    {"Q", {{"c", "b", "e"}, "K", "npn", "bin", ""}},
+    {"K", {{"c", "b", "e"}, "Q", "pnp", "bip", ""}},
+    {"inv", {{"a", "y"}, "buf", "", "", ""}},
+    {"buf", {{"a", "y"}, "inv", "", "", ""}},
+    {"nand2", {{"a", "b", "y"}, "nor2", "", "", ""}},
+    {"nor2", {{"a", "b", "y"}, "nand2", "", "", ""}},
+};
+struct part {
+    QString name, type, value;
+    QStringList nets;  // of its pins; "" for an open one, "~n" for one that lies on n without a contact
+    bool isDevice() const { return kinds.contains(type) && !kinds.at(type).component.isEmpty(); }
+};
+struct circuit {
+    QString name;
+    QStringList ports;
+    std::vector<part> parts;
+    QStringList shorted = {};  // two nets
+
+    // "in out: R1 R in out 1k, U1 inv in out": name, kind, nets and value of each part.
+    circuit(const QString& name, const QString& text) : name(name), ports(text.section(": ", 0, 0).split(' ')) {
+        for (const QString& line : text.section(": ", 1).split(", ")) {
+            const QStringList words = line.split(' ');
+            const qsizetype pins = kinds.at(words[1]).pins.size();
+            part p{words[0], words[1], words.value(2 + pins), words.mid(2, pins)};
+            if (!p.isDevice()) p.nets += rails;
+            parts.push_back(p);
+        }
+    }
+};
+
+const std::pair<const char*, const char*> circuits[] = {
+    {"inverter", "in out vdd vss: M1 N out in vss 2u, M2 P out in vdd 4u"},
+    {"nand", "a b y vdd vss: M1 N y a n1 2u, M2 N n1 b vss 2u, M3 P y a vdd 3u, M4 P y b vdd 3u"},
+    {"nor", "a b y vdd vss: M1 N y a vss 2u, M2 N y b vss 2u, M3 P n1 a vdd 8u, M4 P y b n1 8u"},
+    {"and-or-invert",
+     "a b c y vdd vss: M1 N y a n1 2u, M2 N n1 b vss 2u, M3 N y c vss 1u, M4 P n2 a vdd 4u, M5 P n2 b vdd 4u, "
+     "M6 P y c n2 4u"},
+    {"gate of a switch",
+     "in out on vdd vss: M1 N off on vss 2u, M2 P off on vdd 4u, M3 N in on out 5u, M4 P in off out 9u"},
+    {"memory",
+     "bl bn word vdd vss: M1 N q n vss 2u, M2 P q n vdd 1u, M3 N n q vss 2u, M4 P n q vdd 1u, M5 N bl word q 3u, "
+     "M6 N bn word n 3u"},
+    {"schmitt trigger",
+     "in out vdd vss: M1 N n1 in vss 2u, M2 N out in n1 2u, M3 N vdd out n1 3u, M4 P n2 in vdd 4u, M5 P out in n2 4u, "
+     "M6 P vss out n2 6u"},
+    {"mirror", "in out vdd vss: M1 N in in vss 2u, M2 N out in vss 4u, R1 R vdd in 10k"},
+    {"differential amplifier",
+     "inp inn out bias vdd vss: M1 N n1 inp tail 5u, M2 N out inn tail 5u, M3 P n1 n1 vdd 8u, M4 P out n1 vdd 8u, "
+     "M5 N tail bias vss 9u"},
+    {"operational amplifier",
+     "inp inn out bias vdd vss: M1 P n1 inp tail 5u, M2 P n2 inn tail 5u, M3 N n1 n1 vss 8u, M4 N n2 n1 vss 8u, "
+     "M5 P tail bias vdd 9u, M6 N out n2 vss 20u, M7 P out bias vdd 22u, C1 C n3 out 2p, R1 R n2 n3 1k"},
+    {"bipolar amplifier",
+     "in out vdd vss: R1 R vdd b 100k, R2 R b vss 22k, R3 R vdd out 4k, R4 R e vss 1k, C1 C in b 1u, C2 C e vss 10u, "
+     "Q1 Q out b e"},
+    {"multivibrator",
+     "a b vdd vss: R1 R vdd a 1k, R2 R vdd b 1k, R3 R vdd n1 47k, R4 R vdd n2 33k, C1 C a n2 10n, C2 C b n1 22n, "
+     "Q1 Q a n1 vss, Q2 Q b n2 vss"},
+    {"push-pull",
+     "in out vdd vss: Q1 Q vdd n1 out, Q2 K vss n2 out, D1 D n1 in, D2 D in n2, R1 R vdd n1 1k, R2 R n2 vss 2k"},
+    {"rectifier", "a b vdd vss: D1 D a vdd, D2 D b vdd, D3 D vss a, D4 D vss b, C1 C vdd vss 100u, R1 R vdd vss 10k"},
+    {"low pass", "in out vss: R1 R in n1 1k, C1 C n1 vss 1n, R2 R n1 out 3k, C2 C out vss 2n"},
+    {"ladder",
+     "in out vss: R1 R in n1 1k, R2 R n1 n2 1k, R3 R n2 n3 1k, R4 R n3 out 1k, R5 R n1 vss 2k, R6 R n2 vss 2k, "
+     "R7 R n3 vss 2k, R8 R out vss 2k"},
+    {"bridge", "a b vdd vss: R1 R vdd a 1k, R2 R vdd b 1k, R3 R a vss 1k, R4 R b vss 1k, C1 C a b 1n"},
+    {"twin t",
+     "in out vss: R1 R in n1 10k, R2 R n1 out 10k, C1 C n1 vss 2n, C2 C in n2 1n, C3 C n2 out 1n, R3 R n2 vss 5k"},
+    {"pi filter", "in out vss: C1 C in vss 10n, L1 L in n1 1m, L2 L n1 out 1m, C2 C out vss 10n, C3 C n1 vss 20n"},
+    {"resonator", "a vss: L1 L a n1 1m, C1 C n1 n2 1p, R1 R n2 vss 10, C2 C a vss 5p"},
+    {"ring", "out: U1 inv out n1, U2 inv n1 n2, U3 inv n2 out, C1 C out vss 1p"},
+    {"ring with a switch",
+     "on out: U1 nand2 on out n1, U2 inv n1 n2, U3 inv n2 n3, U4 inv n3 n4, U5 inv n4 out, C1 C n4 vss 1p"},
+    {"flip-flop", "s r q n: U1 nand2 s n q, U2 nand2 r q n, R1 R vdd s 10k, R2 R vdd r 10k"},
+    {"exclusive or", "a b y: U1 nand2 a b n1, U2 nand2 a n1 n2, U3 nand2 n1 b n3, U4 nand2 n2 n3 y, C1 C y vss 2p"},
+    {"half adder", "a b s c: U1 nor2 a b n1, U2 nand2 a b n2, U3 inv n2 c, U4 nor2 n1 c s, C1 C s vss 2p"},
+    {"multiplexer", "a b s y: U1 inv s n1, U2 nand2 a n1 n2, U3 nand2 b s n3, U4 nand2 n2 n3 y, C1 C y vss 2p"},
+    {"buffer", "in out: U1 inv in n1, U2 inv n1 n2, U3 buf n2 n3, U4 buf n3 out, R1 R in vss 1k"},
+    {"latch",
+     "d e q: U1 inv d n1, U2 nand2 d e n2, U3 nand2 n1 e n3, U4 nand2 n2 n4 q, U5 nand2 n3 q n4, C1 C q vss 1p"},
+    {"delay",
+     "in out: U1 inv in n1, R1 R n1 n2 5k, C1 C n2 vss 1p, U2 inv n2 n3, R2 R n3 n4 7k, C2 C n4 vss 3p, U3 nor2 n4 in "
+     "out"},
+    {"pulse", "in out: U1 inv in n1, U2 inv n1 n2, C1 C n1 vss 1p, U3 nand2 in n2 n3, U4 buf n3 out"},
+};
+
+// --- Ten ways to draw it wrong. Each tells which names a finding may be about; none where there is no such fault.
+
+QStringList partsAt(const circuit& c, const QStringList& nets) {
+    QStringList names;
+    for (const part& p : c.parts)
+        for (QString net : p.nets)
+            if (nets.contains(net.remove('~'))) names += p.name;
+    return names + nets;
+}
+part* firstOf(circuit& c, const std::function<bool(const part&)>& fits) {
+    const auto found = std::find_if(c.parts.begin(), c.parts.end(), fits);
+    return found == c.parts.end() ? nullptr : &*found;
+}
+
+QStringList openPin(circuit& c) {
+    part& p = c.parts[c.parts.size() / 2];
+    const QStringList place = partsAt(c, {p.nets[0]});
+    p.nets[0].clear();
+    return place;
+}
+QStringList missingContact(circuit& c) {
+    part& p = c.parts.back();
+    const QStringList place = partsAt(c, {p.nets[1]});
+    p.nets[1].prepend('~');
+    return place;
+}
+QStringList shorted(circuit& c) {
+    part* const p = firstOf(c, [](const part& p) { return p.nets[0] != p.nets[1]; });
+    c.shorted = p->nets.mid(0, 2);
+    return partsAt(c, c.shorted);
+}
+QStringList swappedPins(circuit& c) {
+    part* p = firstOf(c, [](const part& p) {
+        return !QStringList{"R", "C", "L"}.contains(p.type) && p.nets[0] != p.nets[1];
+    });
+    if (p) {
+        std::swap(p->nets[0], p->nets[1]);
+        return partsAt(c, p->nets);
+    }
+    part &a = c.parts.front(), &b = c.parts.back();  // which are different ones
+    std::swap(a.nets[0], b.nets[1]);
+    return partsAt(c, {a.nets[0], b.nets[1]});
+}
+QStringList missingDevice(circuit& c) {
+    const part gone = c.parts.front();
+    const QStringList place = partsAt(c, gone.nets);
+    c.parts.erase(c.parts.begin());
+    return place;
+}
+QStringList otherValue(circuit& c) {
+    part* const p = firstOf(c, [](const part& p) { return !p.value.isEmpty(); });
+    p->value.prepend('7');
+    return {p->name};
+}
+QStringList otherModel(circuit& c) {
+    part* const p = firstOf(c, [](const part& p) { return p.isDevice() && !kinds.at(p.type).other.isEmpty(); });
+    p->type = kinds.at(p->type).other;
+    return {p->name};
+}
+QStringList openSupply(circuit& c) {
+    part* const p = firstOf(c, [](const part& p) { return p.nets.contains("vss"); });
+    p->nets[p->nets.indexOf("vss")].clear();
+    return {p->name, "vss"};
+}
+// Or a gate in place of a device.
+QStringList wrongCell(circuit& c) {
+    part* p = firstOf(c, [](const part& p) { return !p.isDevice(); });
+    if (!p) p = &c.parts.back();
+    p->type = p->isDevice() ? p->nets.size() == 2 ? "inv" : "nand2" : kinds.at(p->type).other;
+    return {p->name};
+}
+QStringList extraDevice(circuit& c) {
+    c.parts.push_back(c.parts.front());
+    c.parts.back().name += "extra";
+    return {c.parts.front().name, c.parts.back().name};
+}
+
+using fault = QStringList (*)(circuit&);
+const std::pair<const char*, fault> faults[] = {
+    {"open pin", openPin},         {"missing contact", missingContact}, {"short", shorted},
+    {"swapped pins", swappedPins}, {"missing device", missingDevice},   {"other value", otherValue},
+    {"other model", otherModel},   {"open supply", openSupply},         {"wrong cell", wrongCell},
+    {"extra device", extraDevice},
+};
+
+// --- What layout and netlist are made of
+
+constexpr char blockName[] = "half";
+
+// The first parts in a cell of its own, as a right circuit has them, and the others around it.
+std::pair<circuit, circuit> divided(const circuit& c, const circuit& right) {
+    circuit block = c, top = c;
+    block.name = blockName;
+    block.parts.clear();
+    top.parts.clear();
+    QSet<QString> inside, outside(c.ports.begin(), c.ports.end());
+    for (const part& p : c.parts) {
+        const auto place =
+            std::find_if(right.parts.begin(), right.parts.end(), [&](const part& r) { return r.name == p.name; });
+        const bool isInside = place - right.parts.begin() < std::ssize(right.parts) / 2;
+        (isInside ? block : top).parts.push_back(p);
+        for (const QString& net : p.nets) (isInside ? inside : outside).insert(QString(net).remove('~'));
+    }
+    for (const QString& rail : rails) outside.insert(rail);
+    const QSet<QString> shared = QSet(inside).intersect(outside) - QSet<QString>{""};
+    block.ports = QStringList(shared.begin(), shared.end());
+    block.ports.sort();
+    top.parts.push_back({"U50", blockName, "", block.ports});
+    const bool isShortInside = !c.shorted.isEmpty() && inside.contains(c.shorted[0]) && inside.contains(c.shorted[1]);
+    (isShortInside ? top : block).shorted.clear();
+    return {top, block};
+}
+
+struct verdicts : netlistTool {
+    verdicts() {
+        layers::technologyLayerRemoveAll();
+        for (int layer : {metal1, via, metal2}) {
+            layers::technologyLayerAdd(layer, layer == via ? 1 : 2);
+            layers::technologyLayerSetParameter(layer, 0, layer - metal1);
+        }
+        for (const auto& [name, k] : kinds)
+            if (k.component.isEmpty()) addPins(e.drawing->addCell(name), k.pins + rails);
+        e.drawing->currentCell->cellName = "TOP";
+    }
+    ~verdicts() override { layers::technologyLayerRemoveAll(); }
+
+    static void addPins(cell* c, const QStringList& pins) {
+        for (int i = 0; i < pins.size(); i++) {
+            c->addBox(100 * i, 0, 50, 50, metal1);
+            c->addText(metal1, QPoint(100 * i + 25, 25), pins[i]);
+        }
+    }
+    static void giveValues(cellref* r, const part& p) {
+        const kind& k = kinds.at(p.type);
+        component* const c = components::findComponent(k.component, "devices");
+        QList<componentParameter> parameters = c->getParameters();
+        for (componentParameter& own : parameters)
+            if (own.name == k.parameter) own.setString(p.value);
+        r->setComponent(c);
+        r->setParameter(parameters);
+    }
+
+    // Parts in a row, each pin with a wire of its own up to the nets, which cross all of them. Where the wires of the
+    // ports end, a block joins the row of the circuit around it: its first port lies at this point.
+    QPoint draw(const circuit& c, cell* target, QPoint blockEnd = {}) {
+        QStringList tracks;
+        int x = 0;
+        const auto connect = [&](QString net, int from, int to) {
+            const bool isContacted = !net.startsWith('~');
+            net.remove('~');
+            if (net.isEmpty()) return;
+            if (!tracks.contains(net)) tracks += net;
+            const int y = 100 + 100 * int(tracks.indexOf(net));
+            target->addBox(x, std::min(from, y), 50, std::max(to, y + 50) - std::min(from, y), metal1);
+            if (isContacted) target->addBox(x + 10, y + 10, 30, 30, via);
+        };
+        for (const part& p : c.parts) {
+            cell* used = e.drawing->findCell(p.type);
+            if (p.isDevice()) addPins(used = e.drawing->addCell(c.name + '#' + p.name), kinds.at(p.type).pins);
+            cellref* const r = target->addCellref(used, QPoint(x, 0) - (p.type == blockName ? blockEnd : QPoint()));
+            r->setDeviceName(p.name);
+            if (p.isDevice()) giveValues(r, p);
+            for (const QString& net : p.nets) {
+                connect(net, 0, 50);
+                x += 100;
+            }
+        }
+        const QPoint end(x, 5000);
+        for (const QString& port : c.ports) {
+            connect(port, end.y(), end.y() + 50);
+            target->addText(metal1, QPoint(x + 25, end.y() + 25), port);
+            x += 100;
+        }
+        for (int i = 0; i < tracks.size(); i++)
+            target->addBox(c.shorted.contains(tracks[i]) ? -200 : 0, 100 + 100 * i, x + 200, 50, metal2);
+        if (!c.shorted.isEmpty()) {
+            const auto [low, high] = std::minmax(tracks.indexOf(c.shorted[0]), tracks.indexOf(c.shorted[1]));
+            target->addBox(-200, 100 + 100 * int(low), 50, 50 + 100 * int(high - low), metal2);
+        }
+        return end;
+    }
+
+    // Nobody lists the supplies of gates: they are global.
+    static QString definition(const circuit& c, const QStringList& global) {
+        const auto listed = [&](QStringList nets) {
+            nets.removeIf([&](const QString& net) { return global.contains(net); });
+            return nets;
+        };
+        QStringList lines{".subckt " + (QStringList{c.name} + listed(c.ports)).join(' ')};
+        for (const part& p : c.parts) {
+            QStringList words{p.isDevice() ? p.name : 'X' + p.name};
+            words += p.isDevice() ? p.nets : listed(p.nets);
+            if (p.type == "N" || p.type == "P") words += p.nets.last();  // the bulk
+            words += p.isDevice() ? QString(kinds.at(p.type).values).replace("%1", p.value) : p.type;
+            lines += words.join(' ');
+        }
+        return lines.join('\n') + "\n.ends\n";
+    }
+    void load(const circuit& right, bool isDivided) {
+        QString deck =
+            ".model nch nmos\n.model pch pmos\n.model dio d\n.model bin npn\n.model bip pnp\n.global vdd vss\n";
+        for (const auto& [name, k] : kinds)
+            if (k.component.isEmpty())
+                deck +=
+                    ".subckt " + name + ' ' + k.pins.join(' ') + "\nM1 y a vss vss nch\nM2 y a vdd vdd pch\n.ends\n";
+        QStringList global = rails;
+        global.removeIf([&](const QString& rail) { return right.ports.contains(rail); });
+        const auto [top, block] = divided(right, right);
+        if (isDivided) deck += definition(block, global);
+        tool.loadNetlist(write("top.cir", (deck + definition(isDivided ? top : right, global)).toUtf8()));
+    }
+
+    QStringList findings(const QString& cellname) {
+        e.drawing->currentCell = e.drawing->findCell(cellname);  // nobody paints it
+        tool.buildConnect();
+        tool.lvs();
+        return tool.getLVSResults().filter(QRegularExpression("^(?!different device names|No errors.)"));
+    }
+    QStringList findings(const circuit& drawn, const circuit& right, bool isDivided) {
+        e.drawing->currentCell = e.drawing->findCell("TOP");
+        QList<cell*> old;
+        for (cell* c : cellWalk(e.drawing->firstCell))
+            if (c->cellName.contains('#') || c->cellName == "TOP" || c->cellName == blockName) old += c;
+        for (cell* c : old)
+            while (c->firstElement) c->deleteElement(*c->elements().begin());
+        old.removeIf([](const cell* c) { return !c->cellName.contains('#'); });
+        e.drawing->deleteCells(old);
+        if (!isDivided) {
+            draw(drawn, e.drawing->findCell("TOP"));
+            return findings("TOP");
+        }
+        const auto [top, block] = divided(drawn, right);
+        draw(top, e.drawing->findCell("TOP"), draw(block, e.drawing->findCell(blockName)));
+        return findings("TOP") + findings(blockName);
+    }
+};
+
+}  // namespace
+
+TEST_F(verdicts, rightCircuitsPassAndWrongOnesAreReportedAtTheirPlaces) {
+    const auto rename = [](const QString& name) { return name.left(1) + '9' + name.mid(1); };
+    for (const auto& [name, text] : circuits)
+        for (const bool isDivided : {false, true}) {
+            const circuit right("TOP", text);
+            load(right, isDivided);
+            for (const bool isRenamed : {false, true}) {
+                const auto check = [&](const circuit& drawn) {
+                    circuit c = drawn, order = right;
+                    for (circuit* renamed : {&c, &order})
+                        for (part& p : renamed->parts)
+                            if (isRenamed) p.name = rename(p.name);
+                    return findings(c, order, isDivided);
+                };
+                const QString about = QString(name) + (isDivided ? ", divided" : "") + (isRenamed ? ", renamed" : "");
+                EXPECT_EQ(check(right), QStringList()) << about.toStdString();
+                for (const auto& [what, make] : faults) {
+                    circuit wrong = right;
+                    const QStringList place = make(wrong), found = check(wrong);
+                    const bool isThere = std::any_of(place.begin(), place.end(), [&](const QString& p) {
+                        return !found.filter(QRegularExpression("\\b(" + p + '|' + rename(p) + ")\\b")).isEmpty();
+                    });
+                    EXPECT_TRUE(isThere) << about.toStdString() << ", " << what << ": "
+                                         << found.join('|').toStdString();
+                }
+            }
+        }
+}
