@@ -122,6 +122,10 @@ void deviceMatcher::pairNodes(int drawn, int wanted) {
     for (int device : reference.atNode[b]) offerAgain(device);
 }
 
+void deviceMatcher::forgetNodes() {
+    for (side* s : {&layout, &reference}) s->partners = s->namedPartners;
+}
+
 bool deviceMatcher::isOpen(int drawn) const {
     const auto node = layout.nodes.find(drawn);
     if (node == layout.nodes.end()) return true;
@@ -222,6 +226,7 @@ void deviceMatcher::lookAround() {
 // --- Pairs ---
 
 void deviceMatcher::start() {
+    for (side* s : {&layout, &reference}) s->namedPartners = s->partners;
     lookAround();
     for (int i = 0; i < int(layout.devices.size()); i++)
         inSurroundings[layout.devices[i].surroundings.back()].devices.push_back(i);

@@ -28,6 +28,7 @@ class deviceMatcher {
     int drawnNode(int wanted) const { return partnerOf(reference, layout, wanted); }
     int wantedNode(int drawn) const { return partnerOf(layout, reference, drawn); }
     void pairNodes(int drawn, int wanted);
+    void forgetNodes();            // all but those that were paired at the start
     bool isOpen(int drawn) const;  // one pin is all that is on this node of the layout; it has no label
 
     // The two pins of a transistor or resistor that may change places; none of other devices.
@@ -66,6 +67,7 @@ class deviceMatcher {
         std::vector<kind> kinds;
         std::unordered_map<int, int> nodes;    // by their numbers
         std::vector<int> numbers, partners;    // of each node
+        std::vector<int> namedPartners;        // those at the start
         std::vector<std::vector<int>> atNode;  // the devices of each node
         std::vector<bool> labelled;
         QHash<QString, std::vector<int>> named, numbered;  // numbers decide only between devices that are alike

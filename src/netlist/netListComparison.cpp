@@ -55,10 +55,14 @@ void netListComparison::run() {
     deviceMatcher matcher(layout, reference, compare);
     pairNamedNodes(matcher);
     matcher.start();
-    for (int drawn, wanted; matcher.next(&drawn, &wanted);) {
-        netListDevice& d = layout.devices[drawn];
-        const netListDevice& w = reference.devices[wanted];
-        turn(matcher, &d, w);
+    std::vector<std::pair<int, int>> pairs;
+    for (int drawn, wanted; matcher.next(&drawn, &wanted); pairs.push_back({drawn, wanted})) {
+        turn(matcher, &layout.devices[drawn], reference.devices[wanted]);
+        followPins(matcher, layout.devices[drawn], reference.devices[wanted]);
+    }
+    settleNodes(matcher, pairs);
+    for (const auto& [drawn, wanted] : pairs) {
+        const netListDevice &d = layout.devices[drawn], &w = reference.devices[wanted];
         checkNames(d, w);
         if (compare(w, d) != deviceMatcher::equal) found(tr("different parameter %1").arg(d.devicename), show(d));
         checkPins(matcher, d, w);
@@ -138,7 +142,50 @@ void netListComparison::turn(deviceMatcher& matcher, netListDevice* drawn, const
         if (const qsizetype end = ends.indexOf(pin.name); end >= 0) pin.name = ends[1 - end];
 }
 
-void netListComparison::checkPins(deviceMatcher& matcher, const netListDevice& drawn, const netListDevice& wanted) {
+int netListComparison::wantedNode(const netListDeviceConnection& pin, const netListDevice& wanted) const {
+    const int node = wanted.getNode(pin.name);
+    return node < 0 && pin.isImplied ? reference.getNode(pin.name) : node;
+}
+
+// What a device is on tells where to look for others. Nothing else is on an open pin.
+void netListComparison::followPins(deviceMatcher& matcher, const netListDevice& drawn,
+                                   const netListDevice& wanted) const {
+    for (const netListDeviceConnection& pin : drawn.connections) {
+        const int node = wantedNode(pin, wanted);
+        const bool isNew = node >= 0 && matcher.drawnNode(node) < 0 && matcher.wantedNode(pin.node) < 0;
+        if (isNew && !matcher.isOpen(pin.node)) matcher.pairNodes(pin.node, node);
+    }
+}
+
+// The first pin that was looked at may be the wrong one: in the end, a node without a label is what most of its pins
+// say.
+void netListComparison::settleNodes(deviceMatcher& matcher, const std::vector<std::pair<int, int>>& devices) {
+    matcher.forgetNodes();
+    QHash<std::pair<int, int>, std::size_t> places;
+    std::vector<std::pair<std::pair<int, int>, int>> pins;  // how many, by the nodes of layout and reference
+    for (const auto& [drawn, wanted] : devices)
+        for (const netListDeviceConnection& pin : layout.devices[drawn].connections) {
+            const std::pair nodes(pin.node, wantedNode(pin, reference.devices[wanted]));
+            if (nodes.second < 0 || matcher.wantedNode(nodes.first) >= 0 || matcher.drawnNode(nodes.second) >= 0)
+                continue;
+            const auto place = places.constFind(nodes);
+            if (place == places.constEnd()) {
+                places.insert(nodes, pins.size());
+                pins.push_back({nodes, 1});
+            } else {
+                pins[*place].second++;
+            }
+        }
+    std::stable_sort(pins.begin(), pins.end(), [](const auto& a, const auto& b) { return a.second > b.second; });
+    for (const auto& [nodes, count] : pins) {
+        if (matcher.wantedNode(nodes.first) >= 0 || matcher.drawnNode(nodes.second) >= 0) continue;
+        matcher.pairNodes(nodes.first, nodes.second);
+        layout.setUnknownToInternal(nodes.first, reference.getNodeName(nodes.second));
+    }
+}
+
+void netListComparison::checkPins(const deviceMatcher& matcher, const netListDevice& drawn,
+                                  const netListDevice& wanted) {
     QSet<QString> checked;
     for (const netListDeviceConnection& pin : drawn.connections) {
         checked.insert(pin.name);
@@ -151,22 +198,18 @@ void netListComparison::checkPins(deviceMatcher& matcher, const netListDevice& d
     }
 }
 
-void netListComparison::checkPin(deviceMatcher& matcher, const netListDevice& drawn, const netListDeviceConnection& pin,
-                                 const netListDevice& wanted) {
+void netListComparison::checkPin(const deviceMatcher& matcher, const netListDevice& drawn,
+                                 const netListDeviceConnection& pin, const netListDevice& wanted) {
     const QString &name = drawn.devicename, number = QString::number(pin.node);
     const QString action = show(drawn, number);
-    int node = wanted.getNode(pin.name);
-    if (node < 0 && pin.isImplied) node = reference.getNode(pin.name);
+    const int node = wantedNode(pin, wanted);
     if (node < 0) {
         const bool isKnown = wanted.getConnectionNames().contains(pin.name);
         if (!isKnown || !matcher.isOpen(pin.node)) found(tr("addition connection %1/%2").arg(name, pin.name), action);
         return;
     }
     const int expected = matcher.wantedNode(pin.node), other = matcher.drawnNode(node);
-    if (expected < 0 && other < 0) {
-        matcher.pairNodes(pin.node, node);
-        layout.setUnknownToInternal(pin.node, reference.getNodeName(node));
-    } else if (expected >= 0) {  // a short, when no pin has shown the wanted node elsewhere
+    if (expected >= 0) {  // a short, when no pin has shown the wanted node elsewhere
         if (expected == node) return;
         faulty << reference.getNodeName(expected) << reference.getNodeName(node);
         found(tr("misconnection %1/%2").arg(name, pin.name),

@@ -28,8 +28,11 @@ class netListComparison {
     void pairImpliedNodes(deviceMatcher& matcher);
     void checkNames(const netListDevice& drawn, const netListDevice& wanted);
     void turn(deviceMatcher& matcher, netListDevice* drawn, const netListDevice& wanted) const;
-    void checkPins(deviceMatcher& matcher, const netListDevice& drawn, const netListDevice& wanted);
-    void checkPin(deviceMatcher& matcher, const netListDevice& drawn, const netListDeviceConnection& pin,
+    int wantedNode(const netListDeviceConnection& pin, const netListDevice& wanted) const;
+    void followPins(deviceMatcher& matcher, const netListDevice& drawn, const netListDevice& wanted) const;
+    void settleNodes(deviceMatcher& matcher, const std::vector<std::pair<int, int>>& devices);
+    void checkPins(const deviceMatcher& matcher, const netListDevice& drawn, const netListDevice& wanted);
+    void checkPin(const deviceMatcher& matcher, const netListDevice& drawn, const netListDeviceConnection& pin,
                   const netListDevice& wanted);
     void reportRest(const deviceMatcher& matcher);
     void markNodes(netList& list) const;

@@ -487,7 +487,7 @@ TEST(netListComparison, onlySymmetricDevicesMayBeTurned) {
             drawn, wanted, [](const QString&) { return false; },
             [&wrong](const QString& message, const QString&) { wrong += message; })
             .run();
-        EXPECT_EQ(wrong, seed ? QStringList() : QStringList({"connection missing R0/a", "misconnection R0/c"}))
+        EXPECT_EQ(wrong, seed ? QStringList() : QStringList({"misconnection R0/a", "misconnection R0/c"}))
             << "seed " << seed;
     }
 }

@@ -103,7 +103,7 @@ const std::pair<const char*, const char*> circuits[] = {
     {"ring", "out: U1 inv out n1, U2 inv n1 n2, U3 inv n2 out, C1 C out vss 1p"},
     {"ring with a switch",
      "on out: U1 nand2 on out n1, U2 inv n1 n2, U3 inv n2 n3, U4 inv n3 n4, U5 inv n4 out, C1 C n4 vss 1p"},
-    {"flip-flop", "s r q n: U1 nand2 s n q, U2 nand2 r q n, R1 R vdd s 10k, R2 R vdd r 10k"},
+    {"flip-flop", "s r q n: U1 nand2 s n q, U2 nand2 r q n, R1 R vdd s 10k, R2 R vdd r 10k, C1 C q vss 1p"},
     {"exclusive or", "a b y: U1 nand2 a b n1, U2 nand2 a n1 n2, U3 nand2 n1 b n3, U4 nand2 n2 n3 y, C1 C y vss 2p"},
     {"half adder", "a b s c: U1 nor2 a b n1, U2 nand2 a b n2, U3 inv n2 c, U4 nor2 n1 c s, C1 C s vss 2p"},
     {"multiplexer", "a b s y: U1 inv s n1, U2 nand2 a n1 n2, U3 nand2 b s n3, U4 nand2 n2 n3 y, C1 C y vss 2p"},
@@ -203,6 +203,16 @@ const std::pair<const char*, fault> faults[] = {
 
 // --- What layout and netlist are made of
 
+// How a layout comes to its devices: they are drawn with their names, linked to those of the netlist by hand, or placed
+// by the program.
+enum class way { drawn, linked, placed };
+
+// On a board each part is a cell, named by what it is, with numbers for pins.
+circuit onBoard(circuit c) {
+    for (part& p : c.parts) p.type += '_' + p.value + '_' + QString::number(p.nets.size());
+    return c;
+}
+
 constexpr char blockName[] = "half";
 
 // The first parts in a cell of its own, as a right circuit has them, and the others around it.
@@ -258,6 +268,32 @@ struct verdicts : netlistTool {
         r->setParameter(parameters);
     }
 
+    static QStringList numbers(qsizetype count) {
+        QStringList found;
+        for (int i = 1; i <= count; i++) found += QString::number(i);
+        return found;
+    }
+    cell* cellOf(const circuit& c, const part& p) {
+        cell* used = e.drawing->findCell(p.type);
+        if (!used) used = e.drawing->addCell(p.isDevice() ? c.name + '#' + p.name : p.type);
+        if (!used->firstElement) addPins(used, p.isDevice() ? kinds.at(p.type).pins : numbers(p.nets.size()));
+        return used;
+    }
+    void addPart(const part& p, cell* used, cell* target, QPoint at) {
+        for (element* e : target->elements())
+            if (e->depend() == used && e->getDeviceName() == p.name && how == way::placed)
+                return void(static_cast<cellref*>(e)->pos = at);
+        cellref* const r = target->addCellref(used, at);
+        netListDevice* const device = tool.netlists.current->getDevice(tool.netlists.current->getDeviceNum(p.name));
+        if (how == way::linked && device) {
+            netListModule::giveDevice(r, *device);
+            tool.linked(r);
+        } else {
+            r->setDeviceName(p.name);
+            if (p.isDevice()) giveValues(r, p);
+        }
+    }
+
     // Parts in a row, each pin with a wire of its own up to the nets, which cross all of them. Where the wires of the
     // ports end, a block joins the row of the circuit around it: its first port lies at this point.
     QPoint draw(const circuit& c, cell* target, QPoint blockEnd = {}) {
@@ -273,11 +309,7 @@ struct verdicts : netlistTool {
             if (isContacted) target->addBox(x + 10, y + 10, 30, 30, via);
         };
         for (const part& p : c.parts) {
-            cell* used = e.drawing->findCell(p.type);
-            if (p.isDevice()) addPins(used = e.drawing->addCell(c.name + '#' + p.name), kinds.at(p.type).pins);
-            cellref* const r = target->addCellref(used, QPoint(x, 0) - (p.type == blockName ? blockEnd : QPoint()));
-            r->setDeviceName(p.name);
-            if (p.isDevice()) giveValues(r, p);
+            addPart(p, cellOf(c, p), target, QPoint(x, 0) - (p.type == blockName ? blockEnd : QPoint()));
             for (const QString& net : p.nets) {
                 connect(net, 0, 50);
                 x += 100;
@@ -328,13 +360,29 @@ struct verdicts : netlistTool {
         tool.loadNetlist(write("top.cir", (deck + definition(isDivided ? top : right, global)).toUtf8()));
     }
 
+    void loadBoard(const circuit& right, bool isPads) {
+        QString parts, nets, cells, calls;
+        for (const part& p : right.parts) {
+            if (!cells.contains(' ' + p.type + ' '))
+                cells += ".subckt " + p.type + ' ' + numbers(p.nets.size()).join(' ') + "\nR1 1 2 1\n.ends\n";
+            cellOf(right, p);
+            parts += p.name + ' ' + p.type + '\n';
+            calls += 'X' + p.name + ' ' + p.nets.join(' ') + ' ' + p.type + '\n';
+            for (int i = 0; i < p.nets.size(); i++)
+                nets += "*SIGNAL* " + p.nets[i] + '\n' + p.name + '.' + QString::number(i + 1) + '\n';
+        }
+        const QString pads = "*PADS-PCB*\n*PART*\n" + parts + "*NET*\n" + nets + "*END*\n",
+                      deck = cells + ".subckt TOP\n" + calls + ".ends\n";
+        tool.loadNetlist(write(isPads ? "top.asc" : "top.cir", (isPads ? pads : deck).toUtf8()));
+    }
+
     QStringList findings(const QString& cellname) {
         e.drawing->currentCell = e.drawing->findCell(cellname);  // nobody paints it
         tool.buildConnect();
         tool.lvs();
         return tool.getLVSResults().filter(QRegularExpression("^(?!different device names|No errors.)"));
     }
-    QStringList findings(const circuit& drawn, const circuit& right, bool isDivided) {
+    void clear() {
         e.drawing->currentCell = e.drawing->findCell("TOP");
         QList<cell*> old;
         for (cell* c : cellWalk(e.drawing->firstCell))
@@ -343,43 +391,80 @@ struct verdicts : netlistTool {
             while (c->firstElement) c->deleteElement(*c->elements().begin());
         old.removeIf([](const cell* c) { return !c->cellName.contains('#'); });
         e.drawing->deleteCells(old);
+    }
+    void placeParts(const circuit& c) {
+        tool.autoPlace(false, true, metal1, 50);
+        e.drawing->forcePaint();
+        std::vector<element*> gone;
+        for (element* r : e.drawing->currentCell->elements())
+            if (std::none_of(c.parts.begin(), c.parts.end(), [&](const part& p) {
+                    return p.name == r->getDeviceName() && p.type == r->depend()->cellName;
+                }))
+                gone.push_back(r);
+        for (element* r : gone) e.drawing->currentCell->deleteElement(r);
+    }
+    QStringList findings(const circuit& drawn, const circuit& right, bool isDivided) {
+        clear();
+        if (how == way::placed) placeParts(drawn);
         if (!isDivided) {
-            draw(drawn, e.drawing->findCell("TOP"));
+            draw(drawn, e.drawing->currentCell);
             return findings("TOP");
         }
         const auto [top, block] = divided(drawn, right);
-        draw(top, e.drawing->findCell("TOP"), draw(block, e.drawing->findCell(blockName)));
+        draw(top, e.drawing->currentCell, draw(block, e.drawing->findCell(blockName)));
         return findings("TOP") + findings(blockName);
     }
+
+    way how = way::drawn;
 };
+
+QString otherName(const QString& name) { return name.left(1) + '9' + name.mid(1); }
+
+void check(const circuit& right, const QString& about, const std::function<QStringList(const circuit&)>& findings) {
+    EXPECT_EQ(findings(right), QStringList()) << about.toStdString();
+    for (const auto& [what, make] : faults) {
+        circuit wrong = right;
+        const QStringList place = make(wrong), found = findings(wrong);
+        const bool isThere = std::any_of(place.begin(), place.end(), [&](const QString& p) {
+            return !found.filter(QRegularExpression("\\b(" + p + '|' + otherName(p) + ")\\b")).isEmpty();
+        });
+        EXPECT_TRUE(isThere) << about.toStdString() << ", " << what << ": " << found.join('|').toStdString();
+    }
+}
 
 }  // namespace
 
-TEST_F(verdicts, rightCircuitsPassAndWrongOnesAreReportedAtTheirPlaces) {
-    const auto rename = [](const QString& name) { return name.left(1) + '9' + name.mid(1); };
+TEST_F(verdicts, rightCircuitsPassAndWrongOnesAreReported) {
     for (const auto& [name, text] : circuits)
         for (const bool isDivided : {false, true}) {
             const circuit right("TOP", text);
             load(right, isDivided);
-            for (const bool isRenamed : {false, true}) {
-                const auto check = [&](const circuit& drawn) {
-                    circuit c = drawn, order = right;
-                    for (circuit* renamed : {&c, &order})
-                        for (part& p : renamed->parts)
-                            if (isRenamed) p.name = rename(p.name);
-                    return findings(c, order, isDivided);
-                };
-                const QString about = QString(name) + (isDivided ? ", divided" : "") + (isRenamed ? ", renamed" : "");
-                EXPECT_EQ(check(right), QStringList()) << about.toStdString();
-                for (const auto& [what, make] : faults) {
-                    circuit wrong = right;
-                    const QStringList place = make(wrong), found = check(wrong);
-                    const bool isThere = std::any_of(place.begin(), place.end(), [&](const QString& p) {
-                        return !found.filter(QRegularExpression("\\b(" + p + '|' + rename(p) + ")\\b")).isEmpty();
-                    });
-                    EXPECT_TRUE(isThere) << about.toStdString() << ", " << what << ": "
-                                         << found.join('|').toStdString();
-                }
-            }
+            for (const bool isRenamed : {false, true})
+                check(right, QString(name) + (isDivided ? ", divided" : "") + (isRenamed ? ", renamed" : ""),
+                      [&](const circuit& drawn) {
+                          circuit c = drawn, order = right;
+                          for (circuit* renamed : {&c, &order})
+                              for (part& p : renamed->parts)
+                                  if (isRenamed) p.name = otherName(p.name);
+                          return findings(c, order, isDivided);
+                      });
+        }
+}
+
+TEST_F(verdicts, rightBoardsPassAndWrongOnesAreReported) {
+    const struct {
+        const char* name;
+        way how;
+        bool isPads;
+    } ways[] = {{"linked", way::linked, true}, {"linked calls", way::linked, false}, {"placed", way::placed, false}};
+    for (const auto& [name, text] : circuits)
+        for (const auto& w : ways) {
+            const circuit right("TOP", text);
+            how = w.how;
+            check(right, QString(name) + ", " + w.name, [&](const circuit& drawn) {
+                clear();
+                loadBoard(onBoard(right), w.isPads);
+                return findings(onBoard(drawn), right, false);
+            });
         }
 }
