@@ -41,6 +41,15 @@ static QSet<QString> nodesWithoutPins(const netList& drawn, const netList& wante
     return names;
 }
 
+// The global nodes that stand in what a device calls, by their names.
+static QStringList globalNodesIn(const netList* called) {
+    QStringList names;
+    if (called)
+        for (const netListNode& node : called->nodes)
+            if (node.kind == netListNode::global && !called->isPort(node)) names += node.name;
+    return names;
+}
+
 // The layout shows each place where they do. Some cells may have such a pin in the netlist, too, and others not.
 static void findImpliedPins(netList* drawn, netList* wanted, netListStore& netlists) {
     const QSet<QString> names = nodesWithoutPins(*drawn, *wanted, netlists);
@@ -55,13 +64,18 @@ static void findImpliedPins(netList* drawn, netList* wanted, netListStore& netli
             listedOfCell.insert({device.cellname, pin.name});
         }
     }
-    for (netListDevice& device : drawn->devices)
+    QHash<QString, QStringList> needed;  // by the cells
+    for (const QString& name : std::as_const(called)) needed[name] = globalNodesIn(netlists.find(wanted->origin, name));
+    for (netListDevice& device : drawn->devices) {
+        for (const QString& name : needed.value(device.cellname))
+            if (!device.getConnectionNames().contains(name)) device.addConnection(name, -1);
         for (netListDeviceConnection& pin : device.connections) {
             if (!names.contains(pin.name)) continue;
             pin.isImplied = called.contains(device.cellname) ? !listedOfCell.contains({device.cellname, pin.name})
                                                              : !listed.contains(pin.name);
             if (pin.isImplied) wanted->addNode(pin.name);
         }
+    }
 }
 
 // A file has nodes for open pins too.

@@ -104,7 +104,7 @@ void netListComparison::pairImpliedNodes(deviceMatcher& matcher) {
     QMap<QString, QMap<int, int>> pins;  // how many, by their names and nodes
     for (const netListDevice& device : layout.devices)
         for (const netListDeviceConnection& pin : device.connections)
-            if (pin.isImplied && matcher.wantedNode(pin.node) < 0) pins[pin.name][pin.node]++;
+            if (pin.isImplied && pin.node >= 0 && matcher.wantedNode(pin.node) < 0) pins[pin.name][pin.node]++;
     for (const auto& [name, nodes] : pins.asKeyValueRange()) {
         const int wanted = reference.getNode(name);
         if (matcher.drawnNode(wanted) >= 0) continue;
@@ -152,7 +152,8 @@ void netListComparison::followPins(deviceMatcher& matcher, const netListDevice& 
                                    const netListDevice& wanted) const {
     for (const netListDeviceConnection& pin : drawn.connections) {
         const int node = wantedNode(pin, wanted);
-        const bool isNew = node >= 0 && matcher.drawnNode(node) < 0 && matcher.wantedNode(pin.node) < 0;
+        const bool isNew =
+            node >= 0 && pin.node >= 0 && matcher.drawnNode(node) < 0 && matcher.wantedNode(pin.node) < 0;
         if (isNew && !matcher.isOpen(pin.node)) matcher.pairNodes(pin.node, node);
     }
 }
@@ -166,7 +167,8 @@ void netListComparison::settleNodes(deviceMatcher& matcher, const std::vector<st
     for (const auto& [drawn, wanted] : devices)
         for (const netListDeviceConnection& pin : layout.devices[drawn].connections) {
             const std::pair nodes(pin.node, wantedNode(pin, reference.devices[wanted]));
-            if (nodes.second < 0 || matcher.wantedNode(nodes.first) >= 0 || matcher.drawnNode(nodes.second) >= 0)
+            if (nodes.first < 0 || nodes.second < 0 || matcher.wantedNode(nodes.first) >= 0 ||
+                matcher.drawnNode(nodes.second) >= 0)
                 continue;
             const auto place = places.constFind(nodes);
             if (place == places.constEnd()) {
@@ -215,7 +217,7 @@ void netListComparison::checkPin(const deviceMatcher& matcher, const netListDevi
         found(tr("misconnection %1/%2").arg(name, pin.name),
               name.isEmpty() ? action : action + " ; showNode " + number);
     } else {
-        const QString missing = layout.getNodeName(other);
+        const QString missing = other < 0 ? reference.getNodeName(node) : layout.getNodeName(other);
         open << missing;
         found(tr("connection missing %1/%2").arg(name, pin.name), "routeNode " + missing + " ; " + action);
     }

@@ -199,6 +199,20 @@ TEST_F(layoutVersusSchematic, railsOfGlobalNodesJoinTheGates) {
     EXPECT_EQ(findings("in4 out\nXU1", "in4 out VSS\nXU1"), QStringList({"misconnection U1/y", "misconnection U2/a"}));
 }
 
+// What a gate needs has to be in its layout, too, and joined.
+TEST_F(layoutVersusSchematic, gatesWithoutSuppliesAreFound) {
+    const auto compare = [this] {
+        return findings(".subckt nand2 a b y\nR1 a y 1", ".global vdd\n.subckt nand2 a b y\nR1 a vdd 1");
+    };
+    EXPECT_EQ(compare(), QStringList({"connection missing U1/vdd", "connection missing U2/vdd"}));
+    e.drawing->findCell("nand2")->addBox(0, 200, 50, 50, metal1);
+    e.drawing->findCell("nand2")->addText(metal1, QPoint(25, 225), "vdd");
+    EXPECT_EQ(compare().size(), 1);
+    EXPECT_EQ(compare().filter("connection missing U").size(), 1);
+    top->addBox(0, 200, 1050, 50, metal1);
+    EXPECT_EQ(compare(), QStringList("No errors."));
+}
+
 TEST_F(layoutVersusSchematic, aConnectionToANamelessNodeIsInTheFile) {
     e.drawing->findCell("nand2")->addBox(300, 0, 50, 50, metal1);
     for (int x : {300, 1100}) top->addBox(x, 0, 50, 150, metal1);
