@@ -56,8 +56,9 @@ bool netListModule::checkConnect() {
 static QString connectionsToCheck(const connectBuilder& builder) {
     QString text;
     for (const auto& [a, b] : builder.conductorsThatMeet())
-        text += ' ' + netListModule::tr("%1 and %2 join wherever they cross: no via layer lies between them.")
-                          .arg(layers::at(a).getName(), layers::at(b).getName());
+        text += (text.isEmpty() ? ": " : " ") +
+                netListModule::tr("%1 and %2 join wherever they cross: no via layer lies between them.")
+                    .arg(layers::at(a).getName(), layers::at(b).getName());
     return text;
 }
 

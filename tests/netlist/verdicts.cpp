@@ -96,6 +96,7 @@ const std::pair<const char*, const char*> circuits[] = {
      "in out vss: R1 R in n1 1k, R2 R n1 n2 1k, R3 R n2 n3 1k, R4 R n3 out 1k, R5 R n1 vss 2k, R6 R n2 vss 2k, "
      "R7 R n3 vss 2k, R8 R out vss 2k"},
     {"bridge", "a b vdd vss: R1 R vdd a 1k, R2 R vdd b 1k, R3 R a vss 1k, R4 R b vss 1k, C1 C a b 1n"},
+    {"two capacitors", "vss: C1 C a vss 1n, C2 C b vss 1n, R1 R a b 1k"},
     {"twin t",
      "in out vss: R1 R in n1 10k, R2 R n1 out 10k, C1 C n1 vss 2n, C2 C in n2 1n, C3 C n2 out 1n, R3 R n2 vss 5k"},
     {"pi filter", "in out vss: C1 C in vss 10n, L1 L in n1 1m, L2 L n1 out 1m, C2 C out vss 10n, C3 C n1 vss 20n"},
@@ -130,6 +131,8 @@ part* firstOf(circuit& c, const std::function<bool(const part&)>& fits) {
     return found == c.parts.end() ? nullptr : &*found;
 }
 
+bool isPassive(const part& p) { return QStringList{"R", "C", "L"}.contains(p.type); }
+
 QStringList openPin(circuit& c) {
     part& p = c.parts[c.parts.size() / 2];
     const QStringList place = partsAt(c, {p.nets[0]});
@@ -148,9 +151,7 @@ QStringList shorted(circuit& c) {
     return partsAt(c, c.shorted);
 }
 QStringList swappedPins(circuit& c) {
-    part* p = firstOf(c, [](const part& p) {
-        return !QStringList{"R", "C", "L"}.contains(p.type) && p.nets[0] != p.nets[1];
-    });
+    part* p = firstOf(c, [](const part& p) { return !isPassive(p) && p.nets[0] != p.nets[1]; });
     if (p) {
         std::swap(p->nets[0], p->nets[1]);
         return partsAt(c, p->nets);
@@ -193,12 +194,21 @@ QStringList extraDevice(circuit& c) {
     return {c.parts.front().name, c.parts.back().name};
 }
 
-using fault = QStringList (*)(circuit&);
-const std::pair<const char*, fault> faults[] = {
-    {"open pin", openPin},         {"missing contact", missingContact}, {"short", shorted},
-    {"swapped pins", swappedPins}, {"missing device", missingDevice},   {"other value", otherValue},
-    {"other model", otherModel},   {"open supply", openSupply},         {"wrong cell", wrongCell},
-    {"extra device", extraDevice},
+const struct fault {
+    const char* name;
+    QStringList (*make)(circuit&);
+    const char* message = "";
+} faults[] = {
+    {"open pin", openPin},
+    {"missing contact", missingContact},
+    {"short", shorted},
+    {"swapped pins", swappedPins},
+    {"missing device", missingDevice},
+    {"other value", otherValue, "different parameter "},
+    {"other model", otherModel},
+    {"open supply", openSupply, "(connection missing|missing connection) "},
+    {"wrong cell", wrongCell},
+    {"extra device", extraDevice, "additional device "},
 };
 
 // --- What layout and netlist are made of
@@ -380,7 +390,7 @@ struct verdicts : netlistTool {
         e.drawing->currentCell = e.drawing->findCell(cellname);  // nobody paints it
         tool.buildConnect();
         tool.lvs();
-        return tool.getLVSResults().filter(QRegularExpression("^(?!different device names|No errors.)"));
+        return tool.getLVSResults().filter(QRegularExpression("^(?!No errors.)"));
     }
     void clear() {
         e.drawing->currentCell = e.drawing->findCell("TOP");
@@ -422,13 +432,14 @@ QString otherName(const QString& name) { return name.left(1) + '9' + name.mid(1)
 
 void check(const circuit& right, const QString& about, const std::function<QStringList(const circuit&)>& findings) {
     EXPECT_EQ(findings(right), QStringList()) << about.toStdString();
-    for (const auto& [what, make] : faults) {
+    for (const fault& f : faults) {
         circuit wrong = right;
-        const QStringList place = make(wrong), found = findings(wrong);
+        const QStringList place = f.make(wrong), found = findings(wrong);
         const bool isThere = std::any_of(place.begin(), place.end(), [&](const QString& p) {
-            return !found.filter(QRegularExpression("\\b(" + p + '|' + otherName(p) + ")\\b")).isEmpty();
+            return !found.filter(QRegularExpression(f.message + (".*\\b(" + p + '|' + otherName(p) + ")\\b")))
+                        .isEmpty();
         });
-        EXPECT_TRUE(isThere) << about.toStdString() << ", " << what << ": " << found.join('|').toStdString();
+        EXPECT_TRUE(isThere) << about.toStdString() << ", " << f.name << ": " << found.join('|').toStdString();
     }
 }
 
@@ -446,7 +457,11 @@ TEST_F(verdicts, rightCircuitsPassAndWrongOnesAreReported) {
                           for (circuit* renamed : {&c, &order})
                               for (part& p : renamed->parts)
                                   if (isRenamed) p.name = otherName(p.name);
-                          return findings(c, order, isDivided);
+                          // It is no matter how these lie.
+                          for (std::size_t i = 0; i < c.parts.size(); i += 2)
+                              if (isPassive(c.parts[i])) std::swap(c.parts[i].nets[0], c.parts[i].nets[1]);
+                          const QStringList found = findings(c, order, isDivided);
+                          return isRenamed ? found.filter(QRegularExpression("^(?!different device names)")) : found;
                       });
         }
 }
