@@ -6,6 +6,7 @@
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
 #include "netlist/comparable.h"
+#include "netlist/groundPins.h"
 #include "netlist/netDock.h"
 #include "netlist/netListComparison.h"
 #include "netlist/netListModule.h"
@@ -84,6 +85,22 @@ static void keepFindings(const netList& compared, netList* own) {
     for (qsizetype i = 0; i < own->nodes.size(); i++) own->nodes.setStatus(i, compared.nodes[i].status);
 }
 
+// Nodes that were found in the reference have its names. Placements of the cell know them by name.
+static void keepNames(const netList& compared, const QStringList& before, netList* own, netListStore& netlists) {
+    QHash<QString, QString> renamed;
+    for (qsizetype i = 0; i < own->nodes.size(); i++) {
+        const netListNode& node = compared.nodes[i];
+        if (node.name == before[i]) continue;
+        renamed.insert(before[i], node.name);
+        own->nodes.rename(i, node.name, node.isNumbered);
+    }
+    if (renamed.isEmpty()) return;
+    for (const auto& n : netlists.all())
+        for (netListDevice& device : n->devices)
+            if (n->origin == netList::extracted && device.cellname == own->cellname)
+                for (netListDeviceConnection& pin : device.connections) pin.name = renamed.value(pin.name, pin.name);
+}
+
 void netListModule::compare(netList* reference) {
     clearLVSList();
     comparedCell = drawing->currentCell;
@@ -101,13 +118,13 @@ void netListModule::compare(netList* reference) {
     };
     netList drawn = *extracted, wanted = *reference;
     makeComparable(&drawn, &wanted, netlists);
+    addGroundPins(&wanted, drawn, netlists, isDrawn);
     const QStringList names = drawn.getNodes();
     netListComparison(drawn, wanted, isDrawn, [this](const QString& message, const QString& action) {
         addLVSList(message, action);
     }).run();
     keepFindings(drawn, extracted);
-    for (qsizetype i = 0; i < extracted->nodes.size(); i++)  // found to be nodes of the reference
-        if (drawn.nodes[i].name != names[i]) extracted->nodes.rename(i, drawn.nodes[i].name, drawn.nodes[i].isNumbered);
+    keepNames(drawn, names, extracted, netlists);
     keepFindings(wanted, reference);
     const netlistGaps gaps = gapsOf(*reference);
     for (const QString& device : gaps.devices) addLVSList(tr("device without component %1").arg(device), {});

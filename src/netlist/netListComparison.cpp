@@ -27,11 +27,16 @@ static int nodeNamed(const netList& list, const QString& name) {
         if (const int node = list.getNode(word); node >= 0) return node;
     return -1;
 }
-// Ground has several names. In a schematic it is node 0, whatever a port there calls it.
-static int groundOf(const netList& list) {
+// Ground has several names. In a schematic it is node 0, whatever a port there calls it. Sources have lost their pins.
+int groundOf(const netList& list) {
+    const auto isUsed = [&](const netListNode& node) {
+        return isPort(node) || std::any_of(list.devices.begin(), list.devices.end(), [&](const netListDevice& device) {
+                   return device.connected(node.number) || (device.connections.isEmpty() && isSpiceSource(device));
+               });
+    };
     for (const netListNode& node : list.nodes)
         if (simulatorNames::isGround(node.name) || (list.origin == netList::schematic && node.number == 0))
-            return node.number;
+            if (isUsed(node)) return node.number;
     return -1;
 }
 static bool isNamed(const netListDevice& d, const QString& word) {
@@ -67,6 +72,7 @@ void netListComparison::run() {
         if (compare(w, d) != deviceMatcher::equal) found(tr("different parameter %1").arg(d.devicename), show(d));
         checkPins(matcher, d, w);
     }
+    drawnGround = matcher.drawnNode(groundOf(reference));
     reportRest(matcher);
     markNodes(layout);
     markNodes(reference);

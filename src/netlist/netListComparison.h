@@ -9,6 +9,9 @@
 
 class deviceMatcher;
 
+// The number of the node that is ground, whatever its name; -1 for none. One that nothing is on doesn't count.
+int groundOf(const netList& list);
+
 // Compares the netlist of a layout with the one that it is meant to be. Devices are paired by what they are and by the
 // nodes that are known to be the same; each pair makes more nodes known. Both netlists keep what was found as the
 // states of their nodes and devices.
@@ -22,6 +25,7 @@ class netListComparison {
     netListComparison(netList& layout, netList& reference, const cellTest& isDrawn, finding found);
 
     void run();
+    int ground() const { return drawnGround; }  // of the layout, by its number; -1 when none was found
 
  private:
     void pairNamedNodes(deviceMatcher& matcher);
@@ -42,4 +46,5 @@ class netListComparison {
     finding found;
     std::vector<qsizetype> unlabelled;  // places of ports of the reference that the layout names nowhere
     QSet<QString> devicenames, faulty, open;
+    int drawnGround = -1;
 };

@@ -148,6 +148,26 @@ std::vector<placedDefinition> allCalled(netList* top, bool forSpice) {
     return all;
 }
 
+// A text has its own name for ground.
+class keptNodes {
+ public:
+    explicit keptNodes(netList& netlist) {
+        keep(netlist);
+        if (netlist.callable)
+            for (const netList::definition& called : *netlist.callable)
+                if (called.netlist != &netlist) keep(*called.netlist);
+    }
+    ~keptNodes() {
+        for (auto& [netlist, nodes] : kept) netlist->nodes = std::move(nodes);
+    }
+    Q_DISABLE_COPY_MOVE(keptNodes)
+
+ private:
+    void keep(netList& netlist) { kept.emplace_back(&netlist, netlist.nodes); }
+
+    std::vector<std::pair<netList*, netListNodes>> kept;
+};
+
 }  // namespace
 
 QString netList::processNetlistParameter(QString text, netListChars chars) {
@@ -272,7 +292,7 @@ QString netList::getNetlist(QString format, QString file, QString sheetname) {
     }
     if (setup::debug) std::printf("generaten netlist for \"%s\"\n", qPrintable(format));
     const netListGeneration whole;
-    const QString groundPort = isExternalNode(0) ? getNodeName(0) : QString();
+    const keptNodes before(*this);
     if (origin == extracted || isQucs) {
         QList<netList*> netlists;
         for (const placedDefinition& d : allCalled(this, false)) netlists.prepend(d.called.netlist);
@@ -280,7 +300,6 @@ QString netList::getNetlist(QString format, QString file, QString sheetname) {
     }
     QString text = processNetlistParameter(pattern, netListChars::usual());
     if (meansSpice(format)) text = origin == schematic ? forAnySpice(text) : isQucs ? withEquations(text) : text;
-    if (!groundPort.isEmpty()) addNode(groundPort, 0);
     fillIn(text, "$filename", file.isEmpty() ? filename : file);
     fillIn(text, "$sheetname", sheetname.isEmpty() ? cellname : sheetname);
     return text.replace(ownSign, u'$');

@@ -213,6 +213,54 @@ TEST_F(layoutVersusSchematic, gatesWithoutSuppliesAreFound) {
     EXPECT_EQ(compare(), QStringList("No errors."));
 }
 
+// A text has a name for ground, also where the netlist has none.
+TEST_F(layoutVersusSchematic, aTextOfTheNetlistChangesNothing) {
+    top->addBox(5000, 0, 50, 50, metal1);
+    top->addText(metal1, QPoint(5025, 25), "GND");
+    const QStringList additional("additional external node GND");
+    EXPECT_EQ(findings(), additional);
+    for (const char* format : {"spice", "qucs"}) {
+        tool.saveNetlist(tool.getLoadedNetList("TOP"), folder.filePath("out.cir"), format);
+        tool.lvs();
+        EXPECT_EQ(tool.getLVSResults(), additional) << format;
+    }
+}
+
+// No call tells of the ground inside of a cell.
+TEST_F(layoutVersusSchematic, groundInsideOfCellsIsJoinedOutside) {
+    cell* const load = e.drawing->addCell("load");
+    for (const auto& [x, pin] : {std::pair(0, "p"), {100, "q"}, {200, "r"}}) {
+        load->addBox(x, 0, 50, 50, metal1);
+        load->addText(metal1, QPoint(x + 25, 25), pin);
+    }
+    cell* const inverter = top = e.drawing->addCell("inverter");
+    place("R1", "load", 0);
+    label(0, "a");
+    label(100, "y");
+    top->addBox(200, 0, 50, 200, metal1);
+    top = e.drawing->addCell("ring");
+    for (const auto& [x, name] : {std::pair(0, "U1"), {1000, "U2"}, {2000, "U3"}}) place(name, "inverter", x);
+    wire(100, 1000);
+    wire(1100, 2000);
+    label(0, "in");
+    label(2100, "out");
+    element* const rail = top->addBox(200, 150, 2050, 50, metal1);
+    const QByteArray deck =
+        ".subckt load p q r\nR1 p q 1\n.ends\n.subckt inverter a y\nXR1 a y 0 load\n.ends\n"
+        ".subckt ring in out\nXU1 in n1 inverter\nXU2 n1 n2 inverter\nXU3 n2 out inverter\n.ends\n";
+    e.drawing->setCell(top);
+    EXPECT_EQ(findings(deck, "", ""), QStringList("No errors."));
+    for (cell* c : {inverter, top}) {  // the inner nodes get names from their netlist
+        e.drawing->setCell(c);
+        tool.lvs();
+        EXPECT_EQ(tool.getLVSResults(), QStringList("No errors."));
+    }
+    top->deleteElement(rail);
+    top->addBox(200, 150, 1050, 50, metal1);
+    const QStringList apart = findings(deck, "", "");
+    EXPECT_TRUE(apart.size() == 1 && apart[0].contains("U3/")) << apart.join('|').toStdString();
+}
+
 TEST_F(layoutVersusSchematic, aConnectionToANamelessNodeIsInTheFile) {
     e.drawing->findCell("nand2")->addBox(300, 0, 50, 50, metal1);
     for (int x : {300, 1100}) top->addBox(x, 0, 50, 150, metal1);
@@ -510,17 +558,19 @@ TEST(netListComparison, groundHasSeveralNames) {
     const struct {
         const char *label, *wanted;
         int origin;
-        bool isSame;
-    } cases[] = {{"GND", "0", netList::loaded, true},
-                 {"0", "gnd", netList::loaded, true},
-                 {"0", "vss", netList::schematic, true},
-                 {"vss", "0", netList::loaded, false},
-                 {"gnd", "vss", netList::loaded, false}};
+        bool isUsed, isSame;
+    } cases[] = {{"GND", "0", netList::loaded, true, true},     {"0", "gnd", netList::loaded, true, true},
+                 {"0", "vss", netList::schematic, true, true},  {"vss", "0", netList::loaded, true, false},
+                 {"gnd", "vss", netList::loaded, true, false},  {"gnd", "0", netList::loaded, false, false},
+                 {"gnd", "0", netList::schematic, false, false}};
     for (const auto& c : cases) {
         netList wanted, drawn;
         wanted.origin = c.origin;
         drawn.addExternalNode(c.label, 5);
         wanted.addNode(c.wanted, 0);
+        if (c.isUsed)
+            for (netList* list : {&wanted, &drawn})
+                list->devices.append({.cellname = "pad", .connections = {{"p", list == &wanted ? 0 : 5}}});
         int wrong = 0;
         netListComparison(
             drawn, wanted, [](const QString&) { return false; }, [&](const QString&, const QString&) { wrong++; })
