@@ -1,6 +1,7 @@
 #include "netlist/comparable.h"
 
 #include "netlist/netListStore.h"
+#include "netlist/pinNames.h"
 #include "netlist/simulatorNames.h"
 #include "netlist/spiceElements.h"
 
@@ -91,6 +92,27 @@ static void openPins(netList* wanted) {
         if (atNode.size() == 1) atNode.front()->node = -1;
 }
 
+// A file that knows pins by their places has them where the cells of the layout have their labels.
+static void takeLabels(netList* wanted, const netList& drawn, netListStore& netlists) {
+    QHash<std::pair<QString, qsizetype>, const netListDevice*> placed;  // with so many pins
+    QHash<QString, QStringList> labels;                                 // of cells
+    for (const netListDevice& device : drawn.devices) {
+        placed.insert({device.cellname, device.connections.size()}, &device);
+        labels.insert(device.cellname, {});
+    }
+    for (const auto& [cellname, names] : labels.asKeyValueRange())
+        if (const netList* cell = netlists.find(netList::extracted, cellname)) names = cell->getExternalNodes();
+    for (netListDevice& device : wanted->devices) {
+        const qsizetype namesake = drawn.devices.named(device.devicename);
+        // An element has its names from components. Without one it is drawn as a cell.
+        if (isSpiceElement(device) && (namesake < 0 || drawn.devices[namesake].libcomponent)) continue;
+        const bool isLinked = !labels.contains(device.cellname) && namesake >= 0;
+        const QString cellname = isLinked ? drawn.devices[namesake].cellname : device.cellname;
+        const netListDevice* like = placed.value({cellname, device.connections.size()});
+        namePins(&device, *wanted, like ? like->getConnectionNames() : labels.value(cellname));
+    }
+}
+
 // Its own come last: they count before others of the same name.
 static QStringList modelsFor(const netList& wanted, netListStore& netlists) {
     QStringList models = wanted.modelsOfFile;
@@ -104,6 +126,7 @@ void makeComparable(netList* drawn, netList* wanted, netListStore& netlists) {
     nameElements(wanted, *drawn, modelsFor(*wanted, netlists));
     for (netListDevice& device : wanted->devices)
         if (isSpiceSource(device)) device.connections.clear();  // its nodes are as in the layout
+    takeLabels(wanted, *drawn, netlists);
     findImpliedPins(drawn, wanted, netlists);
     openPins(wanted);
 }

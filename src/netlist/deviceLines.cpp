@@ -2,6 +2,7 @@
 
 #include "components/component.h"
 #include "netlist/netListTemplate.h"
+#include "netlist/pinNames.h"
 #include "netlist/simulatorNames.h"
 #include "netlist/spiceElements.h"
 #include "netlist/spiceValue.h"
@@ -56,12 +57,13 @@ QString deviceLines::text(const QString& format, const netListDevice& device, co
     return meansSpice(format) ? spice(device, name) : meansQucs(format) ? qucs(device, name) : QString();
 }
 
-// The pins in the order of their names' letter codes; equal names keep theirs.
+// The pins in the order of their names; equal names keep theirs.
 static std::vector<int> sortedPins(const netListDevice& device) {
     const auto& pins = device.connections;
     std::vector<int> order(pins.size());
     std::iota(order.begin(), order.end(), 0);
-    std::stable_sort(order.begin(), order.end(), [&pins](int a, int b) { return pins[a].name < pins[b].name; });
+    std::stable_sort(order.begin(), order.end(),
+                     [&pins](int a, int b) { return isPinBefore(pins[a].name, pins[b].name); });
     return order;
 }
 
@@ -113,6 +115,7 @@ QString deviceLines::spice(const netListDevice& device, const QString& name) {
         line += nodesAtPorts(device, *called);
         type = called->netlist->getCellWord();
     } else {
+        if (!device.isIncluded) netListGeneration::pinOrder().add(device, netlist);
         const auto& pins = device.connections;
         int first = -1;  // the pin that counts for those of its name
         for (int i : sortedPins(device)) {
@@ -138,6 +141,7 @@ QString deviceLines::qucs(const netListDevice& given, const QString& name) {
     const qsizetype blank = device.cellname.indexOf(u' ');
     QString line = device.cellname.left(blank) + ':' + name;
     const auto& pins = device.connections;
+    netListGeneration::pinOrder().add(device, netlist);
     const std::vector<int> order = sortedPins(device);
     for (auto group = order.begin(); group != order.end();) {
         auto end = std::find_if(group, order.end(), [&](int i) { return pins[i].name != pins[*group].name; });

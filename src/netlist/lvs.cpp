@@ -126,6 +126,9 @@ void netListModule::compare(netList* reference) {
     keepFindings(drawn, extracted);
     keepNames(drawn, names, extracted, netlists);
     keepFindings(wanted, reference);
+    for (const netListDevice& device : std::as_const(wanted.devices))
+        if (device.hasGuessedPins && device.status == netListDevice::placed)
+            addLVSList(tr("order of pins only guessed %1").arg(device.devicename), "showDevice " + device.devicename);
     const netlistGaps gaps = gapsOf(*reference);
     for (const QString& device : gaps.devices) addLVSList(tr("device without component %1").arg(device), {});
     for (const QString& block : gaps.blocks) addLVSList(tr("symbol without the ports of its sheet %1").arg(block), {});

@@ -14,6 +14,8 @@ class modelTexts;
 class netList {
  public:
     enum origins { loaded, extracted, schematic };
+    // How a file lists pins without their names. See pinNames.h.
+    enum pinOrders { asGiven, byNumber, byName, byLetters };
 
     void clear();  // keeps the file name
 
@@ -47,8 +49,7 @@ class netList {
     // The layout got the cell: devices that missed it are found now. Whether there was one.
     bool needCell(QString name);
 
-    // The netlist as text in a format of the settings. Templates that name the ground node name it here for good,
-    // unless it is a port.
+    // The netlist as text in a format of the settings.
     QString getNetlist(QString format, QString file, QString sheetname);
     QString genNetlist(QString format, netListChars chars);  // the lines of the devices
     QString genModels(QString format, netListChars chars);   // the models that they need
@@ -61,6 +62,7 @@ class netList {
     netListNodes nodes;
     int origin = loaded;
     QString filename;
+    pinOrders pinOrder = asGiven;
     int nodeCounter = 0;  // new nodes are numbered from here on
     QString parameters;   // that a file declares for a sub-circuit: "w=1u l=1u"
     int portCount = 0;    // of a sub-circuit in a simulator's file: the numbers of its ports are those below

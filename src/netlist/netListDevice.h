@@ -63,7 +63,9 @@ class netListDevice {
     QString libraryCell = {};
     bool isOrdered = false;   // of a simulator's netlist, which knows pins by their places: their names are a library's
     bool isIncluded = false;  // what it calls is defined in a file that its netlist includes
-    bool inArray = false;     // of a layout: all places of the array have one name, or none
+    QStringList ports = {};   // of that definition
+    bool hasGuessedPins = false;  // nobody knows which of its pins has which name
+    bool inArray = false;         // of a layout: all places of the array have one name, or none
 };
 
 // Layout versus schematic asks these, with the device of the netlist on the left and the one of the layout on the

@@ -1,6 +1,7 @@
 #include "netlist/netListReader.h"
 
 #include "netlist/netListLines.h"
+#include "netlist/pinNames.h"
 #include "netlist/qucsReader.h"
 #include "netlist/spiceReader.h"
 #include "netlist/vhdlParser.h"
@@ -166,6 +167,15 @@ static bool isVerilog(const QString& text) {
 }
 
 bool netListReader::read(netlistformat format) {
+    if (!readAs(format)) return false;
+    const bool isOfBoard = format >= netlistPads && format <= netlistOrcad;
+    const bool isOfSimulator = format == netlistSpice || format == netlistQucs;
+    for (netList& list : netlists)
+        list.pinOrder = isOfBoard ? netList::byNumber : isOfSimulator ? pinOrderIn(text) : netList::asGiven;
+    return true;
+}
+
+bool netListReader::readAs(netlistformat format) {
     switch (format) {
         case netlistVHDL:
             netlists = vhdlParser(text, report).parse();

@@ -56,6 +56,7 @@ class netListReader {
     void readProtel();
     void readOrcad();
 
+    bool readAs(netlistformat format);
     netList& first();
     void skip(const char* message, const QString& detail, severity::level rang = severity::strongWarning);
     // Puts the pin of a reference such as U1.3 on a node.

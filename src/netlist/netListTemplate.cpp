@@ -4,6 +4,7 @@
 #include "netlist/circuitNames.h"
 #include "netlist/netList.h"
 #include "netlist/netListGroups.h"
+#include "netlist/pinNames.h"
 #include "netlist/simulatorNames.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
@@ -25,6 +26,7 @@ struct generation {
     bool isCut = false;
     QStringList missed;
     circuitNames circuits;
+    commonPinOrder pinOrder;
 };
 thread_local generation current;
 
@@ -342,6 +344,8 @@ circuitNames& netListGeneration::circuits() {
     if (current.holders == 0) current = {};
     return current.circuits;
 }
+
+commonPinOrder& netListGeneration::pinOrder() { return current.pinOrder; }
 
 void netListGeneration::addLoss(errorreport* report) const {
     for (const QString& part : std::as_const(current.missed))

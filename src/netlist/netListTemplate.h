@@ -5,6 +5,7 @@
 #include <QStringList>
 
 class circuitNames;
+class commonPinOrder;
 class errorreport;
 class netList;
 class netListDevice;
@@ -60,5 +61,6 @@ class netListGeneration {
     static bool fits(qsizetype length);           // takes room for so many characters, if there is enough
     static void miss(const QString& part);        // that the format has no words for
     static circuitNames& circuits();              // of this netlist
+    static commonPinOrder& pinOrder();            // of the calls that it has no definition for
     void addLoss(errorreport* report) const;      // when commands stayed, or parts are missed
 };

@@ -3,6 +3,7 @@
 #include "netlist/deviceLines.h"
 #include "netlist/modelTexts.h"
 #include "netlist/netListTemplate.h"
+#include "netlist/pinNames.h"
 #include "netlist/simulatorNames.h"
 #include "netlist/spiceDialects.h"
 #include "netlist/spiceElements.h"
@@ -195,6 +196,8 @@ QString netList::genNetlist(QString format, netListChars chars) {
             line = netListGeneration::circuits().apply(
                 line, c, format, [&] { return c->getModel(format, chars, device.completeParameters(), name); });
         }
+        // A component has its own order.
+        if (line.startsWith(u'X') || line.startsWith(u"Sub:")) netListGeneration::pinOrder().addUnknown();
         if (line.isEmpty() && (!hasTexts || isRead))
             line = writer.text(format, own, name);
         else if (isForSimulator && !device.libcomponent->hasNetlist(format))
@@ -300,6 +303,7 @@ QString netList::getNetlist(QString format, QString file, QString sheetname) {
     }
     QString text = processNetlistParameter(pattern, netListChars::usual());
     if (meansSpice(format)) text = origin == schematic ? forAnySpice(text) : isQucs ? withEquations(text) : text;
+    text = withPinOrder(text, netListGeneration::pinOrder().get());
     fillIn(text, "$filename", file.isEmpty() ? filename : file);
     fillIn(text, "$sheetname", sheetname.isEmpty() ? cellname : sheetname);
     return text.replace(ownSign, u'$');

@@ -1,6 +1,7 @@
 #include "netlist/netListWriters.h"
 
 #include "netlist/netListStore.h"
+#include "netlist/pinNames.h"
 #include "netlist/simulatorNames.h"
 
 #include <QHash>
@@ -27,7 +28,7 @@ using definition = netList::definition;
 static QStringList portsOf(const netList& netlist) {
     QStringList ports = netlist.getExternalNodes();
     ports.removeDuplicates();
-    ports.sort();
+    sortPins(&ports);
     return ports;
 }
 
@@ -56,7 +57,7 @@ static void completeCells(netListStore& netlists, QHash<QString, definition>* ce
     for (const auto& [name, use] : uses.asKeyValueRange()) {
         definition& cell = (*cells)[name];
         cell.ports += use.nodes.values();
-        cell.ports.sort();
+        sortPins(&cell.ports);
         QStringList values;
         for (const auto& [parameter, value] : use.values.asKeyValueRange()) values += parameter + '=' + value;
         cell.parameters = values.join(' ');
@@ -111,7 +112,7 @@ void spiceWriter::call(const netListDevice& device, const definition& called, co
     for (const QString& port : called.ports) text += ' ' + names->node(pins.value(port, -1));
     text += ' ' + called.netlist->cellname + '\n';
     for (const netListDeviceConnection& pin : device.connections)
-        if (!globals.contains(pin.name) && !std::binary_search(called.ports.begin(), called.ports.end(), pin.name))
+        if (!globals.contains(pin.name) && !called.ports.contains(pin.name))
             text += "*warning: connection to internal node: " + pin.name + '\n';
 }
 
@@ -129,7 +130,9 @@ void spiceWriter::body(const netList& netlist, const QStringList& ports, bool fr
         const definition* d = find(netlist.origin, device.netlistName());
         if (!d) d = find(netlist.origin, device.cellname);
         if (!d || !isSubcircuit(*d)) continue;
-        call(device, *d, known, &names);
+        netListDevice named = device;
+        namePins(&named, netlist, d->ports);
+        call(named.hasGuessedPins ? device : named, *d, known, &names);
         *called += d->netlist->cellname;
     }
     called->removeDuplicates();
@@ -154,7 +157,7 @@ QString spiceWriter::write(const netList& top) {
         called.removeAll(top.cellname);  // a call in the top netlist itself has brought it already
         pending += called;
     }
-    return text;
+    return withPinOrder(text, netList::byName);
 }
 
 }  // namespace
@@ -165,20 +168,23 @@ QString qucsText(const netList& netlist, const QString& fileName) {
     QString text = "# Qucs 0.0.13 " + fileName +
                    "\n# exported from the Maskwerk\n# subcircuit connections are in aphabetic order\n";
     simulatorNames names(netlist);
-    for (const netListDevice& device : netlist.devices) {
+    commonPinOrder order;
+    for (netListDevice device : netlist.devices) {
+        if (device.isIncluded) namePins(&device, netlist, {});  // the file that tells them isn't included here
+        order.add(device, netlist);
         text += (device.isOrdered ? device.cellname.section(u' ', 0, 0) : device.cellname) + ':' + names.next(device);
         const QHash<QString, int> pins = pinsByName(device);
-        QStringList pinNames;
+        QStringList named;
         for (const netListDeviceConnection& pin : device.connections)
             if (pin.name.isEmpty())
                 text += ' ' + names.node(pin.node);  // such pins have nothing but their places
             else
-                pinNames += pin.name;
-        pinNames.sort();
-        for (const QString& name : std::as_const(pinNames)) text += ' ' + names.node(pins[name]);
+                named += pin.name;
+        sortPins(&named);
+        for (const QString& name : std::as_const(named)) text += ' ' + names.node(pins[name]);
         text += '\n';
     }
-    return text + '\n';
+    return withPinOrder(text + '\n', order.get());
 }
 
 QString allianceText(const netList& netlist) {
@@ -188,7 +194,9 @@ QString allianceText(const netList& netlist) {
             text += "C " + node.name + ",UNKNOWN,EXTERNAL," + QString::number(node.number) + '\n';
     for (const netListDevice& device : netlist.devices) {
         text += "I " + device.cellname + ',' + device.devicename + '\n';
-        for (const netListDeviceConnection& pin : device.connections)
+        netListDevice named = device;
+        namePins(&named, netlist, {});
+        for (const netListDeviceConnection& pin : std::as_const(named.connections))
             text += "C " + pin.name + ",UNKNOWN,INTERNAL," + QString::number(pin.node) + '\n';
     }
     return text + "EOF\n";

@@ -4,12 +4,11 @@
 #include "drawing/drawingField.h"
 #include "drawing/modes/tracking.h"
 #include "geometry/pointSum.h"
-#include "layers/layers.h"
 #include "netlist/linkMode.h"
 #include "netlist/netDock.h"
 #include "netlist/netListModule.h"
+#include "netlist/pinNames.h"
 #include "netlist/placeMode.h"
-#include "netlist/spiceElements.h"
 
 #include <algorithm>
 #include <mutex>
@@ -35,6 +34,7 @@ QList<pointArray> netListModule::connectionsOf(const netListDevice& device, cell
     for (const netListDeviceConnection& pin : device.connections)
         if (pin.node >= 0) partners.insert(pin.node, {});
     const netListDevices& devices = netlists.current->devices;
+    pinNames names(*netlists.current);
     for (element* e : drawing->currentCell->elements()) {
         if (!e->isCellref() || !e->depend() || e->getDeviceName().isEmpty()) continue;
         const qsizetype other = devices.named(e->getDeviceName());
@@ -42,8 +42,9 @@ QList<pointArray> netListModule::connectionsOf(const netListDevice& device, cell
         const auto shares = [&](const netListDeviceConnection& pin) { return partners.contains(pin.node); };
         const auto& pins = devices[other].connections;
         if (std::none_of(pins.begin(), pins.end(), shares)) continue;
+        const netListDevice named = names.in(e->depend(), devices[other]);
         for (element* label : e->depend()->elements()) {
-            const int node = label->isText() ? devices[other].getNode(label->getName()) : -1;
+            const int node = label->isText() ? named.getNode(label->getName()) : -1;
             if (node >= 0 && partners.contains(node)) partners[node] << pinPlace(e, label);
         }
     }
@@ -51,7 +52,7 @@ QList<pointArray> netListModule::connectionsOf(const netListDevice& device, cell
     QHash<QString, QPoint> labels;  // of several with one name the last
     for (element* label : placed->elements())
         if (label->isText()) labels[label->getName()] = label->minimum();
-    for (const netListDeviceConnection& pin : device.connections)
+    for (const netListDeviceConnection& pin : names.in(placed, device).connections)
         if (pin.node >= 0 && labels.contains(pin.name))
             lines << (pointArray{labels[pin.name]} + partners.value(pin.node));
     return lines;
@@ -175,46 +176,18 @@ void netListModule::processDevice(QString name) {
         deviceLinkMode->setLinkMode(*device);
 }
 
-// What a transistor of a SPICE file has at a pin is known by its place. Its label begins with that letter.
-static void takeLabelsByPlace(netListDevice* device, QStringList* labels) {
-    static const QHash<QChar, QString> places{{'M', "dgsb"}, {'J', "dgs"}, {'Z', "dgs"}, {'Q', "cbes"}};
-    if (!isSpiceElement(*device)) return;
-    const QString letters = places.value(device->cellname[0].toUpper());
-    for (qsizetype i = 0; i < std::min(letters.size(), device->connections.size()); i++) {
-        QString& name = device->connections[i].name;
-        const auto fits = [&](const QString& label) { return label.startsWith(letters[i], Qt::CaseInsensitive); };
-        if (!name.isEmpty() || std::count_if(labels->begin(), labels->end(), fits) != 1) continue;
-        name = labels->takeAt(std::find_if(labels->begin(), labels->end(), fits) - labels->begin());
-    }
-    if (!labels->isEmpty()) return;
-    for (qsizetype i = 0; i < std::min(letters.size(), device->connections.size());
-         i++)  // such as a bulk without label
-        if (QString& name = device->connections[i].name; name.isEmpty()) name = letters[i];
-}
-
-// The pins of a linked device take the labels of its cell: those whose names occur keep them, the others get what is
-// left.
-static void takeLabels(netListDevice* device, QStringList labels) {
-    takeLabelsByPlace(device, &labels);
-    auto& pins = device->connections;
-    if (labels.size() < pins.size()) return;
-    std::vector<netListDeviceConnection*> unknown;
-    for (netListDeviceConnection& pin : pins)
-        if (!labels.removeOne(pin.name)) unknown.push_back(&pin);
-    labels.sort();
-    for (std::size_t i = 0; i < unknown.size(); i++) unknown[i]->name = labels[qsizetype(i)];
-}
-
+// The device takes the names that its cell has for the pins. Those that don't occur there give way.
 void netListModule::linked(element* reference) {
     const std::unique_lock lock(netMutex, std::try_to_lock);
     if (!lock || !netlists.current) return;
     netListDevice* device = netlists.current->getDevice(netlists.current->getDeviceNum(reference->getDeviceName()));
     if (!device) return;
     device->status = netListDevice::placed;
-    QStringList labels;
-    for (element* e : reference->depend()->elements())
-        if (e->isText() && layers::at(e->layerNum).type == layerTypesType::conductor) labels += e->getName();
-    labels.removeDuplicates();
-    takeLabels(device, labels);
+    const QStringList labels = pinLabels(reference->depend());
+    if (labels.size() >= device->connections.size())
+        for (netListDeviceConnection& pin : device->connections)
+            if (!labels.contains(pin.name)) pin.name.clear();
+    device->hasGuessedPins = false;
+    namePins(device, *netlists.current, labels);
     rebuildPlaceList();
 }

@@ -5,6 +5,7 @@
 #include "layoutwindow/razive.h"
 #include "netlist/netDock.h"
 #include "netlist/netListModule.h"
+#include "netlist/pinNames.h"
 #include "netlist/routeMode.h"
 
 #include <QSet>
@@ -39,17 +40,20 @@ static QList<pointArray> joined(const pointArray& points) {
 
 // Lines between the pins on a node, as far as their devices are placed.
 QList<pointArray> netListModule::connectionsOf(int node) const {
-    QHash<QString, QSet<QString>> pins;  // by their devices
+    QHash<QString, const netListDevice*> devices;  // on the node
     for (const netListDevice& device : netlists.current->devices)
-        for (const netListDeviceConnection& pin : device.connections)
-            if (pin.node == node) pins[device.devicename].insert(pin.name);
+        if (device.connected(node)) devices.insert(device.devicename, &device);
+    pinNames names(*netlists.current);
     pointArray places;
     for (element* e : drawing->currentCell->elements()) {
         if (!e->isCellref() || !e->depend() || e->getDeviceName().isEmpty()) continue;
-        const auto own = pins.constFind(e->getDeviceName());
-        if (own == pins.constEnd()) continue;
+        const netListDevice* own = devices.value(e->getDeviceName());
+        if (!own) continue;
+        QSet<QString> pins;
+        for (const netListDeviceConnection& pin : names.in(e->depend(), *own).connections)
+            if (pin.node == node) pins.insert(pin.name);
         for (element* label : e->depend()->elements())
-            if (label->isText() && own->contains(label->getName())) places << pinPlace(e, label);
+            if (label->isText() && pins.contains(label->getName())) places << pinPlace(e, label);
     }
     constexpr qsizetype most = 2000;  // nobody can follow more lines
     places.resize(int(std::min(places.size(), most)));

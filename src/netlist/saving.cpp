@@ -1,4 +1,5 @@
 #include "database/cell.h"
+#include "database/element.h"
 #include "drawing/drawingField.h"
 #include "fileio/saveText.h"
 #include "layoutwindow/razive.h"
@@ -7,6 +8,7 @@
 #include "netlist/netListModule.h"
 #include "netlist/netListTemplate.h"
 #include "netlist/netListWriters.h"
+#include "netlist/pinNames.h"
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheet.h"
 #include "setup/errorreport.h"
@@ -131,6 +133,29 @@ static void updateLibraryBlocks(const netList& netlist, netListStore& others, co
     design.updateBlocks(design.currentSheet, format);
 }
 
+// The symbols of a board's parts may have other names for the pins than the cells, and calls go by those. Without a
+// cell nobody knows.
+static netList withCellPins(netList board, drawingField& drawing) {
+    const bool isReadable = drawing.mutexReadTryLock();
+    QHash<QString, cell*> placed;
+    cell* const layout = isReadable ? drawing.findCell(board.cellname) : nullptr;
+    if (layout)
+        for (element* e : layout->elements())
+            if (e->depend()) placed.insert(e->getDeviceName(), e->depend());
+    pinNames names(board);
+    for (netListDevice& device : board.devices) {
+        if (device.getConnectionNames().join(QString()).isEmpty()) continue;
+        cell* used = placed.value(device.devicename);
+        if (!used && isReadable) used = drawing.findCell(device.cellname);
+        if (used)
+            device = names.in(used, device);
+        else
+            device.hasGuessedPins = true;
+    }
+    if (isReadable) drawing.mutexReadUnlock();
+    return board;
+}
+
 // A file that calls sub-circuits of its own goes out with them, and a layout with the cells that it places.
 QString netListModule::netlistText(netList& netlist, const QString& format, const QString& fileName) {
     const allPlacedCells placed(netlists);
@@ -146,11 +171,14 @@ QString netListModule::netlistText(netList& netlist, const QString& format, cons
     for (const auto& n : netlists.all()) move(n->models, n->filename);
     QHash<QString, netList::definition> callable = definitionsOf(netlists, netlist.origin);
     if (netlist.origin == netList::loaded) keepDefinitions(netlist, meansSpice(format), &callable);
-    netlist.callable = &callable;
-    for (const QString& name : netlist.definedNames(format)) netListGeneration::circuits().keep(name);
-    updateLibraryBlocks(netlist, netlists, format);
-    const QString text = netlist.getNetlist(format, fileName, "");
-    netlist.callable = nullptr;
+    const bool isOfBoard = netlist.pinOrder == netList::byNumber;
+    netList board = isOfBoard ? withCellPins(netlist, *drawing) : netList();
+    netList& top = isOfBoard ? board : netlist;
+    top.callable = &callable;
+    for (const QString& name : top.definedNames(format)) netListGeneration::circuits().keep(name);
+    updateLibraryBlocks(top, netlists, format);
+    const QString text = top.getNetlist(format, fileName, "");
+    top.callable = nullptr;
     return text;
 }
 
@@ -164,6 +192,9 @@ bool netListModule::saveAs(const netList* netlist, QString fileName, int format)
     if (!netlist) return false;
     const netListGeneration generation;
     const allPlacedCells placed(netlists);
+    const bool isOfBoard = netlist->pinOrder == netList::byNumber;
+    const netList board = isOfBoard ? withCellPins(*netlist, *drawing) : netList();
+    if (isOfBoard) netlist = &board;
     QString text, needsTexts;
     switch (format) {
         case 1:

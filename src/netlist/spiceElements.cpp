@@ -246,23 +246,7 @@ void elementTexts::name(netListDevice* element, const netList& reference) const 
 
 }  // namespace
 
-// A flat file of Qucs has the cells of the layout for types, with their pins in the order of the names.
-static void nameCellPins(netListDevice* device, const netList& layout, const QHash<QString, qsizetype>& cells) {
-    const auto isSame = [&](qsizetype place) {
-        return place >= 0 && layout.devices[place].cellname == device->cellname &&
-               layout.devices[place].connections.size() == device->connections.size();
-    };
-    qsizetype place = layout.devices.named(device->devicename);
-    if (!isSame(place)) place = cells.value(device->cellname, -1);
-    if (!isSame(place)) return;
-    QStringList pins = layout.devices[place].getConnectionNames();
-    pins.sort();
-    device->nameOpenPins(pins);
-}
-
 void nameElements(netList* reference, const netList& layout, const QStringList& models) {
-    QHash<QString, qsizetype> cells;
-    for (qsizetype i = 0; reference->isQucs && i < layout.devices.size(); i++) cells[layout.devices[i].cellname] = i;
     for (const QString format : {"qucs", "spice"}) {
         if (format == u"qucs" && !reference->isQucs) continue;
         const elementTexts texts(layout, models, format);
@@ -270,7 +254,6 @@ void nameElements(netList* reference, const netList& layout, const QStringList& 
             netListDevice element = reference->devices[i];
             if (format == u"qucs" ? !element.isOrdered || !hasOpenNames(element) : !isSpiceElement(element)) continue;
             texts.name(&element, *reference);
-            if (!cells.isEmpty() && hasOpenNames(element)) nameCellPins(&element, layout, cells);
             reference->devices.rename(i, element.devicename);
             reference->devices[i] = std::move(element);
         }

@@ -100,24 +100,76 @@ void spiceReader::call(const QString& line) {
     list.devices.append(std::move(device));
 }
 
-// The names only: the definitions themselves stay where they are. Files may include others, and themselves.
-void spiceReader::findIncluded(const QString& first) {
+// A line without its indent and what a simulator takes for a comment. Names may hold a "$", as in "X$1 a $2 cell".
+static QString withoutComment(const QString& line) {
+    const auto isComment = [&](qsizetype i) {
+        const QStringView rest = QStringView(line).mid(i);
+        return rest[0] == u';' ||
+               ((i == 0 || line[i - 1].isSpace()) && (rest.startsWith(u"$ ") || rest.startsWith(u"//")));
+    };
+    QChar quote;
+    qsizetype end = 0;
+    for (; end < line.size() && (!quote.isNull() || !isComment(end)); end++)
+        if (const QChar c = line[end]; c == quote)
+            quote = {};
+        else if (quote.isNull() && (c == u'"' || c == u'\''))
+            quote = c;
+    return line.left(end).trimmed();
+}
+
+// The statements of a file that define circuits or include others. They go on in lines that begin with "+".
+static QStringList definitionsIn(QFile& file) {
+    static const QRegularExpression wanted("^\\.(subckt|macro|inc|lib)", QRegularExpression::CaseInsensitiveOption);
+    QStringList found;
+    bool isOpen = false;
+    while (!file.atEnd()) {
+        const QByteArray line = file.readLine(4096).trimmed();  // most of a large file are models
+        if (line.isEmpty() || line.startsWith('*') || (line.startsWith('+') && !isOpen)) continue;
+        const bool goesOn = line.startsWith('+');
+        const QString text = goesOn || line.startsWith('.') ? withoutComment(QString::fromUtf8(line)) : QString();
+        if (goesOn)
+            found.last() += ' ' + text.mid(1);
+        else if ((isOpen = text.contains(wanted)))
+            found += text;
+    }
+    return found;
+}
+
+// The ports only: the definitions themselves stay where they are. Files may include others, and themselves. Whether
+// all could be read.
+bool spiceReader::findIncluded(const QString& first) {
     QStringList files{QDir(input.folder).filePath(first)};
+    bool areThere = true;
     for (qsizetype i = 0; i < files.size(); i++) {
         QFile file(files[i]);
         const QFileInfo about(file);
-        if (!about.isFile() || !about.size() || !file.open(QIODevice::ReadOnly)) continue;
-        while (!file.atEnd()) {
-            const QByteArray line = file.readLine(4096).trimmed();
-            if (!line.startsWith('.')) continue;
+        const bool isThere = about.isFile() && (!about.size() || file.open(QIODevice::ReadOnly));
+        areThere &= isThere;
+        if (!isThere || !about.size()) continue;
+        for (const QString& line : definitionsIn(file)) {
             QString values;
-            const QStringList words = takeNames(QString::fromUtf8(line), &values);
-            const QString command = words.value(0).toLower();
-            if (command == u".subckt" || command == u".macro") included.insert(words.value(1).toLower());
+            const QStringList words = takeNames(line, &values);
+            const QString command = words[0].toLower(), name = words.value(1).toLower();
+            if (command == u".subckt" || command == u".macro") {
+                const QStringList ports = words.mid(2);
+                const auto known = included.find(name);
+                if (known == included.end())
+                    included.insert(name, ports);
+                else if (*known != ports)  // one of them stands in a part of the file that doesn't count
+                    known->clear();
+            }
             if (!command.startsWith(u".inc") && (command != u".lib" || words.size() < 3)) continue;
             if (const QString next = about.dir().filePath(words.value(1)); !files.contains(next)) files += next;
         }
     }
+    return areThere;
+}
+
+// Files of models are for the simulator only. One with a circuit that is called is missed.
+void spiceReader::reportIncluded() {
+    for (const auto& [statement, isRead] : inclusions)
+        input.skip("Included file is not read", statement,
+                   isRead || !callsUnknown ? severity::strongWarning : severity::error);
 }
 
 void spiceReader::control(const QString& line) {
@@ -150,11 +202,9 @@ void spiceReader::control(const QString& line) {
     } else if (begins(".inc") || begins(".lib")) {
         // A saved netlist needs the file again. Where ".lib" has a name only, a part of this file begins.
         const QStringList names = takeNames(line, &values);
-        if (begins(".inc") || names.size() > 2) {
-            models += written;
-            findIncluded(names.value(1));
-        }
-        input.skip("Included file is not read", line);
+        const bool isFile = begins(".inc") || names.size() > 2;
+        if (isFile) models += written;
+        inclusions.emplace_back(line, !isFile || findIncluded(names.value(1)));
     } else if (!begins(".end")) {
         models += written;
         if (begins(".control")) blockEnd = ".endc";
@@ -257,7 +307,10 @@ void spiceReader::nameCalls() {
             device.cellname = input.netlists[found->second].cellname;
             continue;
         }
-        device.isIncluded = included.contains(device.cellname.toLower());
+        const auto elsewhere = included.constFind(device.cellname.toLower());
+        device.isIncluded = elsewhere != included.constEnd();
+        callsUnknown |= !device.isIncluded;
+        if (device.isIncluded) device.ports = *elsewhere;
         if (!c.values.isEmpty()) device.cellname += ' ' + c.values;
     }
 }
@@ -283,23 +336,6 @@ bool spiceReader::hasTitle(const QString& text) {
         "^\\.(end|op|tran|ac|dc|pss|noise|control|print|plot)\\b",
         QRegularExpression::MultilineOption | QRegularExpression::CaseInsensitiveOption);
     return !text.startsWith(u'.') && (text.contains(end) || !isStatement(text));
-}
-
-// A line without its indent and what a simulator takes for a comment. Names may hold a "$", as in "X$1 a $2 cell".
-static QString withoutComment(const QString& line) {
-    const auto isComment = [&](qsizetype i) {
-        const QStringView rest = QStringView(line).mid(i);
-        return rest[0] == u';' ||
-               ((i == 0 || line[i - 1].isSpace()) && (rest.startsWith(u"$ ") || rest.startsWith(u"//")));
-    };
-    QChar quote;
-    qsizetype end = 0;
-    for (; end < line.size() && (!quote.isNull() || !isComment(end)); end++)
-        if (const QChar c = line[end]; c == quote)
-            quote = {};
-        else if (quote.isNull() && (c == u'"' || c == u'\''))
-            quote = c;
-    return line.left(end).trimmed();
 }
 
 void spiceReader::read() {
@@ -328,4 +364,5 @@ void spiceReader::read() {
     nameGlobalNodes();
     nameDefinitions();
     nameCalls();
+    reportIncluded();
 }

@@ -16,7 +16,8 @@ class spiceReader {
  private:
     void statement(const QString& line);
     void control(const QString& line);
-    void findIncluded(const QString& file);
+    bool findIncluded(const QString& file);
+    void reportIncluded();
     void element(const QString& line, spiceNodes pins);
     bool isNode(QChar letter, QStringView rest) const;
     void call(const QString& line);
@@ -51,6 +52,8 @@ class spiceReader {
     std::vector<std::size_t> outer;             // the netlists around the open definitions
     std::vector<std::size_t> within{0};         // for each netlist, the one around its definition
     std::map<std::pair<std::size_t, QString>, std::size_t> definitions;  // by where they are known, and their name
-    QSet<QString> included;  // names of definitions in other files, in lower case
+    QHash<QString, QStringList> included;  // the ports of definitions in other files, by names in lower case
+    std::vector<std::pair<QString, bool>> inclusions;  // statements, and whether their files could be read
+    bool callsUnknown = false;                         // sub-circuits that no file defines
     std::vector<valuedCall> calls;
 };

@@ -3,6 +3,7 @@
 #include "netlist/circuitNames.h"
 #include "netlist/deviceLines.h"
 #include "netlist/netListTemplate.h"
+#include "netlist/pinNames.h"
 #include "netlist/spiceDialects.h"
 #include "netlist/wordsApart.h"
 #include "openaccess/oaAPI.h"
@@ -283,5 +284,5 @@ QString schematicDesign::generateNetList(QString format, QString file) {
     QString text = currentSheet->processParameter(setup::getNetlistFormat(format), netListChars::usual());
     if (meansSpice(format)) text = forAnySpice(text);
     fillIn(text, "$filename", file);
-    return text;
+    return withPinOrder(text, netList::asGiven);  // components have their own orders
 }

@@ -255,10 +255,27 @@ TEST_F(layoutVersusSchematic, groundInsideOfCellsIsJoinedOutside) {
         tool.lvs();
         EXPECT_EQ(tool.getLVSResults(), QStringList("No errors."));
     }
+
+    netList sheet{.cellname = "ring", .origin = netList::schematic};  // where ground is node 0
+    netList block{.cellname = "inverter", .origin = netList::schematic};
+    block.addNode(0);
+    for (const auto& [list, names] : {std::pair(&sheet, QStringList{"in", "out"}), {&block, QStringList{"a", "y"}}})
+        for (int i : {0, 1}) list->addExternalNode(names[i], i + 1);
+    block.devices.append({.devicename = "R1", .cellname = "load", .connections = {{"p", 1}, {"q", 2}, {"r", 0}}});
+    for (const auto& [name, from, to] : {std::tuple("U1", 1, 3), {"U2", 3, 4}, {"U3", 4, 2}})
+        sheet.devices.append({.devicename = name, .cellname = "inverter", .connections = {{"a", from}, {"y", to}}});
+    for (const netListDevice& device : std::as_const(sheet.devices)) sheet.addNode(device.connections[1].node);
+    tool.netlists.set(block);
+    tool.netlists.set(sheet);
+    tool.raziveVersusSchematic();
+    EXPECT_EQ(tool.getLVSResults(), QStringList("No errors."));
+
     top->deleteElement(rail);
     top->addBox(200, 150, 1050, 50, metal1);
     const QStringList apart = findings(deck, "", "");
     EXPECT_TRUE(apart.size() == 1 && apart[0].contains("U3/")) << apart.join('|').toStdString();
+    tool.raziveVersusSchematic();
+    EXPECT_EQ(tool.getLVSResults(), apart);
 }
 
 TEST_F(layoutVersusSchematic, aConnectionToANamelessNodeIsInTheFile) {

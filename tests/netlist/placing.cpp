@@ -270,6 +270,37 @@ TEST_F(netlistDriven, aPlacedCellIsLinkedToItsDevice) {
     EXPECT_EQ(e.drawing->shownDevice, "U2");
 }
 
+TEST_F(netlistDriven, pinsAreThoseOfTheFileWhenADeviceIsLinked) {
+    write("cells.sp", ".subckt nand2 y a b\n.ends\n");
+    const QStringList numbers{"1", "2", "3", "4", "5", "6", "7", "8", "9", "10", "11", "12"};
+    const struct {
+        const char* file;
+        QByteArray text;
+        QStringList labels, pins;
+        bool isGuess;
+    } cases[] = {
+        {"a.cir", "* deck\n.include cells.sp\nXU1 out in1 in2 nand2\n", {"a", "b", "y"}, {"y", "a", "b"}, false},
+        {"a.cir", "* deck\nXU1 out in1 in2 nand2\n", {"y", "a", "b"}, {"a", "b", "y"}, true},
+        {"a.asc", "*PADS2000*\n*PART*\nU1 DIP\n*SIGNAL* A\nU1.2 U1.12\n", numbers, numbers, false},
+        {"a.asc", "*PADS2000*\n*PART*\nU1 DIP\n*SIGNAL* A\nU1.1\n*SIGNAL* B\nU1.2\n", {"K", "A"}, {"A", "K"}, true},
+    };
+    for (const auto& c : cases) {
+        cell* placed = e.drawing->addCell("any");
+        placed->addBox(0, 0, 20, 20, metal1);
+        for (const QString& label : c.labels) placed->addText(metal1, QPoint(10, 10), label);
+        element* r = e.drawing->currentCell->addCellref(placed, QPoint(0, 0));
+        tool.loadNetlist(write(c.file, c.text));
+        tool.netlists.current = tool.getLoadedNetList("TOP");
+        tool.processDevice("U1");
+        ASSERT_EQ(e.drawing->mode, 701);
+        click({10, 10});
+        const netListDevice& device = tool.netlists.current->devices[0];
+        EXPECT_EQ(device.getConnectionNames(), c.pins) << c.text.toStdString();
+        EXPECT_EQ(device.hasGuessedPins, c.isGuess) << c.text.toStdString();
+        e.drawing->currentCell->deleteElement(r);
+    }
+}
+
 // "M1 drain gate source bulk": no order of the labels would do.
 TEST_F(netlistDriven, pinsOfTransistorsAreKnownByTheirPlaces) {
     const std::pair<QStringList, QStringList> cases[] = {{{"S", "B", "G", "D"}, {"D", "G", "S", "B"}},

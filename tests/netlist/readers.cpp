@@ -3,6 +3,9 @@
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 
+#include <QFile>
+#include <QTemporaryDir>
+
 namespace {
 
 // What a reader found, a line for each netlist, port and device: "R1 in out : R 10k".
@@ -202,6 +205,32 @@ TEST(NetlistReaders, VhdlVectorsHaveAnEnd) {
         netListReader reader(text, "top", &report);
         ASSERT_TRUE(reader.read(netlistVHDL));
         EXPECT_TRUE(report.getReport().contains("not supported VHDL syntax (row 2)")) << range;
+    }
+}
+
+// Models are for the simulator. A circuit that is called isn't.
+TEST(NetlistReaders, SpiceFilesThatAreMissedAreTold) {
+    QTemporaryDir folder;
+    for (const auto& [name, text] :
+         {std::pair("models.lib", ".model d d\n"), {"cells.sp", ".subckt cell a\n.ends\n"}}) {
+        QFile file(folder.filePath(name));
+        ASSERT_TRUE(file.open(QIODevice::WriteOnly));
+        file.write(text);
+    }
+    const struct {
+        const char *file, *call;
+        severity::level rang;
+    } cases[] = {{"models.lib", "D1 a 0 d", severity::strongWarning},
+                 {"none.lib", "D1 a 0 d", severity::strongWarning},
+                 {"cells.sp", "X1 a cell", severity::strongWarning},
+                 {"none.sp", "X1 a cell", severity::error}};
+    for (const auto& c : cases) {
+        errorreport report;
+        netListReader reader(QString("* deck\n.include %1\n%2\n.end\n").arg(c.file, c.call), "top", &report);
+        reader.folder = folder.path();
+        reader.read(netlistSpice);
+        report.getReport();
+        EXPECT_EQ(errorreport::getLastRang(), c.rang) << c.file << ' ' << c.call;
     }
 }
 

@@ -1,0 +1,169 @@
+#include "netlist/pinNames.h"
+
+#include "database/cellref.h"
+#include "layers/layers.h"
+#include "netlist/netlistTool.h"
+
+#include <algorithm>
+
+TEST(PinNames, NumbersComeByTheirValueAndOthersByTheirLetters) {
+    const QStringList sorted{"+", "-", "1", "02", "2", "10", "100", "1a", "B2", "Z", "a1", "a10", "a2"};
+    QStringList names = sorted;
+    for (int i = 0; i < 20; i++) {
+        std::next_permutation(names.begin(), names.end());
+        std::rotate(names.begin(), names.begin() + 5, names.end());
+        QStringList found = names;
+        sortPins(&found);
+        EXPECT_EQ(found, sorted);
+    }
+}
+
+namespace {
+
+// Cells with a pad for each pin, and a layout that labels the nets at them.
+struct labelledPins : netlistTool {
+    enum { metal = 1 };
+    labelledPins() {
+        layers::technologyLayerRemoveAll();
+        layers::technologyLayerAdd(metal, 2);
+        top = e.drawing->currentCell;
+        top->cellName = "TOP";
+    }
+    ~labelledPins() override { layers::technologyLayerRemoveAll(); }
+
+    // The nets stand in the order of the pins.
+    void place(const QString& device, const QString& name, const QStringList& pins, const QStringList& nets) {
+        cell* gate = e.drawing->findCell(name);
+        if (!gate) {
+            gate = e.drawing->addCell(name);
+            addPads(gate, 0, pins);
+        }
+        top->addCellref(gate, QPoint(0, y))->setDeviceName(device);
+        addPads(top, y, nets);
+        y += 100;
+    }
+    static void addPads(cell* c, int y, const QStringList& names) {
+        for (int i = 0; i < names.size(); i++) {
+            c->addBox(100 * i, y, 50, 50, metal);
+            c->addText(metal, QPoint(100 * i + 25, y + 25), names[i]);
+        }
+    }
+    void clear() {
+        while (top->firstElement) top->deleteElement(top->firstElement->thisElement);
+        y = 0;
+    }
+    QStringList findings() {
+        tool.buildConnect();
+        tool.lvs();
+        QStringList found = tool.getLVSResults();
+        found.sort();
+        return found;
+    }
+
+    cell* top;
+    int y = 0;
+};
+
+const QStringList clean{"No errors."};
+
+QStringList numbered(const char* prefix) {
+    QStringList names;
+    for (int i = 1; i <= 12; i++) names += prefix + QString::number(i);
+    return names;
+}
+
+}  // namespace
+
+// Twelve pins on twelve nets, from every format through every format.
+TEST_F(labelledPins, keepTheirNetsThroughAllFiles) {
+    QByteArray eagle = "Netlist\n\nEAGLE Version 5 Copyright (c) CadSoft\n\nNet Part Pad Pin Sheet\n\n", pads, protel,
+               orcad, allegro, spice, alliance = "V ALLIANCE : 6\nH TOP,L,01/01/2008\n", pins;
+    for (int i = 1; i <= 12; i++) {
+        const QByteArray n = QByteArray::number(i);
+        eagle += "N" + n + " U1 " + n + " P" + n + " 1\n";
+        pads += "*SIGNAL* N" + n + "\nU1." + n + "\n";
+        protel += "(\nN" + n + "\nU1-" + n + "\n)\n";
+        orcad += "N" + n + " U1-" + n + "\n";
+        allegro += "N" + n + ";U1." + n + "\n";
+        spice += " N" + n;
+        alliance += "C N" + n + ",UNKNOWN,INTERNAL," + n + "\n";
+        pins += "C " + n + ",UNKNOWN,INTERNAL," + n + "\n";
+    }
+    write("eagle.par", "Partlist\n\nPart Value Device Package Library Sheet\n\nU1 74 DIP12 DIP12 lib 1\n");
+    write("cells.sp", ".subckt DIP12 1 2 3 4 5 6 7 8\n+ 9 10 11 12\n.ends\n");
+    const std::pair<const char*, QByteArray> files[] = {
+        {"eagle.net", eagle},
+        {"pads.asc", "*PADS2000*\n*PART*\nU1 DIP12\n*NET*\n" + pads + "*END*\n"},
+        {"protel.net", "[\nU1\nDIP\n12\n]\n" + protel},
+        {"orcad.net", "%PART\nDIP12 U1\n%NET\n" + orcad + "$\n"},
+        {"allegro.tel", "$PACKAGES\nDIP!12;U1\n$NETS\n" + allegro + "$END\n"},
+        {"defined.cir", ".subckt DIP12 1 2 3 4 5 6 7 8 9 10 11 12\n.ends\nXU1" + spice + " DIP12\n.end\n"},
+        {"included.cir", "* a deck\n.include cells.sp\nXU1" + spice + " DIP12\n.end\n"},
+        {"alliance.al", alliance + "I DIP12,U1\n" + pins + "EOF\n"},
+    };
+    const struct {
+        const char* format;  // of the settings, or a number
+        const char* file;
+    } writers[] = {{"spice", "out.cir"}, {"qucs", "out.net"}, {"1", "out.al"}, {"2", "out.cir"}, {"3", "out.net"}};
+
+    const QStringList nets = numbered("N");
+    QStringList wrong = nets;
+    std::swap(wrong[1], wrong[9]);
+    for (const auto& [name, text] : files)
+        for (const auto& [format, file] : writers) {
+            clear();
+            place("U1", "DIP12", numbered(""), nets);
+            tool.loadNetlist(write(name, text));
+            EXPECT_EQ(findings(), clean) << name;
+            std::vector<int> numbers;
+            for (const QString& net : nets) numbers.push_back(tool.getLoadedNetList("TOP")->getNode(net));
+            if (const int number = QString(format).toInt())
+                tool.netlistSave(folder.filePath(file), number);
+            else
+                tool.saveNetlist(tool.getLoadedNetList("TOP"), folder.filePath(file), format);
+            tool.loadNetlist(folder.filePath(file));
+            for (int i = 0; *format == '1' && i < 12; i++)  // which has no names for nets inside
+                tool.getLoadedNetList("TOP")->addNode(nets[i], numbers[i]);
+            EXPECT_EQ(findings(), clean) << name << " as " << format << '\n' << read(file).toStdString();
+            clear();
+            place("U1", "DIP12", numbered(""), wrong);
+            EXPECT_EQ(findings(), QStringList({"misconnection U1/10", "misconnection U1/2"})) << name;
+        }
+}
+
+// Where the order of the pins is known, right and wrong layouts are told apart. Where it isn't, the device is named.
+TEST_F(labelledPins, ofOrderedCallsAreThoseOfTheDefinition) {
+    write("cells.sp", ".SUBCKT nand2 y a $ a comment\n* another\n+ b\n.ends\n");
+    const QByteArray calls = "XU1 out in1 in2 nand2\n";
+    const struct {
+        QByteArray head;
+        QStringList right, wrong;  // nets at a, b and y
+        bool isGuess;
+    } cases[] = {
+        {"* deck\n.include cells.sp\n", {"in1", "in2", "out"}, {"out", "in1", "in2"}, false},
+        {"* deck\n", {"out", "in1", "in2"}, {"in1", "in2", "out"}, true},
+        {"*spice a.cir generated by the Maskwerk\n", {"out", "in1", "in2"}, {"in1", "in2", "out"}, false},
+        {"*spice a.cir generated by the Maskwerk, pins as given\n", {"out", "in1", "in2"}, {"in1", "in2", "out"}, true},
+    };
+    for (const auto& c : cases) {
+        const QStringList guess = c.isGuess ? QStringList("order of pins only guessed U1") : QStringList();
+        tool.loadNetlist(write("deck.cir", c.head + calls));
+        clear();
+        place("U1", "nand2", {"a", "b", "y"}, c.right);
+        EXPECT_EQ(findings(), c.isGuess ? guess : clean) << c.head.toStdString();
+        clear();
+        place("U1", "nand2", {"a", "b", "y"}, c.wrong);
+        EXPECT_EQ(findings().filter("misconnection U1").size(), 3) << c.head.toStdString();
+    }
+}
+
+// Earlier versions of this program listed pin 10 before pin 2.
+TEST_F(labelledPins, ofOldFilesStandInTheOrderOfTheirLetters) {
+    place("U1", "DIP12", numbered(""), numbered("N"));
+    const QByteArray call = "\nXU1 N1 N10 N11 N12 N2 N3 N4 N5 N6 N7 N8 N9 DIP12\n";
+    tool.loadNetlist(write("old.cir", "*spice old.cir generated by the Maskwerk (https://maskwerk.example)" + call));
+    EXPECT_EQ(findings(), clean);
+    tool.saveNetlist(tool.getLoadedNetList("TOP"), folder.filePath("again.cir"), "spice");
+    tool.loadNetlist(folder.filePath("again.cir"));
+    EXPECT_EQ(findings(), clean) << read("again.cir").toStdString();
+}
