@@ -2164,10 +2164,6 @@ Fehlermeldung:
         <source>Disabled layer is not saved</source>
         <translation>Abgeschaltete Ebene ist nicht gespeichert</translation>
     </message>
-    <message>
-        <source>The design has too many shapes for a flat file.</source>
-        <translation>Das Design hat zu viele Formen für eine flache Datei.</translation>
-    </message>
 </context>
 <context>
     <name>boolOnLayerDialog</name>
@@ -4549,22 +4545,6 @@ ohne d)</translation>
         <translation>Fehler %1 beim Start der zlib-Komprimierung</translation>
     </message>
     <message>
-        <source>The file could not be replaced. The whole design is in %1</source>
-        <translation>Die Datei konnte nicht ersetzt werden. Der ganze Entwurf steht in %1</translation>
-    </message>
-    <message>
-        <source>The old file is unchanged.</source>
-        <translation>Die alte Datei ist unverändert.</translation>
-    </message>
-    <message>
-        <source>No file was written.</source>
-        <translation>Es wurde keine Datei geschrieben.</translation>
-    </message>
-    <message>
-        <source>The file could not be written: %1.</source>
-        <translation>Die Datei konnte nicht geschrieben werden: %1.</translation>
-    </message>
-    <message>
         <source>zlib compression error %1</source>
         <translation>Fehler %1 der zlib-Komprimierung</translation>
     </message>
@@ -4873,6 +4853,13 @@ Sonst werden Polygone geteilt.</translation>
     <message>
         <source>all</source>
         <translation>alle</translation>
+    </message>
+</context>
+<context>
+    <name>flatShapes</name>
+    <message>
+        <source>The design has too many shapes for a flat file.</source>
+        <translation>Das Design hat zu viele Formen für eine flache Datei.</translation>
     </message>
 </context>
 <context>
@@ -12508,6 +12495,25 @@ unzureichenden Grafikkarte nicht verfügbar</translation>
     <message>
         <source>The file is empty: nothing lies on a visible layer with a thickness.</source>
         <translation>Die Datei ist leer: Nichts liegt auf einer sichtbaren Ebene mit einer Dicke.</translation>
+    </message>
+</context>
+<context>
+    <name>wholeFile</name>
+    <message>
+        <source>The file could not be replaced. All of the new one is in %1</source>
+        <translation>Die Datei konnte nicht ersetzt werden. Die ganze neue steht in %1</translation>
+    </message>
+    <message>
+        <source>The old file is unchanged.</source>
+        <translation>Die alte Datei ist unverändert.</translation>
+    </message>
+    <message>
+        <source>No file was written.</source>
+        <translation>Es wurde keine Datei geschrieben.</translation>
+    </message>
+    <message>
+        <source>The file could not be written: %1.</source>
+        <translation>Die Datei konnte nicht geschrieben werden: %1.</translation>
     </message>
 </context>
 <context>

@@ -2164,10 +2164,6 @@ Message d&apos;erreur :
         <source>Disabled layer is not saved</source>
         <translation>Un calque désactivé n&apos;est pas enregistré</translation>
     </message>
-    <message>
-        <source>The design has too many shapes for a flat file.</source>
-        <translation>Le design a trop de formes pour un fichier à plat.</translation>
-    </message>
 </context>
 <context>
     <name>boolOnLayerDialog</name>
@@ -4549,22 +4545,6 @@ sans d)</translation>
         <translation>erreur %1 au démarrage de la compression zlib</translation>
     </message>
     <message>
-        <source>The file could not be replaced. The whole design is in %1</source>
-        <translation>Le fichier n&apos;a pas pu être remplacé. Le dessin entier est dans %1</translation>
-    </message>
-    <message>
-        <source>The old file is unchanged.</source>
-        <translation>L&apos;ancien fichier est inchangé.</translation>
-    </message>
-    <message>
-        <source>No file was written.</source>
-        <translation>Aucun fichier n&apos;a été écrit.</translation>
-    </message>
-    <message>
-        <source>The file could not be written: %1.</source>
-        <translation>Le fichier n&apos;a pas pu être écrit : %1.</translation>
-    </message>
-    <message>
         <source>zlib compression error %1</source>
         <translation>erreur %1 de compression zlib</translation>
     </message>
@@ -4873,6 +4853,13 @@ Sinon, les polygones sont divisés.</translation>
     <message>
         <source>all</source>
         <translation>tous</translation>
+    </message>
+</context>
+<context>
+    <name>flatShapes</name>
+    <message>
+        <source>The design has too many shapes for a flat file.</source>
+        <translation>Le design a trop de formes pour un fichier à plat.</translation>
     </message>
 </context>
 <context>
@@ -12480,6 +12467,25 @@ avec cette carte graphique</translation>
     <message>
         <source>The file is empty: nothing lies on a visible layer with a thickness.</source>
         <translation>Le fichier est vide : rien ne se trouve sur une couche visible ayant une épaisseur.</translation>
+    </message>
+</context>
+<context>
+    <name>wholeFile</name>
+    <message>
+        <source>The file could not be replaced. All of the new one is in %1</source>
+        <translation>Le fichier n&apos;a pas pu être remplacé. Le nouveau est entier dans %1</translation>
+    </message>
+    <message>
+        <source>The old file is unchanged.</source>
+        <translation>L&apos;ancien fichier est inchangé.</translation>
+    </message>
+    <message>
+        <source>No file was written.</source>
+        <translation>Aucun fichier n&apos;a été écrit.</translation>
+    </message>
+    <message>
+        <source>The file could not be written: %1.</source>
+        <translation>Le fichier n&apos;a pas pu être écrit : %1.</translation>
     </message>
 </context>
 <context>

@@ -2164,10 +2164,6 @@ Error message:
         <source>Disabled layer is not saved</source>
         <translation>無効なレイヤは保存されません</translation>
     </message>
-    <message>
-        <source>The design has too many shapes for a flat file.</source>
-        <translation>デザインの図形が多すぎて、フラットなファイルに保存できません。</translation>
-    </message>
 </context>
 <context>
     <name>boolOnLayerDialog</name>
@@ -4549,22 +4545,6 @@ d は無視)</translation>
         <translation>zlib 圧縮の初期化エラー %1</translation>
     </message>
     <message>
-        <source>The file could not be replaced. The whole design is in %1</source>
-        <translation>ファイルを置き換えられませんでした。デザイン全体は %1 にあります</translation>
-    </message>
-    <message>
-        <source>The old file is unchanged.</source>
-        <translation>以前のファイルはそのままです。</translation>
-    </message>
-    <message>
-        <source>No file was written.</source>
-        <translation>ファイルは書き込まれませんでした。</translation>
-    </message>
-    <message>
-        <source>The file could not be written: %1.</source>
-        <translation>ファイルに書き込めませんでした: %1。</translation>
-    </message>
-    <message>
         <source>zlib compression error %1</source>
         <translation>zlib 圧縮エラー %1</translation>
     </message>
@@ -4873,6 +4853,13 @@ If false, polygon are spiltted.</source>
     <message>
         <source>all</source>
         <translation>すべて</translation>
+    </message>
+</context>
+<context>
+    <name>flatShapes</name>
+    <message>
+        <source>The design has too many shapes for a flat file.</source>
+        <translation>デザインの図形が多すぎて、フラットなファイルに保存できません。</translation>
     </message>
 </context>
 <context>
@@ -12505,6 +12492,25 @@ due to a inadequate graphic card</source>
     <message>
         <source>The file is empty: nothing lies on a visible layer with a thickness.</source>
         <translation>ファイルは空です: 厚さのある表示中のレイヤには何もありません。</translation>
+    </message>
+</context>
+<context>
+    <name>wholeFile</name>
+    <message>
+        <source>The file could not be replaced. All of the new one is in %1</source>
+        <translation>ファイルを置き換えられませんでした。新しいファイルの全体は %1 にあります</translation>
+    </message>
+    <message>
+        <source>The old file is unchanged.</source>
+        <translation>以前のファイルはそのままです。</translation>
+    </message>
+    <message>
+        <source>No file was written.</source>
+        <translation>ファイルは書き込まれませんでした。</translation>
+    </message>
+    <message>
+        <source>The file could not be written: %1.</source>
+        <translation>ファイルに書き込めませんでした: %1。</translation>
     </message>
 </context>
 <context>

@@ -2164,10 +2164,6 @@ Error message:
         <source>Disabled layer is not saved</source>
         <translation>Отключённый слой не сохраняется</translation>
     </message>
-    <message>
-        <source>The design has too many shapes for a flat file.</source>
-        <translation>В проекте слишком много фигур для плоского файла.</translation>
-    </message>
 </context>
 <context>
     <name>boolOnLayerDialog</name>
@@ -4549,22 +4545,6 @@ ignore d)</source>
         <translation>ошибка %1 при запуске сжатия zlib</translation>
     </message>
     <message>
-        <source>The file could not be replaced. The whole design is in %1</source>
-        <translation>Файл не удалось заменить. Весь проект лежит в %1</translation>
-    </message>
-    <message>
-        <source>The old file is unchanged.</source>
-        <translation>Прежний файл не изменён.</translation>
-    </message>
-    <message>
-        <source>No file was written.</source>
-        <translation>Файл не записан.</translation>
-    </message>
-    <message>
-        <source>The file could not be written: %1.</source>
-        <translation>Файл не удалось записать: %1.</translation>
-    </message>
-    <message>
         <source>zlib compression error %1</source>
         <translation>ошибка %1 сжатия zlib</translation>
     </message>
@@ -4873,6 +4853,13 @@ If false, polygon are spiltted.</source>
     <message>
         <source>all</source>
         <translation>все</translation>
+    </message>
+</context>
+<context>
+    <name>flatShapes</name>
+    <message>
+        <source>The design has too many shapes for a flat file.</source>
+        <translation>В проекте слишком много фигур для плоского файла.</translation>
     </message>
 </context>
 <context>
@@ -12477,6 +12464,25 @@ due to a inadequate graphic card</source>
     <message>
         <source>The file is empty: nothing lies on a visible layer with a thickness.</source>
         <translation>Файл пуст: на видимых слоях с заданной толщиной ничего нет.</translation>
+    </message>
+</context>
+<context>
+    <name>wholeFile</name>
+    <message>
+        <source>The file could not be replaced. All of the new one is in %1</source>
+        <translation>Файл не удалось заменить. Новый файл целиком лежит в %1</translation>
+    </message>
+    <message>
+        <source>The old file is unchanged.</source>
+        <translation>Прежний файл не изменён.</translation>
+    </message>
+    <message>
+        <source>No file was written.</source>
+        <translation>Файл не записан.</translation>
+    </message>
+    <message>
+        <source>The file could not be written: %1.</source>
+        <translation>Файл не удалось записать: %1.</translation>
     </message>
 </context>
 <context>

@@ -1,9 +1,11 @@
 #include "store.h"
 
+#include "setup/changeSettings.h"
+#include "setup/saveWhole.h"
+
 #include <QDir>
 #include <QFileInfo>
 #include <QLockFile>
-#include <QSaveFile>
 #include <QSettings>
 
 #include <stdexcept>
@@ -101,14 +103,14 @@ QString store::registerLibrary(QString folder) {
     if (const QString refusal = takenBy(folder); !refusal.isEmpty()) return refusal;
     if (!isLibrary(folder)) {
         if (QFile::exists(folder + "/.oalib")) return tr("The library belongs to another OpenAccess program.");
-        QSaveFile file(folder + "/.oalib");  // half a marker would be taken for that of another program
-        if (!file.open(QIODevice::WriteOnly) || file.write(marker) < 0 || !file.commit())
-            return tr("The folder can't be written.");
+        // Half a marker would be taken for that of another program.
+        if (!saveWhole(folder + "/.oalib", marker).isNull()) return tr("The folder can't be written.");
     }
     folders.insert(info.fileName(), folder);
-    QSettings settings("maskwerk", "maskwerkstore");
-    QStringList all = settings.value("libraries").toStringList();
-    if (!all.contains(folder)) settings.setValue("libraries", all << folder);
+    changeSettings(QSettings("maskwerk", "maskwerkstore").fileName(), [&folder](QSettings& settings) {
+        QStringList all = settings.value("libraries").toStringList();
+        if (!all.contains(folder)) settings.setValue("libraries", all << folder);
+    });
     return {};
 }
 

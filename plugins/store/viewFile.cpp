@@ -1,9 +1,10 @@
 #include "viewFile.h"
 
+#include "setup/wholeFile.h"
+
 #include <QDir>
 #include <QFileInfo>
 #include <QJsonDocument>
-#include <QSaveFile>
 
 #include <filesystem>
 #include <list>
@@ -112,19 +113,17 @@ void viewFile::read(const QString& fileName, const QStringList& kinds, const std
 
 // The file that can't be written, and why; empty after a success.
 static QString firstFailure(const std::map<QString, QByteArray>& texts) {
-    std::list<QSaveFile> files;
+    std::list<std::pair<QString, wholeFile>> files;
     for (const auto& [name, text] : texts) {
         std::error_code reason;
         std::filesystem::create_directories(QFileInfo(name).path().toStdString(), reason);
         if (reason) return name + ": " + QString::fromStdString(reason.message());
-        if (const QFileInfo old(name); old.exists() && !old.isFile()) return name;  // a device stays what it is
-        QSaveFile& file = files.emplace_back(name);
-        qint64 done = file.open(QIODevice::WriteOnly | QIODevice::Unbuffered) ? file.write(text) : -1;
-        if (done >= 0 && done < text.size()) done += file.write(text.mid(done));  // a full disk says why now
-        if (done != text.size() || !file.flush()) return name + ": " + file.errorString();
+        wholeFile& file = files.emplace_back(name, name).second;
+        if (!file.open() || !file.write(text.constData(), text.size()) || !file.finish())
+            return name + ": " + file.failure();
     }
-    for (QSaveFile& file : files)
-        if (!file.commit()) return file.fileName() + ": " + file.errorString();
+    for (auto& [name, file] : files)
+        if (!file.close()) return name + ": " + file.failure();
     return {};
 }
 

@@ -3,9 +3,11 @@
 #include "app/lastOpenItem.h"
 #include "app/mainWindow.h"
 #include "fileio/filedialog.h"
+#include "setup/changeSettings.h"
 #include "setup/setup.h"
 
 #include <QFileInfo>
+#include <QSettings>
 
 static constexpr int entries = 9;
 
@@ -22,8 +24,7 @@ lastOpen::lastOpen(QMenu* menu, mainWindow* window, int offset) : QObject(window
     update();
 }
 
-QStringList lastOpen::stored() const {
-    QSettings settings;
+QStringList lastOpen::stored(const QSettings& settings) const {
     QStringList files;
     for (int n = 0; n < entries; n++) files << settings.value(key(n, offset)).toString();
     files.removeAll(QString());
@@ -31,31 +32,33 @@ QStringList lastOpen::stored() const {
 }
 
 void lastOpen::update() {
-    QStringList files = stored();
+    const QStringList files = stored(QSettings());
     for (int n = 0; n < entries; n++) items[n]->setPath(files.value(n));
 }
 
 // What a window saves to: only the files of its views can be opened.
 static bool isOaLibrary(const QString& file) { return file.endsWith(".oa") && !QFileInfo(file).isFile(); }
 
-// Another window may have stored files since this one last looked.
 void lastOpen::add(QString file) {
     if (file.isEmpty() || isOaLibrary(file)) return;
     filedialog::setLastFile(file);
-    QStringList files = stored();
-    files.removeAll(file);
-    files.prepend(file);
-    store(files);
+    change([&file](QStringList& files) {
+        files.removeAll(file);
+        files.prepend(file);
+    });
 }
 
 void lastOpen::remove(QString file) {
-    QStringList files = stored();
-    if (files.removeAll(file)) store(files);
+    if (stored(QSettings()).contains(file)) change([&file](QStringList& files) { files.removeAll(file); });
 }
 
-void lastOpen::store(const QStringList& files) {
-    QSettings settings;
-    for (int n = 0; n < entries; n++) settings.setValue(key(n, offset), files.value(n));
+// Another window may have stored files since this one last looked.
+void lastOpen::change(const std::function<void(QStringList&)>& edit) {
+    changeSettings([&](QSettings& settings) {
+        QStringList files = stored(settings);
+        edit(files);
+        for (int n = 0; n < entries; n++) settings.setValue(key(n, offset), files.value(n));
+    });
     update();
 }
 

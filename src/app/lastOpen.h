@@ -3,7 +3,10 @@
 #include <QObject>
 #include <QStringList>
 
+#include <functional>
+
 class QMenu;
+class QSettings;
 class lastOpenItem;
 class mainWindow;
 
@@ -22,8 +25,8 @@ class lastOpen : public QObject {
     void remove(QString file);
 
  private:
-    QStringList stored() const;
-    void store(const QStringList& files);
+    QStringList stored(const QSettings& settings) const;
+    void change(const std::function<void(QStringList&)>& edit);
 
     int offset;
     QList<lastOpenItem*> items;

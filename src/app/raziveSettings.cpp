@@ -5,6 +5,7 @@
 #include "app/windowSettings.h"
 #include "layers/layers.h"
 #include "layoutwindow/razive.h"
+#include "setup/changeSettings.h"
 #include "setup/layerTable.h"
 #include "view3d/view3dModule.h"
 
@@ -80,18 +81,19 @@ void setup::loadSettings(razive* window) {
 }
 
 void setup::saveSettings(razive* window) {
-    QSettings store;
-    if (store.value("setup/newviewmode", false).toBool())
-        store.remove("setup/newviewmode");  // and leave what setViewMode() has prepared
-    else {
-        layoutEditor.savePlace(store, window);
-        layoutEditor.saveToolbars(store, window);
-        saveDockHeights(store, window);
-        store.setValue("viewMode", int(window->viewMode));
-    }
-    store.setValue("language", language);
-    store.setValue("setup/menu", window->isMenuBarVisible());
-    saveLayerTable(store);
-    layers::saveTechnologySetting();
-    saveSettings();
+    changeSettings([window](QSettings& store) {
+        if (store.value("setup/newviewmode", false).toBool())
+            store.remove("setup/newviewmode");  // and leave what setViewMode() has prepared
+        else {
+            layoutEditor.savePlace(store, window);
+            layoutEditor.saveToolbars(store, window);
+            saveDockHeights(store, window);
+            store.setValue("viewMode", int(window->viewMode));
+        }
+        store.setValue("language", language);
+        store.setValue("setup/menu", window->isMenuBarVisible());
+        saveLayerTable(store);
+        layers::saveTechnologySetting();
+        saveSettings();
+    });
 }

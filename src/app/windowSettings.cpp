@@ -2,6 +2,7 @@
 
 #include "app/mouseHelp.h"
 #include "schematic/schematic.h"
+#include "setup/changeSettings.h"
 #include "setup/setup.h"
 #include "textedit/textEdit.h"
 
@@ -100,9 +101,10 @@ void setup::loadSettings(textEdit* window) {
 
 void setup::saveSettings(textEdit* window) {
     init();
-    QSettings store;
-    textEditor.savePlace(store, window);
-    textEditor.saveToolbars(store, window);
+    changeSettings([window](QSettings& store) {
+        textEditor.savePlace(store, window);
+        textEditor.saveToolbars(store, window);
+    });
 }
 
 void setup::loadSettings(schematic* window) {
@@ -116,10 +118,11 @@ void setup::loadSettings(schematic* window) {
 
 void setup::saveSettings(schematic* window) {
     init();
-    QSettings store;
-    schematicEditor.savePlace(store, window);
-    schematicEditor.saveToolbars(store, window);
-    saveSettings();
+    changeSettings([window](QSettings& store) {
+        schematicEditor.savePlace(store, window);
+        schematicEditor.saveToolbars(store, window);
+        saveSettings();
+    });
 }
 
 // --- View mode ---
@@ -127,11 +130,12 @@ void setup::saveSettings(schematic* window) {
 int setup::getViewMode() { return QSettings().value("setup/defaultviewmode", 1).toInt(); }
 
 void setup::setViewMode(int mode) {
-    QSettings store;
-    store.setValue("setup/defaultviewmode", mode);
-    // The arrangement of the old mode doesn't fit the new one: the next window to close won't store it again.
-    store.setValue("setup/newviewmode", true);
-    store.setValue("pos", QPoint(10, 45));
-    store.remove("size");
-    store.remove("toolbars");
+    changeSettings([mode](QSettings& store) {
+        store.setValue("setup/defaultviewmode", mode);
+        // The arrangement of the old mode doesn't fit the new one: the next window to close won't store it again.
+        store.setValue("setup/newviewmode", true);
+        store.setValue("pos", QPoint(10, 45));
+        store.remove("size");
+        store.remove("toolbars");
+    });
 }

@@ -52,11 +52,12 @@ QString backgroundModule::saveBundle(const QString& fileName, bool* written) {
         if (all[i].type == noBackground) continue;
         const QString file = fileOf(fileName, i);
         text += statements(all[i], file);
-        if (all[i].image.isNull() || saveWhole(file, all[i].image, "PNG")) continue;
+        const QString reason = all[i].image.isNull() ? QString() : saveWhole(file, all[i].image, "PNG");
+        if (reason.isNull()) continue;
         *written = false;
         errorreport report;
         report.setTitle(tr("Save of Background Images"));
-        report.abort(tr("File %1 can not be written.").arg(file));
+        report.abort(tr("File %1 can not be written.").arg(file) + ' ' + reason);
         report.showReport();
     }
     return text;

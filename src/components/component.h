@@ -62,8 +62,10 @@ class component {
     QString getLibraryPath() const;  // the folder of the library; empty without a file
     QString getLibraryBase() const;  // files name it by that
     QString textForLibrary() const;  // with what its sheet says for formats that the user has no texts for
-    bool saveToLib() const;          // false when the library file isn't there or could not be written
-    bool removeFromLib(const QByteArray& renamed = {}) const;  // leaves this line, which tells where it is now
+    // False when the library file isn't there or could not be written; the reason is one that the user should know.
+    bool saveToLib(QString* reason = nullptr) const;
+    // Leaves the line in its place, which tells where the component is now.
+    bool removeFromLib(QString* reason = nullptr, const QByteArray& renamed = {}) const;
     std::optional<component> stored() const;                   // as its library has it now; none when that lacks it
     void remember();                                           // that this is known here
     bool refresh();                                            // by what others have changed there since; false: none

@@ -12,12 +12,15 @@
 #include <utility>
 
 // Another program may store one of its own at the same time. A folder that takes no further file has no lock.
-static bool store(const QString& path, const QString& name, const QString& block, const QByteArray& renamed = {}) {
+static bool store(const QString& path, const QString& name, const QString& block, QString* reason,
+                  const QByteArray& renamed = {}) {
     constexpr int patience = 10000;  // milliseconds
     QLockFile turn(path + ".lock");
     if (!turn.tryLock(patience) && turn.error() == QLockFile::LockFailedError) return false;
     const auto file = libraryFile::open(path);
-    return file && libraryFile::save(path, file->replaced(name, block) + renamed);
+    const QString failure = file ? libraryFile::save(path, file->replaced(name, block) + renamed) : QString();
+    if (reason && !failure.isNull()) *reason = failure;
+    return file && failure.isNull();
 }
 
 // Who opens the library may have neither the sheet of a block nor the blocks on it.
@@ -44,16 +47,16 @@ QString component::textForLibrary() const {
     return whole.writeComponent();
 }
 
-bool component::saveToLib() const {
+bool component::saveToLib(QString* reason) const {
     if (isPartial) return false;
     const QString path = getLibrary(), text = textForLibrary();
     return components::isOpenAccess(path) ? oaAPI::writeRaziveData(path.chopped(3), getName(), text)
-                                          : store(path, getName(), text);
+                                          : store(path, getName(), text, reason);
 }
 
-bool component::removeFromLib(const QByteArray& renamed) const {
+bool component::removeFromLib(QString* reason, const QByteArray& renamed) const {
     const QString path = getLibrary();
-    if (!components::isOpenAccess(path)) return store(path, getName(), QString(), renamed);
+    if (!components::isOpenAccess(path)) return store(path, getName(), QString(), reason, renamed);
     const QString library = path.chopped(3);
     if (!oaAPI::removeRaziveData(library, getName())) return false;
     if (!renamed.isEmpty()) oaAPI::keepNewName(library, getName(), renamed);

@@ -6,6 +6,8 @@
 #include "openaccess/oaPlugInHelper.h"
 #include "openaccess/oaView.h"
 #include "schematic/sElement.h"
+#include "setup/changeSettings.h"
+#include "setup/knownSettings.h"
 #include "setup/setup.h"
 
 #include <QCoreApplication>
@@ -18,6 +20,7 @@
 
 #include <algorithm>
 #include <atomic>
+#include <utility>
 
 const QString components::internalLibrary = QStringLiteral("-internal-");
 const QString components::deletedLibrary = QStringLiteral("-deleted-");
@@ -29,6 +32,7 @@ namespace {
 
 QRecursiveMutex mutex;
 QStringList libraries;               // in the order in which they were opened
+QStringList librariesAtStart;        // or at the last save: other programs change the stored list as well
 QMultiHash<QString, QString> names;  // of the components in them, to the library
 QMultiHash<QString, component*> built;
 QHash<const component*, QElapsedTimer> failures;  // since the last try to read one that isPartial
@@ -99,7 +103,6 @@ component* readAgain(component* c) {
     return c;
 }
 
-// The libraries that came with the program, which a first start takes.
 QStringList shippedLibraries() {
     const QString program = setup::programFolder(), here = QDir::currentPath();
     for (const QString& folder :
@@ -122,6 +125,16 @@ QString present(const QString& library) {
     return library;
 }
 
+// A first start takes those that came with the program.
+QStringList storedLibraries(const QSettings& store) {
+    const int count = store.value("libraries/count").toInt();
+    if (!count) return shippedLibraries();
+    QStringList all;
+    for (int i = 0; i < count; i++)
+        all += present(store.value("libraries/name" + QString::number(i), "noname").toString());
+    return all;
+}
+
 constexpr const char* placeholderText =
     "<Description>\ninternal only\n</Description>\n<Parameter>\n<string name>\n<string lib>\n</Parameter>\n"
     "<Razive>\n[ignore]\n*\n</Razive>\n<Prefix _>\n<Label>\nnot found\nname=$name\nlibrary=$lib\n</Label>\n"
@@ -140,11 +153,7 @@ void components::loadLibs() {
     keep(new component(placeholderName, noLibrary, placeholderText));
     names.clear();
 
-    QSettings store;
-    const int count = store.value("libraries/count").toInt();
-    if (!count) libraries = shippedLibraries();
-    for (int i = 0; i < count; i++)
-        libraries += present(store.value("libraries/name" + QString::number(i), "noname").toString());
+    libraries = librariesAtStart = storedLibraries(QSettings());
     for (const QString& library : QStringList(libraries))  // nobody has asked for OpenAccess yet
         if (!isOpenAccess(library) || oaAPI::available()) addLib(library);
 }
@@ -153,11 +162,15 @@ void components::loadLibs() {
 void components::saveSettings() {
     QMutexLocker guard(&mutex);
     if (!loaded) return;
-    QSettings store;
-    int count = 0;
-    for (const QString& library : std::as_const(libraries))
-        if (!isPlain(library)) store.setValue("libraries/name" + QString::number(count++), library);
-    store.setValue("libraries/count", count);
+    QStringList now = libraries;
+    now.removeIf(isPlain);
+    const QStringList known = std::exchange(librariesAtStart, now);
+    guard.unlock();
+    changeSettings([&](QSettings& store) {
+        const QStringList all = knownSettings::changedList(storedLibraries(store), known, now);
+        for (int i = 0; i < all.size(); i++) store.setValue("libraries/name" + QString::number(i), all[i]);
+        store.setValue("libraries/count", all.size());
+    });
 }
 
 QStringList components::getLibs() {

@@ -241,19 +241,20 @@ void editComponent_::accept() {
         QMessageBox::information(
             this, "Maskwerk",
             ownCopy + '\n' + tr("Until then, the changes are lost when the program ends.") + '\n' + c.library);
-    } else if (c.library != components::internalLibrary && !c.saveToLib()) {
+    } else if (QString failure = tr("Can not open File.");
+               c.library != components::internalLibrary && !c.saveToLib(&failure)) {
         const QString reason = c.isPartial
                                    ? tr("Only a part of the component could be read. Storing it would lose the rest.")
                                : isReadOnly ? ownCopy
-                                            : tr("Can not open File.");
+                                            : failure;
         QMessageBox::critical(this, "Library Error", reason + '\n' + c.library);
         return;
     }
     const QByteArray renamed =
         libraryFile::renamed(oldName, c.name, c.library == oldLibrary ? QString() : placeOf(c.library));
     const bool mayGo = moved && !libraryFile::isReadOnly(oldLibrary) && mayHold(oldLibrary, oldName);
-    if (mayGo && !editedComponent->removeFromLib(renamed))
-        QMessageBox::critical(this, "Library Error", tr("Can not open File.") + '\n' + oldLibrary);
+    if (QString failure = tr("Can not open File."); mayGo && !editedComponent->removeFromLib(&failure, renamed))
+        QMessageBox::critical(this, "Library Error", failure + '\n' + oldLibrary);
     if (other && other != editedComponent) other->setLibrary(components::deletedLibrary);
     editedComponent->setNameLibrary(c.name, c.library);
     if (!components::isOpenLib(c.library)) components::addLib(c.library);
@@ -280,8 +281,9 @@ void editComponent_::remove() {
     if (!isRestored && libWidget::isPlaced(editedComponent))
         text += '\n' + tr("An open schematic uses it. When that is opened again, its devices will not be found.");
     if (!confirmed(this, text)) return;
-    if (stored != components::internalLibrary && !editedComponent->removeFromLib()) {
-        QMessageBox::critical(this, "Library Error", tr("Can not open File.") + '\n' + stored);
+    if (QString failure = tr("Can not open File.");
+        stored != components::internalLibrary && !editedComponent->removeFromLib(&failure)) {
+        QMessageBox::critical(this, "Library Error", failure + '\n' + stored);
         return;
     }
     if (isRestored) {

@@ -1,6 +1,8 @@
 #include "components/libraryFile.h"
 
+#include "fileio/fileFailure.h"
 #include "schematic/sElement.h"
+#include "setup/errorreport.h"
 #include "setup/saveWhole.h"
 
 #include <QDateTime>
@@ -10,6 +12,7 @@
 #include <QMutex>
 
 #include <algorithm>
+#include <new>
 
 static const QByteArray startTag = "<Component", endTag = "</Component>";
 
@@ -31,7 +34,14 @@ std::shared_ptr<const libraryFile> libraryFile::open(const QString& path) {
     QFile file(path);
     if (!file.open(QIODevice::ReadOnly)) return nullptr;
     const bool settled = info.lastModified().msecsTo(QDateTime::currentDateTime()) > 1000;
-    last = {info.size(), info.lastModified(), settled, std::make_shared<libraryFile>(file.readAll())};
+    last = {info.size(), info.lastModified(), settled};
+    try {
+        last.file = std::make_shared<libraryFile>(file.readAll());
+    } catch (const std::bad_alloc& e) {
+        guard.unlock();
+        errorreport::showReport(fileFailure::textOf(e), path, severity::fatal);
+        return nullptr;
+    }
     return last.file;
 }
 
@@ -141,6 +151,6 @@ bool libraryFile::isReadOnly(const QString& path) {
     return file.isFile() && !(file.isWritable() && isForWriting(path));
 }
 
-bool libraryFile::save(const QString& path, const QByteArray& text) {
-    return isForWriting(path) && saveWhole(path, text).isNull();
+QString libraryFile::save(const QString& path, const QByteArray& text) {
+    return isForWriting(path) ? saveWhole(path, text) : errorreport().checkFile(path, true);
 }

@@ -27,7 +27,7 @@ class libraryFile {
     // Of the last one that had the name; empty for none. The library stays as it is for one that is still here.
     QString newName(const QString& name, QString* newLibrary) const;
     static bool isReadOnly(const QString& path);
-    static bool save(const QString& path, const QByteArray& text);  // complete or not at all
+    static QString save(const QString& path, const QByteArray& text);  // why it failed, null after a success
 
  private:
     struct block {

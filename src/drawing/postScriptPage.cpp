@@ -3,7 +3,7 @@
 #include <QImage>
 
 postScriptPage::postScriptPage(const QString& fileName, QSizeF points, QSize pixels)
-    : file(fileName), good(file.open(QIODevice::WriteOnly)), page(pixels) {
+    : file(fileName), good(file.open()), page(pixels) {
     write(
         QString("%!PS-Adobe-3.0\n%%LanguageLevel: 3\n%%Pages: 1\n%%BoundingBox: 0 0 %1 %2\n%%EndComments\n%%Page: 1 1\n"
                 "<< /PageSize [%1 %2] >> setpagedevice\n")
@@ -16,8 +16,7 @@ postScriptPage::postScriptPage(const QString& fileName, QSizeF points, QSize pix
 }
 
 void postScriptPage::write(const QString& text) {
-    const QByteArray bytes = text.toLatin1();
-    good = good && file.write(bytes) == bytes.size();
+    if (good) file.writeByteArray(text.toLatin1());
 }
 
 void postScriptPage::draw(int x, int y, const QImage& picture) {
@@ -36,13 +35,11 @@ void postScriptPage::draw(int x, int y, const QImage& picture) {
               .arg(width)
               .arg(height));
     QByteArray hex = qCompress(data, 1).mid(4).toHex();  // behind the length that qCompress puts in front
-    for (qsizetype at = 0; at < hex.size() && good; at += 120) good = file.write(hex.mid(at, 120) + '\n') > 0;
+    for (qsizetype at = 0; at < hex.size() && good; at += 120) file.writeByteArray(hex.mid(at, 120) + '\n');
     write(">\ngrestore\n");
 }
 
 bool postScriptPage::end() {
     write("showpage\n%%EOF\n");
-    good = file.flush() && good;
-    file.close();
-    return good;
+    return good && file.close();
 }

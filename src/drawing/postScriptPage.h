@@ -1,6 +1,7 @@
 #pragma once
 
-#include <QFile>
+#include "fileio/fileWrite.h"
+
 #include <QSizeF>
 
 class QImage;
@@ -17,7 +18,7 @@ class postScriptPage {
  private:
     void write(const QString& text);
 
-    QFile file;
+    fileWrite file;
     bool good;
     QSize page;
 };

@@ -1,3 +1,4 @@
+#include "database/abortable.h"
 #include "background/backgroundModule.h"
 #include "database/cell.h"
 #include "drawing/drawingField.h"
@@ -25,6 +26,7 @@ bool drawingField::print(QPrinter* printer) {
 
 void drawingField::saveScreenshot(QString fileName) {
     forcePaint();
-    if (!saveWhole(fileName, paintThread->getImage(), filedialog::imageFormat(fileName)))
-        emit message(tr("File %1 can not be written.").arg(fileName));
+    if (abortable::ended()) return;
+    const QString reason = saveWhole(fileName, paintThread->getImage(), filedialog::imageFormat(fileName));
+    if (!reason.isNull()) emit message(tr("File %1 can not be written.").arg(fileName) + ' ' + reason);
 }

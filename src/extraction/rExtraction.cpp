@@ -31,8 +31,8 @@ void rExtraction::doSave() {
     hide();
     const QString file = filedialog::getImageFileName(tr("R Extraction"));
     if (file.isEmpty()) return;
-    if (!saveWhole(file, picture, filedialog::imageFormat(file)))
-        QMessageBox::warning(parentWidget(), tr("R Extraction"), tr("The picture could not be saved."));
+    if (const QString reason = saveWhole(file, picture, filedialog::imageFormat(file)); !reason.isNull())
+        QMessageBox::warning(parentWidget(), tr("R Extraction"), tr("The picture could not be saved.") + '\n' + reason);
 }
 
 #include "moc_rExtraction.cpp"

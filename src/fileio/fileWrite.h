@@ -1,23 +1,18 @@
 #pragma once
 
+#include "setup/wholeFile.h"
+
 #include <QByteArray>
-#include <QFile>
-#include <QFileInfo>
 #include <QString>
 
 #include <memory>
 
 class QCryptographicHash;
 
-// Writes a binary mask file; gzip data when the name ends in "gz". Numbers are big-endian.
+// Writes a binary mask file; gzip data when the name ends in "gz". Numbers are big-endian. The old file stays until
+// close() has put the finished one in its place.
 //
-// An existing file stays untouched until close() puts the finished one in its place. Without close(), or when the disk
-// took less than everything, it is the old file that remains. A new file is written in place, and goes when it can't be
-// finished. Where the folder takes no other file, or the new one can't belong to the old one's group, the finished one
-// is copied over the old one.
-//
-// Writing and closing throw a QString when the compression fails, closing also when that copy fails: it tells where the
-// whole file is.
+// Writing and closing throw a fileFailure when the compression fails.
 class fileWrite {
  public:
     explicit fileWrite(QString fileName);
@@ -29,9 +24,9 @@ class fileWrite {
     bool open();    // true on success
     // The first part of close(), for files that belong together: all is on the disk, and the old file still there.
     [[nodiscard]] bool finish();
-    [[nodiscard]] bool close();                // false: the disk didn't take everything
-    QString failure() const;                   // after that: why, and what is on the disk now
-    bool hasFailed() const { return failed; }  // so far: nothing more reaches the disk
+    [[nodiscard]] bool close();                          // false: the disk didn't take everything
+    QString failure() const { return file.failure(); }   // after that: why, and what is on the disk now
+    bool hasFailed() const { return file.hasFailed(); }  // so far: nothing more reaches the disk
 
     void writeUInt8(quint8 v) { *space(1) = v; }
     void writeUInt16(quint16 v) { put(space(2), v); }
@@ -64,20 +59,11 @@ class fileWrite {
  private:
     static constexpr int bufferSize = 256000;
 
-    bool openBeside(const QString& path, QFile::Permissions permissions);
-    bool giveToOwnersOf(const QFileInfo& old);
-    bool copyOver();
-    void fail();  // right after the call that did
     void toFile(const char* data, qint64 size);
     void deflateBuffer(int flush);
 
-    QString target;
-    QFile file;
-    bool replaces = false;   // the target exists: file is written beside it
-    bool elsewhere = false;  // or, as that isn't possible, into the folder for temporary files
-    bool finished = false;   // but not in its place yet
-    bool failed = false;
-    QString reason;  // what the system said first
+    const QString name;
+    wholeFile file;
     bool compressed;
     std::unique_ptr<quint8[]> buffer;
     int count = 0;

@@ -1,20 +1,28 @@
 #include "layers/layers.h"
+#include "setup/changeSettings.h"
+#include "setup/knownSettings.h"
 
 #include <QSettings>
 
 static QString key(int n, const char* field) { return QString("layer/%1%2").arg(n).arg(field); }
 static QString parameterKey(int n, int index) { return key(n, "typeparameter") + QString::number(index); }
 
-void layers::saveTechnologySetting() {
-    QSettings store;
+// As they stand in the store.
+static QVariantMap allValues() {
+    QVariantMap values;
     QStringList types;
-    for (int n = 0; n < count; ++n) {
-        types << QString::number(num[n].getType());
-        if (!num[n].getType()) continue;
-        for (int i = 0; i < num[n].typeParameters.size(); ++i)
-            store.setValue(parameterKey(n, i), num[n].typeParameters[i]);
+    for (int n = 0; n < layers::count; ++n) {
+        const layer& l = layers::num[n];
+        types << QString::number(l.getType());
+        for (int i = 0; l.getType() && i < l.typeParameters.size(); ++i)
+            values[parameterKey(n, i)] = l.typeParameters[i];
     }
-    store.setValue("layer/layerTypeList", types);
+    values["layer/layerTypeList"] = types;
+    return values;
+}
+
+void layers::saveTechnologySetting() {
+    changeSettings([](QSettings& store) { knownSettings::store(store, allValues()); });
 }
 
 void layers::loadTechnologySetting() {
@@ -42,4 +50,5 @@ void layers::loadTechnologySetting() {
         for (int i = 0; i < num[n].typeParameters.size(); ++i)
             num[n].setTypeParameter(i, store.value(parameterKey(n, i), 0).toInt());
     }
+    knownSettings::remember(allValues());
 }

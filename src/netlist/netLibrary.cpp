@@ -1,12 +1,17 @@
 #include "netlist/netLibrary.h"
 
+#include "setup/changeSettings.h"
+#include "setup/knownSettings.h"
 #include "setup/macroLiteral.h"
 
 #include <QMutex>
 #include <QSettings>
 
+#include <utility>
+
 static QMutex listMutex;
 static QList<netLibrary> list;
+static QList<netLibrary> listAtStart;  // or at the last save: other programs change the stored one as well
 
 QList<netLibrary> netLibrary::inUse() {
     const QMutexLocker lock(&listMutex);
@@ -41,27 +46,35 @@ QString netLibrary::saveMacro() {
     return text;
 }
 
-void netLibrary::loadSettings() {
-    const QSettings settings;
-    QList<netLibrary> stored;
+static QList<netLibrary> stored(const QSettings& settings) {
+    QList<netLibrary> all;
     const int count = settings.value("library/count", 0).toInt();
     for (int i = 0; i < count; i++) {
         const QString place = QString::number(i);
-        stored += {.type = settings.value("library/type" + place, 0).toInt(),
-                   .name = settings.value("library/name" + place, "noname").toString(),
-                   .received = settings.value("library/received" + place, false).toBool()};
+        all += {.type = settings.value("library/type" + place, 0).toInt(),
+                .name = settings.value("library/name" + place, "noname").toString(),
+                .received = settings.value("library/received" + place, false).toBool()};
     }
+    return all;
+}
+
+void netLibrary::loadSettings() {
+    const QList<netLibrary> all = stored(QSettings());
     const QMutexLocker lock(&listMutex);
-    list = stored;
+    list = listAtStart = all;
 }
 
 void netLibrary::saveSettings() {
-    const QList<netLibrary> all = inUse();
-    QSettings settings;
-    settings.setValue("library/count", all.size());
-    for (qsizetype i = 0; i < all.size(); i++) {
-        settings.setValue("library/name" + QString::number(i), all[i].name);
-        settings.setValue("library/type" + QString::number(i), all[i].type);
-        settings.setValue("library/received" + QString::number(i), all[i].received);
-    }
+    QMutexLocker lock(&listMutex);
+    const QList<netLibrary> now = list, known = std::exchange(listAtStart, now);
+    lock.unlock();
+    changeSettings([&](QSettings& settings) {
+        const QList<netLibrary> all = knownSettings::changedList(stored(settings), known, now);
+        settings.setValue("library/count", all.size());
+        for (qsizetype i = 0; i < all.size(); i++) {
+            settings.setValue("library/name" + QString::number(i), all[i].name);
+            settings.setValue("library/type" + QString::number(i), all[i].type);
+            settings.setValue("library/received" + QString::number(i), all[i].received);
+        }
+    });
 }

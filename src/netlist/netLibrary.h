@@ -11,6 +11,7 @@ struct netLibrary {
     int type = components;
     QString name;           // the path as it was given
     bool received = false;  // named by a file that the user has opened: its rules run no macros
+    bool operator==(const netLibrary&) const = default;
 
     static QList<netLibrary> inUse();
     static QStringList names();

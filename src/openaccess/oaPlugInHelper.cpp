@@ -5,6 +5,7 @@
 #include "openaccess/oaPlugInCore.h"
 #include "openaccess/transfer.h"
 #include "schematic/sElement.h"
+#include "setup/changeSettings.h"
 #include "setup/setup.h"
 
 #include <QJsonArray>
@@ -24,9 +25,11 @@ bool oaPlugInHelper::hasOldSymbol(const component& c) { return oldSymbols().cont
 
 void oaPlugInHelper::setOldSymbol(const component& c, bool isOld) {
     if (isOld == hasOldSymbol(c)) return;
-    QStringList names = oldSymbols();
-    isOld ? names.append(symbolName(c)) : void(names.removeAll(symbolName(c)));
-    QSettings().setValue(oldSymbolsKey, names);
+    changeSettings([&](QSettings& store) {
+        QStringList names = store.value(oldSymbolsKey).toStringList();
+        isOld ? names.append(symbolName(c)) : void(names.removeAll(symbolName(c)));
+        store.setValue(oldSymbolsKey, names);
+    });
 }
 
 oaPlugInHelper::transfer::transfer(oaPlugInHelper* h, errorreport* caller) : helper(h), guard(&h->transferMutex) {

@@ -4,6 +4,8 @@
 #include "layers/layers.h"
 #include "openaccess/oaAPI.h"
 #include "render/textRender.h"
+#include "setup/changeSettings.h"
+#include "setup/knownSettings.h"
 
 #include <QSettings>
 
@@ -161,9 +163,15 @@ void read(const QSettings& store, std::span<const row> rows) {
             r.setting);
 }
 
-void write(QSettings& store, std::span<const row> rows) {
-    for (const row& r : rows)
-        std::visit([&](auto* setting) { store.setValue(r.key, QVariant::fromValue(*setting)); }, r.setting);
+// As they stand in the store.
+QVariantMap allValues(const QString& plugIn) {
+    QVariantMap values{{"setup/fileformat/openAccessPlugins", oaAPI::knownPlugins},
+                       {"setup/fileformat/openAccessPlugin", plugIn}};
+    for (auto rows : {earlyRows(), writtenRows(), mainRows(), schematicRows()})
+        for (const row& r : rows)
+            std::visit([&](auto* setting) { values[r.key] = QVariant::fromValue(*setting); }, r.setting);
+    if (const QString last = filedialog::getLastPath(); !last.isEmpty()) values["netlist/lastPath"] = last;
+    return values;
 }
 
 }  // namespace
@@ -186,11 +194,14 @@ void setup::loadSettings() {
     if (!openAccessCallbackPath.contains(":callback")) openAccessCallbackPath += ":callback";
     addNetlistFormats();
     oaAPI::setKnownPlugins(store.value("setup/fileformat/openAccessPlugins").toStringList());
-    oaAPI::setPluginFilename(store.value("setup/fileformat/openAccessPlugin", "").toString());
+    const QString plugIn = store.value("setup/fileformat/openAccessPlugin", "").toString();
+    oaAPI::setPluginFilename(plugIn);
 
     if (const QString last = store.value("netlist/lastPath").toString(); !last.isEmpty()) filedialog::setLastPath(last);
     checkDirs();
     textRender::reset();  // the fonts follow the settings just read
+    readStyle();
+    knownSettings::remember(allValues(plugIn));
 }
 
 void setup::loadSchematicSettings(QSettings* store) {
@@ -200,9 +211,5 @@ void setup::loadSchematicSettings(QSettings* store) {
 }
 
 void setup::saveSettings() {
-    QSettings store;
-    for (auto rows : {earlyRows(), writtenRows(), mainRows(), schematicRows()}) write(store, rows);
-    if (const QString last = filedialog::getLastPath(); !last.isEmpty()) store.setValue("netlist/lastPath", last);
-    store.setValue("setup/fileformat/openAccessPlugins", oaAPI::knownPlugins);
-    store.setValue("setup/fileformat/openAccessPlugin", oaAPI::getPluginFilename());
+    changeSettings([](QSettings& store) { knownSettings::store(store, allValues(oaAPI::getPluginFilename())); });
 }

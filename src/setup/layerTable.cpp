@@ -1,6 +1,7 @@
 #include "setup/layerTable.h"
 
 #include "layers/layers.h"
+#include "setup/knownSettings.h"
 #include "setup/setup.h"
 
 #include <QSettings>
@@ -80,12 +81,8 @@ class packedTable {
 
 }  // namespace
 
-void loadLayerTable(const QSettings& store, bool disabling) {
-    packedTable table(store);
-    for (int n = 0; n < layers::count; ++n) table.load(n, disabling);
-}
-
-void saveLayerTable(QSettings& store) {
+// As it stands in the store.
+static QVariantMap packed() {
     QStringList texts;
     QByteArray bytes;
     QVariantList numbers;
@@ -96,7 +93,13 @@ void saveLayerTable(QSettings& store) {
             bytes += char(value);
         numbers << l.level3d << l.thickness3d << l.mapToLayer << l.mapToDatatype;
     }
-    store.setValue("layer/stringList", texts);
-    store.setValue("layer/byteArray", bytes);
-    store.setValue("layer/list", numbers);
+    return {{"layer/stringList", texts}, {"layer/byteArray", bytes}, {"layer/list", numbers}};
 }
+
+void loadLayerTable(const QSettings& store, bool disabling) {
+    packedTable table(store);
+    for (int n = 0; n < layers::count; ++n) table.load(n, disabling);
+    knownSettings::remember(packed());
+}
+
+void saveLayerTable(QSettings& store) { knownSettings::store(store, packed()); }

@@ -4,7 +4,6 @@
 
 class QImage;
 
-// Writes a small file whole: a full disk leaves the old one as it was, and a device or a pipe stays what it is.
-// Gives the reason of a failure, null after a success.
+// Writes the content of a wholeFile at once. Gives the reason of a failure, null after a success.
 QString saveWhole(const QString& fileName, const QByteArray& content);
-bool saveWhole(const QString& fileName, const QImage& picture, const QByteArray& format);
+QString saveWhole(const QString& fileName, const QImage& picture, const QByteArray& format);

@@ -28,6 +28,4 @@ int system::setEnvironment(const QString& name, const QString& value) {
     return valid && qputenv(name.toLocal8Bit().constData(), value.toLocal8Bit()) ? 0 : -1;
 }
 
-QString system::getEnvironment(const QString& name) {
-    return qEnvironmentVariable(name.toLocal8Bit().constData());
-}
+QString system::getEnvironment(const QString& name) { return qEnvironmentVariable(name.toLocal8Bit().constData()); }

@@ -8,9 +8,7 @@
 #include "view3d/view3dModule.h"
 #include "view3d/window3d.h"
 
-#include <QBuffer>
 #include <QImage>
-#include <QImageWriter>
 #include <QThread>
 
 // The model and the view in files.
@@ -21,13 +19,9 @@ void view3dModule::export3d(QString file) {
     if (isDxf(file)) return exportDXF(file);
     errorreport report;
     report.setTitle(tr("Save of the 3D View") + " \"" + file + '"');
-    QBuffer content;
-    QImageWriter writer(&content, filedialog::imageFormat(file));
     if (const QImage shown = picture(); shown.isNull())
         report.abort(tr("There is no 3D view to save."));
-    else if (!writer.write(shown))
-        report.abort(writer.errorString());
-    else if (const QString reason = saveWhole(file, content.data()); !reason.isNull())
+    else if (const QString reason = saveWhole(file, shown, filedialog::imageFormat(file)); !reason.isNull())
         report.abort(reason);
     report.showReport();
 }

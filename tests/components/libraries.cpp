@@ -132,6 +132,14 @@ TEST(Components, FindByNameAndLibrary) {
         stored += QSettings().value("libraries/name" + QString::number(i)).toString();
     EXPECT_TRUE(stored.contains(second));
     EXPECT_FALSE(stored.contains("-internal-"));
+
+    // Another program opens one meanwhile.
+    QSettings().setValue("libraries/name" + QString::number(stored.size()), "/their/library.mwk");
+    QSettings().setValue("libraries/count", stored.size() + 1);
+    components::removeLib(second);
+    components::saveSettings();
+    EXPECT_EQ(QSettings().value("libraries/count").toInt(), stored.size());
+    EXPECT_EQ(QSettings().value("libraries/name" + QString::number(stored.size() - 1)), "/their/library.mwk");
 }
 
 // The list is read once in a program, so this needs one of its own.

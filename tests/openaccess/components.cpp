@@ -184,7 +184,8 @@ TEST_F(oaComponents, AComponentIsFollowedToItsNewPlace) {
         c.library = library;
         c.description = "moved";
         ASSERT_TRUE(c.saveToLib());
-        ASSERT_TRUE(before.removeFromLib(libraryFile::renamed(name, newName, library == "lib1.oa" ? "" : library)));
+        ASSERT_TRUE(
+            before.removeFromLib(nullptr, libraryFile::renamed(name, newName, library == "lib1.oa" ? "" : library)));
     };
     for (const char* name : {"a", "b", "c"}) {
         component stored;

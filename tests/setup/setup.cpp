@@ -84,6 +84,40 @@ TEST_F(Settings, EveryKindOfValueSurvivesARestart) {
     EXPECT_EQ(filedialog::getLastPath(), "/work folder");
 }
 
+TEST_F(Settings, KeepsWhatAnotherProgramHasChanged) {
+    const auto saveAll = [] {
+        setup::saveSettings();
+        QSettings store;
+        saveLayerTable(store);
+    };
+    setup::loadSettings();
+    loadLayerTable(QSettings(), true);
+    saveAll();
+    {
+        QSettings other;
+        QVariantMap formats = other.value("netlist/format").toMap();
+        formats["theirs"] = "text";
+        QStringList names = other.value("layer/stringList").toStringList();
+        names[2 * 3] = "metal";
+        other.setValue("default/path/width", 700);
+        other.setValue("default/text/width", 70);
+        other.setValue("netlist/format", formats);
+        other.setValue("layer/stringList", names);
+    }
+    setup::defaultTextWidth = -33;
+    setup::setNetlistFormat("mine", "text");
+    layers::num[5].setName("poly");
+    saveAll();
+
+    setup::loadSettings();
+    loadLayerTable(QSettings(), true);
+    EXPECT_EQ(setup::defaultPathWidth, 700);
+    EXPECT_EQ(setup::defaultTextWidth, -33);
+    EXPECT_EQ(setup::netlistFormats(), QStringList({"mine", "qucs", "spice", "theirs"}));
+    EXPECT_EQ(layers::num[3].name, "metal");
+    EXPECT_EQ(layers::num[5].name, "poly");
+}
+
 TEST_F(Settings, StoredValuesAreMended) {
     QSettings store;
     store.setValue("default/circular", -3);

@@ -11,6 +11,7 @@
 #include "formats/mask/gds.h"
 #include "formats/mask/gdsRecord.h"
 #include "setup/errorreport.h"
+#include "setup/saveWhole.h"
 #include "setup/setup.h"
 
 #include <QFileInfo>
@@ -108,9 +109,8 @@ static void validate(const QString& fileName, fileWrite& file, errorreport& repo
         report.addItem(gds::tr("file validation error"), severity::error, "");
     }
     const QByteArray line = (file.getHash() + "  " + QFileInfo(fileName).fileName() + "\n").toUtf8();
-    QFile sum(fileName + ".sha1");
-    if (!sum.open(QIODevice::WriteOnly) || sum.write(line) != line.size() || !sum.flush())
-        report.addItem(gds::tr("checksum not stored"), severity::error, "");
+    if (const QString reason = saveWhole(fileName + ".sha1", line); !reason.isNull())
+        report.addItem(gds::tr("checksum not stored"), severity::error, reason);
 }
 
 fileResult gds::save(QString fileName, layoutDesign* design) {

@@ -150,8 +150,8 @@ void schematic::screenshot() {
     const QString file = filedialog::getImageFileName(tr("screenshot save dialog"));
     if (file.isEmpty()) return;
     drawing->forcePaint();
-    if (!saveWhole(file, drawing->paintThread->getImage(), filedialog::imageFormat(file)))
-        statusBar()->showMessage(tr("File %1 can not be written.").arg(file), 5000);
+    const QString reason = saveWhole(file, drawing->paintThread->getImage(), filedialog::imageFormat(file));
+    if (!reason.isNull()) statusBar()->showMessage(tr("File %1 can not be written.").arg(file) + ' ' + reason, 5000);
 }
 
 static void whileReading(schematic* window, void (schematic::*work)()) {
