@@ -13,6 +13,7 @@ class abortable {
     abortable& operator=(const abortable&) = delete;
 
     static void ignore() { current = nullptr; }  // from now on, while the innermost one lives
+    static bool* flag() { return current; }      // for those who look at it in other threads
     static bool ended() { return current && std::atomic_ref(*current); }
 
  private:

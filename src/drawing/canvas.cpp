@@ -1,4 +1,5 @@
 #include "app/mouseWidget.h"
+#include "database/abortable.h"
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "database/element.h"
@@ -9,6 +10,8 @@
 
 #include <QEnterEvent>
 #include <QThread>
+
+#include <mutex>
 
 // The picture of the design: when it is painted anew, and how it follows the widget.
 
@@ -33,7 +36,9 @@ void drawingField::paint() {
 void drawingField::paintView(bool inSteps) {
     if (!paintEnabled) return;
     {
-        std::lock_guard guard(paintMutex);
+        // A script may need long for a picture, and the window serves the user meanwhile.
+        const std::unique_lock guard(paintMutex, std::try_to_lock);
+        if (!guard) return paintSoon();
         paintedMode = int(mode);
         paintThread->startPaint();
     }
@@ -57,7 +62,7 @@ void drawingField::forcePaint() {
         std::lock_guard guard(paintMutex);
         paintThread->abortPaint();
         firstCell->paintInfoClear();
-        paintThread->paintNow();
+        paintThread->paintNow(abortable::flag());
     }
     requestUpdate();
 }

@@ -167,9 +167,10 @@ bool paintPixmapThread::paint() {
     return complete;
 }
 
-void paintPixmapThread::paintNow() {
+void paintPixmapThread::paintNow(bool* abort) {
     const std::lock_guard guard(controlMutex);
     stop();
+    if (abort) setPaintAbort(abort);
     subject = source->subject();
     edition = source->edition();
     isMissing = false;
@@ -177,6 +178,7 @@ void paintPixmapThread::paintNow() {
     drawPrepare();
     reset();
     source->paintWhole(*this);
+    setPaintAbort(&abortFlag);
 }
 
 #include "moc_paintPixmapThread.cpp"

@@ -30,7 +30,8 @@ class paintPixmapThread : public QThread, public drawpixmap {
     void waitIfQuick(bool inSteps);  // for a picture that is there in a moment, if the one before was
     void abortPaint();               // and waits until the thread has stopped
     void endPaint() { abortPaint(); }
-    void paintNow();  // in the calling thread, which has ended the paint and keeps the design as it is
+    // In the calling thread, which keeps the design as it is. The flag ends the paint.
+    void paintNow(bool* abort = nullptr);
     bool hasBegun() const override;
     bool isUnfinished() const override { return begun != 0; }
     bool isAwaited() override;

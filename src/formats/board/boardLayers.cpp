@@ -8,8 +8,7 @@
 #include "design/layoutDesign.h"
 #include "fileio/fileFailure.h"
 #include "fileio/fileSet.h"
-#include "fileio/loadProgress.h"
-#include "formats/mask/copyBudget.h"
+#include "fileio/flatShapes.h"
 #include "layers/layers.h"
 #include "setup/errorreport.h"
 
@@ -77,20 +76,11 @@ static void useShape(const elementIterator& shapes, elementList* original, const
     use(upright ? upright.get() : shapes.currentElement);
 }
 
-bool eachFlatShape(layoutDesign* design, const std::function<void(element*)>& use) {
-    constexpr int bytesOfShape = 100;
-    QPoint lower, upper;
-    unsigned long long count = 0;
-    design->currentCell->paintInfoGet(&lower, &upper, &count);
-    if (count > 500'000'000 || !copyBudget().grant(double(count), bytesOfShape))
-        throw fileFailure(
-            QCoreApplication::translate("boardLayers", "The design has too many shapes for a flat file."));
-    elementIterator shapes(design->currentCell, elementIterator::iterateAll);
+bool eachBoardShape(layoutDesign* design, const std::function<void(element*)>& use) {
     bool isFlat = true;
-    for (int n = 1; shapes.next(); ++n) {
-        if (n % 5000 == 0) loadProgress::endWhenAborted();
+    eachFlatShape(design, [&](elementIterator& shapes) {
         isFlat = isFlat && !shapes.getLevel();
         useShape(shapes, shapes.getOriginal(), use);
-    }
+    });
     return !isFlat;
 }

@@ -20,9 +20,8 @@ struct boardLayer {
 std::vector<boardLayer> boardLayers(layoutDesign* design, errorreport* report, const QString& separator,
                                     const std::function<QString(QString)>& inFile);
 
-// Hands out every shape and text of the current cell and of what it places, where it lies there. Whether it places
-// anything. Throws a fileFailure when the user aborts, or when the files would be larger than the memory.
-bool eachFlatShape(layoutDesign* design, const std::function<void(element*)>& use);
+// The same as eachFlatShape(), with a placed box that stands upright as a box. Whether the cell places anything.
+bool eachBoardShape(layoutDesign* design, const std::function<void(element*)>& use);
 
 // Of files of an earlier save that this one doesn't write again, those that can go: they begin with `ownHead`, as a
 // save of this very cell makes them. None when it leaves out disabled layers.

@@ -200,7 +200,7 @@ fileResult gerber::save(QString fileName, layoutDesign* design) {
             const auto file = files.find(e->layerNum);
             if (file != files.end()) e->saveGerber(&file->second);
         };
-        if (eachFlatShape(design, write))
+        if (eachBoardShape(design, write))
             report.addItem(tr("No hierachy in gerber, current cell is flatten"), severity::strongWarning);
         fileSet written;
         for (const boardLayer& l : wanted)

@@ -142,7 +142,7 @@ static void saveJob(const QString& job, layoutDesign* design, errorreport* repor
         const auto layer = features.find(e->layerNum);
         if (layer != features.end()) e->saveODB(&layer->second);
     };
-    if (eachFlatShape(design, write))
+    if (eachBoardShape(design, write))
         report->addItem(odb::tr("No hierachy in odb++, current cell is flatten"), severity::strongWarning);
 
     const QString step = boardFileName(odb::convert(design->currentCell->cellName));

@@ -8,6 +8,7 @@
 #include "design/layoutDesign.h"
 #include "fileio/fileFailure.h"
 #include "fileio/fileWrite.h"
+#include "fileio/flatShapes.h"
 #include "fileio/loadCells.h"
 #include "fileio/loadProgress.h"
 #include "fileio/saveDesign.h"
@@ -194,9 +195,7 @@ fileResult dc2::save(QString fileName, layoutDesign* design) {
         design->firstCell->useLayer(&used);
         std::map<int, dc2> ofLayer;  // one walk serves all layers
         copyBudget budget;
-        elementIterator i(design->currentCell, elementIterator::iterateAll);
-        for (int n = 1; i.next(); ++n) {
-            if (n % 5000 == 0) loadProgress::endWhenAborted();
+        eachFlatShape(design, [&](elementIterator& i) {
             if (i.currentElement->isText()) report.addItem(tr("text cannot be stored"), severity::warning);
             if (i.currentElement->getCap() == 1 && i.currentElement->getWidth() != 0)
                 report.addLoss(tr("Round path ends are not possible in DC2 format."));
@@ -206,7 +205,7 @@ fileResult dc2::save(QString fileName, layoutDesign* design) {
             const qsizetype before = writer.records.size();
             i.currentElement->saveDC2(&writer);
             if (!budget.grant(double(writer.records.size() - before), 2)) throw std::bad_alloc();
-        }
+        });
         file.writeByteArray(fileHead(design->databaseunits));
         for (int n = 0; n < layers::count; ++n) {
             if (!used[n] && !ofLayer.contains(n)) continue;

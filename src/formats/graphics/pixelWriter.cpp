@@ -1,8 +1,8 @@
+#include "database/abortable.h"
 #include "database/cell.h"
 #include "design/layoutDesign.h"
 #include "fileio/fileFailure.h"
 #include "fileio/fileSet.h"
-#include "fileio/loadProgress.h"
 #include "fileio/saveDesign.h"
 #include "formats/graphics/pixel.h"
 #include "geometry/rounding.h"
@@ -60,6 +60,7 @@ QImage paint(layoutDesign* design, const plan& p, qint64 from) {
     const int rows = int(p.strips() > 1 ? p.strip - 1 : p.height);
     raziveImage image(int(p.width), rows);
     if (image.buffer.isNull()) throw std::bad_alloc();
+    if (bool* const flag = abortable::flag()) image.setPaintAbort(flag);
     image.setMultiThread();
     strans t;
     t.setMirror_x();
@@ -70,6 +71,7 @@ QImage paint(layoutDesign* design, const plan& p, qint64 from) {
     image.setBackground();
     design->currentCell->paint(image.painter.get(), false);
     image.waitFinished();
+    if (image.painter->aborted()) throw fileFailure();
     image.buffer.setDotsPerMeterX(p.perMetre);
     image.buffer.setDotsPerMeterY(p.perMetre);
     return image.buffer;
@@ -96,7 +98,6 @@ fileResult pixel::save(QString fileName, layoutDesign* design) {
         layers::calLayerColor();  // a script has no canvas that does so
         fileSet files;
         for (int n = 1; n <= p.strips(); ++n) {
-            loadProgress::endWhenAborted();
             writePicture(&files, paint(design, p, (n - 1) * p.strip), p.fileOf(fileName, n));
         }
         files.replaceOld();

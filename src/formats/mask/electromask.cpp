@@ -5,9 +5,10 @@
 #include "design/layoutDesign.h"
 #include "fileio/fileFailure.h"
 #include "fileio/fileWrite.h"
+#include "fileio/flatShapes.h"
 #include "fileio/loadCells.h"
-#include "fileio/saveDesign.h"
 #include "fileio/loadProgress.h"
+#include "fileio/saveDesign.h"
 #include "database/elementIterator.h"
 #include "geometry/rounding.h"
 #include "setup/errorreport.h"
@@ -176,14 +177,11 @@ void electromask::save(layoutDesign* design) {
     };
     rectangle before{};
     bool first = true;
-    int shapes = 0;
-    elementIterator i(design->currentCell, elementIterator::iterateAll);
-    while (i.next()) {
-        if (++shapes % 5000 == 0) loadProgress::endWhenAborted();
+    eachFlatShape(design, [&](elementIterator& i) {
         rectangle r{};
         if (!i.currentElement->isRectangle(&r.center, &r.width, &r.height, &r.angle)) {
             report->addItem(tr("non rectangular shape ignored"), severity::strongWarning, "");
-            continue;
+            return;
         }
         const auto write = [&](char key, double value, double old, double factor) {
             if (!first && value == old) return;
@@ -199,7 +197,7 @@ void electromask::save(layoutDesign* design) {
         writeString(";");
         before = r;
         first = false;
-    }
+    });
     writeString("$\n");
 }
 
