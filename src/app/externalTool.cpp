@@ -1,11 +1,10 @@
 #include "app/externalTool.h"
 
+// Not in the current folder: it may be one that somebody has sent.
 static QString findProgram(const QString& name, const QString& folder) {
-    const QString application = QCoreApplication::applicationDirPath(), current = QDir::currentPath();
+    const QString application = QCoreApplication::applicationDirPath();
     QStringList places = {folder};
-    if (folder.isEmpty())
-        places = {application, application + "/tools", application + "/../tools", current + "/tools",
-                  current + "/../tools"};
+    if (folder.isEmpty()) places = {application, application + "/tools", application + "/../tools"};
     for (const QString& place : places) {
         QFileInfo program(place + '/' + name);
         if (program.isFile() && program.isExecutable()) return program.filePath();

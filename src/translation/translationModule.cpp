@@ -15,6 +15,8 @@
 #include <QTranslator>
 #include <QUuid>
 
+#include <unistd.h>
+
 static const QString changeMark = QStringLiteral("Maskwerk changed at ");
 
 // How the program was started: by an interpreter, with a script. Macros change the current folder later on.
@@ -72,7 +74,12 @@ QString translationModule::findTsFile() const {
 
 void translationModule::complain(const QString& text) { QMessageBox::critical(window, "Maskwerk", text); }
 
-// In the temporary folder, where another user's file may have the name.
+// Another user may have put it there, or a link to a file of this one.
+static bool isOfOthers(const QString& file) {
+    const QFileInfo there(file);
+    return there.isSymLink() || (there.exists() && there.ownerId() != geteuid());
+}
+
 static QString saveNumbered(Translator numbered, ConversionData& data) {
     for (int i = 0; i < numbered.messageCount(); i++) {
         TranslatorMessage& m = numbered.message(i);
@@ -80,7 +87,7 @@ static QString saveNumbered(Translator numbered, ConversionData& data) {
     }
     const QString stem = QDir::tempPath() + "/razive_IDs";
     for (const QString& file : {stem + ".qm", stem + QUuid::createUuid().toString(QUuid::Id128) + ".qm"})
-        if (numbered.save(file, data, "qm")) return file;
+        if (!isOfOthers(file) && numbered.save(file, data, "qm")) return file;
     return {};
 }
 
