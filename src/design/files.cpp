@@ -2,6 +2,7 @@
 #include "database/cellList.h"
 #include "design/layoutDesign.h"
 #include "fileio/designAside.h"
+#include "fileio/fileFailure.h"
 #include "fileio/fileFormat.h"
 #include "fileio/fileResult.h"
 #include "fileio/filedialog.h"
@@ -21,14 +22,23 @@
 #include <algorithm>
 #include <cmath>
 #include <cstdio>
+#include <new>
 #include <utility>
 
 // The open design and its files: who reads and who writes stands in the table of formats.
 
 // A file of no known format is tried as GDSII.
 static fileResult load(const QString& fileName, layoutDesign* design, fileOpenType type) {
-    const fileFormat* format = fileFormat::of(fileName);
-    return format && format->load ? format->load(fileName, design, type) : gds::load(fileName, design, type, true);
+    try {
+        const fileFormat* format = fileFormat::of(fileName);
+        return format && format->load ? format->load(fileName, design, type) : gds::load(fileName, design, type, true);
+    } catch (const std::bad_alloc& e) {  // before the format had a report
+        errorreport report;
+        report.setTitle('"' + fileName + '"');
+        report.abort(fileFailure::textOf(e));
+        report.showReport();
+        return fileResult::failed;
+    }
 }
 
 // Nothing of the design before: formats that don't say these things leave them alone, and round to the unit. A finer
@@ -173,7 +183,10 @@ bool layoutDesign::saveFile(QString fileName) {
     if (!firstCell) return false;
     const unsigned before = changes;
     const fileResult result = save(fileName, this);
-    if (result != fileResult::failed) files.remember(fileName);
+    if (result != fileResult::failed)
+        files.remember(fileName);
+    else if (const QString own = files.own(); !own.isEmpty() && !QFileInfo::exists(own))
+        setModifyBeside();  // the design is all that there is
     // The user may draw meanwhile, and that isn't in the file.
     if (result == fileResult::done && changes == before) setModifySaved();
     if (setup::debug) std::puts("Save complet");

@@ -5,6 +5,7 @@
 #include "dialogs/question.h"
 #include "drawing/drawingField.h"
 #include "fileio/inductEx.h"
+#include "fileio/loadFile.h"
 #include "fileio/tolvaneTech.h"
 #include "layers/layers.h"
 #include "layoutwindow/razive.h"
@@ -21,6 +22,8 @@
 #include <QFileInfo>
 #include <QInputDialog>
 #include <QStatusBar>
+
+#include <tuple>
 
 // Macro files: run, edited, recorded, and written from the current settings.
 
@@ -186,6 +189,21 @@ void razive::generateViewMacro() {
 
 void razive::importLayerSettings() { chooseLayerSettings(); }
 
+static void readLayerSettings(razive* window, const QString& file) {
+    if (file.contains("layer.map"))
+        oaAPI::loadLayerMap(file);
+    else if (file.endsWith("tech.db"))
+        oaAPI::importLayer(file, window);
+    else if (file.contains("Tolvane.tech"))
+        tolvaneTech::load(file);
+    else if (file.endsWith(".lyp"))
+        tolvaneTech::kload(file);
+    else if (file.endsWith(".ldf"))
+        inductEx::kload(file, window->drawing->databaseunits);
+    else
+        window->showStatus("unsupported file format");
+}
+
 bool razive::chooseLayerSettings() {
     QWidget* const dialog = QApplication::activeModalWidget();  // the layer manager stays in front of this window
     const QString file =
@@ -195,18 +213,8 @@ bool razive::chooseLayerSettings() {
     QString name = file, ignored;
     if (file.endsWith(".razive") && macro::isMacro(&name, &ignored, &ignored, nullptr))
         executeReceivedMacro(file, true);
-    else if (file.contains("layer.map"))
-        oaAPI::loadLayerMap(file);
-    else if (file.endsWith("tech.db"))
-        oaAPI::importLayer(file, this);
-    else if (file.contains("Tolvane.tech"))
-        tolvaneTech::load(file);
-    else if (file.endsWith(".lyp"))
-        tolvaneTech::kload(file);
-    else if (file.endsWith(".ldf"))
-        inductEx::kload(file, drawing->databaseunits);
     else
-        showStatus("unsupported file format");
+        std::ignore = loadFile(tr("Import Layer Settings"), file, [&](errorreport*) { readLayerSettings(this, file); });
     showLayerTable();
     return true;
 }

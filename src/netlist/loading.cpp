@@ -3,15 +3,16 @@
 #include "database/element.h"
 #include "database/referenceCycles.h"
 #include "drawing/drawingField.h"
+#include "fileio/fileFailure.h"
+#include "fileio/loadFile.h"
+#include "fileio/textValues.h"
 #include "netlist/libraryRun.h"
 #include "netlist/netListModule.h"
 #include "openaccess/oaAPI.h"
 #include "setup/errorreport.h"
 #include "setup/macroLiteral.h"
-#include "setup/openToRead.h"
 #include "setup/setup.h"
 
-#include <QFile>
 #include <QFileInfo>
 #include <QRegularExpression>
 
@@ -22,11 +23,8 @@
 
 // --- Reading a file ---
 
-static bool readFile(const QString& fileName, QString* text) {
-    QFile file(fileName);
-    if (!openToRead(file)) return false;
-    *text = netListReader::decode(file.readAll());
-    return true;
+static QString textOf(const QString& fileName, const QString& notOpened) {
+    return netListReader::decode(contentOf(fileName, notOpened));
 }
 
 // The list of parts beside an Eagle netlist.
@@ -42,32 +40,24 @@ bool netListModule::loadNetlist(QString fileName, netlistformat format) {
     if (format == netlistOpenAccess || (format == netlistAutomatic && fileName.endsWith(".oa")))
         return oaAPI::netlistLoad(fileName, raziveWindow);
 
-    errorreport report;
-    report.setTitle(tr("Loading netlist:") + " \"" + fileName + '"');
-    const auto fail = [&report](const QString& reason) {
-        report.abort(reason);
-        report.showReport();
-        return false;
+    const auto read = [&](errorreport* report) {
+        const QString text = textOf(fileName, tr("Can not open File."));
+        if (format == netlistAutomatic) {
+            format = netListReader::detect(text);
+            report->addItem(tr(netListReader::usingMessage(format)), severity::information);
+        }
+        const QString partlist = partlistOf(fileName);
+        netListReader reader(text, drawing->currentCell->cellName, report);
+        if (format == netlistEagle) reader.partlist = textOf(partlist, tr("Can not open partlist %1.").arg(partlist));
+        reader.folder = QFileInfo(fileName).path();
+        if (!reader.read(format)) throw fileFailure(tr("Fileformat not supported."));
+        if (std::all_of(reader.netlists.begin(), reader.netlists.end(), isEmpty))
+            throw fileFailure(tr("The file holds no netlist."));
+        for (netList& n : reader.netlists) n.filename = fileName;
+        postLoadNetlist(std::move(reader.netlists), report, reader.globalNodes);
+        setCurrentNetlist();
     };
-    QString text, partlist;
-    if (!readFile(fileName, &text)) return fail(tr("Can not open File."));
-    if (format == netlistAutomatic) {
-        format = netListReader::detect(text);
-        report.addItem(tr(netListReader::usingMessage(format)), severity::information);
-    }
-    if (format == netlistEagle && !readFile(partlistOf(fileName), &partlist))
-        return fail(tr("Can not open partlist %1.").arg(partlistOf(fileName)));
-    netListReader reader(text, drawing->currentCell->cellName, &report);
-    reader.partlist = partlist;
-    reader.folder = QFileInfo(fileName).path();
-    if (!reader.read(format)) return fail(tr("Fileformat not supported."));
-    if (std::all_of(reader.netlists.begin(), reader.netlists.end(), isEmpty))
-        return fail(tr("The file holds no netlist."));
-    for (netList& n : reader.netlists) n.filename = fileName;
-    postLoadNetlist(std::move(reader.netlists), &report, reader.globalNodes);
-    setCurrentNetlist();
-    report.showReport();
-    return true;
+    return loadFile(tr("Loading netlist:"), fileName, read) != fileResult::failed;
 }
 
 QString netListModule::loadStatement(const QString& fileName) {

@@ -1,12 +1,14 @@
-#include "fileio/fileResult.h"
+#include "fileio/fileFailure.h"
 #include "fileio/filedialog.h"
+#include "fileio/textValues.h"
 #include "formats/mask/gds.h"
 #include "setup/errorreport.h"
-#include "setup/openToRead.h"
 #include "setup/saveWhole.h"
 #include "textedit/textDisplay.h"
 
 #include <QFileInfo>
+
+#include <new>
 
 // A document and its file.
 
@@ -24,20 +26,21 @@ bool textDisplay::openFile(QString file) {
     files.remember(file);
     if (filedialog::getFileType(file) == "gds") return openGds(file);
 
-    const auto refuse = [&](const QString& message) { return fail(tr("Open of Text-File"), file, message); };
-    QFile input(file);
     if (!QFileInfo::exists(file)) return false;  // nothing went wrong: it may be about to be written
-    if (!openToRead(input)) return refuse(errorreport().checkFile(file, false));
-    const QByteArray bytes = input.readAll();
-    if (input.error() != QFile::NoError) return refuse(input.errorString());
-    textEncoding its;
-    const std::optional<QString> content = its.decode(bytes, file);
-    if (!content) return refuse(tr("The file isn't a text."));
-
-    encoding = its;
-    setText(*content);
-    const qsizetype line = content->indexOf('\n');  // new lines end like the first one
-    setEolMode(line > 0 && content->at(line - 1) == '\r' ? EolWindows : EolUnix);
+    try {
+        const QByteArray bytes = contentOf(file, errorreport().checkFile(file, false));
+        textEncoding its;
+        const std::optional<QString> content = its.decode(bytes, file);
+        if (!content) throw fileFailure(tr("The file isn't a text."));
+        SendScintilla(SCI_SETSTATUS, 0);
+        setText(*content);
+        if (SendScintilla(SCI_GETSTATUS)) throw std::bad_alloc();
+        encoding = its;
+        const qsizetype line = content->indexOf('\n');  // new lines end like the first one
+        setEolMode(line > 0 && content->at(line - 1) == '\r' ? EolWindows : EolUnix);
+    } catch (const std::exception& e) {
+        return fail(tr("Open of Text-File"), file, fileFailure::textOf(e));
+    }
     finishOpening(file);
     detectLexer(file);
     return true;

@@ -1,7 +1,8 @@
 #include "formats/graphics/dxf.h"
 #include "design/layoutDesign.h"
+#include "fileio/fileFailure.h"
+#include "fileio/loadFile.h"
 #include "layers/layers.h"
-#include "setup/errorreport.h"
 #include "setup/openToRead.h"
 #include "setup/setup.h"
 #include "view3d/dxf3d.h"
@@ -10,6 +11,7 @@
 #include <QTextStream>
 
 #include <cstdio>
+#include <tuple>
 
 static void trace(const char* text, const QString& name = QString()) {
     if (setup::debug) std::printf(text, qPrintable(name));
@@ -83,14 +85,12 @@ class dxf3d::faceReader {
 };
 
 bool dxf3d::open(QString fileName, layoutDesign* into, QList<triangle3d>* model) {
-    errorreport report;
-    report.setTitle(tr("Open of DXF-File (3D)") + " \"" + fileName + '"');
     design = into;
     layerColors.clear();
     QFile file(fileName);
     const bool opened = openToRead(file);
-    try {
-        if (!opened) throw tr("Can not open File.");
+    std::ignore = loadFile(tr("Open of DXF-File (3D)"), fileName, [&](errorreport*) {
+        if (!opened) throw fileFailure(tr("Can not open File."));
         QTextStream text(&file);
         stream = &text;
         faceReader faces(this, model);
@@ -102,11 +102,8 @@ bool dxf3d::open(QString fileName, layoutDesign* into, QList<triangle3d>* model)
             else
                 faces.take(code, value);
         }
-    } catch (const QString& reason) {
-        report.abort(reason);
-    }
+    });
     stream = nullptr;
-    report.showReport();
     return opened;
 }
 
@@ -122,19 +119,19 @@ void dxf3d::readTables() {
     const auto ends = [&](const QString& value) { return stream->atEnd() || value == QLatin1String("EOF"); };
     for (;;) {
         QString value = readString(&code);
-        if (ends(value)) throw tr("Unexpected end of file.");
+        if (ends(value)) throw fileFailure(tr("Unexpected end of file."));
         if (code != 0) continue;
         if (value == QLatin1String("TABLE")) {
             const QString name = readString(&code);
-            if (code != 2) throw tr("Table Name expected.");
+            if (code != 2) throw fileFailure(tr("Table Name expected."));
             trace("TABLE %s\n", name);
             inLayers = name == QLatin1String("LAYER");
         } else if (value == QLatin1String("LAYER")) {
-            if (!inLayers) throw tr("Layer outside layertable.");
+            if (!inLayers) throw fileFailure(tr("Layer outside layertable."));
             QString name;
             do {
                 name = readString(&code);
-                if (ends(name)) throw tr("Layer Name expected.");
+                if (ends(name)) throw fileFailure(tr("Layer Name expected."));
             } while (code != 2);
             trace("LAYER %s\n", name);
             for (int more = 3; more > 0; more--) {

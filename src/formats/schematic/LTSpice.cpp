@@ -1,6 +1,7 @@
 #include "formats/schematic/LTSpice.h"
 
 #include "components/components.h"
+#include "fileio/loadFile.h"
 #include "fileio/textValues.h"
 #include "formats/schematic/busName.h"
 #include "formats/schematic/targetSheet.h"
@@ -237,7 +238,7 @@ QString decoded(const QByteArray& bytes) {
 }  // namespace
 
 fileResult LTSpice::open(schematicDesign* design, const QString& fileName) {
-    return readSheets(tr("Open of LT-Spice-File"), fileName, [&](errorreport*) {
+    return loadFile(tr("Open of LT-Spice-File"), fileName, [&](errorreport*) {
         const QString text = decoded(contentOf(fileName, tr("Can not open File.")));
         reader content(sheetForFile(design, fileName));
         for (const QString& line : text.split(u'\n')) content.read(line);

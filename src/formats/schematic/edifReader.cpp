@@ -2,6 +2,7 @@
 #include "components/components.h"
 #include "database/element.h"
 #include "fileio/fileFailure.h"
+#include "fileio/loadFile.h"
 #include "fileio/textValues.h"
 #include "formats/schematic/edif.h"
 #include "formats/schematic/targetSheet.h"
@@ -355,7 +356,7 @@ void reader::interface() {
 }  // namespace
 
 fileResult edif::open(schematicDesign* design, const QString& fileName) {
-    return readSheets(tr("Open of EDIF-File"), fileName, [&](errorreport* report) {
+    return loadFile(tr("Open of EDIF-File"), fileName, [&](errorreport* report) {
         report->addItem(tr("EDIF support is still under development, please report any problem!"), severity::warning,
                         {});
         reader content;

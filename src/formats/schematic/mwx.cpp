@@ -3,6 +3,7 @@
 #include "components/component.h"
 #include "components/components.h"
 #include "fileio/fileFailure.h"
+#include "fileio/loadFile.h"
 #include "fileio/textValues.h"
 #include "formats/schematic/sheetOrder.h"
 #include "formats/schematic/targetSheet.h"
@@ -49,7 +50,7 @@ bool hasEnds(const QString& text) {
 
 fileResult mwx::open(schematicDesign* design, const QString& fileName) {
     bool isWhole = false;
-    const fileResult result = readSheets(tr("Open of MWX-File"), fileName, [&](errorreport* report) {
+    const fileResult result = loadFile(tr("Open of MWX-File"), fileName, [&](errorreport* report) {
         const QString content = QString::fromUtf8(contentOf(fileName, tr("Can not open File.")));
         // The texts of a block may hold the outer tag, too: sheets count wherever that ends.
         const qsizetype start = content.indexOf("<MaskwerkSchematic");
@@ -80,8 +81,8 @@ static void storeBlocks(const schematicDesign* design, errorreport* report) {
         component* const c = node->thisSheet->subComponent;
         const QString library = c ? c->getLibrary() : components::internalLibrary;
         if (library == components::internalLibrary || library == components::deletedLibrary || !c->isNewer) continue;
-        if (!c->saveToLib()) {
-            report->addItem(mwx::tr("Can not open File."), severity::error, library);
+        if (QString failure = mwx::tr("Can not open File."); !c->saveToLib(&failure)) {
+            report->addItem(failure, severity::error, library);
             continue;
         }
         if (components::isOpenAccess(library)) oaAPI::writeSymbol(c);

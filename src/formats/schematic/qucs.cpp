@@ -1,6 +1,7 @@
 #include "formats/schematic/qucs.h"
 
 #include "fileio/fileFailure.h"
+#include "fileio/loadFile.h"
 #include "fileio/textValues.h"
 #include "formats/schematic/qucsRecords.h"
 #include "formats/schematic/targetSheet.h"
@@ -138,7 +139,7 @@ QString qucs::getSymbol(const QString& type, const QString& rest) {
 }
 
 fileResult qucs::open(schematicDesign* design, const QString& fileName) {
-    return readSheets(tr("Open of MWX-File"), fileName, [&](errorreport* report) {
+    return loadFile(tr("Open of MWX-File"), fileName, [&](errorreport* report) {
         const QString text = netListReader::decode(contentOf(fileName, tr("Can not open File.")));
         sheet* target = sheetForFile(design, fileName);
         eachRecord(section(text, u"<Wire", u"</Wire"), [&](recordFields f) { readWire(target, f); });

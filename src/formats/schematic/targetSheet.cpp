@@ -1,9 +1,7 @@
 #include "formats/schematic/targetSheet.h"
 
-#include "fileio/fileFailure.h"
 #include "schematic/schematicDesign.h"
 #include "schematic/sheetList.h"
-#include "setup/errorreport.h"
 
 #include <QFileInfo>
 
@@ -29,18 +27,4 @@ void takeOver(schematicDesign* design, sheet* target, sheet* read) {
     std::swap(target->subComponent, read->subComponent);
     std::swap(target->properties, read->properties);
     std::swap(target->storedNets, read->storedNets);
-}
-
-fileResult readSheets(const QString& title, const QString& fileName, const std::function<void(errorreport*)>& read) {
-    errorreport report;
-    report.setTitle(title + " \"" + fileName + '"');
-    fileResult result = fileResult::done;
-    try {
-        read(&report);
-    } catch (const fileFailure& failure) {
-        report.abort(failure.text);
-        result = fileResult::failed;
-    }
-    report.showReport();
-    return result;
 }

@@ -1,12 +1,7 @@
 #pragma once
 
-#include "fileio/fileResult.h"
-
 #include <QString>
 
-#include <functional>
-
-class errorreport;
 class schematicDesign;
 class sheet;
 
@@ -19,6 +14,3 @@ sheet* sheetForFile(schematicDesign* design, const QString& fileName);
 
 // A sheet of the design becomes one that was read, and keeps its place among the others.
 void takeOver(schematicDesign* design, sheet* target, sheet* read);
-
-// Reads a file and shows the report about it. A fileFailure ends the reading.
-fileResult readSheets(const QString& title, const QString& fileName, const std::function<void(errorreport*)>& read);

@@ -52,7 +52,10 @@ fileResult schematicDisplay::saveFile(QString s) {
     } else {
         result = unknownFormat(tr("Schematic: Save File"), s);
     }
-    if (result != fileResult::failed) files.remember(s);
+    if (result != fileResult::failed)
+        files.remember(s);
+    else if (!QFileInfo::exists(s))
+        setModifyChanged();  // the design is all that there is
     if (result == fileResult::done) setModifySaved();
     return result;
 }
