@@ -117,10 +117,9 @@ std::shared_ptr<const pairSearch::pairs> pairSearch::between(const neighbours& n
     pairs found = search(n);
     auto result = found.list.empty() ? none : std::make_shared<const pairs>(std::move(found));
     const std::lock_guard lock(mutex);
-    if (known.size() < mostKnown)
-        known.emplace(n, result);
-    else if (result != none)
-        further.push_back(result);
+    // Another thread may have found the same meanwhile. Only what is kept here lives as long as the search.
+    if (known.size() < mostKnown) return known.emplace(n, result).first->second;
+    if (result != none) further.push_back(result);
     return result;
 }
 
