@@ -82,6 +82,24 @@ struct violation {
     QPoint from, to;
 };
 
+// The gap from a corner at the end of an edge to an edge that faces it, but lies beyond that end.
+struct cornerGap {
+    bool isThere;
+    QPoint corner, vertex;
+    span along;  // the part of the edge at that end
+
+    cornerGap(const pointArray& shape, int i, const edgeFrame& frame, QPoint start, QPoint end, int width) {
+        const place s = frame.map(start), e = frame.map(end);
+        const int l = frame.length(), n = int(shape.size()) - 1;
+        const bool atEnd = e.x >= l;
+        corner = shape.at(atEnd ? i + 1 : i);
+        vertex = atEnd ? end : start;
+        along = atEnd ? span{l - width, l} : span{0, width};
+        const bool turnsAway = frame.map(shape.at(atEnd ? (i + 2) % n : (i + n - 1) % n)).y > 0;
+        isThere = s.x > e.x && s.y <= 0 && e.y <= 0 && (atEnd || s.x <= 0) && l >= width && turnsAway;
+    }
+};
+
 // Lowers worst to the smallest gap beside a wide part of a shape.
 void gapsBesideWide(const edgeTree& shape, const edgeTree& other, int width, violation* worst) {
     const pointArray& points = shape.points();
@@ -89,7 +107,15 @@ void gapsBesideWide(const edgeTree& shape, const edgeTree& other, int width, vio
         const QPoint a = points.at(i), b = points.at(i + 1);
         const edgeFrame frame(a, b);
         other.search(around(a, b, saturate(worst->value)), [&](int j) {
-            const facingGap gap(frame.map(other.points().at(j)), frame.map(other.points().at(j + 1)), frame.length());
+            const QPoint start = other.points().at(j), end = other.points().at(j + 1);
+            if (const cornerGap gap(points, i, frame, start, end, width); gap.isThere) {
+                const double d = element::distance(gap.corner, gap.vertex);
+                if (d > 0 && d < worst->value &&
+                    narrowParts(shape, frame, around(a, b, width), i, gap.along, width).empty())
+                    *worst = {d, gap.corner, gap.vertex};
+                return true;
+            }
+            const facingGap gap(frame.map(start), frame.map(end), frame.length());
             if (gap.distance <= 0 || gap.distance >= worst->value) return true;
             const auto narrow = narrowParts(shape, frame, around(a, b, width), i, gap.beside, width);
             if (const auto x = wideStretch(narrow, gap.beside, width))

@@ -30,7 +30,7 @@ void designRules::minimumElementDistanceOnActiveLayer(int distance) {
 void designRules::widthDependentDistance(int distance, int width, int layer, bool mergeBefore) {
     const auto test = [=](const pairSearch::place& earlier, const pairSearch::place& later, findings& found) {
         if (gapBetween(earlier.box(), later.box()) >= distance) return;
-        const std::unique_ptr<element> own = outlined(later.copy()), other = outlined(earlier.copy());
+        const std::unique_ptr<element> own = measured(later), other = measured(earlier);
         if (!own->drcWidthDependentDistance(distance, width, &found, other.get())) fail(found);
     };
     check(181, ruleCall("widthDependentDistance", distance, width, layer, mergeBefore), [&](checkRun& run) {

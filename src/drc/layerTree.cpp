@@ -66,7 +66,7 @@ std::size_t layerTree::hash::operator()(const neighbours& n) const {
 std::size_t layerTree::hash::operator()(const place& p) const { return mixed({number(p.s), number(p.at)}); }
 
 std::unique_ptr<element> layerTree::shape::copyAt(QPoint at) const {
-    if (asDrawn) return std::unique_ptr<element>(source->copy());
+    if (asDrawn && at.isNull()) return std::unique_ptr<element>(source->copy());
     std::unique_ptr<element> copy(source->isBox() ? source->convertToPolygon() : source->copy());
     strans there = *placed;
     there.matrix.dx += at.x();
@@ -128,7 +128,8 @@ void layerTree::buildIndexes() const {
     parallelJobs(int(each.size()), system::getProcessors(), [&](int i) { each[i]->index(); });
 }
 
-layerTree::layerTree(cell* top, const std::vector<int>& layerNumbers) : layers(layerNumbers) {
+layerTree::layerTree(cell* top, const std::vector<int>& layerNumbers, filter leaveOut)
+    : layers(layerNumbers), isLeftOut(std::move(leaveOut)) {
     root = add(top, strans(), true);
     known.clear();
 }
@@ -171,10 +172,14 @@ layerTree::group* layerTree::add(cell* c, const strans& placed, bool asDrawn) {
 }
 
 void layerTree::addReference(group& g, element* e, const strans& placed, bool asDrawn) {
-    const auto* r = static_cast<reference*>(e);
+    auto* r = static_cast<reference*>(e);
     const lattice places = r->places();
     if (places.count() == 0) return;
     const std::int64_t first = std::exchange(g.places, g.places + places.count());
+    if (isLeftOut && isLeftOut(*r, g.source)) {
+        others.insert(r);
+        return;
+    }
     const auto addPlaces = [&](lattice here, std::int64_t number) {
         strans own = placedAt(placed, here.pos, r->trans);
         const bool inPlace = asDrawn && here.count() == 1 && leavesInPlace(own.matrix);

@@ -8,6 +8,7 @@
 #include "geometry/placing.h"
 
 #include <cstdint>
+#include <functional>
 #include <list>
 #include <memory>
 #include <unordered_map>
@@ -15,6 +16,7 @@
 #include <vector>
 
 class cell;
+class reference;
 
 // What a hierarchy has on some layers, as its top cell sees it. A cell stands here once for each way it is turned,
 // however often it is placed: what a rule finds in it holds at all its places. An abort of the user throws workAborted.
@@ -62,7 +64,9 @@ class layerTree {
         mutable std::unique_ptr<boxIndex> built;
     };
 
-    layerTree(cell* top, const std::vector<int>& layerNumbers);
+    // Some references may be no part of it.
+    using filter = std::function<bool(const reference& r, const cell* holder)>;
+    layerTree(cell* top, const std::vector<int>& layerNumbers, filter isLeftOut = {});
     layerTree(const std::vector<cell*>& cells, const std::vector<int>& layerNumbers);  // each as it is drawn
     layerTree(layerTree&&) = default;
 
@@ -83,6 +87,7 @@ class layerTree {
     const group& top() const { return *root; }              // the last of many
     const group* of(cell* c) const;                         // of many; null for another cell
     const std::list<group>& groups() const { return all; }  // what a group uses stands before it
+    const std::unordered_set<reference*>& leftOut() const { return others; }
 
     // Calls visit(shape, place) for each shape below a group whose box touches a window. The order is that of the
     // design when it matters.
@@ -129,6 +134,8 @@ class layerTree {
     std::list<strans> turns;
     std::unordered_map<turned, group*, turnedHash> known;
     group* root = nullptr;
+    filter isLeftOut;
+    std::unordered_set<reference*> others;
     abortCheck check;
 };
 

@@ -1,5 +1,15 @@
 #include "drc/neighbours.h"
 
+#include "database/box.h"
+#include "geometry/cleanRectangle.h"
+
+std::unique_ptr<element> measured(const pairSearch::place& p) {
+    if (p.s->upright) return std::make_unique<box>(p.box(), 0);
+    std::unique_ptr<element> outline = outlined(p.copy());
+    const bool isBox = outline->isPolygon() && isUprightRectangle(outline->getPoints());
+    return isBox ? std::make_unique<box>(p.box(), 0) : std::move(outline);
+}
+
 double gapBetween(const QRect& a, const QRect& b) {
     const auto apart = [](int lowA, int highA, int lowB, int highB) {
         return double(std::max({std::int64_t(0), std::int64_t(lowA) - highB, std::int64_t(lowB) - highA}));
@@ -12,7 +22,7 @@ double gapBetween(const QRect& a, const QRect& b) {
 bool isCloser(const pairSearch::place& a, const pairSearch::place& b, int limit, findings& found) {
     const double gap = gapBetween(a.box(), b.box());
     if (gap >= limit || (gap == 0 && a.s->upright && b.s->upright)) return false;
-    return !outlined(b.copy())->drcMinDistance(limit, &found, outlined(a.copy()).get());
+    return !measured(b)->drcMinDistance(limit, &found, measured(a).get());
 }
 
 bool isTouching(const pairSearch::place& a, const pairSearch::place& b) {

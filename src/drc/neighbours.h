@@ -4,6 +4,9 @@
 
 // Two shapes beside each other, at first glance and exactly.
 
+// The outline of a shape. Each rectangle is a box, so that it counts the same wherever it is drawn and placed.
+std::unique_ptr<element> measured(const pairSearch::place& p);
+
 // The distance of two boxes; 0 when they touch.
 double gapBetween(const QRect& a, const QRect& b);
 

@@ -153,6 +153,10 @@ TEST_F(rules, limits) {
          {{1, rect(0, 0, 100, 2000)}, {1, rect(1200, 0, 100, 2000)}},
          [&] { c.widthDependentDistance(3000, 500, 1); },
          0},
+        {"wide at the corner",
+         {{1, rect(0, 0, 600, 600)}, {1, rect(600, 0, 99, 99)}, {1, rect(700, 700, 99, 99)}, {1, rect(799, 700, 9, 9)}},
+         [&] { c.widthDependentDistance(150, 500, 1, true); },
+         1},
         {"layers apart", {{1, a}, {2, rect(150, 0, 10, 10)}}, [&] { c.minimumDistance(50, 1, 2); }, 0},
         {"layers apart", {{1, a}, {2, rect(149, 0, 10, 10)}}, [&] { c.minimumDistance(50, 1, 2); }, 1},
         {"layers touch", {{1, a}, {2, rect(100, 0, 10, 10)}}, [&] { c.minimumDistance(50, 1, 2); }, 1},
@@ -326,6 +330,9 @@ TEST_F(rules, placedShapesAreJudgedLikeDrawnOnes) {
     top->addCellrefArray(parts[1], QPoint(15000, 0), QPoint(15500, 500), 4, 4);
     top->addCellrefArray(parts[2], QPoint(18000, 0), QPoint(18000, 900), 2, 3);  // its columns coincide
     top->addBox(rect(11900, 100, 3600, 20), 1);
+    // As drawn, in front of the others and behind them.
+    for (cellref* r : {top->addCellref(parts[3], QPoint(0, 0)), top->addCellref(parts[4], QPoint(0, 0))})
+        top->addCellref(r->refCell, QPoint(420, 10));
 
     using violation = std::tuple<int, int, int, int, double>;
     const struct {
@@ -341,6 +348,8 @@ TEST_F(rules, placedShapesAreJudgedLikeDrawnOnes) {
         {"maximumInside", [](designRules& r) { r.maximumInside(15, 1, 2); }},
         {"exactInside", [](designRules& r) { r.exactInside(15, 1, 2); }},
         {"minimumDistance", [](designRules& r) { r.minimumDistance(20, 1, 2); }},
+        {"minimumElementDistance", [](designRules& r) { r.minimumElementDistance(20, 1); }},
+        {"widthDependentDistance", [](designRules& r) { r.widthDependentDistance(40, 30, 1); }},
         {"maximumDistance", [](designRules& r) { r.maximumDistance(20, 1, 2); }},
         {"minimumDistanceOrOverlap", [](designRules& r) { r.minimumDistanceOrOverlap(20, 1, 2); }},
         {"onGrid", [](designRules& r) { r.onGrid(3, 1); }},
