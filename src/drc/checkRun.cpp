@@ -297,7 +297,7 @@ void checkRun::judgePairs(layerTree& tree, std::int64_t reach, pairSearch::kind 
     });
 }
 
-void checkRun::judgeAmong(const layerTree& tree, int own, int others, std::int64_t reach, const placeTest& test) {
+void checkRun::judgeAmong(const layerTree& tree, int own, std::int64_t reach, const placeTest& test) {
     struct judged {
         layerTree::place p;
         const layerTree::group* within;  // where its surroundings are
@@ -322,7 +322,7 @@ void checkRun::judgeAmong(const layerTree& tree, int own, int others, std::int64
             judged& j = list[i];
             layerTree::each(*j.within, rectangle::grown(j.p.box(), reach), {},
                             [&](const layerTree::shape& s, QPoint at) {
-                                if (s.layer == others) near.push_back({&s, at});
+                                if (s.layer != own) near.push_back({&s, at});
                             });
             test(j.p, near, j.found);
         }

@@ -51,10 +51,10 @@ class checkRun : public drcReporter {
     // The answer depends on where a shape lies, but is the same again after so many units.
     void judge(const layerTree& tree, const shapeTest& test, int period);
     void judgePairs(layerTree& tree, std::int64_t reach, pairSearch::kind pairs, const pairSearch::test& test);
-    // Each shape of one layer of a tree with those of another one whose boxes lie within reach of it.
+    // Each shape of one layer of a tree with those of all others whose boxes lie within reach of it.
     using placeTest =
         std::function<void(const layerTree::place& p, const std::vector<layerTree::place>& near, findings& found)>;
-    void judgeAmong(const layerTree& tree, int own, int others, std::int64_t reach, const placeTest& test);
+    void judgeAmong(const layerTree& tree, int own, std::int64_t reach, const placeTest& test);
     // Any other work on many shapes. The jobs of an aborted check are left out.
     void inParallel(std::uint64_t shapes, int jobs, const std::function<void(int)>& job);
 

@@ -162,8 +162,6 @@ class designRules {
                  const std::function<bool(element&)>& passes);
     void edgesAndCorners(const QString& statement, int layer, bool mergeBefore,
                          const std::function<bool(element&, drcReporter*)>& passes);
-    void insideOuterArea(const QString& statement, int distance, int insideLayer, const std::vector<int>& outer,
-                         bool outsidePasses);
     void besideOuterBorder(const QString& statement, int distance, int insideLayer, const std::vector<int>& outer,
                            bool exact);
     void kinds(const char* name, int layer);

@@ -8,12 +8,12 @@ void designRules::minimumEnclosure(int distance, int layer1, int layer2) {
         layerTree tree =
             run.combined({{"A-B", {layer1, layer2}}, checkRun::made(layer2), checkRun::made(layer1)}, distance);
         // A shape with nothing beside it is wrong as a whole.
-        run.judgeAmong(tree, first, pieces, 0,
+        run.judgeAmong(tree, first, 0,
                        [](const layerTree::place& p, const std::vector<layerTree::place>& near, findings& found) {
                            if (p.s->source->isText()) return;
                            const std::unique_ptr<element> e = p.copy();
                            for (const layerTree::place& piece : near)
-                               if (*e && *piece.copy()) return;
+                               if (piece.s->layer == pieces && (*e && *piece.copy())) return;
                            found.reportFirst(*e);
                            found.errors = 1;
                        });

@@ -43,7 +43,7 @@ void designRules::maximumDistance(int distance, int layer1, int layer2) {
         found.errors = 1;
     };
     check(119, ruleCall("maximumDistance", distance, layer1, layer2),
-          [&](checkRun& run) { run.judgeAmong(run.surrounded(layer1, layer2, distance), 0, 1, distance, test); });
+          [&](checkRun& run) { run.judgeAmong(run.surrounded(layer1, layer2, distance), 0, distance, test); });
 }
 
 void designRules::minimumDistanceOrOverlap(int distance, int layer1, int layer2, bool cutOverlaps) {
