@@ -15,8 +15,8 @@ using in = const ruleInput&;
 static ruleField layer(const char* group = "layer", int value = ruleField::activeLayer) {
     return {ruleField::layer, group, "", double(value)};
 }
-static ruleField length(const char* group, double value, const char* text = "") {
-    return {ruleField::length, group, text, value};
+static ruleField length(const char* group, double value, const char* text = "", double maximum = 1000000) {
+    return {ruleField::length, group, text, value, maximum};
 }
 static ruleField choice(const char* group, const char* texts) { return {ruleField::choice, group, texts}; }
 static ruleField flag(const char* text, bool on = false) { return {ruleField::flag, "options", text, double(on)}; }
@@ -130,8 +130,8 @@ static std::vector<ruleCommand> makeTable() {
         {commands::dimensionCheck,
          "Minimum Dimension %1|Maximum Dimension %1|Exact Dimension %1",
          "DRC Dimension",
-         {layer(), picture("dimension", "drcdimension2"), length("dimension", 1, "Width / Short Side"),
-          length("dimension", 1, "Length / Long Side"), choice("dimension", "Minimum|Maximum|Exact"), merge()},
+         {layer(), picture("dimension", "drcdimension2"), length("dimension", 1, "Width / Short Side", 2e9),
+          length("dimension", 1, "Length / Long Side", 2e9), choice("dimension", "Minimum|Maximum|Exact"), merge()},
          checkDimensions},
         {commands::areaCheck,
          "Minimum Area %1|Maximum Area %1",
@@ -152,7 +152,7 @@ static std::vector<ruleCommand> makeTable() {
         {commands::perimeterCheck,
          "Minimum Perimeter %1|Maximum Perimeter %1",
          "DRC Perimeter",
-         {layer(), {ruleField::length, "perimeter", "", 1, 2e9}, choice("perimeter", "Minimum|Maximum"), merge()},
+         {layer(), length("perimeter", 1, "", 2e9), choice("perimeter", "Minimum|Maximum"), merge()},
          [](r& rules, in i) {
              const auto check = i.choice == 0 ? &r::minimumPerimeterOnLayer : &r::maximumPerimeterOnLayer;
              (rules.*check)(i.layers[0], i.lengths[0], i.flags[0]);
