@@ -1,5 +1,6 @@
 #include "boolmw/boolCrossings.h"
 
+#include "boolmw/boolGraph.h"
 #include "design/abortCheck.h"
 #include "setup/system.h"
 
@@ -26,6 +27,9 @@ struct candidate {
     int link;
     double left, right, bottom, top;
 };
+
+// Shapes take a few. Links that nearly lie on one another and are as long as the plane can take millions.
+constexpr int mostRounds = 1000;
 
 struct cut {
     int link;
@@ -237,7 +241,8 @@ void split(const boolLink& link, std::vector<point64>& at, std::vector<boolLine>
 
 void splitAtCrossings(std::vector<boolLink>& links, std::vector<boolLine>& lines) {
     std::vector<char> moved(links.size(), true);
-    while (true) {
+    for (int round = 0;; round++) {
+        if (round == mostRounds) throw boolFailure{"crossings without end", links.front().begin};
         std::vector<cut> cuts = crossingSearch(links, lines, moved).run();
         if (cuts.empty()) return;
         std::vector<int> start(links.size() + 1);  // where the cuts of each link stand

@@ -3,8 +3,19 @@
 #include "database/cell.h"
 #include "geometry/pointSum.h"
 
+// A check leaves nothing but shapes of the error layer.
+static bool mayHoldMarkers(const cell& c) {
+    const element* first = nullptr;
+    for (element* e : c.elements()) {
+        if (!first) first = e;
+        if (e->depend() || e->layerNum != first->layerNum) return false;
+    }
+    return true;
+}
+
 bool reference::marksErrorsOf(const cell* c) const {
-    return isCellref() && pos.isNull() && refCell && refCell->cellName.startsWith(c->cellName + ':');
+    return isCellref() && pos.isNull() && refCell && refCell->cellName.startsWith(c->cellName + ':') &&
+           mayHoldMarkers(*refCell);
 }
 
 void reference::cSelect(QRect r) {

@@ -23,7 +23,7 @@ std::unique_ptr<element> outlined(std::unique_ptr<element> e) {
     return outline ? std::move(outline) : std::move(e);
 }
 
-checkRun::checkRun(designRules& r, int code)
+checkRun::checkRun(designRules& r, int code, const QString& statement)
     : ruleName(r.getRuleName()),
       rules(r),
       design(r.design),
@@ -35,47 +35,68 @@ checkRun::checkRun(designRules& r, int code)
     if (const designRules::area where = rules.getCheckArea(); where != designRules::wholeCell) {
         isLimited = true;
         area = rules.areaOf(where);
+        if (rectangle::width(area) <= 0 || rectangle::height(area) <= 0)
+            refuse(
+                QT_TRANSLATE_NOOP("checkRun", "There is no region to check yet. Define one, or check the whole cell."));
     }
     rules.beginReport(source->cellName);
-    hideMarkers();
+    const QPoint corners[] = {rectangle::lower(area), rectangle::upper(area)};
+    number = rules.violations.beginCheck(
+        QStringList{ruleName, statement, layoutDesign::str(corners[0]), layoutDesign::str(corners[1])}.join('\n'));
+    if (design->lacksShapes) remark(tr("without what could not be read of the file"));
     sinceMessage.start();
 }
 
 checkRun::~checkRun() {
-    for (const auto& [node, e] : hidden) node->thisElement = e;
     while (markers) {
         delete markers->thisElement;
         delete std::exchange(markers, markers->nextElement);
     }
 }
 
-// What checks have marked is no part of the design. It stays out of sight until the check ends.
-void checkRun::hideMarkers() {
-    if (rules.markerCells.empty()) return;
-    for (elementList* node = source->firstElement; node; node = node->nextElement) {
-        element* e = node->thisElement;
-        if (!e || !e->isCellref() || !rules.isMarkerCell(e->depend())) continue;
-        hidden.push_back({node, e});
-        node->thisElement = nullptr;
-    }
-}
-
 // --- what is checked
 
+layerTree checkRun::read(const std::vector<int>& layers) {
+    layerTree tree = rules.treeOf(source, layers);
+    // Of markers that came from a file only the name tells.
+    for (const reference* r : tree.leftOut()) {
+        cell* const c = r->refCell;
+        const auto isUsed = [c](int layer) { return c->useLayer(layer); };
+        if (!rules.hasPlaced(c) && std::any_of(layers.begin(), layers.end(), isUsed))
+            remark(tr("without %1, which looks like the markers of an earlier check").arg(c->cellName));
+    }
+    return tree;
+}
+
 layerTree checkRun::drawn(const std::vector<int>& layers, std::int64_t reach) {
-    layerTree tree(source, layers);
+    layerTree tree = read(layers);
     if (isLimited) tree.flatten(rectangle::grown(area, reach));
     return tree;
 }
 
 layerTree checkRun::surrounded(int layer, int other, std::int64_t reach) {
-    layerTree tree(source, {layer, other});
+    layerTree tree = read({layer, other});
     if (!isLimited) return tree;
     const extent own = drawn({layer}).top().box;
     const QRect window = rectangle::grown(own.isEmpty() ? area : rectangle::united(area, rectOf(own)), reach);
     if (!rectangle::contains(window, rectOf(tree.top().box))) tree.flatten(window);
     return tree;
 }
+
+// Layer operations read the design itself. What checks have marked is no part of it, and stays out of sight meanwhile.
+class markersAside {
+ public:
+    explicit markersAside(const layerTree& tree) {
+        for (reference* r : tree.leftOut()) placed.emplace_back(r, std::exchange(r->refCell, &nothing));
+    }
+    ~markersAside() {
+        for (const auto& [r, c] : placed) r->refCell = c;
+    }
+
+ private:
+    cell nothing;
+    std::vector<std::pair<reference*, cell*>> placed;
+};
 
 // Combines the layers of a tree, each cell by itself. What lies near other cells is done with them, at all its places.
 class checkRun::operationOnCells {
@@ -89,8 +110,10 @@ class checkRun::operationOnCells {
 
     void addTo(layerTree::shapeLists& results, short layer) {
         // Where most shapes lie near other cells, copies of them all would only fill the memory.
-        if (!run.isLimited && open.count() > double(tree.top().count) / 2)
+        if (!run.isLimited && open.count() > double(tree.top().count) / 2) {
+            const markersAside aside(tree);
             return perform(*run.source, results[&tree.top()], layer);
+        }
         for (const layerTree::group& g : tree.groups()) {
             cell alone;
             bool any = false;
@@ -166,7 +189,7 @@ layerTree checkRun::combined(const std::vector<made>& wanted, std::int64_t reach
     for (const made& m : wanted)
         for (int layer : m.layers)
             if (layer >= 0 && std::find(layers.begin(), layers.end(), layer) == layers.end()) layers.push_back(layer);
-    layerTree tree(source, layers);
+    layerTree tree = read(layers);
     if (isLimited) tree.flattenConnected(rectangle::grown(area, reach));
     layerTree::shapeLists results;
     for (std::size_t i = 0; i < wanted.size(); i++) {
@@ -190,6 +213,10 @@ layerTree checkRun::combined(const std::vector<made>& wanted, std::int64_t reach
 void checkRun::refuse(const char* why) {
     isBroken = true;
     reason = why;
+}
+
+void checkRun::remark(const QString& text) {
+    if (!remarks.contains(text)) remarks << text;
 }
 
 void checkRun::tellProgress(std::uint64_t shapes) {
@@ -396,6 +423,7 @@ void checkRun::markText(QPoint p, const QString& text) {
 void checkRun::add(QPoint p1, QPoint p2, double value) {
     if (!listing || ++listed > mostListed) return;
     drcErrorItem item(ruleName, helpCode, value);
+    item.check = number;
     item.point1 = p1;
     item.point2 = p2;
     rules.violations.addNew(std::move(item));
@@ -458,17 +486,18 @@ void checkRun::keep(const element& e) {
 // --- the end
 
 void checkRun::complete() {
-    for (const auto& [node, e] : std::exchange(hidden, {})) node->thisElement = e;
     if (checked > 0) design->tell(ruleName + tr(", %1 shapes checked.").arg(checked));
     const bool unfinished = isBroken || abortCheck::isAbortedNow();
     if (unfinished) error = std::max(error, 1);
     rules.error = error;
     rules.errorCount += error;
+    const QString leftOut = (QStringList{""} + remarks).join(", ");
     const auto finish = [&](const QString& line, const QString& message) {
-        rules.addResult(ruleName + ": " + line + "\n");
-        design->tell(ruleName + ", " + message);
+        rules.addResult(ruleName + ": " + line + leftOut + "\n");
+        design->tell(ruleName + ", " + message + leftOut);
     };
     if (unfinished) return finish("not completed", tr(reason));
+    rules.violations.endCheck(number);
     if (error == 0)
         finish("no errors", tr("no errors"));
     else

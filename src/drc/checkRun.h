@@ -18,7 +18,7 @@ std::unique_ptr<element> outlined(std::unique_ptr<element> e);
 // began.
 class checkRun : public drcReporter {
  public:
-    checkRun(designRules& rules, int helpCode);
+    checkRun(designRules& rules, int helpCode, const QString& statement);
     ~checkRun();
 
     int error = 0;          // violations, as the rule counts them
@@ -66,7 +66,8 @@ class checkRun : public drcReporter {
     void reportError(element* e);
     void keep(const element& e);  // a copy stays beside the markers
 
-    void refuse(const char* why);  // the check can't be made
+    void refuse(const char* why);      // the check can't be made
+    void remark(const QString& text);  // what the result leaves out; it stands behind it
     bool hasArea() const { return isLimited; }
     const QRect& checkArea() const { return area; }
     // Whether a place counts: it touches the check area.
@@ -84,13 +85,14 @@ class checkRun : public drcReporter {
     void mark(element* e);
     void markText(QPoint p, const QString& text);
     void tellProgress(std::uint64_t shapes);
-    void hideMarkers();
+    layerTree read(const std::vector<int>& layers);
     void placeMarkers(const QString& name);
 
     designRules& rules;
     layoutDesign* design;
     cell* source;
     const int helpCode;
+    int number = 0;  // of the check among those of the list
     const int errorLayer;
     const bool listing, graphical;
     // All shapes of a chip would fill the memory, and nobody could tell them apart. Further ones are only counted.
@@ -101,12 +103,12 @@ class checkRun : public drcReporter {
     QRect area;
 
     cell kept;
-    elementList* markers = nullptr;  // the newest first
-    std::deque<cell> results;        // of layer operations
-    std::vector<std::pair<elementList*, element*>> hidden;
+    elementList* markers = nullptr;                              // the newest first
+    std::deque<cell> results;                                    // of layer operations
     std::unordered_set<layerTree::place, layerTree::hash> told;  // first shapes that count once
     abortCheck check;
     std::uint64_t checked = 0;
     const char* reason = "not completed";
+    QStringList remarks;
     QElapsedTimer sinceMessage;
 };

@@ -10,9 +10,9 @@ struct windows {
     int count, first, step, size;
 
     // Their number, which may be a large one.
-    static double needed(int low, int high, int size) { return std::ceil((double(high) - low) / size); }
+    static double needed(int low, int high, int size) { return std::max(1.0, std::ceil((double(high) - low) / size)); }
 
-    windows(int low, int high, int s) : count(std::max(1, int(needed(low, high, s)))), size(s) {
+    windows(int low, int high, int s) : count(int(needed(low, high, s))), size(s) {
         const std::int64_t length = std::int64_t(high) - low;
         first = count > 1 ? low : saturate(low + length / 2 - size / 2);
         step = count > 1 ? int(length / count) : size;

@@ -10,9 +10,12 @@
 
 #include <QCoreApplication>
 
+#include <climits>
 #include <new>
 
-designRules::designRules(layoutDesign* d) : design(d) {}
+// Nothing lies in the region until there is one.
+designRules::designRules(layoutDesign* d)
+    : design(d), checkRegion(rectangle::make(INT_MAX, INT_MAX, INT_MIN, INT_MIN)) {}
 
 void designRules::record(const QString& statement) { design->macroAdd("razive->drcTool->" + statement + ";"); }
 
@@ -21,9 +24,9 @@ void designRules::recordEdit(const QString& statement) { design->macroAddEdit("r
 void designRules::check(int helpCode, const QString& statement, const std::function<void(checkRun&)>& body) {
     beforeCheck();
     {
-        checkRun run(*this, helpCode);
+        checkRun run(*this, helpCode, statement);
         try {
-            body(run);
+            if (!run.isBroken) body(run);
         } catch (const workAborted&) {  // the run says so
         } catch (const std::bad_alloc&) {
             run.refuse(QT_TRANSLATE_NOOP("checkRun", "The memory is full."));
@@ -156,8 +159,18 @@ void designRules::beginReport(const QString& cellName) {
     {
         const std::lock_guard lock(mutex);
         if (checkedName == cellName) return;
-        checkedName = cellName;
-        result = QCoreApplication::translate("drc", "Design Rule Checker on cell ") + cellName + "\n";
+    }
+    beginAnew();
+    const std::lock_guard lock(mutex);
+    checkedName = cellName;
+    result = QCoreApplication::translate("drc", "Design Rule Checker on cell ") + cellName + "\n";
+}
+
+void designRules::beginAnew() {
+    {
+        const std::lock_guard lock(mutex);
+        checkedName.clear();
+        result.clear();
     }
     errorCount = 0;
     violations.clear();
@@ -168,20 +181,29 @@ QString designRules::getReport() const {
     const QString text = getResult();
     if (text.count('\n') <= 40) return text;
     QStringList lines = text.split('\n');
-    lines.removeIf([](const QString& line) { return line.indexOf("no errors") > 0; });
+    lines.removeIf([](const QString& line) { return line.endsWith(": no errors"); });
     return lines.join('\n');
 }
 
 // --- markers
 
-bool designRules::isMarkerCell(cell* c) const {
-    const auto found = markerCells.find(c);
-    return found != markerCells.end() && found->second == c->cellName;
+bool designRules::hasPlaced(cell* markers) const {
+    const auto found = markerCells.find(markers);
+    return found != markerCells.end() && found->second == markers->cellName;
+}
+
+// Its own ones a check also knows after the checked cell got another name.
+bool designRules::isMarker(const reference& r, const cell* holder) const {
+    return (r.isCellref() && r.pos.isNull() && hasPlaced(r.refCell)) || r.marksErrorsOf(holder);
+}
+
+layerTree designRules::treeOf(cell* c, const std::vector<int>& layers) const {
+    return {c, layers, [this](const reference& r, const cell* holder) { return isMarker(r, holder); }};
 }
 
 bool designRules::hasMarkers() const {
     for (cell* c : cellWalk(design->firstCell))
-        if (isMarkerCell(c)) return true;
+        if (hasPlaced(c)) return true;
     return false;
 }
 
@@ -189,7 +211,7 @@ void designRules::clearDRC() {
     cell* const checked = design->currentCell;
     QList<cell*> marked;
     for (element* e : checked->elements()) {
-        if (isReference(e) && static_cast<reference*>(e)->marksErrorsOf(checked) && !marked.contains(e->depend()))
+        if (isReference(e) && isMarker(*static_cast<reference*>(e), checked) && !marked.contains(e->depend()))
             marked.append(e->depend());
     }
     if (!marked.isEmpty()) design->prepareUndo();

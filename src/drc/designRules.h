@@ -13,7 +13,9 @@ class cell;
 class checkRun;
 class drcReporter;
 class element;
+class layerTree;
 class layoutDesign;
+class reference;
 
 // The rule checks of an open design. Each check looks at the current cell with everything below it, or at a part of it,
 // and leaves what it finds in the list of violations, in the report, and as marker shapes: they lie in a cell named
@@ -34,9 +36,10 @@ class designRules {
     designRules& operator=(const designRules&) = delete;
 
     layoutDesign* const design;
-    std::atomic<int> errorLayer = 0;  // of the markers
-    std::atomic<int> errorCount = 0;  // of all checks since the report began
-    std::atomic<int> error = 0;       // violations of the last check; at least 1 when it could not be completed
+    std::atomic<int> errorLayer = 0;        // of the markers
+    std::atomic<int> errorCount = 0;        // of all checks since the report began
+    std::atomic<int> error = 0;             // violations of the last check; at least 1 when it could not be completed
+    std::atomic<int> repairedPolygons = 0;  // that crossed themselves in the files of the design
 
     // --- settings; each one is recorded
     void setRuleName(QString name);
@@ -62,6 +65,7 @@ class designRules {
     QString getReport() const;  // a long one without the checks that passed
     void clearDRC();            // removes the markers from the current cell
     bool hasMarkers() const;    // in the design, from checks since it was opened
+    void beginAnew();           // another design is opened: list, report and count are about this one
 
     violationList violations;
     void clearViolationView();
@@ -154,7 +158,9 @@ class designRules {
     void refuse(const char* why);               // a check that can't be made: it is no clean one
     void beginReport(const QString& cellName);  // or goes on with the one about the cell
     void addResult(const QString& line);
-    bool isMarkerCell(cell* c) const;
+    bool hasPlaced(cell* markers) const;
+    bool isMarker(const reference& r, const cell* holder) const;
+    layerTree treeOf(cell* c, const std::vector<int>& layers) const;  // without markers
 
     struct bound;
     void dimensions(const QString& statement, const bound& length, const bound& width, int layer, bool mergeBefore);

@@ -22,6 +22,14 @@
 drc::drc(drawingField* d, razive* w) : drcRegionMode(d), designRules(d), window(w) {
     connect(this, &drc::finished, this, [this](QPoint corner, QPoint opposite) { setCheckRegion(corner, opposite); });
     connect(this, &drc::updateDockRequired, this, &drc::updateDock, Qt::QueuedConnection);
+    const auto forget = [this] {
+        beginAnew();
+        repairedPolygons = 0;
+    };
+    connect(d, &drawingField::removeAllCells, this, forget, Qt::DirectConnection);
+    // A file has just been read, on this thread.
+    const auto count = [this] { repairedPolygons += pointArray::selfIntersections; };
+    connect(d, &drawingField::selectReset, this, count, Qt::DirectConnection);
 }
 
 drc::~drc() = default;
@@ -133,8 +141,10 @@ void drc::loadViolationList() {
 }
 
 void drc::saveViolationList() {
-    const QString file = QFileDialog::getSaveFileName(window, {}, {}, listFilter);
-    if (!file.isEmpty()) saveViolationList(file);
+    QFileDialog dialog(window, {}, {}, listFilter);
+    dialog.setAcceptMode(QFileDialog::AcceptSave);
+    dialog.setDefaultSuffix("razive");
+    if (dialog.exec()) saveViolationList(dialog.selectedFiles().first());
 }
 
 void drc::removeNoDrcViolations() {

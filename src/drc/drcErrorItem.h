@@ -10,6 +10,7 @@ struct drcErrorItem {
     QString name;    // of the rule
     int helpCode;    // the help topic of the check that found it, which tells its kind
     int status = 0;  // 0 not reviewed, 1 accepted, 2 to be mended; other numbers are kept
+    int check = 0;   // of the list, which has found it
     QPoint point1, point2;
     double value;  // a length in user units, an angle in degrees or a plain number
 

@@ -1,8 +1,14 @@
 #include "design/layoutDesign.h"
 #include "drc/checkRun.h"
 
+#include <QCoreApplication>
+
 void designRules::noSelfintersectionOnLayer(int layer) {
-    check(350, ruleCall("noSelfintersectionOnLayer", layer), [=](checkRun& run) {
+    check(350, ruleCall("noSelfintersectionOnLayer", layer), [=, this](checkRun& run) {
+        if (const int repaired = repairedPolygons; repaired > 0)
+            run.remark(QCoreApplication::translate("checkRun",
+                                                   "self-intersections that were repaired when the file was read: %1")
+                           .arg(repaired));
         run.judge(run.drawn({layer}), [](element& e, findings& found) {
             if (e.drcSelfintersection(&found)) return;
             found.reportFirst(e);

@@ -33,7 +33,7 @@ void designRules::removeNoDrcViolations(int layer) {
         for (QPoint p : {item.point1, item.point2}) points.push_back(QRect(p, p));
     const boxIndex index(points);
     std::vector<bool> covered(items.size());
-    layerTree tree(design->currentCell, {layer});
+    layerTree tree = treeOf(design->currentCell, {layer});
     if (getCheckArea() != wholeCell) tree.flatten(areaOf(getCheckArea()));
     layerTree::each(tree.top(), layerTree::everywhere(), {}, [&](const layerTree::shape& s, QPoint at) {
         std::unique_ptr<element> shape;

@@ -21,15 +21,42 @@ void violationList::add(drcErrorItem item) {
     items.push_back(std::move(item));
 }
 
+violationList::finding violationList::findingOf(const drcErrorItem& item) {
+    const auto corner = [](QPoint p) { return std::pair(p.x(), p.y()); };
+    const auto a = corner(item.point1), b = corner(item.point2);
+    return {item.check, std::min(a, b), std::max(a, b), item.value};
+}
+
+int violationList::beginCheck(const QString& check) {
+    const std::lock_guard lock(mutex);
+    if (!checks.contains(check)) checks << check;
+    const int number = int(checks.indexOf(check)) + 1;
+    const auto isOld = [&](const drcErrorItem& item) {
+        if (item.check != number) return false;
+        if (item.status != 0) reviews[findingOf(item)] = item.status;
+        return true;
+    };
+    if (std::erase_if(items, isOld) > 0) cleared++;
+    return number;
+}
+
 void violationList::addNew(drcErrorItem item) {
     const std::lock_guard lock(mutex);
-    if (std::find(items.end() - std::min<std::ptrdiff_t>(10, items.size()), items.end(), item) == items.end())
-        items.push_back(std::move(item));
+    const auto isSame = [&](const drcErrorItem& other) { return other.check == item.check && other == item; };
+    if (std::any_of(items.end() - std::min<std::ptrdiff_t>(10, items.size()), items.end(), isSame)) return;
+    if (const auto known = reviews.find(findingOf(item)); known != reviews.end()) item.status = known->second;
+    items.push_back(std::move(item));
+}
+
+void violationList::endCheck(int number) {
+    const std::lock_guard lock(mutex);
+    std::erase_if(reviews, [=](const auto& review) { return std::get<0>(review.first) == number; });
 }
 
 void violationList::clear() {
     const std::lock_guard lock(mutex);
     items.clear();
+    reviews.clear();
     cleared++;
 }
 

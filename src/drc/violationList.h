@@ -2,9 +2,13 @@
 
 #include "drc/drcErrorItem.h"
 
+#include <QStringList>
+
 #include <deque>
 #include <functional>
+#include <map>
 #include <mutex>
+#include <tuple>
 #include <vector>
 
 // The violations of a design, the oldest first. Any thread may call it: checks add to it while a panel shows it.
@@ -15,7 +19,12 @@ class violationList {
     static int helpCodeOf(int type);
 
     void add(drcErrorItem item);
-    void addNew(drcErrorItem item);  // unless it is among the last ten
+
+    // The same check again: what it has found last time goes. Returns its number, which its violations carry. Those
+    // that are found again keep their review.
+    int beginCheck(const QString& check);
+    void addNew(drcErrorItem item);  // of a check, unless it is among the last ten
+    void endCheck(int number);       // it has found all there is
     void clear();
     void remove(const std::function<bool(const drcErrorItem&)>& unwanted);
 
@@ -30,4 +39,8 @@ class violationList {
     mutable std::mutex mutex;
     std::deque<drcErrorItem> items;  // may be millions: they stay where they are
     int cleared = 0;
+    using finding = std::tuple<int, std::pair<int, int>, std::pair<int, int>, double>;
+    static finding findingOf(const drcErrorItem& item);
+    std::map<finding, int> reviews;  // of what checks that are not complete had found before
+    QStringList checks;              // the first one has number 1
 };

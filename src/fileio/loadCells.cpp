@@ -52,6 +52,7 @@ fileResult loadShapes(errorreport* report, layoutDesign* design, fileOpenType ty
         failure = fileFailure::textOf(e);
     }
     if (!failure || open) {
+        pointArray::selfIntersections = 0;
         shapes.clean();
         if (open || !design->currentCell) design->currentCell = design->addCell()->thisCell;
         if (open && !shapes.cellName.isEmpty()) design->currentCell->cellName = shapes.cellName;

@@ -384,13 +384,78 @@ TEST_F(rules, placedShapesAreJudgedLikeDrawnOnes) {
 
 TEST_F(rules, anImpossibleCheckIsNotClean) {
     top->addBox(rect(0, 0, 100000000, 100000000), 1);
-    checks.onGrid(0, 1);
-    EXPECT_GT(checks.error, 0);
-    checks.densityOnLayer(1, 0, 0, 100);
-    EXPECT_GT(checks.error, 0);
-    checks.densityOnLayer(1, 1, 0, 100);
-    EXPECT_GT(checks.error, 0);
+    top->addPath({{0, 0}, {100000000, 0}}, 2, 0);
+    cell* part = design.addCell("part");  // some of it lies beyond the plane
+    part->addPolygon({{0, -1423}, {1747, -1}, {2147483646, 1}, {-1956, -878}, {0, -1423}}, 3);
+    top->addPolygon({{2147483646, 1340}, {-1335, -464}, {-1309, -1025}, {2147483646, 1340}}, 3);
+    top->addCellrefArray(part, QPoint(1000, -1206), QPoint(1171, -1), 2, 3);
+    const std::function<void()> cases[] = {
+        [&] { checks.onGrid(0, 1); },
+        [&] { checks.densityOnLayer(1, 0, 0, 100); },
+        [&] { checks.densityOnLayer(1, 1, 0, 100); },
+        [&] { checks.densityOnLayer(2, 1, 0, 100); },
+        [&] { checks.minimumAreaOnLayer(3, 0.5, true); },
+        [&] {
+            checks.chooseCheckArea(designRules::region);  // which nobody has defined
+            checks.minimumSize(1, 1);
+        },
+    };
+    for (const auto& check : cases) {
+        checks.error = 0;
+        check();
+        EXPECT_GT(checks.error, 0);
+    }
     EXPECT_FALSE(checks.getResult().contains("no errors"));
+
+    checks.setCheckCell();
+    design.lacksShapes = true;
+    checks.minimumSize(1, 1);
+    EXPECT_TRUE(checks.getResult().endsWith("no errors, without what could not be read of the file\n"));
+}
+
+// At every depth, also after their cell was renamed and when they come from a file, which doesn't say what they are.
+TEST_F(rules, markersAreNoShapes) {
+    cell* part = cellOf("part", {rect(0, 0, 9, 100)}, 0);
+    for (int x : {0, 1000}) top->addCellref(part, QPoint(x, 0));
+    checks.nameRule("Min");
+    design.setCell(part);
+    checks.minimumSize(10, 0);
+    part->cellName = "renamed";
+    design.setCell(top);
+    for (bool merged : {false, true}) {
+        checks.minimumSize(10, 0, merged);
+        EXPECT_EQ(errors(), 2);
+    }
+    design.setCell(part);
+    checks.clearDRC();
+    EXPECT_EQ(part->countElements(), 1);
+
+    part->addCellref(cellOf("renamed:Min", {rect(0, 0, 9, 100)}, 0), QPoint(0, 0));
+    part->addCellref(cellOf("renamed:block", {rect(0, 0, 9, 100)}, 0), QPoint(0, 0))
+        ->refCell->addBox(rect(0, 0, 9, 9), 1);
+    design.setCell(top);
+    checks.minimumSize(10, 0);
+    EXPECT_EQ(checks.error, 4);
+    EXPECT_TRUE(checks.getResult().endsWith(
+        "4 error(s), without renamed:Min, which looks like the markers of an earlier check\n"));
+}
+
+// Of one more violation each time.
+TEST_F(rules, theSameCheckReplacesWhatItHasFound) {
+    const auto check = [&](int size) {
+        checks.minimumSize(size, 1);
+        std::vector<int> reviews;
+        for (const drcErrorItem& v : checks.violations.all()) reviews.push_back(v.status);
+        return reviews;
+    };
+    element* narrow = top->addBox(rect(0, 0, 9, 100), 1);
+    top->addBox(rect(100, 0, 8, 100), 1);
+    EXPECT_EQ(check(10), (std::vector{0, 0}));
+    for (int i : {0, 1}) checks.violations.setStatus(i, checks.getViolationValue(i) == 0.008 ? 1 : 2);
+    EXPECT_EQ(check(9).size(), 3u);  // another one
+    top->deleteElement(narrow);
+    EXPECT_EQ(check(10), (std::vector{0, 1}));
+    EXPECT_EQ(checks.errorCount, 4);
 }
 
 TEST_F(rules, statementsRepeatTheCheck) {

@@ -8,6 +8,7 @@
 #include "drc/drc.h"
 #include "drc/drcDock.h"
 #include "drc/ruleTable.h"
+#include "setup/setup.h"
 
 #include <QTest>
 
@@ -171,6 +172,36 @@ TEST(rulePanel, followsTheSettings) {
     EXPECT_TRUE(w.rules->isListing());
     EXPECT_FALSE(w.rules->isGraphical());
     EXPECT_EQ(w.rules->getCheckArea(), designRules::wholeCell);
+}
+
+// Places of one design say nothing about the next one, whose cell has the same name.
+TEST(rulePanel, isEmptyInAnotherDesign) {
+    ruleWindow w;
+    const QTemporaryDir folder;
+    setup::defaultPolygonFixSelfintersectingPolygons = false;
+    w.drawing->currentCell->addPolygon({{0, 0}, {1000, 1000}, {1000, 0}, {0, 1000}, {0, 0}}, 1);
+    w.drawing->saveFile(folder.filePath("a.gds"));
+    setup::defaultPolygonFixSelfintersectingPolygons = true;
+    w.rules->noElementOnLayer(1);
+    EXPECT_EQ(w.rules->errorCount, 1);
+    w.drawing->openFile(folder.filePath("a.gds"));
+    EXPECT_EQ(w.rules->errorCount, 0);
+    EXPECT_EQ(w.rules->getResult(), "");
+    EXPECT_TRUE(w.violations().empty());
+
+    // Nothing is left of the crossing that the file has.
+    w.rules->noSelfintersectionOnLayer(1);
+    EXPECT_TRUE(
+        w.rules->getReport().contains("no errors, self-intersections that were repaired when the file was read: 1"))
+        << w.rules->getReport().toStdString();
+}
+
+TEST(violationFile, getsItsEnding) {
+    ruleWindow w;
+    const QTemporaryDir folder;
+    const whenAsked typed([&](QDialog* dialog) { acceptFile(dialog, folder.filePath("errors")); });
+    w.rules->saveViolationList();
+    EXPECT_TRUE(QFile::exists(folder.filePath("errors.razive")));
 }
 
 TEST(violationFile, comesBackAsItWas) {
