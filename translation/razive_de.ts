@@ -5760,8 +5760,8 @@ ohne d)</translation>
         <translation>Unbekannter Bezeichner </translation>
     </message>
     <message>
-        <source>&quot;%1&quot; is switched off in macros that are opened as a layout. If you trust this one, run it with &quot;Execute Macro&quot;.</source>
-        <translation>„%1“ ist in Makros ausgeschaltet, die als Layout geöffnet werden. Wenn Sie diesem vertrauen, starten Sie es mit „Makro ausführen“.</translation>
+        <source>&quot;%1&quot; is switched off in macros that are opened as files. If you trust this one, run it with &quot;Execute Macro&quot;.</source>
+        <translation>„%1“ ist in Makros ausgeschaltet, die als Datei geöffnet werden. Wenn Sie diesem vertrauen, starten Sie es mit „Makro ausführen“.</translation>
     </message>
     <message>
         <source>What this macro has done can&apos;t be undone.</source>

@@ -5760,8 +5760,8 @@ sans d)</translation>
         <translation>Identificateur inconnu </translation>
     </message>
     <message>
-        <source>&quot;%1&quot; is switched off in macros that are opened as a layout. If you trust this one, run it with &quot;Execute Macro&quot;.</source>
-        <translation>« %1 » est désactivé dans les macros ouvertes comme layout. Si vous faites confiance à celle-ci, lancez-la par « Exécuter une macro ».</translation>
+        <source>&quot;%1&quot; is switched off in macros that are opened as files. If you trust this one, run it with &quot;Execute Macro&quot;.</source>
+        <translation>« %1 » est désactivé dans les macros ouvertes comme fichiers. Si vous faites confiance à celle-ci, lancez-la par « Exécuter une macro ».</translation>
     </message>
     <message>
         <source>What this macro has done can&apos;t be undone.</source>

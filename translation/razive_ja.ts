@@ -5760,8 +5760,8 @@ d は無視)</translation>
         <translation>不明な識別子 </translation>
     </message>
     <message>
-        <source>&quot;%1&quot; is switched off in macros that are opened as a layout. If you trust this one, run it with &quot;Execute Macro&quot;.</source>
-        <translation>「%1」は、レイアウトとして開いたマクロでは無効です。このマクロを信頼する場合は「マクロを実行」で実行してください。</translation>
+        <source>&quot;%1&quot; is switched off in macros that are opened as files. If you trust this one, run it with &quot;Execute Macro&quot;.</source>
+        <translation>「%1」は、ファイルとして開いたマクロでは無効です。このマクロを信頼する場合は「マクロを実行」で実行してください。</translation>
     </message>
     <message>
         <source>What this macro has done can&apos;t be undone.</source>

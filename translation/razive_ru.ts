@@ -5760,8 +5760,8 @@ ignore d)</source>
         <translation>Неизвестный идентификатор </translation>
     </message>
     <message>
-        <source>&quot;%1&quot; is switched off in macros that are opened as a layout. If you trust this one, run it with &quot;Execute Macro&quot;.</source>
-        <translation>«%1» отключено в макросах, открытых как топология. Если вы доверяете этому макросу, запустите его командой «Выполнить макрос».</translation>
+        <source>&quot;%1&quot; is switched off in macros that are opened as files. If you trust this one, run it with &quot;Execute Macro&quot;.</source>
+        <translation>«%1» отключено в макросах, открытых как файлы. Если вы доверяете этому макросу, запустите его командой «Выполнить макрос».</translation>
     </message>
     <message>
         <source>What this macro has done can&apos;t be undone.</source>

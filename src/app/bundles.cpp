@@ -4,6 +4,7 @@
 #include "background/backgroundModule.h"
 #include "database/cellList.h"
 #include "drawing/drawingField.h"
+#include "fileio/fileFormat.h"
 #include "fileio/fileSet.h"
 #include "fileio/filegeneral.h"
 #include "formats/mask/gds.h"
@@ -92,13 +93,21 @@ QStringList filegeneral::foreignBundleFiles(const QString& fileName, layoutDesig
     return files;
 }
 
-fileResult filegeneral::openBundle(QString fileName, layoutDesign* design, fileOpenType) {
+bool filegeneral::replacesDesign(const QString& fileName) {
+    const fileFormat* format = fileFormat::of(fileName);
+    return format && format->isMacro && format != fileFormat::find("dump.razive");
+}
+
+fileResult filegeneral::openBundle(QString fileName, layoutDesign* design, fileOpenType type) {
     QString name, help;
     razive* window = windowOf(design);
+    const bool replaces = type == fileOpenType::open || replacesDesign(fileName);
     // The macro finds a design to work on, as any other one does.
     if (!design->firstCell) design->currentCell = design->addCell()->thisCell;
     if (window && macro::isMacro(&fileName, &name, &help, nullptr))
-        return window->executeReceivedMacro(fileName) ? fileResult::failed : fileResult::done;
+        return window->executeReceivedMacro(fileName, replaces ? macroOrigin::opened : macroOrigin::any)
+                   ? fileResult::failed
+                   : fileResult::done;
     errorreport report;
     report.setTitle(tr("Load of Maskwerk-Bundle") + " \"" + fileName + "\"");
     report.abort(tr("File cannot be loaded. No valid macro!"));

@@ -80,5 +80,6 @@ constexpr workOperation combineAndDelete(const char* icon) { return {change, ico
 
 // --- rule checks
 constexpr workOperation ruleCheck(const char* icon) { return {change, icon, "wXTD"}; }
+inline constexpr workOperation loadViolations{none, "drcopenlist.png", "wTD"};  // by a macro with its own locks
 
 }  // namespace operations

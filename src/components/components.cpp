@@ -204,6 +204,8 @@ bool components::isOpenLib(const QString& library) {
     return libraries.contains(entry);
 }
 
+bool components::isOfUser(const QString& library) { return !isPlain(library) && isOpenLib(library); }
+
 QString components::getFilename(const QString& library) {
     QMutexLocker guard(&mutex);
     return meant(library).value(0);

@@ -29,6 +29,7 @@ class components : public QObject {
     static QStringList getLibs();  // display names, sorted
     static QStringList getComponents(const QString& library);
     static bool isOpenLib(const QString& library);
+    static bool isOfUser(const QString& library);      // who has opened it: macros that its components name are run
     static bool isOpenAccess(const QString& library);  // those are listed by their name with ".oa"
     static void addLib(const QString& library);
     static void removeLib(const QString& library);       // its components stay where they are placed

@@ -129,15 +129,19 @@ static const char* const listFilter = "razive (*.razive)";
 
 void drc::clearViolationView() { designRules::clearViolationView(); }
 
-// Running the file records the statement that runs it again.
-void drc::loadViolationList(QString fileName) {
+void drc::load(QString fileName, bool takesLocks) {
     QString name, help;
-    if (macro::isMacro(&fileName, &name, &help, nullptr)) window->executeMacroForce(fileName, "");
+    record("loadViolationList(" + macroLiteral(fileName) + ")");
+    if (macro::isMacro(&fileName, &name, &help, nullptr))
+        window->executeReceivedMacro(fileName, macroOrigin::any, takesLocks);
 }
+
+void drc::loadViolationList(QString fileName) { load(fileName, false); }
 
 void drc::loadViolationList() {
     const QString file = QFileDialog::getOpenFileName(window, {}, {}, listFilter);
-    if (!file.isEmpty()) window->executeMacro(file, "");
+    if (!file.isEmpty())
+        window->workThread->startOperation(operations::loadViolations, [=, this] { load(file, true); });
 }
 
 void drc::saveViolationList() {

@@ -24,7 +24,7 @@ class drc : public drcRegionMode, public designRules {
 
     using designRules::removeNoDrcViolations;
     using designRules::saveViolationList;
-    void loadViolationList(QString fileName);  // runs the file within the macro or script that calls
+    void loadViolationList(QString fileName);  // a macro with the limits of a received one
     void initDock();                           // adds the dock, hidden
 
  public slots:
@@ -60,6 +60,7 @@ class drc : public drcRegionMode, public designRules {
     void beforeCheck() override;
 
  private:
+    void load(QString fileName, bool takesLocks);
     void updateDock();
     void checkAreaChangedGui();
     void illustrationChangedGui();

@@ -27,6 +27,7 @@ struct fileFormat {
     const char* suffix = "";                   // completes a name in the save dialog
     const char* icon = nullptr;                // in the file dialogs
     bool isText = false;                       // the text editor opens it as a design
+    bool isMacro = false;                      // which makes the design when it runs
     // The file can't hold all that a design has, or is none itself: Save asks for another name.
     bool holdsPart = false;
 

@@ -33,6 +33,8 @@ class filegeneral : public QObject {
     // A macro that restores the window's layout, schematic, pictures and layers from files beside it.
     static fileResult saveBundle(QString fileName, layoutDesign* design);
     static QStringList foreignBundleFiles(const QString& fileName, layoutDesign* design);
+    // A macro that loads files closes the open design, whatever it is chosen for. A dump joins it, unless it is opened.
+    static bool replacesDesign(const QString& fileName);
     // Runs a bundle or dump macro in the design's window.
     static fileResult openBundle(QString fileName, layoutDesign* design, fileOpenType type);
     // A macro that adds the selected elements of the current cell to the cell that is current when it runs.

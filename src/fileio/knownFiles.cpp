@@ -47,4 +47,6 @@ QString knownFiles::own() const {
 void knownFiles::setOwn(const QString& file) {
     const std::lock_guard guard(turn);
     ownFile = file;
+    // A macro may name the design after a file that is no business of it: that is changed in any case.
+    if (const QString key = keyOf(file, {}); !file.isEmpty() && !files.contains(key)) files[key] = {};
 }

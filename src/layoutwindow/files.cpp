@@ -11,6 +11,7 @@
 #include "drc/drc.h"
 #include "fileio/fileFormat.h"
 #include "fileio/filedialog.h"
+#include "fileio/filegeneral.h"
 #include "fileio/sfiledialog.h"
 #include "layoutwindow/razive.h"
 #include "openaccess/oaAPI.h"
@@ -154,12 +155,6 @@ void razive::open(QString fileName) {
     load(file);
 }
 
-// A macro that loads files closes the open design, whatever it is chosen for.
-static bool replacesDesign(const QString& file) {
-    const fileFormat* format = fileFormat::of(file);
-    return format == fileFormat::find("bundle.razive") || format == fileFormat::find("gerber.razive");
-}
-
 static QString joined(bool isDone, const QString& done, const QString& file) {
     return isDone ? withSeverity(done, file) : razive::tr("File %1 could not be loaded.").arg(file);
 }
@@ -167,14 +162,14 @@ static QString joined(bool isDone, const QString& done, const QString& file) {
 void razive::chooseImport() {
     const QString file = getOpenFilename();
     if (file.isEmpty()) return showStatus(tr("Import aborted."));
-    if (replacesDesign(file) && !mayReplaceDesign()) return;
+    if (filegeneral::replacesDesign(file) && !mayReplaceDesign()) return;
     showStatus(joined(drawing->importFile(file), tr("Imported %1"), file));
 }
 
 void razive::chooseUpdate() {
     const QString file = getOpenFilename();
     if (file.isEmpty()) return showStatus(tr("Update aborted."));
-    if (replacesDesign(file) && !mayReplaceDesign()) return;
+    if (filegeneral::replacesDesign(file) && !mayReplaceDesign()) return;
     showStatus(joined(drawing->updateFile(file), tr("Updated %1"), file));
 }
 

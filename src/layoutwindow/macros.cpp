@@ -2,6 +2,7 @@
 #include "app/widgets/multiToolButton.h"
 #include "design/locksOfScripts.h"
 #include "design/onSelection.h"
+#include "design/recording.h"
 #include "dialogs/question.h"
 #include "drawing/drawingField.h"
 #include "fileio/inductEx.h"
@@ -62,14 +63,18 @@ int razive::executeMacroForce(QString file, QString parameter) {
     return 0;
 }
 
-int razive::executeReceivedMacro(QString file, bool takesLocks) { return runMacro(file, "", takesLocks, true); }
+// What opens the file is recorded by itself: that has these limits again.
+int razive::executeReceivedMacro(QString file, macroOrigin origin, bool takesLocks) {
+    const worksFor sender(origin);
+    const unrecorded work;
+    return runMacro(file, "", takesLocks);
+}
 
-int razive::runMacro(QString file, QString parameter, bool takesLocks, bool isReceived) {
+int razive::runMacro(QString file, QString parameter, bool takesLocks) {
     errorreport report;
     // A macro that calls this one goes on in its own folder, and one abort ends both.
     const QString folder = QDir::currentPath();
     macro run(this, QThread::currentThread() == workThread ? &workThread->abortFlag : nullptr);
-    run.isReceived = isReceived;
     takesLocks ? run.manageMutexes() : drawing->expectAnyChange();
     const int code = run.executeFile(file, &report, parameter);
     onSelection::forget(*drawing);  // it may have selected without a lock of its own
@@ -212,7 +217,7 @@ bool razive::chooseLayerSettings() {
     if (file.isEmpty()) return false;
     QString name = file, ignored;
     if (file.endsWith(".razive") && macro::isMacro(&name, &ignored, &ignored, nullptr))
-        executeReceivedMacro(file, true);
+        executeReceivedMacro(file, macroOrigin::any, true);
     else
         std::ignore = loadFile(tr("Import Layer Settings"), file, [&](errorreport*) { readLayerSettings(this, file); });
     showLayerTable();

@@ -31,6 +31,7 @@ class setupWindow;
 class textEdit;
 class timewidget;
 class view3dModule;
+enum class macroOrigin : unsigned char;
 
 // The layout window: one open design, its tools, and the commands on it.
 //
@@ -367,9 +368,9 @@ class razive : public mainWindow {
     void macroStart(QString file, QString name) override;
     int executeMacro(QString file, QString parameter);       // on the GUI thread: hands it to the worker
     int executeMacroForce(QString file, QString parameter);  // here and now, under the caller's locks
-    // Likewise, for a macro that came with a layout: it can't start programs or reach other files.
-    int executeReceivedMacro(QString file, bool takesLocks = false);
-    int runMacro(QString file, QString parameter, bool takesLocks, bool isReceived = false);
+    // Likewise, for a file that was received: it can't start programs or reach other files.
+    int executeReceivedMacro(QString file, macroOrigin origin, bool takesLocks = false);
+    int runMacro(QString file, QString parameter, bool takesLocks);
     void recordMacro(QString file, QString parameter, bool changesDesign);  // as run
     void startMacroRecording();
     void stopMacroRecording();

@@ -50,7 +50,7 @@ const QList<macroMember>& interpreter::readMember(const macroClass& cls, bool is
         if (!*self) throw failure::nullPointer;
     }
     if (forms) {
-        run.checkAllowed(cls.about.name, forms->first().name);
+        run.checkAllowed(cls.about.name, *forms);
         return *forms;
     }
     if (cls.about.isRecord) throw named ? failure::unknownMember : failure::memberExpected;

@@ -23,7 +23,7 @@ static QString callbackFile(const QString& callback, const QString& library) {
 // Components that came inside a schematic run nothing.
 void macro::executeCallback(QString callback, componentPlacement* placement) {
     const component* c = placement ? placement->comp : nullptr;
-    const QString library = c && components::isOpenLib(c->getLibrary()) ? c->getLibraryPath() : QString();
+    const QString library = c && components::isOfUser(c->getLibrary()) ? c->getLibraryPath() : QString();
     QString file = library.isEmpty() ? QString() : callbackFile(callback, library);
     if (file.isEmpty()) return;
     macro run(nullptr);

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "macro/macroOrigin.h"
+
 #include <QCoreApplication>
 #include <QThread>
 
@@ -10,12 +12,16 @@ template <class F>
 auto inGui(F f) {
     using R = std::invoke_result_t<F>;
     if (QThread::currentThread() == qApp->thread()) return f();
+    const auto work = [&f, origin = worksFor::origin()] {
+        const worksFor sender(origin);
+        return f();
+    };
     if constexpr (std::is_void_v<R>) {
-        QMetaObject::invokeMethod(qApp, f, Qt::BlockingQueuedConnection);
+        QMetaObject::invokeMethod(qApp, work, Qt::BlockingQueuedConnection);
     } else {
         R result{};
         QMetaObject::invokeMethod(
-            qApp, [&] { result = f(); }, Qt::BlockingQueuedConnection);
+            qApp, [&] { result = work(); }, Qt::BlockingQueuedConnection);
         return result;
     }
 }

@@ -1,51 +1,53 @@
+#include "fileio/fileFormat.h"
 #include "macro/interpreter.h"
 #include "macro/macro.h"
+#include "macro/macroClass.h"
 
-#include <QStringList>
+#include <QDir>
+#include <QFileInfo>
 
+#include <algorithm>
 #include <cstring>
 
-// A bundle, a dump or a technology macro comes with a layout, from whoever made that. Opening it must not do more than
-// opening a layout: what starts programs, reaches other files or changes the user's settings stays off.
+// A bundle, a dump, a technology macro or a list of violations comes from whoever made it. Opening it must not do more
+// than opening a layout. The tables in classes/ say which members such a macro may call.
 
-namespace {
-
-struct {
-    const char* className;
-    const char* members;  // null: all of them
-} const refused[] = {
-    {"process", nullptr},
-    {"setup", nullptr},
-    {"project", nullptr},
-    {"textEdit", nullptr},
-    {"textDisplay", nullptr},
-    {"file", "open read write readBinary writeBinary remove setCurrentPath"},
-    {"debug", "saveTo"},
-    {"netListModule", "netlistSave saveNetlist extractedNetlistSave"},
-    {"drawingField", "saveFile saveScreenshot writeViewMacro"},
-    {"schematic", "saveNetList"},
-    {"schematicDisplay", "saveFile saveNetList"},
-    {"drc", "saveViolationList loadViolationList"},
-    {"razive", "executeMacro save saveAs print screenshot saveScreenshot setShortcut toolBarAdd showNotewerk"},
-};
-
-}  // namespace
-
-void macro::checkAllowed(const char* className, const char* member) const {
+void macro::checkAllowed(const char* className, const QList<macroMember>& forms) const {
     // Pictures and netlists evaluate while others read the schematic.
+    const char* const member = forms.first().name;
     if (onlyValues && !std::strcmp(className, "sElement") && !QLatin1String(member).startsWith(QLatin1String("get")))
         throw failure::error;
-    if (!isReceived) return;
-    for (const auto& row : refused)
-        if (!std::strcmp(row.className, className) &&
-            (!row.members || QString(row.members).split(' ').contains(QLatin1String(member))))
-            refuse(QString("%1::%2").arg(className, member));
+    if (std::ranges::any_of(forms, [this](const macroMember& form) { return form.callers < origin; }))
+        refuse(QString("%1::%2").arg(className, member));
 }
 
 void macro::refuse(const QString& what) const { running->fail(refusal(what)); }
 
 QString macro::refusal(const QString& what) {
-    return tr("\"%1\" is switched off in macros that are opened as a layout. If you trust this one, run it with "
+    return tr("\"%1\" is switched off in macros that are opened as files. If you trust this one, run it with "
               "\"Execute Macro\".")
         .arg(what);
+}
+
+// --- Files
+
+QString macro::placeOf(const QFileInfo& file) { return QDir(file.path()).canonicalPath() + '/' + file.fileName(); }
+
+QString macro::fileToRead(const QString& name) {
+    if (origin == own) return name;
+    const QDir folder = QFileInfo(filesRead.value(0)).dir();
+    const QString place = placeOf(QFileInfo(folder, name));
+    // Libraries of OpenAccess go by their names, wherever they lie.
+    if (name.endsWith(".oa", Qt::CaseInsensitive) || !place.startsWith(folder.path() + '/')) refuse(name);
+    filesRead << place;
+    return name;
+}
+
+bool macro::mayName(const QString& file) const {
+    if (origin == own) return true;
+    // A load macro that was renamed still tells its old name. Save asks for another one there.
+    const fileFormat* format = fileFormat::of(file);
+    if ((format && format->isMacro) || filesRead.contains(placeOf(QFileInfo(file)))) return true;
+    running->tell(tr("A received macro can't name the design after a file that it hasn't opened: ") + file);
+    return false;
 }

@@ -28,7 +28,10 @@ macro::~macro() {
     for (razive* window : windows) window->workThread->users--;
 }
 
-void macro::load(QString* filename) { text->load(*filename); }
+void macro::load(QString* filename) {
+    filesRead = {placeOf(QFileInfo(*filename))};
+    text->load(*filename);
+}
 void macro::setRazive(razive* window) { use(window); }
 void macro::setSchematic(schematic* window) { schematicWindow = window; }
 void macro::setNotewerk(textEdit* window) { textEditWindow = window; }
@@ -88,7 +91,7 @@ static bool isPython(const QString& text) {
 
 int macro::execute(errorreport* error, QString parameter) {
     if (isPython(text->text())) {
-        if (isReceived) {
+        if (origin != own) {
             error->addItem(refusal("Python"), severity::error);
             return 1;
         }
@@ -125,7 +128,7 @@ int macro::runMain(errorreport* error, const QString& parameter) {
         return 1;
     }
     text->engineeringNumbers = engineeringNumbers;
-    text->mayInclude = !isReceived;
+    text->mayInclude = origin == own;
     interpreter run(*this, *text, error);
     running = &run;
     std::optional<int> result;

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "macro/macroOrigin.h"
+
 #include <QElapsedTimer>
 #include <QObject>
 #include <QString>
@@ -8,6 +10,7 @@
 #include <optional>
 #include <vector>
 
+class QFileInfo;
 class cell;
 class componentPlacement;
 class drawingField;
@@ -18,6 +21,7 @@ class netListDevice;
 class razive;
 class schematic;
 class textEdit;
+struct macroMember;
 struct mutexHandler;
 
 // One run of the macro language: made for the run, used on one thread, thrown away. The windows that the macro may
@@ -53,20 +57,22 @@ class macro : public QObject {
     textEdit* textEditWindow = nullptr;
     netListDevice* device = nullptr;
     componentPlacement* placement = nullptr;
-    QString toolResult;  // output of the external tool that this run answers
+    const macroOrigin origin = worksFor::origin();  // never more than whatever has led to this run
+    QString toolResult;                             // output of the external tool that this run answers
     bool* abortFlag;
     bool engineeringNumbers = false;
     mutexHandler* mutexes = nullptr;  // null: the caller holds the locks
     bool ownsMutexes = false;
-    bool isReceived = false;  // opened as a layout or as its layers: limits.cpp has what such a macro may not do
     bool onlyValues = false;  // an expression: reaches its component, and changes nothing
     bool usesParts = false;   // a member of a cell or an element has run
 
     // --- for the members that macros call
     interpreter* running = nullptr;
     bool aborted();  // asked before every statement
-    void checkAllowed(const char* className, const char* member) const;
+    void checkAllowed(const char* className, const QList<macroMember>& forms) const;
     [[noreturn]] void refuse(const QString& what) const;  // ends a received macro
+    QString fileToRead(const QString& name);              // a received macro has only those that came with it
+    bool mayName(const QString& file) const;              // and a design after itself, or after what it has read
     void use(razive* window);                             // as the run's own window
     razive* bind(razive* window);                         // it stays open as long as this object; returns it
     QList<drawingField*> designs() const;                 // that the macro may hold pointers into
@@ -93,6 +99,8 @@ class macro : public QObject {
     void end();
 
     std::unique_ptr<macroText> text;
+    static QString placeOf(const QFileInfo& file);  // whatever links lead there
+    QStringList filesRead;                          // the places of its own and of those that a received macro has read
     QElapsedTimer sinceQuestion;  // whether to go on; runs only where the user can't press a button meanwhile
     QList<razive*> windows;       // that this run keeps open
 };

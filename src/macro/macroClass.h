@@ -1,5 +1,6 @@
 #pragma once
 
+#include "macro/macroOrigin.h"
 #include "macro/variant.h"
 
 #include <QHash>
@@ -12,6 +13,8 @@
 
 class layoutDesign;
 class macro;
+
+using enum macroOrigin;  // for the rows
 
 // What operators make of a type's values.
 enum class valueKind : unsigned char {
@@ -35,6 +38,9 @@ struct macroMember {
         bool (*fits)(const variant& v);  // chooses between forms with the same number of arguments
     };
 
+    macroMember(macroOrigin callers, const char* name) : callers(callers), name(name) {}
+
+    macroOrigin callers;  // the last one that may call it
     const char* name;
     bool isField = false;       // stands without parentheses
     bool isConstant = false;    // a field that can't be assigned
@@ -60,15 +66,19 @@ struct macroMember {
 //     template <>
 //     const macroClass& classOf<QPoint>() {
 //         static const macroClass c(values<QPoint>("point", valueKind::point), members<QPoint>{
-//             {"x", &QPoint::x},
-//             {"setX", &QPoint::setX},
-//             {"set", [](QPoint* p, int x, int y) { *p = QPoint(x, y); }},
+//             {any, "x", &QPoint::x},
+//             {any, "setX", &QPoint::setX},
+//             {any, "set", [](QPoint* p, int x, int y) { *p = QPoint(x, y); }},
 //         });
 //         return c;
 //     }
 //
-// A row names a member function, a field, a static of either kind or a lambda, whose first parameter is the object.
-// Types of arguments and results come from its C++ signature. Rows of one name are the forms of one member. The first
+// A row begins with the macros that may call the member (macroOrigin.h). Received ones build and change the design that
+// they bring, and do what this program writes into such files; all else is the user's own: what reaches other files and
+// programs, changes settings, or asks the user. A member that does both looks at run.origin.
+//
+// It names a member function, a field, a static of either kind or a lambda, whose first parameter is the object. Types
+// of arguments and results come from its C++ signature. Rows of one name are the forms of one member. The first
 // parameter of a lambda, before the object, may be the running macro&.
 class macroClass {
  public:
@@ -296,28 +306,34 @@ property(Get, Set) -> property<Get, Set>;
 template <class T>
 struct memberRow : macroMember {
     template <class R, class B, class... A>
-    memberRow(const char* name, R (B::*f)(A...), const rowNote& note = {}) {
-        bind<R, A...>(name, note, [f](macro&, T* o, A... a) { return (o->*f)(std::forward<A>(a)...); });
+    memberRow(macroOrigin callers, const char* name, R (B::*f)(A...), const rowNote& note = {})
+        : macroMember(callers, name) {
+        bind<R, A...>(note, [f](macro&, T* o, A... a) { return (o->*f)(std::forward<A>(a)...); });
     }
     template <class R, class B, class... A>
-    memberRow(const char* name, R (B::*f)(A...) const, const rowNote& note = {}) {
-        bind<R, A...>(name, note, [f](macro&, T* o, A... a) { return (o->*f)(std::forward<A>(a)...); });
+    memberRow(macroOrigin callers, const char* name, R (B::*f)(A...) const, const rowNote& note = {})
+        : macroMember(callers, name) {
+        bind<R, A...>(note, [f](macro&, T* o, A... a) { return (o->*f)(std::forward<A>(a)...); });
     }
     template <class R, class... A>
-    memberRow(const char* name, R (*f)(A...), const rowNote& note = {}) {
-        function(name, note, f, f);
+    memberRow(macroOrigin callers, const char* name, R (*f)(A...), const rowNote& note = {})
+        : macroMember(callers, name) {
+        function(note, f, f);
     }
     template <class F>
     requires requires { &F::operator(); }
-    memberRow(const char* name, F f, const rowNote& note = {}) { function(name, note, f, signature(&F::operator())); }
+    memberRow(macroOrigin callers, const char* name, F f, const rowNote& note = {}) : macroMember(callers, name) {
+        function(note, f, signature(&F::operator()));
+    }
 
     template <class V, class B>
-    requires std::is_object_v<V> memberRow(const char* name, V B::*f) {
-        field<V>(name, [f](macro&, void* o, variant*, int) { return fieldOf(&(static_cast<T*>(o)->*f)); });
+    requires std::is_object_v<V> memberRow(macroOrigin callers, const char* name, V B::*f)
+        : macroMember(callers, name) {
+        field<V>([f](macro&, void* o, variant*, int) { return fieldOf(&(static_cast<T*>(o)->*f)); });
     }
     template <class V>
-    requires std::is_object_v<V> memberRow(const char* name, V* f) {
-        field<V>(name, [f](macro&, void*, variant*, int) {
+    requires std::is_object_v<V> memberRow(macroOrigin callers, const char* name, V* f) : macroMember(callers, name) {
+        field<V>([f](macro&, void*, variant*, int) {
             if constexpr (std::is_const_v<V>)
                 return resultOf(*f);
             else
@@ -327,9 +343,9 @@ struct memberRow : macroMember {
         isConstant = std::is_const_v<V>;
     }
     template <class F>
-    memberRow(const char* name, part<F> p) {
+    memberRow(macroOrigin callers, const char* name, part<F> p) : macroMember(callers, name) {
         using result = std::invoke_result_t<F, macro&, T*>;
-        field<result>(name, [get = p.get](macro& run, void* o, variant*, int) {
+        field<result>([get = p.get](macro& run, void* o, variant*, int) {
             if constexpr (std::is_void_v<result>)
                 return get(run, static_cast<T*>(o)), variant();
             else
@@ -338,17 +354,15 @@ struct memberRow : macroMember {
         isConstant = std::is_void_v<result>;
     }
     template <class F>
-    memberRow(const char* word, anyNumber<F> f) {
-        name = word;
+    memberRow(macroOrigin callers, const char* name, anyNumber<F> f) : macroMember(callers, name) {
         isStatic = anyArguments = true;
         call = [f = f.call](macro& run, void*, variant* v, int count) { return f(run, v, count), variant(); };
     }
     template <class Get, class Set>
-    memberRow(const char* name, property<Get, Set> p) {
+    memberRow(macroOrigin callers, const char* name, property<Get, Set> p) : macroMember(callers, name) {
         constexpr bool isNumber = std::is_same_v<std::invoke_result_t<Get, T*>, int>;
-        field<std::conditional_t<isNumber, int, QString>>(name, [get = p.get](macro&, void* o, variant*, int) {
-            return resultOf(std::invoke(get, static_cast<T*>(o)));
-        });
+        field<std::conditional_t<isNumber, int, QString>>(
+            [get = p.get](macro&, void* o, variant*, int) { return resultOf(std::invoke(get, static_cast<T*>(o))); });
         write = [set = p.set]([[maybe_unused]] macro& run, void* o, const QString& text) {
             if constexpr (requires { set(run, static_cast<T*>(o), text); })
                 set(run, static_cast<T*>(o), text);
@@ -359,16 +373,15 @@ struct memberRow : macroMember {
         };
     }
     template <class F>
-    memberRow(const char* name, indexed<F> p) {
+    memberRow(macroOrigin callers, const char* name, indexed<F> p) : macroMember(callers, name) {
         using record = std::remove_pointer_t<std::invoke_result_t<F, int>>;
-        field<record>(name, [get = p.get](macro&, void*, variant* v, int) { return variant::field(get(v->getInt())); });
+        field<record>([get = p.get](macro&, void*, variant* v, int) { return variant::field(get(v->getInt())); });
         isStatic = isIndexed = true;
     }
 
  private:
     template <class V, class F>
-    void field(const char* word, F get) {
-        name = word;
+    void field(F get) {
         isField = true;
         result = resultClass<V>;
         call = get;
@@ -381,27 +394,26 @@ struct memberRow : macroMember {
 
     // The running macro and the object may come first; without an object the member is static.
     template <class F, class R, class... A>
-    void function(const char* word, const rowNote& note, F f, R (*)(macro&, T*, A...)) {
-        bind<R, A...>(word, note, f);
+    void function(const rowNote& note, F f, R (*)(macro&, T*, A...)) {
+        bind<R, A...>(note, f);
     }
     template <class F, class R, class... A>
-    void function(const char* word, const rowNote& note, F f, R (*)(T*, A...)) {
-        bind<R, A...>(word, note, [f](macro&, T* o, A... a) { return f(o, std::forward<A>(a)...); });
+    void function(const rowNote& note, F f, R (*)(T*, A...)) {
+        bind<R, A...>(note, [f](macro&, T* o, A... a) { return f(o, std::forward<A>(a)...); });
     }
     template <class F, class R, class... A>
-    void function(const char* word, const rowNote& note, F f, R (*)(macro&, A...)) {
-        bind<R, A...>(word, note, [f](macro& run, T*, A... a) { return f(run, std::forward<A>(a)...); });
+    void function(const rowNote& note, F f, R (*)(macro&, A...)) {
+        bind<R, A...>(note, [f](macro& run, T*, A... a) { return f(run, std::forward<A>(a)...); });
         isStatic = true;
     }
     template <class F, class R, class... A>
-    void function(const char* word, const rowNote& note, F f, R (*)(A...)) {
-        bind<R, A...>(word, note, [f](macro&, T*, A... a) { return f(std::forward<A>(a)...); });
+    void function(const rowNote& note, F f, R (*)(A...)) {
+        bind<R, A...>(note, [f](macro&, T*, A... a) { return f(std::forward<A>(a)...); });
         isStatic = true;
     }
 
     template <class R, class... A, class F>
-    void bind(const char* word, const rowNote& note, F f) {
-        name = word;
+    void bind(const rowNote& note, F f) {
         continues = note.continues;
         optional = note.optional;
         missing = note.missing;

@@ -6,6 +6,7 @@
 #include "database/cellList.h"
 #include "database/element.h"
 #include "drawing/drawingField.h"
+#include "fileio/fileFormat.h"
 #include "layoutwindow/razive.h"
 #include "macro/macro.h"
 #include "netlist/netListLines.h"
@@ -19,6 +20,7 @@
 
 #include <algorithm>
 #include <atomic>
+#include <mutex>
 #include <utility>
 
 struct deviceCells::call {
@@ -26,6 +28,7 @@ struct deviceCells::call {
     netListWords fields;
     QString directory;
     netListDevice* device;
+    bool trusted;
 
     QStringList rest() {
         QStringList words;
@@ -54,7 +57,19 @@ bool deviceCells::exists(const QString& cellname) {
     return cellnames.contains(cellname);
 }
 
-void deviceCells::importFile(const QString& fileName) {
+// A schematic asks with each change; the user is told once.
+static void tellRefused(errorreport& report, const QString& file) {
+    static std::mutex turn;
+    static QSet<QString> told;
+    const std::lock_guard guard(turn);
+    const auto rang = told.contains(file) ? severity::strongWarning : severity::error;
+    told += file;
+    report.addItem(netListModule::tr("Macros of received libraries are not run"), rang, file);
+}
+
+void deviceCells::importFile(const QString& fileName, bool trusted) {
+    const fileFormat* format = trusted ? nullptr : fileFormat::of(fileName);
+    if (format && format->isMacro) return tellRefused(report, fileName);
     layoutDesign& design = tool.design();
     const QString before = design.currentCell->cellName;
     design.importFile(fileName);
@@ -66,12 +81,12 @@ deviceCells::results deviceCells::apply(libraryRules& rules, const QString& dire
                                         bool trusted) {
     const libraryRules::rule* rule = rules.find(*device);
     if (!rule) return noRule;
-    call c{*rule, netListWords(rule->fields), directory, device};
+    call c{*rule, netListWords(rule->fields), directory, device, trusted};
     switch (rule->section) {
         case libraryRules::cellFile:
             return cellFile(c);
         case libraryRules::macroFile:
-            return macroFile(c, trusted);
+            return macroFile(c);
         case libraryRules::openAccess:
             return openAccess(c);
         case libraryRules::ignore:
@@ -90,7 +105,7 @@ libraryRules& deviceCells::rulesOf(component* c) {
 
 deviceCells::results deviceCells::apply(component* c, netListDevice* device) {
     const QString library = c->getLibrary();
-    return apply(rulesOf(c), QFileInfo(library).absolutePath(), device, library != components::internalLibrary);
+    return apply(rulesOf(c), QFileInfo(library).absolutePath(), device, components::isOfUser(library));
 }
 
 bool deviceCells::isMadeByMacro(component* c, const netListDevice& device) {
@@ -122,7 +137,7 @@ deviceCells::results deviceCells::cellFile(call& c) {
         cellnames.insert(name);
         report.addItem(netListModule::tr("empty cell added"), severity::information, name);
     }
-    if (!exists(name)) importFile(c.path(file));
+    if (!exists(name)) importFile(c.path(file), c.trusted);
     if (!exists(name)) {
         report.addItem(netListModule::tr("Library file does not contain cell"), severity::strongWarning, name);
         return failed;
@@ -132,11 +147,11 @@ deviceCells::results deviceCells::cellFile(call& c) {
 
 // --- A cell that a macro builds and makes the current one ---
 
-deviceCells::results deviceCells::macroFile(call& c, bool trusted) {
+deviceCells::results deviceCells::macroFile(call& c) {
     QString file = c.path(c.fields.next());
     const QStringList pins = c.rest();
-    if (!trusted) {
-        report.addItem(netListModule::tr("Macros of received libraries are not run"), severity::strongWarning, file);
+    if (!c.trusted) {
+        tellRefused(report, file);
         return failed;
     }
     layoutDesign& design = tool.design();
@@ -204,14 +219,14 @@ static bool isCalled(const cell* c, const QString& name) {
 }
 
 // A cell that may be changed. Cells that the design had before, or that others place, stay as they are.
-cell* deviceCells::packageCell(const QString& fileName, const QString& name) {
+cell* deviceCells::packageCell(const QString& fileName, const QString& name, bool trusted) {
     std::unique_ptr<cell>& original = packages[{fileName, name}];
     if (original) return addCopy(original.get());
     layoutDesign& design = tool.design();
     const bool known = exists(name);
     QSet<cell*> before;
     for (cell* c : cellWalk(design.firstCell)) before.insert(c);
-    importFile(fileName);
+    importFile(fileName, trusted);
     cell* imported = nullptr;
     for (cell* c : cellWalk(design.firstCell))
         if (!before.contains(c) && isCalled(c, name) && (!imported || c->cellName == name)) imported = c;
@@ -275,7 +290,7 @@ deviceCells::results deviceCells::package(call& c) {
             return use(&device, name);
         }
 
-    cell* made = packageCell(c.directory + '/' + file, library);
+    cell* made = packageCell(c.directory + '/' + file, library, c.trusted);
     if (!made) return noRule;
     const QString type = device.cellname;
     QHash<QString, QString> texts{{"devicename", device.devicename}};
@@ -306,7 +321,7 @@ deviceCells::results deviceCells::drawnPackage(call& c) {
     const QString name = component + '-' + condition + device.devicename;
     if (exists(name)) return use(&device, name);
 
-    cell* made = packageCell(c.path(file), library);
+    cell* made = packageCell(c.path(file), library, c.trusted);
     if (!made) return noRule;
     QHash<QString, QString> texts{{"devicename", device.devicename}, {"type", component}};
     for (qsizetype k = 0; k < pairs.size(); k += 2) {

@@ -25,7 +25,7 @@ class deviceCells {
     ~deviceCells();
 
     // Relative file names start at the directory. A resolved device names its cell. Rules that came with a received
-    // file are not trusted: they run no macros.
+    // file are not trusted: they run no macros, and layouts that are some stay closed.
     results apply(libraryRules& rules, const QString& directory, netListDevice* device, bool trusted);
     results apply(component* c, netListDevice* device);  // by the component's own rules
     bool isMadeByMacro(component* c, const netListDevice& device);
@@ -34,19 +34,19 @@ class deviceCells {
     bool lacksPlugIn = false;  // that a device has needed
 
     bool exists(const QString& cellname);      // in the design
-    void importFile(const QString& fileName);  // the current cell stays
+    void importFile(const QString& fileName, bool trusted);  // the current cell stays
 
  private:
     struct call;  // a rule at work on a device
 
     libraryRules& rulesOf(component* c);
     results cellFile(call& c);
-    results macroFile(call& c, bool trusted);
+    results macroFile(call& c);
     results openAccess(call& c);
     results package(call& c);
     results drawnPackage(call& c);
     results use(netListDevice* device, const QString& cellname, const QStringList& pins = {});
-    cell* packageCell(const QString& fileName, const QString& name);
+    cell* packageCell(const QString& fileName, const QString& name, bool trusted);
     cell* addCopy(cell* original);
     void findCells();
 

@@ -129,7 +129,7 @@ void libraryRun::useCatalogue(const library& l, netList& list) {
             QString found = file;
             for (const char* ending : {".ap", ".gds", ".cif"})
                 if (QFile::exists(file + ending)) found = file + ending;
-            cells.importFile(found);
+            cells.importFile(found, l.trusted);
             if (cells.exists(name))
                 report.addItem(netListModule::tr("use Cell"), severity::information, file);
             else

@@ -4,7 +4,9 @@
 #include "setup/knownSettings.h"
 #include "setup/macroLiteral.h"
 
+#include <QDir>
 #include <QMutex>
+#include <QSet>
 #include <QSettings>
 
 #include <utility>
@@ -12,6 +14,7 @@
 static QMutex listMutex;
 static QList<netLibrary> list;
 static QList<netLibrary> listAtStart;  // or at the last save: other programs change the stored one as well
+static QSet<QString> removed;  // by received files; the user had listed these himself
 
 QList<netLibrary> netLibrary::inUse() {
     const QMutexLocker lock(&listMutex);
@@ -26,8 +29,9 @@ QStringList netLibrary::names() {
 
 void netLibrary::add(const QString& fileName, bool received) {
     const QMutexLocker lock(&listMutex);
-    list +=
-        {.type = fileName.endsWith("CATAL") ? allianceCatalogue : components, .name = fileName, .received = received};
+    list += {.type = fileName.endsWith("CATAL") ? allianceCatalogue : components,
+             .name = fileName,
+             .received = received && !removed.contains(fileName)};
 }
 
 void netLibrary::removeAt(qsizetype place) {
@@ -35,8 +39,11 @@ void netLibrary::removeAt(qsizetype place) {
     if (place >= 0 && place < list.size()) list.removeAt(place);
 }
 
-void netLibrary::removeAll() {
+void netLibrary::removeAll(bool received) {
     const QMutexLocker lock(&listMutex);
+    if (!received) removed.clear();
+    for (const netLibrary& library : std::as_const(list))
+        if (received && !library.received && QDir::isAbsolutePath(library.name)) removed += library.name;
     list.clear();
 }
 

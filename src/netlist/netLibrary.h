@@ -17,7 +17,7 @@ struct netLibrary {
     static QStringList names();
     static void add(const QString& fileName, bool received = false);  // its type follows from the name
     static void removeAt(qsizetype place);
-    static void removeAll();
+    static void removeAll(bool received = false);  // the next such file may list the same ones again, as they were
 
     static QString saveMacro();  // the macro statements that rebuild the list
     static void loadSettings();  // replaces the list

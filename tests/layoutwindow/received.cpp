@@ -1,5 +1,6 @@
 #include "app/guiWorkThread.h"
 #include "background/backgroundModule.h"
+#include "drc/drc.h"
 #include "layers/layers.h"
 #include "layoutwindow/editor.h"
 #include "setup/errorreport.h"
@@ -37,6 +38,11 @@ TEST_F(received, startNoProgramsAndReachNoOtherFiles) {
         "layout->backgroundTool->addBackground(\"" + mark + ".so\");",
         "setup::fontSize=77;",
         "debug::saveTo(\"" + mark + "\");",
+        "components::addLib(\"" + other + "\");",
+        "layout->netlistTool->netlistLoad(\"" + other + "\");",
+        "layout->view3dTool->export3d(\"" + mark + "\");",
+        "layout->drawing->importFile(\"../other.gds\");",
+        "layout->drawing->openFile(\"library.oa\");",
         "\n#include \"" + other + "\"\n",
     };
     const int before = setup::fontSize;
@@ -71,6 +77,47 @@ TEST_F(received, bringTheirDesignAtOnce) {
         EXPECT_TRUE(e.drawing->mutexChangeTryLock());
         e.drawing->mutexChangeUnlock();
     }
+}
+
+// A list of violations, a dump that is imported: the user is at work on another design.
+TEST_F(received, leaveTheOpenDesignToTheUser) {
+    e.box();
+    const QString list =
+        written("list.razive", "point p; layout->drcTool->addViolation(\"a\",1,p,p); layout->closeDesign();");
+    e.window->drcTool->loadViolationList(list);
+    EXPECT_TRUE(errorreport::getLastReport().contains("\"razive::closeDesign\""));
+    EXPECT_FALSE(e.drawing->importFile(written("x.dump.razive", "layout->drawing->openFile(\"x.gds\");")));
+    EXPECT_EQ(e.drawing->currentCell->countElements(), 1);
+}
+
+// What a recording of the user repeats has the limits that it had.
+TEST_F(received, areRecordedAsFilesThatWereOpened) {
+    const QString dump = written("x.dump.razive", "layout->drawing->selectAll();"), list = written("list.razive", "");
+    e.recorded();
+    e.drawing->openFile(dump);
+    e.window->drcTool->loadViolationList(list);
+    EXPECT_EQ(e.recorded(),
+              QStringList({"razive->filename=\"" + dump + "\";", "razive->drawing->openFile(\"" + dump + "\");",
+                           "razive->drcTool->loadViolationList(\"" + list + "\");"}));
+}
+
+TEST_F(received, takeNoNameOfAnotherFile) {
+    e.box();
+    const QString precious = folder.filePath("precious.gds");
+    ASSERT_TRUE(editor().drawing->saveFile(precious));
+    ASSERT_TRUE(e.drawing->saveFile(folder.filePath("chip.gds")));
+    e.drawing->openFile(written("x.bundle.razive",
+                                "file f; layout->drawing->openFile(\"chip.gds\"); "
+                                "layout->filename=f.currentPath()+\"/chip.gds\"; "
+                                "layout->filename=\"" +
+                                    precious + "\";"));
+    EXPECT_EQ(e.window->currentFilename(), folder.filePath("chip.gds"));
+    EXPECT_TRUE(errorreport::getLastReport().contains(precious));
+
+    // The user's own macros may, but Save asks.
+    e.window->changeFilename(precious);
+    whenAsked asked("No");
+    EXPECT_FALSE(saves(e));
 }
 
 TEST_F(received, aBundleThatIsNotWrittenLeavesTheDesignModified) {

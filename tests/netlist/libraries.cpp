@@ -1,7 +1,9 @@
 #include "netlist/netlistTool.h"
 
+#include "components/component.h"
 #include "components/components.h"
 #include "database/element.h"
+#include "netlist/deviceCells.h"
 #include "netlist/netLibrary.h"
 
 namespace {
@@ -180,6 +182,30 @@ TEST_F(importLibraries, macrosBuildCellsButNotForReceivedFiles) {
     netLibrary::add(folder.filePath("lib.mwk"), true);
     import(folder.filePath("board.cir"));
     EXPECT_EQ(top()->getDevice(0)->cellname, "spiral");
+}
+
+// The rules of a block that came with a schematic place cells of layouts. Layouts that are macros stay closed, also
+// when the block has been deleted.
+TEST_F(importLibraries, componentsWithoutALibraryRunNoMacros) {
+    write("x.dump.razive",
+          "#!/usr/bin/razive\nint main(){\nrazive->drawing->addCell()->thisCell->cellName=\"made\";\n}\n");
+    e.drawing->addCell("drawn")->addBox(0, 0, 10, 10, 1);
+    ASSERT_TRUE(e.drawing->saveFile(folder.filePath("x.gds")));
+    component* const block = components::addComponent("block", components::internalLibrary);
+    e.drawing->mutexChangeLock();  // as in import()
+    for (const QString& library : {components::internalLibrary, components::deletedLibrary})
+        for (const char* rule :
+             {"[macro]\n* %1/x.dump.razive", "[cell]\n* %1/x.dump.razive made", "[cell]\n* %1/x.gds drawn"}) {
+            e.window->closeDesign();
+            block->setLibrary(library);
+            block->razive = QString(rule).arg(folder.path());
+            netListDevice device{.devicename = "X1"};
+            errorreport report;
+            const int result = deviceCells(tool, report).apply(block, &device);
+            EXPECT_EQ(result == deviceCells::resolved, QString(rule).contains("drawn")) << rule;
+            EXPECT_FALSE(e.drawing->findCell("made")) << rule;
+        }
+    e.drawing->mutexChangeUnlock();
 }
 
 TEST_F(importLibraries, aCatalogueBringsTheCellsThatAreNeeded) {

@@ -1,6 +1,7 @@
 #include "netlist/netlistTool.h"
 
 #include "components/component.h"
+#include "components/components.h"
 #include "database/cellref.h"
 #include "layers/layers.h"
 #include "netlist/netDock.h"
@@ -362,9 +363,11 @@ TEST_F(netlistDriven, aMacroBuildsTheCellOfADrawnDeviceOnce) {
     write("make.razive",
           "#!/usr/bin/razive\nint main(){\nrazive->drawing->newCell();\n"
           "razive->drawing->currentCell->cellName=\"made_NETLIST_DEVICENAME\";\n}\n");
+    const QString library = write("own.mwk", "");
+    components::addLib(library);
     component spiral;
     spiral.setName("spiral");
-    spiral.setLibrary(folder.filePath("own.mwk"));
+    spiral.setLibrary(library);
     spiral.razive = "[macro]\n* make.razive\n";
     componentPlacement placement;
     placement.comp = &spiral;
@@ -386,4 +389,5 @@ TEST_F(netlistDriven, aMacroBuildsTheCellOfADrawnDeviceOnce) {
     EXPECT_EQ(made(), 2);
     tool.changeDevice("amplifier", "L1", &placement);
     EXPECT_EQ(cells().filter("made_").size(), 2);
+    components::removeLib(library);
 }

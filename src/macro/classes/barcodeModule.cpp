@@ -8,19 +8,19 @@ const macroClass& classOf<barcodeModule>() {
     static const macroClass c(
         {.name = "barcodeModule", .title = "barcodemodul"},
         members<barcodeModule>{
-            {"data", &b::data},
-            {"ratio", &b::ratio},
-            {"placeBarcode", [](b* tool, QPoint first, QPoint second) { tool->placeBarcode(first, second); }},
-            {"addBarcode", [](b* tool, QString text) { tool->addBarcode(text); }},
-            {"setCode39", &b::setCode39},
-            {"setCode39Mod43", &b::setCode39Mod43},
-            {"setCode128", &b::setCode128},
-            {"setCode128A", &b::setCode128A},
-            {"setCode128B", &b::setCode128B},
-            {"setCode128C", &b::setCode128C},
-            {"setDatamatrix", &b::setDatamatrix},
-            {"setQrCode", &b::setQrCode},
-            {"setMicroQrCode", &b::setMicroQrCode},
+            {any, "data", &b::data},
+            {any, "ratio", &b::ratio},
+            {any, "placeBarcode", [](b* tool, QPoint first, QPoint second) { tool->placeBarcode(first, second); }},
+            {any, "addBarcode", [](b* tool, QString text) { tool->addBarcode(text); }},
+            {any, "setCode39", &b::setCode39},
+            {any, "setCode39Mod43", &b::setCode39Mod43},
+            {any, "setCode128", &b::setCode128},
+            {any, "setCode128A", &b::setCode128A},
+            {any, "setCode128B", &b::setCode128B},
+            {any, "setCode128C", &b::setCode128C},
+            {any, "setDatamatrix", &b::setDatamatrix},
+            {any, "setQrCode", &b::setQrCode},
+            {any, "setMicroQrCode", &b::setMicroQrCode},
         });
     return c;
 }

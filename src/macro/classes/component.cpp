@@ -20,19 +20,19 @@ template <>
 const macroClass& classOf<component>() {
     static const macroClass c({.name = "component"},
                               members<component>{
-                                  {"description", text<&component::description>()},
-                                  {"extractionMethod", text<&component::extractionMethod>()},
-                                  {"extractionParameter", text<&component::extractionParameter>()},
-                                  {"extractionDeviceParameter", text<&component::extractionDeviceParameter>()},
-                                  {"label", text<&component::label>()},
-                                  {"prefix", text<&component::prefix>()},
-                                  {"razive", text<&component::razive>()},
-                                  {"setName", &component::setName},
-                                  {"setLibrary", &component::setLibrary},
-                                  {"getLibrary", &component::getLibrary},
-                                  {"getName", &component::getName},
-                                  {"setNameLibrary", &component::setNameLibrary},
-                                  {"setSymbol", &component::setSymbol},
+                                  {own, "description", text<&component::description>()},
+                                  {own, "extractionMethod", text<&component::extractionMethod>()},
+                                  {own, "extractionParameter", text<&component::extractionParameter>()},
+                                  {own, "extractionDeviceParameter", text<&component::extractionDeviceParameter>()},
+                                  {own, "label", text<&component::label>()},
+                                  {own, "prefix", text<&component::prefix>()},
+                                  {own, "razive", text<&component::razive>()},
+                                  {own, "setName", &component::setName},
+                                  {own, "setLibrary", &component::setLibrary},
+                                  {own, "getLibrary", &component::getLibrary},
+                                  {own, "getName", &component::getName},
+                                  {own, "setNameLibrary", &component::setNameLibrary},
+                                  {own, "setSymbol", &component::setSymbol},
                               });
     return c;
 }
@@ -43,15 +43,15 @@ const macroClass& classOf<components>() {
     static const macroClass c(
         {.name = "components"},
         members<components>{
-            {"getLibs", [] { return components::getLibs(); }},
-            {"getComponents", [](QString library) { return components::getComponents(library); }},
-            {"getFilename", [](QString library) { return components::getFilename(library); }},
-            {"getPath", [](QString library) { return components::getPath(library); }},
-            {"addLib", [](QString library) { components::addLib(library); }},
-            {"removeLib", [](QString library) { components::removeLib(library); }},
-            {"findComponent", &components::findComponent, libraryMayMiss},
-            {"newComponent", [] { return components::newComponent("New Component", QString()); }, continues},
-            {"newComponent", &components::newComponent, libraryMayMiss},
+            {own, "getLibs", [] { return components::getLibs(); }},
+            {own, "getComponents", [](QString library) { return components::getComponents(library); }},
+            {own, "getFilename", [](QString library) { return components::getFilename(library); }},
+            {own, "getPath", [](QString library) { return components::getPath(library); }},
+            {own, "addLib", [](QString library) { components::addLib(library); }},
+            {own, "removeLib", [](QString library) { components::removeLib(library); }},
+            {own, "findComponent", &components::findComponent, libraryMayMiss},
+            {own, "newComponent", [] { return components::newComponent("New Component", QString()); }, continues},
+            {own, "newComponent", &components::newComponent, libraryMayMiss},
         });
     return c;
 }

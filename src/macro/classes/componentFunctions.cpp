@@ -78,24 +78,24 @@ std::pair<const QString, macroClass> function(const char* name, const memberRow<
 
 const macroClass* findComponentFunction(const QString& name) {
     static const std::map<QString, macroClass> functions{
-        function("iPar", {"", iPar}),
-        function("iPDK_getCurrentInst", {"", [](macro& run) -> sElement* { return drawn(run); }}),
-        function(
-            "iPDK_engToSci",
-            {"", [](QString text) { return QString::number(qint64(pseudoClasses::string(text).toDoubleFromEng())); }}),
+        function("iPar", {any, "", iPar}),
+        function("iPDK_getCurrentInst", {any, "", [](macro& run) -> sElement* { return drawn(run); }}),
+        function("iPDK_engToSci",
+                 {any, "",
+                  [](QString text) { return QString::number(qint64(pseudoClasses::string(text).toDoubleFromEng())); }}),
         function("iPDK_sciToEng",
-                 {"", [](QString text) -> QString { return pseudoClasses::string().setEng(text.toDouble()); }}),
-        function("iPDK_getParameterValue", {"", getParameterValue}),
-        function("iPDK_setParameterValue", {"", setParameterValue}),
-        function("iPDK_getParamDef", {"", getParamDef}),
-        function("iPDK_getOrient", {"",
+                 {any, "", [](QString text) -> QString { return pseudoClasses::string().setEng(text.toDouble()); }}),
+        function("iPDK_getParameterValue", {any, "", getParameterValue}),
+        function("iPDK_setParameterValue", {any, "", setParameterValue}),
+        function("iPDK_getParamDef", {any, "", getParamDef}),
+        function("iPDK_getOrient", {any, "",
                                     [](macro& run, variant) {
                                         drawn(run);
                                         return QStringLiteral("R0");
                                     }}),
-        function("iPDK_isRazive", {"", [] { return 0; }}),
-        function("iPDK_isSchematic", {"", [] { return 1; }}),
-        function("iPDK_isIvPCell", {"", [] { return 0; }}),
+        function("iPDK_isRazive", {any, "", [] { return 0; }}),
+        function("iPDK_isSchematic", {any, "", [] { return 1; }}),
+        function("iPDK_isIvPCell", {any, "", [] { return 0; }}),
     };
     const auto found = functions.find(name);
     return found == functions.end() ? nullptr : &found->second;

@@ -50,25 +50,25 @@ template <>
 const macroClass& classOf<debugReport>() {
     static const macroClass c({.name = "debug", .withoutColons = failure::parenOpenExpected},
                               members<debugReport>{
-                                  {"", anyNumber{[](macro& run, const variant* values, int count) {
+                                  {own, "", anyNumber{[](macro& run, const variant* values, int count) {
                                        for (int i = 0; i < count; i++) {
                                            if (values[i].type().about.inDesign) checkInDesign(run, values[i]);
                                            append(values[i].debugText());
                                        }
                                        append("\n");
                                    }}},
-                                  {"saveTo", [](macro& run, QString name) { save(run, name); }},
-                                  {"clear",
+                                  {own, "saveTo", [](macro& run, QString name) { save(run, name); }},
+                                  {own, "clear",
                                    [] {
                                        const std::lock_guard guard(mutex);
                                        report.clear();
                                    }},
-                                  {"console",
+                                  {own, "console",
                                    [](bool on) {
                                        const std::lock_guard guard(mutex);
                                        console = on;
                                    }},
-                                  {"show", [] { show(); }},
+                                  {own, "show", [] { show(); }},
                               });
     return c;
 }

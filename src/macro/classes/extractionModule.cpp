@@ -7,8 +7,8 @@ const macroClass& classOf<extractionModule>() {
     using e = extractionModule;
     static const macroClass c({.name = "extractionModule", .title = "extractionModul"},
                               members<extractionModule>{
-                                  {"extractComponent", &e::extractComponent},
-                                  {"removeExtractedDevices", &e::removeExtractedDevices},
+                                  {own, "extractComponent", &e::extractComponent},
+                                  {own, "removeExtractedDevices", &e::removeExtractedDevices},
                               });
     return c;
 }

@@ -8,11 +8,11 @@ template <>
 const macroClass& classOf<QPoint>() {
     static const macroClass c(values<QPoint>("point", valueKind::point),
                               members<QPoint>{
-                                  {"set", [](QPoint* p, int x, int y) { *p = QPoint(x, y); }},
-                                  {"setX", &QPoint::setX},
-                                  {"setY", &QPoint::setY},
-                                  {"x", &QPoint::x},
-                                  {"y", &QPoint::y},
+                                  {any, "set", [](QPoint* p, int x, int y) { *p = QPoint(x, y); }},
+                                  {any, "setX", &QPoint::setX},
+                                  {any, "setY", &QPoint::setY},
+                                  {any, "x", &QPoint::x},
+                                  {any, "y", &QPoint::y},
                               });
     return c;
 }
@@ -25,16 +25,16 @@ const macroClass& classOf<QRect>() {
     static const macroClass c(
         values<QRect>("rect", valueKind::rect),
         members<QRect>{
-            {"left", &QRect::left},
-            {"top", &QRect::top},
-            {"right", &QRect::right},
-            {"bottom", &QRect::bottom},
-            {"setLeft", &QRect::setLeft},
-            {"setRight", &QRect::setRight},
-            {"setTop", &QRect::setTop},
-            {"setBottom", &QRect::setBottom},
-            {"set", [](QRect* r, QPoint p1, QPoint p2) { setEdges(r, p1.x(), p1.y(), p2.x(), p2.y()); }},
-            {"set", [](QRect* r, int a, int b, int c, int d) { setEdges(r, a, b, c, d); }},
+            {any, "left", &QRect::left},
+            {any, "top", &QRect::top},
+            {any, "right", &QRect::right},
+            {any, "bottom", &QRect::bottom},
+            {any, "setLeft", &QRect::setLeft},
+            {any, "setRight", &QRect::setRight},
+            {any, "setTop", &QRect::setTop},
+            {any, "setBottom", &QRect::setBottom},
+            {any, "set", [](QRect* r, QPoint p1, QPoint p2) { setEdges(r, p1.x(), p1.y(), p2.x(), p2.y()); }},
+            {any, "set", [](QRect* r, int a, int b, int c, int d) { setEdges(r, a, b, c, d); }},
         });
     return c;
 }
@@ -54,25 +54,25 @@ const macroClass& classOf<pointArray>() {
     static const macroClass c(
         values<pointArray>("pointArray", valueKind::points),
         members<pointArray>{
-            {"point", [](points p, int i) { return QPoint(pointAt(p, i)); }, continues},
-            {"setPoint", [](points p, int i, QPoint to) { pointAt(p, i) = to; }},
-            {"set", [](points p, int i, int x, int y) { pointAt(p, i) = QPoint(x, y); }},
-            {"resize", [](points p, int n) { checkCount(n, pointArray::mostForScripts), p->resize(n); }},
-            {"size", [](points p) { return int(p->size()); }},
-            {"flip", &pointArray::flip},
-            {"insert", [](points p, int i, QPoint q) { checkCount(i, p->size()), p->insert(unsigned(i), q); }},
-            {"attachPoint", &pointArray::attachPoint},
-            {"attach",
+            {any, "point", [](points p, int i) { return QPoint(pointAt(p, i)); }, continues},
+            {any, "setPoint", [](points p, int i, QPoint to) { pointAt(p, i) = to; }},
+            {any, "set", [](points p, int i, int x, int y) { pointAt(p, i) = QPoint(x, y); }},
+            {any, "resize", [](points p, int n) { checkCount(n, pointArray::mostForScripts), p->resize(n); }},
+            {any, "size", [](points p) { return int(p->size()); }},
+            {any, "flip", &pointArray::flip},
+            {any, "insert", [](points p, int i, QPoint q) { checkCount(i, p->size()), p->insert(unsigned(i), q); }},
+            {any, "attachPoint", &pointArray::attachPoint},
+            {any, "attach",
              [](points p, int x, int y) {
                  p->attachPoint({x, y});
              }},
-            {"addCornerArea", [](points p, double a, double b, int corners) { p->addCornerArea(a, b, corners, {}); },
+            {any, "addCornerArea",
+             [](points p, double a, double b, int corners) { p->addCornerArea(a, b, corners, {}); }, missing(0)},
+            {any, "chamfer", [](points p, double size, int type, int corners) { p->chamfer(size, type, corners, {}); },
              missing(0)},
-            {"chamfer", [](points p, double size, int type, int corners) { p->chamfer(size, type, corners, {}); },
-             missing(0)},
-            {"filletRound",
+            {any, "filletRound",
              [](points p, double size, int type, int corners) { p->filletRound(size, type, corners, {}); }, missing(0)},
-            {"filletBezier",
+            {any, "filletBezier",
              [](points p, double size, int type, int corners) { p->filletBezier(size, type, corners, {}); },
              missing(0)},
         });
@@ -82,27 +82,28 @@ const macroClass& classOf<pointArray>() {
 template <>
 const macroClass& classOf<strans>() {
     static const macroClass c(values<strans>("strans"), members<strans>{
-                                                            {"clearMirror_x", &strans::clearMirror_x},
-                                                            {"setMirror_x", &strans::setMirror_x},
-                                                            {"toggleMirror_x", &strans::toggleMirror_x},
-                                                            {"rotate", &strans::rotate},
-                                                            {"reset", &strans::reset},
-                                                            {"scale", qOverload<double>(&strans::scale)},
-                                                            {"getAngle", &strans::getAngle},
-                                                            {"getScale", &strans::getScale},
-                                                            {"getMirror_x", &strans::getMirror_x},
+                                                            {any, "clearMirror_x", &strans::clearMirror_x},
+                                                            {any, "setMirror_x", &strans::setMirror_x},
+                                                            {any, "toggleMirror_x", &strans::toggleMirror_x},
+                                                            {any, "rotate", &strans::rotate},
+                                                            {any, "reset", &strans::reset},
+                                                            {any, "scale", qOverload<double>(&strans::scale)},
+                                                            {any, "getAngle", &strans::getAngle},
+                                                            {any, "getScale", &strans::getScale},
+                                                            {any, "getMirror_x", &strans::getMirror_x},
                                                         });
     return c;
 }
 
 template <>
 const macroClass& classOf<layerTranslator>() {
-    static const macroClass c(values<layerTranslator>("layerTranslator"),
-                              members<layerTranslator>{
-                                  {"invert", &layerTranslator::invert},
-                                  {"map", [](layerTranslator* t, int layer) { return t->map(checkedLayer(layer)); }},
-                                  {"mapAll", onLayer<layerTranslator, 0>(&layerTranslator::mapAll)},
-                                  {"mapLayer", onLayer<layerTranslator, 0, 1>(&layerTranslator::mapLayer)},
-                              });
+    static const macroClass c(
+        values<layerTranslator>("layerTranslator"),
+        members<layerTranslator>{
+            {any, "invert", &layerTranslator::invert},
+            {any, "map", [](layerTranslator* t, int layer) { return t->map(checkedLayer(layer)); }},
+            {any, "mapAll", onLayer<layerTranslator, 0>(&layerTranslator::mapAll)},
+            {any, "mapLayer", onLayer<layerTranslator, 0, 1>(&layerTranslator::mapLayer)},
+        });
     return c;
 }

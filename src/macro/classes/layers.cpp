@@ -7,24 +7,24 @@ const macroClass& classOf<layers>() {
     using l = layers;
     static const macroClass c({.name = "layers", .withoutColons = failure::onlyStaticMembers},
                               members<layers>{
-                                  {"findLayer", &l::findLayer},
-                                  {"displayedLayers", &l::displayedLayers},
-                                  {"showAllLayer", &l::showAllLayer},
-                                  {"hideAllLayer", &l::hideAllLayer},
-                                  {"enableAllLayer", &l::enableAllLayer},
-                                  {"disableAllLayer", &l::disableAllLayer},
-                                  {"reset3dView", &l::reset3dView},
-                                  {"disableUnusedLayers", &l::disableUnusedLayers},
-                                  {"hideUnusedLayers", &l::hideUnusedLayers},
-                                  {"hideCurrentUnusedLayers", &l::hideCurrentUnusedLayers},
-                                  {"layerMax", &l::layerMax},
-                                  {"technologyLevelFrom3d", &l::technologyLevelFrom3d},
-                                  {"technologyLayerRemoveAll", &l::technologyLayerRemoveAll},
-                                  {"technologyLayerConductorSize", &l::technologyLayerConductorSize},
-                                  {"technologyLayerConductorSpaceing", &l::technologyLayerConductorSpaceing},
-                                  {"technologyLayerAdd", &l::technologyLayerAdd},
-                                  {"technologyLayerSetParameter", &l::technologyLayerSetParameter},
-                                  {"num", indexed{[](int i) {
+                                  {any, "findLayer", &l::findLayer},
+                                  {own, "displayedLayers", &l::displayedLayers},
+                                  {any, "showAllLayer", &l::showAllLayer},
+                                  {any, "hideAllLayer", &l::hideAllLayer},
+                                  {any, "enableAllLayer", &l::enableAllLayer},
+                                  {any, "disableAllLayer", &l::disableAllLayer},
+                                  {any, "reset3dView", &l::reset3dView},
+                                  {any, "disableUnusedLayers", &l::disableUnusedLayers},
+                                  {any, "hideUnusedLayers", &l::hideUnusedLayers},
+                                  {any, "hideCurrentUnusedLayers", &l::hideCurrentUnusedLayers},
+                                  {any, "layerMax", &l::layerMax},
+                                  {any, "technologyLevelFrom3d", &l::technologyLevelFrom3d},
+                                  {any, "technologyLayerRemoveAll", &l::technologyLayerRemoveAll},
+                                  {any, "technologyLayerConductorSize", &l::technologyLayerConductorSize},
+                                  {any, "technologyLayerConductorSpaceing", &l::technologyLayerConductorSpaceing},
+                                  {any, "technologyLayerAdd", &l::technologyLayerAdd},
+                                  {any, "technologyLayerSetParameter", &l::technologyLayerSetParameter},
+                                  {any, "num", indexed{[](int i) {
                                        if (!l::contains(i)) throw failure::outOfRange;
                                        return &l::num[i];
                                    }}},
@@ -35,22 +35,23 @@ const macroClass& classOf<layers>() {
 template <>
 const macroClass& classOf<layer>() {
     using l = layer;
-    static const macroClass c({.name = "layer", .isRecord = true}, members<layer>{
-                                                                       {"name", property{&l::getName, &l::setName}},
-                                                                       {"mapToLayer", &l::mapToLayer},
-                                                                       {"mapToDatatype", &l::mapToDatatype},
-                                                                       {"visible", &l::visible},
-                                                                       {"setColor", &l::setColor},
-                                                                       {"red", &l::red},
-                                                                       {"green", &l::green},
-                                                                       {"blue", &l::blue},
-                                                                       {"setStyle", &l::setStyle},
-                                                                       {"enable", &l::enable},
-                                                                       {"disable", &l::disable},
-                                                                       {"isEnabled", &l::isEnabled},
-                                                                       {"getStyle", &l::getStyle},
-                                                                       {"set3dView", &l::set3dView},
-                                                                       {"shortkey", &l::shortkey},
-                                                                   });
+    static const macroClass c({.name = "layer", .isRecord = true},
+                              members<layer>{
+                                  {any, "name", property{&l::getName, &l::setName}},
+                                  {any, "mapToLayer", &l::mapToLayer},
+                                  {any, "mapToDatatype", &l::mapToDatatype},
+                                  {any, "visible", &l::visible},
+                                  {any, "setColor", &l::setColor},
+                                  {any, "red", &l::red},
+                                  {any, "green", &l::green},
+                                  {any, "blue", &l::blue},
+                                  {any, "setStyle", &l::setStyle},
+                                  {any, "enable", &l::enable},
+                                  {any, "disable", &l::disable},
+                                  {any, "isEnabled", &l::isEnabled},
+                                  {any, "getStyle", &l::getStyle},
+                                  {any, "set3dView", &l::set3dView},
+                                  {any, "shortkey", &l::shortkey},
+                              });
     return c;
 }

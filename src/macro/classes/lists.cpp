@@ -15,13 +15,13 @@ static macroClass listOf(const char* name) {
     using list = QList<E>;
     return macroClass(values<list>(name, valueKind::nothing),
                       members<list>{
-                          {"size", [](list* l) { return int(l->size()); }},
-                          {"contains", [](list* l, E x) { return l->contains(x); }},
-                          {"indexOf", [](list* l, E x, int from) { return int(l->indexOf(x, from)); }, missing(0)},
-                          {"at", [](list* l, int i) { return Read(item(l, i)); }},
-                          {"append", [](list* l, E x) { l->append(x); }},
-                          {"removeAll", [](list* l, E x) { return int(l->removeAll(x)); }},
-                          {"set", [](list* l, int i, E x) { item(l, i) = x; }},
+                          {any, "size", [](list* l) { return int(l->size()); }},
+                          {any, "contains", [](list* l, E x) { return l->contains(x); }},
+                          {any, "indexOf", [](list* l, E x, int from) { return int(l->indexOf(x, from)); }, missing(0)},
+                          {any, "at", [](list* l, int i) { return Read(item(l, i)); }},
+                          {any, "append", [](list* l, E x) { l->append(x); }},
+                          {any, "removeAll", [](list* l, E x) { return int(l->removeAll(x)); }},
+                          {any, "set", [](list* l, int i, E x) { item(l, i) = x; }},
                       });
 }
 

@@ -23,12 +23,12 @@ const macroClass& classOf<netList>() {
     using n = netList;
     static const macroClass c({.name = "netList", .title = "netlist", .object = kept<netList>},
                               members<netList>{
-                                  {"cellname", &n::cellname},
-                                  {"getExternalNodes", &n::getExternalNodes},
-                                  {"getNodes", &n::getNodes},
-                                  {"devicesCount", &n::devicesCount},
-                                  {"getDevice", &n::getDevice},
-                                  {"getNode", &n::getNode},
+                                  {own, "cellname", &n::cellname},
+                                  {own, "getExternalNodes", &n::getExternalNodes},
+                                  {own, "getNodes", &n::getNodes},
+                                  {own, "devicesCount", &n::devicesCount},
+                                  {own, "getDevice", &n::getDevice},
+                                  {own, "getNode", &n::getNode},
                               });
     return c;
 }
@@ -44,11 +44,11 @@ const macroClass& classOf<netListDevice>() {
     using d = netListDevice;
     static const macroClass c({.name = "netListDevice", .title = "netlistdevice", .object = kept<netListDevice>},
                               members<netListDevice>{
-                                  {"cellname", &d::cellname},
-                                  {"devicename", property{deviceName, renameDevice}},
-                                  {"getConnectionNames", &d::getConnectionNames},
-                                  {"connectionsCount", &d::connectionsCount},
-                                  {"getNode", &d::getNode},
+                                  {own, "cellname", &d::cellname},
+                                  {own, "devicename", property{deviceName, renameDevice}},
+                                  {own, "getConnectionNames", &d::getConnectionNames},
+                                  {own, "connectionsCount", &d::connectionsCount},
+                                  {own, "getNode", &d::getNode},
                               });
     return c;
 }

@@ -26,17 +26,19 @@ const macroClass& classOf<processFunctions>() {
     static const macroClass c(
         {.name = "process", .withoutColons = failure::onlyStaticMembers},
         members<processFunctions>{
-            {"execute",
+            {own, "execute",
              [](macro& run, QString program, variant list) {
                  return externalTool::run(program, words(list), [&] { return run.aborted(); });
              }},
-            {"startDetached",
+            {own, "startDetached",
              [](QString program, variant list) { return QProcess::startDetached(program, words(list)); }},
-            {"getEnv", [](QString name) { return system::getEnvironment(name); }},
-            {"setEnv", [](QString name, QString value) { return system::setEnvironment(name, value); }},
-            {"toolResult", [](macro& run) { return run.toolResult; }},
-            {"externalTool", [](macro& run, QString tool, QString folder, QStringList list,
-                                QString callback) { return startTool(run, tool, folder, list, callback); }},
+            {own, "getEnv", [](QString name) { return system::getEnvironment(name); }},
+            {own, "setEnv", [](QString name, QString value) { return system::setEnvironment(name, value); }},
+            {own, "toolResult", [](macro& run) { return run.toolResult; }},
+            {own, "externalTool",
+             [](macro& run, QString tool, QString folder, QStringList list, QString callback) {
+                 return startTool(run, tool, folder, list, callback);
+             }},
         });
     return c;
 }

@@ -31,6 +31,10 @@ static auto locked(R (razive::*command)()) {
     };
 }
 
+static void nameAfter(macro& run, razive* window, const QString& file) {
+    if (run.mayName(file)) window->changeFilename(file);
+}
+
 static bool setShortcut(razive* window, variant function, QString key) {
     return inGui([&] {
         return function.is<QString>() ? window->setShortcut(function.getString(), key)
@@ -54,51 +58,52 @@ const macroClass& classOf<razive>() {
     static const macroClass c(
         {.name = "razive", .title = "layout", .object = chooseWindow},
         members<razive>{
-            {"filename", property{&r::currentFilename, &r::changeFilename}},
-            {"drawing", lockedPart(&r::drawing)},
-            {"booleanTool", lockedPart(&r::booleanTool)},
-            {"netlistTool", lockedPart(&r::netlistTool, &macro::lockNet)},
-            {"drcTool", lockedPart(&r::drcTool)},
-            {"backgroundTool", lockedPart(&r::backgroundTool)},
-            {"barcodeTool", lockedPart(&r::barcodeTool)},
-            {"extractionTool", lockedPart(&r::extractionTool, &macro::lockNet)},  // devices are found by their nodes
-            {"view3dTool", lockedPart(&r::view3dTool)},
-            {"debug", &r::debug},
+            {opened, "filename", property{&r::currentFilename, nameAfter}},
+            {any, "drawing", lockedPart(&r::drawing)},
+            {any, "booleanTool", lockedPart(&r::booleanTool)},
+            {any, "netlistTool", lockedPart(&r::netlistTool, &macro::lockNet)},
+            {any, "drcTool", lockedPart(&r::drcTool)},
+            {any, "backgroundTool", lockedPart(&r::backgroundTool)},
+            {any, "barcodeTool", lockedPart(&r::barcodeTool)},
+            {own, "extractionTool",
+             lockedPart(&r::extractionTool, &macro::lockNet)},  // devices are found by their nodes
+            {own, "view3dTool", lockedPart(&r::view3dTool)},
+            {own, "debug", &r::debug},
 
-            {"choose", locked(&r::choose)},
-            {"chooseImport", locked(&r::chooseImport)},
-            {"save", locked(&r::save)},
-            {"saveAs", locked(&r::saveAs)},
-            {"print", locked(&r::print)},
-            {"setCellname", locked(&r::setCellname)},
-            {"newCell", locked(&r::newCell)},
-            {"deleteActuellCell", locked(&r::deleteActuellCell)},
-            {"screenshot", locked(&r::screenshot)},
-            {"group", locked(&r::group)},
-            {"setCell", locked(&r::setCell)},
-            {"closeDesign", locked(&r::closeDesign)},
+            {own, "choose", locked(&r::choose)},
+            {own, "chooseImport", locked(&r::chooseImport)},
+            {own, "save", locked(&r::save)},
+            {own, "saveAs", locked(&r::saveAs)},
+            {own, "print", locked(&r::print)},
+            {own, "setCellname", locked(&r::setCellname)},
+            {own, "newCell", locked(&r::newCell)},
+            {own, "deleteActuellCell", locked(&r::deleteActuellCell)},
+            {own, "screenshot", locked(&r::screenshot)},
+            {own, "group", locked(&r::group)},
+            {own, "setCell", locked(&r::setCell)},
+            {opened, "closeDesign", locked(&r::closeDesign)},
 
-            {"getText", &r::getText, missing(QString())},
-            {"getBool", &r::getBool},
-            {"getInteger", &r::getInteger, missing(0)},
-            {"getDouble", [](r* w, QString caption, QString label) { return w->getDouble(caption, label); }},
-            {"getDouble", &r::getDouble, missing(1)},
-            {"getOpenFilename", &r::getOpenFilename},
-            {"getSaveFilename", &r::getSaveFilename},
-            {"showMessage", &r::showMessage},
-            {"showStatus", [](r* w, QString text) { emit w->workThread->showMessage(text); }},
+            {own, "getText", &r::getText, missing(QString())},
+            {own, "getBool", &r::getBool},
+            {own, "getInteger", &r::getInteger, missing(0)},
+            {own, "getDouble", [](r* w, QString caption, QString label) { return w->getDouble(caption, label); }},
+            {own, "getDouble", &r::getDouble, missing(1)},
+            {own, "getOpenFilename", &r::getOpenFilename},
+            {own, "getSaveFilename", &r::getSaveFilename},
+            {own, "showMessage", &r::showMessage},
+            {any, "showStatus", [](r* w, QString text) { emit w->workThread->showMessage(text); }},
 
-            {"showNotewerk", [](r* w) { return w->showNotewerk(true); }},
-            {"newRaziveWindow", [](macro& run, r* w) { return run.bind(w->newRaziveWindow()); }},
-            {"executeMacro", executeMacro, missing(QString())},
-            {"setShortcut", setShortcut},
-            {"saveScreenshot", &r::saveScreenshot},
-            {"hideToolBar", hideToolBar},
-            {"showToolBar", &r::showToolBar},
-            {"toolBarAdd", &r::toolBarAdd},
-            {"trigger3dRenderAll", &r::trigger3dRenderAll},
-            {"trigger3dRenderSelect", &r::trigger3dRenderSelect},
-            {"trigger3dRenderAuto", &r::trigger3dRenderAuto},
+            {own, "showNotewerk", [](r* w) { return w->showNotewerk(true); }},
+            {own, "newRaziveWindow", [](macro& run, r* w) { return run.bind(w->newRaziveWindow()); }},
+            {own, "executeMacro", executeMacro, missing(QString())},
+            {own, "setShortcut", setShortcut},
+            {own, "saveScreenshot", &r::saveScreenshot},
+            {own, "hideToolBar", hideToolBar},
+            {own, "showToolBar", &r::showToolBar},
+            {own, "toolBarAdd", &r::toolBarAdd},
+            {own, "trigger3dRenderAll", &r::trigger3dRenderAll},
+            {own, "trigger3dRenderSelect", &r::trigger3dRenderSelect},
+            {own, "trigger3dRenderAuto", &r::trigger3dRenderAuto},
         });
     return c;
 }

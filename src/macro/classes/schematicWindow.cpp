@@ -15,18 +15,24 @@ static void* chooseSchematic(macro& run, const variant& v) {
     return run.schematicWindow;
 }
 
+static QString nameOf(schematic* window) { return window->filename; }
+
+static void nameAfter(macro& run, schematic* window, const QString& file) {
+    if (run.mayName(file)) window->filename = file;
+}
+
 template <>
 const macroClass& classOf<schematic>() {
     using s = schematic;
     static const macroClass c({.name = "schematic", .object = chooseSchematic},
                               members<schematic>{
-                                  {"filename", &s::filename},
-                                  {"drawing", part{[](macro& run, s* window) {
+                                  {opened, "filename", property{nameOf, nameAfter}},
+                                  {opened, "drawing", part{[](macro& run, s* window) {
                                        run.lockSchematic();
                                        return window->drawing;
                                    }}},
-                                  {"saveNetList", &s::saveNetList},
-                                  {"generateNetList", &s::generateNetList},
+                                  {own, "saveNetList", &s::saveNetList},
+                                  {own, "generateNetList", &s::generateNetList},
                               });
     return c;
 }
@@ -37,25 +43,29 @@ const macroClass& classOf<schematicDisplay>() {
     static const macroClass c(
         {.name = "schematicDisplay"},
         members<schematicDisplay>{
-            {"currentSheet", part{[](macro&, d* canvas) { return canvas->currentSheet; }}},
-            {"firstSheet", part{[](macro&, d* canvas) { return canvas->firstSheet; }}},
-            {"addSheet", [](d* canvas) { return canvas->addSheet(); }},
-            {"deleteCurrentSheet", [](d* canvas) { canvas->deleteCurrentSheet(); }},
-            {"deleteSheet", [](d* canvas, sheet* s) { canvas->deleteSheet(s); }},
-            {"openFile", [](d* canvas, QString file) { return canvas->openFile(file) != fileResult::failed; }},
-            {"saveFile", [](d* canvas, QString file) { return canvas->saveFile(file) != fileResult::failed; }},
-            {"scrollLeft", &d::scrollLeft},
-            {"scrollRight", &d::scrollRight},
-            {"scrollUp", &d::scrollUp},
-            {"scrollDown", &d::scrollDown},
-            {"scalePlus", &d::scalePlus},
-            {"scaleMinus", &d::scaleMinus},
-            {"scaleFull", &d::scaleFull},
-            {"saveNetList", [](d* canvas, QString file, QString format) { canvas->saveNetList(file, format, file); }},
-            {"generateNetList",
+            {own, "currentSheet", part{[](macro&, d* canvas) { return canvas->currentSheet; }}},
+            {own, "firstSheet", part{[](macro&, d* canvas) { return canvas->firstSheet; }}},
+            {own, "addSheet", [](d* canvas) { return canvas->addSheet(); }},
+            {own, "deleteCurrentSheet", [](d* canvas) { canvas->deleteCurrentSheet(); }},
+            {own, "deleteSheet", [](d* canvas, sheet* s) { canvas->deleteSheet(s); }},
+            {opened, "openFile",
+             [](macro& run, d* canvas, QString file) {
+                 return canvas->openFile(run.fileToRead(file)) != fileResult::failed;
+             }},
+            {own, "saveFile", [](d* canvas, QString file) { return canvas->saveFile(file) != fileResult::failed; }},
+            {opened, "scrollLeft", &d::scrollLeft},
+            {opened, "scrollRight", &d::scrollRight},
+            {opened, "scrollUp", &d::scrollUp},
+            {opened, "scrollDown", &d::scrollDown},
+            {opened, "scalePlus", &d::scalePlus},
+            {opened, "scaleMinus", &d::scaleMinus},
+            {opened, "scaleFull", &d::scaleFull},
+            {own, "saveNetList",
+             [](d* canvas, QString file, QString format) { canvas->saveNetList(file, format, file); }},
+            {own, "generateNetList",
              [](d* canvas, QString format, QString file) { return canvas->generateNetList(format, file); },
              missing(QString())},
-            {"modified", [](d* canvas) { return canvas->modified(); }},
+            {opened, "modified", [](d* canvas) { return canvas->modified(); }},
         });
     return c;
 }

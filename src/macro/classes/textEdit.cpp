@@ -45,19 +45,19 @@ const macroClass& classOf<textEdit>() {
     using t = textEdit;
     static const macroClass c({.name = "textEdit", .object = openEditor},
                               members<textEdit>{
-                                  {"filename", property{&t::getFileName, &t::setFileName}},
-                                  {"drawing", &t::drawing},
-                                  {"open", &t::open},
-                                  {"setFile", &t::setFile},
-                                  {"setText", &t::setText},
-                                  {"save", qOverload<>(&t::save)},
-                                  {"saveAs", qOverload<>(&t::saveAs)},
-                                  {"setLexer", &t::setLexer},
-                                  {"newFile", &t::newFile},
-                                  {"closeFile", &t::closeFile},
-                                  {"countFiles", &t::countFiles},
-                                  {"needMaskwerk", needMaskwerk, missing(false)},
-                                  {"needWirewerk", needWirewerk, missing(false)},
+                                  {own, "filename", property{&t::getFileName, &t::setFileName}},
+                                  {own, "drawing", &t::drawing},
+                                  {own, "open", &t::open},
+                                  {own, "setFile", &t::setFile},
+                                  {own, "setText", &t::setText},
+                                  {own, "save", qOverload<>(&t::save)},
+                                  {own, "saveAs", qOverload<>(&t::saveAs)},
+                                  {own, "setLexer", &t::setLexer},
+                                  {own, "newFile", &t::newFile},
+                                  {own, "closeFile", &t::closeFile},
+                                  {own, "countFiles", &t::countFiles},
+                                  {own, "needMaskwerk", needMaskwerk, missing(false)},
+                                  {own, "needWirewerk", needWirewerk, missing(false)},
                               });
     return c;
 }
@@ -74,15 +74,15 @@ const macroClass& classOf<textDisplay>() {
     static const macroClass c(
         {.name = "textDisplay", .object = openDocument},
         members<textDisplay>{
-            {"fileName", textOf(&t::fileName)},
-            {"title", textOf(&t::title)},
-            {"openFile", [](t* d, QString file) { return inGui([=] { return d->openFile(file); }); }},
-            {"saveFile", [](t* d, QString file) { return inGui([=] { return d->saveFile(file); }); }},
-            {"setText", &t::doSetText},
-            {"text", [](t* d) { return inGui([=] { return d->wholeText(); }); }},
-            {"setLexer", &t::doSetLexer},
-            {"modified", &t::modified},
-            {"convert", &t::convert},
+            {own, "fileName", textOf(&t::fileName)},
+            {own, "title", textOf(&t::title)},
+            {own, "openFile", [](t* d, QString file) { return inGui([=] { return d->openFile(file); }); }},
+            {own, "saveFile", [](t* d, QString file) { return inGui([=] { return d->saveFile(file); }); }},
+            {own, "setText", &t::doSetText},
+            {own, "text", [](t* d) { return inGui([=] { return d->wholeText(); }); }},
+            {own, "setLexer", &t::doSetLexer},
+            {own, "modified", &t::modified},
+            {own, "convert", &t::convert},
         });
     return c;
 }
@@ -91,8 +91,8 @@ template <>
 const macroClass& classOf<project>() {
     static const macroClass c({.name = "project", .withoutColons = failure::onlyStaticMembers},
                               members<project>{
-                                  {"getCentralNotewerk", &project::getCentralNotewerk},
-                                  {"getOpenNotewerk", &project::getOpenNotewerk},
+                                  {own, "getCentralNotewerk", &project::getCentralNotewerk},
+                                  {own, "getOpenNotewerk", &project::getOpenNotewerk},
                               });
     return c;
 }

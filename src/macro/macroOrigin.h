@@ -1,0 +1,27 @@
+#pragma once
+
+#include <algorithm>
+#include <utility>
+
+// Where a macro comes from says what it may do. Each row of a class names the last of the origins that may call it.
+enum class macroOrigin : unsigned char {
+    own,     // the user runs it
+    opened,  // a received file that takes the place of the open design: a bundle, or a load macro of Gerber files
+    any,     // any other received file, such as a list of violations: it finds the user's design open
+};
+
+// While it lives, this thread works for a file of that origin: whatever macro starts meanwhile, by whatever detour, may
+// do no more than that.
+class worksFor {
+ public:
+    explicit worksFor(macroOrigin o) : before(std::exchange(now, std::max(now, o))) {}
+    ~worksFor() { now = before; }
+    worksFor(const worksFor&) = delete;
+    worksFor& operator=(const worksFor&) = delete;
+
+    static macroOrigin origin() { return now; }
+
+ private:
+    static inline constinit thread_local macroOrigin now = macroOrigin::own;
+    const macroOrigin before;
+};
