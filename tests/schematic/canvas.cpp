@@ -66,6 +66,32 @@ TEST_F(canvas, wireRunsLevelAndUprightAndEndsAtAConnection) {
     EXPECT_EQ(records(), (QStringList{"<Wire 0 0 50 0 100 0 100 30>", "<Wire 50 -80 50 0>"}));
 }
 
+// A wire that is given up leaves no vertex in those that it met.
+TEST_F(canvas, nothingChangesBeforeAWireIsThere) {
+    d.currentSheet->addWire({{0, 0}, {100, 0}});
+    d.setWireMode();
+    click(50, 1);
+    QTest::keyClick(&d, Qt::Key_Escape);
+    EXPECT_EQ(records(), QStringList("<Wire 0 0 100 0>"));
+    click(50, 1);
+    click(50, 80);
+    click(50, 80, {}, Qt::MiddleButton);
+    EXPECT_EQ(records(), (QStringList{"<Wire 0 0 50 0 100 0>", "<Wire 50 0 50 80>"}));
+    d.undo();
+    EXPECT_EQ(records(), QStringList("<Wire 0 0 100 0>"));
+    EXPECT_FALSE(d.canUndo());
+}
+
+TEST_F(canvas, aGlobalPortIsAStepOfTheHistory) {
+    d.currentSheet->addPort({0, 0}, "VDD");
+    move(0, 0);
+    ASSERT_TRUE(d.selectedElement);
+    d.globalElementUsed();
+    EXPECT_TRUE(d.currentSheet->firstElement->thisElement->isGlobal());
+    d.undo();
+    EXPECT_FALSE(d.currentSheet->firstElement->thisElement->isGlobal());
+}
+
 // A corner was clicked freely, the pin after it lies a few units aside.
 TEST_F(canvas, wiresEndAtThePinThatWasClicked) {
     place("resistor", 0, 0);  // pins at 0, 32 and 0, -32

@@ -165,11 +165,7 @@ void schematicDisplay::setNameElementUsed() {
 }
 
 static void setGlobal(schematicDisplay& d, bool global) {
-    if (!d.mutexChangeGuiTryLock()) return;
-    if (sElement* e = d.selected()) e->setGlobal(global);
-    d.setModifyChanged();
-    d.mutexChangeUnlock();
-    d.paint();
+    editElement(d, [global](sElement& e) { e.setGlobal(global); });
 }
 
 void schematicDisplay::globalElementUsed() { setGlobal(*this, true); }

@@ -40,6 +40,17 @@ static std::optional<QPoint> near(const elements& all, QPoint p, bool wires) {
 QPoint wirePointNear(const sheet& s, QPoint p) { return near(s.elements(), p, true).value_or(p); }
 QPoint busPointNear(const sheet& s, QPoint p) { return near(s.elements(), p, false).value_or(p); }
 
+static bool takes(sheet& s, QPoint p, bool (sElement::*connects)(QPoint)) {
+    for (sElement* e : s.elements()) {
+        const auto line = e->isWire() || e->isBus() ? e->copy() : nullptr;
+        if (((line ? line.get() : e)->*connects)(p)) return true;
+    }
+    return false;
+}
+
+bool takesWire(sheet& s, QPoint p) { return takes(s, p, &sElement::wirePoint); }
+bool takesBus(sheet& s, QPoint p) { return takes(s, p, &sElement::busPoint); }
+
 static pointArray pinsOf(const sElement& e) {
     if (e.isDevice()) return e.getSnapPoints();
     const pointArray points = e.getPoints();

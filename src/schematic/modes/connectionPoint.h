@@ -13,6 +13,10 @@ inline constexpr int connectionReach = 7;  // in sheet units
 QPoint wirePointNear(const sheet& s, QPoint p);
 QPoint busPointNear(const sheet& s, QPoint p);
 
+// Whether a wire could end there, or a bus. A line that passes gets its vertex only with the new element.
+bool takesWire(sheet& s, QPoint p);
+bool takesBus(sheet& s, QPoint p);
+
 // Where an element at the pointer goes: a pin of it connects there when one is in reach, else its pins line up with
 // those of others.
 QPoint placeNear(schematicDisplay& d, const pointArray& pins);

@@ -29,14 +29,22 @@ void dropRoute(schematicDisplay& d) {
     d.points.clear();
 }
 
-// The route up to its last fixed vertex. A single point connects nothing.
+// The route up to its last fixed vertex. A single point connects nothing. What passes its ends gets a vertex there:
+// wires branch off from buses, too.
 void finish(schematicDisplay& d, const lineKind& kind) {
     const pointArray line = d.points.mid(0, d.step);
-    if (line.size() > 1) addToSheet(d, [&] { return (d.currentSheet->*kind.add)(line); });
+    const auto add = [&] {
+        for (QPoint end : {line.first(), line.last()}) {
+            d.currentSheet->wirePoint(end);
+            d.currentSheet->busPoint(end);
+        }
+        return (d.currentSheet->*kind.add)(line);
+    };
+    if (line.size() > 1) addToSheet(d, add);
     dropRoute(d);
 }
 
-bool connects(sheet& s, QPoint p) { return s.wirePoint(p) || s.busPoint(p); }
+bool connects(sheet& s, QPoint p) { return takesWire(s, p) || takesBus(s, p); }
 
 // The leg that a click has fixed gets a vertex at each dot that it passes, so that it connects there.
 void splitLeg(schematicDisplay& d) {
@@ -52,12 +60,10 @@ void splitLeg(schematicDisplay& d) {
 void start(schematicDisplay& d, const lineKind& kind) {
     d.points = {d.cursorPos, d.cursorPos, d.cursorPos};
     d.step = 1;
-    d.currentSheet->wirePoint(d.cursorPos);  // what passes here gets a vertex: wires branch off from buses, too
-    d.currentSheet->busPoint(d.cursorPos);
     d.auxPoints = (d.currentSheet->*kind.dots)();
 }
 
-// Fixes the leg to the corner. True when it ends at a connection; a line that passes there gets a vertex.
+// Fixes the leg to the corner. True when it ends at a connection.
 bool fixLeg(schematicDisplay& d) {
     d.step++;
     d.points.append(d.cursorPos);
@@ -82,17 +88,17 @@ bool fixCorner(schematicDisplay& d) {
 }
 
 void routeClick(schematicDisplay& d, const lineKind& kind) {
-    if (!d.mutexChangeGuiTryLock()) return;  // a vertex may be added to what the paint thread reads
+    if (!d.mutexReadGuiTryLock()) return;
     d.cursorPos = kind.near(*d.currentSheet, d.cursorPos);
     bool complete = false;
     if (d.step > 0)
         complete = fixCorner(d);
     else
         start(d, kind);
-    d.mutexChangeUnlock();
+    d.mutexReadUnlock();
     if (complete) finish(d, kind);
     d.prepareOutput();
-    d.paint();  // the lock has ended a paint
+    d.update();
 }
 
 void press(schematicDisplay& d, Qt::MouseButton button, const lineKind& kind) {

@@ -34,8 +34,9 @@ void placeLabel(schematicDisplay& d) {
     d.cursorPos = wirePointNear(*s, d.cursorPos);
     sElement* label = nullptr;
     bool named = false;
-    if (s->wirePoint(d.cursorPos)) {
+    if (takesWire(*s, d.cursorPos)) {
         d.prepareUndo();
+        s->wirePoint(d.cursorPos);  // a wire that passes gets a vertex
         label = s->addWireLabel(d.cursorPos);
         d.updateNetlistConnections();
         QString net = s->getNodeName(d.cursorPos);
