@@ -20,7 +20,7 @@ static void use(schematicDesign& design, const QString& saved) {
     for (sheetList* node = design.firstSheet; node; node = node->nextSheet) {
         sheet* s = node->thisSheet.get();
         s->rebuildNetList();
-        s->getSymbol()->paint(&painter, strans());
+        s->getSymbol(nullptr)->paint(&painter, strans());
     }
     design.generateNetList("spice", "x");
     if (edif::save(&design, saved + "edf") == fileResult::failed) std::abort();
