@@ -61,7 +61,9 @@ class deviceText {
     }
 
     void repeatBody(QString& text);
-    void insertValues(QStringView text, std::size_t from, int depth, QString& done, const QString& word = {});
+    QString valueOf(const componentParameter& parameter, bool ofLines = false) const;
+    void insertValues(QStringView text, std::size_t from, int depth, bool ofLines, QString& done,
+                      const QString& word = {});
     void convertValues(const QString& word, QString (*convert)(QString), const QString& text, QStringList open,
                        bool inExpression, QString& done);
     QString inSpice(const componentParameter& parameter, int depth, const QString& word);
@@ -94,9 +96,23 @@ void deviceText::repeatBody(QString& text) {
     text.replace(pos, end + chars.parameterEndChar.size() - pos, copies);
 }
 
+// The rest behind a line break would be a statement of its own. Only behind a "+" the value goes on.
+QString deviceText::valueOf(const componentParameter& parameter, bool ofLines) const {
+    static const QRegularExpression lineEnd("[\r\n]++(?![ \t]*\\+)");
+    return ofLines ? parameter.getValue() : parameter.getValue().replace(lineEnd, " ");
+}
+
+// What has a line to itself in the text of a device is there to write lines, such as commands for a simulator.
+bool fillsLine(QStringView text, qsizetype begin, qsizetype end) {
+    const QStringView before = text.first(begin), behind = text.sliced(end);
+    return before.sliced(before.lastIndexOf(u'\n') + 1).trimmed().isEmpty() &&
+           behind.left(behind.indexOf(u'\n')).trimmed().isEmpty();
+}
+
 // At each command sign the longest name counts, so that neither a parameter n breaks $node( nor one called width
 // $widthmax.
-void deviceText::insertValues(QStringView text, std::size_t from, int depth, QString& done, const QString& word) {
+void deviceText::insertValues(QStringView text, std::size_t from, int depth, bool ofLines, QString& done,
+                              const QString& word) {
     qsizetype copied = 0;
     for (qsizetype pos = text.indexOf(chars.commandChar); pos >= 0 && pos < text.size();) {
         const QStringView here = text.mid(pos);
@@ -109,11 +125,13 @@ void deviceText::insertValues(QStringView text, std::size_t from, int depth, QSt
                 longest = names[i].size();
                 parameter = i;
             }
-        const QString value = parameter < order.size() ? values[order[parameter]].getValue() : QString();
-        if (parameter < order.size() && mayInsert(value, depth)) {
+        const bool isKnown = parameter < order.size(),
+                   isLines = ofLines && isKnown && fillsLine(text, pos, pos + longest);
+        const QString value = isKnown ? valueOf(values[order[parameter]], isLines) : QString();
+        if (isKnown && mayInsert(value, depth)) {
             done += text.mid(copied, pos - copied);
             if (word.isEmpty())
-                insertValues(value, parameter + 1, depth + 1, done);
+                insertValues(value, parameter + 1, depth + 1, isLines, done);
             else
                 done += chars.opening(word) + values[order[parameter]].name + chars.parameterEndChar;
             copied = pos + longest;
@@ -139,9 +157,9 @@ QString valueOrModel(QString value) {
 QString deviceText::inSpice(const componentParameter& parameter, int depth, const QString& word) {
     const auto place = std::ranges::find(order, int(&parameter - values.data()));
     QString value;
-    const QString text = parameter.getValue();
+    const QString text = valueOf(parameter);
     const bool isExpression = text.contains(u'{');
-    insertValues(text, place - order.begin() + 1, depth, value, isExpression ? word : QString());
+    insertValues(text, place - order.begin() + 1, depth, false, value, isExpression ? word : QString());
     if (isExpression || value.trimmed().startsWith(chars.commandChar)) {
         const QRegularExpression reference(QRegularExpression::escape(chars.commandChar) + R"((\w++)(?!\())");
         value.replace(reference, chars.opening(word) + "\\1" + chars.parameterEndChar);
@@ -161,7 +179,7 @@ void deviceText::convertValues(const QString& word, QString (*convert)(QString),
         const QString name = end < 1 ? QString() : text.mid(pos + key.size(), end - pos - key.size()).trimmed();
         const auto last = std::find_if(values.rbegin(), values.rend(), [&](const auto& p) { return p.name == name; });
         const bool isKnown = last != values.rend() && !open.contains(name), forSpice = convert != spaced;
-        const QString value = isKnown ? last->getValue() : QString();
+        const QString value = isKnown ? valueOf(*last) : QString();
         if (end < 1 || !mayInsert(value, open.size()) || (forSpice && !isKnown)) {
             pos = text.indexOf(key, pos + 1);
             continue;
@@ -190,7 +208,7 @@ QString deviceText::run(QString text, const QString& devicename, const QString& 
             for (const QString& letters : {QString(letter), letter + QString("X")})
                 fillIn(text, key + letters + chars.parameterEndChar, withLetter(letters, word));
     QString filled;
-    insertValues(text, 0, 0, filled);
+    insertValues(text, 0, 0, true, filled);
     if (const QString folder = chars.commandChar + "librarypath"; filled.contains(folder))
         fillIn(filled, folder, QFileInfo(library).absolutePath());
     if (const QString numbered = chars.commandChar + "parametername_"; filled.contains(numbered))

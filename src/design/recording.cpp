@@ -3,13 +3,11 @@
 #include "database/cell.h"
 #include "database/elementList.h"
 #include "design/layoutDesign.h"
+#include "setup/oneLine.h"
 
 #include <QCoreApplication>
 #include <QDateTime>
 #include <QLocale>
-
-// Header lines end with the line.
-static QString oneLine(QString text) { return text.replace('\n', ' ').replace('\r', ' '); }
 
 QString macroProgram(const QString& name, const QString& help, const QString& statements) {
     return "#!/usr/bin/razive\n#name=" + oneLine(name) + "\n#help=" + oneLine(help) + "\n\n\nint main(){\n" +

@@ -14,6 +14,7 @@
 #include "fileio/saveDesign.h"
 #include "geometry/rectangle.h"
 #include "setup/macroLiteral.h"
+#include "setup/oneLine.h"
 
 // The macro statements that make each kind of element anew. They use the variables c (the cell), cr (another cell),
 // e (the new element), p (a point) and pa (points).
@@ -120,14 +121,11 @@ QString cell::getMacroDump() {
     return text;
 }
 
-// A header line ends at a line break; what follows would be run.
-static QString inOneLine(QString text) { return text.replace('\n', ' ').replace('\r', ' '); }
-
 fileResult filegeneral::saveDump(QString fileName, layoutDesign* design) {
     return exportDesign(tr("Generate Dump Macro"), fileName, [&](errorreport&) {
         cell* c = design->currentCell;
-        const QString text = "#!/usr/bin/razive\n#name=dump macro file: " + inOneLine(fileName.section('/', -1)) +
-                             "\n#help=dump of selected shapes in cell " + inOneLine(c->cellName) +
+        const QString text = "#!/usr/bin/razive\n#name=dump macro file: " + oneLine(fileName.section('/', -1)) +
+                             "\n#help=dump of selected shapes in cell " + oneLine(c->cellName) +
                              "\n\n\nint main(){\nelement *e;\npoint p;\npointArray pa;\ncell *cr;"
                              "cell *c=layout->drawing->currentCell;\n"
                              "if (c==NULL) {c=layout->drawing->addCell()->thisCell;}\n\n" +

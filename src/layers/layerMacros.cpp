@@ -2,8 +2,9 @@
 
 #include "fileio/saveText.h"
 #include "layers/layerMacro.h"
-#include "setup/macroLiteral.h"
 #include "netlist/netLibrary.h"
+#include "setup/macroLiteral.h"
+#include "setup/oneLine.h"
 #include "setup/setup.h"
 
 #include <algorithm>
@@ -40,10 +41,7 @@ QString layerMacro(int n, const layer& l) {
     return text;
 }
 
-// A name in a header line of a macro, which ends at a line break.
-static QString headerName(const QString& fileName) {
-    return fileName.section('/', -1).replace('\n', ' ').replace('\r', ' ');
-}
+static QString headerName(const QString& fileName) { return oneLine(fileName.section('/', -1)); }
 
 void layers::writeLayerMacro(int first, int last, QString fileName, QString extra, layoutDesign* field) {
     QString text = "#!/usr/bin/razive\n#name=technology file: " + headerName(fileName) +

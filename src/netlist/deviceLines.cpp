@@ -6,6 +6,7 @@
 #include "netlist/simulatorNames.h"
 #include "netlist/spiceElements.h"
 #include "netlist/spiceValue.h"
+#include "setup/oneLine.h"
 
 #include <algorithm>
 #include <numeric>
@@ -97,7 +98,7 @@ QString deviceLines::spiceElement(const netListDevice& device, const QString& na
     QString line = name;
     for (int i = 0, count = spiceNodeCount(device); i < count; i++)
         line += ' ' + nodeName(i < device.connectionsCount() ? device.connections[i].node : -1);
-    return (line + device.cellname.mid(1)).trimmed();
+    return oneLine(line + device.cellname.mid(1)).trimmed();
 }
 
 // What is no element is written as the call of a sub-circuit.
@@ -124,9 +125,9 @@ QString deviceLines::spice(const netListDevice& device, const QString& name) {
         }
     }
     line += type;
-    if (device.isOrdered && type.contains(u'=')) return line.join(' ');  // as the file has it, with its values
+    if (device.isOrdered && type.contains(u'=')) return oneLine(line.join(' '));  // as the file has it, with its values
     for (const componentParameter& parameter : device.parameters) line += assignment(parameter, netlist.isQucs, false);
-    return line.join(' ').trimmed();
+    return oneLine(line.join(' ')).trimmed();
 }
 
 // What stands behind the type, such as "R R=50", are values. They belong behind the nodes.
@@ -135,7 +136,7 @@ QString deviceLines::qucs(const netListDevice& given, const QString& name) {
         QString line = "Sub:" + name + ' ' + nodesAtPorts(given, *called).join(' ') + " Type=\"" +
                        called->netlist->getCellWord() + '"';
         for (const componentParameter& p : given.parameters) line += ' ' + assignment(p, netlist.isQucs, true);
-        return line;
+        return oneLine(line);
     }
     const netListDevice device = !netlist.isQucs && isSpiceElement(given) ? asQucsDevice(given) : given;
     const qsizetype blank = device.cellname.indexOf(u' ');
@@ -149,5 +150,5 @@ QString deviceLines::qucs(const netListDevice& given, const QString& name) {
         const QString node = nodeName(pins[*(end - 1)].node);
         for (; group != end; ++group) line += ' ' + node;
     }
-    return blank < 0 ? line : line + device.cellname.mid(blank);
+    return oneLine(blank < 0 ? line : line + device.cellname.mid(blank));
 }

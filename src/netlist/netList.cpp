@@ -1,6 +1,7 @@
 #include "netlist/netList.h"
 
 #include "geometry/rounding.h"
+#include "setup/oneLine.h"
 #include "setup/setup.h"
 
 #include <algorithm>
@@ -179,22 +180,22 @@ static QString word(int value, std::initializer_list<const char*> words) {
 QString netList::getDump() const {
     const QString web = *setup::webAddress ? QString("(%1) ").arg(setup::webAddress) : QString();
     QString text = "#Dump of the Maskwerk " + web + "netlist.\n#This format may change without further notice!\n\n";
-    text += "FILENAME\n" + filename + "\nCELLNAME\n" + cellname + "\nORIGIN\n";
+    text += "FILENAME\n" + oneLine(filename) + "\nCELLNAME\n" + oneLine(cellname) + "\nORIGIN\n";
     text += word(origin, {"loaded", "extracted", "schematic"}) + "\nDEVICES\n";
     for (const netListDevice& device : devices) {
-        text += device.devicename + " (" + device.cellname + ", ";
+        text += oneLine(device.devicename + " (" + device.cellname) + ", ";
         text += word(device.status, {"not checked", "not found", "netlist exists", "found", "placed"}) + ")\n";
         text += "connections{";
         for (const netListDeviceConnection& pin : device.connections)
-            text += pin.name + "->" + QString::number(pin.node) + ' ';
+            text += oneLine(pin.name) + "->" + QString::number(pin.node) + ' ';
         text += "}\nparameter[";
         for (const componentParameter& parameter : device.allParameters())
-            text += ' ' + parameter.name + '=' + parameter.getValue();
+            text += ' ' + oneLine(parameter.name + '=' + parameter.getValue());
         text += " ]\n";
     }
     text += "NODES\n";
     for (const netListNode& node : nodes)
-        text += node.name + word(node.kind, {"()", "(external)", "(internal)", "(global)"}) + ' ' +
+        text += oneLine(node.name) + word(node.kind, {"()", "(external)", "(internal)", "(global)"}) + ' ' +
                 QString::number(node.number) + '\n';
     return text;
 }

@@ -7,6 +7,7 @@
 #include "netlist/pinNames.h"
 #include "netlist/simulatorNames.h"
 #include "setup/errorreport.h"
+#include "setup/oneLine.h"
 #include "setup/setup.h"
 
 #include <QCoreApplication>
@@ -261,8 +262,9 @@ static bool mayInsert(const QString& name, qsizetype count) {
     return name.size() <= 64 || netListGeneration::fits(count * name.size());
 }
 
-void fillIn(QString& text, const QString& command, const QString& value) {
-    if (const qsizetype count = text.count(command); count > 0 && mayInsert(value, count)) text.replace(command, value);
+void fillIn(QString& text, const QString& command, const QString& name) {
+    if (const qsizetype count = text.count(command); count > 0 && mayInsert(name, count))
+        text.replace(command, oneLine(name));
 }
 
 // The command's argument ends at the first end string, unless the device has a pin "D(0)".

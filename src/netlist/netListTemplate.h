@@ -46,8 +46,8 @@ QString expandTemplate(QString text, netListChars chars, netListSource& source, 
 QString expandPins(const QString& text, const netListChars& chars, const netListDevice& device, const netList& netlist,
                    simulatorNames* open = nullptr);
 
-// Puts a value for each of a command that has no argument.
-void fillIn(QString& text, const QString& command, const QString& value);
+// Puts a name for each of a command that has no argument. It stays in the line of the command.
+void fillIn(QString& text, const QString& command, const QString& name);
 
 // Values may name others twice, and names may be long: a small file could ask for a netlist without end. So there is
 // room for what commands bring into the texts of devices, in proportion to the devices, and a command beyond that

@@ -8,6 +8,7 @@
 #include "netlist/spiceDialects.h"
 #include "netlist/spiceElements.h"
 #include "netlist/wordsApart.h"
+#include "setup/oneLine.h"
 #include "setup/setup.h"
 
 #include <QScopedValueRollback>
@@ -237,7 +238,7 @@ QString netList::genDefinitions(const QString& format, const netListChars& chars
         QStringList head{name};
         for (const QString& port : called.ports) head += own.getNodeWord(port);
         if (!called.parameters.isEmpty()) head += declared(called.parameters, own.isQucs, !spice);
-        text += (spice ? ".subckt " : ".Def:") + head.join(' ') + "\r\n";
+        text += (spice ? ".subckt " : ".Def:") + oneLine(head.join(' ')) + "\r\n";
         const QScopedValueRollback calls(own.callable, callable);
         const circuitNames::inDefinition names(netListGeneration::circuits());
         modelTexts models(format);

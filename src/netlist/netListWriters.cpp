@@ -3,6 +3,7 @@
 #include "netlist/netListStore.h"
 #include "netlist/pinNames.h"
 #include "netlist/simulatorNames.h"
+#include "setup/oneLine.h"
 
 #include <QHash>
 #include <QSet>
@@ -22,6 +23,9 @@ static QStringList namesOf(const netList& netlist, int kind) {
         if (node.kind == kind) names += node.name;
     return names;
 }
+
+// Names of a layout may hold anything, also what would end the line.
+static void addLine(QString* text, const QString& line) { *text += oneLine(line) + '\n'; }
 
 using definition = netList::definition;
 
@@ -107,21 +111,21 @@ const definition* spiceWriter::find(int from, const QString& name) const {
 
 void spiceWriter::call(const netListDevice& device, const definition& called, const QSet<QString>& globals,
                        simulatorNames* names) {
-    text += 'X' + names->next(device);
+    QString line = 'X' + names->next(device);
     const QHash<QString, int> pins = pinsByName(device);
-    for (const QString& port : called.ports) text += ' ' + names->node(pins.value(port, -1));
-    text += ' ' + called.netlist->cellname + '\n';
+    for (const QString& port : called.ports) line += ' ' + names->node(pins.value(port, -1));
+    addLine(&text, line + ' ' + called.netlist->cellname);
     for (const netListDeviceConnection& pin : device.connections)
         if (!globals.contains(pin.name) && !called.ports.contains(pin.name))
-            text += "*warning: connection to internal node: " + pin.name + '\n';
+            addLine(&text, "*warning: connection to internal node: " + pin.name);
 }
 
 // Adds the names of what the netlist calls.
 void spiceWriter::body(const netList& netlist, const QStringList& ports, bool framed, QStringList* called) {
     if (framed) {
-        text += ".SUBCKT " + netlist.cellname;
-        for (const QString& port : ports) text += ' ' + QString(port).remove(u' ');
-        text += '\n';
+        QString line = ".SUBCKT " + netlist.cellname;
+        for (const QString& port : ports) line += ' ' + QString(port).remove(u' ');
+        addLine(&text, line);
     }
     const QStringList globals = namesOf(netlist, netListNode::global);
     const QSet<QString> known(globals.begin(), globals.end());
@@ -136,12 +140,12 @@ void spiceWriter::body(const netList& netlist, const QStringList& ports, bool fr
         *called += d->netlist->cellname;
     }
     called->removeDuplicates();
-    if (framed) text += ".ENDS " + netlist.cellname + '\n';
+    if (framed) addLine(&text, ".ENDS " + netlist.cellname);
 }
 
 QString spiceWriter::write(const netList& top) {
     text = "* exported from the Maskwerk\n* subcircuit connections are in aphabetic order\n";
-    for (const QString& name : namesOf(top, netListNode::global)) text += ".global " + name + '\n';
+    for (const QString& name : namesOf(top, netListNode::global)) addLine(&text, ".global " + name);
     QStringList pending;
     const QStringList ports = portsOf(top);
     body(top, ports, !ports.isEmpty(), &pending);
@@ -165,57 +169,59 @@ QString spiceWriter::write(const netList& top) {
 QString spiceText(netListStore& netlists, const netList& top) { return spiceWriter(netlists, top.origin).write(top); }
 
 QString qucsText(const netList& netlist, const QString& fileName) {
-    QString text = "# Qucs 0.0.13 " + fileName +
+    QString text = "# Qucs 0.0.13 " + oneLine(fileName) +
                    "\n# exported from the Maskwerk\n# subcircuit connections are in aphabetic order\n";
     simulatorNames names(netlist);
     commonPinOrder order;
     for (netListDevice device : netlist.devices) {
         if (device.isIncluded) namePins(&device, netlist, {});  // the file that tells them isn't included here
         order.add(device, netlist);
-        text += (device.isOrdered ? device.cellname.section(u' ', 0, 0) : device.cellname) + ':' + names.next(device);
+        QString line =
+            (device.isOrdered ? device.cellname.section(u' ', 0, 0) : device.cellname) + ':' + names.next(device);
         const QHash<QString, int> pins = pinsByName(device);
         QStringList named;
         for (const netListDeviceConnection& pin : device.connections)
             if (pin.name.isEmpty())
-                text += ' ' + names.node(pin.node);  // such pins have nothing but their places
+                line += ' ' + names.node(pin.node);  // such pins have nothing but their places
             else
                 named += pin.name;
         sortPins(&named);
-        for (const QString& name : std::as_const(named)) text += ' ' + names.node(pins[name]);
-        text += '\n';
+        for (const QString& name : std::as_const(named)) line += ' ' + names.node(pins[name]);
+        addLine(&text, line);
     }
     return withPinOrder(text + '\n', order.get());
 }
 
 QString allianceText(const netList& netlist) {
-    QString text = "V ALLIANCE : 6\nH " + netlist.cellname + ",L,01/01/2008\n";
+    QString text = "V ALLIANCE : 6\n";
+    addLine(&text, "H " + netlist.cellname + ",L,01/01/2008");
     for (const netListNode& node : netlist.nodes)
         if (node.kind == netListNode::external || node.kind == netListNode::global)
-            text += "C " + node.name + ",UNKNOWN,EXTERNAL," + QString::number(node.number) + '\n';
+            addLine(&text, "C " + node.name + ",UNKNOWN,EXTERNAL," + QString::number(node.number));
     for (const netListDevice& device : netlist.devices) {
-        text += "I " + device.cellname + ',' + device.devicename + '\n';
+        addLine(&text, "I " + device.cellname + ',' + device.devicename);
         netListDevice named = device;
         namePins(&named, netlist, {});
         for (const netListDeviceConnection& pin : std::as_const(named.connections))
-            text += "C " + pin.name + ",UNKNOWN,INTERNAL," + QString::number(pin.node) + '\n';
+            addLine(&text, "C " + pin.name + ",UNKNOWN,INTERNAL," + QString::number(pin.node));
     }
     return text + "EOF\n";
 }
 
 QString dumpText(const netList& netlist) {
     QString text = "#Dump of the Maskwerk netlist. This format may change without further notice!\n\nCELLNAME\n" +
-                   netlist.cellname + "\nDEVICES\n";
+                   oneLine(netlist.cellname) + "\nDEVICES\n";
     for (const netListDevice& device : netlist.devices) {
-        text += device.devicename + " (" + device.cellname + ") ";
+        QString line = device.devicename + " (" + device.cellname + ") ";
         for (const netListDeviceConnection& pin : device.connections)
-            text += pin.name + ' ' + QString::number(pin.node) + ' ';
-        text += '\n';
+            line += pin.name + ' ' + QString::number(pin.node) + ' ';
+        addLine(&text, line);
     }
     text += "NODES\n";
     constexpr const char* kinds[] = {"()", "(external)", "(internal)", "(global)"};
     for (const netListNode& node : netlist.nodes) {
         const bool known = node.kind >= 0 && node.kind < int(std::size(kinds));
-        text += node.name + (known ? kinds[node.kind] : "") + ' ' + QString::number(node.number) + '\n';
+        addLine(&text, node.name + (known ? kinds[node.kind] : "") + ' ' + QString::number(node.number));
     }
     return text;
 }

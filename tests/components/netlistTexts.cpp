@@ -40,6 +40,10 @@ TEST(ComponentNetlist, Templates) {
          values({{"N", "3"}, {"M", "1M"}, {"L", "$Rc"}, {"R", "$M"}, {"W", "{$N*2}"}})},
         {"$spicevalue(W)|$spicevalue(L)", "{2*(3-2Meg*(k))}|{2*$spicevalue(Rc)}",
          values({{"k1", "k"}, {"N", "{3-2M*$k1}"}, {"W", "{2*$N}"}, {"L", "{2*$Rc}"}})},
+        // A value ends no line but one that it has to itself.
+        {"R $R|$spicevalue(R)|$Q", "R 1k .end|1k .end|1k .end", values({{"R", "1k\r\n.end"}, {"Q", "$R"}})},
+        {"R 1\n $Q \nR $Q", "R 1\n 1k\n.end \nR 1k .end", values({{"R", "1k\n.end"}, {"Q", "$R"}})},
+        {"R $R", "R 1k\n+ tc=1", values({{"R", "1k\n+ tc=1"}})},
     };
     component part;
     for (const auto& c : cases) {

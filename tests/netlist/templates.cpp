@@ -1,6 +1,7 @@
 #include "components/component.h"
-#include "netlist/netList.h"
+#include "netlist/netListStore.h"
 #include "netlist/netListTemplate.h"
+#include "netlist/netListWriters.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 
@@ -163,6 +164,25 @@ TEST(NetlistTemplates, ModelsStandBesideTheirDevices) {
         text.endsWith("models\r\n.model dD1 D\r\n.subckt cell p\r\n.model dD1 D\r\n.model dD1_2 D\r\n"
                       "D1 p 0 dD1\r\nD1_2 p 0 dD1_2\r\n.ends cell\r\n\r\n"))
         << text.toStdString();
+}
+
+// Names of a layout or a schematic may hold anything.
+TEST(NetlistTemplates, NamesEndNoLine) {
+    setup::init();
+    const QString name = "a\n.control\r\nshell x";
+    netListStore store;
+    netList& list = *store.add({.cellname = name, .origin = netList::extracted, .filename = name});
+    list.addExternalNode(name, 1);
+    componentParameter value;
+    value.name = value.stringValue = name;
+    netListDevice device{.devicename = name, .cellname = name, .parameters = {value}};
+    device.addConnection(name, 1);
+    list.devices.append(device);
+    for (const QString& text : {list.getNetlist("spice", name, name), list.getNetlist("qucs", "", ""), list.getDump(),
+                                spiceText(store, list), qucsText(list, name), allianceText(list), dumpText(list)}) {
+        EXPECT_TRUE(text.contains("shell"));
+        EXPECT_FALSE(text.contains(QRegularExpression("[\r\n](.control|shell)"))) << text.toStdString();
+    }
 }
 
 // Texts and names out of received files that lead back to themselves.
