@@ -2,6 +2,7 @@
 #include "app/catalogueRow.h"
 #include "app/mainWindow.h"
 #include "app/mouseWidget.h"
+#include "app/shownText.h"
 
 // Commands that the search doesn't offer: buttons that combine others, and those of another window or dialog.
 static const QSet<int>& hidden() {
@@ -29,7 +30,7 @@ static constexpr int featureRequest = commands::featureRequest;
 
 static void offer(QPushButton* button, mainWindow* window, const catalogueRow& row) {
     button->setText(row.menuText);
-    button->setToolTip(row.menuText);  // a long one is cut off
+    button->setToolTip(asTip(row.menuText));  // a long one is cut off
     button->setIcon(row.icon);
     button->disconnect(SIGNAL(pressed()));
     if (QObject* receiver = window->getReceiver(row.receiver))

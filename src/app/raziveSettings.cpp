@@ -1,3 +1,4 @@
+#include "app/shownText.h"
 #include "setup/setup.h"
 
 #include "app/layerdock/layerTool.h"
@@ -31,7 +32,7 @@ static void loadDockHeights(const QSettings& store, const razive* window) {
 
 static void showLayers(const layerTool* panel) {
     for (int n = 0; panel && n < panel->buttonCount; ++n) {
-        panel->buttons[n]->setToolTip(layers::num[n].getName());
+        panel->buttons[n]->setToolTip(asTip(layers::num[n].getName()));
         panel->buttons[n]->changeSetup();
     }
 }

@@ -1,6 +1,7 @@
 #include "app/commands.h"
 #include "app/catalogueRow.h"
 #include "app/mainWindow.h"
+#include "app/shownText.h"
 #include "app/widgets/multiToolButton.h"
 #include "app/widgets/singleToolButton.h"
 
@@ -78,7 +79,7 @@ void mainWindow::addToolGroup(QToolBar* toolbar, int count, QList<int>* commands
 void mainWindow::setToolButton(singleToolButton* button, int command, int mode, bool setIcon) {
     catalogueRow row(this, command);
     if (setIcon) button->setIcon(row.icon);
-    button->setToolTip(row.name);
+    button->setToolTip(asTip(row.name));
     if (QObject* receiver = getReceiver(row.receiver)) connect(button, SIGNAL(clicked()), receiver, row.slot);
     button->setHelpText(row.topic);
     if (mode >= 0) followMode(button, mode);

@@ -2,6 +2,7 @@
 #include "background/backgroundModule.h"
 #include "background/pictureFit.h"
 #include "app/helpWindow.h"
+#include "app/shownText.h"
 #include "dialogs/userunitsValidator.h"
 #include "drawing/drawingField.h"
 #include "fileio/filedialog.h"
@@ -75,7 +76,7 @@ void backgroundModule::connectButtons() {
     for (const auto& b : buttons) {
         if (b.slot) connect(b.button, &QToolButton::clicked, this, b.slot);
         b.button->setHelpText(helpText(b.topic));
-        b.button->setToolTip(b.tip.isEmpty() ? helpWindow::getMenuname(helpText(b.topic)) : b.tip);
+        b.button->setToolTip(asTip(b.tip.isEmpty() ? helpWindow::getMenuname(helpText(b.topic)) : b.tip));
     }
     form->bgOrigin->setMode(590);
     form->bgAutoOrigin->setMode(592);

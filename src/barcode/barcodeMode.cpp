@@ -3,12 +3,12 @@
 #include "barcode/barcodeModule.h"
 #include "database/cell.h"
 #include "design/command.h"
+#include "dialogs/messageBox.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/gesture.h"
 #include "drawing/modes/tracking.h"
 #include "setup/macroLiteral.h"
 
-#include <QMessageBox>
 #include <QPainter>
 
 // A line to read along is level.
@@ -67,5 +67,6 @@ void barcodeMode::read() {
     if (text.isEmpty()) return drawing->showMessage(tr("Cannot read barcode!"));
     drawing->showMessage(text);
     letGo(*drawing);
-    QMessageBox::information(nullptr, tr("Barcode Reader"), tr("Content of the Barcode:<br>") + text.toHtmlEscaped());
+    messageBox::information(nullptr, tr("Barcode Reader"),
+                            tr("Content of the Barcode:<br>").replace("<br>", "\n") + text);
 }

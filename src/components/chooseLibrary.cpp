@@ -1,9 +1,9 @@
 #include "components/components.h"
 #include "components/editComponent_.h"
+#include "dialogs/messageBox.h"
 
 #include <QFileDialog>
 #include <QFileInfo>
-#include <QMessageBox>
 
 // Opens a library file, or makes it when it isn't there.
 QString components::addLib() {
@@ -18,7 +18,7 @@ QString components::addLib() {
     if (!QStringList{"mwk", "oa"}.contains(QFileInfo(file).suffix().toLower())) file += ".mwk";
     if (!checkLib(file)) {
         if (!lacksPlugIn(file))
-            QMessageBox::critical(nullptr, "Library Error", editComponent_::tr("Library not valid!"));
+            messageBox::critical(nullptr, "Library Error", editComponent_::tr("Library not valid!"));
         return {};
     }
     addLib(file);

@@ -2,6 +2,7 @@
 
 #include "components/component.h"
 #include "components/components.h"
+#include "dialogs/messageBox.h"
 #include "fileio/sfiledialog.h"
 #include "formats/components/componentFormat.h"
 #include "openaccess/oaAPI.h"
@@ -10,13 +11,12 @@
 #include <QFile>
 #include <QFileInfo>
 #include <QInputDialog>
-#include <QMessageBox>
 
 // A file with a single component leaves no choice.
 static QString choose(QWidget* parent, QStringList names) {
     if (names.isEmpty())
-        QMessageBox::information(parent, components::tr("Import to Library"),
-                                 components::tr("File contains no component."));
+        messageBox::information(parent, components::tr("Import to Library"),
+                                components::tr("File contains no component."));
     if (names.size() < 2) return names.value(0);
     names.sort();
     bool chosen = false;
@@ -50,8 +50,8 @@ std::unique_ptr<component> importComponent(QWidget* parent) {
     const QByteArray content = openToRead(file) ? file.readAll() : QByteArray();
     const QStringList names = format ? format->names(content, name) : QStringList();
     if (names.isEmpty()) {
-        QMessageBox::critical(parent, components::tr("Import to Library"),
-                              components::tr("Can not open File.") + '\n' + name);
+        messageBox::critical(parent, components::tr("Import to Library"),
+                             components::tr("Can not open File.") + '\n' + name);
         return nullptr;
     }
     const QString wanted = choose(parent, names);

@@ -1,9 +1,9 @@
 #include "components/componentInfo.h"
 
 #include "components/component.h"
+#include "dialogs/messageBox.h"
 
 #include <QDesktopServices>
-#include <QMessageBox>
 #include <QUrl>
 
 // A component may have come inside a foreign schematic: only a web page is opened, and only when the description is
@@ -16,7 +16,5 @@ void showComponentInfo(QWidget* parent, const component* c) {
     const QUrl page(description.trimmed(), QUrl::StrictMode);
     const bool web = page.isValid() && (page.scheme() == u"http" || page.scheme() == u"https");
     if (web && QDesktopServices::openUrl(page)) return;
-    QMessageBox box(QMessageBox::Information, name, description, QMessageBox::Ok, parent);
-    box.setTextFormat(Qt::PlainText);
-    box.exec();
+    messageBox::information(parent, name, description);
 }

@@ -6,6 +6,7 @@
 #include "components/components.h"
 #include "components/libWidget.h"
 #include "components/libraryFile.h"
+#include "dialogs/messageBox.h"
 #include "dialogs/question.h"
 #include "netlist/libraryRules.h"
 #include "openaccess/oaAPI.h"
@@ -15,7 +16,6 @@
 
 #include <QFileDialog>
 #include <QFileInfo>
-#include <QMessageBox>
 #include <QScopedValueRollback>
 
 editComponent_::editComponent_(component* c, schematicDesign* d) : editedComponent(c), design(d) {
@@ -168,7 +168,7 @@ component editComponent_::edited() {
 // Whether a component may have this name and library. Another one that has them already goes with the user's consent.
 bool editComponent_::mayStore(const component& c) {
     if (c.name.trimmed().isEmpty()) {
-        QMessageBox::critical(this, "Library Error", tr("The component needs a name."));
+        messageBox::critical(this, "Library Error", tr("The component needs a name."));
         return false;
     }
     const bool reserved =
@@ -177,7 +177,7 @@ bool editComponent_::mayStore(const component& c) {
     const bool isPossible = !c.library.isEmpty() && (!reserved || own) && !QFileInfo(c.library).isDir();
     if (!isPossible || !components::checkLib(c.library)) {
         if (!isPossible || !components::lacksPlugIn(c.library))
-            QMessageBox::critical(this, "Library Error", tr("Library not valid!"));
+            messageBox::critical(this, "Library Error", tr("Library not valid!"));
         return false;
     }
     const component* other = components::findComponent(c.name, c.library);
@@ -238,7 +238,7 @@ void editComponent_::accept() {
     const bool isReadOnly = libraryFile::isReadOnly(c.library) && !c.isPartial;
     const QString ownCopy = tr("The library is read-only. To keep the component, choose a library of your own.");
     if (isReadOnly && !moved && !isNewComponent) {
-        QMessageBox::information(
+        messageBox::information(
             this, "Maskwerk",
             ownCopy + '\n' + tr("Until then, the changes are lost when the program ends.") + '\n' + c.library);
     } else if (QString failure = tr("Can not open File.");
@@ -247,14 +247,14 @@ void editComponent_::accept() {
                                    ? tr("Only a part of the component could be read. Storing it would lose the rest.")
                                : isReadOnly ? ownCopy
                                             : failure;
-        QMessageBox::critical(this, "Library Error", reason + '\n' + c.library);
+        messageBox::critical(this, "Library Error", reason + '\n' + c.library);
         return;
     }
     const QByteArray renamed =
         libraryFile::renamed(oldName, c.name, c.library == oldLibrary ? QString() : placeOf(c.library));
     const bool mayGo = moved && !libraryFile::isReadOnly(oldLibrary) && mayHold(oldLibrary, oldName);
     if (QString failure = tr("Can not open File."); mayGo && !editedComponent->removeFromLib(&failure, renamed))
-        QMessageBox::critical(this, "Library Error", failure + '\n' + oldLibrary);
+        messageBox::critical(this, "Library Error", failure + '\n' + oldLibrary);
     if (other && other != editedComponent) other->setLibrary(components::deletedLibrary);
     editedComponent->setNameLibrary(c.name, c.library);
     if (!components::isOpenLib(c.library)) components::addLib(c.library);
@@ -283,7 +283,7 @@ void editComponent_::remove() {
     if (!confirmed(this, text)) return;
     if (QString failure = tr("Can not open File.");
         stored != components::internalLibrary && !editedComponent->removeFromLib(&failure)) {
-        QMessageBox::critical(this, "Library Error", failure + '\n' + stored);
+        messageBox::critical(this, "Library Error", failure + '\n' + stored);
         return;
     }
     if (isRestored) {

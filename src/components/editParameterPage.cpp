@@ -1,3 +1,4 @@
+#include "app/shownText.h"
 #include "components/editComponent_.h"
 
 #include <QRegularExpression>
@@ -57,7 +58,7 @@ void editComponent_::updateParameterList() {
     parameterListWidget->clear();
     for (const componentParameter& parameter : std::as_const(parameters)) {
         auto* item = new QListWidgetItem(parameter.name, parameterListWidget);
-        item->setToolTip(parameter.info);
+        item->setToolTip(asTip(parameter.info));
     }
     showParameter(currentParameter < 0 ? 0 : currentParameter);
 }

@@ -1,5 +1,6 @@
 #include "components/parameterEdit.h"
 
+#include "app/shownText.h"
 #include "components/editParameter_.h"
 #include "macro/macro.h"
 #include "schematic/componentPlacement.h"
@@ -24,7 +25,7 @@ parameterEdit::parameterEdit(componentPlacement* p, int index, editParameter_* d
     parameterUnit->setHidden(shownOne.unit.isEmpty());
     for (QWidget* w : {static_cast<QWidget*>(parameterName), static_cast<QWidget*>(parameterValue),
                        static_cast<QWidget*>(parameterCombo)})
-        w->setToolTip(shownOne.info);
+        w->setToolTip(asTip(shownOne.info));
     const bool isList = shownOne.type == componentParameter::isList;
     parameterValue->setHidden(isList);
     parameterCombo->setHidden(!isList);

@@ -1,13 +1,14 @@
 #include "dialogs/question.h"
 
+#include "dialogs/messageBox.h"
+
 #include <QCoreApplication>
-#include <QMessageBox>
 #include <QPushButton>
 
 int question(QWidget* parent, const QString& title, const QString& text, const QStringList& buttons, int preset) {
     static constexpr QMessageBox::ButtonRole roles[] = {QMessageBox::YesRole, QMessageBox::NoRole,
                                                         QMessageBox::RejectRole};
-    QMessageBox box(QMessageBox::Information, title, text, QMessageBox::NoButton, parent);
+    messageBox box(QMessageBox::Information, title, text, QMessageBox::NoButton, parent);
     QList<QPushButton*> made;
     for (int i = 0; i < buttons.size(); i++) made << box.addButton(buttons[i], roles[std::min(i, 2)]);
     box.setDefaultButton(made[preset]);

@@ -1,9 +1,8 @@
 #include "extraction/rExtraction.h"
 
+#include "dialogs/messageBox.h"
 #include "fileio/filedialog.h"
 #include "setup/saveWhole.h"
-
-#include <QMessageBox>
 
 void rExtraction::dialog(QImage* field, double strongest, double weakest, QWidget* parent) {
     rExtraction(*field, strongest, weakest, parent).exec();
@@ -32,7 +31,7 @@ void rExtraction::doSave() {
     const QString file = filedialog::getImageFileName(tr("R Extraction"));
     if (file.isEmpty()) return;
     if (const QString reason = saveWhole(file, picture, filedialog::imageFormat(file)); !reason.isNull())
-        QMessageBox::warning(parentWidget(), tr("R Extraction"), tr("The picture could not be saved.") + '\n' + reason);
+        messageBox::warning(parentWidget(), tr("R Extraction"), tr("The picture could not be saved.") + '\n' + reason);
 }
 
 #include "moc_rExtraction.cpp"

@@ -1,12 +1,12 @@
 #include "fileio/fileChoice.h"
 
+#include "dialogs/messageBox.h"
 #include "fileio/filedialog.h"
 #include "setup/setup.h"
 
 #include <QDir>
 #include <QFileDialog>
 #include <QListView>
-#include <QMessageBox>
 
 #include <algorithm>
 
@@ -39,7 +39,9 @@ QStringList fileChoice::run(QFileDialog& dialog, QString* folder, const QString&
 
 bool fileChoice::mayReplace(const QString& fileName) {
     if (!QFileInfo::exists(fileName)) return true;
-    return QMessageBox::warning(nullptr, filedialog::tr("Save"),
-                                filedialog::tr("%1 already exists.\nDo you want to replace it?").arg(fileName),
-                                QMessageBox::Yes | QMessageBox::No, QMessageBox::No) == QMessageBox::Yes;
+    messageBox box(QMessageBox::Warning, filedialog::tr("Save"),
+                   filedialog::tr("%1 already exists.\nDo you want to replace it?").arg(fileName),
+                   QMessageBox::Yes | QMessageBox::No);
+    box.setDefaultButton(QMessageBox::No);
+    return box.exec() == QMessageBox::Yes;
 }

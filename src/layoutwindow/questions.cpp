@@ -1,12 +1,12 @@
 #include "app/guiWorkThread.h"
 #include "app/widgets/askNumber.h"
+#include "dialogs/messageBox.h"
 #include "dialogs/question.h"
 #include "drawing/drawingField.h"
 #include "fileio/filedialog.h"
 #include "layoutwindow/razive.h"
 
 #include <QInputDialog>
-#include <QMessageBox>
 #include <QPointer>
 #include <QStatusBar>
 
@@ -95,7 +95,7 @@ QString razive::chooseSaveFile(const QString& proposed) {
 
 void razive::showMessage(QString caption, QString label) {
     if (onGuiThread()) {
-        QMessageBox::information(this, caption, label);
+        messageBox::information(this, caption, label);
     } else {
         workThread->ask([&] { emit workThread->askShowMessage(caption, label); }, [] {});
     }

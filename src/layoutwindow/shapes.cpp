@@ -1,5 +1,6 @@
 #include "app/guiWorkThread.h"
 #include "database/cell.h"
+#include "dialogs/messageBox.h"
 #include "dialogs/selectLayer.h"
 #include "design/command.h"
 #include "drawing/drawingField.h"
@@ -16,7 +17,6 @@
 #include "ui_toMeshDialog.h"
 
 #include <QDoubleValidator>
-#include <QMessageBox>
 
 // Commands that rework shapes by parameters that the user types.
 
@@ -216,7 +216,7 @@ void razive::searchPattern() {
         workThread->startOperation(
             operations::searchPattern, [this] { drawing->searchPattern(); }, onDrawing("searchPattern()"));
     else
-        QMessageBox::information(this, tr("Search Pattern"),
-                                 tr("Please selected a single rectangle\nto define the pattern to be searched\n"
-                                    "in the current displayed cell!"));
+        messageBox::information(this, tr("Search Pattern"),
+                                tr("Please selected a single rectangle\nto define the pattern to be searched\n"
+                                   "in the current displayed cell!"));
 }

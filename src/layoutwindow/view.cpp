@@ -3,12 +3,11 @@
 #include "dialogs/displayCell.h"
 #include "dialogs/gotoXY.h"
 #include "design/command.h"
+#include "dialogs/messageBox.h"
 #include "drawing/drawingField.h"
 #include "geometry/rounding.h"
 #include "layoutwindow/razive.h"
 #include "setup/setup.h"
-
-#include <QMessageBox>
 
 #include <cmath>
 
@@ -116,9 +115,8 @@ void razive::areaSelect() {
         return QString::number(value, 'g', 15) + ' ' + getUserunits(unit) + "\u00b2";
     };
     const QString intro = tr("The selected elements have an area of: "), result = text(area, metres);
-    QMessageBox box;
+    messageBox box(QMessageBox::NoIcon, {}, intro + result, QMessageBox::NoButton);
     box.setIconPixmap(QPixmap(":/icons/areaicon.png"));
-    box.setText(intro + result);
     box.setDetailedText(intro + '\n' + result + "\nor\n" + text(area / 1e6, metres * 1000) + "\nor\n" +
                         text(area * 1e6, metres / 1000));
     box.exec();

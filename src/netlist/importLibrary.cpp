@@ -1,6 +1,7 @@
 #include "netlist/importLibrary.h"
 
 #include "app/helpWindow.h"
+#include "app/shownText.h"
 #include "layoutwindow/razive.h"
 #include "netlist/netLibrary.h"
 #include "netlist/netListModule.h"
@@ -29,7 +30,7 @@ void importLibrary::rebuildLibraryList() {
         const bool catalogue = library.type == netLibrary::allianceCatalogue;
         const QIcon icon(library.type == netLibrary::components ? ":/icons/razive.png" : ":/libraryIcon");
         auto* item = new QListWidgetItem(icon, catalogue ? file.dir().dirName() : file.baseName(), netlibList);
-        item->setToolTip(library.name);
+        item->setToolTip(asTip(library.name));
     }
 }
 

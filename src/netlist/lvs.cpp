@@ -1,5 +1,6 @@
 #include "app/guiWorkThread.h"
 #include "app/project.h"
+#include "app/shownText.h"
 #include "app/workOperation.h"
 #include "database/cell.h"
 #include "database/element.h"
@@ -50,7 +51,7 @@ void netListModule::rebuildLVSList() {
             continue;
         }
         auto* item = new QListWidgetItem(entry.message);
-        item->setToolTip(entry.action);
+        item->setToolTip(asTip(entry.action));
         list->addItem(item);
     }
     list->setSortingEnabled(true);

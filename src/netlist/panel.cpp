@@ -1,5 +1,6 @@
 #include "app/commands.h"
 #include "app/guiWorkThread.h"
+#include "app/shownText.h"
 #include "database/cell.h"
 #include "database/element.h"
 #include "drawing/drawingField.h"
@@ -41,7 +42,7 @@ void netListModule::connectDock() {
         connect(b.button, &QToolButton::clicked, this, b.slot);
         if (b.flag) b.button->setIndicator(b.flag);
         b.button->setHelpText(helpText(b.topic));
-        b.button->setToolTip(b.tip);
+        b.button->setToolTip(asTip(b.tip));
     }
     for (auto* choice : {form->schematicNetlist, form->loadedNetlist, form->extractedNetlist})
         connect(choice, &QRadioButton::clicked, this, &m::rebuildGui);
@@ -135,7 +136,7 @@ void fill(QListWidget* list, std::vector<row> rows) {
     for (const row& r : rows) {
         if (r.icon && !icons.contains(r.icon)) icons.insert(r.icon, QIcon(r.icon));
         auto* item = new QListWidgetItem(icons.value(r.icon), r.text);
-        item->setToolTip(r.tip);
+        item->setToolTip(asTip(r.tip));
         item->setData(Qt::UserRole, r.place);
         list->addItem(item);  // last: a list searches itself for each item that changes
     }

@@ -1,3 +1,4 @@
+#include "dialogs/messageBox.h"
 #include "openaccess/guardedPlugIn.h"
 #include "openaccess/oaAPI.h"
 #include "openaccess/oaPlugInHelper.h"
@@ -6,7 +7,6 @@
 
 #include <QCoreApplication>
 #include <QDir>
-#include <QMessageBox>
 #include <QMetaMethod>
 #include <QPluginLoader>
 
@@ -169,9 +169,7 @@ void oaAPI::about() {
     } catch (...) {
         text = QObject::tr("unknown error with oa plugIn");
     }
-    QMessageBox box;
-    box.setWindowTitle(QObject::tr("Maskwerk OpenAccess"));
-    box.setText(text);
+    messageBox box(QMessageBox::NoIcon, QObject::tr("Maskwerk OpenAccess"), text, QMessageBox::NoButton);
     box.setIconPixmap(QPixmap(":/raziveIcon"));
     box.addButton(QObject::tr("OK"), QMessageBox::ActionRole);
     box.exec();

@@ -1,6 +1,7 @@
 #include "textedit/textFileWidget.h"
 
 #include "app/mouseWidget.h"
+#include "app/shownText.h"
 #include "textedit/textDisplay.h"
 #include "textedit/textEdit.h"
 #include "ui_textFileWidgetDialog.h"
@@ -35,7 +36,7 @@ void textFileWidget::updateFiles() {
         font.setItalic(document->modified());
 
         auto* item = new QListWidgetItem(label(document));
-        item->setToolTip(document->fileName);
+        item->setToolTip(asTip(document->fileName));
         item->setFont(font);
         item->setData(Qt::UserRole, i);
         form->fileList->addItem(item);

@@ -1,6 +1,7 @@
 #include "translation/translationModule.h"
 
 #include "app/mainWindow.h"
+#include "dialogs/messageBox.h"
 #include "setup/setup.h"
 #include "translation/Translator.h"
 #include "translation/translationDock.h"
@@ -9,7 +10,6 @@
 #include <QDate>
 #include <QDir>
 #include <QFileInfo>
-#include <QMessageBox>
 #include <QProcess>
 #include <QSettings>
 #include <QTranslator>
@@ -72,7 +72,7 @@ QString translationModule::findTsFile() const {
     return {};
 }
 
-void translationModule::complain(const QString& text) { QMessageBox::critical(window, "Maskwerk", text); }
+void translationModule::complain(const QString& text) { messageBox::critical(window, "Maskwerk", text); }
 
 // Another user may have put it there, or a link to a file of this one.
 static bool isOfOthers(const QString& file) {
@@ -175,6 +175,8 @@ void translationModule::complete() {
            "file '<i>%1</i>' to <a href=\"mailto:%2\">%2</a> to add your improvement the Maskwerk "
            "project!");
     const QString address = QSettings().value("installation/supportAddress", "translation@maskwerk.org").toString();
-    QMessageBox::information(window, "Maskwerk Translation",
-                             text.arg(workTsFile.toHtmlEscaped(), address.toHtmlEscaped()));
+    messageBox box(QMessageBox::Information, "Maskwerk Translation", {}, QMessageBox::Ok, window);
+    box.setTextFormat(Qt::RichText);
+    box.setText(text.arg(workTsFile.toHtmlEscaped(), address.toHtmlEscaped()));
+    box.exec();
 }

@@ -3,13 +3,13 @@
 #include "app/guiWorkThread.h"
 #include "app/widgets/singleToolButton.h"
 #include "app/widgets/tool3dButton.h"
+#include "dialogs/messageBox.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
 #include "view3d/widget3d.h"
 #include "view3d/window3d.h"
 
 #include <QHBoxLayout>
-#include <QMessageBox>
 
 view3dModule::view3dModule(drawingField* drawing, razive* window)
     : dock(new window3d(window, "3dview", drawing, &model)), window(window), drawing(drawing) {
@@ -79,9 +79,7 @@ void view3dModule::trigger3dProcess() {
 }
 
 bool view3dModule::no3d() {
-    const auto tell = [this](const QString& text) {
-        QMessageBox::critical(window, tr("System"), text, QMessageBox::Ok);
-    };
+    const auto tell = [this](const QString& text) { messageBox::critical(window, tr("System"), text); };
     if (!dock->widget) {
         tell(tr("This function is not available\ndue to a inadequate graphic card"));
         return true;

@@ -56,7 +56,7 @@ TEST_F(barcodes, theMouseDrawsRecordsAndReads) {
     click({10, 40}, Qt::ShiftModifier);
     {
         whenAsked content([&](QDialog* d) {
-            EXPECT_TRUE(static_cast<QMessageBox*>(d)->text().endsWith("<br>A-1"));
+            EXPECT_TRUE(static_cast<QMessageBox*>(d)->text().endsWith("\nA-1"));
             d->accept();
         });
         click({210, 45}, Qt::ShiftModifier);

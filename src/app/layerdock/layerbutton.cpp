@@ -4,6 +4,7 @@
 #include "app/mouseWidget.h"
 #include "app/project.h"
 #include "app/shortKey.h"
+#include "app/shownText.h"
 #include "dialogs/layerproperties.h"
 #include "layers/layer.h"
 #include "layers/layers.h"
@@ -18,7 +19,7 @@ layerbutton::layerbutton(int layer, QWidget* parent) : QToolButton(parent), laye
     setIconSize(QSize(s, s));
     setCheckable(true);
     setText(layers::num[layer].getName());
-    setToolTip(text());
+    setToolTip(asTip(text()));
     makeMenu();
     timer.setSingleShot(true);
     connect(&timer, &QTimer::timeout, this, &layerbutton::showMenu);
@@ -31,7 +32,7 @@ layerbutton::~layerbutton() { menu.clear(); }
 void layerbutton::changeSetup() {
     const layer& l = layers::num[layerNumber];
     setText(l.getName());
-    setToolTip(text());
+    setToolTip(asTip(text()));
     if (l.pen.color() != drawnColor || qint8(l.style) != drawnStyle || l.locked != drawnLocked) drawPictures();
     updateMenu();
     updateButton();

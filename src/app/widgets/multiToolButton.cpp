@@ -2,6 +2,7 @@
 
 #include "app/helpWindow.h"
 #include "app/mouseWidget.h"
+#include "app/shownText.h"
 
 multiToolButton::multiToolButton(QToolBar* toolbar, const QIcon& icon)
     : shortKeyToolButton(toolbar), popup(new QWidget(nullptr, Qt::Popup)) {
@@ -40,7 +41,7 @@ void multiToolButton::place(int n, const QIcon& icon, const QString& text, QObje
     tool.disconnect(this);
     tool.button = new QToolButton(popup.get());
     tool.button->setIcon(icon);
-    tool.button->setToolTip(text);
+    tool.button->setToolTip(asTip(text));
     tool.button->setAutoRaise(true);
     tool.button->setWhatsThis("No help available.");
     tool.receiver = receiver;
@@ -74,7 +75,7 @@ void multiToolButton::set(int n) {
     setCheckable(mode >= 0);
     setChecked(false);
     setWhatsThis("No help available.");
-    setToolTip(tool->text);
+    setToolTip(asTip(tool->text));
     if (tool->receiver) connect(this, SIGNAL(clicked()), tool->receiver, tool->slot);
 }
 

@@ -2,6 +2,7 @@
 
 #include "app/helpWindow.h"
 #include "app/mouseWidget.h"
+#include "app/shownText.h"
 
 singleToolButton::singleToolButton(const QString& text, QObject* receiver, const char* slot, QToolBar* toolbar,
                                    helpText topic)
@@ -32,7 +33,7 @@ singleToolButton::singleToolButton(QWidget* parent) : shortKeyToolButton(parent)
 void singleToolButton::build(const QIcon& icon, const QString& text, QToolBar* toolbar, const QString& whatsThis,
                              helpText topic) {
     setIcon2(icon);
-    setToolTip(text);
+    setToolTip(asTip(text));
     setWhatsThis(whatsThis);
     setAutoRaise(false);
     setHelpText(topic);

@@ -2,6 +2,7 @@
 
 #include "app/helpWindow.h"
 #include "app/mouseWidget.h"
+#include "app/shownText.h"
 #include "layoutwindow/razive.h"
 #include "view3d/view3dModule.h"
 
@@ -13,7 +14,7 @@ tool3dButton::tool3dButton(const QString& text, QToolBar* toolbar, razive* windo
 tool3dButton::tool3dButton(const QString& text, QWidget* parent, razive* window, int axis, helpText topic)
     : QToolButton(parent), topic(topic), window(window), axis(axis) {
     setIcon(helpWindow::getIcon(topic));
-    setToolTip(text);
+    setToolTip(asTip(text));
     setWhatsThis("No help available.");
     setAutoRaise(true);
 }

@@ -1,11 +1,10 @@
 #include "design/databaseUnit.h"
+#include "dialogs/messageBox.h"
 #include "dialogs/preferences/preferencePage.h"
 #include "dialogs/setupWindow.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
 #include "ui_designPage.h"
-
-#include <QMessageBox>
 
 namespace {
 
@@ -45,8 +44,8 @@ void designPage::store() {
     dialog.raziveWindow->updateGrid();
     drawing->paint();
     if (!fits)
-        QMessageBox::warning(dialog.raziveWindow, tr("Maskwerk"),
-                             tr("The design is too large for this database unit. It keeps its present one."));
+        messageBox::warning(dialog.raziveWindow, tr("Maskwerk"),
+                            tr("The design is too large for this database unit. It keeps its present one."));
 }
 
 }  // namespace

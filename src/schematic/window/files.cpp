@@ -1,6 +1,7 @@
 #include "app/project.h"
 #include "app/heldKey.h"
 #include "design/locksOfScripts.h"
+#include "dialogs/messageBox.h"
 #include "dialogs/question.h"
 #include "fileio/sfiledialog.h"
 #include "formats/schematic/sheetFormat.h"
@@ -15,7 +16,6 @@
 #include "setup/setup.h"
 
 #include <QCloseEvent>
-#include <QMessageBox>
 #include <QStatusBar>
 #include <QThread>
 #include <QTimer>
@@ -157,8 +157,8 @@ bool schematic::mayDrop(const QString& title) {
     unsaved.clear();
     if (whileReading(this, &schematic::save)) return true;
     if (!unsaved.isEmpty())
-        QMessageBox::information(this, title,
-                                 razive::tr("The design stays open: only a part of it was saved.") + '\n' + unsaved);
+        messageBox::information(this, title,
+                                razive::tr("The design stays open: only a part of it was saved.") + '\n' + unsaved);
     return false;
 }
 
