@@ -107,7 +107,7 @@ static QString withSeverity(const QString& done, const QString& file) {
 void razive::load(const QString& name) {
     const QString file = whole(name), before = currentFilename();
     const bool lackedBefore = drawing->lacksShapes;
-    if (!layoutDesign::canOpen(file)) return;
+    if (!layoutDesign::canOpen(file) || !mayReplaceSheets(file)) return;
     changeFilename("");
     loading = true;
     const bool opened = drawing->openFile(file);
@@ -162,14 +162,14 @@ static QString joined(bool isDone, const QString& done, const QString& file) {
 void razive::chooseImport() {
     const QString file = getOpenFilename();
     if (file.isEmpty()) return showStatus(tr("Import aborted."));
-    if (filegeneral::replacesDesign(file) && !mayReplaceDesign()) return;
+    if (filegeneral::replacesDesign(file) && !(mayReplaceDesign() && mayReplaceSheets(file))) return;
     showStatus(joined(drawing->importFile(file), tr("Imported %1"), file));
 }
 
 void razive::chooseUpdate() {
     const QString file = getOpenFilename();
     if (file.isEmpty()) return showStatus(tr("Update aborted."));
-    if (filegeneral::replacesDesign(file) && !mayReplaceDesign()) return;
+    if (filegeneral::replacesDesign(file) && !(mayReplaceDesign() && mayReplaceSheets(file))) return;
     showStatus(joined(drawing->updateFile(file), tr("Updated %1"), file));
 }
 

@@ -1,10 +1,14 @@
 #include "app/guiWorkThread.h"
+#include "app/project.h"
 #include "app/widgets/askNumber.h"
 #include "dialogs/messageBox.h"
 #include "dialogs/question.h"
 #include "drawing/drawingField.h"
 #include "fileio/filedialog.h"
 #include "layoutwindow/razive.h"
+#include "schematic/schematic.h"
+#include "schematic/schematicDisplay.h"
+#include "setup/openToRead.h"
 
 #include <QInputDialog>
 #include <QPointer>
@@ -167,6 +171,27 @@ void razive::askSaveModifications() {
         workThread->answerSave = decision == unsaved::save;
         workThread->answerCancel = decision == unsaved::keep;
     });
+}
+
+// A macro has no other name for the schematic. What the user drops counts as saved: only such sheets are replaced.
+bool razive::mayReplaceSheets(const QString& file) {
+    const schematic* const beside = project::schematicBeside(this);
+    QFile macro(file);
+    if (!beside || !beside->drawing->modified() || !file.endsWith(".bundle.razive", Qt::CaseInsensitive) ||
+        !openToRead(macro) || !macro.readAll().contains("schematic"))
+        return true;
+    const auto mayDrop = [this] {
+        schematic* const partner = project::schematicBeside(this);  // its window may have gone
+        if (!partner) return 1;
+        const bool may = partner->mayDrop(schematic::tr("Schematic"));
+        if (may) partner->drawing->setModifySaved();
+        return int(may);
+    };
+    if (onGuiThread()) return mayDrop();
+    const auto request = [&] {
+        QMetaObject::invokeMethod(this, [=, this] { answer(this, &guiWorkThread::answerInt, mayDrop); });
+    };
+    return ask(this, &guiWorkThread::answerInt, request, 0);
 }
 
 // --- Holding the GUI thread still ---

@@ -439,6 +439,7 @@ class razive : public mainWindow {
     void abortMacros();
     bool waitsForChanges(std::function<void()> again);
     bool mayReplaceDesign();
+    bool mayReplaceSheets(const QString& file);  // those beside, when the file may bring others
     void load(const QString& file);
     bool write(const QString& file);
     bool needsName() const;  // before it can be saved

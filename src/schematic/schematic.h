@@ -41,6 +41,7 @@ class schematic : public mainWindow {
 
     QString generateNetList(QString format);  // of the current sheet; the caller keeps changes out
     void updateNetlistGui();                  // of all sheets, for the layout window
+    bool mayDrop(const QString& title);       // asks about unsaved changes
     void print();
     void screenshot();
 
@@ -102,7 +103,6 @@ class schematic : public mainWindow {
 
  private:
     fileResult write(const QString& file);
-    bool mayDrop(const QString& title);  // asks about unsaved changes
     bool openLocked(const QString& file);
     bool whenFree(const std::function<bool()>& work);  // with the lock; false also when somebody has it
     void setToolBarVisible(const QString& title, bool visible);

@@ -3,6 +3,9 @@
 #include "drc/drc.h"
 #include "layers/layers.h"
 #include "layoutwindow/editor.h"
+#include "schematic/schematic.h"
+#include "schematic/schematicDisplay.h"
+#include "schematic/sheetList.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 
@@ -127,4 +130,36 @@ TEST_F(received, aBundleThatIsNotWrittenLeavesTheDesignModified) {
     EXPECT_FALSE(e.drawing->saveFile(folder.filePath("chip.bundle.razive")));
     EXPECT_TRUE(e.drawing->modified());
     EXPECT_TRUE(errorreport::getLastReport().contains("The layout is in " + folder.filePath("chip.gds.gz")));
+}
+
+// Sheets that the user hasn't saved go only when he says so. A script is not asked: they stay.
+TEST_F(received, aBundleReplacesTheSheetsBeside) {
+    schematic* const beside = project::getSchematic(e.window);
+    const auto names = [beside] {
+        QStringList list;
+        for (const sheetList* n = beside->drawing->firstSheet; n; n = n->nextSheet) list += n->thisSheet->sheetName;
+        return list;
+    };
+    const QString bundle = folder.filePath("chip.bundle.razive"), mine = folder.filePath("mine.mwx");
+    e.box();
+    beside->drawing->currentSheet->sheetName = "bundled";
+    ASSERT_TRUE(e.drawing->saveFile(bundle));
+    beside->drawing->currentSheet->sheetName = "mine";
+    beside->filename = mine;
+    beside->drawing->setModifyChanged();
+    const auto open = [&](const char* button) {
+        const whenAsked answer(button);
+        e.window->open(bundle);
+        serveUntil([&] { return answer.asked && !e.window->workThread->isRunning(); });
+    };
+    e.drawing->openFile(bundle);
+    EXPECT_TRUE(errorreport::getLastReport().contains("It stays")) << errorreport::getLastReport().toStdString();
+    open("Cancel");
+    EXPECT_EQ(names(), QStringList("mine"));
+    EXPECT_EQ(beside->filename, mine);
+    EXPECT_TRUE(beside->drawing->modified());
+    open("No");
+    EXPECT_EQ(names(), QStringList("bundled"));
+    EXPECT_EQ(beside->filename, folder.filePath("chip.mwx"));
+    EXPECT_FALSE(beside->drawing->modified());
 }

@@ -2,8 +2,11 @@
 
 #include "app/project.h"
 #include "macro/classes.h"
+#include "macro/interpreter.h"
 #include "macro/macro.h"
 #include "schematic/schematicDisplay.h"
+
+#include <QFileInfo>
 
 // Without a window of its own, a run that has only a layout gets the schematic beside it.
 static void* chooseSchematic(macro& run, const variant& v) {
@@ -17,8 +20,18 @@ static void* chooseSchematic(macro& run, const variant& v) {
 
 static QString nameOf(schematic* window) { return window->filename; }
 
-static void nameAfter(macro& run, schematic* window, const QString& file) {
-    if (run.mayName(file)) window->filename = file;
+// What a received macro opens has given its name already, and what it couldn't open must not.
+static void setName(macro& run, schematic* window, const QString& file) {
+    if (run.origin == own) window->filename = file;
+}
+
+// The schematic of a bundle takes the place of the one beside, as the layout does: the user has been asked. Others
+// join.
+static bool openFile(macro& run, schematicDisplay* canvas, const QString& file) {
+    if (run.origin == own) return canvas->openFile(file) != fileResult::failed;
+    if (!canvas->modified()) return run.schematicWindow->openAlone(QFileInfo(run.fileToRead(file)).absoluteFilePath());
+    run.running->tell(macro::tr("The schematic has changes that are not saved. It stays in place of ") + file);
+    return false;
 }
 
 template <>
@@ -26,7 +39,7 @@ const macroClass& classOf<schematic>() {
     using s = schematic;
     static const macroClass c({.name = "schematic", .object = chooseSchematic},
                               members<schematic>{
-                                  {opened, "filename", property{nameOf, nameAfter}},
+                                  {opened, "filename", property{nameOf, setName}},
                                   {opened, "drawing", part{[](macro& run, s* window) {
                                        run.lockSchematic();
                                        return window->drawing;
@@ -48,10 +61,7 @@ const macroClass& classOf<schematicDisplay>() {
             {own, "addSheet", [](d* canvas) { return canvas->addSheet(); }},
             {own, "deleteCurrentSheet", [](d* canvas) { canvas->deleteCurrentSheet(); }},
             {own, "deleteSheet", [](d* canvas, sheet* s) { canvas->deleteSheet(s); }},
-            {opened, "openFile",
-             [](macro& run, d* canvas, QString file) {
-                 return canvas->openFile(run.fileToRead(file)) != fileResult::failed;
-             }},
+            {opened, "openFile", openFile},
             {own, "saveFile", [](d* canvas, QString file) { return canvas->saveFile(file) != fileResult::failed; }},
             {opened, "scrollLeft", &d::scrollLeft},
             {opened, "scrollRight", &d::scrollRight},

@@ -49,7 +49,10 @@ bool schematic::open(QString file) {
 }
 
 bool schematic::openAlone(const QString& file) {
-    return whenFree([&] { return drawing->replaceSheets([&] { return openLocked(file); }); });
+    bool opened = false;
+    drawing->changeInside([&] { opened = drawing->replaceSheets([&] { return openLocked(file); }); });
+    drawing->paint();
+    return opened;
 }
 
 bool schematic::whenFree(const std::function<bool()>& work) {
