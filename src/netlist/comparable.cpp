@@ -121,12 +121,13 @@ static QStringList modelsFor(const netList& wanted, netListStore& netlists) {
     return models + wanted.models;
 }
 
-void makeComparable(netList* drawn, netList* wanted, netListStore& netlists) {
+QStringList makeComparable(netList* drawn, netList* wanted, netListStore& netlists) {
     takeParts(drawn, *wanted, netlists);
-    nameElements(wanted, *drawn, modelsFor(*wanted, netlists));
+    const QStringList unknownModels = nameElements(wanted, *drawn, modelsFor(*wanted, netlists));
     for (netListDevice& device : wanted->devices)
         if (isSpiceSource(device)) device.connections.clear();  // its nodes are as in the layout
     takeLabels(wanted, *drawn, netlists);
     findImpliedPins(drawn, wanted, netlists);
     openPins(wanted);
+    return unknownModels;
 }

@@ -118,7 +118,7 @@ void netListModule::compare(netList* reference) {
         return known[name];
     };
     netList drawn = *extracted, wanted = *reference;
-    makeComparable(&drawn, &wanted, netlists);
+    const QStringList unknownModels = makeComparable(&drawn, &wanted, netlists);
     addGroundPins(&wanted, drawn, netlists, isDrawn);
     const QStringList names = drawn.getNodes();
     netListComparison(drawn, wanted, isDrawn, [this](const QString& message, const QString& action) {
@@ -133,6 +133,8 @@ void netListModule::compare(netList* reference) {
     const netlistGaps gaps = gapsOf(*reference);
     for (const QString& device : gaps.devices) addLVSList(tr("device without component %1").arg(device), {});
     for (const QString& block : gaps.blocks) addLVSList(tr("symbol without the ports of its sheet %1").arg(block), {});
+    for (const QString& model : unknownModels)
+        addLVSList(tr("model %1 is not known: its devices may be of another kind").arg(model), {});
     if (getLVSResults().isEmpty()) addLVSList(tr("No errors."), {});
 }
 

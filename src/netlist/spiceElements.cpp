@@ -130,8 +130,8 @@ class elementTexts {
  public:
     elementTexts(const netList& layout, const QStringList& models, const QString& format);
     bool isEmpty() const { return components.empty(); }
-    // Gives an element all that the layout knows.
-    void name(netListDevice* element, const netList& reference) const;
+    // Gives an element all that the layout knows. Returns its model when only other things tell which device it is.
+    QString name(netListDevice* element, const netList& reference) const;
     QString nameIn(const elementText& text, const QString& written) const;
 
  private:
@@ -193,7 +193,7 @@ QString modelIn(const QString& written, const QString& values) {
     return isValue || word.contains('=') || QStringView(u"RCL").contains(written[0].toUpper()) ? QString() : word;
 }
 
-void elementTexts::name(netListDevice* element, const netList& reference) const {
+QString elementTexts::name(netListDevice* element, const netList& reference) const {
     const QString type = isOfQucs ? element->cellname.section(' ', 0, 0) : element->cellname.left(1);
     const QString written = isOfQucs ? type + ':' + element->devicename : element->devicename;
     const QString values = element->cellname.mid(type.size()).simplified();
@@ -209,13 +209,17 @@ void elementTexts::name(netListDevice* element, const netList& reference) const 
         isOfQucs ? assignments(values).value("type").toLower() : kinds.value(values.section(' ', 0, 0).toLower());
     const elementText *likely = nullptr, *last = nullptr;
     int fitting = 0;
+    bool isKnown = false;  // the model of the likely one
     for (const elementText& text : components) {
         if (!text.letters.isEmpty() && !text.letters.contains(written[0], Qt::CaseInsensitive)) continue;
         if (!written.startsWith(text.before, Qt::CaseInsensitive) || !hasPins(text.pins, *element, reference)) continue;
         if (!kind.isEmpty() && !text.modelKind.isEmpty() && kind != text.modelKind) continue;
         const QString name = written.mid(text.before.size());
         for (const QString& v : {values, QString(values).replace(name, nameMark)})
-            if (const auto same = exact.constFind(key(written, text, v)); same != exact.constEnd()) return take(*same);
+            if (const auto same = exact.constFind(key(written, text, v)); same != exact.constEnd()) {
+                take(*same);
+                return {};
+            }
         // Next to other values, the model or the device of the same name tells which component is meant. A model that
         // a component writes for each device has a name of its own.
         const QString own = model.isEmpty() ? QString() : modelIn(written, text.values);
@@ -226,10 +230,12 @@ void elementTexts::name(netListDevice* element, const netList& reference) const 
         last = &text;
         const qsizetype namesake = layout.devices.named(nameIn(text, written));
         const bool hasNamesake = namesake >= 0 && layout.devices[namesake].libcomponent == text.device->libcomponent;
-        if (hasNamesake || (!likely && (hasModel || isSameKind))) likely = &text;
+        if (!hasNamesake && (likely || !(hasModel || isSameKind))) continue;
+        likely = &text;
+        isKnown = hasModel || isSameKind;
     }
     if (!likely && fitting == 1) likely = last;
-    if (!likely) return;
+    if (!likely) return kind.isEmpty() && fitting > 0 ? model : QString();
     take(*likely);
     const bool namesModel = !model.isEmpty() || (!isOfQucs && !kind.isEmpty());
     const QString told = namesModel ? values.section(' ', 1) : values;
@@ -242,20 +248,24 @@ void elementTexts::name(netListDevice* element, const netList& reference) const 
         if (!own.stringValue.isEmpty()) parameters += own;
     }
     element->parameters = parameters;
+    return isKnown ? QString() : model;
 }
 
 }  // namespace
 
-void nameElements(netList* reference, const netList& layout, const QStringList& models) {
+QStringList nameElements(netList* reference, const netList& layout, const QStringList& models) {
+    QStringList unknown;
     for (const QString format : {"qucs", "spice"}) {
         if (format == u"qucs" && !reference->isQucs) continue;
         const elementTexts texts(layout, models, format);
         for (qsizetype i = 0; i < reference->devices.size(); i++) {
             netListDevice element = reference->devices[i];
             if (format == u"qucs" ? !element.isOrdered || !hasOpenNames(element) : !isSpiceElement(element)) continue;
-            texts.name(&element, *reference);
+            if (const QString model = texts.name(&element, *reference); !model.isEmpty()) unknown += model;
             reference->devices.rename(i, element.devicename);
             reference->devices[i] = std::move(element);
         }
     }
+    unknown.removeDuplicates();
+    return unknown;
 }

@@ -23,4 +23,5 @@ QStringList spiceDeclarations(const QStringList& models);
 
 // Gives elements the pins and the component of the drawn devices that would be written as such elements. Without them,
 // a netlist of resistors can't be compared with a layout of resistors. The models are those that the elements may name.
-void nameElements(netList* reference, const netList& layout, const QStringList& models);
+// Returns those that they do name, but that nobody knows: they may be of another kind than the drawn devices.
+QStringList nameElements(netList* reference, const netList& layout, const QStringList& models);

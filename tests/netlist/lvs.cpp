@@ -452,6 +452,8 @@ TEST_F(layoutVersusSchematic, transistorsOfAnyDeckAreKnownByTheirModels) {
     EXPECT_EQ(compare(), QStringList("No errors."));
     EXPECT_EQ(compare("M2 ", "MP "), QStringList("different device names MP/M2"));
     EXPECT_EQ(compare("w=2u", "w=3u"), QStringList("different parameter M1"));
+    EXPECT_EQ(compare(".model n nmos(level=1)\n", ".include models.lib\n"),
+              QStringList("model n is not known: its devices may be of another kind"));
     EXPECT_EQ(compare("vss vss n", "vss vss p"), QStringList({"additional device M1", "missing device M1"}));
     for (element* port : e.drawing->findCell("inverter#M2")->elements())
         if (port->getName() == "d") port->layerNum = 99;  // diffusion without a contact
