@@ -471,7 +471,10 @@ TEST_F(verdicts, rightBoardsPassAndWrongOnesAreReported) {
         const char* name;
         way how;
         bool isPads;
-    } ways[] = {{"linked", way::linked, true}, {"linked calls", way::linked, false}, {"placed", way::placed, false}};
+    } ways[] = {{"linked", way::linked, true},
+                {"placed", way::placed, true},
+                {"linked calls", way::linked, false},
+                {"placed calls", way::placed, false}};
     for (const auto& [name, text] : circuits)
         for (const auto& w : ways) {
             const circuit right("TOP", text);
