@@ -64,6 +64,10 @@ bool boolEngine::oddOverlap() {
     return guarded([this] { run([](windings w) { return (w.a + w.b) % 2 != 0; }); });
 }
 
+bool boolEngine::keepPositive() {
+    return guarded([this] { run([](windings w) { return w.a + w.b > 0; }); });
+}
+
 bool boolEngine::guarded(const std::function<void()>& work) {
     broken = true;
     outOfMemory = false;

@@ -41,7 +41,8 @@ class boolEngine {
     void addElementSized(GroupType group, element* e, int size);  // grown (size > 0) or shrunk
 
     bool Do_Operation(BOOL_OP operation);
-    bool oddOverlap();                      // leaves what an odd number of polygons covers, whatever their groups
+    bool oddOverlap();    // leaves what an odd number of polygons covers, whatever their groups
+    bool keepPositive();  // leaves what polygons wind round counter-clockwise more often than clockwise
     bool failed() const { return broken; }  // the last operation broke off; its missing results mean nothing then
     bool memoryRanOut() const { return outOfMemory; }  // that was why
     pointArray getPointArray(bool* more);

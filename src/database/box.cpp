@@ -4,6 +4,7 @@
 #include "database/path.h"
 #include "database/polygon.h"
 #include "database/snapTargets.h"
+#include "database/untreatedShapes.h"
 #include "geometry/rectangle.h"
 #include "geometry/rounding.h"
 #include "layers/layers.h"
@@ -199,11 +200,18 @@ void box::resize(double factor, int step, bool* offGrid) {
     resize(factor);
 }
 
+// Sides that would leave no area between them stay.
+static void changeSides(QRect* rect, const QRect& to) {
+    if (to.left() < to.right() && to.bottom() < to.top())
+        *rect = to;
+    else
+        untreatedShapes++;
+}
+
 void box::roundSelect(int grid) {
     if (!select) return;
     const QPoint a = round(QPoint(rect.left(), rect.top()), grid), b = round(QPoint(rect.right(), rect.bottom()), grid);
-    rect.setCoords(a.x(), a.y(), b.x(), b.y());
-    clean();
+    changeSides(&rect, rectangle::make(a.x(), b.y(), b.x(), a.y()));
 }
 
 elementList* box::sizeadjustSelect(int d) { return sizeadjustSelect(d, d); }
@@ -290,18 +298,17 @@ void box::snapSelectGet(snapTargets* targets) {
     if (select) return;
     for (QPoint p : {QPoint(rect.right(), rect.top()), QPoint(rect.right(), rect.bottom()),
                      QPoint(rect.left(), rect.bottom()), QPoint(rect.left(), rect.top())})
-        targets->add(p);
+        targets->add(p, this);
 }
 
 void box::snapSelectSnap(snapTargets* targets, int range) {
     const auto treated = [this](edge e) { return select || pointSelect.testBit(e); };
     int left = rect.left(), top = rect.top(), right = rect.right(), bottom = rect.bottom();
-    if (treated(topEdge)) targets->snapHeight(&top, left, right, range);
-    if (treated(rightEdge)) targets->snapColumn(&right, bottom, top, range);
-    if (treated(bottomEdge)) targets->snapHeight(&bottom, left, right, range);
-    if (treated(leftEdge)) targets->snapColumn(&left, bottom, top, range);
-    rect.setCoords(left, top, right, bottom);
-    clean();
+    if (treated(topEdge)) targets->snapHeight(&top, left, right, range, this);
+    if (treated(rightEdge)) targets->snapColumn(&right, bottom, top, range, this);
+    if (treated(bottomEdge)) targets->snapHeight(&bottom, left, right, range, this);
+    if (treated(leftEdge)) targets->snapColumn(&left, bottom, top, range, this);
+    changeSides(&rect, rectangle::make(left, bottom, right, top));
 
     const bool selected = std::exchange(select, false);
     snapSelectGet(targets);

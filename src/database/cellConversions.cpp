@@ -1,8 +1,6 @@
 #include "database/cellEditing.h"
 #include "database/restingRuns.h"
-#include "database/snapTargets.h"
-#include "geometry/pointSum.h"
-#include "geometry/rounding.h"
+#include "database/untreatedShapes.h"
 
 #include <algorithm>
 #include <vector>
@@ -20,11 +18,10 @@ void eachNode(cell* c, extentOfWork work, Convert convert) {
     for (elementList* n : awakeNodes(c)) convert(n);
 }
 
-// The new element takes the node over; it is selected when the old one was, or always.
-bool replaceKeepingSelection(elementList* node, element* e, bool always = false) {
+// The new element takes the node over; it is selected when the old one was.
+bool replaceKeepingSelection(elementList* node, element* e) {
     if (!e) return false;
-    const bool on = always || node->thisElement->select;
-    if (on) e->select = true;
+    if (node->thisElement->select) e->select = true;
     return replaceElement(node, e);
 }
 
@@ -44,7 +41,7 @@ template <class Convert>
 void toSeveral(cell* c, extentOfWork work, Convert convert) {
     toPieces(c, work, [=](elementList* n) {
         elementList others;
-        replaceKeepingSelection(n, convert(n->thisElement, &others), true);
+        replaceKeepingSelection(n, convert(n->thisElement, &others));
         return others.nextElement;
     });
 }
@@ -136,33 +133,14 @@ static bool tooManyWires(element& e, std::int64_t pitch) {
 
 void cell::toMeshSelect(int width, int space) {
     const auto change = [=](elementList* n) -> elementList* {
-        if (tooManyWires(*n->thisElement, std::int64_t(width) + space)) return nullptr;
-        elementList* const mesh = n->thisElement->convertToMesh(width, space);
+        element* const e = n->thisElement;
+        if (!e->select || !(e->isBox() || e->isPolygon())) return nullptr;
+        elementList* const mesh =
+            tooManyWires(*e, std::int64_t(width) + space) ? nullptr : e->convertToMesh(width, space);
+        if (!mesh) untreatedShapes++;
         if (mesh) emptyNode(n);
         return mesh;
     };
     changeWhole(this, change).appendTo(this);
     clean();
-}
-
-void cell::snapShapeSelect(int range) {
-    using list = std::vector<element*>;
-    const list snapping = selection();
-    std::vector<extent> places;
-    extent all;
-    for (element* e : snapping) {
-        const QPoint away =
-            QPoint(1, 1) * saturatedSum(range, range);  // a side may look on from where another one has moved
-        const QPoint lower = e->minimum(), upper = e->maximum();
-        places.push_back({difference(lower, away), sum(upper, away)});
-        all.add(places.back());
-    }
-    const auto isNear = [&](const extent& place) {
-        return all.touches(place) && std::ranges::any_of(places, [&](const extent& e) { return e.touches(place); });
-    };
-    const auto isOffered = [&isNear](element* e) { return e->isShape() && isNear({e->minimum(), e->maximum()}); };
-    snapTargets targets;
-    for (element* e : elementsNear(this, isNear, isOffered)) e->snapSelectGet(&targets);
-    for (element* e : snapping) e->snapSelectSnap(&targets, range);
-    paintInfoState = 0;
 }

@@ -41,6 +41,7 @@ void cell::detachHolesSelect(int outlineLayer, int holeLayer) {
         return rings.first;
     };
     addElements(changeWhole(this, separated).first);
+    clean();  // a ring may have been no more than a line
 }
 
 // --- simple pieces

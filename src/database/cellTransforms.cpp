@@ -27,17 +27,6 @@ void cell::move(QPoint d) {
     restingRuns::forgetAll(this);
     edit(this, &element::move, d);
 }
-// What is smaller than the grid or the shortest edge is gone afterwards.
-void cell::roundSelect(int grid) {
-    edit(this, &element::roundSelect, grid);
-    clean();
-}
-void cell::edgeRemoveSelect(int length) {
-    edit(this, &element::edgeRemoveSelect, length);
-    clean();
-}
-
-void cell::cropSharpAnglesSelect(int size) { edit(this, &element::cropSharpAnglesSelect, size); }
 void cell::setWidthSelect(int width) { editSelected(this, &element::setWidth, width); }
 void cell::setCapSelect(int cap) { editSelected(this, &element::setCap, cap); }
 
@@ -98,40 +87,6 @@ void cell::moveOrigin(cell* c, QPoint d) {
         if (e->depend() == c) e->moveOrigin(d);
     });
     paintInfoState = 0;
-}
-
-// --- corners
-
-template <class Operation, class... Arguments>
-static void editCorners(cell* c, Operation operation, Arguments... arguments) {
-    const auto change = [=](elementList* n) {
-        elementList* const letters = n->thisElement->select ? toPolygon(n) : nullptr;
-        if (n->thisElement) (n->thisElement->*operation)(arguments...);
-        for (elementList* l = letters; l; l = l->nextElement) (l->thisElement->*operation)(arguments...);
-        return letters;
-    };
-    c->addElements(changeWhole(c, change).first);
-    c->clean();
-}
-
-void cell::modifyCornersSelect(double area, double ratio) {
-    editCorners(this, &element::modifyCornersSelect, area, ratio);
-}
-
-void cell::addCornerAreaSelect(double area, double ratio, int mask) {
-    editCorners(this, &element::addCornerAreaSelect, area, ratio, mask);
-}
-
-void cell::chamferSelect(double size, int mode, int mask) {
-    editCorners(this, &element::chamferSelect, size, mode, mask);
-}
-
-void cell::filletRoundSelect(double size, int mode, int mask) {
-    editCorners(this, &element::filletRoundSelect, size, mode, mask);
-}
-
-void cell::filletBezierSelect(double size, int mode, int mask) {
-    editCorners(this, &element::filletBezierSelect, size, mode, mask);
 }
 
 // --- transformations

@@ -1,6 +1,7 @@
 #include "database/edgeTree.h"
 
 #include "boolmw/point64.h"
+#include "database/element.h"
 
 edgeTree::edgeTree(const pointArray& points)
     : outline(points), edges(std::max(int(points.size()) - 1, 0)), leaves((edges + run - 1) / run) {
@@ -96,6 +97,21 @@ void edgeTree::nearest(int node, int from, int to, QPoint p, double* limit, int*
         *limit = d;
         *found = i;
     }
+}
+
+bool meetsItself(const pointArray& outline) {
+    pointArray ring = outline;
+    ring.erase(std::unique(ring.begin(), ring.end()), ring.end());
+    const edgeTree edges(ring);
+    const int n = int(ring.size()) - 1;
+    bool meets = false;
+    for (int i = 0; i < n && !meets; i++)
+        edges.search(rectangle::between(ring.at(i), ring.at(i + 1)), [&](int j) {
+            if (j < i + 2 || (i == 0 && j == n - 1)) return true;
+            meets = element::cutting(ring.at(i), ring.at(i + 1), ring.at(j), ring.at(j + 1));
+            return !meets;
+        });
+    return meets;
 }
 
 double nearestOnSegment(QPoint a, QPoint b, QPoint p, QPointF* place) {

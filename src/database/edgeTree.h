@@ -72,5 +72,8 @@ class edgeTree {
     std::vector<QRect> boxes;  // node n has the children 2n and 2n + 1; a leaf holds a run of edges
 };
 
+// Whether edges of an outline meet that are no neighbours.
+bool meetsItself(const pointArray& outline);
+
 // The place on a segment that is nearest to p, and how far it is.
 double nearestOnSegment(QPoint a, QPoint b, QPoint p, QPointF* place = nullptr);

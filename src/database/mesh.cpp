@@ -3,6 +3,7 @@
 #include "database/path.h"
 #include "database/polygon.h"
 #include "geometry/pointSum.h"
+#include "geometry/rectangle.h"
 #include "setup/setup.h"
 
 // Shapes as a net of wires: a frame inside the outline, and lines on the multiples of a pitch.
@@ -57,6 +58,7 @@ elementList* box::convertToMesh(int width, int spacing) {
     const int half = width / 2;
     const std::int64_t pitch = std::int64_t(width) + spacing;
     if (!select || !correct() || pitch <= 0) return nullptr;
+    if (std::min(rectangle::width(rect), rectangle::height(rect)) <= width) return nullptr;  // the wires would be wider
     const int left = rect.left() + half, right = rect.right() - half, top = rect.top() - half,
               bottom = rect.bottom() + half;
     const QPoint start(left, int((std::int64_t(rect.top()) + rect.bottom()) / 2));
@@ -67,29 +69,35 @@ elementList* box::convertToMesh(int width, int spacing) {
     return wires.chain;
 }
 
-elementList* polygon::convertToMesh(int width, int spacing) {
-    const std::int64_t pitch = std::int64_t(width) + spacing;
-    if (!select || pitch <= 0) return nullptr;
-    pointArray ring = points;
-    if (width / 2 != 0) ring.sizeAdjust(-(width / 2));
-    if (ring.size() < 4) return nullptr;
-
+// The wires of one ring, which is the centre line of its frame.
+static void addMesh(net* wires, const pointArray& ring, std::int64_t pitch) {
     // The frame starts in the middle of an edge, where its ends join without a gap.
     const QPoint start = middle(ring.at(0), ring.at(1));
     pointArray frame = ring;
     frame.first() = start;
     frame.attachPoint(start);
-    net wires(this, width);
-    wires.add(frame, 0);
+    wires->add(frame, 0);
 
     const QRect extent = ring.dimension();
     multiples(extent.left(), extent.right(), pitch, [&](int x) {
         const QList<int> y = crossings(ring, true, x);
-        for (qsizetype i = 1; i < y.size(); i += 2) wires.addLine(QPoint(x, y.at(i - 1)), QPoint(x, y.at(i)));
+        for (qsizetype i = 1; i < y.size(); i += 2) wires->addLine(QPoint(x, y.at(i - 1)), QPoint(x, y.at(i)));
     });
     multiples(extent.bottom(), extent.top(), pitch, [&](int y) {
         const QList<int> x = crossings(ring, false, y);
-        for (qsizetype i = 1; i < x.size(); i += 2) wires.addLine(QPoint(x.at(i - 1), y), QPoint(x.at(i), y));
+        for (qsizetype i = 1; i < x.size(); i += 2) wires->addLine(QPoint(x.at(i - 1), y), QPoint(x.at(i), y));
     });
+}
+
+elementList* polygon::convertToMesh(int width, int spacing) {
+    const std::int64_t pitch = std::int64_t(width) + spacing;
+    if (!select || pitch <= 0) return nullptr;
+    pointArray first = points;
+    QList<pointArray> rings;
+    if (width / 2 != 0) rings = first.sizeAdjust(-(width / 2));
+    rings.prepend(first);
+    net wires(this, width);
+    for (const pointArray& ring : std::as_const(rings))
+        if (ring.size() >= 4) addMesh(&wires, ring, pitch);
     return wires.chain;
 }

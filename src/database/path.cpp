@@ -4,6 +4,7 @@
 #include "database/elementCount.h"
 #include "database/elementList.h"
 #include "database/polygon.h"
+#include "database/untreatedShapes.h"
 #include "geometry/rectangle.h"
 #include "geometry/rounding.h"
 
@@ -208,8 +209,16 @@ void path::resize(double factor, int step, bool* offGrid) {
 }
 
 void path::roundSelect(int grid) {
+    const storedPoints before = points;
     if (!roundPoints(grid)) return;
-    if (select && width > 0 && grid >= 2) width = saturate((std::int64_t(width) + grid / 2) / grid * grid);
+    const bool withWidth = select && width > 0 && grid >= 2;
+    const int rounded = withWidth ? saturate((std::int64_t(width) + grid / 2) / grid * grid) : width;
+    if ((withWidth && rounded == 0) || (points.length() == 0 && before.length() > 0)) {
+        points = before;
+        untreatedShapes++;
+        return;
+    }
+    width = rounded;
     clean();
 }
 

@@ -1,6 +1,7 @@
 #include "database/pointShape.h"
 
 #include "database/snapTargets.h"
+#include "database/untreatedShapes.h"
 #include "geometry/extent.h"
 #include "geometry/pointSum.h"
 #include "geometry/rectangle.h"
@@ -129,7 +130,8 @@ QPoint pointShape::toward(QPoint p, QPoint target, double by) {
 void pointShape::cropCorner(pointArray& list, int i, double turn, int width) {
     const double back = (width / 2) / std::sin((180 - turn) * std::numbers::pi / 360);
     const QPoint corner = list.at(i), before = list.at(i - 1), after = list.at(i + 1);
-    if (back >= distance(corner, before) || back >= distance(corner, after)) return;
+    // Something has to be left of the edges.
+    if (back > std::min(distance(corner, before), distance(corner, after)) - 1) return;
     list.insert(i + 1, toward(corner, after, back));
     list[i] = toward(corner, before, back);
     pointSelect.insert(i + 1);
@@ -168,26 +170,19 @@ void pointShape::snapSelectGet(snapTargets* targets) {
     if (select) return;
     // The closing point of a polygon is its first one.
     for (int i = points.size() - (isPolygon() ? 2 : 1); i >= 0; i--)
-        if (!pointSelect.testBit(i)) targets->add(points.at(i));
+        if (!pointSelect.testBit(i)) targets->add(points.at(i), this);
 }
 
 void pointShape::snapSelectSnap(snapTargets* targets, int range) {
     if (!select && !pointSelect.any()) return;
     pointArray list = points;
-    const bool ring = isPolygon() && list.size() > 1;
-    bool moved = false;
-    for (int i = list.size() - 1; i >= (ring ? 1 : 0); i--) {
-        if (!treated(i) && !(ring && i == list.size() - 1 && treated(0))) continue;
-        QPoint p = list.at(i);
-        if (!targets->snapPoint(&p, range) || p == list.at(i)) {
-            targets->add(p);
-        } else {
-            list[i] = p;
-            moved = true;
-        }
+    for (int i = 0; i < list.size(); i++)
+        if (treated(i)) targets->snapPoint(&list[i], range, this);
+    if (list.length() == 0 && points.length() > 0) {
+        untreatedShapes++;
+    } else if (list != points) {
+        points = list;
+        clean();
     }
-    if (!moved) return;
-    if (ring) list[0] = list.last();
-    points = list;
-    clean();
+    for (qsizetype i = points.size() - 1; i >= 0; i--) targets->add(points.at(i), this);
 }

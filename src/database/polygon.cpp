@@ -124,10 +124,6 @@ void polygon::resize(double factor, int step, bool* offGrid) {
 
 // --- editing
 
-void polygon::roundSelect(int grid) {
-    if (roundPoints(grid)) clean();
-}
-
 // The first piece stays in this polygon; the chain of the others starts with the last one.
 elementList* polygon::spread(const QList<pointArray>& pieces) {
     elementList* chain = nullptr;
@@ -187,106 +183,6 @@ void polygon::slotSelect(int slotWidth, int minLength, int maxLength, int edgeDi
         withoutSlots(points, pointArray(points).slot(slotWidth, minLength, maxLength, edgeDistance, distance));
     if (slotted.isEmpty()) return;
     points = slotted;
-}
-
-void polygon::edgeRemoveSelect(int length) {
-    if (!select && !pointSelect.any()) return;
-    pointArray list = points;
-    for (int i = list.size() - 1; i > 0; i--) {
-        const QPoint removed = list.at(i - 1);
-        if (!treated(i) || std::trunc(distance(removed, list.at(i))) > length) continue;
-        const int n = list.size();
-        const QPoint before = list.at(i > 1 ? i - 2 : std::max(n - 2, 0));
-        // The edge that now runs on to point i keeps its direction.
-        if (before.x() == removed.x()) list[i].setX(removed.x());
-        if (before.y() == removed.y()) list[i].setY(removed.y());
-        if (i == 1) list[n - 1] = list.at(1);
-        if (i == n - 1) list[0] = list.at(i);
-        list.removeAt(i - 1);
-        pointSelect.remove(i - 1);
-    }
-    points = list;
-}
-
-void polygon::cropSharpAnglesSelect(int width) {
-    if (!select && !pointSelect.any()) return;
-    pointArray list = points;
-    const auto crop = [&](int i) {
-        const double turn = -angle(list.at(i + 1), list.at(i), list.at(i - 1));
-        if (turn > 90.001 && turn < 179.999) cropCorner(list, i, turn, width);
-    };
-    const bool firstToo = treated(0) && list.size() > 3;
-    for (int i = list.size() - 2; i > 0; i--)
-        if (treated(i)) crop(i);
-    if (firstToo) {
-        // Turned by one point, the first corner has neighbours on both sides.
-        list.attachPoint(QPoint(list.at(1)));
-        crop(list.size() - 2);
-        list.removeLast();
-        list.first() = list.last();
-    }
-    points = list;
-}
-
-// Treats the outline and each hole for itself and joins them again. A hole that turns over is gone; without an outline
-// nothing is left.
-template <typename function>
-void polygon::treatCorners(function treat) {
-    QList<pointArray> rings = pointArray(points).seperate();
-    int outer = -1;
-    double outerAngle = 0;
-    for (int i = 0; i < rings.size();) {
-        const double before = rings.at(i).angle();
-        treat(rings[i]);
-        const double after = rings.at(i).angle();
-        if (before > 350) {
-            outer = i;
-            outerAngle = after;
-        } else if (int(std::abs(before - after)) > 10) {
-            rings.removeAt(i);
-            continue;
-        }
-        i++;
-    }
-    if (outer < 0) {
-        points.change(treat);
-    } else if (outerAngle < 350) {
-        points = {points.first(), points.first()};
-    } else {
-        pointArray linked = rings.takeAt(outer);
-        linked.link(rings);
-        points = linked;
-    }
-    if (!select) deselectAll();
-    clean();
-}
-
-void polygon::modifyCornersSelect(double area, double ratio) {
-    if (select) treatCorners([&](pointArray& ring) { ring.modifyCorners(area, ratio); });
-}
-
-void polygon::addCornerAreaSelect(double area, double ratio, int mask) {
-    if (!select && !partialSelected()) return;
-    const QList<QPoint> left = notSelectedPoints();
-    treatCorners([&](pointArray& ring) { ring.addCornerAreaBasic(area, ratio, mask, left); });
-}
-
-void polygon::chamferSelect(double size, int mode, int mask) {
-    if (!select && !partialSelected()) return;
-    const QList<QPoint> left = notSelectedPoints();
-    treatCorners([&](pointArray& ring) { ring.chamferBasic(size, mode, mask, left); });
-}
-
-void polygon::filletRoundSelect(double size, int mode, int mask) {
-    if (!select && !partialSelected()) return;
-    const QList<QPoint> left = notSelectedPoints();
-    treatCorners([&](pointArray& ring) { ring.filletRoundBasic(size, mode, mask, left); });
-}
-
-void polygon::filletBezierSelect(double size, int mode, int mask) {
-    if (!select && !partialSelected()) return;
-    const QList<QPoint> left = notSelectedPoints();
-    treatCorners([&](pointArray& ring) { ring.filletBezierBasic(size, mode, mask, left); });
 }
 
 // --- conversions

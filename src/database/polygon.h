@@ -43,7 +43,6 @@ class polygon : public pointShape {
     void resize(double factor, int step, bool* offGrid) override;
     void clean() override;
     bool correct() override { return points.size() > 3; }
-    void roundSelect(int grid) override;
     elementList* cutSelect(QPoint a, QPoint b) override;
     elementList* sizeadjustSelect(int d) override;
     elementList* sizeadjustSelect(int dx, int dy) override;
@@ -51,13 +50,6 @@ class polygon : public pointShape {
     bool mergeSelect(polygon* other) override;
     bool mergeBoolean(polygon* other);  // false, and unchanged, when the union is more than one shape
     void slotSelect(int slotWidth, int minLength, int maxLength, int edgeDistance, int distance) override;
-    void edgeRemoveSelect(int length) override;
-    void cropSharpAnglesSelect(int width) override;
-    void modifyCornersSelect(double area, double ratio) override;
-    void addCornerAreaSelect(double area, double ratio, int mask) override;
-    void chamferSelect(double size, int mode, int mask) override;
-    void filletRoundSelect(double size, int mode, int mask) override;
-    void filletBezierSelect(double size, int mode, int mask) override;
 
     element* convertToPath(elementList* more) const override;
     element* convertToBox() override;
@@ -124,8 +116,6 @@ class polygon : public pointShape {
 
  private:
     elementList* spread(const QList<pointArray>& pieces);  // further pieces as new selected polygons
-    template <typename function>
-    void treatCorners(function treat);
 };
 
 bool operator==(const polygon& a, const polygon& b);  // the same ring, wherever it starts

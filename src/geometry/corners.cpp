@@ -3,6 +3,7 @@
 #include "geometry/pointArray.h"
 
 #include "database/element.h"
+#include "geometry/ringChange.h"
 #include "geometry/rounding.h"
 #include "setup/setup.h"
 
@@ -113,33 +114,13 @@ std::optional<points> widenCorner(const cornerPlace& c, double area, double rati
     return points{a2, a2 + step(outPrevious, width), corner, a1 + step(outNext, width), a1};
 }
 
-// Applies a corner operation to each ring of a polygon with holes. A hole that it turns inside out is gone.
+// The list holds one polygon: what it falls into hangs together.
 template <class operation>
 void onEachRing(pointArray& polygon, operation apply) {
-    QList<pointArray> rings = polygon.seperate();
-    int outline = -1;
-    QList<pointArray> holes;
-    for (int i = 0; i < rings.size(); i++) {
-        const double before = rings[i].angle();
-        if (before > 350) outline = i;
-    }
-    if (outline < 0) {
-        apply(polygon);
-        polygon.clean();
-        return;
-    }
-    for (int i = 0; i < rings.size(); i++) {
-        const double before = rings[i].angle();
-        apply(rings[i]);
-        if (i != outline && std::abs(rings[i].angle() - before) < 11) holes.append(rings[i]);
-    }
-    if (rings[outline].angle() < 350) {
-        polygon = pointArray{polygon.first(), polygon.first()};
-        return;
-    }
-    polygon = rings[outline];
-    polygon.link(holes);
-    polygon.clean();
+    QList<pointArray> pieces = changeRings(polygon, apply).pieces;
+    if (pieces.isEmpty()) return polygon.clean();
+    polygon = pieces.takeFirst();
+    for (const pointArray& piece : std::as_const(pieces)) takePart(polygon, piece);
 }
 
 }  // namespace

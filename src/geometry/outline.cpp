@@ -7,12 +7,31 @@
 #include "database/edgeTree.h"
 #include "database/element.h"
 #include "geometry/affine.h"
-#include "geometry/rectangle.h"
+#include "geometry/ringChange.h"
 #include "geometry/rounding.h"
+#include "geometry/signedArea.h"
 #include "setup/setup.h"
 
 #include <cmath>
 #include <numbers>
+
+void takePart(pointArray& ring, const pointArray& part) {
+    qsizetype from = 0, to = 0;
+    double nearest = std::numeric_limits<double>::infinity();
+    for (qsizetype i = 0; i < ring.size() && nearest > 0; i++)
+        for (qsizetype j = 0; j < part.size() && nearest > 0; j++) {
+            const double way = element::distance(ring.at(i), part.at(j));
+            if (way >= nearest) continue;
+            nearest = way;
+            from = i;
+            to = j;
+        }
+    const pointArray rest = ring.mid(nearest > 0 ? from : from + 1);
+    ring = ring.mid(0, nearest > 0 ? from + 1 : from);
+    ring.append(part.mid(to));
+    ring.append(part.mid(1, to));
+    ring.append(rest);
+}
 
 namespace {
 
@@ -118,41 +137,6 @@ class pathOutline {
     pointArray left, right;
 };
 
-// Whether edges meet that are no neighbours.
-bool meetsItself(const pointArray& outline) {
-    pointArray ring = outline;
-    ring.erase(std::unique(ring.begin(), ring.end()), ring.end());
-    const edgeTree edges(ring);
-    const int n = int(ring.size()) - 1;
-    bool meets = false;
-    for (int i = 0; i < n && !meets; i++)
-        edges.search(rectangle::between(ring.at(i), ring.at(i + 1)), [&](int j) {
-            if (j < i + 2 || (i == 0 && j == n - 1)) return true;
-            meets = element::cutting(ring.at(i), ring.at(i + 1), ring.at(j), ring.at(j + 1));
-            return !meets;
-        });
-    return meets;
-}
-
-// Leads a ring round another part from where they are nearest, which mostly is a corner that they share.
-void takePart(pointArray& ring, const pointArray& part) {
-    qsizetype from = 0, to = 0;
-    double nearest = std::numeric_limits<double>::infinity();
-    for (qsizetype i = 0; i < ring.size() && nearest > 0; i++)
-        for (qsizetype j = 0; j < part.size() && nearest > 0; j++) {
-            const double way = element::distance(ring.at(i), part.at(j));
-            if (way >= nearest) continue;
-            nearest = way;
-            from = i;
-            to = j;
-        }
-    const pointArray rest = ring.mid(nearest > 0 ? from : from + 1);
-    ring = ring.mid(0, nearest > 0 ? from + 1 : from);
-    ring.append(part.mid(to));
-    ring.append(part.mid(1, to));
-    ring.append(rest);
-}
-
 // What the outlines of one path cover together: in one ring.
 pointArray coveredBy(const QList<pointArray>& outlines) {
     boolEngine engine;
@@ -227,13 +211,7 @@ class offsetStrips {
 
 // The material lies to the left of every edge: clean-up sees to it, except in very long rings.
 void turnCounterClockwise(pointArray& ring) {
-    double twice = 0;
-    const QPoint a = ring.first();
-    for (qsizetype i = 1; i < ring.size(); i++) {
-        const QPointF p = QPointF(ring.at(i - 1)) - a, q = QPointF(ring.at(i)) - a;
-        twice += p.x() * q.y() - p.y() * q.x();
-    }
-    if (twice < 0) ring.flip();
+    if (signedArea(ring) < 0) ring.flip();
 }
 
 // The rings of a shape lack the points that hardly bend them. Left in the shape, such a point would outlast the strips.

@@ -1,5 +1,6 @@
 #include "app/guiWorkThread.h"
 #include "app/widgets/selectwidget.h"
+#include "database/abortable.h"
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "database/cellClipping.h"
@@ -7,6 +8,7 @@
 #include "database/element.h"
 #include "database/elementList.h"
 #include "database/restingRuns.h"
+#include "database/untreatedShapes.h"
 #include "dialogs/question.h"
 #include "design/abortCheck.h"
 #include "design/command.h"
@@ -40,7 +42,13 @@ static bool handedOver(razive* window, const workOperation& operation, std::func
 static bool hasManySelected(razive* window) { return window->selectStatus && window->selectStatus->manySelected(); }
 
 void changeSelection(razive* window, const std::function<void()>& work, const QString& call) {
-    changeSelection(*window->drawing, work, {onDrawing(call)});
+    const auto change = [drawing = window->drawing, work] {
+        const int before = untreatedShapes;
+        work();
+        if (const int left = untreatedShapes - before; left > 0 && !abortable::ended())
+            emit drawing->message(razive::tr("Shapes that are too small for it stay as they were: %1").arg(left));
+    };
+    changeSelection(*window->drawing, change, {onDrawing(call)});
 }
 
 using condition = bool (*)(razive*);

@@ -5,6 +5,7 @@
 #include "database/hastyMeasures.h"
 #include "database/polygon.h"
 #include "database/txt.h"
+#include "database/untreatedShapes.h"
 #include "layers/layers.h"
 
 #include <gtest/gtest.h>
@@ -35,15 +36,20 @@ TEST(cell, holdsItsElementsNewestFirst) {
     EXPECT_EQ(described(*copy).first(), "box 1 0,0..10,10");
 }
 
-TEST(cell, dropsWhatIsTooSmallForTheGridOrTheShortestEdge) {
-    for (void (cell::*smaller)(int) : {&cell::roundSelect, &cell::edgeRemoveSelect}) {
+TEST(cell, keepsAndCountsWhatIsTooSmallForACommand) {
+    for (void (cell::*command)(int) : {&cell::roundSelect, &cell::edgeRemoveSelect}) {
         cell c;
-        c.addPolygon({{0, 0}, {30, 0}, {0, 30}, {0, 0}}, 1);
-        c.addPolygon({{0, 0}, {3000, 0}, {0, 3000}, {0, 0}}, 2);
+        c.addPolygon({{0, 0}, {3000, 0}, {0, 3000}, {0, 0}}, 1);
+        c.addPolygon({{10, 10}, {30, 10}, {10, 30}, {10, 10}}, 1);
+        c.addBox(10, 10, 30, 30, 1);
+        c.addPath({{10, 10}, {40, 10}}, 1, 20);
         c.selectAll();
-        (c.*smaller)(100);
-        ASSERT_EQ(listOf(c).size(), 1u);
-        EXPECT_EQ(listOf(c)[0]->layerNum, 2);
+        const QStringList before = described(c);
+        const bool onlyPolygons = command == &cell::edgeRemoveSelect;
+        const int known = untreatedShapes;
+        (c.*command)(100);
+        EXPECT_EQ(untreatedShapes - known, onlyPolygons ? 1 : 3);
+        EXPECT_EQ(described(c), before);
     }
 }
 
@@ -140,9 +146,12 @@ TEST(cell, conversionsKeepOrSetTheSelection) {
     c.toBoxSelect();
     EXPECT_EQ(described(c), (QStringList{"polygon 2 0,0..10,20", "*box 1 0,-5..100,5"}));
     c.toPath();
-    for (element* e : c.elements()) EXPECT_TRUE(e->isPath() && e->select);
+    EXPECT_EQ(described(c), (QStringList{"path 2 0,0..10,20", "*path 1 0,-5..100,5"}));
     c.closeToPolygonSelect();
-    EXPECT_TRUE(c.firstElement->thisElement->isPolygon());
+    EXPECT_EQ(described(c), (QStringList{"path 2 0,0..10,20", "*polygon 1 0,-5..100,5"}));
+    c.toLines();
+    EXPECT_EQ(c.countElements(), 5);
+    EXPECT_EQ(c.countSelect().paths, 0);
     // a text stays a text while no letters can be drawn
     cell labels;
     labels.addText(1, {0, 0}, "");

@@ -107,13 +107,12 @@ TEST(snapping, movesSelectedPointsToTheNearest) {
     } cases[] = {
         {{103, 104}, {103, 104}}, {{104, 104}, {104, 104}}, {{105, 104}, {100, 100}}, {{106, 100}, {100, 100}}};
     for (const auto& c : cases) {
-        snapTargets targets;
-        targets.add(c.target);
-        polygon p({{100, 100}, {50, 0}, {150, 0}, {100, 100}}, 1);
+        cell all;
+        all.addPath({c.target, c.target + QPoint(0, 500)}, 1);
+        polygon& p = *all.addPolygon({{100, 100}, {50, 0}, {150, 0}, {100, 100}}, 1)->getPolygon();
         p.pointSelect.setBit(0);
         p.pointSelect.setBit(3);
-        p.snapSelectGet(&targets);
-        p.snapSelectSnap(&targets, 5);
+        all.snapShapeSelect(5);
         EXPECT_EQ(p.maximumSelect(), c.snapped);
         EXPECT_EQ(p.points.first(), p.points.last());
         EXPECT_EQ(p.points.size(), 4);
@@ -131,7 +130,7 @@ TEST(snapping, movesSidesOfBoxes) {
         b->snapSelectSnap(&targets, 5);
     }
     EXPECT_EQ(whole.rect, rectangle::make(0, 0, 100, 53));
-    EXPECT_EQ(side.rect, rectangle::make(0, 0, 100, 50));  // its own corners are nearer
+    EXPECT_EQ(side.rect, rectangle::make(0, 0, 100, 53));  // its own corners are no targets
 }
 
 // A large cell is searched in parts at once. Far shapes between the near ones change nothing, also where some are

@@ -1,6 +1,8 @@
 #include "boolmw/shapes.h"
+#include "database/cell.h"
 #include "database/shapes.h"
 
+#include <functional>
 #include <numbers>
 
 namespace {
@@ -84,31 +86,40 @@ TEST(polygon, isRecognisedAsWhatItLooksLike) {
     EXPECT_FALSE(polygon({{0, 0}, {100, 0}, {150, 50}, {50, 50}, {0, 0}}, 1).isRectangle());  // leans
 }
 
-TEST(polygon, losesShortEdgesAndSharpCorners) {
-    polygon p;
-    p.points = {{0, 0}, {100, 0}, {100, 5}, {200, 5}, {200, 300}, {0, 300}, {0, 0}};
-    p.select = true;
-    p.edgeRemoveSelect(10);
-    EXPECT_EQ(p.points, pointArray({{0, 0}, {100, 0}, {200, 5}, {200, 300}, {0, 300}, {0, 0}}));
+// What a command of its cell makes of a polygon.
+static polygon changed(const polygon& before, const std::function<void(cell&)>& command) {
+    cell c;
+    c.addElement(new polygon(before));
+    command(c);
+    return *c.firstElement->thisElement->getPolygon();
+}
 
-    polygon wedge({{0, 0}, {1000, 0}, {1000, 200}, {0, 0}}, 1);
-    wedge.select = true;
-    wedge.cropSharpAnglesSelect(50);
+static polygon selectedPolygon(const pointArray& points) {
+    polygon p(points, 1);
+    p.select = true;
+    return p;
+}
+
+TEST(polygon, losesShortEdgesAndSharpCorners) {
+    const polygon steps = selectedPolygon({{0, 0}, {100, 0}, {100, 5}, {200, 5}, {200, 300}, {0, 300}, {0, 0}});
+    EXPECT_EQ(changed(steps, [](cell& c) { c.edgeRemoveSelect(10); }).points,
+              pointArray({{0, 0}, {100, 0}, {200, 5}, {200, 300}, {0, 300}, {0, 0}}));
+
+    const auto crop = [](const pointArray& points, int size) {
+        return changed(selectedPolygon(points), [size](cell& c) { c.cropSharpAnglesSelect(size); });
+    };
+    polygon wedge = crop({{0, 0}, {1000, 0}, {1000, 200}, {0, 0}}, 50);
     EXPECT_EQ(wedge.points.size(), 6);  // two of its corners are sharper than square
     EXPECT_EQ(wedge.points.first(), wedge.points.last());
     EXPECT_GT(wedge.minimum().x(), 200);
     for (int size : {50, 200, 500}) {  // corners with edges too short for it stay
-        polygon slim({{0, 0}, {100, 0}, {100, 300}, {50, 400}, {0, 0}}, 1);
-        slim.select = true;
-        slim.cropSharpAnglesSelect(size);
+        polygon slim = crop({{0, 0}, {100, 0}, {100, 300}, {50, 400}, {0, 0}}, size);
         EXPECT_LE(slim.areaSelected(), 27500) << size;
         EXPECT_FALSE(slim.getPoints().selfIntersecting()) << size;
         EXPECT_EQ(slim.points.dimension().bottom(), 0) << size;
     }
-    polygon right(square, 1);
-    right.select = true;
-    right.cropSharpAnglesSelect(50);
-    EXPECT_EQ(right.points, square);
+    EXPECT_EQ(crop(square, 50).points, square);
+    EXPECT_GT(crop({{0, 0}, {1000, 0}, {500, 1000}, {0, 0}}, 1000).areaSelected(), 0);  // as long as its sides
 }
 
 TEST(polygon, isCutWithAllThatItIs) {
@@ -126,36 +137,34 @@ TEST(polygon, isCutWithAllThatItIs) {
 
 // Treated corners may meet in the middle of an edge, and small ones consist of repeated points.
 TEST(polygon, keepsItsAreaWhereTreatedCornersMeet) {
-    using treatment = void (polygon::*)(double, int, int);
+    using treatment = void (cell::*)(double, int, int);
     const struct {
         treatment treat;
         double missing;  // at each corner, per square of its size
-    } cases[] = {{&polygon::chamferSelect, 0.5},
-                 {&polygon::filletRoundSelect, 1 - std::numbers::pi / 4},
-                 {&polygon::filletBezierSelect, 1 / 6.0}};
+    } cases[] = {{&cell::chamferSelect, 0.5},
+                 {&cell::filletRoundSelect, 1 - std::numbers::pi / 4},
+                 {&cell::filletBezierSelect, 1 / 6.0}};
     for (const auto& [treat, missing] : cases)
         for (int size : {2, 5, 8, 50, 100}) {
-            polygon whole(boxRing(0, 0, 500, 200), 1), holed(boxRing(-1000, -1000, 1000, 1000), 1);
+            const auto work = [&, treat = treat](cell& c) { (c.*treat)(size, 0, 0); };
+            polygon whole = selectedPolygon(boxRing(0, 0, 500, 200));
+            polygon holed = selectedPolygon(boxRing(-1000, -1000, 1000, 1000));
             holed.points.change([&](pointArray& ring) { ring.link({whole.points}); });
-            whole.select = holed.select = true;
-            (whole.*treat)(size, 0, 0);
-            (holed.*treat)(size, 0, 0);
-            EXPECT_NEAR(whole.areaSelected(), 100000 - 4 * missing * size * size, 400) << size;
-            EXPECT_NEAR(holed.areaSelected(), 3900000, 800) << size;
+            EXPECT_NEAR(changed(whole, work).areaSelected(), 100000 - 4 * missing * size * size, 400) << size;
+            EXPECT_NEAR(changed(holed, work).areaSelected(), 3900000, 800) << size;
         }
 }
 
 TEST(polygon, getsItsCornersTreated) {
-    polygon p(frame, 1);
-    p.select = true;
-    p.chamferSelect(20, 0, 0);
+    const auto chamfer = [](cell& c) { c.chamferSelect(20, 0, 0); };
+    polygon p = changed(selectedPolygon(frame), chamfer);
     EXPECT_TRUE(p.hasHoles() && p.select);
     EXPECT_EQ(p.areaSelected(), 80000);  // what the outline loses, the hole gives back
     EXPECT_EQ(p.getPoints().seperate().first().size(), 9);
 
     polygon q(square, 1);
     q.pSelect(rectangle::make(90, 90, 110, 110));
-    q.chamferSelect(20, 0, 0);
+    q = changed(q, chamfer);
     EXPECT_EQ(q.areaSelected(), 9800);
     EXPECT_FALSE(q.select || q.partialSelected());
 }

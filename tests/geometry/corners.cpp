@@ -68,10 +68,11 @@ TEST(corners, addedAreasHaveTheirSize) {
     }
 }
 
-TEST(corners, holesThatTurnInsideOutAreGone) {
+TEST(corners, smallHolesGrowAtTheirCorners) {
     pointArray p = frame(1000, 490);  // a hole of 20 by 20
     p.addCornerArea(100, 0.5, 0, {});
-    EXPECT_NEAR(p.area(), 1000000 + 4 * 100 * 100, 1000);
+    EXPECT_EQ(p.seperate().size(), 2);
+    EXPECT_LT(p.area(), 1000000 + 4 * 100 * 100 - 20 * 20);
 }
 
 // Nearly straight corners, reversals and double points have no sensible treatment and stay.

@@ -1,0 +1,195 @@
+// Commands that move, cut or remove single corners and edges of shapes. A polygon is changed ring by ring: the cut
+// lines that join its holes are no edges of the shape. Where it crosses itself then, it becomes what it encloses.
+
+#include "database/cellEditing.h"
+#include "database/polygon.h"
+#include "database/snapTargets.h"
+#include "database/untreatedShapes.h"
+#include "geometry/pointSum.h"
+#include "geometry/ringChange.h"
+
+namespace {
+
+// Gets a ring, and the points that aren't selected and stay.
+using ringEdit = std::function<void(pointArray& ring, const QList<QPoint>& spared)>;
+
+// What the polygon falls into besides comes back, with the same selection. Where edges have crossed, there are new
+// corners: an edit that they need, too, is done more than once.
+elementList* editRings(polygon* p, const ringEdit& edit, int mostTimes = 1) {
+    if (!p->select && !p->partialSelected()) return nullptr;
+    const QList<QPoint> spared = p->notSelectedPoints();
+    QList<pointArray> pieces{p->points};
+    bool changed = false, refused = false;
+    for (bool again = true; again && mostTimes > 0; mostTimes--) {
+        again = false;
+        for (const pointArray& piece : std::exchange(pieces, {})) {
+            const ringChange result = changeRings(piece, [&](pointArray& ring) { edit(ring, spared); });
+            pieces += result.pieces.isEmpty() ? QList<pointArray>{piece} : result.pieces;
+            again |= !result.pieces.isEmpty() && result.hasCrossed;
+            changed |= !result.pieces.isEmpty();
+            refused |= result.refused;
+        }
+    }
+    if (refused) untreatedShapes++;
+    elementList* more = nullptr;
+    for (qsizetype i = pieces.size() - 1; i >= 0 && changed; i--) {
+        polygon* const part = i == 0 ? p : new polygon(*p);
+        if (part != p) more = new elementList(part, more);
+        part->points = pieces.at(i);
+        part->clearAllPSelect();
+        for (int k = 0; k < part->points.size() && !part->select; k++)
+            part->pointSelect.setBit(k, !spared.contains(part->points.at(k)));
+    }
+    return more;
+}
+
+void editShapes(cell* c, const std::function<elementList*(elementList*)>& change) {
+    c->addElements(changeWhole(c, change).first);
+    c->clean();
+}
+
+// Shapes of other kinds become polygons. Of single selected points nothing would be left to select.
+void editCorners(cell* c, const ringEdit& edit) {
+    const auto change = [&edit](elementList* n) {
+        elementChain more;
+        const auto treat = [&](element* e) {
+            polygon* const p = e->getPolygon();
+            if (!p) return;
+            const bool whole = p->select;
+            elementList* const parts = editRings(p, edit);
+            if (!whole) p->deselectAll();
+            for (elementList* part = parts; part && !whole; part = part->nextElement) part->thisElement->deselectAll();
+            more.addFirst(parts);
+        };
+        elementList* const letters = n->thisElement->select ? toPolygon(n) : nullptr;
+        if (n->thisElement) treat(n->thisElement);
+        for (elementList* l = letters; l; l = l->nextElement) treat(l->thisElement);
+        more.addFirst(letters);
+        return more.first;
+    };
+    editShapes(c, change);
+}
+
+bool isOnGrid(const pointArray& points, int grid) {
+    return std::ranges::all_of(points, [grid](QPoint p) { return p.x() % grid == 0 && p.y() % grid == 0; });
+}
+
+bool isSmall(QPoint a, QPoint b, int length) { return std::trunc(element::distance(a, b)) <= length; }
+
+bool hasSmallEdge(const pointArray& ring, int length) {
+    const auto isEdgeSmall = [length](QPoint a, QPoint b) { return isSmall(a, b, length); };
+    return std::ranges::adjacent_find(ring, isEdgeSmall) != ring.end();
+}
+
+// Removes the start of each edge whose end is to be treated.
+void removeSmallEdges(pointArray& ring, int length, const QList<QPoint>& spared) {
+    for (int i = int(ring.size()) - 1; i > 0; i--) {
+        const QPoint removed = ring.at(i - 1);
+        if (spared.contains(ring.at(i)) || !isSmall(removed, ring.at(i), length)) continue;
+        const int n = int(ring.size());
+        const QPoint before = ring.at(i > 1 ? i - 2 : std::max(n - 2, 0));
+        // The edge that now runs on to point i keeps its direction.
+        if (before.x() == removed.x()) ring[i].setX(removed.x());
+        if (before.y() == removed.y()) ring[i].setY(removed.y());
+        if (i == 1) ring[n - 1] = ring.at(1);
+        if (i == n - 1) ring[0] = ring.at(i);
+        ring.removeAt(i - 1);
+    }
+}
+
+}  // namespace
+
+void cell::roundSelect(int grid) {
+    if (grid < 2) return;
+    const auto round = [grid](pointArray& ring, const QList<QPoint>& spared) {
+        for (QPoint& p : ring)
+            if (!spared.contains(p)) p = element::round(p, grid);
+    };
+    editShapes(this, [&](elementList* n) -> elementList* {
+        polygon* const p = n->thisElement->getPolygon();
+        if (!p) n->thisElement->roundSelect(grid);
+        return p && !isOnGrid(pointView(p->points), grid) ? editRings(p, round, 9) : nullptr;
+    });
+}
+
+void cell::edgeRemoveSelect(int length) {
+    const auto remove = [length](pointArray& ring, const QList<QPoint>& spared) {
+        removeSmallEdges(ring, length, spared);
+    };
+    editShapes(this, [&](elementList* n) -> elementList* {
+        polygon* const p = n->thisElement->getPolygon();
+        return p && hasSmallEdge(pointView(p->points), length) ? editRings(p, remove) : nullptr;
+    });
+}
+
+void cell::cropSharpAnglesSelect(int size) {
+    constexpr int allButSharp = 14;
+    const auto crop = [size](pointArray& ring, const QList<QPoint>& spared) {
+        ring.chamferBasic(size, 1, allButSharp, spared);
+    };
+    editShapes(this, [&](elementList* n) -> elementList* {
+        if (polygon* const p = n->thisElement->getPolygon()) return editRings(p, crop);
+        n->thisElement->cropSharpAnglesSelect(size);
+        return nullptr;
+    });
+}
+
+void cell::snapShapeSelect(int range) {
+    using list = std::vector<element*>;
+    const list snapping = selection();
+    std::vector<extent> places;
+    extent all;
+    for (element* e : snapping) {
+        const QPoint away =
+            QPoint(1, 1) * saturatedSum(range, range);  // a side may look on from where another one has moved
+        const QPoint lower = e->minimum(), upper = e->maximum();
+        places.push_back({difference(lower, away), sum(upper, away)});
+        all.add(places.back());
+    }
+    const auto isNear = [&](const extent& place) {
+        return all.touches(place) && std::ranges::any_of(places, [&](const extent& e) { return e.touches(place); });
+    };
+    const auto isOffered = [&isNear](element* e) { return e->isShape() && isNear({e->minimum(), e->maximum()}); };
+    snapTargets targets;
+    for (element* e : elementsNear(this, isNear, isOffered)) e->snapSelectGet(&targets);
+    elementChain pieces;
+    for (element* e : snapping) {
+        polygon* const p = e->getPolygon();
+        if (!p) {
+            e->snapSelectSnap(&targets, range);
+            continue;
+        }
+        pieces.addFirst(editRings(p, [&](pointArray& ring, const QList<QPoint>& spared) {
+            for (QPoint& corner : ring)
+                if (!spared.contains(corner)) targets.snapPoint(&corner, range, p);
+        }));
+        for (QPoint corner : pointView(p->points)) targets.add(corner, p);
+    }
+    addElements(pieces.first);
+    paintInfoState = 0;
+}
+
+// --- corners
+
+void cell::modifyCornersSelect(double area, double ratio) { addCornerAreaSelect(area, ratio, 0); }
+
+void cell::addCornerAreaSelect(double area, double ratio, int mask) {
+    editCorners(this, [=](pointArray& ring, const QList<QPoint>& spared) {
+        ring.addCornerAreaBasic(area, ratio, mask, spared);
+    });
+}
+
+void cell::chamferSelect(double size, int mode, int mask) {
+    editCorners(this,
+                [=](pointArray& ring, const QList<QPoint>& spared) { ring.chamferBasic(size, mode, mask, spared); });
+}
+
+void cell::filletRoundSelect(double size, int mode, int mask) {
+    editCorners(
+        this, [=](pointArray& ring, const QList<QPoint>& spared) { ring.filletRoundBasic(size, mode, mask, spared); });
+}
+
+void cell::filletBezierSelect(double size, int mode, int mask) {
+    editCorners(
+        this, [=](pointArray& ring, const QList<QPoint>& spared) { ring.filletBezierBasic(size, mode, mask, spared); });
+}

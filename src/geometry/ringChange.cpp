@@ -1,0 +1,45 @@
+#include "geometry/ringChange.h"
+
+#include "boolmw/boolEngine.h"
+#include "database/edgeTree.h"
+#include "geometry/signedArea.h"
+
+// Of everything inside exactly one ring winds round counter-clockwise; a hole takes one away from its outline.
+static QList<pointArray> enclosedBy(const QList<pointArray>& rings) {
+    boolEngine engine;
+    engine.setInternalMarge(3);
+    engine.setKeepOrientation(true);
+    for (pointArray ring : rings) engine.addPointArray(GROUP_A, &ring);
+    engine.keepPositive();
+    return engine.failed() ? QList<pointArray>() : engine.results();
+}
+
+ringChange changeRings(const pointArray& polygon, const std::function<void(pointArray&)>& change) {
+    QList<pointArray> rings = polygon.seperate();
+    double area = 0;
+    for (const pointArray& ring : rings) area += signedArea(ring);
+    ringChange result;
+    bool changed = false;
+    for (pointArray& ring : rings) {
+        if (area < 0) ring.flip();  // clean-up leaves very long ones as they are
+        pointArray treated = ring;
+        change(treated);
+        if (treated == ring) continue;
+        if (treated.size() < 4 || signedArea(treated) * signedArea(ring) <= 0) {
+            result.refused = true;
+            continue;
+        }
+        ring = treated;
+        changed = true;
+    }
+    if (!changed) return result;
+    result.hasCrossed = rings.size() > 1 || meetsItself(rings.first());
+    if (result.hasCrossed) {
+        result.pieces = enclosedBy(rings);
+    } else {
+        rings.first().clean();
+        if (rings.first().size() > 3) result.pieces = rings;
+    }
+    result.refused |= result.pieces.isEmpty();
+    return result;
+}
