@@ -80,7 +80,7 @@ QList<int> readSymbols(const QList<float>& widths) {
 
 QList<float> code128::encode(const QString& text) {
     const auto all = [&](auto test) { return std::all_of(text.cbegin(), text.cend(), test); };
-    if (all([](QChar c) { return c >= u'0' && c <= u'9'; })) return encodeC(text);
+    if (all([](QChar c) { return c >= u'0' && c <= u'9'; })) return text.size() % 2 ? encodeB(text) : encodeC(text);
     return all([](QChar c) { return c < u'a' || c > u'z'; }) ? encodeA(text) : encodeB(text);
 }
 

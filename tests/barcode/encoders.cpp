@@ -33,7 +33,8 @@ TEST(linearCodes, comeBackAsTheyWere) {
     EXPECT_EQ(code128::decode(code128::encodeC(pairs)), pairs);
     EXPECT_EQ(code128::encode("ABC"), code128::encodeA("ABC"));
     EXPECT_EQ(code128::encode("ABc"), code128::encodeB("ABc"));
-    EXPECT_EQ(code128::encode("123"), code128::encodeC("0123"));
+    EXPECT_EQ(code128::encode("1234"), code128::encodeC("1234"));
+    EXPECT_EQ(code128::encode("123"), code128::encodeB("123"));  // set C would put a 0 before it
 }
 
 TEST(linearCodes, damageIsTold) {
