@@ -26,12 +26,6 @@ void keepSearched(cell* c, int markerLayer) {
     c->deleteSelect();
 }
 
-void moveAll(cell* c, QPoint by) {
-    c->selectAll();
-    c->moveSelect(by);
-    c->deselectAll();
-}
-
 }  // namespace
 
 QRect patternSearch::setRect(QPoint a, QPoint b) { return rectangle::make(a.x(), a.y(), b.x(), b.y()); }
@@ -56,7 +50,6 @@ bool patternSearch::takePattern() {
     if (high.x() < low.x()) return false;
 
     patternCell = flattCroped(design, setRect(low, high));
-    moveAll(patternCell, -low);
     patternOrigin = low;
     patternSize = high - low;
     foundPlaces.append(patternOrigin);
@@ -144,7 +137,6 @@ bool patternSearch::identicalPattern(QPoint translation) {
     if (triedPlaces.contains(translation)) return false;
     triedPlaces.insert(translation);
     cell* candidate = flattCroped(searchCell, setRect(translation, translation + patternSize));
-    moveAll(candidate, -translation);
     keepSearched(candidate, markerLayer);
     patternCell->deselectAll();
 

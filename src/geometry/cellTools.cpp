@@ -5,6 +5,7 @@
 #include "database/element.h"
 #include "database/elementList.h"
 #include "database/elementIterator.h"
+#include "geometry/pointSum.h"
 #include "geometry/rectangle.h"
 #include "geometry/rounding.h"
 
@@ -49,25 +50,32 @@ void cellTools::clearCells() {
 
 cell* cellTools::flattCroped(cell* source, QRect region) {
     cell* result = getWorkCell();
+    const QPoint corner = rectangle::lower(region), back = difference({}, corner);
+    const QRect frame(difference(region.topLeft(), corner), difference(region.bottomRight(), corner));
     elementIterator shapes(source, elementIterator::iterateAll);
     shapes.setRegion(region, false);
+    const auto copy = [&] {
+        shapes.copyElement(result);
+        result->firstElement->thisElement->move(back);
+    };
     while (shapes.next()) {
         element* e = shapes.currentElement;
         if (e->isText()) {
             const QPoint anchor = e->getPoints().first();
-            if (rectangle::contains(region, anchor)) shapes.copyElement(result);
+            if (rectangle::contains(region, anchor)) copy();
             continue;
         }
         const int layer = e->layerNum;
         shapes.toPolygon();
         e = shapes.currentElement;
         if (e->fullInRect(region)) {
-            shapes.copyElement(result);
+            copy();
         } else if (e->isPolygon()) {
             booleanHandler service;
             pointArray outline = e->getPoints();
+            outline.move(back);
             service.setA(&outline);
-            service.setB(region);
+            service.setB(frame);
             const QList<pointArray> parts = service.getAMultiB();
             for (auto part = parts.rbegin(); part != parts.rend(); ++part) result->addPolygon(*part, layer);
         }

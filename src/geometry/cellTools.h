@@ -21,7 +21,8 @@ class cellTools {
     cell* getWorkCell();  // a new empty cell, owned by the tool
     void removeWorkCell(cell* c);
     void clearCells();
-    // A new work cell with the shapes of a region (top() its largest y) of the hierarchy, cut at the border.
+    // A new work cell with the shapes of a region (top() its largest y) of the hierarchy, cut at the border. The lower
+    // left corner of the region is its origin, so that equal shapes are cut alike wherever they lie.
     cell* flattCroped(cell* source, QRect region);
     void makeHierarchie(cell* c);  // splits a large cell into quadrant cells placed by references
 

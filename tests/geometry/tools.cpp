@@ -141,6 +141,18 @@ TEST_F(patterns, areFoundWhereverTheyAre) {
     EXPECT_EQ(found(), (QStringList{"*-10,-10", "*3990,-5", "*4990,-10", "*5190,-10", "*990,-10"}));
 }
 
+// Slanted edges that cross the frame are cut alike on both sides of an axis.
+TEST_F(patterns, areFoundOnBothSidesOfAnAxis) {
+    cell* sides = drawing.addCell()->thisCell;
+    drawing.setCell(c = sides);
+    for (int y : {1000, -3000, 5000}) {
+        c->addPolygon({{-100, y + 300}, {401, y + 324}, {300, y + 700}, {-100, y + 300}}, 1);
+        c->addBox(500, y + 100, 200, 200, 2);
+    }
+    selected(c->addBox(0, 1000, 1000, 1000, 50));
+    EXPECT_EQ(found(), (QStringList{"*0,-3000", "*0,1000", "*0,5000"}));
+}
+
 TEST_F(patterns, hiddenLayersTakeNoPart) {
     pattern(c, {1000, 0});
     c->addBox(1060, 0, 10, 10, 3);
