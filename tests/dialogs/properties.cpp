@@ -179,6 +179,15 @@ TEST(properties, textHeightsAreTypedDigitByDigit) {
     }
 }
 
+TEST(properties, aTriangleShowsItsPoints) {
+    properties p;
+    auto* triangle = new polygon({{0, 0}, {1000, 0}, {500, 800}, {0, 0}}, 1);
+    p.edit(triangle, [](form f) {
+        EXPECT_FALSE(f.shows("editPoints"));  // it is no sector that could become points
+        f.press("OK");
+    });
+}
+
 TEST(properties, whatNobodyChangedKeepsItsExactValue) {
     properties p;
     const pointArray before = outlines::arc({0, 0}, {984653, 174519}, {642113, 766604});

@@ -47,7 +47,7 @@ bool polygonproperties::showShape() {
         arc->setCircle(centre, radius, points - 1);
         editType->setCurrentWidget(circlePage);
         toCircle->setEnabled(false);
-    } else if (editedPolygon->isSector(&centre, &radius, &start, &end)) {
+    } else if (points > 4 && editedPolygon->isSector(&centre, &radius, &start, &end)) {  // no triangle is meant as one
         arc->setArc(centre, radius, start, end, points - 2);
         editType->setCurrentWidget(circlePage);
     } else {
