@@ -1,5 +1,6 @@
 #include "database/element.h"
 
+#include "database/datatype.h"
 #include "database/elementCount.h"
 #include "geometry/extent.h"
 #include "geometry/layerTranslator.h"
@@ -19,12 +20,12 @@ void element::moveToLayerSelect(int layer) {
 void element::mapLayer(layerTranslator* t) { layerNum = t->map(layerNum); }
 
 void element::selectDatatype(int type) {
-    if (datatype == type) selectAll();
+    if (isDatatype(type) && datatype == short(type)) selectAll();
 }
 
 // A number that no file holds changes nothing.
 void element::setDatatype(int type) {
-    if (type == short(type)) datatype = short(type);
+    if (isDatatype(type)) datatype = short(type);
 }
 
 void element::setDatatypeSelect(int type) {

@@ -95,12 +95,7 @@ void drawingField::arrayCopy(int nx, int ny) {
 
 // --- alignment
 
-QRect drawingField::selectionExtent() const {
-    QPoint lower(2147483647, 2147483647), upper(-2147483647 - 1, -2147483647 - 1);
-    currentCell->minimumSelect(&lower);
-    currentCell->maximumSelect(&upper);
-    return QRect(QPoint(lower.x(), upper.y()), QPoint(upper.x(), lower.y()));
-}
+QRect drawingField::selectionExtent() const { return selectionOf(currentCell); }
 
 QPoint alignedSelection::left(const QRect& selection, QPoint to) {
     return QPoint(offset(selection.bottomLeft(), to).x(), 0);

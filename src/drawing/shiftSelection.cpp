@@ -7,6 +7,13 @@
 #include "geometry/rounding.h"
 #include "layoutwindow/changeSelection.h"
 
+QRect selectionOf(cell* c) {
+    QPoint lower(2147483647, 2147483647), upper(-2147483647 - 1, -2147483647 - 1);
+    c->minimumSelect(&lower);
+    c->maximumSelect(&upper);
+    return QRect(QPoint(lower.x(), upper.y()), QPoint(upper.x(), lower.y()));
+}
+
 bool staysInside(const QRect& selection, QPoint step, int times) {
     const auto within = [times](int coordinate, int by) {
         const std::int64_t last = coordinate + std::int64_t(by) * times;

@@ -9,6 +9,9 @@
 class cell;
 class drawingField;
 
+// The extent of what is selected in a cell; inside out when that is nothing.
+QRect selectionOf(cell* c);
+
 // Whether the selection still has 32-bit coordinates after so many steps.
 bool staysInside(const QRect& selection, QPoint step, int times = 1);
 

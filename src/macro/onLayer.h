@@ -1,5 +1,6 @@
 #pragma once
 
+#include "database/datatype.h"
 #include "layers/layers.h"
 #include "macro/failure.h"
 
@@ -9,6 +10,11 @@
 inline int checkedLayer(int layer) {
     if (!layers::contains(layer)) throw failure::outOfRange;
     return layer;
+}
+
+inline int checkedDatatype(int type) {
+    if (!isDatatype(type)) throw failure::outOfRange;
+    return type;
 }
 
 // A call whose parameters at these places are layers that shapes come to lie on.

@@ -5,3 +5,6 @@ struct layerNumber {
     int number;
     operator int() const { return number; }
 };
+
+// The same where a negative number stands for no layer.
+struct layerOrNone : layerNumber {};

@@ -218,10 +218,16 @@ TEST_F(designMacros, copyCellsAndNodes) {
 // Wrong layers are refused before anything changes; NULL means nothing to do where a part may be missing.
 TEST_F(designMacros, refuseLayersAndTakeNull) {
     current()->addBox(0, 0, 5, 5, 3)->select = true;
-    for (const char* call : {"layerTranslator t; t.mapLayer(3,5000);", "razive->booleanTool->mergeSelect(-7);",
-                             "razive->booleanTool->boolOnLayer(3,-1,5000,\"A+B\");"})
-        EXPECT_THAT(value("1", call), HasSubstr("out of range")) << call;
+    const QString selection = "razive->drawing->currentCell->";
+    for (const QString& call :
+         {QString("layerTranslator t; t.mapLayer(3,5000);"), QString("razive->booleanTool->mergeSelect(-7);"),
+          QString("razive->booleanTool->boolOnLayer(3,-1,5000,\"A+B\");"), selection + "detachHolesSelect(-1,1024);",
+          selection + "setDatatypeSelect(65536);", "point p; p.set(2147483646,0); " + selection + "moveSelect(p);"})
+        EXPECT_THAT(value("1", call), HasSubstr("out of range")) << call.toStdString();
     EXPECT_EQ(current()->countElements(), 1);
+    EXPECT_EQ(current()->maximum(), QPoint(5, 5));
+    EXPECT_EQ(value("1", selection + "setDatatypeSelect(40000);"), "1");
+    EXPECT_EQ(current()->firstElement->thisElement->datatype, short(40000));
     EXPECT_EQ(value("c->groupStructure(NULL)",
                     "cell *c=razive->drawing->currentCell; c->relink(NULL,c); "
                     "c->relinkSelect(NULL); c->deleteElement(NULL);"),

@@ -128,6 +128,10 @@ class Design(unittest.TestCase):
             (TypeError, setattr, drawing, "activeLayer", "3"),
             (IndexError, layers.technologyLayerAdd, -1, 2),
             (IndexError, mwcore.layerTranslator().map, 5000),
+            (IndexError, cell.detachHolesSelect, -1, 1024),
+            (ValueError, cell.setDatatypeSelect, 65536),
+            (ValueError, placed.setDatatype, -32769),
+            (ValueError, setattr, placed, "datatype", 65536),
             (ValueError, cell.getDensityLayer, 3, QPoint(0, 0), 1, 1, 1, 1, 2000000, 2000000),
             (ValueError, drawing.arrayCopy, 2000000, 2000000),
             # hierarchies and lists without end

@@ -2,6 +2,7 @@
 
 #include "database/cellref.h"
 #include "database/cellrefArray.h"
+#include "drawing/shiftSelection.h"
 #include "geometry/layerTranslator.h"
 #include "macro/interpreter.h"
 #include "macro/macro.h"
@@ -46,6 +47,20 @@ static void deleteOne(macro& run, cell* c, orNull<element> e) {
     const unsigned before = deletedParts;
     c->deleteElement(e.object);
     run.running->deletions.add({e.object, node}, before);
+}
+
+static void detachHoles(cell* c, int outlineLayer, int holeLayer) {
+    for (int layer : {outlineLayer, holeLayer})
+        if (layer >= 0) checkedLayer(layer);
+    c->detachHolesSelect(outlineLayer, holeLayer);
+}
+
+// Shapes that would lie outside the coordinates don't move.
+static auto inside(void (cell::*move)(QPoint)) {
+    return [move](cell* c, QPoint way) {
+        if (!staysInside(selectionOf(c), way)) throw failure::outOfRange;
+        (c->*move)(way);
+    };
 }
 
 static cell* copied(const void* c) { return const_cast<cell*>(static_cast<const cell*>(c))->copy(); }
@@ -147,17 +162,17 @@ const macroClass& classOf<cell>() {
             {any, "scaleSelect", &c::scaleSelect},
             {any, "moveToLayerSelect", onLayer<c, 0>(&c::moveToLayerSelect)},
             {any, "copySelect", [](c* o) { o->copySelect(QPoint(0, 0)); }},
-            {any, "copySelect", &c::copySelect},
+            {any, "copySelect", inside(&c::copySelect)},
             {any, "deleteRefs", [](c* o, variant, cell* target) { o->deleteRefs(target); }},
             {any, "flatSelect", &c::flatSelect},
             {any, "flatAllSelect", &c::flatAllSelect},
             {any, "deleteSelect", &c::deleteSelect},
-            {any, "moveSelect", &c::moveSelect},
+            {any, "moveSelect", inside(&c::moveSelect)},
             {any, "move", &c::move},
             {any, "cutSelect", &c::cutSelect},
             {any, "swapLayer", onLayer<c, 0, 1>(&c::swapLayer)},
             {any, "swapLayerSelect", onLayer<c, 0, 1>(&c::swapLayerSelect)},
-            {any, "setDatatypeSelect", &c::setDatatypeSelect},
+            {any, "setDatatypeSelect", [](c* o, int type) { o->setDatatypeSelect(checkedDatatype(type)); }},
             {any, "mapLayer", &c::mapLayer},
             {any, "flatCellrefArray", &c::flatCellrefArray},
             {any, "flatLayer", &c::flatLayer},
@@ -176,7 +191,7 @@ const macroClass& classOf<cell>() {
             {any, "cropSharpAnglesSelect", &c::cropSharpAnglesSelect},
             {any, "cropWithSelection", &c::cropWithSelection},
             {any, "punchWithSelection", &c::punchWithSelection},
-            {any, "detachHolesSelect", &c::detachHolesSelect},
+            {any, "detachHolesSelect", detachHoles},
             {any, "triangulateSelect", onLayer<c, 0>(&c::triangulateSelect)},
             {any, "chamferSelect", &c::chamferSelect},
             {any, "filletRoundSelect", &c::filletRoundSelect},
