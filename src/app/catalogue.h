@@ -49,7 +49,7 @@ struct modeRow {
     const char* title;
 };
 
-// Sorted by their first column.
+// Sorted by their first column, for findRow().
 std::span<const commandRow> commandTable();
 std::span<const topicRow> topicTable();
 std::span<const modeRow> modeTable();

@@ -385,4 +385,6 @@ static constexpr commandRow rows[] = {
     {commands::textCloseTool, "Close Tool", "layout", "1closeDesignGui()", {376, "Close Tool", "closetoolicon.png", "", "", -1, "Close Tool"}},
 };
 
+static_assert(std::ranges::is_sorted(rows, {}, &commandRow::id));
+
 std::span<const commandRow> commandTable() { return rows; }

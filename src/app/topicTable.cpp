@@ -124,4 +124,6 @@ std::span<const topicRow> topicTable() {
     }();
     return all;
 }
+
+static_assert(std::ranges::is_sorted(modes, {}, &modeRow::mode));
 std::span<const modeRow> modeTable() { return modes; }

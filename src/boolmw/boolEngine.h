@@ -52,6 +52,8 @@ class boolEngine {
     virtual void SetState(QString text);
     virtual void debug(int level);
 
+    static inline std::ptrdiff_t manyPolygons = 50000;  // so many are cut into tiles, unless there is a window
+
  private:
     bool guarded(const std::function<void()>& work);
     void run(const std::function<bool(windings)>& isResult);

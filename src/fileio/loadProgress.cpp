@@ -14,7 +14,6 @@ void loadProgress::endWhenAborted() {
 
 void loadProgress::check() {
     endWhenAborted();
-    constexpr int moment = 100;
     if (design && (!sinceMessage.isValid() || sinceMessage.elapsed() > moment)) tell();
 }
 

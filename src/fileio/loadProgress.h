@@ -24,6 +24,8 @@ class loadProgress {
 
     static void endWhenAborted();
 
+    static inline int moment = 100;  // ms between two messages, at least
+
  private:
     void check();
 

@@ -76,7 +76,6 @@ void macro::end() {
 
 // On the GUI thread nobody can end an endless macro from outside: now and then it asks.
 bool macro::aborted() {
-    constexpr qint64 patience = 10000;
     if (abortFlag && std::atomic_ref(*abortFlag)) return true;
     if (!sinceQuestion.isValid() || sinceQuestion.elapsed() < patience) return false;
     const bool abort = confirmed(raziveWindow, tr("A macro is still running, abort it?"));

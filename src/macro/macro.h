@@ -69,6 +69,7 @@ class macro : public QObject {
     // --- for the members that macros call
     interpreter* running = nullptr;
     bool aborted();  // asked before every statement
+    static inline qint64 patience = 10000;  // ms until it asks the user whether to go on
     void checkAllowed(const char* className, const QList<macroMember>& forms) const;
     [[noreturn]] void refuse(const QString& what) const;  // ends a received macro
     QString fileToRead(const QString& name);              // a received macro has only those that came with it

@@ -23,7 +23,7 @@ constexpr QChar inertMark(0xffff);
 
 struct generation {
     int holders = 0;
-    qsizetype room = 1 << 22;  // for what is more than usual, such as a list of all nets
+    qsizetype room = netListGeneration::spareRoom;
     bool isCut = false;
     QStringList missed;
     circuitNames circuits;

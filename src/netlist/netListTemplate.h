@@ -59,6 +59,7 @@ class netListGeneration {
     netListGeneration(const netListGeneration&) = delete;
     static void addDevice(qsizetype parameters);  // makes room for one of its texts
     static bool fits(qsizetype length);           // takes room for so many characters, if there is enough
+    static inline qsizetype spareRoom = 1 << 22;  // for what is more than usual, such as a list of all nets
     static void miss(const QString& part);        // that the format has no words for
     static circuitNames& circuits();              // of this netlist
     static commonPinOrder& pinOrder();            // of the calls that it has no definition for

@@ -91,7 +91,7 @@ TEST(askChannel, anAbortAtAnyMomentLeavesNoStaleAnswer) {
             ended++;
         };
         QList<QThread*> threads = {start(work), start(work)};
-        int moment = QRandomGenerator::global()->bounded(60);
+        int moment = QRandomGenerator(round).bounded(60);
         for (int i = 0; i < moment; i++) QCoreApplication::processEvents();
         channel.aborted = threads[0];
         channel.withdraw();

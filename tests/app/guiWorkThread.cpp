@@ -66,7 +66,7 @@ TEST(guiWorkThread, windowsCloseAtAnyMomentWhileTheirWorkerAsks) {
     for (int round = 0; round < 60; round++) {
         testWindow w;
         w.start();
-        serve(QRandomGenerator::global()->bounded(40));
+        serve(QRandomGenerator(round).bounded(40));
         EXPECT_EQ(w.worker->wrong, 0);
     }
 }
@@ -75,7 +75,7 @@ TEST(guiWorkThread, anAbortEndsTheOperationAndTheNextOneStarts) {
     testWindow w;
     for (int round = 0; round < 50; round++) {
         w.start();
-        serve(QRandomGenerator::global()->bounded(30));
+        serve(QRandomGenerator(round).bounded(30));
         w.worker->abortOperation();
         guiWorkThread::serveWhile([&] { return w.worker->isRunning(); });
         w.worker->wait();
@@ -173,12 +173,14 @@ TEST(guiWorkThread, doesNotCountTheTimeOfAnAnswer) {
     QObject::connect(&worker, &guiWorkThread::operationTime, &w, [&](int t) { told = t; });
     QObject::connect(&worker, &guiWorkThread::askInteger, &w, [&] {
         const quint64 ticket = worker.begin();
-        QThread::msleep(patience);
+        QThread::msleep(patience + 2);  // both are told in whole ones
         worker.end(ticket, [] {});
     });
+    QElapsedTimer whole;
+    whole.start();
     worker.startOperation(operations::print, [&] { worker.ask([&] { emit worker.askInteger("", "", 1); }, [] {}); });
     while (!worker.isFinished() || told < 0) serve(1);
-    EXPECT_LT(told, patience);
+    EXPECT_LE(told, whole.elapsed() - patience);
 }
 
 #include "guiWorkThread.moc"

@@ -46,7 +46,7 @@ TEST(helpWindow, givesACommandsRow) {
 }
 
 TEST(helpWindow, anUnknownCommandReplacesEveryValue) {
-    for (int id : {1069, 2008, 999, 1351, 6007, 0, -5}) {
+    for (int id : {1069, 2008, 999, 1999, 6999, 0, -5}) {
         row r(id);
         EXPECT_EQ(r.name, "no function");
         EXPECT_EQ(r.receiver, "NULL");

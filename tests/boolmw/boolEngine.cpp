@@ -217,15 +217,16 @@ TEST(boolEngine, veryManyPolygonsGiveTheSameAsAtOnce) {
     const struct {
         world w;
         BOOL_OP operation;
-    } cases[] = {{{"upright", 300000, 10, true, {0, 0}, 1500}, OP_OR},
-                 {{"slanted", 300000, 1, false, {500, -77}, 1500}, OP_EXOR}};
+    } cases[] = {{{"upright", 150000, 10, true, {0, 0}, 1500}, OP_OR},
+                 {{"slanted", 150000, 1, false, {500, -77}, 1500}, OP_EXOR}};
+    const std::ptrdiff_t usual = std::exchange(boolEngine::manyPolygons, 10000);
     for (const auto& c : cases) {
         rings results[2];
         for (bool atOnce : {false, true}) {
             shapeSource some(c.w, 5);
             boolEngine engine;
             if (atOnce) engine.setWindow(rectangle::make(-400000, -400000, 400000, 400000));
-            for (int i = 0; i < 60000; i++) {
+            for (int i = 0; i < 15000; i++) {
                 pointArray shape = some.shape();
                 engine.addPointArray(i % 2 ? GROUP_A : GROUP_B, &shape);
             }
@@ -236,6 +237,7 @@ TEST(boolEngine, veryManyPolygonsGiveTheSameAsAtOnce) {
         EXPECT_GT(results[0].size(), 1000);
         EXPECT_TRUE(results[0] == results[1]) << c.w.name;
     }
+    boolEngine::manyPolygons = usual;
 }
 
 TEST(boolEngine, aKeptOrientationLetsClockwiseRingsTakeAway) {

@@ -2,6 +2,7 @@
 #include "database/path.h"
 #include "database/polygon.h"
 #include "drawing/design.h"
+#include "fileio/loadProgress.h"
 #include "fileio/temporaryFile.h"
 #include "formats/gdsStream.h"
 #include "formats/mask/gds.h"
@@ -10,7 +11,6 @@
 #include "setup/setup.h"
 
 #include <QCryptographicHash>
-#include <QElapsedTimer>
 
 #include <cmath>
 
@@ -189,15 +189,19 @@ TEST_F(gdsWriting, aRefusedSaveKeepsTheOldFileAndTheMark) {
     EXPECT_FALSE(d.modified());
 }
 
-TEST_F(gdsWriting, tellsHowFarItIsSomeTimesASecond) {
+TEST_F(gdsWriting, tellsHowFarItIsOnceInAMoment) {
     cell* const c = d.addCell("A");
-    for (int i = 0; i < 100000; i++) c->addBox(QRect(QPoint(i, 5), QPoint(i + 5, 0)), 1);
+    for (int i = 0; i < 20000; i++) c->addBox(QRect(QPoint(i, 5), QPoint(i + 5, 0)), 1);
     int told = 0;
     QObject::connect(&d, &drawingField::message, &d, [&told] { told++; });
-    QElapsedTimer clock;
-    clock.start();
-    EXPECT_TRUE(d.saveFile(folder.path("x.gds")));
-    EXPECT_LE(told, 1 + clock.elapsed() / 100);
+    const int usual = loadProgress::moment;
+    for (const auto& [moment, messages] : {std::pair(std::numeric_limits<int>::max(), 1), std::pair(-1, 4)}) {
+        told = 0;
+        loadProgress::moment = moment;
+        EXPECT_TRUE(d.saveFile(folder.path("x.gds")));
+        EXPECT_EQ(told, messages);
+    }
+    loadProgress::moment = usual;
 }
 
 TEST_F(gdsWriting, paddingAndChecksum) {

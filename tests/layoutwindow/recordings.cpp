@@ -259,7 +259,8 @@ struct explorer : session {
     explicit explorer(unsigned seed) : session(seed) {
         for (layer& l : layers::num) l.visible = l.enabled = true;
         for (const commandRow& row : commandTable()) {
-            if (elsewhere().contains(row.id) || row.id > commands::selectLabeledShapes || row.slot[1] == '@') continue;
+            constexpr auto windowOf = [](int command) { return command / 1000; };
+            if (windowOf(row.id) != windowOf(commands::box) || elsewhere().contains(row.id)) continue;
             QObject* called = receiver(row);
             const bool isMode = row.topic.mode >= 0;
             if (called && (isMode || called != drawing))

@@ -246,11 +246,13 @@ TEST(NetlistTemplates, TextsAreInProportionToTheDevices) {
 }
 
 TEST(NetlistTemplates, LongNetlistsAreWhole) {
+    const qsizetype usual = std::exchange(netListGeneration::spareRoom, 0);
     netList list;
     component part;
-    part.netlists["spice"] = QString(1 << 20, 'x');
+    part.netlists["spice"] = QString(1 << 14, 'x');
     for (int i = 0; i < 70; i++) list.devices.append(resistor(&part));
-    EXPECT_EQ(list.processNetlistParameter("$netlist(spice)", netListChars::usual()).size(), 70 * ((1 << 20) + 2));
+    EXPECT_EQ(list.processNetlistParameter("$netlist(spice)", netListChars::usual()).size(), 70 * ((1 << 14) + 2));
+    netListGeneration::spareRoom = usual;
 }
 
 TEST(NetlistTemplates, CommandsMayStandInEachOtherByTheThousand) {

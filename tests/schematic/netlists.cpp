@@ -449,6 +449,7 @@ TEST_F(Netlists, TextsThatMultiplyEnd) {
     component* part = components::addComponent("asks", "-internal-");
     const QString call = setup::getNetlistSubFormat("spice"), definition = setup::getNetlistSubModelFormat("spice");
     const QString devices = QString("$netlist(spice) ").repeated(4), models = QString("$model(spice) ").repeated(4);
+    const qsizetype usual = std::exchange(netListGeneration::spareRoom, 1 << 19);
     const struct {
         QString port, device, call, definition;
     } cases[] = {
@@ -477,8 +478,9 @@ TEST_F(Netlists, TextsThatMultiplyEnd) {
         design.currentSheet->rebuildNetList();
         const QString text = design.generateNetList("spice", "");
         EXPECT_TRUE(text.contains("\r\n.subckt s0 a")) << text.left(9999).toStdString();
-        EXPECT_LT(text.size(), 1 << 25);
+        EXPECT_LT(text.size(), 1 << 22);
     }
+    netListGeneration::spareRoom = usual;
     setup::setNetlistSubFormat("spice", call);
     setup::setNetlistSubModelFormat("spice", definition);
 }

@@ -2,12 +2,12 @@
 
 #include "components/component.h"
 #include "components/components.h"
+#include "cpuClock.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/schematicDesign.h"
 #include "schematic/sheetList.h"
 #include "schematic/symbol.h"
 
-#include <QElapsedTimer>
 #include <QTextStream>
 
 static QString written(sheet& s) {
@@ -173,8 +173,7 @@ TEST(SchematicDesign, ScriptsNameThousandsOfDevicesAtOnce) {
         s->nameNewest();
         return device->getParameter("devicename");
     };
-    QElapsedTimer clock;
-    clock.start();
+    const cpuClock clock;
     for (int i = 2; i < 20002; i++) {
         ASSERT_TRUE(design.mutexChangeTryLock());
         ASSERT_EQ(place(i % 2), QString(i % 2 ? "C%1" : "R%1").arg(i / 2));
