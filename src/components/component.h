@@ -70,7 +70,8 @@ class component {
     void remember();                                           // that this is known here
     bool refresh();                                            // by what others have changed there since; false: none
     bool isChangedHere() const;                                // and not stored
-    size_t state() const;                                      // another one after any change but one of its sheet
+    bool isRenamedHere() const;  // or moved; its library has it as it was. Under the lock.
+    size_t state() const;        // another one after any change but one of its sheet
     // How the file of a component is now: another text after each save of it. Empty when nobody can tell.
     static QString fileState(const QString& name, const QString& library);
     // By others, as the state of its file tells. `files` keeps those of libraries: each is looked at once.
@@ -117,12 +118,13 @@ class component {
     QString schematicView;
     QStringList ownFormats;  // whose texts the user has written, of a component that has the others from its cell
     QString name;
-    QString library;          // as the registry lists it
-    QString formerLibrary;    // of one that was given up
-    bool isPartial = false;   // its library has more of it than could be read: it must not be stored there
-    bool isDamaged = false;   // in its library, since it was read
-    size_t knownState = 0;    // of what its library had when it was read or saved here; 0 for nothing
-    QString knownFile;        // the state of its file at that time
+    QString library;                  // as the registry lists it
+    QString formerLibrary;            // of one that was given up
+    bool isPartial = false;           // its library has more of it than could be read: it must not be stored there
+    bool isDamaged = false;           // in its library, since it was read
+    size_t knownState = 0;            // of what its library had when it was read or saved here; 0 for nothing
+    QString knownFile;                // the state of its file at that time
+    QString knownName, knownLibrary;  // that it had there
     bool isOfOthers = false;  // who have changed it there: a block of a schematic that is the same hasn't followed yet
     bool isNewer = false;     // than its library has it, until its schematic is saved
 

@@ -109,6 +109,8 @@ bool component::isChangedHere() const {
     return isAhead || state() != known;
 }
 
+bool component::isRenamedHere() const { return knownState && (knownName != name || knownLibrary != library); }
+
 void component::remember() {
     const QString file = fileState(getName(), getLibrary());
     const std::optional<component> c = stored();
@@ -118,6 +120,8 @@ void component::remember() {
     isDamaged = false;
     knownState = now;
     knownFile = file;
+    knownName = name;
+    knownLibrary = library;
 }
 
 void component::showDamage(bool damaged) {
@@ -150,6 +154,8 @@ bool component::refresh() {
             takeSheetTexts(now->netlists, now->models);
         knownState = stored;
         knownFile = file;
+        knownName = name;
+        knownLibrary = library;
     }
     showDamage(false);
     if (!isSame) components::tellChange(this);

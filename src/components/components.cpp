@@ -90,6 +90,8 @@ component* keep(component* c) {
 component* keepRead(component* c, const QString& file) {
     c->knownState = c->state();
     c->knownFile = file;
+    c->knownName = c->name;
+    c->knownLibrary = c->library;
     if (c->isPartial) failures[c].start();
     return keep(c);
 }
@@ -133,6 +135,16 @@ QStringList storedLibraries(const QSettings& store) {
     for (int i = 0; i < count; i++)
         all += present(store.value("libraries/name" + QString::number(i), "noname").toString());
     return all;
+}
+
+// Names in the file of a library whose components have got others.
+QSet<QString> renamedHere(const QString& library) {
+    QSet<QString> before;
+    const QReadLocker guard(&component::lock);
+    for (const component* c : std::as_const(built))
+        if (c->knownLibrary == library && c->library != components::deletedLibrary && c->isRenamedHere())
+            before += c->knownName;
+    return before;
 }
 
 constexpr const char* placeholderText =
@@ -253,8 +265,9 @@ void components::update(const QString& library) {
     const QMultiHash<QString, QString> before = names;
     // A library may be away for a moment, as with a disk that isn't mounted.
     if (file || oaAPI::isLib(path)) followOthers(library, QSet(stored.begin(), stored.end()));
+    const QSet<QString> renamed = renamedHere(library);
     for (const QString& c : libraries.contains(library) ? stored : QStringList())
-        if (!names.contains(c, library)) names.insert(c, library);
+        if (!names.contains(c, library) && !renamed.contains(c)) names.insert(c, library);
     if (names != before) changeLibs();
 }
 
@@ -279,7 +292,7 @@ void components::followOthers(const QString& library, const QSet<QString>& store
     {
         const QReadLocker guard(&component::lock);
         for (component* c : std::as_const(built))
-            if (c->library == library && c->knownState && !stored.contains(c->name))
+            if (c->library == library && c->knownState && !stored.contains(c->name) && !c->isRenamedHere())
                 gone[c] = oaPlugInHelper::sheetOf(*c);
     }
     for (const auto& [c, sheet] : gone.asKeyValueRange()) {
@@ -348,7 +361,10 @@ void components::tellChange(component* c) {
 component* components::findComponent(const QString& name, const QString& library) {
     QMutexLocker guard(&mutex);
     loadLibs();
-    for (const QString& entry : library.isEmpty() ? QStringList(names.values(name)) : meant(library)) {
+    QStringList entries = library.isEmpty() ? QStringList(names.values(name)) : meant(library);
+    std::stable_partition(entries.begin(), entries.end(),
+                          [](const QString& entry) { return entry != internalLibrary; });
+    for (const QString& entry : std::as_const(entries)) {
         if (entry == deletedLibrary) continue;
         for (component* c : built.values(name))  // the newest first
             if (c->library == entry) return readAgain(c);

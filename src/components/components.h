@@ -43,7 +43,8 @@ class components : public QObject {
     static bool checkLib(const QString& file);     // makes a missing library file
     static bool lacksPlugIn(const QString& file);  // why checkLib() refused it, and told the user
 
-    static component* findComponent(const QString& name, const QString& library);  // any library when it is empty
+    static component* findComponent(const QString& name,
+                                    const QString& library);  // any when it is empty, a schematic's last
     // Also by a name from before. A library that it has moved to is opened; `missing` tells of one that isn't there.
     struct placedAt {
         QString name, library;

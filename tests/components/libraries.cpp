@@ -143,6 +143,24 @@ TEST(Components, FindByNameAndLibrary) {
 }
 
 // The list is read once in a program, so this needs one of its own.
+// A script does that, and stores it later or never.
+TEST(Components, ARenamedOneStaysAndTakesThePlaceOfItsOldName) {
+    QTemporaryDir folder;
+    const QString path = write(folder.filePath("renamed.mwk"), ""), other = write(folder.filePath("target.mwk"), "");
+    for (const char* name : {"a", "c", "d"}) EXPECT_TRUE(in(path, name).saveToLib());
+    for (const QString& library : {path, other}) components::addLib(library);
+    component* const renamed = components::findComponent("a", path);
+    component* const moved = components::findComponent("d", path);
+    renamed->setName("b");
+    moved->setLibrary(other);
+    EXPECT_EQ(components::getComponents(path), QStringList({"b", "c"}));
+    EXPECT_EQ(components::getComponents(other), QStringList("d"));
+    EXPECT_EQ(components::findComponent("b", path), renamed);
+    renamed->setName("a");
+    EXPECT_EQ(components::getComponents(path), QStringList({"a", "c"}));
+    for (const QString& library : {path, other}) components::removeLib(library);
+}
+
 TEST(Components, AMovedProgramFindsItsLibrariesAgain) {
     GTEST_FLAG_SET(death_test_style, "threadsafe");
     const auto start = [] {
