@@ -71,6 +71,38 @@ TEST(ComponentImports, Qucs) {
     EXPECT_EQ(block->models["qucs"], ".Def:block a b\n.Def:End");
 }
 
+// The program knows the devices of Qucs, also when the library is closed. Where it is open, both agree.
+TEST(ComponentImports, QucsDevicesNeedNoLibrary) {
+    for (const QString& name : components::getComponents("qucs")) {
+        const component* const shipped = components::findComponent(name, "qucs");
+        const qucsDevice known = qucsDeviceOf(name);
+        if (!known.pins) continue;
+        EXPECT_EQ(known.pins, shipped->getPortnames().size()) << name.toStdString();
+        for (qsizetype i = 0; i < known.properties.size(); i++)
+            EXPECT_EQ(known.properties[i], shipped->getParameters().value(i).name) << name.toStdString();
+    }
+    const QString library = components::getFilename("qucs");
+    components::removeLib(library);
+    const auto diode = read("Qucs",
+                            "<Qucs Library 0.0.18 \"Diodes\">\n<Component D1N>\n<Model>\n"
+                            "<Diode D1 1 0 0 8 -26 0 0 \"1e-9\" 1 \"2\" 1>\n</Model>\n</Component>\n",
+                            {"D1N"});
+    EXPECT_EQ(diode->netlists["qucs"], "Diode:$devicename $node(port1) $node(port2) Is=\"1e-9\" N=\"2\"");
+    EXPECT_EQ(diode->models["spice"], ".model D1N D( IS=1e-9 N=2 )");
+    const struct {
+        const char *line, *netlist, *model;
+    } cases[] = {{"R:$devicename $node(a) $node(b) R=\"50\"", "R$devicename $node(a) $node(b) model_$devicename",
+                  ".model model_$devicename R( R=50 )"},
+                 {"C:$devicename $node(a) $node(b) $parameters", "C$devicename $node(a) $node(b) model_$devicename",
+                  ".model model_$devicename C( CAP=$spicevalue(C) )"}};
+    for (const auto& c : cases) {
+        const spiceTexts texts = netListToSpice(c.line);
+        EXPECT_EQ(texts.netlist, c.netlist);
+        EXPECT_EQ(texts.model, c.model);
+    }
+    components::addLib(library);
+}
+
 TEST(ComponentImports, QucsTextsForSpice) {
     const spiceTexts texts = netListToSpice(
         "MOSFET:$devicename $node(g) $node(d) $node(s) $node(b) Type=\"pfet\" Vt0=\"-1 V\"\n"

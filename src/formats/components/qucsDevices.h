@@ -10,7 +10,13 @@ struct spiceTexts {
 };
 spiceTexts spiceDevice(const QString& kind, const QStringList& nodes, const QList<std::pair<QString, QString>>& values,
                        const QString& element, const QString& model);
-QString spicePrefix(const QString& kind);  // of device names; empty for a kind that SPICE doesn't have
+// What a device has in every file of Qucs, by the name of its symbol. Its properties stand there without names.
+struct qucsDevice {
+    int pins = 0;
+    QStringList properties;
+};
+qucsDevice qucsDeviceOf(const QString& kind);  // empty for an unknown one
+QString spicePrefix(const QString& kind);      // of device names; empty for a kind that SPICE doesn't have
 
 // The template of a component's netlist text, line by line. What is no such device stays.
 spiceTexts netListToSpice(const QString& qucsNetlist);

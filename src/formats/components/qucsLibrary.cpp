@@ -56,24 +56,22 @@ int readSymbol(QStringView text, symbol* picture) {
     return pins;
 }
 
-// A device of the program with values of its own. The values go by the places that they have in the library "qucs",
-// which also knows its pins. Returns the kind.
+// A device of the program with values of its own. The library "qucs" may have a picture of it. Returns the kind.
 QString readDevice(recordFields fields, component* c) {
     const QString type = fields.next(), kind = qucs::getSymbol(type, fields.rest().toString());
-    const component* device = components::findComponent(kind, "qucs");
+    const qucsDevice device = qucsDeviceOf(kind);
     for (int i = 0; i < 8; i++) fields.next();  // where it stood
-    const QList<componentParameter> known = device ? device->getParameters() : QList<componentParameter>();
-    const qsizetype count = kind == u"R" || kind == u"C" ? 1 : known.size();  // older files have fewer behind these
     QList<std::pair<QString, QString>> values;
     QString pairs;
-    for (int i = 0; i < count && !fields.atEnd(); i++) {
+    for (const QString& property : device.properties) {
+        if (fields.atEnd()) break;
         const QString value = fields.next();
         fields.next();
         if (value.isEmpty()) continue;
-        values.append({known[i].name, value});
-        pairs += ' ' + known[i].name + "=\"" + value + '"';
+        values.append({property, value});
+        pairs += ' ' + property + "=\"" + value + '"';
     }
-    const QString nodes = nodesUpTo(device ? int(device->getPortnames().size()) : 0);
+    const QString nodes = nodesUpTo(device.pins);
     c->netlists["qucs"] = type + ":$devicename" + nodes + pairs;
     const spiceTexts texts = spiceDevice(kind, nodes.split(' ', Qt::SkipEmptyParts), values, "$devicename", c->name);
     if (!texts.netlist.isEmpty()) {
@@ -81,10 +79,10 @@ QString readDevice(recordFields fields, component* c) {
         c->netlists["spice"] = texts.netlist;
         c->models["spice"] = texts.model;
     }
-    if (device) {
-        c->schematicSymbol = device->getSymbol();
+    if (const component* const shown = components::findComponent(kind, "qucs")) {
+        c->schematicSymbol = shown->getSymbol();
         QReadLocker guard(&component::lock);
-        c->labelOffsets = device->labelOffsets;
+        c->labelOffsets = shown->labelOffsets;
     }
     return kind;
 }
