@@ -122,10 +122,19 @@ void vhdlParser::readEntity() {
         if (t.kind == token::semicolon) throw notSupported;
         if (t.is("port")) readPort(false);
         if (!t.is("end")) continue;
-        if (next().text != name.text) throw nameExpected;
-        need(token::semicolon, semicolonExpected);
-        return;
+        return readEnd("entity", name.text);
     }
+}
+
+// Behind "end": what it is and its name may follow.
+void vhdlParser::readEnd(const char* what, const QString& name) {
+    token t = next();
+    if (t.is(what)) t = next();
+    if (t.kind == token::word) {
+        if (!name.isEmpty() && t.text.compare(name, Qt::CaseInsensitive) != 0) throw nameExpected;
+        t = next();
+    }
+    if (t.kind != token::semicolon) throw semicolonExpected;
 }
 
 // What a component looks like follows from its entity.
@@ -136,8 +145,7 @@ void vhdlParser::readComponent() {
         if (t.is("port")) readPort(true);
         if (!t.is("end")) continue;
         needWord("component", componentExpected);
-        need(token::semicolon, semicolonExpected);
-        return;
+        return readEnd("component");
     }
 }
 
@@ -148,11 +156,15 @@ void vhdlParser::readPort(bool ofComponent) {
         if (t.kind != token::word) throw notSupported;
         need(token::colon, colonExpected);
         need(token::word, keywordExpected);  // in, out ...
-        for (const QString& name : readType(t.text)) {
+        const QStringList names = readType(t.text);
+        for (const QString& name : names) {
             if (ofComponent) continue;
             nodeOf(name);
             netlists[current].setNodeExternal(name);
         }
+        if (names.isEmpty() && !ofComponent)
+            report->addItem(QCoreApplication::translate("vhdlParser", "A port of this type has no net."),
+                            severity::warning, netlists[current].cellname + '/' + t.text);
         t = next();
         if (t.kind == token::close) break;
         if (t.kind != token::semicolon) throw keywordExpected;
@@ -163,8 +175,11 @@ void vhdlParser::readPort(bool ofComponent) {
 // The nets that a name of the following type stands for.
 QStringList vhdlParser::readType(const QString& name) {
     const token type = need(token::word, keywordExpected);
-    if (type.is("bit")) return {imported(name)};
-    if (!type.is("bit_vector")) return {};
+    const auto isOneOf = [&type](std::initializer_list<const char*> types) {
+        return std::any_of(types.begin(), types.end(), [&type](const char* t) { return type.is(t); });
+    };
+    if (isOneOf({"bit", "std_logic", "std_ulogic"})) return {imported(name)};
+    if (!isOneOf({"bit_vector", "std_logic_vector", "std_ulogic_vector"})) return {};
     need(token::open, openExpected);
     const auto bound = [this] {
         bool fits = false;
@@ -227,11 +242,7 @@ bool vhdlParser::readDeclarations() {
 void vhdlParser::readInstances() {
     for (;;) {
         const token label = need(token::word, notSupported);
-        if (label.is("end")) {
-            need(token::word, keywordExpected);
-            need(token::semicolon, semicolonExpected);
-            return;
-        }
+        if (label.is("end")) return readEnd("architecture");
         need(token::colon, colonExpected);
         netListDevice device;
         device.devicename = label.text;

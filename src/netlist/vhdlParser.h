@@ -45,6 +45,7 @@ class vhdlParser {
     void readPort(bool ofComponent);
     void readSignal();
     QStringList readType(const QString& name);
+    void readEnd(const char* what, const QString& name = {});  // any name when it is empty
     static QString imported(const QString& name);
 
     // --- bodies

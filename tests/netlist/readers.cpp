@@ -164,6 +164,11 @@ const sample samples[] = {
      "end structural;\n",
      "[inv I NQ]\n[chip A(1) A(0) Q]\nu1 I=A(1) NQ=S : inv\nu2 NQ=Q I=S : inv\nu3 I=- NQ=A(0) : BUF\n",
      "=> expected (row 20)"},
+    {netlistVHDL,
+     "entity Inv is\n port (a : in std_logic; b : in STD_ULOGIC; v : out std_logic_vector(0 to 1); r : in real);\n"
+     "end INV;\nentity top is\nend entity;\n"
+     "architecture s of top is\nbegin\n u1 : inv port map (a => x, b => y);\nend architecture s;\n",
+     "[Inv A B V(0) V(1)]\n[top]\nu1 A=x B=y : Inv\n", "A port of this type has no net. (Inv/r)"},
 };
 
 }  // namespace
