@@ -62,6 +62,21 @@ pointArray sheet::getBusDots() const {
     return dots.take();
 }
 
+// What lies on the middle of a wire looks the same whether it is connected or not.
+pointArray sheet::getPinDots() const {
+    QSet<QPoint> inner;
+    for (const sElement* e : elements()) {
+        const pointArray line = e->isWire() ? e->getPoints() : pointArray();
+        for (qsizetype i = 1; i + 1 < line.size(); i++) inner += line[i];
+    }
+    pointArray dots;
+    for (const sElement* e : elements())
+        if (e->isDevice() && !inner.isEmpty())
+            for (const QPoint p : e->getSnapPoints())
+                if (inner.contains(p)) dots.append(p);
+    return dots;
+}
+
 // A bus that ends on a wire gets a dot of its own colour.
 void sheet::paint(raziveImagePainter* painter) const {
     junctions dots;
@@ -70,7 +85,7 @@ void sheet::paint(raziveImagePainter* painter) const {
         e->paint(painter);
         e->getWireDots(&dots);
     }
-    for (QPoint p : dots.take()) painter->drawDot(p, setup::wireColor.rgb());
+    for (QPoint p : dots.take() + getPinDots()) painter->drawDot(p, setup::wireColor.rgb());
     for (const sElement* e : elements()) e->getBusDots(&dots);
     for (QPoint p : dots.take()) painter->drawDot(p, setup::busColor.rgb());
 }

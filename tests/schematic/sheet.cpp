@@ -140,6 +140,7 @@ TEST(Sheet, SnapsAndNames) {
     s.addBus({{50, 0}, {50, 50}});
     EXPECT_EQ(s.getWireDots(), pointArray({{0, 0}}));
     EXPECT_TRUE(s.getBusDots().isEmpty());
+    EXPECT_TRUE(s.getPinDots().isEmpty());
     EXPECT_EQ(s.snapWire({2, 2}, 10), QPoint(0, 0));
     EXPECT_EQ(s.snapBus({2, 2}, 10), QPoint(2, 2));
     EXPECT_TRUE(s.wirePoint({25, 0}));

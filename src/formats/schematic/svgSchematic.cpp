@@ -201,7 +201,7 @@ QString svgText::document(const sheet& s) {
             all += "<circle " + value("cx", p.x()) + value("cy", -double(p.y())) + value("r", 2) +
                    value("fill", color.name()) + "/>" + end;
     };
-    dots(s.getWireDots(), setup::wireColor);
+    dots(s.getWireDots() + s.getPinDots(), setup::wireColor);
     dots(s.getBusDots(), setup::busColor);
     constexpr int margin = 10;
     const QString box = QStringLiteral("%1 %2 %3 %4")
