@@ -96,6 +96,7 @@ class schematicDesign {
     QString freeName(const QString& stem);        // the stem and the first number that gives a new name
     sheet* findBlock(const QString& name) const;  // that stands for the internal component of that name; null for none
     void nameBlocks();                            // files find them by name: each gets one of its own
+    void bindBlocks();                            // after reading: devices place the blocks here, not those of others
     // A device that was read to the block here that has its name, and one whose component is missing or was given up to
     // the one that is there now. Whether it has another one.
     bool bind(componentPlacement* device) const;

@@ -4,7 +4,9 @@
 #include "schematic/schematicDesign.h"
 #include "schematic/sheetList.h"
 
+#include <algorithm>
 #include <utility>
+#include <vector>
 
 sheetList* schematicDesign::addSheet() {
     sheetList** end = &firstSheet;
@@ -21,10 +23,19 @@ static sheet* named(const sheetList* first, const QString& name) {
 bool schematicDesign::existSheetname(QString name) { return named(firstSheet, name); }
 sheet* schematicDesign::findSheet(const QString& name) const { return named(firstSheet, name); }
 
+// Files may have thousands of sheets that need one: nothing is allocated for each.
 QString schematicDesign::freeName(const QString& stem) {
-    int n = 1;
-    while (existSheetname(stem + QString::number(n))) n++;
-    return stem + QString::number(n);
+    std::vector<bool> taken(1);
+    for (const sheetList* node = firstSheet; node; node = node->nextSheet) taken.push_back(false);
+    for (const sheetList* node = firstSheet; node; node = node->nextSheet) {
+        const QString& name = node->thisSheet->sheetName;
+        if (!name.startsWith(stem)) continue;
+        const QStringView number = QStringView(name).sliced(stem.size());
+        const std::size_t n = number.startsWith(u'0') ? 0 : number.toUInt();
+        if (n < taken.size()) taken[n] = true;
+    }
+    taken[0] = true;
+    return stem + QString::number(std::find(taken.begin(), taken.end(), false) - taken.begin());
 }
 
 static bool isBlock(const sheet* s) {
@@ -38,14 +49,23 @@ sheet* schematicDesign::findBlock(const QString& name) const {
 }
 
 void schematicDesign::nameBlocks() {
+    QSet<QString> taken;
+    QList<component*> twins;
     for (const sheetList* node = firstSheet; node; node = node->nextSheet) {
-        sheet* const s = node->thisSheet.get();
-        if (!isBlock(s)) continue;
-        const QString name = s->subComponent->getName();
-        if (findBlock(name) == s) continue;
-        int n = 1;
-        while (findBlock(name + '_' + QString::number(n))) n++;
-        components::rename(s->subComponent, name + '_' + QString::number(n), components::internalLibrary);
+        if (!isBlock(node->thisSheet.get())) continue;
+        component* const block = node->thisSheet->subComponent;
+        const QString name = block->getName();
+        if (taken.contains(name)) twins += block;
+        taken += name;
+    }
+    QHash<QString, int> last;
+    for (component* block : std::as_const(twins)) {
+        int& n = last[block->getName()];
+        QString name;
+        do name = block->getName() + '_' + QString::number(++n);
+        while (taken.contains(name));
+        taken += name;
+        components::rename(block, name, components::internalLibrary);
     }
 }
 
@@ -72,6 +92,11 @@ bool schematicDesign::bind(componentPlacement* device) const {
             device->loseComponent();
     }
     return device->comp != before;
+}
+
+void schematicDesign::bindBlocks() {
+    nameBlocks();
+    forDevices([this](componentPlacement& device) { bind(&device); });
 }
 
 QSet<component*> schematicDesign::bindMissing() {

@@ -37,7 +37,7 @@ TEST(EdifWriter, WritesEachKindOfElement) {
     design.currentSheet->read(
         "<Wire 0 0 100 -20>\n<Port 1 2 G global>\n<LabelWire 1 2 3 4 N1>\n<Ground 3 4>\n"
         "<Text 5 6 #010203 say&sp;&quote;hi&quote;>\n<Rect 0 0 40 -20 #ff0000>\n"
-        "<Circle 0 0 20 10 #ff0000>\n" +
+        "<Circle 0 0 20 20 #ff0000>\n" +
         device("X1", "7 8 1 1", "90 0") + device("X2", "7 8 0 0", "90 1"));
     ASSERT_EQ(edif::save(&design, folder.filePath("top.rev.edf")), fileResult::done);
     const QString text = content(folder.filePath("top.rev.edf"));
@@ -52,7 +52,7 @@ TEST(EdifWriter, WritesEachKindOfElement) {
           "(net N1 (dot (pt 1 2) ) (annotate (origin (pt 4 6) ) ) )",
           "(instance ground (viewRef Main (cellRef Gnd) ) (transform (origin (pt 3 4) ) ) )",
           R"((annotate "say \"hi\"" (stringDisplay "say \"hi\"") (color 1 2 3) (origin (pt 5 6) ) ))",
-          "(rectangle (color 255 0 0) (pt 0 0) (pt 40 -20) )", "(circle (color 255 0 0) (pt 20 5) (pt 0 5) )",
+          "(rectangle (color 255 0 0) (pt 0 0) (pt 40 -20) )", "(circle (color 255 0 0) (pt 20 10) (pt 0 10) )",
           R"((instance X1 (viewRef Main (cellRef ex ) ) (transform (orientation R90) (origin (pt 7 8) ) )
              (property v (string "1\"") ) (annotate (origin (pt 8 9) ) ) ))",
           "(transform (orientation MYR90) (origin (pt 7 8) ) )"})

@@ -115,6 +115,18 @@ static const QString drawing =
     "<Component 70 8 1 2 90 1 resistor devices>\ndevicename=R2\n</Component>\n"
     "<Component 71 8 1 2 270 1 resistor devices>\ndevicename=R3\n</Component>\n";
 
+// A file of that kind knows circles only.
+TEST_F(schematicFile, edifKeepsEllipses) {
+    design.currentSheet->read("<Circle 0 0 30 100 #0000ff>\n");
+    ASSERT_EQ(edif::save(&design, folder.filePath("a.edf")), fileResult::done);
+    schematicDesign other;
+    ASSERT_EQ(edif::open(&other, folder.filePath("a.edf")), fileResult::done);
+    QPoint min(99, 99), max;
+    other.currentSheet->firstElement->thisElement->infoMinMax(&min, &max);
+    EXPECT_EQ(min, QPoint(0, 0));
+    EXPECT_EQ(max, QPoint(30, 100));
+}
+
 TEST_F(schematicFile, edifComesBack) {
     design.currentSheet->sheetName = "my sheet";
     design.currentSheet->read(drawing);
@@ -173,6 +185,26 @@ TEST_F(schematicFile, edifOfOthers) {
     ASSERT_TRUE(missing);
     EXPECT_EQ(missing->getParameter("name"), "alt@amp");
     EXPECT_FALSE(design.firstSheet->nextSheet);
+}
+
+// Its blocks are its own, whatever has the same names.
+TEST_F(schematicFile, blocksOfOtherSchematicsAreNotTaken) {
+    schematicDesign other;
+    other.currentSheet->sheetName = "foreignblock";
+    other.currentSheet->read("<Port 0 0 a>\n");
+    other.currentSheet->useAsComponent();
+    const auto taken = [this] {
+        const auto* device = static_cast<componentPlacement*>(design.currentSheet->findDevicename("X1"));
+        return !device || !device->isMissing();
+    };
+    read("a.asc", "SYMBOL foreignblock 0 0 R0\nSYMATTR InstName X1\n");
+    EXPECT_FALSE(taken());
+    read("a.edf",
+         "(edif a (edifVersion 2 0 0) (edifLevel 0) (library l (cell top (view Main (contents"
+         "(instance X1 (viewRef Main (cellRef foreignblock)) (transform (origin (pt 0 0)))))))))");
+    EXPECT_FALSE(taken());
+    read("a.sch", "<Components>\n<Lib X1 1 0 0 0 0 0 0 \"-internal-\" 0 \"foreignblock\" 0>\n</Components>\n");
+    EXPECT_FALSE(taken());
 }
 
 TEST_F(schematicFile, failedReadsChangeNothing) {

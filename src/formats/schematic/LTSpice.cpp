@@ -1,5 +1,6 @@
 #include "formats/schematic/LTSpice.h"
 
+#include "components/component.h"
 #include "components/components.h"
 #include "fileio/loadFile.h"
 #include "fileio/textValues.h"
@@ -23,7 +24,7 @@ namespace {
 // Reads a file line by line into a sheet. The y axis of the file points down.
 class reader {
  public:
-    explicit reader(sheet* target) : target(target) {}
+    reader(const schematicDesign& design, sheet* target) : design(design), target(target) {}
 
     void read(const QString& line);
     void findBuses();
@@ -56,6 +57,7 @@ class reader {
     void setValue(const QString& name, const QString& value);
     void setAssignments(const QString& list);
 
+    const schematicDesign& design;
     sheet* const target;
     QString text;
     QStringList fields;
@@ -101,9 +103,15 @@ void reader::symbol() {
         library = name.left(separator);
         name = name.mid(separator + 1).remove(u'\\');
     }
+    const QString small = name.toLower(), own = components::internalLibrary;
+    const auto isKnown = [&](const QString& n, const QString& l) {
+        if (l == own) return design.findBlock(n) != nullptr;
+        const component* const c = components::findComponent(n, l);
+        return c && c->getLibrary() != own;
+    };
     for (const auto& [n, l] :
-         {std::pair(name, library), {name.toLower(), library}, {name, QString()}, {name.toLower(), QString()}})
-        if (components::findComponent(n, l)) {
+         {std::pair(name, library), {small, library}, {name, own}, {small, own}, {name, QString()}, {small, QString()}})
+        if (isKnown(n, l)) {
             name = n;
             library = l;
             break;
@@ -240,8 +248,9 @@ QString decoded(const QByteArray& bytes) {
 fileResult LTSpice::open(schematicDesign* design, const QString& fileName) {
     return loadFile(tr("Open of LT-Spice-File"), fileName, [&](errorreport*) {
         const QString text = decoded(contentOf(fileName, tr("Can not open File.")));
-        reader content(sheetForFile(design, fileName));
+        reader content(*design, sheetForFile(design, fileName));
         for (const QString& line : text.split(u'\n')) content.read(line);
         content.findBuses();
+        design->bindBlocks();
     });
 }

@@ -36,6 +36,8 @@ struct form {
 // else is read over.
 class reader {
  public:
+    explicit reader(const schematicDesign& design) : design(design) {}
+
     void read(QStringView text);
 
     std::vector<std::unique_ptr<sheet>> sheets;
@@ -59,12 +61,14 @@ class reader {
     void annotate(const form& f);
     void property(const form& f);
     void instance(const form& f);
+    component* ownBlock(const QString& name) const;
     void interface();
     void addSheet(const QString& name);
     strans turn() const;
     QColor color() const;
     sElementChain* canvas() { return shape ? static_cast<sElementChain*>(shape.get()) : sheets.back().get(); }
 
+    const schematicDesign& design;  // that the sheets will be in
     std::vector<form> forms;
     std::size_t skipDepth = 0;  // of a form that is read over with all inside it
 
@@ -322,6 +326,13 @@ strans reader::turn() const {
     return t;
 }
 
+component* reader::ownBlock(const QString& name) const {
+    for (const auto& s : sheets)
+        if (s->subComponent && s->sheetName == name) return s->subComponent;
+    const sheet* const known = design.findBlock(name);
+    return known ? known->subComponent : nullptr;
+}
+
 // The library that the file names, a block of this schematic, any library; else a mark of what is missing.
 void reader::instance(const form& f) {
     if (!placing.placed) return;
@@ -330,9 +341,10 @@ void reader::instance(const form& f) {
         return;
     }
     const QString name = deviceName(placing.cell, placing.view);
-    component* c = nullptr;
-    for (const QString& library : {placing.library, components::internalLibrary, QString()})
-        if (!c && !(library.isEmpty() && &library == &placing.library)) c = components::findComponent(name, library);
+    const bool isBlock = placing.library == components::internalLibrary;
+    component* c = placing.library.isEmpty() || isBlock ? nullptr : components::findComponent(name, placing.library);
+    if (!c) c = ownBlock(name);
+    if (!c) c = components::findComponent(name, {});  // a block of another schematic goes when all is read
     sElement* device = c ? sheets.back()->addPlacement(c, placing.place, turn())
                          : sheets.back()->addPlacement(name, placing.library, placing.place, turn());
     for (const componentParameter& value : std::as_const(placing.values))
@@ -359,7 +371,7 @@ fileResult edif::open(schematicDesign* design, const QString& fileName) {
     return loadFile(tr("Open of EDIF-File"), fileName, [&](errorreport* report) {
         report->addItem(tr("EDIF support is still under development, please report any problem!"), severity::warning,
                         {});
-        reader content;
+        reader content(*design);
         content.read(netListReader::decode(contentOf(fileName, tr("Can not open File."))));
         if (content.sheets.empty()) throw fileFailure(tr("There is no schematic in the file."));
         sheet* first = nullptr;
@@ -369,7 +381,7 @@ fileResult edif::open(schematicDesign* design, const QString& fileName) {
             takeOver(design, target, read.get());
             if (!first) first = target;
         }
-        design->nameBlocks();
+        design->bindBlocks();
         design->setSheet(first);
     });
 }

@@ -4,6 +4,7 @@
 #include "formats/schematic/edif.h"
 #include "formats/schematic/sheetOrder.h"
 #include "geometry/pointSum.h"
+#include "geometry/rounding.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/drawingShape.h"
 #include "schematic/sCircle.h"
@@ -16,7 +17,7 @@
 #include <QFileInfo>
 
 #include <algorithm>
-#include <cstdlib>
+#include <cmath>
 
 namespace {
 
@@ -69,6 +70,7 @@ class edifText {
 
  private:
     void shape(const drawingShape& s);
+    void circle(const sCircle& c);
     void instance(const componentPlacement& placement);
     void port(const sElement& p);
     void label(const wireLabel& l);
@@ -76,16 +78,37 @@ class edifText {
     int depth = 0;
 };
 
+// The ends of its level diameter.
+void edifText::circle(const sCircle& c) {
+    const int y = c.centre().y();
+    point({c.points[1].x(), y});
+    point({c.points[0].x(), y});
+}
+
+static bool isRound(const drawingShape& s) {
+    const QPointF size = QPointF(s.points[1]) - s.points[0];
+    return s.isCircle() && std::abs(size.x()) == std::abs(size.y());
+}
+
+static pointArray outline(const drawingShape& ellipse) {
+    const QPointF a = ellipse.points[0], b = ellipse.points[1], centre = (a + b) / 2, half = (b - a) / 2;
+    pointArray points;
+    for (double angle = 0; angle < 360; angle += setup::circularDefault)
+        points.append({roundAway(centre.x() + half.x() * std::cos(angle * M_PI / 180)),
+                       roundAway(centre.y() + half.y() * std::sin(angle * M_PI / 180))});
+    points.append(points.first());
+    return points;
+}
+
+// Ellipses and arcs are paths there.
 void edifText::shape(const drawingShape& s) {
     if (s.isArc() && s.points.size() < 3) return;
-    const form figure(*this, s.isRect() ? "rectangle" : s.isCircle() ? "circle" : s.isPolygon() ? "polygon" : "path");
+    const form figure(*this, s.isRect() ? "rectangle" : isRound(s) ? "circle" : s.isPolygon() ? "polygon" : "path");
     color(s.color);
     if (s.isRect()) {
         for (QPoint p : s.points) point(p);
-    } else if (s.isCircle()) {  // the ends of its level diameter
-        const int y = static_cast<const sCircle&>(s).centre().y();
-        point({s.points[1].x(), y});
-        point({s.points[0].x(), y});
+    } else if (s.isCircle()) {
+        isRound(s) ? circle(static_cast<const sCircle&>(s)) : points(outline(s));
     } else if (s.isArc()) {
         points(element::spirale(s.points[0], s.points[1], s.points[2], setup::circularDefault));
     } else {

@@ -8,7 +8,7 @@
 #include "formats/schematic/sheetOrder.h"
 #include "formats/schematic/targetSheet.h"
 #include "openaccess/oaAPI.h"
-#include "schematic/componentPlacement.h"
+#include "schematic/sElement.h"
 #include "schematic/schematicDesign.h"
 #include "schematic/sheetList.h"
 #include "setup/errorreport.h"
@@ -67,8 +67,7 @@ fileResult mwx::open(schematicDesign* design, const QString& fileName) {
             target->read(b.body);
             last = std::exchange(target, nullptr);
         }
-        design->nameBlocks();
-        design->forDevices([design](componentPlacement& device) { design->bind(&device); });
+        design->bindBlocks();
         design->setSheet(last);
         if (!isWhole) report->addItem(tr("The end of the file is missing."), severity::error);
     });

@@ -146,5 +146,6 @@ fileResult qucs::open(schematicDesign* design, const QString& fileName) {
         const QString folder = QFileInfo(fileName).path();
         eachRecord(section(text, u"<Components", u"</Components>"),
                    [&](recordFields f) { readDevice(target, f, folder, report); });
+        design->bindBlocks();
     });
 }
