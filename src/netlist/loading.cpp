@@ -56,6 +56,7 @@ bool netListModule::loadNetlist(QString fileName, netlistformat format) {
         for (netList& n : reader.netlists) n.filename = fileName;
         postLoadNetlist(std::move(reader.netlists), report, reader.globalNodes);
         setCurrentNetlist();
+        QMetaObject::invokeMethod(this, &netListModule::rebuildGui, Qt::QueuedConnection);  // a script may have loaded it
     };
     return loadFile(tr("Loading netlist:"), fileName, read) != fileResult::failed;
 }

@@ -192,6 +192,7 @@ class netListModule : public QObject {
     QList<pointArray> connectionsOf(const netListDevice& device, cell* placed) const;
     QList<pointArray> connectionsOf(int node) const;
     void runAction(const QString& command, const QString& argument);
+    qsizetype placeOf(const QListWidgetItem* node) const;  // in the current netlist; -1: the list shows an earlier one
     bool lockChange();
     void unlockChange();
     bool makeRoom();

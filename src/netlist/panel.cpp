@@ -188,13 +188,19 @@ void netListModule::rebuildNodeList() {
     fill(form->routeList, std::move(rows));
 }
 
+qsizetype netListModule::placeOf(const QListWidgetItem* node) const {
+    const netListNodes& nodes = netlists.current->nodes;
+    const qsizetype place = node->data(Qt::UserRole).toLongLong();
+    return place < nodes.size() && nodes[place].name == node->text() ? place : -1;
+}
+
 // The user marks nodes as done or faulty.
 void netListModule::nodeListDblClicked(QListWidgetItem* item) {
     const std::unique_lock lock(netMutex, std::try_to_lock);
     if (!lock || !netlists.current) return;
     netListNodes& nodes = netlists.current->nodes;
-    const qsizetype place = item->data(Qt::UserRole).toLongLong();
-    if (place >= nodes.size()) return;
+    const qsizetype place = placeOf(item);
+    if (place < 0) return;
     const int status = nodes[place].status;
     if (status >= netListNode::open && status <= netListNode::faulty) nodes.setStatus(place, (status + 1) % 3);
     rebuildNodeList();

@@ -80,12 +80,10 @@ void netListModule::nodeListClicked(QListWidgetItem* item) {
     currentNode = item->text();
     const std::unique_lock lock(netMutex, std::try_to_lock);
     if (!lock || !netlists.current) return;
-    const netListNodes& nodes = netlists.current->nodes;
-    const qsizetype place = item->data(Qt::UserRole).toLongLong();
-    if (place >= nodes.size()) return;
-    const QString name = nodes[place].name;
-    routeNode(nodes[place].number);
-    emit showNode(name);
+    const qsizetype place = placeOf(item);
+    if (place < 0) return;
+    routeNode(netlists.current->nodes[place].number);
+    emit showNode(currentNode);
 }
 
 void netListModule::nodeShowConnections() {

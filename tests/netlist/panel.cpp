@@ -42,6 +42,20 @@ TEST_F(netlistPanel, showsTheNetlistThatWasLoaded) {
     EXPECT_EQ(form->placedCells->count(), 0);
 }
 
+TEST_F(netlistPanel, aRowOfAnEarlierNetlistMeansNothing) {
+    tool.showDock();
+    tool.netlistLoad(write("a.cir", "R1 in1 b 1k\n"));
+    tool.rebuildGui();
+    tool.netlistLoad(write("b.cir", "R1 GND VDD 1k\n"));
+    QStringList shownNodes;
+    QObject::connect(&tool, &netListModule::showNode, [&](const QString& node) { shownNodes += node; });
+    tool.nodeListClicked(form->routeList->item(0));
+    EXPECT_EQ(shownNodes, QStringList());
+    serveUntil([this] { return form->routeList->item(0)->text() == "GND"; });
+    tool.nodeListClicked(form->routeList->item(0));
+    EXPECT_EQ(shownNodes, QStringList("GND"));
+}
+
 TEST_F(netlistPanel, theUserLoadsAndSavesByDialogs) {
     const QString file = write("board.net", "%PART\nRES R1\nCAP C1\n%NET\nA R1-1 C1-1\n$\n");
     const auto choose = [](const QString& name, const QString& filter) {
