@@ -1,10 +1,12 @@
 #include "schematic/schematic.h"
 
+#include "app/helpWindow.h"
 #include "app/mouseHelp.h"
 #include "app/mouseWidget.h"
 #include "app/menus.h"
 #include "app/project.h"
 #include "app/widgets/shortKeyToolButton.h"
+#include "app/widgets/timewidget.h"
 #include "components/component.h"
 #include "components/components.h"
 #include "components/libDock.h"
@@ -20,6 +22,7 @@
 #include <QColorDialog>
 #include <QKeyEvent>
 #include <QStatusBar>
+#include <QToolButton>
 
 #include <cstdio>
 
@@ -45,6 +48,7 @@ schematic::schematic() {
             [this](const QString& text) { statusBar()->showMessage(text, 5000); });
     connect(this, &schematic::doAddToolBar, this, &schematic::toolBarAdd, Qt::QueuedConnection);
 
+    addAbortButton();
     if (project::defaultGui) {
         addComponentDock();
         addMouseHelp();
@@ -85,6 +89,19 @@ void schematic::addMouseHelp() {
     mouseHelpDock = new mouseHelp(this);
     addDockWidget(Qt::LeftDockWidgetArea, mouseHelpDock);
     connect(mouseWidget::mouseInfo, &mouseWidget::changed, mouseHelpDock->helpWidget, &mouseWidget::updateHelp);
+}
+
+// The only thing to press while a macro has the sheets.
+void schematic::addAbortButton() {
+    auto* abort = new QToolButton(this);
+    abort->setIcon(helpWindow::getPixmap(":macroIcon"));
+    abort->setText(timewidget::tr("Abort"));
+    abort->setToolButtonStyle(Qt::ToolButtonTextBesideIcon);
+    abort->hide();
+    statusBar()->addPermanentWidget(abort);
+    connect(worker, &QThread::started, abort, &QWidget::show);
+    connect(worker, &QThread::finished, abort, &QWidget::hide);
+    connect(abort, &QToolButton::clicked, worker, &guiWorkThread2::abortOperation);
 }
 
 // --- Keys and small commands ---

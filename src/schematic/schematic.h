@@ -105,6 +105,7 @@ class schematic : public mainWindow {
     fileResult write(const QString& file);
     bool openLocked(const QString& file);
     bool whenFree(const std::function<bool()>& work);  // with the lock; false also when somebody has it
+    void addAbortButton();                             // there as long as a macro runs
     void setToolBarVisible(const QString& title, bool visible);
 
     QString unsaved;  // what the last save has left out, for the user; empty for nothing

@@ -11,11 +11,15 @@
 #include "setup/errorreport.h"
 
 #include <QAction>
+#include <QClipboard>
 #include <QLineEdit>
 #include <QMenuBar>
 #include <QMessageBox>
+#include <QMimeData>
 #include <QStatusBar>
 #include <QTemporaryDir>
+#include <QTest>
+#include <QToolButton>
 
 #include <gtest/gtest.h>
 
@@ -454,6 +458,49 @@ TEST_F(schematicWindow, macrosWorkOnTheWindow) {
     EXPECT_TRUE(w->drawing->existSheetname("second"));
     EXPECT_TRUE(QFile::exists(netlist));
     EXPECT_TRUE(w->drawing->modified());
+}
+
+// It has the sheets: nothing else could save them.
+TEST_F(schematicWindow, aMacroWithoutEndCanBeAborted) {
+    QFile text(folder.filePath("m.razive"));
+    ASSERT_TRUE(text.open(QIODevice::WriteOnly));
+    text.write("#!/usr/bin/razive\nint main(){\nschematic->drawing->scalePlus();\nwhile(true){}\nreturn 0;\n}\n");
+    text.close();
+    w->macroStart(text.fileName(), "");
+    QToolButton* const abort = w->statusBar()->findChild<QToolButton*>();
+    ASSERT_TRUE(abort);
+    serveUntil([&] { return !abort->isHidden(); });
+    abort->click();
+    serveUntil([&] { return !w->worker->isRunning() && abort->isHidden(); });
+    EXPECT_TRUE(w->drawing->mutexChangeTryLock());
+    w->drawing->mutexChangeUnlock();
+}
+
+// Another process has copied it. This one has a block of that name in another window.
+TEST_F(schematicWindow, pastedBlocksOfOtherProcessesAreNoneOfThisOne) {
+    schematic other;
+    other.drawing->currentSheet->sheetName = "strangeblock";
+    other.drawing->currentSheet->useAsComponent();
+    auto* data = new QMimeData;
+    data->setData("application/maskwerkschematic",
+                  "<Component 0 0 0 0 0 0 strangeblock -internal->\ndevicename=X1\n</Component>\n");
+    QGuiApplication::clipboard()->setMimeData(data);
+    w->drawing->pastClipboard();
+    const sElement* const pasted = w->drawing->currentSheet->firstElement->thisElement;
+    EXPECT_TRUE(static_cast<const componentPlacement*>(pasted)->isMissing());
+    EXPECT_EQ(pasted->getParameter("name"), "strangeblock");
+}
+
+TEST_F(schematicWindow, theSelectorTakesANewNameWithReturn) {
+    draw();
+    w->show();
+    w->sheetSelector->editSheetname();
+    w->sheetSelector->setFocus();
+    w->sheetSelector->lineEdit()->selectAll();
+    QTest::keyClicks(w->sheetSelector->lineEdit(), "top");
+    QTest::keyClick(w->sheetSelector->lineEdit(), Qt::Key_Return);
+    EXPECT_EQ(w->drawing->currentSheet->sheetName, "top");
+    EXPECT_TRUE(w->drawing->canUndo());
 }
 
 // The window goes when its macro has ended, without waiting on the spot.

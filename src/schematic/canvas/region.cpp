@@ -137,10 +137,14 @@ void schematicDisplay::pastClipboard() {
     const QString records = QString::fromUtf8(QGuiApplication::clipboard()->mimeData()->data(clipboardFormat));
     currentSheet->read(records);
     leaveOutRefused(*this, before);
-    bringBlocks(*this, records == lastCopy.records ? lastCopy.from : nullptr);
+    schematicDisplay* const from = records == lastCopy.records ? lastCopy.from : nullptr;
+    bringBlocks(*this, from);
     deviceNames names(*this);
-    for (const sElementList* node = currentSheet->firstElement; node != before; node = node->nextElement)
-        if (node->thisElement) names.rename(node->thisElement);
+    for (const sElementList* node = currentSheet->firstElement; node != before; node = node->nextElement) {
+        sElement* const e = node->thisElement;
+        if (e && e->isDevice() && from != this) bind(static_cast<componentPlacement*>(e));
+        if (e) names.rename(e);
+    }
     updateNetlistConnections();
     setModifyChanged();
     mutexChangeUnlock();

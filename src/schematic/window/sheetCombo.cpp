@@ -3,7 +3,9 @@
 #include "app/topicMenu.h"
 #include "schematic/schematic.h"
 
-sheetCombo::sheetCombo(QWidget* parent, schematic* window) : renamingComboBox(parent), window(window) {}
+sheetCombo::sheetCombo(QWidget* parent, schematic* window) : renamingComboBox(parent), window(window) {
+    setInsertPolicy(QComboBox::NoInsert);
+}
 
 void sheetCombo::editSheetname() { setEditable(true); }
 
