@@ -7,6 +7,7 @@
 #include "netlist/netListStore.h"
 #include "setup/setup.h"
 
+#include <cstdio>
 #include <map>
 #include <tuple>
 
@@ -184,6 +185,8 @@ netList netListExtraction::of(cell* c) {
         else if (!device.connections.isEmpty())
             unnamed.push_back(std::move(device));
     }
+    if (setup::debug && !setup::netlistExtractAllAsDevice)
+        std::printf("device size %d %d %d\n", list.devicesCount(), int(named.size()), int(unnamed.size()));
     // What has a component or a name is a device; other cells are taken for the parts that devices consist of.
     for (std::vector<netListDevice>* others : {&named, &unnamed}) {
         const bool areDevices = setup::netlistExtractAllAsDevice || list.devices.isEmpty();

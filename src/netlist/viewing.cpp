@@ -7,6 +7,7 @@
 #include "textedit/textDisplay.h"
 #include "textedit/textEdit.h"
 
+#include <cstdio>
 #include <mutex>
 
 // Netlists as text in an editor, one document for each format.
@@ -27,7 +28,11 @@ void netListModule::showNetlist(netList* netlist) {
     if (!netlist) return;
     QList<std::pair<QString, QString>> texts;
     if (razive::debug) texts += {"Maskwerk Dump", netlist->getDump()};
-    for (const QString& format : setup::netlistFormats()) texts += {format, netlistText(*netlist, format, {})};
+    for (const QString& format : setup::netlistFormats()) {
+        if (razive::debug) std::printf("generate netlist for %s\n", qPrintable(format));
+        texts += {format, netlistText(*netlist, format, {})};
+    }
+    if (razive::debug) std::puts("show editor");
     inGui([&] {
         textEdit* editor = raziveWindow->showNotewerk(true);
         bool first = true;
