@@ -206,6 +206,7 @@ void project::link(razive* layoutWindow, schematic* schematicWindow) {
         {sheets, SIGNAL(currentNetlistChange(QString, netList*)), netlist, SLOT(setNetlist(QString, netList*))},
         {sheets, SIGNAL(currentNetlistConnectionsChange(QString, netList*)), netlist,
          SLOT(setNetlistConnections(QString, netList*))},
+        {sheets, SIGNAL(sheetRenamed(QString, QString)), netlist, SLOT(renameSheet(QString, QString))},
         {sheets, SIGNAL(deviceChanged(QString, QString, componentPlacement*)), netlist,
          SLOT(changeDevice(QString, QString, componentPlacement*))},
         {sheets, SIGNAL(processDevice(QString, QString)), netlist, SLOT(processDevice(QString, QString))},

@@ -160,6 +160,7 @@ class netListModule : public QObject {
     void setNetlist(const netList& net);  // from any thread
     void setNetlist(QString cellname, netList* n);
     void setNetlistConnections(QString cellname, netList* n);
+    void renameSheet(QString before, QString now);
     void changeDevice(QString cellname, QString devicename, componentPlacement* placement);
     void processDevice(QString cellname, QString device);
     void processDevice(QString device);  // places, links or shows it
@@ -185,6 +186,8 @@ class netListModule : public QObject {
     void markOldFindings();
     void placeNext();
     bool openSheet(const QString& sheet, bool isShown = true);
+    bool followNames();
+    bool dropCells();
     void catchUp();
     void updateBlocks(netList* ofSheet, const QString& format) const;
     netlistGaps gapsOf(const netList& n, const QString& format = {}) const;  // none, unless it is of a sheet
@@ -218,6 +221,8 @@ class netListModule : public QObject {
     // with those that they have now; none for what is gone.
     QMap<QString, QMap<QString, QString>> missedSheets;
     std::atomic<bool> isBehind = false;        // there are some
+    QMap<QString, QString> renamedSheets;      // the names that the layout knows, by the present ones
+    QSet<QString> sheetCells;                  // that were made for a sheet
     bool sheetsLackPlugIn = false;             // for OpenAccess: one of those that come together has told that
     std::atomic<signed char> changeLevel = 2;  // the farthest change of the drawing since the connections were built
     std::vector<int> builtWith;                // their technology

@@ -10,7 +10,7 @@
 #include "schematic/componentPlacement.h"
 #include "schematic/schematic.h"
 #include "schematic/schematicDisplay.h"
-#include "schematic/sheet.h"
+#include "schematic/sheetList.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 
@@ -101,18 +101,61 @@ class drawnDevices {
 
 }  // namespace
 
+// With the design's lock: the cells of sheets follow their names. One that has the new name already belongs to the
+// sheet from now on. False: somebody has the netlists.
+bool netListModule::followNames() {
+    if (renamedSheets.isEmpty()) return true;
+    const std::unique_lock lock(netMutex, std::try_to_lock);
+    if (!lock) return false;
+    for (const auto& [now, before] : std::exchange(renamedSheets, {}).asKeyValueRange()) {
+        if (netList* const list = getSchematicNetList(before)) {
+            const netList* const replaced = getSchematicNetList(now);
+            netlists.remove([replaced](const netList& n) { return &n == replaced; });
+            list->cellname = now;
+        }
+        cell* const c = drawing->findCell(before);
+        if (!c || drawing->existCellname(now)) continue;
+        c->cellName = now;
+        if (sheetCells.remove(before)) sheetCells += now;
+        if (c->firstElement) drawing->setModifyBeside();
+    }
+    return true;
+}
+
+// The same for cells that were made for sheets, which have gone since: they go as well when nobody has used them.
+bool netListModule::dropCells() {
+    const schematic* const partner = project::schematicBeside(raziveWindow);
+    if (!partner || sheetCells.isEmpty()) return false;
+    QSet<QString> gone = sheetCells;
+    for (const sheetList* node = partner->drawing->firstSheet; node; node = node->nextSheet)
+        gone.remove(node->thisSheet->sheetName);
+    sheetCells -= gone;
+    QList<cell*> unused;
+    for (const QString& name : std::as_const(gone)) {
+        cell* const c = drawing->findCell(name);
+        if (c && !c->firstElement && !drawing->depend(c)) unused += c;
+    }
+    if (!unused.isEmpty()) drawing->deleteCells(unused);
+    return !unused.isEmpty();
+}
+
 // Takes both locks, and makes the cell of a sheet the current one. A change that comes too early comes once more.
 bool netListModule::openSheet(const QString& sheet, bool isShown) {
     if (drawing->mutexChangeGuiTryLock()) {
+        const bool areRenamed = !renamedSheets.isEmpty(), isFollowing = followNames();
         const unsavedMark mark(*drawing);
         // The first sheet takes over an untouched design; others get a cell of their own.
         const bool isUntouched = !drawing->firstCell->nextCell && drawing->currentCell->cellName == u"noname";
-        const bool isNew = !drawing->existCellname(sheet) && !isUntouched;
-        if (isNew) drawing->addCell(sheet);
+        const bool isNew = isFollowing && !drawing->existCellname(sheet) && !isUntouched;
+        if (isNew) {
+            drawing->addCell(sheet);
+            sheetCells += sheet;
+        }
+        const bool areFewer = isShown && dropCells();
         drawing->mutexChangeUnlock();
-        if (isNew) emit newCells();
-        if (isShown || isUntouched) drawing->forceCellGui(sheet);
-        if (lockChange()) return true;
+        if (isNew || areFewer || areRenamed) emit newCells();
+        if (isFollowing && (isShown || isUntouched)) drawing->forceCellGui(sheet);
+        if (isFollowing && lockChange()) return true;
     }
     if (missedSheets.isEmpty()) QTimer::singleShot(200, this, &netListModule::catchUp);
     missedSheets[sheet];
@@ -196,6 +239,13 @@ netlistGaps netListModule::gapsOf(const netList& n, const QString& format) const
     const netlistGaps gaps = s ? partner->drawing->gapsOfNetlist(s, format) : netlistGaps();
     partner->drawing->mutexReadUnlock();
     return gaps;
+}
+
+void netListModule::renameSheet(QString before, QString now) {
+    tell("renameSheet");
+    renamedSheets[now] = renamedSheets.contains(before) ? renamedSheets.take(before) : before;
+    if (missedSheets.contains(before)) missedSheets[now] = missedSheets.take(before);
+    if (openSheet(now, false)) unlockChange();
 }
 
 // --- Whole netlists ---

@@ -10,8 +10,14 @@
 #include <QSet>
 
 #include <algorithm>
+#include <atomic>
 
 const QString componentPlacement::pinPlaces = QStringLiteral("pinPlaces");
+
+quint64 componentPlacement::another() {
+    static std::atomic<quint64> last = 0;
+    return ++last;
+}
 
 componentPlacement::componentPlacement(component* c, QPoint p, const strans& t)
     : pointElement(p), trans(t), cellname(QStringLiteral("")) {
@@ -185,6 +191,5 @@ void componentPlacement::toRazive(cell* c, QSet<QPoint>*, QSet<QPoint>*) const {
 }
 
 bool operator!=(const componentPlacement& a, const componentPlacement& b) {
-    return a.comp != b.comp || a.devicename != b.devicename || a.point != b.point || a.labelOffset != b.labelOffset ||
-           a.cellname != b.cellname;
+    return a.comp != b.comp || a.cellname != b.cellname || a.write() != b.write();
 }

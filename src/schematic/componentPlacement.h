@@ -86,7 +86,12 @@ class componentPlacement : public pointElement {
     elementName devicename;
     QList<componentParameter> parameters;  // the component's, in its order, then those that only this one has
 
+    // Which device it is: other states of its sheet have it, too, whatever its name is there.
+    quint64 identity = another();
+    void becomeAnother() { identity = another(); }
+
  private:
+    static quint64 another();
     void bind(component* c);
     void bindPlaced(const QString& name, const QString& library);
     void bindMissing(const QString& name, const QString& library);  // a placeholder that remembers what it stands for
@@ -97,5 +102,6 @@ class componentPlacement : public pointElement {
     std::shared_ptr<symbol> keptPins;  // with what is known of the component's picture
 };
 
-// Whether a layout that follows the schematic has to look at a device again: another component, name, place or cell.
+// Whether a layout that follows the schematic has to look at a device again: another component, name, place, value
+// or cell.
 bool operator!=(const componentPlacement& a, const componentPlacement& b);

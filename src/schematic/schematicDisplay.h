@@ -93,9 +93,10 @@ class schematicDisplay : public QWidget, public schematicDesign {
     void sheetsChange();
     void tabPressed();
     void changed(int state);
-    // These five reach the layout window's netlist module with pointers into the sheets: GUI thread only.
+    // These six reach the layout window's netlist module with pointers into the sheets: GUI thread only.
     void currentNetlistChange(QString cellname, netList* n);
     void currentNetlistConnectionsChange(QString cellname, netList* n);
+    void sheetRenamed(QString before, QString now);
     void deviceChanged(QString cellname, QString devicename, componentPlacement* placement);
     void processDevice(QString cellname, QString name);
     void processNode(QString cellname, int node);
@@ -185,6 +186,7 @@ class schematicDisplay : public QWidget, public schematicDesign {
     void stopPainting() override;
     void sheetReverted(sheet* now, sheet* before) override;
 
+    bool tellNames();
     QString generateWithGaps(const QString& format, const QString& file, errorreport* report);
     void enterMode(int number);
     fileResult opened(fileResult result, bool changedBefore);

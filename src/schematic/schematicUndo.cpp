@@ -27,7 +27,7 @@ void schematicDesign::undo() { revert(&undoSheets, &redoSheets); }
 void schematicDesign::redo() { revert(&redoSheets, &undoSheets); }
 
 // The current sheet and the newest snapshot change places. What a snapshot doesn't have stays with the current sheet:
-// its component, which placements on other sheets show, and its cell information.
+// its component, which placements on other sheets show, its cell information, and the name that the layout knows.
 void schematicDesign::revert(history* from, history* to) {
     sheetList* node = firstSheet;
     while (node && node->thisSheet.get() != currentSheet) node = node->nextSheet;
@@ -38,6 +38,7 @@ void schematicDesign::revert(history* from, history* to) {
     currentSheet = node->thisSheet.get();
     std::swap(currentSheet->subComponent, before->subComponent);
     std::swap(currentSheet->properties, before->properties);
+    std::swap(currentSheet->toldName, before->toldName);
     sheet* const left = before.get();
     push(to, std::move(before));
     setModifyChanged();

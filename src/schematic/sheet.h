@@ -108,6 +108,9 @@ class sheet : public sElementChain {
     void removeComponent();  // placements keep it, but nobody finds it any more
     void leaveLibrary();     // where OpenAccess has its cell; that keeps the component, the sheet gets a copy
 
+    // Its label and the rule for its layout follow the name of the sheet, unless the user has changed them.
+    void renameBlock(const QString& before);
+
     // As the library has the component where the sheet is saved to.
     component componentIn(const oaView& target) const;
     // Where it replaces another sheet, whose symbol doesn't fit it. Whoever edits a sheet keeps a symbol that only
@@ -117,6 +120,7 @@ class sheet : public sElementChain {
     void keepPinsOf(const oaView& target);
 
     QString sheetName;
+    QString toldName;                   // that the layout knows; empty until it has heard of the sheet
     QList<propertyItem> properties;     // what OpenAccess knows about the cell
     component* subComponent = nullptr;  // the registry owns it
     netList netlist;

@@ -169,6 +169,14 @@ void sheet::useAsComponent() {
     subComponent->isNewer = true;
 }
 
+void sheet::renameBlock(const QString& before) {
+    if (!subComponent) return;
+    const QWriteLocker change(&component::lock);
+    const auto rule = [](const QString& name) { return QString(ownLayout + netListWords::word(name) + '\n'); };
+    if (subComponent->razive.trimmed() == rule(before).trimmed()) subComponent->razive = rule(sheetName);
+    if (subComponent->label.trimmed() == before) subComponent->label = sheetName;
+}
+
 // Texts that the user wrote count instead of a sheet's.
 static bool hasOwnTexts(const component& c) {
     const QReadLocker guard(&component::lock);

@@ -309,6 +309,19 @@ TEST_F(canvas, aDeviceBecomesAGround) {
     EXPECT_EQ(devices(), QStringList("R1"));
 }
 
+TEST_F(canvas, aChangedComponentKeepsExactValues) {
+    component* twins[2];
+    for (component*& c : twins) {
+        c = components::addComponent("counter", components::internalLibrary);
+        c->readComponent("<Parameter>\n<double f 1>\n</Parameter>\n");
+    }
+    d.selectedElement = d.currentSheet->addPlacement(twins[0], {0, 0}, {});
+    d.selectedElement->setParameter("f", "1234567");
+    d.placeComponent = twins[1];
+    d.replaceComponentElementUsed();
+    EXPECT_EQ(d.currentSheet->firstElement->thisElement->getDoubleParameter("f"), 1234567);
+}
+
 TEST_F(canvas, noBlockHoldsItself) {
     place("resistor", 0, 0);
     sheet* inner = d.currentSheet;

@@ -1,49 +1,13 @@
 #include "app/mouseWidget.h"
 #include "app/widgets/cellCombo.h"
-#include "components/component.h"
-#include "components/components.h"
 #include "database/cell.h"
 #include "database/cellref.h"
 #include "layers/layers.h"
-#include "layoutwindow/editor.h"
-#include "netlist/netListModule.h"
-#include "schematic/componentPlacement.h"
-#include "schematic/schematic.h"
-#include "schematic/schematicDisplay.h"
-#include "schematic/sheetList.h"
+#include "schematic/linkedWindows.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 
 #include <QTemporaryDir>
-#include <QTest>
-
-// A schematic window and the layout window beside it.
-struct linkedWindows : testing::Test {
-    linkedWindows() : sheets(project::newSchematic()), layout(project::getRazive(sheets)), d(sheets->drawing) {
-        part = components::addComponent("part", components::internalLibrary);
-        part->readComponent(
-            "<Prefix X>\n<Razive>\n[cell]\n#condition\tfilename\tcellname\n*\t.\tpartCell\n</Razive>\n"
-            "<Symbol>\n<Port 0 0 a>\n<Port 0 40 b>\n</Symbol>");
-    }
-    ~linkedWindows() override {
-        delete sheets;
-        delete layout;
-    }
-    netList* netlist() { return layout->netlistTool->getSchematicNetList("noname"); }
-    // Clicks on the middle of the canvas, where a unit of the sheet is a pixel.
-    void place(int x) {
-        d->setPlaceComponentMode(part);
-        d->setView(1, 0, 0);
-        QTest::mouseMove(d, QPoint(d->width() / 2 + x, d->height() / 2));
-        QTest::mouseClick(d, Qt::LeftButton, {}, QPoint(d->width() / 2 + x, d->height() / 2));
-        d->setEditMode();
-    }
-
-    schematic* sheets;
-    razive* layout;
-    schematicDisplay* d;
-    component* part;
-};
 
 TEST_F(linkedWindows, theLayoutFollowsTheDevices) {
     place(0);
@@ -72,6 +36,63 @@ TEST_F(linkedWindows, theLayoutFollowsTheDevices) {
     EXPECT_EQ(netlist()->devicesCount(), 1);
     sheets->undo();
     EXPECT_EQ(netlist()->devicesCount(), 2);
+}
+
+// A device of another name is the same one, and one of another value has changed.
+TEST_F(linkedWindows, undoOfANameOrAValueReachesTheLayout) {
+    part->readComponent("<Parameter>\n<string W 1>\n</Parameter>\n");
+    place(0);
+    layout->drawing->findCell("partCell")->addBox(0, 0, 9, 9, 1);
+    layout->netlistTool->autoPlace(false, true, 2, 0);
+    edit(device("X1"), 0, "amp");
+    edit(device("amp"), 1, "7");
+    const struct {
+        void (schematic::*step)();
+        const char *name, *value;
+    } steps[] = {{&schematic::undo, "amp", "1"},
+                 {&schematic::undo, "X1", "1"},
+                 {&schematic::redo, "amp", "1"},
+                 {&schematic::redo, "amp", "7"}};
+    for (const auto& s : steps) {
+        (sheets->*s.step)();
+        const elementList* const placed = layout->drawing->currentCell->firstElement;
+        ASSERT_TRUE(placed && !placed->nextElement) << s.name;
+        EXPECT_EQ(placed->thisElement->getDeviceName(), s.name);
+        ASSERT_EQ(netlist()->devicesCount(), 1);
+        EXPECT_EQ(netlist()->devices[0].devicename, s.name);
+        EXPECT_EQ(netlist()->devices[0].parameters[0].getValue(), s.value);
+    }
+}
+
+// The usual way to a sheet leaves no empty cells, and a finished layout goes on with it.
+TEST_F(linkedWindows, theCellOfASheetFollowsItsName) {
+    const auto cells = [this] {
+        QStringList names = layout->drawing->cellNames().values();
+        names.sort();
+        return names.join(' ');
+    };
+    place(0);
+    layout->drawing->currentCell->addBox(0, 0, 9, 9, 1);
+    cell* const drawn = layout->drawing->currentCell;
+    sheets->useAsComponent();
+    const component* const block = d->currentSheet->subComponent;
+    sheets->newSheetGui();
+    sheets->setCurrentSheetname("top");
+    d->currentSheet->addPlacement(const_cast<component*>(block), {0, 0}, {})->addParameter("devicename", "sub1");
+    EXPECT_EQ(cells(), "noname partCell top");
+    d->setSheetGui("noname");
+    sheets->setCurrentSheetname("inverter");
+    EXPECT_EQ(drawn->cellName, "inverter");
+    EXPECT_EQ(block->label, "inverter");
+    EXPECT_EQ(layout->netlistTool->getSchematicNetList("top")->devices[0].cellname, "inverter");
+    sheets->undo();
+    EXPECT_EQ(drawn->cellName, "noname");
+    EXPECT_EQ(layout->netlistTool->getSchematicNetList("top")->devices[0].cellname, "noname");
+    EXPECT_EQ(cells(), "noname partCell top");
+    d->setSheetGui("top");
+    const whenAsked yes("Yes");
+    sheets->deleteCurrentSheetGui();
+    EXPECT_EQ(cells(), "noname partCell");
 }
 
 TEST_F(linkedWindows, theMouseHelpIsThatOfTheWindowInUse) {
@@ -109,6 +130,17 @@ TEST_F(linkedWindows, aBusyLayoutFollowsLater) {
         ASSERT_GE(netlist()->getDeviceNum(name), 0) << name;
         EXPECT_EQ(netlist()->devices[netlist()->getDeviceNum(name)].status, status) << name;
     }
+}
+
+TEST_F(linkedWindows, aBusyLayoutTakesTheNameOfItsSheetLater) {
+    place(0);
+    cell* const drawn = layout->drawing->currentCell;
+    ASSERT_TRUE(layout->drawing->mutexReadTryLock());
+    for (const char* name : {"amp", "gain"}) sheets->setCurrentSheetname(name);
+    EXPECT_EQ(drawn->cellName, "noname");
+    layout->drawing->mutexReadUnlock();
+    serveUntil([&] { return drawn->cellName == "gain" && netlist(); });
+    EXPECT_EQ(layout->drawing->cellNames(), QSet<QString>({"gain", "partCell"}));
 }
 
 // Closing would ask about them.
@@ -264,4 +296,7 @@ TEST_F(linkedWindows, aCopyInALayoutIsAmongItsCells) {
     EXPECT_EQ(layers::at(layers::count - 1).pen.color(), setup::wireColor);
     QApplication::processEvents();
     EXPECT_GE(layout->findChild<cellCombo*>()->findText("Schematic_noname"), 0);
+    layout->drawing->setCell(layout->drawing->addCell("another"));
+    sheets->toRazive(layout);
+    EXPECT_EQ(layout->drawing->currentCell->cellName, "Schematic_noname_1");
 }

@@ -36,6 +36,7 @@ static bool bring(schematicDisplay& d, sheet& s, const schematicDisplay* from) {
             block = copied(d, *original);
             bring(d, *block, from);
             block->rebuildNetList();
+            emit d.currentNetlistChange(block->sheetName, &block->netlist);
             grown = true;
         }
         if (block) placed->comp = block->subComponent;

@@ -34,5 +34,6 @@ void deviceNames::rename(sElement* element) {
     release(device->devicename);
     taken[name]++;
     device->devicename = name;
+    device->becomeAnother();
     emit display.deviceChanged(display.currentSheet->sheetName, name, device);
 }

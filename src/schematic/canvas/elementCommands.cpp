@@ -211,8 +211,10 @@ void schematicDisplay::replaceComponentElementUsed() {
         } else {
             componentPlacement next(placeComponent, device->point, device->trans);
             next.devicename = name;
+            next.identity = device->identity;
             for (const componentParameter& parameter : placeComponent->getParameters())
-                if (const QString value = device->getParameter(parameter.name); !value.isEmpty())
+                if (const QString value = device->getComponentParameter(parameter.name).getExactValue();
+                    !value.isEmpty())
                     next.setParameter(parameter.name, value);
             *device = next;
             bringBlocks(*this, owner);

@@ -9,11 +9,30 @@
 #include "setup/setup.h"
 
 #include <QCoreApplication>
+#include <QHash>
+
+#include <vector>
 
 // What the layout hears of the nets and devices, and what it shows here. The signals carry pointers into the sheets:
 // the caller has the lock, and the GUI thread handles them at once.
 
+// A sheet that has got another name keeps its layout, also where others place it as a block. Whether any has: the
+// netlists of all sheets name its cell.
+bool schematicDisplay::tellNames() {
+    bool isRenamed = false;
+    for (const sheetList* node = firstSheet; node; node = node->nextSheet) {
+        sheet& s = *node->thisSheet;
+        const QString before = std::exchange(s.toldName, s.sheetName);
+        if (before.isEmpty() || before == s.sheetName) continue;
+        s.renameBlock(before);
+        inGui([&] { emit sheetRenamed(before, s.sheetName); });
+        isRenamed = true;
+    }
+    return isRenamed;
+}
+
 void schematicDisplay::updateNetlist() {
+    tellNames();
     const netListGeneration all;
     for (const sheetList* node = firstSheet; node; node = node->nextSheet) {
         node->thisSheet->rebuildNetList();
@@ -24,32 +43,50 @@ void schematicDisplay::updateNetlist() {
 }
 
 void schematicDisplay::updateCurrentNetlist() {
+    if (tellNames()) return updateNetlist();
     currentSheet->rebuildNetList();
     inGui([&] { emit currentNetlistChange(currentSheet->sheetName, &currentSheet->netlist); });
 }
 
 void schematicDisplay::updateNetlistConnections() {
+    if (tellNames()) return updateNetlist();
     currentSheet->rebuildNetList();
     inGui([&] { emit currentNetlistConnectionsChange(currentSheet->sheetName, &currentSheet->netlist); });
 }
 
+// A device that has another name is one change, told under the name that the layout knows. Its new name may be that of
+// another one until this one has changed, too.
 void schematicDisplay::sheetReverted(sheet* now, sheet* before) {
-    const QString name = now->sheetName;
-    const auto devicesOf = [](const sheet* s) {
-        QHash<QString, componentPlacement*> devices;
-        for (sElement* e : s->elements())
-            if (e->isDevice()) devices.insert(e->getParameter("devicename"), static_cast<componentPlacement*>(e));
-        return devices;
-    };
-    const auto devices = devicesOf(now), old = devicesOf(before);
+    const bool isRenamed = tellNames();
+    QHash<quint64, componentPlacement*> devices;
+    for (sElement* e : now->elements()) {
+        if (!e->isDevice()) continue;
+        auto* const device = static_cast<componentPlacement*>(e);
+        devices.insert(device->identity, device);
+    }
+    QHash<QString, componentPlacement*> changed;  // by their names before; none for what is gone
+    for (const sElement* e : before->elements()) {
+        if (!e->isDevice()) continue;
+        const auto* was = static_cast<const componentPlacement*>(e);
+        componentPlacement* const device = devices.take(was->identity);
+        if (!device || *was != *device) changed.insert(was->devicename, device);
+    }
     inGui([&] {
-        for (const auto& [device, placement] : devices.asKeyValueRange())
-            if (const componentPlacement* was = old.value(device); !was || *was != *placement)
-                emit deviceChanged(name, device, placement);
-        for (const auto& [device, placement] : old.asKeyValueRange())
-            if (!devices.contains(device)) emit deviceChanged(name, device, nullptr);
+        while (!changed.isEmpty()) {
+            std::vector<std::pair<QString, componentPlacement*>> inTheWay;
+            for (auto next = changed.begin(); next != changed.end();) {
+                componentPlacement* const device = *next;
+                inTheWay.emplace_back(next.key(), device);
+                changed.erase(next);
+                next = device ? changed.find(device->devicename) : changed.end();
+            }
+            for (auto next = inTheWay.rbegin(); next != inTheWay.rend(); ++next)
+                emit deviceChanged(now->sheetName, next->first, next->second);
+        }
+        for (componentPlacement* device : std::as_const(devices))
+            emit deviceChanged(now->sheetName, device->devicename, device);
     });
-    updateNetlistConnections();
+    isRenamed ? updateNetlist() : updateNetlistConnections();
 }
 
 QString schematicDisplay::generateWithGaps(const QString& format, const QString& file, errorreport* report) {

@@ -102,7 +102,9 @@ void schematic::toRazive(razive* window) {
     if (QThread::currentThread() == guiThread)
         window->setTitle(tr("Maskwerk: Schematic ") + drawing->currentSheet->sheetName);
     cell* target = window->drawing->currentCell;
-    target->cellName = tr("Schematic_") + drawing->currentSheet->sheetName;
+    const QString name = tr("Schematic_") + drawing->currentSheet->sheetName;
+    const cell* const other = window->drawing->findCell(name);
+    target->cellName = other && other != target ? window->drawing->freeName(name + '_') : name;
     emit window->drawing->cellsChange();
     const int count = layers::displayedCount();
     if (count <= 2) return;
