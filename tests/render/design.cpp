@@ -23,7 +23,6 @@
 
 #include <chrono>
 #include <random>
-#include <ranges>
 #include <thread>
 
 // Whole designs: what is drawn in full, as a mark or not at all, and by how many threads.
@@ -628,7 +627,8 @@ TEST(designPicture, cellsOfAPixelShowTheColoursOfTheirShapes) {
             shapes.push_back(e->copy());
             shapes.back()->move(placed->getPoints().at(0));
         }
-    for (element* e : shapes | std::views::reverse) flat.addElement(e);  // in front of the others
+    std::reverse(shapes.begin(), shapes.end());
+    for (element* e : shapes) flat.addElement(e);  // in front of the others
     const auto colours = [](const painted& p) {
         std::map<unsigned int, int> found;
         for (const unsigned int c : p.inner()) found[c]++;
