@@ -72,8 +72,10 @@ TEST(ruleCommands, checkRecordAndReplay) {
 
         w.rules->violations.clear();
         w.rules->nameRule("another");
+        w.drawing->mutexChangeLock();  // a picture may be on its way
         const program replay("int main(){" + statements.join(' ') + "}", {}, w.window);
         EXPECT_EQ(replay.report.find("Executing abort."), std::string::npos) << replay.report;
+        w.drawing->mutexChangeUnlock();
         EXPECT_EQ(w.violations(), found);
     }
 }

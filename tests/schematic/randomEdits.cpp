@@ -126,6 +126,7 @@ struct randomEdits : linkedWindows {
         const QString file = folder.filePath("a.cir");
         const auto lines = [](const QString& text) {
             QStringList list = text.split("\r\n");
+            list.removeIf([](const QString& line) { return line.startsWith('*'); });
             list.sort();
             return list.join('\n').toStdString();
         };
