@@ -19,10 +19,18 @@ static bool isDone(const std::function<void(int)>& job, int number) {
     }
 }
 
+// The jobs may hold all memory just now. Then one message is missing, and the work goes on.
+static void tell(const std::function<void(int)>& started, int number) {
+    try {
+        started(number);
+    } catch (const std::bad_alloc&) {
+    }
+}
+
 static bool doInTurn(int count, const std::function<void(int)>& job, const std::function<void(int)>& started) {
     bool complete = true;
     for (int i = 0; i < count; i++) {
-        started(i + 1);
+        tell(started, i + 1);
         complete &= isDone(job, i);
     }
     return complete;
@@ -70,7 +78,7 @@ bool parallelJobs(int count, int threads, const std::function<void(int)>& job,
         change.wait(lock, [&] { return told < next || working == 0; });
         const int begun = next;
         lock.unlock();
-        while (told < begun) started(++told);
+        while (told < begun) tell(started, ++told);
         lock.lock();
     }
     lock.unlock();

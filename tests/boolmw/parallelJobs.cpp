@@ -28,3 +28,12 @@ TEST(parallelJobs, aFailureDoesNotStopTheOthers) {
     EXPECT_FALSE(parallelJobs(10, 4, job));
     EXPECT_EQ(done, 9);
 }
+
+TEST(parallelJobs, aMessageWithoutMemoryIsLeftOut) {
+    for (int threads : {1, 4}) {
+        std::atomic<int> done = 0;
+        EXPECT_TRUE(parallelJobs(
+            10, threads, [&](int) { done++; }, [](int) { throw std::bad_alloc(); }));
+        EXPECT_EQ(done, 10);
+    }
+}
