@@ -168,7 +168,7 @@ class checkRun::operationOnCells {
         manager.setParameter1(what.parameter);
         cell& result = run.results.emplace_back();
         manager.setDest(&result, 0);
-        manager.setFrame(0, 0, frameMergeAll);
+        manager.setFrame(0, 0, what.inParts ? frameMergeSmall : frameMergeAll);
         manager.doOperation(QLatin1String(what.operation));
         run.isBroken |= manager.failed();
         if (manager.memoryRanOut()) run.refuse(QT_TRANSLATE_NOOP("checkRun", "The memory is full."));

@@ -39,6 +39,8 @@ class checkRun : public drcReporter {
         const char* operation = nullptr;
         std::vector<int> layers;
         int parameter = 0;
+        // A result around thousands of shapes has corners for them all. In parts, each of the shapes sees only a few.
+        bool inParts = false;
     };
     // A cell is worked on once, however often it is placed, except where it lies near others.
     layerTree combined(const std::vector<made>& wanted, std::int64_t reach = 0);

@@ -5,30 +5,19 @@
 
 using place = layerTree::place;
 
-// Null: the operation has failed, so nobody knows.
-static std::optional<QList<pointArray>> combined(element& a, element& b,
-                                                 QList<pointArray> (booleanHandler::*operation)()) {
+// Whether two shapes have more in common than a border. Also when the operation fails: then nobody knows.
+static bool overlap(const place& a, const place& b) {
+    const std::unique_ptr<element> first = outlined(a.copy()), second = outlined(b.copy());
     booleanHandler engine;
     engine.quiet = true;
-    engine.setA(&a);
-    engine.setB(&b);
-    const QList<pointArray> result = (engine.*operation)();
-    if (engine.failed()) return {};
-    return result;
-}
-
-// Whether a shape adds nothing to a region that lies outside of that area.
-static bool isWithin(element& region, element& s) {
-    const auto both = combined(region, s, &booleanHandler::getAPlusB);
-    return both && both->size() == 1 && std::abs(both->first().area() - region.areaSelected()) < 1;
+    engine.setA(first.get());
+    engine.setB(second.get());
+    return !engine.getAMultiB().isEmpty() || engine.failed();
 }
 
 // A distance of 0 lets a shape touch the border.
 static bool isTooNear(const place& border, const place& s, int distance) {
-    if (!isTouching(border, s)) return false;
-    if (distance > 0) return true;
-    const auto common = combined(*outlined(border.copy()), *outlined(s.copy()), &booleanHandler::getAMultiB);
-    return !common || !common->isEmpty();
+    return isTouching(border, s) && (distance > 0 || overlap(border, s));
 }
 
 // Whatever of the shapes, grown by the distance, is not covered marks a place near the border or beyond it.
@@ -59,29 +48,38 @@ void designRules::minimumInside(int distance, int insideLayer, int layer1, int l
     inside(distance, insideLayer, layer1, layer2, layer3);
 }
 
-// A shape that is all in an uncovered region lies outside. It has to keep its distance from the area itself.
+// A shape may lie on either side of the border: what is too near on one side is right when nothing is on the other.
 void designRules::minimumInsideOrOutside(int distance, int insideLayer, int layer1, int layer2, int layer3) {
-    enum { regions, own, outer };
-    const auto test = [=](const place& s, const std::vector<place>& near, findings& found) {
-        const std::unique_ptr<element> shape = outlined(s.copy());
-        const bool isOutside = std::any_of(near.begin(), near.end(), [&](const place& p) {
-            return p.s->layer == regions && isTouching(p, s) && isWithin(*p.copy(), *shape);
-        });
-        for (const place& border : near) {
-            if ((border.s->layer == regions) == isOutside) continue;
-            if (isCloser(border, s, distance, found))
+    enum { uncoveredParts, own, coveredParts };
+    // Whether the shape reaches into those parts.
+    const auto look = [=](const place& s, const std::vector<place>& near, int parts, findings& found) {
+        bool reaches = false;
+        for (const place& part : near) {
+            if (part.s->layer != parts) continue;
+            if (isCloser(part, s, distance, found)) {
                 found.keepFirst();
-            else if (isTooNear(border, s, distance))
-                found.reportFirst(*shape);
+            } else if (isTooNear(part, s, distance)) {
+                found.reportFirst(*outlined(s.copy()));
+                reaches = true;
+            }
         }
+        return reaches;
+    };
+    const auto test = [=](const place& s, const std::vector<place>& near, findings& found) {
+        findings inside, outside;
+        const bool reachesOut = look(s, near, uncoveredParts, inside);
+        if (inside.isEmpty()) return;
+        const bool reachesIn = look(s, near, coveredParts, outside);
+        if (outside.isEmpty()) return;
+        found = reachesOut && !reachesIn ? std::move(outside) : std::move(inside);
         found.errors = found.reports();
     };
     check(120, ruleCall("minimumInsideOrOutside", distance, insideLayer, layer1, layer2, layer3), [&](checkRun& run) {
-        std::vector<checkRun::made> wanted{uncovered(distance, insideLayer, {layer1, layer2, layer3}),
-                                           checkRun::made(insideLayer)};
-        for (int layer : {layer1, layer2, layer3})
-            if (layer >= 0) wanted.emplace_back(layer);
-        run.judgeAmong(run.combined(wanted, 2 * std::int64_t(distance)), own, distance, test);
+        checkRun::made outside = uncovered(distance, insideLayer, {layer1, layer2, layer3});
+        checkRun::made covered("A+B+C+D+E", {layer1, layer2, layer3});
+        outside.inParts = covered.inParts = true;
+        run.judgeAmong(run.combined({outside, checkRun::made(insideLayer), covered}, 2 * std::int64_t(distance)), own,
+                       distance, test);
     });
 }
 

@@ -382,6 +382,20 @@ TEST_F(rules, placedShapesAreJudgedLikeDrawnOnes) {
     }
 }
 
+// The grown shapes are one region, with a hole for each of the others.
+TEST_F(rules, manyShapesLieOutside) {
+    constexpr int n = 40;
+    for (int i = 0; i < n; i++)
+        for (int j = 0; j < n; j++) {
+            top->addBox(rect(i * 1600, j * 1600, 400, 400), 1);
+            top->addBox(rect(i * 1600 + 1000, j * 1600 + 1000, 200, 200), 2);
+        }
+    checks.minimumInsideOrOutside(565, 1, 2);
+    EXPECT_EQ(errors(), 0);
+    checks.minimumInsideOrOutside(566, 1, 2);
+    EXPECT_EQ(errors(), (n - 1) * (n - 1));
+}
+
 TEST_F(rules, anImpossibleCheckIsNotClean) {
     top->addBox(rect(0, 0, 100000000, 100000000), 1);
     top->addPath({{0, 0}, {100000000, 0}}, 2, 0);
