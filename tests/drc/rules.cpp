@@ -382,6 +382,33 @@ TEST_F(rules, placedShapesAreJudgedLikeDrawnOnes) {
     }
 }
 
+// Of the units of the plane, covered ones and others, only one kind may lie near a shape.
+TEST_F(rules, insideOrOutsideAgreesWithEachUnit) {
+    std::mt19937 random(5);
+    const auto upTo = [&random](int n) { return int(random() % unsigned(n)); };
+    const auto some = [&] { return rect(upTo(40), upTo(40), 2 + upTo(20), 2 + upTo(20)); };
+    int wrong = 0;
+    for (int clip = 0; clip < 200; clip++) {
+        design.setCell(design.addCell(QString::number(clip)));
+        std::vector<QRect> covered;
+        for (int i = upTo(4); i >= 0; i--) design.currentCell->addBox(covered.emplace_back(some()), 2 + upTo(3));
+        const QRect own = some();
+        design.currentCell->addBox(own, 1);
+        const int distance = 1 + upTo(6);
+        bool isNear[2] = {};
+        for (int x = own.left() - 7; x < own.right() + 7; x++)
+            for (int y = own.bottom() - 7; y < own.top() + 7; y++) {
+                const QRect unit = rect(x, y, 1, 1);
+                const auto covers = [&](const QRect& r) { return rectangle::contains(r, unit); };
+                isNear[std::any_of(covered.begin(), covered.end(), covers)] |= gap(own, unit) < distance;
+            }
+        checks.minimumInsideOrOutside(distance, 1, 2, 3, 4);
+        EXPECT_EQ(errors() > 0, isNear[0] && isNear[1]) << clip;
+        wrong += isNear[0] && isNear[1];
+    }
+    EXPECT_TRUE(wrong > 50 && wrong < 150) << wrong;
+}
+
 // The grown shapes are one region, with a hole for each of the others.
 TEST_F(rules, manyShapesLieOutside) {
     constexpr int n = 40;
