@@ -74,6 +74,17 @@ bool isOnGrid(const pointArray& points, int grid) {
     return std::ranges::all_of(points, [grid](QPoint p) { return p.x() % grid == 0 && p.y() % grid == 0; });
 }
 
+// A cut line that ends within a slanted edge ends beside the grid: the edge gets a corner there.
+void endCutsOnGrid(polygon* p, int grid) {
+    if (!p->select) return;
+    const QList<pointArray> rings = pointArray(p->points).seperate();
+    if (rings.size() < 2 || !std::ranges::all_of(rings, [grid](const pointArray& r) { return isOnGrid(r, grid); }))
+        return;
+    p->points.change([grid](pointArray& points) {
+        for (QPoint& end : points) end = element::round(end, grid);
+    });
+}
+
 bool isSmall(QPoint a, QPoint b, int length) { return std::trunc(element::distance(a, b)) <= length; }
 
 bool hasSmallEdge(const pointArray& ring, int length) {
@@ -108,7 +119,12 @@ void cell::roundSelect(int grid) {
     editShapes(this, [&](elementList* n) -> elementList* {
         polygon* const p = n->thisElement->getPolygon();
         if (!p) n->thisElement->roundSelect(grid);
-        return p && !isOnGrid(pointView(p->points), grid) ? editRings(p, round, 9) : nullptr;
+        if (!p || isOnGrid(pointView(p->points), grid)) return nullptr;
+        elementList* const more = editRings(p, round, 9);
+        endCutsOnGrid(p, grid);
+        for (elementList* part = more; part; part = part->nextElement)
+            endCutsOnGrid(part->thisElement->getPolygon(), grid);
+        return more;
     });
 }
 

@@ -122,6 +122,15 @@ TEST(polygon, losesShortEdgesAndSharpCorners) {
     EXPECT_GT(crop({{0, 0}, {1000, 0}, {500, 1000}, {0, 0}}, 1000).areaSelected(), 0);  // as long as its sides
 }
 
+// The line that joins the hole ends within a slanted edge.
+TEST(polygon, liesOnTheGridWithItsCutLines) {
+    polygon p = selectedPolygon({{1, 1}, {1001, 1}, {501, 777}, {1, 1}});
+    p.points.change([](pointArray& outline) { outline.link({boxRing(352, 102, 651, 203)}); });
+    polygon rounded = changed(p, [](cell& c) { c.roundSelect(50); });
+    EXPECT_TRUE(rounded.hasHoles());
+    for (QPoint corner : pointArray(rounded.points)) EXPECT_EQ(element::round(corner, 50), corner);
+}
+
 TEST(polygon, isCutWithAllThatItIs) {
     polygon p(square, 4);
     p.datatype = 9;
