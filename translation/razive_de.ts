@@ -10820,6 +10820,10 @@ Möchten Sie die Datei ersetzen?</translation>
         <translation>nicht erzeugen</translation>
     </message>
     <message>
+        <source>Shapes that can&apos;t be treated stay as they were: %1</source>
+        <translation>Formen, die sich nicht bearbeiten lassen, bleiben, wie sie waren: %1</translation>
+    </message>
+    <message>
         <source>Slots need a length or a distance!</source>
         <translation>Schlitze brauchen eine Länge oder einen Abstand!</translation>
     </message>

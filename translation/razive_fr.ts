@@ -10792,6 +10792,10 @@ Voulez-vous le remplacer ?</translation>
         <translation>ne pas générer</translation>
     </message>
     <message>
+        <source>Shapes that can&apos;t be treated stay as they were: %1</source>
+        <translation>Formes impossibles à traiter, laissées telles quelles : %1</translation>
+    </message>
+    <message>
         <source>Slots need a length or a distance!</source>
         <translation>Les fentes ont besoin d&apos;une longueur ou d&apos;une distance !</translation>
     </message>

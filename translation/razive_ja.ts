@@ -10817,6 +10817,10 @@ Do you want to replace it?</source>
         <translation>生成しない</translation>
     </message>
     <message>
+        <source>Shapes that can&apos;t be treated stay as they were: %1</source>
+        <translation>処理できない図形は元のまま残しました: %1</translation>
+    </message>
+    <message>
         <source>Slots need a length or a distance!</source>
         <translation>スロットには長さか間隔が必要です。</translation>
     </message>

@@ -10789,6 +10789,10 @@ Do you want to replace it?</source>
         <translation>не создавать</translation>
     </message>
     <message>
+        <source>Shapes that can&apos;t be treated stay as they were: %1</source>
+        <translation>Фигуры, которые нельзя обработать, остались прежними: %1</translation>
+    </message>
+    <message>
         <source>Slots need a length or a distance!</source>
         <translation>Щелям нужна длина или расстояние!</translation>
     </message>

@@ -46,7 +46,7 @@ void changeSelection(razive* window, const std::function<void()>& work, const QS
         const int before = untreatedShapes;
         work();
         if (const int left = untreatedShapes - before; left > 0 && !abortable::ended())
-            emit drawing->message(razive::tr("Shapes that are too small for it stay as they were: %1").arg(left));
+            emit drawing->message(razive::tr("Shapes that can't be treated stay as they were: %1").arg(left));
     };
     changeSelection(*window->drawing, change, {onDrawing(call)});
 }
