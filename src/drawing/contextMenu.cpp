@@ -9,6 +9,7 @@
 #include "drawing/editProperties.h"
 #include "drawing/handles.h"
 #include "drawing/modes/gesture.h"
+#include "drawing/shiftSelection.h"
 #include "geometry/rectangle.h"
 
 #include <QPointer>
@@ -76,7 +77,7 @@ void drawingField::contextRotate() {
     if (!askNumber(this, tr("Rotate"), tr("Enter Angle:"), {-360, 360, 3}, &angle)) return;
     editSelection(this, {}, [&] {
         const QPoint centre = centreOf(selectionExtent());
-        currentCell->rotateSelect(angle, centre);
+        if (!placeInside(*this, [=](cell* c) { c->rotateSelect(angle, centre); })) return;
         setModifyChanged();
         recordEdit(*this, {pointStatement(centre), onDrawing("rotate(" + QString::number(angle, 'f', 6) + ")")});
     });
@@ -85,7 +86,7 @@ void drawingField::contextRotate() {
 void drawingField::contextMirror() {
     editSelection(this, {}, [&] {
         const QPoint centre = centreOf(selectionExtent()), above = centre + QPoint(0, 10);
-        currentCell->mirrorSelect(centre, above);
+        if (!placeInside(*this, [=](cell* c) { c->mirrorSelect(centre, above); })) return;
         setModifyChanged();
         recordEdit(*this, {pointStatement(centre), pointStatement(above), onDrawing("mirror()")});
     });

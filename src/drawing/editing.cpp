@@ -45,13 +45,15 @@ void drawingField::copy() {
 }
 
 void drawingField::mirror() {
-    if (spend(this, 2)) currentCell->mirrorSelect(enteredPoint(1), enteredPoint(0));
+    if (spend(this, 2)) placeInside(*this, [this](cell* c) { c->mirrorSelect(enteredPoint(1), enteredPoint(0)); });
 }
 
 void drawingField::copyMirror() {
     if (!spend(this, 2)) return;
-    currentCell->copySelect(QPoint(0, 0));
-    currentCell->mirrorSelect(enteredPoint(1), enteredPoint(0));
+    placeInside(*this, [this](cell* c) {
+        c->copySelect(QPoint(0, 0));
+        c->mirrorSelect(enteredPoint(1), enteredPoint(0));
+    });
 }
 
 void drawingField::cut() {
@@ -59,11 +61,12 @@ void drawingField::cut() {
 }
 
 void drawingField::rotate(double angle) {
-    if (spend(this, 1)) currentCell->rotateSelect(angle, enteredPoint(0));
+    if (spend(this, 1)) placeInside(*this, [=, this](cell* c) { c->rotateSelect(angle, enteredPoint(0)); });
 }
 
 void drawingField::scale() {
-    if (spend(this, 3)) currentCell->scaleSelect(enteredPoint(0), enteredPoint(1), enteredPoint(2));
+    if (spend(this, 3))
+        placeInside(*this, [this](cell* c) { c->scaleSelect(enteredPoint(0), enteredPoint(1), enteredPoint(2)); });
 }
 
 void drawingField::moveOrigin() {

@@ -29,15 +29,34 @@ TEST(commands, needEnoughPoints) {
 }
 
 TEST(commands, keepTheSelectionInsideTheDrawingArea) {
-    for (const auto command :
-         {&drawingField::move, &drawingField::moveX, static_cast<void (drawingField::*)()>(&drawingField::copy)}) {
+    const std::function<void(design&)> commands[] = {
+        [](design& d) {
+            d.at({{0, 0}, {2100000000, 0}}).move();
+        },
+        [](design& d) {
+            d.at({{0, 0}, {2100000000, 0}}).moveX();
+        },
+        [](design& d) {
+            d.at({{0, 0}, {2100000000, 0}}).copy();
+        },
+        [](design& d) {
+            d.at({{2100000000, 0}}).rotate(180);
+        },
+        [](design& d) {
+            d.at({{2100000000, 0}, {2100000000, 9}}).copyMirror();
+        },
+        [](design& d) {
+            d.at({{0, 0}, {1, 1}, {5, 5}}).scale();
+        },
+    };
+    for (const auto& command : commands) {
         design d;
         QStringList told;
         QObject::connect(&d, &drawingField::message, [&told](const QString& text) { told << text; });
         element* box = d.currentCell->addBox(-1500000000, 0, 1600000000, 10, 2);
         box->select = true;
         const pointArray before = box->getPoints();
-        (d.at({{0, 0}, {2100000000, 0}}).*command)();
+        command(d);
         EXPECT_EQ(box->getPoints(), before);
         EXPECT_EQ(d.currentCell->firstElement->nextElement, nullptr);
         EXPECT_EQ(told.size(), 1);

@@ -222,7 +222,8 @@ TEST_F(designMacros, refuseLayersAndTakeNull) {
     for (const QString& call :
          {QString("layerTranslator t; t.mapLayer(3,5000);"), QString("razive->booleanTool->mergeSelect(-7);"),
           QString("razive->booleanTool->boolOnLayer(3,-1,5000,\"A+B\");"), selection + "detachHolesSelect(-1,1024);",
-          selection + "setDatatypeSelect(65536);", "point p; p.set(2147483646,0); " + selection + "moveSelect(p);"})
+          selection + "setDatatypeSelect(65536);", "point p; p.set(2147483646,0); " + selection + "moveSelect(p);",
+          "point p; p.set(2000000000,0); " + selection + "mirrorSelect(p,p);"})
         EXPECT_THAT(value("1", call), HasSubstr("out of range")) << call.toStdString();
     EXPECT_EQ(current()->countElements(), 1);
     EXPECT_EQ(current()->maximum(), QPoint(5, 5));

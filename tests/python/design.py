@@ -129,6 +129,8 @@ class Design(unittest.TestCase):
             (IndexError, layers.technologyLayerAdd, -1, 2),
             (IndexError, mwcore.layerTranslator().map, 5000),
             (IndexError, cell.detachHolesSelect, -1, 1024),
+            (ValueError, cell.move, QPoint(2147483600, 0)),
+            (ValueError, cell.resize, 1e9),
             (ValueError, cell.setDatatypeSelect, 65536),
             (ValueError, placed.setDatatype, -32769),
             (ValueError, setattr, placed, "datatype", 65536),

@@ -13,7 +13,6 @@
 #include "drawing/modes/tracking.h"
 #include "drawing/shiftSelection.h"
 #include "fileio/macroDump.h"
-#include "layoutwindow/changeSelection.h"
 #include "setup/setup.h"
 
 #include <QApplication>
@@ -59,8 +58,8 @@ static void finishHandle(drawingField& d) {
     } else {
         const QPoint grabbed = handle < 0 ? QPoint() : points[handle];
         const QPoint fixed = handle < 0 ? QPoint() : points[opposite(handle)];
-        done = changeSelection(
-            d, [=, &d] { d.currentCell->scaleSelect(fixed, grabbed, target); },
+        done = placeSelection(
+            d, [=](cell* c) { c->scaleSelect(fixed, grabbed, target); },
             {pointStatement(fixed), pointStatement(grabbed), pointStatement(target), onDrawing("scale()")});
     }
     if (done) rest(d, 1);  // else the next press tries again

@@ -3,7 +3,7 @@
 #include "drawing/modes/modes.h"
 #include "drawing/modes/overlay.h"
 #include "drawing/modes/tracking.h"
-#include "layoutwindow/changeSelection.h"
+#include "drawing/shiftSelection.h"
 
 #include <cmath>
 #include <numbers>
@@ -13,11 +13,11 @@ static void mirror(drawingField& d, bool copies, bool straight) {
     snapPointer(d);
     if (straight) d.mousePos = drawingField::perpendicular(d.mousePos, first);
     const QPoint second = d.mousePos;
-    const auto work = [=, &d] {
-        if (copies) d.currentCell->copySelect(QPoint(0, 0));
-        d.currentCell->mirrorSelect(second, first);
+    const auto work = [=](cell* c) {
+        if (copies) c->copySelect(QPoint(0, 0));
+        c->mirrorSelect(second, first);
     };
-    if (changeSelection(d, work, statements({first, second}, copies ? "copyMirror()" : "mirror()"))) d.step = 0;
+    if (placeSelection(d, work, statements({first, second}, copies ? "copyMirror()" : "mirror()"))) d.step = 0;
 }
 
 static void press(drawingField& d, Qt::MouseButton button) {

@@ -6,7 +6,7 @@
 #include "drawing/modes/modes.h"
 #include "drawing/modes/overlay.h"
 #include "drawing/modes/tracking.h"
-#include "layoutwindow/changeSelection.h"
+#include "drawing/shiftSelection.h"
 #include "ui_rotateDialog.h"
 
 #include <cmath>
@@ -18,11 +18,11 @@ static bool turn(drawingField& d, double measured, QPoint centre, bool copies) {
     const QString recordedAngle = QString::number(measured, 'f', 6);
     const double angle = recordedAngle.toDouble();  // a replay turns by no more digits
     const QStringList recorded = statements({centre}, "rotate(" + recordedAngle + ")");
-    const auto work = [=, &d] {
-        if (copies) d.currentCell->copySelect(QPoint(0, 0));
-        d.currentCell->rotateSelect(angle, centre);
+    const auto work = [=](cell* c) {
+        if (copies) c->copySelect(QPoint(0, 0));
+        c->rotateSelect(angle, centre);
     };
-    return changeSelection(d, work, copies ? statements({QPoint(0, 0)}, "copy()") + recorded : recorded);
+    return placeSelection(d, work, copies ? statements({QPoint(0, 0)}, "copy()") + recorded : recorded);
 }
 
 // The centre is out of sight until the user wants to change it.

@@ -3,13 +3,12 @@
 #include "drawing/modes/modes.h"
 #include "drawing/modes/overlay.h"
 #include "drawing/modes/tracking.h"
-#include "layoutwindow/changeSelection.h"
+#include "drawing/shiftSelection.h"
 
 static bool scale(drawingField& d) {
     const QPoint origin = d.enteredPoint(0), source = d.enteredPoint(1), target = d.enteredPoint(2);
-    return changeSelection(
-        d, [=, &d] { d.currentCell->scaleSelect(origin, source, target); },
-        statements({origin, source, target}, "scale()"));
+    return placeSelection(
+        d, [=](cell* c) { c->scaleSelect(origin, source, target); }, statements({origin, source, target}, "scale()"));
 }
 
 static void press(drawingField& d, Qt::MouseButton button) {

@@ -55,11 +55,12 @@ static void detachHoles(cell* c, int outlineLayer, int holeLayer) {
     c->detachHolesSelect(outlineLayer, holeLayer);
 }
 
-// Shapes that would lie outside the coordinates don't move.
-static auto inside(void (cell::*move)(QPoint)) {
-    return [move](cell* c, QPoint way) {
-        if (!staysInside(selectionOf(c), way)) throw failure::outOfRange;
-        (c->*move)(way);
+// What would lie outside the coordinates stays as it is.
+template <class... A>
+static auto inside(void (cell::*place)(A...), QRect (*extent)(cell*) = selectionOf) {
+    return [=](cell* c, A... values) {
+        if (!staysInside(extent(c), [=](cell* probe) { (probe->*place)(values...); })) throw failure::outOfRange;
+        (c->*place)(values...);
     };
 }
 
@@ -157,9 +158,9 @@ const macroClass& classOf<cell>() {
             {any, "addEllipse", onLayer<c, 0>(&c::addEllipse)},
 
             // moving, copying and flattening
-            {any, "rotateSelect", &c::rotateSelect},
-            {any, "mirrorSelect", &c::mirrorSelect},
-            {any, "scaleSelect", &c::scaleSelect},
+            {any, "rotateSelect", inside(&c::rotateSelect)},
+            {any, "mirrorSelect", inside(&c::mirrorSelect)},
+            {any, "scaleSelect", inside(&c::scaleSelect)},
             {any, "moveToLayerSelect", onLayer<c, 0>(&c::moveToLayerSelect)},
             {any, "copySelect", [](c* o) { o->copySelect(QPoint(0, 0)); }},
             {any, "copySelect", inside(&c::copySelect)},
@@ -168,7 +169,7 @@ const macroClass& classOf<cell>() {
             {any, "flatAllSelect", &c::flatAllSelect},
             {any, "deleteSelect", &c::deleteSelect},
             {any, "moveSelect", inside(&c::moveSelect)},
-            {any, "move", &c::move},
+            {any, "move", inside(&c::move, extentOf)},
             {any, "cutSelect", &c::cutSelect},
             {any, "swapLayer", onLayer<c, 0, 1>(&c::swapLayer)},
             {any, "swapLayerSelect", onLayer<c, 0, 1>(&c::swapLayerSelect)},
@@ -262,7 +263,7 @@ const macroClass& classOf<cell>() {
              [](macro& run, c* o, orNull<cell> to) {
                  if (to.object) o->relinkSelect(placeable(run, o, to.object));
              }},
-            {any, "resize", qOverload<double>(&c::resize)},
+            {any, "resize", inside(qOverload<double>(&c::resize), extentOf)},
             {any, "deleteElement", deleteOne},
             {any, "stripIdenticalElements", &c::stripIdenticalElements},
             {any, "clearProperties", &c::clearProperties},
