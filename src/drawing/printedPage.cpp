@@ -2,6 +2,7 @@
 
 #include "drawing/postScriptPage.h"
 #include "render/drawpixmap.h"
+#include "setup/saveWhole.h"
 #include "setup/setup.h"
 
 #include <QFile>
@@ -9,6 +10,7 @@
 #include <QPageLayout>
 #include <QPainter>
 #include <QPrinter>
+#include <QTemporaryDir>
 
 #include <cstdio>
 
@@ -18,13 +20,41 @@ static QColor paper() {
     return setup::paintEngine == 1 && dark ? Qt::black : Qt::white;
 }
 
-// Qt doesn't tell when the disk was full.
-static bool isWhole(const QString& pdfName) {
-    if (QFileInfo::exists(pdfName) && !QFileInfo(pdfName).isFile()) return true;  // a device keeps nothing to look at
-    QFile file(pdfName);
-    return file.open(QIODevice::ReadOnly) && file.seek(std::max(file.size() - 10, 0LL)) &&
-           file.readAll().contains("%%EOF");
-}
+namespace {
+
+// Qt writes to the file of a printer in place, and doesn't tell when the disk was full. While this lives, the page goes
+// to another one.
+class printedFile {
+ public:
+    explicit printedFile(QPrinter* p) : printer(p), target(p->outputFileName()) {
+        if (isFile()) printer->setOutputFileName(draft());
+    }
+    ~printedFile() { printer->setOutputFileName(target); }
+    printedFile(const printedFile&) = delete;
+    printedFile& operator=(const printedFile&) = delete;
+
+    bool is(const QString& name) const {
+        return !target.isEmpty() && QFileInfo(target).absoluteFilePath() == QFileInfo(name).absoluteFilePath();
+    }
+    // When the page has ended. False: the disk was full.
+    bool keep() const {
+        if (!isFile()) return true;
+        QFile file(draft());
+        const QByteArray page = file.open(QIODevice::ReadOnly) ? file.readAll() : QByteArray();
+        return page.last(std::min<qsizetype>(page.size(), 10)).contains("%%EOF") && saveWhole(target, page).isNull();
+    }
+
+ private:
+    // Not a printer, nor a device, which keeps nothing.
+    bool isFile() const { return !target.isEmpty() && (!QFileInfo::exists(target) || QFileInfo(target).isFile()); }
+    QString draft() const { return folder.filePath(QFileInfo(target).fileName()); }
+
+    QPrinter* printer;
+    const QString target;
+    const QTemporaryDir folder;
+};
+
+}  // namespace
 
 // Pages have many pixels, so the picture comes in strips. Each one covers the last row of the strip above.
 bool printPage(QPrinter* printer, const drawpixmap& canvas,
@@ -47,18 +77,15 @@ bool printPage(QPrinter* printer, const drawpixmap& canvas,
     pdf.setOutputFileName("print.pdf");
     pdf.setPageLayout(layout);
     pdf.setResolution(printer->resolution());
-    const auto isOwn = [printer](const char* name) {
-        const QString own = printer->outputFileName();
-        return !own.isEmpty() && QFileInfo(own).absoluteFilePath() == QFileInfo(name).absoluteFilePath();
-    };
+    const printedFile own(printer), beside(&pdf);
     QPainter page(printer), pdfPage;
     if (!page.isActive()) return false;
-    if (!isOwn("print.pdf")) pdfPage.begin(&pdf);
+    if (!own.is("print.pdf")) pdfPage.begin(&pdf);
     page.scale(enlarged, enlarged);
     if (pdfPage.isActive()) pdfPage.scale(enlarged, enlarged);
     for (QPainter* p : {&page, &pdfPage})  // or a PDF file smears what it shows
         if (p->isActive()) p->setRenderHint(QPainter::LosslessImageRendering);
-    postScriptPage postScript(isOwn("print.ps") ? QString() : "print.ps", layout.paintRectPoints().size(),
+    postScriptPage postScript(own.is("print.ps") ? QString() : "print.ps", layout.paintRectPoints().size(),
                               QSize(width, height));
 
     bool abort = false;
@@ -81,7 +108,7 @@ bool printPage(QPrinter* printer, const drawpixmap& canvas,
         postScript.draw(1, top - k, picture);
         progress(strips ? std::min(100 * (k + 1) / strips, 100) : 100);
     }
-    if (pdfPage.isActive()) pdfPage.end();
+    if (pdfPage.isActive() && pdfPage.end()) beside.keep();
     postScript.end();
-    return page.end() && (printer->outputFileName().isEmpty() || isWhole(printer->outputFileName()));
+    return page.end() && own.keep();
 }

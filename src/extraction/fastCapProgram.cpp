@@ -1,9 +1,9 @@
 #include "app/externalTool.h"
 #include "extraction/fastCap.h"
+#include "setup/saveWhole.h"
 #include "setup/setup.h"
 
 #include <QDir>
-#include <QFile>
 #include <QRegularExpression>
 #include <QTemporaryDir>
 #include <QTextStream>
@@ -11,9 +11,8 @@
 // Large models go to the program fastcap: a file with their panels, and the matrix that it prints.
 
 bool fastCap::writeFastCap(QString fileName) {
-    QFile file(fileName);
-    if (!file.open(QIODevice::WriteOnly)) return false;
-    QTextStream out(&file);
+    QByteArray text;
+    QTextStream out(&text);
     out.setRealNumberPrecision(12);
     out << "0 exported from the Maskwerk\n* comments\n";
     for (const fastShape* panel : surface()) {
@@ -23,7 +22,7 @@ bool fastCap::writeFastCap(QString fileName) {
     }
     out << "*\n";
     out.flush();
-    return file.flush() && file.error() == QFile::NoError;
+    return saveWhole(fileName, text).isNull();
 }
 
 void fastCap::calcCapsFastCap() {

@@ -1,9 +1,9 @@
 #include "app/externalTool.h"
 #include "extraction/fastHenry.h"
+#include "setup/saveWhole.h"
 #include "setup/setup.h"
 
 #include <QDir>
-#include <QFile>
 #include <QRegularExpression>
 #include <QTemporaryDir>
 #include <QTextStream>
@@ -19,10 +19,9 @@ static QString plainName(QString name) {
 }
 
 bool fastHenry::writeFastHenry(QString fileName) {
-    QFile file(fileName);
-    if (!file.open(QIODevice::WriteOnly)) return false;
     buildNet();
-    QTextStream out(&file);
+    QByteArray text;
+    QTextStream out(&text);
     out.setRealNumberPrecision(12);
     out << "* exported from the Maskwerk\n.units M\n*\n";
     for (qsizetype i = 0; i < lNodes.size(); i++)
@@ -38,7 +37,7 @@ bool fastHenry::writeFastHenry(QString fileName) {
     const QString hertz = QString::number(frequency, 'e', 6);
     out << "*\n.freq fmin=" << hertz << " fmax=" << hertz << " ndec=1\n.end\n*\n";
     out.flush();
-    return file.flush() && file.error() == QFile::NoError;
+    return saveWhole(fileName, text).isNull();
 }
 
 void fastHenry::calcLFastHenry() {

@@ -12,11 +12,22 @@ file& file::operator=(const file& other) {
 }
 
 bool file::open(bool toRead) {
-    if (device.isOpen()) return false;
+    if (device.isOpen() || replacement) return false;
     const QString target = QFileInfo(filename).symLinkTarget();
     if (!target.isEmpty()) filename = target;
+    if (!toRead && QFileInfo(filename).isFile()) {
+        if (!replacement.emplace(filename).open()) replacement.reset();
+        return replacement.has_value();
+    }
     device.setFileName(filename);
     return device.open(toRead ? QIODevice::ReadOnly : QIODevice::WriteOnly);
+}
+
+bool file::close() {
+    device.close();
+    const bool isWhole = !replacement || replacement->close();
+    replacement.reset();
+    return isWhole;
 }
 
 QString file::read() {
@@ -27,10 +38,13 @@ QString file::read() {
     return QStringDecoder(QStringConverter::encodingForData(bytes).value_or(QStringConverter::Utf8))(bytes);
 }
 
-bool file::writeAll(const QByteArray& bytes) { return device.write(bytes) == bytes.size() && device.flush(); }
+bool file::writeAll(const QByteArray& bytes) {
+    if (replacement) return replacement->write(bytes.constData(), bytes.size());
+    return device.write(bytes) == bytes.size() && device.flush();
+}
 
 bool file::write(QString text) {
-    if (!device.isWritable()) return true;
+    if (!isOpenToWrite()) return true;
     QStringEncoder named(codecName.toLatin1().constData());
     return writeAll(!codecName.isEmpty() && named.isValid() ? QByteArray(named(text)) : text.toUtf8());
 }
@@ -43,7 +57,7 @@ QList<int> file::readBinary() {
 }
 
 bool file::writeBinary(QList<int> bytes) {
-    if (!device.isWritable()) return true;
+    if (!isOpenToWrite()) return true;
     QByteArray data;
     for (int b : bytes) data += char(b);
     return writeAll(data);

@@ -1,9 +1,13 @@
 #pragma once
 
+#include "setup/wholeFile.h"
+
 #include <QFile>
 #include <QList>
 #include <QString>
 #include <QStringList>
+
+#include <optional>
 
 // The file of macros: a name, what can be asked about it, its contents, and a search through a folder that puts one
 // name after the other into it. A copy takes the name only.
@@ -12,12 +16,14 @@ class file {
     file() = default;
     file(const file& other) : filename(other.filename) {}
     file& operator=(const file& other);
+    ~file() { close(); }
 
     QString filename;
     QString codecName;  // of texts; empty for UTF-8
 
-    bool open(bool toRead);  // false when it is open already, or can't be opened
-    void close() { device.close(); }
+    // False when it is open already, or can't be opened. A file that is there keeps its content until it is closed.
+    bool open(bool toRead);
+    bool close();  // false: what was written is lost
     // Everything that is left; nothing when it isn't open.
     QString read();
     QList<int> readBinary();
@@ -37,10 +43,12 @@ class file {
     void findNext();
 
  private:
+    bool isOpenToWrite() const { return device.isWritable() || replacement; }
     bool writeAll(const QByteArray& bytes);
     void search(const QString& folder, const QString& pattern, bool folders);
 
     QFile device;
+    std::optional<wholeFile> replacement;  // or this one is open
     QStringList found;
     qsizetype nextFound = 0;
     QString foundPath;

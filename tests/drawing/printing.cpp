@@ -52,8 +52,18 @@ TEST(printing, aFullDiskIsNoSuccess) {
     QPrinter printer(QPrinter::HighResolution);
     printer.setOutputFormat(QPrinter::PdfFormat);
     printer.setOutputFileName("page.pdf");
-    const fullDisk full(1000);
-    EXPECT_FALSE(d.print(&printer));
+    EXPECT_TRUE(d.print(&printer));
+    const auto content = [] {
+        QFile file("page.pdf");
+        return file.open(QIODevice::ReadOnly) ? file.readAll() : QByteArray();
+    };
+    const QByteArray old = content();
+    {
+        const fullDisk full(1000);
+        EXPECT_FALSE(d.print(&printer));
+    }
+    EXPECT_EQ(content(), old);
+    EXPECT_EQ(printer.outputFileName(), "page.pdf");
 }
 
 TEST(printing, savesThePictureInTheFormatOfTheName) {

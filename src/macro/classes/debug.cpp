@@ -3,10 +3,9 @@
 #include "macro/inGui.h"
 #include "macro/interpreter.h"
 #include "macro/macro.h"
+#include "setup/saveWhole.h"
 #include "textedit/textDisplay.h"
 #include "textedit/textEdit.h"
-
-#include <QFile>
 
 #include <mutex>
 
@@ -27,9 +26,7 @@ static QString reportText() {
 }
 
 static void save(macro& run, const QString& name) {
-    QFile file(name);
-    const QByteArray text = reportText().toUtf8();
-    if (!file.open(QIODevice::WriteOnly) || file.write(text) != text.size() || !file.flush())
+    if (!saveWhole(name, reportText().toUtf8()).isNull())
         run.running->tell(macro::tr("Can not open File.") + name, severity::strongWarning);
 }
 

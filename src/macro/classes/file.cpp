@@ -21,7 +21,7 @@ const macroClass& classOf<file>() {
             {own, "write", [](macro& run, file* f, QString text) { tell(run, f, f->write(text)); }},
             {own, "readBinary", &file::readBinary},
             {own, "writeBinary", [](macro& run, file* f, QList<int> bytes) { tell(run, f, f->writeBinary(bytes)); }},
-            {any, "close", &file::close},
+            {any, "close", [](macro& run, file* f) { tell(run, f, f->close()); }},
             {own, "find", &file::find},
             {own, "findDir", &file::findDir},
             {own, "findNext", &file::findNext},
