@@ -1,11 +1,11 @@
 #include "store.h"
 
 #include "setup/changeSettings.h"
+#include "setup/fileTurn.h"
 #include "setup/saveWhole.h"
 
 #include <QDir>
 #include <QFileInfo>
-#include <QLockFile>
 #include <QSettings>
 
 #include <stdexcept>
@@ -239,9 +239,8 @@ QString store::getRenamed(const QString& library) {
 void store::addRenamed(const QString& library, const QString& line) {
     requireFolder(library);
     const QString file = folderOf(library, {}) + '/' + renamedName;
-    constexpr int patience = 10000;  // milliseconds
-    QLockFile turn(file + ".lock");
-    if (!turn.tryLock(patience)) throw std::runtime_error("Can't write " + file.toStdString());
+    const fileTurn turn(file);
+    if (turn.isRefused()) throw std::runtime_error("Can't write " + file.toStdString());
     viewFile::write({{file, (getRenamed(library) + line).toUtf8()}});
 }
 

@@ -5,18 +5,17 @@
 #include "netlist/modelTexts.h"
 #include "openaccess/oaAPI.h"
 #include "schematic/symbol.h"
+#include "setup/fileTurn.h"
 
 #include <QFileInfo>
-#include <QLockFile>
 
 #include <utility>
 
-// Another program may store one of its own at the same time. A folder that takes no further file has no lock.
+// Another program may store one of its own at the same time.
 static bool store(const QString& path, const QString& name, const QString& block, QString* reason,
                   const QByteArray& renamed = {}) {
-    constexpr int patience = 10000;  // milliseconds
-    QLockFile turn(path + ".lock");
-    if (!turn.tryLock(patience) && turn.error() == QLockFile::LockFailedError) return false;
+    const fileTurn turn(path);
+    if (turn.isRefused()) return false;
     const auto file = libraryFile::open(path);
     const QString failure = file ? libraryFile::save(path, file->replaced(name, block) + renamed) : QString();
     if (reason && !failure.isNull()) *reason = failure;

@@ -1,11 +1,11 @@
 #include "setup/changeSettings.h"
 
+#include "setup/fileTurn.h"
 #include "setup/saveWhole.h"
 
 #include <QDateTime>
 #include <QDir>
 #include <QFileInfo>
-#include <QLockFile>
 #include <QSettings>
 #include <QTemporaryDir>
 
@@ -38,11 +38,9 @@ void changeSettings(const QString& fileName, const std::function<void(QSettings&
     static thread_local QString currentName;
     if (current && currentName == fileName) return write(*current);
 
-    constexpr int patience = 10000;  // milliseconds; then the others seem to be stuck
     QDir().mkpath(QFileInfo(fileName).path());
     QSettings(fileName, QSettings::IniFormat).sync();  // what this program may have set without this function
-    QLockFile turn(fileName + ".lock");                // Qt's own name for it
-    turn.tryLock(patience);
+    fileTurn turn(fileName);                           // without one, the others seem to be stuck
     const QDateTime before = QFileInfo(fileName).lastModified();
     const QByteArray old = contentOf(fileName), content = changed(old, [&](QSettings&store) {
                                                     current = &store;
@@ -56,6 +54,6 @@ void changeSettings(const QString& fileName, const std::function<void(QSettings&
     // Readers in this program tell a new file by its size and its time, which may not have moved on yet.
     if (QFile file(fileName); QFileInfo(fileName).lastModified() <= before && file.open(QIODevice::ReadWrite))
         file.setFileTime(before.addMSecs(1), QFileDevice::FileModificationTime);
-    turn.unlock();
+    turn.end();
     QSettings(fileName, QSettings::IniFormat).sync();
 }

@@ -2,6 +2,7 @@
 #include "components/components.h"
 #include "components/libraryFile.h"
 
+#include <QDateTime>
 #include <QDir>
 #include <QFile>
 #include <QSettings>
@@ -50,6 +51,16 @@ TEST(LibraryFile, SavesMoveABlockToTheEnd) {
     EXPECT_EQ(shape(), "\n[A]\n");
     EXPECT_TRUE(c.saveToLib());
     EXPECT_EQ(shape(), "\n[A]\n\n[C]\n");
+}
+
+TEST(LibraryFile, IsNotKeptFromOthersByAKilledProgram) {
+    QTemporaryDir folder;
+    const QString path = write(folder.filePath("a.mwk"), "");
+    QFile lock(write(path + ".lock", ""));
+    ASSERT_TRUE(lock.open(QIODevice::ReadWrite) &&
+                lock.setFileTime(QDateTime::currentDateTime().addSecs(-10), QFile::FileModificationTime));
+    lock.close();
+    EXPECT_TRUE(in(path, "A").saveToLib());
 }
 
 TEST(LibraryFile, LeavesTheRestAlone) {
