@@ -199,6 +199,7 @@ QString source::open(QString fileName, QString cellName) {
         if (setup::debug) std::printf(" code %d length %d\n", code, length);
         records.read(code, length);
         progress.count();
+        if (counter % 1'000'000 == 0 && !records.plausible()) break;  // it may go on like this for hours
     }
     progress.tell();
     if (!records.plausible()) return tr("File corrupt.");
