@@ -3,14 +3,17 @@
 #include "app/guiWorkThread.h"
 #include "app/mainWindow.h"
 #include "drawing/drawingField.h"
+#include "fileio/fileFailure.h"
 #include "geometry/rectangle.h"
 #include "render/paintPixmapThread.h"
 #include "view3d/sceneGroups.h"
 #include "view3d/scenePainter.h"
 
 #include <QOpenGLContext>
+#include <QScopeGuard>
 
 #include <algorithm>
+#include <new>
 
 // --- For other threads ---
 
@@ -136,40 +139,49 @@ void workThread3d::run() {
         // A coarse picture gets finer as soon as the mouse rests.
         const request r = next(isFine ? QDeadlineTimer(QDeadlineTimer::Forever) : QDeadlineTimer(patience ? 0 : 100));
         if (r.stop) break;
-        if (r.build == content::nothing) {
-            painter.show(nullptr);
-            emit title(tr("3D View"));
-        } else if (r.build != content::none) {
-            if (auto scene = built(r))
-                painter.show(std::move(scene));
-            else if (!r.paint && !r.grab)
+        try {
+            if (r.build == content::nothing) {
+                painter.show(nullptr);
+                emit title(tr("3D View"));
+            } else if (r.build != content::none) {
+                if (auto scene = built(r))
+                    painter.show(std::move(scene));
+                else if (!r.paint && !r.grab)
+                    continue;
+            }
+            if (r.grab)
+                patience = longest;
+            else if (r.paint)
+                patience = 0;
+            else
+                patience = r.build != content::none ? 1 : std::min(patience + 1, longest);
+            QMutexLocker lock(&mutex);
+            scenePainter::order order{current, size, pixelRatio, milliseconds[patience], {}};
+            const int grabs = grabsAsked;
+            lock.unlock();
+            // In motion there is always another wish, and something has to be seen.
+            order.interrupted = [&] { return patience > 0 && !r.grab && interrupted(); };
+            const QImage image = painter.paint(order, &isFine);
+            if (image.isNull() && painter.shows()) {
+                isFine = false;
                 continue;
+            }
+            // There is nothing more to see than this.
+            if (patience == longest) isFine = true;
+            lock.relock();
+            finished = image;
+            if (r.grab) grabsServed = grabs;
+            lock.unlock();
+            emit painted();
+        } catch (const std::bad_alloc& e) {
+            painter.show(nullptr);
+            isFine = true;
+            emit title(tr("3D View") + ": " + fileFailure::textOf(e));
+            emit painted();
+            const QMutexLocker lock(&mutex);
+            finished = {};
+            grabsServed = grabsAsked;
         }
-
-        if (r.grab)
-            patience = longest;
-        else if (r.paint)
-            patience = 0;
-        else
-            patience = r.build != content::none ? 1 : std::min(patience + 1, longest);
-        QMutexLocker lock(&mutex);
-        scenePainter::order order{current, size, pixelRatio, milliseconds[patience], {}};
-        const int grabs = grabsAsked;
-        lock.unlock();
-        // In motion there is always another wish, and something has to be seen.
-        order.interrupted = [&] { return patience > 0 && !r.grab && interrupted(); };
-        const QImage image = painter.paint(order, &isFine);
-        if (image.isNull() && painter.shows()) {
-            isFine = false;
-            continue;
-        }
-        // There is nothing more to see than this.
-        if (patience == longest) isFine = true;
-        lock.relock();
-        finished = image;
-        if (r.grab) grabsServed = grabs;
-        lock.unlock();
-        emit painted();
     }
     QMutexLocker lock(&mutex);
     ended = true;
@@ -235,13 +247,13 @@ std::shared_ptr<const scene3d> workThread3d::built(const request& r) {
     // The copy makes room for a change at once, and is tried again behind it.
     bool isComplete = drawing->mutexCopyTryLock();
     if (isComplete) {
+        const auto unlock = qScopeGuard([this] { drawing->mutexCopyUnlock(); });
         sceneCopy copy(*scene,
                        [&] { return drawing->mutexCopyInterrupted() || clock.elapsed() > 15000 || isStopped(); });
         if (what == content::all) copy.all(drawing->currentCell);
         if (what == content::selection) copy.selection(drawing->currentCell);
         if (what == content::visible) copy.visible(drawing->currentCell, visibleRegion(drawing));
         isComplete = !drawing->mutexCopyInterrupted();
-        drawing->mutexCopyUnlock();
     }
     if (!isComplete) {
         QMutexLocker lock(&mutex);
