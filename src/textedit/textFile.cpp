@@ -74,7 +74,10 @@ bool textDisplay::saveFile(QString file) {
     if (!bytes)
         return refuse(tr("The text holds characters that its encoding \"%1\" lacks.")
                           .arg(QString(textEncoding::declared(content, file))));
-    if (const QString reason = saveWhole(file, *bytes); !reason.isNull()) return refuse(reason);
+    if (const QString reason = saveWhole(file, *bytes); !reason.isNull()) {
+        if (!QFileInfo::exists(file)) setModifyChanged();  // the text is all that there is
+        return refuse(reason);
+    }
     finishSaving(file);
     return true;
 }
