@@ -1,6 +1,5 @@
 """Ends a script that doesn't return, when the user wants that. The windows can't ask meanwhile: another process does."""
 
-import _thread
 import signal
 import subprocess
 import sys
@@ -22,6 +21,7 @@ class Watch(threading.Thread):
     def __init__(self):
         super().__init__(daemon=True)
         self.ended = threading.Event()
+        self.turn = threading.Lock()
 
     def __enter__(self):
         if Watch.active:
@@ -34,9 +34,10 @@ class Watch(threading.Thread):
         if Watch.active is not self:
             return
         Watch.active = None
-        self.ended.set()
         while signal.getsignal(signal.SIGINT) is not self.before:
             try:
+                with self.turn:
+                    self.ended.set()
                 signal.signal(signal.SIGINT, self.before)
             except KeyboardInterrupt:  # too late: the script is at its end
                 pass
@@ -47,7 +48,9 @@ class Watch(threading.Thread):
             if self.windows_answer():
                 continue
             if self.user_wants_the_end():
-                _thread.interrupt_main()
+                with self.turn:
+                    if not self.ended.is_set():  # later, it would end the program
+                        signal.raise_signal(signal.SIGINT)
             else:
                 patience *= 4
 
