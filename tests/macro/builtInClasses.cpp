@@ -69,9 +69,12 @@ TEST(builtInClasses, filesAreWrittenReadAndFound) {
         value("f.readBinary().at(1)+f.open()", use + "intList l; l.append(0); l.append(-1); f.filename=d+\"/a.txt\"; "
                                                      "f.open(false); f.writeBinary(l); f.close(); f.open();"),
         "255");
-    EXPECT_EQ(value("s", use + "string s; file g; f.filename=d+\"/B.txt\"; g.filename=f.filename; f.open(false); f.write(\"new\"); "
-                               "g.open(); s=g.read(); g.close(); f.close(); g.open(); s+=g.read();"),
-              "one2new");
+    EXPECT_EQ(
+        value("s",
+              use +
+                  "string s; file g; f.filename=d+\"/B.txt\"; g.filename=f.filename; f.open(false); f.write(\"new\"); "
+                  "g.open(); s=g.read(); g.close(); f.close(); g.open(); s+=g.read();"),
+        "one2new");
     EXPECT_EQ(value("names", use + "string names; f.find(d,\"*.TXT\"); while (f.filename.length()>0) "
                                    "{names+=f.baseName(); f.findNext();}"),
               "aB");
