@@ -251,11 +251,15 @@ void raziveImageDispatcher::paintCrowd(raziveImageDispatcherTask task, raziveIma
 
 void raziveImageDispatcher::paintPlaced(raziveImagePainter* painter) {
     const paintPlace before = painter->place();
-    for (const auto& [look, places] : std::exchange(painter->placed, {}).all)
+    const placedCells waiting = std::exchange(painter->placed, {});
+    // Half for the next level below, and so on: a few records can place more cells than any memory holds.
+    painter->placed.room = waiting.room / 2;
+    for (const auto& [look, places] : waiting.all)
         if (look.isHeap)
             painter->drawHeaps(look.source, places);
         else
             paintTogether({places, {contentsOf(look.source)}, look.source}, painter);
+    painter->placed.room = waiting.room;
     painter->standAt(before);
 }
 

@@ -37,7 +37,7 @@ struct placedCells {
     using map = std::unordered_map<look, Places, hash>;
     map<paintPlaces> all;
     std::size_t places = 0;
-    static inline std::size_t room = 2'000'000;  // places of a painter; tests have fewer
+    std::size_t room = 2'000'000;  // for places
 };
 
 // Runs of elements that wait to be painted in their order, at one place or all of them at several.

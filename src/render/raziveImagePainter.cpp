@@ -276,7 +276,7 @@ bool raziveImagePainter::paintMany(cell* c) {
 }
 
 void raziveImagePainter::postpone(cell* c, bool isHeap) {
-    if (placed.places >= placedCells::room) image->paintPlaced(this);
+    if (placed.places >= placed.room) image->paintPlaced(this);
     placed.all[{c, colorMode, isHeap}].add(place());
     placed.places++;
 }

@@ -189,16 +189,15 @@ TEST(designPicture, anyNumberOfCellsIsDrawn) {
     cell part, top;
     for (int i = 0; i < 64; i++) part.addBox(i % 8 * 100, i / 8 * 100, 40, 70, i % 16);
     for (int i = 0; i < 11000; i++) top.addCellref(&part, QPoint(i % 100 * 6000, i / 100 * 6000));
-    const std::size_t room = std::exchange(placedCells::room, 1000);
     const strans view = fitting(0.001);
     canvas shapes(600, 600), together(600, 600);
     together.image.mayPostpone = true;
     for (canvas* c : {&shapes, &together}) {
         c->image.setDrawTrans(view);
+        c->painter.placed.room = 1000;
         top.paint(&c->painter, false);
         c->image.waitFinished();
     }
-    placedCells::room = room;
     EXPECT_EQ(shapes.inner(), together.inner());
 }
 
