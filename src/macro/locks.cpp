@@ -76,6 +76,7 @@ void macro::lockSchematic() {
     if (!mutexes || !schematicWindow || mutexes->schematicLock == held) return;
     schematicWindow->drawing->mutexChangeLock();
     mutexes->schematicLock = held;
+    mutexHandler::sheetsHeld = schematicWindow;
 }
 
 void macro::releaseAllMutex() {
@@ -87,6 +88,7 @@ void macro::releaseAllMutex() {
         if (!mutexes->mayDiffer.contains(d.window)) mutexes->mayDiffer << d.window;
     }
     if (mutexes->schematicLock == held) {
+        mutexHandler::sheetsHeld = nullptr;
         schematicWindow->drawing->mutexChangeUnlock();
         mutexes->schematicLock = released;
     }

@@ -3,6 +3,7 @@
 #include <QList>
 
 class razive;
+class schematic;
 
 // The locks that a macro run has taken: 0 never, 1 held, 2 released since.
 struct mutexHandler {
@@ -15,4 +16,7 @@ struct mutexHandler {
     QList<design> designs;     // held now
     QList<razive*> mayDiffer;  // held once
     QList<razive*> netlists;   // whose netlists are held now, too
+
+    // Held by a run of this thread. A bundle that it opens runs inside of that.
+    static inline thread_local const schematic* sheetsHeld = nullptr;
 };

@@ -54,7 +54,7 @@ class schematic : public mainWindow {
 
  public slots:
     bool open(QString file);              // joins the sheets that are there; false when it failed or somebody has them
-    bool openAlone(const QString& file);  // in their place; they stay when it fails
+    bool openAlone(const QString& file);  // in their place, for who has locked them; they stay when it fails
     void openRazive();
     void openNotewerk();
     void chooseGui();

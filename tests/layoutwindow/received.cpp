@@ -158,8 +158,11 @@ TEST_F(received, aBundleReplacesTheSheetsBeside) {
     EXPECT_EQ(names(), QStringList("mine"));
     EXPECT_EQ(beside->filename, mine);
     EXPECT_TRUE(beside->drawing->modified());
+    QStringList shown;
+    QObject::connect(beside, &schematic::sheetsChanged, beside, [&](const QStringList& list) { shown = list; });
     open("No");
     EXPECT_EQ(names(), QStringList("bundled"));
+    serveUntil([&] { return shown == names(); });
     EXPECT_EQ(beside->filename, folder.filePath("chip.mwx"));
     EXPECT_FALSE(beside->drawing->modified());
 }

@@ -37,7 +37,11 @@ void mwxHandler::setFile(const QFileInfo& file) {
     sheetNames->clear();
     manager->stack->setCurrentWidget(this);
     preview->show();
+    schematicDisplay* const drawing = preview->drawing;
+    if (!drawing->mutexChangeGuiTryLock()) return;
     preview->openAlone(file.filePath());
+    drawing->mutexChangeUnlock();
+    drawing->paint();
 }
 
 void mwxHandler::unsetFile() {

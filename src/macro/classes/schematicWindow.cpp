@@ -1,9 +1,11 @@
 #include "schematic/schematic.h"
 
 #include "app/project.h"
+#include "design/locksOfScripts.h"
 #include "macro/classes.h"
 #include "macro/interpreter.h"
 #include "macro/macro.h"
+#include "macro/mutexHandler.h"
 #include "schematic/schematicDisplay.h"
 
 #include <QFileInfo>
@@ -25,13 +27,28 @@ static void setName(macro& run, schematic* window, const QString& file) {
     if (run.origin == own) window->filename = file;
 }
 
+// A bundle has no locks of its own: only the macro or script that opens it may have some.
+static bool areHeld(const schematic* window) {
+    return mutexHandler::sheetsHeld == window ||
+           locksOfScripts::threadHas(&window->drawing->scripts, locksOfScripts::change);
+}
+
 // The schematic of a bundle takes the place of the one beside, as the layout does: the user has been asked. Others
 // join.
 static bool openFile(macro& run, schematicDisplay* canvas, const QString& file) {
     if (run.origin == own) return canvas->openFile(file) != fileResult::failed;
-    if (!canvas->modified()) return run.schematicWindow->openAlone(QFileInfo(run.fileToRead(file)).absoluteFilePath());
-    run.running->tell(macro::tr("The schematic has changes that are not saved. It stays in place of ") + file);
-    return false;
+    const QString path = QFileInfo(run.fileToRead(file)).absoluteFilePath();
+    const bool hasToLock = !areHeld(run.schematicWindow);  // its user may be in a dialog about a device
+    if (hasToLock && !canvas->lockForScript(false)) return false;
+    const bool stays = canvas->modified(), isOpen = !stays && run.schematicWindow->openAlone(path);
+    if (hasToLock) {
+        canvas->mutexChangeUnlock();
+        canvas->paint();
+        emit canvas->sheetsChange();  // who heard of it inside found the sheets in use
+    }
+    if (stays)
+        run.running->tell(macro::tr("The schematic has changes that are not saved. It stays in place of ") + file);
+    return isOpen;
 }
 
 template <>

@@ -49,10 +49,7 @@ bool schematic::open(QString file) {
 }
 
 bool schematic::openAlone(const QString& file) {
-    bool opened = false;
-    drawing->changeInside([&] { opened = drawing->replaceSheets([&] { return openLocked(file); }); });
-    drawing->paint();
-    return opened;
+    return drawing->replaceSheets([&] { return openLocked(file); });
 }
 
 bool schematic::whenFree(const std::function<bool()>& work) {
