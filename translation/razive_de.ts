@@ -2143,8 +2143,8 @@ Fehlermeldung:
         <translation>Barcodeleser</translation>
     </message>
     <message>
-        <source>Content of the Barcode:&lt;br&gt;</source>
-        <translation>Inhalt des Barcodes:&lt;br&gt;</translation>
+        <source>Content of the Barcode:</source>
+        <translation>Inhalt des Barcodes:</translation>
     </message>
 </context>
 <context>

@@ -2143,8 +2143,8 @@ Message d&apos;erreur :
         <translation>Lecteur de codes-barres</translation>
     </message>
     <message>
-        <source>Content of the Barcode:&lt;br&gt;</source>
-        <translation>Contenu du code-barres :&lt;br&gt;</translation>
+        <source>Content of the Barcode:</source>
+        <translation>Contenu du code-barres :</translation>
     </message>
 </context>
 <context>

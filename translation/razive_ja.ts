@@ -2143,8 +2143,8 @@ Error message:
         <translation>バーコードリーダー</translation>
     </message>
     <message>
-        <source>Content of the Barcode:&lt;br&gt;</source>
-        <translation>バーコードの内容:&lt;br&gt;</translation>
+        <source>Content of the Barcode:</source>
+        <translation>バーコードの内容:</translation>
     </message>
 </context>
 <context>

@@ -2143,8 +2143,8 @@ Error message:
         <translation>Чтение штрихкода</translation>
     </message>
     <message>
-        <source>Content of the Barcode:&lt;br&gt;</source>
-        <translation>Содержимое штрихкода:&lt;br&gt;</translation>
+        <source>Content of the Barcode:</source>
+        <translation>Содержимое штрихкода:</translation>
     </message>
 </context>
 <context>

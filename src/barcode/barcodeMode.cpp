@@ -67,6 +67,5 @@ void barcodeMode::read() {
     if (text.isEmpty()) return drawing->showMessage(tr("Cannot read barcode!"));
     drawing->showMessage(text);
     letGo(*drawing);
-    messageBox::information(nullptr, tr("Barcode Reader"),
-                            tr("Content of the Barcode:<br>").replace("<br>", "\n") + text);
+    messageBox::information(nullptr, tr("Barcode Reader"), tr("Content of the Barcode:") + '\n' + text);
 }

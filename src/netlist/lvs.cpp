@@ -52,6 +52,7 @@ void netListModule::rebuildLVSList() {
         }
         auto* item = new QListWidgetItem(entry.message);
         item->setToolTip(asTip(entry.action));
+        item->setData(Qt::UserRole, entry.action);
         list->addItem(item);
     }
     list->setSortingEnabled(true);
@@ -188,7 +189,7 @@ void netListModule::LVSGui() {
 // --- Clicks on findings: each one runs the next of their actions ---
 
 void netListModule::lvsListClicked(QListWidgetItem* item) {
-    const QStringList actions = item->toolTip().split(" ; ");
+    const QStringList actions = item->data(Qt::UserRole).toString().split(" ; ");
     lvsActionIndex = item == lvsLastItem ? (lvsActionIndex + 1) % int(actions.size()) : 0;
     lvsLastItem = item;
     const QString& action = actions[lvsActionIndex];

@@ -313,7 +313,7 @@ TEST_F(layoutVersusSchematic, findingsDontOutliveWhatTheySay) {
 
 TEST_F(layoutVersusSchematic, clicksOnAFindingRunItsActionsInTurn) {
     tool.clearLVSList();
-    tool.addLVSList("first", "showNode 7 ; showDevice U1");
+    tool.addLVSList("first", "showNode 7 ; showDevice <b>U1");
     tool.addLVSList("another", "");
     tool.rebuildLVSList();
     EXPECT_EQ(tool.getLVSResults(), QStringList({"first", "another"}));
@@ -325,7 +325,7 @@ TEST_F(layoutVersusSchematic, clicksOnAFindingRunItsActionsInTurn) {
     EXPECT_EQ(e.drawing->shownNode, 7);
     EXPECT_EQ(e.drawing->step, 1);
     tool.lvsListClicked(item);
-    EXPECT_EQ(e.drawing->shownDevice, "U1");
+    EXPECT_EQ(e.drawing->shownDevice, "<b>U1");
     tool.lvsListClicked(item);
     EXPECT_EQ(e.drawing->step, 1);
 }

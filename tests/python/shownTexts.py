@@ -13,7 +13,7 @@ SOURCES = os.path.join(os.path.dirname(os.path.abspath(__file__)), "..", "..", "
 
 # What would take a name for markup, and what shows it as it is.
 MARKUP = {
-    r"\bQMessageBox(::(information|warning|critical|question)\(| \w+[;({])": "messageBox",
+    r"\bQMessageBox(::(information|warning|critical|question)\(| \w+[;({])|\bnew QMessageBox\b": "messageBox",
     r"\bsetToolTip\((?!asTip\(|(\w+::)*tr\(|helpWindow::getMenuname\(|QString::number\()": "asTip()",
     r"\b(setHtml|insertHtml|QErrorMessage|Q(ToolTip|WhatsThis)::showText)\b": "a plain text",
 }
