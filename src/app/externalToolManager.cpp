@@ -39,11 +39,24 @@ bool externalToolManager::startTool(QString tool, QString folder, QStringList ar
     return startTool(tool, folder, arguments, static_cast<razive*>(nullptr), callback);
 }
 
+static QString findCallback(const QString& name) {
+    if (name.isEmpty()) return {};
+    QStringList places = {name, QDir::currentPath() + '/' + name};
+    for (const QString& folder : setup::openAccessCallbackPath.split(':', Qt::SkipEmptyParts))
+        places << folder + '/' + name;
+    for (const QString& file : places)
+        if (QFileInfo(file).isFile()) return file;
+    return {};
+}
+
+// The current folder is the calling macro's now, and may be any other one when the tool has ended.
 bool externalToolManager::start(externalToolThread* thread) {
     if (!thread->exists()) {
         delete thread;
         return false;
     }
+    if (const QString file = findCallback(thread->callback); !file.isEmpty())
+        thread->callback = QFileInfo(file).absoluteFilePath();
     init();
     thread->moveToThread(selfPointer->thread());
     connect(thread, SIGNAL(finished(externalToolThread*)), selfPointer, SLOT(endThread(externalToolThread*)),
@@ -72,16 +85,6 @@ void externalToolManager::endThread(externalToolThread* thread) {
     inCallback = false;
 }
 
-static QString findCallback(const QString& name) {
-    if (name.isEmpty()) return {};
-    QStringList places = {name, QDir::currentPath() + '/' + name};
-    for (const QString& folder : setup::openAccessCallbackPath.split(':', Qt::SkipEmptyParts))
-        places << folder + '/' + name;
-    for (const QString& file : places)
-        if (QFileInfo(file).isFile()) return file;
-    return {};
-}
-
 void externalToolManager::runCallback(externalToolThread* thread) {
     QString file = findCallback(thread->callback);
     if (file.isEmpty()) return;
@@ -91,7 +94,7 @@ void externalToolManager::runCallback(externalToolThread* thread) {
     if (project::validSchematic(thread->schematicWindow)) run.schematicWindow = thread->schematicWindow;
     run.toolResult = thread->result;
     errorreport report;
-    report.setTitle(QString("Executing Macro \"%1\" (%2).").arg(thread->callback, file));
+    report.setTitle(QString("Executing Macro \"%1\" (%2).").arg(QFileInfo(file).fileName(), file));
     run.load(&file);
     run.execute(&report);
     report.showReport();

@@ -105,11 +105,11 @@ component* readAgain(component* c) {
     return c;
 }
 
+// Not in the current folder: what lies there may have come from anybody.
 QStringList shippedLibraries() {
-    const QString program = setup::programFolder(), here = QDir::currentPath();
-    for (const QString& folder :
-         {program + "/../library", here + "/library", here + "/../library", program + "/../../library",
-          program + "/../../../library", QStringLiteral("/usr/share/razive/library"), QStringLiteral(LIBRARY_FOLDER)}) {
+    const QString program = setup::programFolder();
+    for (const QString& folder : {program + "/../library", program + "/../../library", program + "/../../../library",
+                                  QStringLiteral("/usr/share/razive/library"), QStringLiteral(LIBRARY_FOLDER)}) {
         QStringList files;
         for (const QString& file : QDir(folder).entryList({"*.mwk"})) files += folder + '/' + file;
         if (!files.isEmpty()) return files;

@@ -84,7 +84,7 @@ void textRender::initFallBackFace() {
     const QString own = QFileInfo(QFile::decodeName(module.dli_fname)).absolutePath();
     for (const QString& folder :
          {program, own, QStringLiteral("/usr/share/razive"), program + "/../fonts", program + "/fonts",
-          program + "/razive", QStringLiteral("."), program + "/../src/images", QStringLiteral("/")}) {
+          program + "/razive", program + "/../src/images", QStringLiteral("/")}) {
         const QString file = folder + "/fallback.ttf";
         if (!QFileInfo::exists(file)) continue;
         if (!load(file, &fallBackFace))

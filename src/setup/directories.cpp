@@ -10,14 +10,16 @@ QString setup::programFolder() {
     return QFileInfo(QFile::symLinkTarget("/proc/self/exe")).path();
 }
 
-// Where an installed folder can lie, the likeliest place first.
+// Where an installed folder can lie, the likeliest place first. Never the current folder: it may be one that somebody
+// has sent, and macros get a menu and keys.
 static QStringList places(const QString& folder) {
-    QStringList list{setup::programFolder() + "/../" + folder};
-    for (const char* below : {"/", "/../", "/../../", "/razive/", "/razive.app/", "/Maskwerk.app/"})
-        list << QDir::currentPath() + below + folder;
-    for (const char* system : {"/usr/share/razive/", "/usr/local/share/razive/", "/Applications/razive.app/"})
-        list << system + folder;
-    list << BUILD_FOLDER "/" + folder;  // a program that runs where it was built
+    const QString program = setup::programFolder();
+    QStringList list;
+    for (const QString& place : {program + "/../", program + "/../../", QStringLiteral("/usr/share/razive/"),
+                                 QStringLiteral("/usr/local/share/razive/"),
+                                 QStringLiteral("/Applications/razive.app/"), QStringLiteral(BUILD_FOLDER "/"),
+                                 QStringLiteral(BUILD_FOLDER "/../")})  // a program that runs where it was built
+        list << place + folder;
     return list;
 }
 

@@ -48,11 +48,7 @@ QString setup::languageToLong(QString code) { return look(names, code, "english"
 
 QStringList setup::translatorPath() {
     const QString application = setup::programFolder();
-    return {".",
-            application,
-            "/usr/share/razive",
-            application + "/../translation",
-            application + "/translation",
+    return {application, "/usr/share/razive", application + "/../translation", application + "/translation",
             BUILD_FOLDER "/translation"};
 }
 

@@ -207,24 +207,23 @@ TEST_F(Settings, Technology) {
     EXPECT_EQ(layers::num[6].getType(), 0);
 }
 
-TEST_F(Settings, InstalledFolders) {
+// The current folder may be one that somebody has sent.
+TEST_F(Settings, InstalledFoldersAreNotThoseOfTheCurrentFolder) {
     QTemporaryDir dir;
     const QString before = QDir::currentPath();
-    QDir(dir.path()).mkpath("here/macros");
+    QDir(dir.path()).mkpath("macros");
     QDir(dir.path()).mkpath("doc");
-    QDir::setCurrent(dir.filePath("here"));
-    setup::macroDirectory = setup::documentationDirectory = "/gone";
-    setup::checkDirs();
-    EXPECT_EQ(setup::macroDirectory, QDir::currentPath() + "/macros");
-    EXPECT_FALSE(setup::documentationDirectory.startsWith(dir.path()))
-        << "a folder without index.html is no documentation";
-
     QFile index(dir.filePath("doc/index.html"));
     ASSERT_TRUE(index.open(QIODevice::WriteOnly));
-    setup::macroDirectory = dir.path();
-    setup::documentationDirectory = "/gone";
+    QDir::setCurrent(dir.path());
+    setup::macroDirectory = setup::documentationDirectory = "/gone";
     setup::checkDirs();
-    EXPECT_EQ(setup::documentationDirectory, QDir::currentPath() + "/../doc");
+    EXPECT_FALSE(setup::macroDirectory.startsWith(dir.path()));
+    EXPECT_FALSE(setup::documentationDirectory.startsWith(dir.path()));
+    EXPECT_NE(setup::documentationDirectory, "/gone") << "where the program was built";
+
+    setup::macroDirectory = dir.path();
+    setup::checkDirs();
     EXPECT_EQ(setup::macroDirectory, dir.path());
     QDir::setCurrent(before);
     setup::macroDirectory = setup::documentationDirectory = "";
