@@ -105,7 +105,7 @@ fileResult filegeneral::openBundle(QString fileName, layoutDesign* design, fileO
     // The macro finds a design to work on, as any other one does.
     if (!design->firstCell) design->currentCell = design->addCell()->thisCell;
     if (window && macro::isMacro(&fileName, &name, &help, nullptr))
-        return window->executeReceivedMacro(fileName, replaces ? macroOrigin::opened : macroOrigin::any)
+        return window->executeReceivedMacro(fileName, replaces ? macroOrigin::opened : macroOrigin::joined)
                    ? fileResult::failed
                    : fileResult::done;
     errorreport report;

@@ -217,7 +217,7 @@ bool razive::chooseLayerSettings() {
     if (file.isEmpty()) return false;
     QString name = file, ignored;
     if (file.endsWith(".razive") && macro::isMacro(&name, &ignored, &ignored, nullptr))
-        executeReceivedMacro(file, macroOrigin::any, true);
+        executeReceivedMacro(file, macroOrigin::joined, true);
     else
         std::ignore = loadFile(tr("Import Layer Settings"), file, [&](errorreport*) { readLayerSettings(this, file); });
     showLayerTable();

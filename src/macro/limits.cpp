@@ -33,18 +33,23 @@ QString macro::refusal(const QString& what) {
 
 QString macro::placeOf(const QFileInfo& file) { return QDir(file.path()).canonicalPath() + '/' + file.fileName(); }
 
+// The current folder is one for the whole program, and several windows may open files at the same time.
+QString macro::folder() const { return origin == own ? QDir::currentPath() : QFileInfo(filesRead.value(0)).path(); }
+
 QString macro::fileToRead(const QString& name) {
     if (origin == own) return name;
-    const QDir folder = QFileInfo(filesRead.value(0)).dir();
-    const QString place = placeOf(QFileInfo(folder, name));
+    const QFileInfo file(folder(), name);
+    const QString place = placeOf(file), inside = folder() + '/';
+    const bool leadsOut = file.exists() && !file.canonicalFilePath().startsWith(inside);
     // Libraries of OpenAccess go by their names, wherever they lie.
-    if (name.endsWith(".oa", Qt::CaseInsensitive) || !place.startsWith(folder.path() + '/')) refuse(name);
+    if (name.endsWith(".oa", Qt::CaseInsensitive) || !place.startsWith(inside) || leadsOut) refuse(name);
     filesRead << place;
-    return name;
+    return file.filePath();
 }
 
-bool macro::mayName(const QString& file) const {
+bool macro::mayName(QString& file) const {
     if (origin == own) return true;
+    if (!file.isEmpty()) file = QFileInfo(folder(), file).filePath();
     // A load macro that was renamed still tells its old name. Save asks for another one there.
     const fileFormat* format = fileFormat::of(file);
     if ((format && format->isMacro) || filesRead.contains(placeOf(QFileInfo(file)))) return true;

@@ -13,6 +13,9 @@
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 
+#include <QDir>
+#include <QFileInfo>
+
 #include <atomic>
 
 macro::macro(bool* abortFlag) : abortFlag(abortFlag), text(new macroText) {
@@ -30,7 +33,7 @@ macro::~macro() {
 
 void macro::load(QString* filename) {
     filesRead = {placeOf(QFileInfo(*filename))};
-    text->load(*filename);
+    if (text->load(*filename) && origin == own) QDir::setCurrent(QFileInfo(*filename).absolutePath());
 }
 void macro::setRazive(razive* window) { use(window); }
 void macro::setSchematic(schematic* window) { schematicWindow = window; }

@@ -72,8 +72,9 @@ class macro : public QObject {
     static inline qint64 patience = 10000;  // ms until it asks the user whether to go on
     void checkAllowed(const char* className, const QList<macroMember>& forms) const;
     [[noreturn]] void refuse(const QString& what) const;  // ends a received macro
-    QString fileToRead(const QString& name);              // a received macro has only those that came with it
-    bool mayName(const QString& file) const;              // and a design after itself, or after what it has read
+    QString folder() const;                               // from which its file names count
+    QString fileToRead(const QString& name);              // a received macro has only those that came with it,
+    bool mayName(QString& file) const;                    // and names a design after itself, or after what it has read
     void use(razive* window);                             // as the run's own window
     razive* bind(razive* window);                         // it stays open as long as this object; returns it
     QList<drawingField*> designs() const;                 // that the macro may hold pointers into

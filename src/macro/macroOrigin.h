@@ -7,7 +7,8 @@
 enum class macroOrigin : unsigned char {
     own,     // the user runs it
     opened,  // a received file that takes the place of the open design: a bundle, or a load macro of Gerber files
-    any,     // any other received file, such as a list of violations: it finds the user's design open
+    joined,  // one that joins what the user is at work on: an imported dump, layer settings
+    any,     // any other received file: a list of violations changes nothing else
 };
 
 // While it lives, this thread works for a file of that origin: whatever macro starts meanwhile, by whatever detour, may

@@ -66,7 +66,6 @@ bool macroText::load(const QString& file) {
     setText({});
     fileName = file;
     if (!readFile(file, &codecName, &source)) return false;
-    QDir::setCurrent(QFileInfo(file).absolutePath());
     stretches = {{file, 0, 1}};
     return true;
 }

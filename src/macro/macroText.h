@@ -67,7 +67,7 @@ class macroText {
 
     macroText();
 
-    bool load(const QString& file);  // makes the file's folder the current one, as its macro expects
+    bool load(const QString& file);
     void setText(const QString& text);
     void replace(const QString& name, const QString& value);  // everywhere; before anything is read
     bool isEmpty() const { return source.isEmpty(); }

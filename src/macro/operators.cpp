@@ -26,7 +26,7 @@ static const T& content(const variant& v) {
 }
 
 // A macro that doubles a text again and again stops before it has used up the memory.
-static QString joined(const QString& l, const QString& r) {
+static QString appended(const QString& l, const QString& r) {
     constexpr qsizetype most = 1 << 27;
     if (l.size() + r.size() > most) throw failure::outOfMemory;
     return l + r;
@@ -47,7 +47,7 @@ variant operator+(const variant& l, const variant& r) {
         case valueKind::real:
             return variant::of(l.getDouble() + r.getDouble());
         case valueKind::text:
-            return variant::of(joined(l.getString(), r.getString()));
+            return variant::of(appended(l.getString(), r.getString()));
         case valueKind::truth:
             return variant::of(l.getBool() || r.getBool());
         case valueKind::point:

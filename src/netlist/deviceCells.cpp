@@ -72,6 +72,7 @@ void deviceCells::importFile(const QString& fileName, bool trusted) {
     if (format && format->isMacro) return tellRefused(report, fileName);
     layoutDesign& design = tool.design();
     const QString before = design.currentCell->cellName;
+    const worksFor file(macroOrigin::joined);  // a bundle would close the design that is to take the cell
     design.importFile(fileName);
     design.setCell(before);
     findCells();

@@ -49,7 +49,10 @@ void netLibrary::removeAll(bool received) {
 
 QString netLibrary::saveMacro() {
     QString text = "razive->netlistTool->libraryRemoveAll();\n";
-    for (const QString& name : names()) text += "razive->netlistTool->libraryAdd(" + macroLiteral(name) + ");\n";
+    // Also where the user runs it himself: he may have the library from a file that he once opened.
+    for (const netLibrary& library : inUse())
+        text += "razive->netlistTool->libraryAdd(" + macroLiteral(library.name) + (library.received ? ",true" : "") +
+                ");\n";
     return text;
 }
 

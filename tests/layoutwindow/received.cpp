@@ -3,12 +3,14 @@
 #include "drc/drc.h"
 #include "layers/layers.h"
 #include "layoutwindow/editor.h"
+#include "macro/macro.h"
 #include "schematic/schematic.h"
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheetList.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 
+#include <QDir>
 #include <QFile>
 #include <QTemporaryDir>
 
@@ -46,8 +48,10 @@ TEST_F(received, startNoProgramsAndReachNoOtherFiles) {
         "layout->view3dTool->export3d(\"" + mark + "\");",
         "layout->drawing->importFile(\"../other.gds\");",
         "layout->drawing->openFile(\"library.oa\");",
+        "layout->drawing->openFile(\"link.gds\");",
         "\n#include \"" + other + "\"\n",
     };
+    ASSERT_TRUE(QFile::link("/etc/passwd", folder.filePath("link.gds")));
     const int before = setup::fontSize;
     for (const QString& statement : statements)
         for (const QString suffix : {"bundle.razive", "dump.razive"}) {
@@ -60,6 +64,17 @@ TEST_F(received, startNoProgramsAndReachNoOtherFiles) {
     EXPECT_FALSE(QFile::exists(mark));
     EXPECT_TRUE(QFile::exists(other));
     EXPECT_EQ(setup::fontSize, before);
+}
+
+// Other windows may open theirs meanwhile.
+TEST_F(received, leaveTheCurrentFolderAlone) {
+    const QString before = QDir::currentPath();
+    QString file = written("x.bundle.razive", "");
+    const worksFor sender(macroOrigin::opened);
+    macro run(e.window, nullptr);
+    run.load(&file);
+    EXPECT_EQ(QDir::currentPath(), before);
+    EXPECT_EQ(run.folder(), QDir(folder.path()).canonicalPath());
 }
 
 // The design is there when openFile returns, on every thread, whatever the macro touches first.
@@ -89,6 +104,8 @@ TEST_F(received, leaveTheOpenDesignToTheUser) {
         written("list.razive", "point p; layout->drcTool->addViolation(\"a\",1,p,p); layout->closeDesign();");
     e.window->drcTool->loadViolationList(list);
     EXPECT_TRUE(errorreport::getLastReport().contains("\"razive::closeDesign\""));
+    e.window->drcTool->loadViolationList(written("list.razive", "layout->drawing->deleteCurrentCell();"));
+    EXPECT_TRUE(errorreport::getLastReport().contains("\"razive::drawing\""));
     EXPECT_FALSE(e.drawing->importFile(written("x.dump.razive", "layout->drawing->openFile(\"x.gds\");")));
     EXPECT_EQ(e.drawing->currentCell->countElements(), 1);
 }

@@ -182,6 +182,21 @@ TEST_F(importLibraries, macrosBuildCellsButNotForReceivedFiles) {
     netLibrary::add(folder.filePath("lib.mwk"), true);
     import(folder.filePath("board.cir"));
     EXPECT_EQ(top()->getDevice(0)->cellname, "spiral");
+    // Nor when a macro of the user brings them back.
+    errorreport report;
+    EXPECT_TRUE(macro(e.window, nullptr).executeSingle("{" + netLibrary::saveMacro() + "}", &report));
+    EXPECT_EQ(netLibrary::names(), QStringList(folder.filePath("lib.mwk")));
+    EXPECT_TRUE(netLibrary::inUse()[0].received);
+}
+
+// The design that is to take the cell stays open.
+TEST_F(importLibraries, aBundleIsNoLibrary) {
+    e.drawing->addCell("chip")->addBox(0, 0, 10, 10, 1);
+    ASSERT_TRUE(e.drawing->saveFile(folder.filePath("x.bundle.razive")));
+    e.window->closeDesign();
+    e.drawing->addCell("mine");
+    EXPECT_EQ(load("[cell]\nspiral x.bundle.razive chip\n", "X1 n1 spiral\n"), "1 1 spiral");
+    EXPECT_TRUE(e.drawing->findCell("mine"));
 }
 
 // The rules of a block that came with a schematic place cells of layouts. Layouts that are macros stay closed, also

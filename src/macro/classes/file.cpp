@@ -26,7 +26,7 @@ const macroClass& classOf<file>() {
             {own, "findDir", &file::findDir},
             {own, "findNext", &file::findNext},
             {own, "setCurrentPath", [](file*, QString path) { QDir::setCurrent(path); }},
-            {any, "currentPath", [](file*) { return QDir::currentPath(); }},
+            {any, "currentPath", [](macro& run, file*) { return run.folder(); }},
             {own, "homePath", [](file*) { return QDir::homePath(); }},
             {own, "tempPath", [](file*) { return QDir::tempPath(); }},
             {own, "exists", &file::exists},

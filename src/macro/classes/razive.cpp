@@ -31,7 +31,7 @@ static auto locked(R (razive::*command)()) {
     };
 }
 
-static void nameAfter(macro& run, razive* window, const QString& file) {
+static void nameAfter(macro& run, razive* window, QString file) {
     if (run.mayName(file)) window->changeFilename(file);
 }
 
@@ -59,12 +59,12 @@ const macroClass& classOf<razive>() {
         {.name = "razive", .title = "layout", .object = chooseWindow},
         members<razive>{
             {opened, "filename", property{&r::currentFilename, nameAfter}},
-            {any, "drawing", lockedPart(&r::drawing)},
-            {any, "booleanTool", lockedPart(&r::booleanTool)},
-            {any, "netlistTool", lockedPart(&r::netlistTool, &macro::lockNet)},
+            {joined, "drawing", lockedPart(&r::drawing)},
+            {joined, "booleanTool", lockedPart(&r::booleanTool)},
+            {joined, "netlistTool", lockedPart(&r::netlistTool, &macro::lockNet)},
             {any, "drcTool", lockedPart(&r::drcTool)},
-            {any, "backgroundTool", lockedPart(&r::backgroundTool)},
-            {any, "barcodeTool", lockedPart(&r::barcodeTool)},
+            {joined, "backgroundTool", lockedPart(&r::backgroundTool)},
+            {joined, "barcodeTool", lockedPart(&r::barcodeTool)},
             {own, "extractionTool",
              lockedPart(&r::extractionTool, &macro::lockNet)},  // devices are found by their nodes
             {own, "view3dTool", lockedPart(&r::view3dTool)},
