@@ -59,7 +59,8 @@ void deviceMatcher::fill(side* s, const netList& list, QHash<QString, int>* pinN
             if (c.isImplied) continue;  // it tells nothing about the device
             const bool isEnd = ends.contains(c.name);
             if (isEnd && !open.removeOne(c.name)) continue;
-            own.pins.push_back({indexOf(pinNames, isEnd ? ends[0] : c.name), c.node < 0 ? -1 : nodeOf(c.node)});
+            const pin p{indexOf(pinNames, isEnd ? ends[0] : c.name), c.node < 0 ? -1 : nodeOf(c.node)};
+            if (isEnd || std::find(own.pins.begin(), own.pins.end(), p) == own.pins.end()) own.pins.push_back(p);
         }
         std::stable_sort(own.pins.begin(), own.pins.end(), [](const pin& a, const pin& b) { return a.name < b.name; });
         const bool isOwnNumber = isNumbered(d, list);

@@ -75,6 +75,7 @@ const std::pair<const char*, const char*> circuits[] = {
     {"schmitt trigger",
      "in out vdd vss: M1 N n1 in vss 2u, M2 N out in n1 2u, M3 N vdd out n1 3u, M4 P n2 in vdd 4u, M5 P out in n2 4u, "
      "M6 P vss out n2 6u"},
+    {"followers", "in vss: M1 N in c vss 2u, M2 N in c b 2u, M3 N in b a 2u, M4 N in a vss 2u"},
     {"mirror", "in out vdd vss: M1 N in in vss 2u, M2 N out in vss 4u, R1 R vdd in 10k"},
     {"differential amplifier",
      "inp inn out bias vdd vss: M1 N n1 inp tail 5u, M2 N out inn tail 5u, M3 P n1 n1 vdd 8u, M4 P out n1 vdd 8u, "
