@@ -247,21 +247,22 @@ TEST_F(lefDef, theNetlistOfABlock) {
         netList received;
     } d;
     open(d);
-    const madeFile file(
-        "a.def",
-        "DESIGN top ;\nPROPERTYDEFINITIONS\n DESIGN other STRING ;\nEND PROPERTYDEFINITIONS\n"
-        "COMPONENTS 2 ;\n- u inv + PLACED ( 0 0 ) N ;\n- w none ;\nEND COMPONENTS\n"
-        "PINS 1 ;\n- p + NET x\n + DIRECTION INPUT ;\nEND PINS\nNETS 2 ;\n"
-        "- p ( PIN p ) ( u a + SYNTHESIZED )\n ( w b ) ;\n- q ( u z ) + ROUTED m1 ( 0 0 ) ;\nEND NETS\nEND DESIGN");
+    const madeFile file("a.def",
+                        "DESIGN top ;\nPROPERTYDEFINITIONS\n DESIGN other STRING ;\nEND PROPERTYDEFINITIONS\n"
+                        "COMPONENTS 2 ;\n- u inv + PLACED ( 0 0 ) N ;\n- w none ;\nEND COMPONENTS\n"
+                        "PINS 1 ;\n- p + NET x\n + DIRECTION INPUT ;\nEND PINS\nNETS 2 ;\n"
+                        "- p ( PIN p ) ( u y + SYNTHESIZED )\n ( w b ) ;\n- q ( u z ) + ROUTED m1 ( 0 0 ) ;\nEND NETS\n"
+                        "SPECIALNETS 1 ;\n- s ( * a ) ( * none ) ;\nEND SPECIALNETS\nEND DESIGN");
     ASSERT_TRUE(d.importFile(file.path));
     const netList& n = d.received;
     EXPECT_EQ(n.cellname, "top");
     ASSERT_EQ(n.devices.size(), 2);
     EXPECT_EQ(n.devices[0].status, netListDevice::placed);
     EXPECT_EQ(n.devices[1].status, netListDevice::notFound);
-    EXPECT_EQ(n.devices[0].getConnectionNames(), QStringList({"a", "z"}));
+    EXPECT_EQ(n.devices[0].getConnectionNames(), QStringList({"y", "z", "a"}));
     EXPECT_EQ(n.devices[0].getNode("z"), 2);
     EXPECT_EQ(n.devices[1].getNode("b"), 1);
+    EXPECT_EQ(n.devices[1].connectionsCount(), 1);
     EXPECT_EQ(n.getExternalNodes(), QStringList("p"));
 }
 

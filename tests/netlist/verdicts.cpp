@@ -371,7 +371,26 @@ struct verdicts : netlistTool {
         tool.loadNetlist(write("top.cir", (deck + definition(isDivided ? top : right, global)).toUtf8()));
     }
 
-    void loadBoard(const circuit& right, bool isPads) {
+    // A block of a DEF file comes with its netlist.
+    void importBlock(const circuit& right) {
+        QString components, pins, nets;
+        QMap<QString, QString> ends;
+        for (const part& p : right.parts) {
+            cellOf(right, p);
+            components += "- " + p.name + ' ' + p.type + " + PLACED ( 0 0 ) N ;\n";
+            for (int i = 0; i < p.nets.size(); i++)
+                ends[p.nets[i]] += " ( " + p.name + ' ' + QString::number(i + 1) + " )";
+        }
+        for (const QString& port : right.ports) pins += "- " + port + " + NET " + port + " ;\n";
+        for (const auto& [net, pinsOfNet] : ends.asKeyValueRange()) nets += "- " + net + pinsOfNet + " ;\n";
+        const QString text = "DESIGN TOP ;\nCOMPONENTS 1 ;\n" + components + "END COMPONENTS\nPINS 1 ;\n" + pins +
+                             "END PINS\nNETS 1 ;\n" + nets + "END NETS\nEND DESIGN\n";
+        e.drawing->deleteCell(e.drawing->findCell("TOP"));
+        ASSERT_TRUE(e.drawing->importFile(write("top.def", text.toUtf8())));
+    }
+
+    void loadBoard(const circuit& right, const QString& file) {
+        if (file == u"top.def") return importBlock(right);
         QString parts, nets, cells, calls;
         for (const part& p : right.parts) {
             if (!cells.contains(' ' + p.type + ' '))
@@ -384,7 +403,7 @@ struct verdicts : netlistTool {
         }
         const QString pads = "*PADS-PCB*\n*PART*\n" + parts + "*NET*\n" + nets + "*END*\n",
                       deck = cells + ".subckt TOP\n" + calls + ".ends\n";
-        tool.loadNetlist(write(isPads ? "top.asc" : "top.cir", (isPads ? pads : deck).toUtf8()));
+        tool.loadNetlist(write(file, (file == u"top.asc" ? pads : deck).toUtf8()));
     }
 
     QStringList findings(const QString& cellname) {
@@ -471,18 +490,19 @@ TEST_F(verdicts, rightBoardsPassAndWrongOnesAreReported) {
     const struct {
         const char* name;
         way how;
-        bool isPads;
-    } ways[] = {{"linked", way::linked, true},
-                {"placed", way::placed, true},
-                {"linked calls", way::linked, false},
-                {"placed calls", way::placed, false}};
+        const char* file;
+    } ways[] = {{"linked", way::linked, "top.asc"},
+                {"placed", way::placed, "top.asc"},
+                {"linked calls", way::linked, "top.cir"},
+                {"placed calls", way::placed, "top.cir"},
+                {"block", way::placed, "top.def"}};
     for (const auto& [name, text] : circuits)
         for (const auto& w : ways) {
             const circuit right("TOP", text);
             how = w.how;
             check(right, QString(name) + ", " + w.name, [&](const circuit& drawn) {
                 clear();
-                loadBoard(onBoard(right), w.isPads);
+                loadBoard(onBoard(right), w.file);
                 return findings(onBoard(drawn), right, false);
             });
         }

@@ -11,6 +11,7 @@
 #include "formats/board/defWiring.h"
 #include "geometry/pointSum.h"
 #include "netlist/netList.h"
+#include "netlist/pinNames.h"
 #include "setup/errorreport.h"
 #include "setup/openToRead.h"
 
@@ -18,6 +19,7 @@
 #include <QSet>
 
 #include <algorithm>
+#include <vector>
 
 namespace {
 
@@ -34,6 +36,7 @@ class reader {
     void takeComponent(QByteArrayView name);
     void place(cellref* e, const defFile::placedCell& macro);
     void takeNet(QByteArrayView name);
+    void connectAll(const QString& pin, int node);
     QString pinName(QByteArrayView name);
 
     defFile* file;
@@ -44,6 +47,8 @@ class reader {
 
     netList* netlist;
     QHash<QByteArrayView, int> devices;  // their numbers; of equal names the first counts
+    std::vector<cell*> cells;            // of the devices; null for unknown ones
+    QHash<cell*, QStringList> labels;
     QHash<QByteArrayView, QString> pinNames;
     QSet<QByteArrayView> externalPins;
 };
@@ -117,6 +122,7 @@ void reader::takeComponent(QByteArrayView name) {
     }
     if (!devices.contains(name)) devices.insert(name, netlist->devicesCount());
     netlist->devices.append(std::move(device));
+    cells.push_back(macro.c);
     file->endStatement();
 }
 
@@ -138,6 +144,15 @@ QString reader::pinName(QByteArrayView name) {
     return known;
 }
 
+// Of all components, those that have the pin.
+void reader::connectAll(const QString& pin, int node) {
+    for (int i = 0; i < netlist->devicesCount(); i++) {
+        cell* const c = cells[i];
+        if (c && !labels.contains(c)) labels.insert(c, pinLabels(c));
+        if (labels.value(c).contains(pin)) netlist->devices[i].addConnection(pin, node);
+    }
+}
+
 void reader::takeNet(QByteArrayView name) {
     const QString netName = decodedText(name);
     const int node = netlist->addNode(netName);
@@ -151,7 +166,10 @@ void reader::takeNet(QByteArrayView name) {
         while (file->inStatement() && text.word != ")") text.advance();
         if (!text.accept(")")) defFile::failCorrupt();
         const auto device = devices.constFind(component);
-        if (device != devices.constEnd()) netlist->devices[*device].addConnection(pinName(pin), node);
+        if (component == "*")
+            connectAll(pinName(pin), node);
+        else if (device != devices.constEnd())
+            netlist->devices[*device].addConnection(pinName(pin), node);
     }
     wiring.take(section == "SPECIALNETS");
 }
