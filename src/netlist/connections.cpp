@@ -21,10 +21,7 @@
 static const char* const recordedExtraction = "razive->netlistTool->extractNetList();";
 
 void netListModule::drawingChanged(char level) {
-    if (level > 0) {
-        findingsAreOld = true;
-        renewPlaceStatusSoon();
-    }
+    if (level > 0) renewPlaceStatusSoon();
     signed char known = changeLevel;
     while (level > known && !changeLevel.compare_exchange_weak(known, level)) {
     }

@@ -61,7 +61,7 @@ void netListModule::rebuildLVSList() {
     lvsActionIndex = 0;
 }
 
-// Another cell, or another design, says nothing about them.
+// Another cell says nothing about them.
 void netListModule::dropFindingsOfOthers() {
     if (!comparedCell || comparedCell == drawing->currentCell) return;
     comparedCell = nullptr;
@@ -69,10 +69,10 @@ void netListModule::dropFindingsOfOthers() {
     lvsEntries = {{}};
 }
 
-// Those of an older layout stay to be worked through, but "No errors." is no longer known.
+// Those of an older layout or netlist stay to be worked through, but "No errors." is no longer known.
 void netListModule::markOldFindings() {
     if (!findingsAreOld.exchange(false) || form->LVSList->count() == 0) return;
-    const QString mark = tr("(The layout has changed since.)");
+    const QString mark = tr("(The layout or its netlist has changed since.)");
     for (const QString& gone : {tr("No errors."), mark})
         for (QListWidgetItem* item : form->LVSList->findItems(gone, Qt::MatchExactly)) delete item;
     form->LVSList->addItem(mark);
@@ -160,6 +160,7 @@ void netListModule::compareGui(int reference) {
     if (!lockChange()) return;
     const bool exists = netlists.find(reference, drawing->currentCell->cellName);
     comparedCell = drawing->currentCell;
+    findingsAreOld = false;
     unlockChange();
     form->netToolBox->setCurrentWidget(form->Seite_2);  // the findings
     raziveWindow->openPanel(dock);

@@ -29,6 +29,13 @@ netListModule::netListModule(drawingField* drawing, razive* window)
     connect(drawing, &drawingField::newNetlist, this, qOverload<const netList&>(&netListModule::setNetlist),
             Qt::DirectConnection);
     connect(drawing, &drawingField::currentCellChanged, this, &netListModule::dropDevice);
+    // At once: a cell of the next design may get the address of the compared one.
+    const auto dropFindings = [this] {
+        comparedCell = nullptr;
+        const std::lock_guard lock(resultMutex);
+        lvsEntries = {{}};
+    };
+    connect(drawing, &drawingField::removeAllCells, this, dropFindings, Qt::DirectConnection);
 }
 
 netListModule::~netListModule() {

@@ -58,6 +58,7 @@ void netListModule::connectDock() {
     connect(dock, &QDockWidget::visibilityChanged, this, &m::rebuildGui, Qt::QueuedConnection);
     connect(dock, &QDockWidget::visibilityChanged, this, &m::renewPlaceStatus, Qt::QueuedConnection);
     connect(drawing, &drawingField::currentCellChanged, this, &m::rebuildGui, Qt::QueuedConnection);
+    connect(drawing, &drawingField::removeAllCells, this, &m::rebuildGui, Qt::QueuedConnection);
     connect(raziveWindow, &razive::updateGui, this, &m::rebuildGui, Qt::QueuedConnection);
     connect(raziveWindow->workThread, &guiWorkThread::updateGui, this, &m::rebuildGui, Qt::QueuedConnection);
     connect(this, &m::newCells, raziveWindow, &razive::cellsUpdate, Qt::QueuedConnection);
@@ -222,9 +223,10 @@ void netListModule::placeStatusCheck(netList* netlist) {
     }
 }
 
-// Devices come and go with edits and with what is undone. Many changes in a row are looked at once, and none before the
-// dock is there to show them.
+// Devices come and go with edits and with what is undone, and findings get old. Many changes in a row are looked at
+// once, and none before the dock is there to show them.
 void netListModule::renewPlaceStatusSoon() {
+    findingsAreOld = true;
     if (placesOutdated.exchange(true)) return;
     const auto wait = [this] { QTimer::singleShot(200, this, &netListModule::renewPlaceStatus); };
     QMetaObject::invokeMethod(this, wait, Qt::QueuedConnection);  // a worker has no timers

@@ -141,6 +141,7 @@ bool netListModule::dropCells() {
 
 // Takes both locks, and makes the cell of a sheet the current one. A change that comes too early comes once more.
 bool netListModule::openSheet(const QString& sheet, bool isShown) {
+    renewPlaceStatusSoon();
     if (drawing->mutexChangeGuiTryLock()) {
         const bool areRenamed = !renamedSheets.isEmpty(), isFollowing = followNames();
         const unsavedMark mark(*drawing);

@@ -299,7 +299,7 @@ TEST_F(layoutVersusSchematic, findingsDontOutliveWhatTheySay) {
         for (int i = 0; i < list->count(); i++) shown += list->item(i)->text();
         return shown == texts;
     };
-    const QString mark = "(The layout has changed since.)";
+    const QString mark = "(The layout or its netlist has changed since.)";
     for (const char* finding : {"", "additional device U3"}) {
         findings(*finding ? "XU3 n2 in4 out nor2\n" : "", "");
         tool.rebuildGui();
@@ -307,7 +307,18 @@ TEST_F(layoutVersusSchematic, findingsDontOutliveWhatTheySay) {
         e.drawing->setModifyAdded();
         serveUntil([&] { return shows(*finding ? QStringList{mark, finding} : QStringList{mark}); });
     }
+    findings("", "");
+    tool.rebuildGui();
+    EXPECT_TRUE(shows({"No errors."}));
+    tool.loadNetlist(write("other.cir", ".subckt TOP a\nR1 a 0 1k\n.ends\n"));
+    serveUntil([&] { return shows({mark}); });
     e.drawing->setCellGui("nand2");
+    serveUntil([&] { return shows({}); });
+
+    tool.lvs();
+    tool.rebuildGui();
+    EXPECT_FALSE(shows({}));
+    e.window->closeDesign();  // the new cell has the address of an old one
     serveUntil([&] { return shows({}); });
 }
 
