@@ -4,6 +4,7 @@
 #include "netlist/netList.h"
 #include "netlist/netListTemplate.h"
 #include "netlist/simulatorNames.h"
+#include "netlist/spiceValue.h"
 #include "netlist/spiceWord.h"
 
 #include <QRegularExpression>
@@ -245,6 +246,7 @@ QString elementTexts::name(netListDevice* element, const netList& reference) con
         componentParameter own;
         own.name = p.name;
         own.stringValue = given.isEmpty() ? told : given.value(p.name.toLower());
+        if (!isOfQucs) own.stringValue = fromSpiceValue(own.stringValue);
         if (!own.stringValue.isEmpty()) parameters += own;
     }
     element->parameters = parameters;

@@ -1,5 +1,6 @@
 #include "netlist/spiceValue.h"
 
+#include <QHash>
 #include <QRegularExpression>
 
 QString spiceValue(QString value) {
@@ -20,6 +21,19 @@ QString spiceValue(QString value) {
         from = number.capturedEnd();
     }
     return done + value.mid(from);
+}
+
+// The case of letters is no matter, and neither are those behind the factor.
+QString fromSpiceValue(const QString& value) {
+    static const QRegularExpression quantity(
+        QStringLiteral(R"(^([-+]?(?:\d++(?:\.\d*+)?|\.\d++)(?:e[-+]?\d++)?)(meg|mil|[tgkmunpfa]?)[a-z]*$)"),
+        QRegularExpression::CaseInsensitiveOption);
+    static const QHash<QString, double> factors{{"t", 1e12},      {"g", 1e9},   {"meg", 1e6}, {"k", 1e3},
+                                                {"mil", 25.4e-6}, {"m", 1e-3},  {"u", 1e-6},  {"n", 1e-9},
+                                                {"p", 1e-12},     {"f", 1e-15}, {"a", 1e-18}};
+    const QRegularExpressionMatch found = quantity.match(value);
+    if (!found.hasMatch()) return value;
+    return QString::number(found.captured(1).toDouble() * factors.value(found.captured(2).toLower(), 1), 'g', 15);
 }
 
 QList<componentParameter> spiceParameters(const QString& text) {

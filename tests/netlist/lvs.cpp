@@ -463,6 +463,9 @@ TEST_F(layoutVersusSchematic, transistorsOfAnyDeckAreKnownByTheirModels) {
     EXPECT_EQ(compare(), QStringList("No errors."));
     EXPECT_EQ(compare("M2 ", "MP "), QStringList("different device names MP/M2"));
     EXPECT_EQ(compare("w=2u", "w=3u"), QStringList("different parameter M1"));
+    EXPECT_EQ(compare("w=2u", "w=2M"), QStringList("different parameter M1"));
+    for (const char* same : {"w=2U", "w=2um", "w=.002M", "w=2000nm", "w=2e-6"})
+        EXPECT_EQ(compare("w=2u", same), QStringList("No errors.")) << same;
     EXPECT_EQ(compare(".model n nmos(level=1)\n", ".include models.lib\n"),
               QStringList("model n is not known: its devices may be of another kind"));
     EXPECT_EQ(compare("vss vss n", "vss vss p"), QStringList({"additional device M1", "missing device M1"}));
