@@ -73,7 +73,12 @@ void extractionModule::clearC() {
 }
 
 void extractionModule::updateCStats() {
-    updateStats();
+    try {
+        updateStats();
+    } catch (const std::bad_alloc& e) {
+        fastCap::clear();
+        raziveWindow->showStatus(fileFailure::textOf(e));
+    }
     form->cConductors->setText(QString::number(conductorCount));
     form->cElements->setText(QString::number(panelCount));
     const double length = maxPanelSize / drawing->databaseunits * drawing->userunits;
@@ -123,6 +128,9 @@ void extractionModule::updateCResults() {
     const resultUnit& unit = unitFor(units, epsilon * largest);
     form->cUnit->setText(QString::fromUtf8(unit.name));
     form->cMethod->setText(method);
+    if (method == "Error" && capacitanceThread->failure.isEmpty())
+        raziveWindow->showStatus(
+            tr("There is no result: conductors touch, or the elements are too large for the gaps."));
     if (isTooCoarse(capacitances))
         raziveWindow->showStatus(
             tr("The result is wrong: the elements are too large for the gaps. Choose a finer calculation."));

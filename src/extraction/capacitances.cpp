@@ -7,6 +7,7 @@
 #include "setup/system.h"
 
 #include <algorithm>
+#include <cmath>
 #include <iostream>
 #include <limits>
 #include <numbers>
@@ -20,6 +21,27 @@ static constexpr double pointPotential = 1 / (4 * std::numbers::pi * epsilon0); 
 void fastCap::clearResult() {
     conductorCount = int(conductorNames.size());
     capacitances.init(conductorCount, conductorCount, std::numeric_limits<double>::quiet_NaN());
+}
+
+// What a conductor shares with the others is a part of its capacitance, and the same for both.
+static bool isPossible(const CMatrix<double>& c) {
+    constexpr double tolerance = 0.05;
+    for (int i = 0; i < c.rows(); i++) {
+        double shared = 0;
+        for (int j = 0; j < c.columns(); j++) {
+            if (i == j || std::isnan(c[i][j])) continue;
+            if (std::abs(c[i][j] - c[j][i]) > tolerance * std::abs(c[i][i])) return false;
+            shared -= c[i][j];
+        }
+        if (c[i][i] <= 0 || shared > (1 + tolerance) * c[i][i]) return false;
+    }
+    return true;
+}
+
+void fastCap::refuseImpossible() {
+    if (isPossible(capacitances)) return;
+    clearResult();
+    method = "Error";
 }
 
 static void report(const CAlgorithm& solver, const CExceptionNumeric& failure) {
@@ -65,6 +87,7 @@ void fastCap::calcCapsGauss() {
         clearResult();
         method = "Error";
     }
+    refuseImpossible();
 }
 
 // Leaves out what far panels do to each other, which makes the equations few.

@@ -1,24 +1,25 @@
 #include "extraction/fastCap.h"
 
-#include "database/box.h"
-#include "database/path.h"
-#include "database/polygon.h"
-#include "geometry/pointArray.h"
+#include "boolmw/boolEngine.h"
+#include "database/element.h"
+#include "database/outlines.h"
 #include "layers/layers.h"
 
 #include <algorithm>
-#include <tuple>
+#include <limits>
+#include <set>
 
 // The model of the capacitances: what shapes become, and how finely they are cut.
 
 void fastCap::clear() {
-    rects.clear();
-    triangles.clear();
+    solids.clear();
+    isNew = true;
     conductorNames.clear();
     updateStats();
 }
 
 void fastCap::updateStats() {
+    findSurfaces();
     conductorCount = int(conductorNames.size());
     panelCount = int(rects.size() + triangles.size());
     maxPanelSize = 0;
@@ -33,79 +34,88 @@ void fastCap::updateStats() {
     measure(triangles);
 }
 
-// --- From shapes to panels ---
-
-void fastCap::addWall(fastPoint a, fastPoint b, fastPoint c, fastPoint d, fastPoint outside, int conductor) {
-    fastRect panel;
-    panel.corners = {a, b, c, d};
-    panel.outside = outside;
-    panel.conductor = conductor;
-    rects.append(panel);
-}
-
-static fastPoint vector(double x, double y, double z) {
-    fastPoint v;
-    v.x = x, v.y = y, v.z = z;
-    return v;
-}
+// --- From shapes to surfaces ---
 
 void fastCap::addElement(element* e, int conductor, double databaseunits) {
     if (e->isText()) {
         if (conductor > 0) conductorNames[conductor - 1] = e->getName();
         return;
     }
+    const pointArray outline = outlineOf(*e);
+    if (outline.isEmpty()) return;
     const layer& level = layers::at(e->layerNum);
-    const int bottom = level.level3d, top = bottom + level.thickness3d;
-    if (e->isBox()) {
-        const QRect r = e->getBox()->rect;
-        const auto at = [&](int x, int y, int z) { return fastPoint(x, y, z, databaseunits); };
-        const int x1 = r.left(), y1 = r.top(), x2 = r.right(), y2 = r.bottom();
-        const auto face = [&](int z, double up) {
-            addWall(at(x1, y1, z), at(x2, y1, z), at(x2, y2, z), at(x1, y2, z), vector(0, 0, up), conductor);
-        };
-        face(bottom, -1);
-        if (bottom == top) return;
-        face(top, 1);
-        const double toY1 = double(y1) - y2, toX1 = double(x1) - x2;
-        for (const int y : {y1, y2})
-            addWall(at(x1, y, top), at(x2, y, top), at(x2, y, bottom), at(x1, y, bottom),
-                    vector(0, y == y1 ? toY1 : -toY1, 0), conductor);
-        for (const int x : {x1, x2})
-            addWall(at(x, y1, top), at(x, y2, top), at(x, y2, bottom), at(x, y1, bottom),
-                    vector(x == x1 ? toX1 : -toX1, 0, 0), conductor);
-        return;
-    }
-    pointArray outline;
-    if (e->isPolygon()) outline = e->getPoints();
-    if (e->isPath() && e->getWidth() > 0) {
-        outline = e->getPath()->toPolygon(false);
-        outline.clean();
-    }
-    if (!outline.isEmpty()) addOutline(outline, bottom, top, conductor, databaseunits);
+    const int ends[] = {level.level3d, level.level3d + level.thickness3d};
+    solids.push_back({conductor, std::min(ends[0], ends[1]), std::max(ends[0], ends[1]), outline});
+    unit = databaseunits;
+    isNew = true;
 }
 
-void fastCap::addOutline(const pointArray& outline, int bottom, int top, int conductor, double databaseunits) {
-    for (const pointArray& piece : outline.triangulate()) {
-        fastTriangle panel;
-        panel.conductor = conductor;
-        for (const int z : {bottom, top}) {
-            for (int i = 0; i < 3; i++) panel.corners[i] = fastPoint(piece[i], z, databaseunits);
-            panel.outside = vector(0, 0, z == bottom ? -1 : 1);
-            triangles.append(panel);
-            if (bottom == top) break;
+void fastCap::findSurfaces() {
+    if (!isNew) return;
+    isNew = false;
+    rects.clear();
+    triangles.clear();
+    std::set<int> conductors;
+    for (const solid& s : solids) conductors.insert(s.conductor);
+    for (const int c : conductors) addSurface(c);
+}
+
+using regions = QList<pointArray>;
+
+static regions combine(const regions& a, const regions& b, BOOL_OP operation) {
+    boolEngine engine;
+    for (pointArray ring : a) engine.addPointArray(GROUP_A, &ring);
+    for (pointArray ring : b) engine.addPointArray(GROUP_B, &ring);
+    engine.Do_Operation(operation);
+    if (engine.failed()) throw std::bad_alloc();
+    return engine.results();
+}
+
+// From the lowest level to the highest: walls round what is there between two levels, faces where that differs from
+// what is there below. So no panel lies inside, and none on another one, whatever the pieces that a conductor is drawn
+// from.
+void fastCap::addSurface(int conductor) {
+    std::set<int> levels;
+    for (const solid& s : solids)
+        if (s.conductor == conductor) levels.insert({s.bottom, s.top});
+    regions below;
+    for (auto level = levels.begin(); level != levels.end(); ++level) {
+        const int z = *level;
+        regions above, sheets;
+        for (const solid& s : solids) {
+            if (s.conductor != conductor || s.bottom > z || s.top < z) continue;
+            if (s.top > z) above.append(s.outline);
+            if (s.bottom == s.top) sheets.append(s.outline);
         }
+        above = combine(above, {}, OP_OR);
+        for (const pointArray& face : combine(below, above, OP_EXOR)) addFace(face, z, conductor);
+        for (const pointArray& face : combine(sheets, below + above, OP_A_SUB_B)) addFace(face, z, conductor);
+        for (const pointArray& region : above) addWalls(region, z, *std::next(level), conductor);
+        below = above;
     }
-    if (bottom == top) return;
-    double turn = 0;  // above 0: the outside is on the right
-    for (qsizetype i = 0; i + 1 < outline.size(); i++)
-        turn += double(outline[i].x()) * outline[i + 1].y() - double(outline[i + 1].x()) * outline[i].y();
-    for (qsizetype i = 0; i + 1 < outline.size(); i++) {
-        const QPoint a = outline[i], b = outline[i + 1];
-        const double dx = double(b.x()) - a.x(), dy = double(b.y()) - a.y();
-        const auto at = [&](QPoint p, int z) { return fastPoint(p, z, databaseunits); };
-        addWall(at(a, top), at(a, bottom), at(b, bottom), at(b, top),
-                turn > 0 ? vector(dy, -dx, 0) : vector(-dy, dx, 0), conductor);
+}
+
+void fastCap::addFace(const pointArray& region, int z, int conductor) {
+    const auto at = [&](QPoint p) { return fastPoint(p, z, unit); };
+    for (const pointArray& piece : region.fractureTrapezoid(std::numeric_limits<int>::max())) {
+        const QPoint a = piece.at(0), b = piece.at(1), c = piece.at(2), d = piece.at(3);
+        const bool isBox = piece.size() == 5 && a.x() == d.x() && b.x() == c.x();
+        if (isBox) {
+            rects.append(fastRect({at(a), at(b), at(c), at(d)}, conductor));
+            continue;
+        }
+        triangles.append(fastTriangle({at(a), at(b), at(c)}, conductor));
+        if (piece.size() == 5) triangles.append(fastTriangle({at(a), at(c), at(d)}, conductor));
     }
+}
+
+void fastCap::addWalls(const pointArray& region, int bottom, int top, int conductor) {
+    for (const pointArray& ring : region.seperate())
+        for (qsizetype i = 1; i < ring.size(); i++) {
+            const QPoint a = ring.at(i - 1), b = ring.at(i);
+            const auto at = [this](QPoint p, int z) { return fastPoint(p, z, unit); };
+            rects.append(fastRect({at(a, top), at(a, bottom), at(b, bottom), at(b, top)}, conductor));
+        }
 }
 
 // --- Cutting ---
@@ -152,6 +162,7 @@ static bool halve(fastTriangle& panel, double size, fastTriangle* other) {
 }
 
 void fastCap::splitShapes(double size) {
+    findSurfaces();
     const auto split = [size](auto& panels) {
         typename std::remove_reference_t<decltype(panels)>::value_type other;
         for (qsizetype i = 0; i < panels.size(); i++)
@@ -171,59 +182,16 @@ void fastCap::setShapes(int target) {
     updateStats();
 }
 
-// --- The surface ---
-
-namespace {
-
-using place = std::array<double, 3>;
-
-// Where a panel lies, whatever the order of its corners, and to which side the conductor is.
-struct panelPlace {
-    panelPlace(const fastShape* p, std::size_t n) : number(n), conductor(p->conductor) {
-        const auto points = p->points();
-        for (const fastPoint& c : points) corners[count++] = {c.x, c.y, c.z};
-        std::sort(corners.begin(), corners.begin() + count);
-        const auto way = [this](int i) {
-            fastPoint v;
-            v.x = corners[i][0] - corners[0][0], v.y = corners[i][1] - corners[0][1], v.z = corners[i][2] - corners[0][2];
-            return v;
-        };
-        isFront = scalarProduct(way(1) * way(2), p->outside) > 0;
-    }
-    auto key() const { return std::tie(conductor, count, corners); }
-
-    std::size_t number;
-    int conductor;
-    int count = 0;
-    std::array<place, 4> corners{};
-    bool isFront;
-};
-
-}  // namespace
-
-// Where pieces of a conductor touch, each has a wall: those are inside. Pieces drawn twice count once.
 std::vector<const fastShape*> fastCap::surface() {
-    std::vector<fastShape*> all;
-    for (fastRect& r : rects) all.push_back(&r);
-    for (fastTriangle& t : triangles) all.push_back(&t);
-    std::vector<panelPlace> places;
-    for (std::size_t i = 0; i < all.size(); i++) places.emplace_back(all[i], i);
-    std::sort(places.begin(), places.end(), [](const panelPlace& a, const panelPlace& b) {
-        return std::tuple_cat(a.key(), std::tie(a.number)) < std::tuple_cat(b.key(), std::tie(b.number));
-    });
-    std::vector<char> counts(all.size());
-    for (auto first = places.begin(); first != places.end();) {
-        const auto last = std::find_if(first, places.end(), [&](const panelPlace& p) { return p.key() != first->key(); });
-        counts[first->number] =
-            std::all_of(first, last, [&](const panelPlace& p) { return p.isFront == first->isFront; });
-        first = last;
-    }
-    std::vector<const fastShape*> outer;
-    for (std::size_t i = 0; i < all.size(); i++) {
-        all[i]->calCenter();
-        const auto corners = all[i]->points();
-        const bool isFlat = ((corners[1] - corners[0]) * (corners[2] - corners[0])).length() == 0;
-        if (counts[i] && !isFlat) outer.push_back(all[i]);
-    }
-    return outer;
+    findSurfaces();
+    std::vector<const fastShape*> all;
+    const auto add = [&all](auto& list) {
+        for (auto& panel : list) {
+            panel.calCenter();
+            all.push_back(&panel);
+        }
+    };
+    add(rects);
+    add(triangles);
+    return all;
 }

@@ -2,6 +2,7 @@
 
 #include "CPPNumLib/inc/Base/Matrix"
 #include "extraction/fastShape.h"
+#include "geometry/pointArray.h"
 
 #include <QList>
 #include <QStringList>
@@ -9,17 +10,17 @@
 #include <vector>
 
 class element;
-class pointArray;
 
-// The capacitances between conductors, whose surfaces are cut into panels. Each panel has a charge of its own; those are
-// found that give every conductor its voltage.
+// The capacitances between conductors, whose surfaces are cut into panels. Each panel has a charge of its own; those
+// are found that give every conductor its voltage.
 class fastCap {
  public:
     // Solved here up to this number of panels when there is no program for more.
     static constexpr int mostPanels = 3000;
 
     void clear();  // the last result stays
-    // The surface of a shape between its layer's height and thickness. A text names the conductor.
+    // A shape between its layer's height and thickness. A text names the conductor. Shapes of a conductor that touch or
+    // overlap are one body.
     void addElement(element* e, int conductor, double databaseunits);
     void splitShapes(double size);  // until no edge is longer
     void setShapes(int target);     // until there are so many
@@ -30,8 +31,6 @@ class fastCap {
     void calcCapsFastCap();  // by the program fastcap
     bool writeFastCap(QString fileName);
 
-    QList<fastTriangle> triangles;
-    QList<fastRect> rects;
     QStringList conductorNames;  // of conductor 1 and on
     int conductorCount = 0;
     int panelCount = 0;
@@ -40,9 +39,22 @@ class fastCap {
     QString method;
 
  private:
-    void addWall(fastPoint a, fastPoint b, fastPoint c, fastPoint d, fastPoint outside, int conductor);
-    void addOutline(const pointArray& outline, int bottom, int top, int conductor, double databaseunits);
-    std::vector<const fastShape*> surface();  // the panels that aren't inside a conductor, with their centres
+    struct solid {
+        int conductor, bottom, top;
+        pointArray outline;
+    };
+    void findSurfaces();  // of the shapes added, as panels that aren't cut yet
+    void addSurface(int conductor);
+    void addFace(const pointArray& region, int z, int conductor);
+    void addWalls(const pointArray& region, int bottom, int top, int conductor);
+    std::vector<const fastShape*> surface();  // all panels, with their centres
     void readCapacitances(const QString& output, const QList<int>& written);
     void clearResult();
+    void refuseImpossible();
+
+    std::vector<solid> solids;
+    double unit = 0;     // of their coordinates, in metres
+    bool isNew = false;  // the panels aren't those of the solids
+    QList<fastTriangle> triangles;
+    QList<fastRect> rects;
 };

@@ -83,4 +83,5 @@ void fastCap::readCapacitances(const QString& output, const QList<int>& written)
                 capacitances[conductors[r] - 1][conductors[c] - 1] = value * factor;
         }
     method = "external (fastCap)";
+    refuseImpossible();
 }

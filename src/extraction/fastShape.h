@@ -49,12 +49,13 @@ class fastShape {
 
     fastPoint center;       // both by calCenter()
     fastPoint offsetPoint;  // half way to the first corner
-    fastPoint outside;      // any vector out of the conductor
     int conductor = 0;      // from 1 on; 0 is ground
 };
 
 class fastRect : public fastShape {
  public:
+    fastRect() = default;
+    fastRect(const std::array<fastPoint, 4>& c, int number) : corners(c) { conductor = number; }
     void calCenter() override {
         center = 0.25 * (corners[0] + corners[1] + corners[2] + corners[3]);
         offsetPoint = 0.5 * (center + corners[0]);
@@ -66,6 +67,8 @@ class fastRect : public fastShape {
 
 class fastTriangle : public fastShape {
  public:
+    fastTriangle() = default;
+    fastTriangle(const std::array<fastPoint, 3>& c, int number) : corners(c) { conductor = number; }
     void calCenter() override {
         center = (1 / 3.0) * (corners[0] + corners[1] + corners[2]);
         offsetPoint = 0.5 * (center + corners[0]);

@@ -39,7 +39,8 @@ struct Models : testing::Test {
     }
     // Programs of the tests stand before those of the machine; files go to a home of their own.
     void usePrograms() {
-        qputenv("PATH", QCoreApplication::applicationDirPath().toLocal8Bit() + "/../tests/extraction/programs:" + searchPath);
+        qputenv("PATH",
+                QCoreApplication::applicationDirPath().toLocal8Bit() + "/../tests/extraction/programs:" + searchPath);
         qputenv("HOME", home.path().toLocal8Bit());
     }
     ~Models() override {
@@ -81,28 +82,56 @@ TEST_F(Models, platesHaveTheirFringe) {
     EXPECT_EQ(model.method, "full (Gauss)");
 }
 
+// However a conductor is drawn, it is the shape that its pieces form; a plate lies above it.
 TEST_F(Models, piecesOfAConductorCountAsOne) {
-    const auto capacitanceOf = [](const std::vector<std::unique_ptr<element>>& shapes) {
+    enum { whole = 1, lower = 5, upper, plate };  // the first one is as high as the next two together
+    layers::num[lower].set3dView(0, 300);
+    layers::num[upper].set3dView(300, 700);
+    layers::num[plate].set3dView(1500, 0);
+    const pointArray corner{{0, 0}, {4000, 0}, {4000, 4000}, {3000, 4000}, {3000, 1000}, {0, 1000}, {0, 0}};
+    const pointArray frame{{0, 0},       {3000, 0},    {3000, 3000}, {0, 3000},    {0, 0}, {1000, 1000},
+                           {1000, 2000}, {2000, 2000}, {2000, 1000}, {1000, 1000}, {0, 0}};
+    struct piece {
+        int x1, y1, x2, y2, layer = whole;
+    };
+    const struct {
+        const char* name;
+        std::vector<piece> pieces;
+        pointArray shape;
+        double tolerance = 1e-6;
+    } cases[] = {
+        {"side by side",
+         {{0, 0, 3000, 1000}, {3000, 0, 4000, 1000}},
+         {{0, 0}, {4000, 0}, {4000, 1000}, {0, 1000}, {0, 0}}},
+        {"twice, and with others inside",
+         {{0, 0, 8000, 6000}, {0, 0, 8000, 6000}, {0, 0, 4000, 2000}, {4000, 1000, 7000, 5000}},
+         {{0, 0}, {8000, 0}, {8000, 6000}, {0, 6000}, {0, 0}}},
+        {"a corner of two wires", {{0, 0, 4000, 1000}, {3000, 0, 4000, 4000}}, corner},
+        {"the same, touching", {{0, 0, 4000, 1000}, {3000, 1000, 4000, 4000}}, corner},
+        {"a frame, whose outline runs twice along the way to its hole",
+         {{0, 0, 3000, 1000}, {0, 2000, 3000, 3000}, {0, 0, 1000, 3000}, {2000, 0, 3000, 3000}},
+         frame},
+        {"layers on one another",
+         {{0, 0, 3000, 3000, lower}, {0, 0, 3000, 3000, upper}},
+         {{0, 0}, {3000, 0}, {3000, 3000}, {0, 3000}, {0, 0}},
+         0.02},
+    };
+    const auto solved = [](const std::vector<std::unique_ptr<element>>& shapes) {
         fastCap model;
         for (const auto& e : shapes) add(model, 1, e);
-        model.splitShapes(251e-9);
+        add(model, 2, rect(0, 0, 4000, 4000, plate));
+        model.setShapes(300);
         model.calcCapsGauss();
-        return model.capacitances[0][0];
+        return model.capacitances;
     };
-    const auto list = [](auto... shapes) {
-        std::vector<std::unique_ptr<element>> all;
-        (all.push_back(std::move(shapes)), ...);
-        return all;
-    };
-    const double whole = capacitanceOf(list(rect(0, 0, 2000, 1000, 1)));
-    EXPECT_NEAR(capacitanceOf(list(rect(0, 0, 1000, 1000, 1), rect(1000, 0, 2000, 1000, 1))) / whole, 1, 1e-9);
-    EXPECT_NEAR(capacitanceOf(list(rect(0, 0, 2000, 1000, 1), rect(0, 0, 2000, 1000, 1))) / whole, 1, 1e-9);
-    // A frame, whose outline runs twice along the way to its hole.
-    const pointArray frame{{0, 0},       {3000, 0},    {3000, 3000}, {0, 3000}, {0, 0}, {1000, 1000},
-                           {1000, 2000}, {2000, 2000}, {2000, 1000}, {1000, 1000}, {0, 0}};
-    const double holed = capacitanceOf(list(std::make_unique<polygon>(frame, 1)));
-    EXPECT_GT(holed, whole);
-    EXPECT_LT(holed, capacitanceOf(list(rect(0, 0, 3000, 3000, 1))) * 1.01);
+    for (const auto& c : cases) {
+        std::vector<std::unique_ptr<element>> pieces, one;
+        for (const piece& p : c.pieces) pieces.push_back(rect(p.x1, p.y1, p.x2, p.y2, p.layer));
+        one.push_back(std::make_unique<polygon>(c.shape, whole));
+        const CMatrix<double> drawn = solved(pieces), expected = solved(one);
+        for (int i = 0; i < 2; i++)
+            for (int j = 0; j < 2; j++) EXPECT_NEAR(drawn[i][j] / expected[i][j], 1, c.tolerance) << c.name << i << j;
+    }
 }
 
 TEST_F(Models, theProgramForCapacitancesGetsAndGivesTheSame) {
