@@ -11,6 +11,13 @@ pointArray outlineOf(const element& e) {
     return shape ? shape->getPoints() : pointArray();
 }
 
+double perimeterOf(element& e) {
+    if (!e.isPolygon() || !e.hasHoles()) return e.circumferenceSelected();
+    double sum = 0;
+    for (const pointArray& ring : e.getPoints().seperate()) sum += ring.length();
+    return sum;
+}
+
 pointArray counterClockwise(pointArray outline) {
     double twice = 0;
     for (qsizetype i = 1; i < outline.size(); i++) {

@@ -10,6 +10,9 @@ class element;
 // Empty for a path without a width, a text or a reference.
 pointArray outlineOf(const element& e);
 
+// The length of all its edges. The cut lines to the holes of a polygon are none.
+double perimeterOf(element& e);
+
 // With y upward; a hole runs the other way round than its outline.
 pointArray counterClockwise(pointArray outline);
 

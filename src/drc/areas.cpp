@@ -1,3 +1,4 @@
+#include "database/outlines.h"
 #include "design/layoutDesign.h"
 #include "drc/checkRun.h"
 
@@ -29,21 +30,12 @@ void designRules::maximumAreaOnLayer(int layer, double area, bool mergeBefore) {
             [=](element& e) { return !(e.areaSelected() > limit + std::abs(limit) * tolerance); });
 }
 
-// The cut lines to the holes of a polygon are no part of its outline.
-static double perimeter(element& e) {
-    if (!e.isPolygon() || !e.hasHoles()) return e.circumferenceSelected();
-    double sum = 0;
-    for (const pointArray& ring : e.getPoints().seperate())
-        for (qsizetype i = 1; i < ring.size(); i++) sum += element::distance(ring.at(i - 1), ring.at(i));
-    return sum;
-}
-
 void designRules::minimumPerimeterOnLayer(int layer, int limit, bool mergeBefore) {
     measure(128, ruleCall("minimumPerimeterOnLayer", layer, limit, mergeBefore), layer, mergeBefore,
-            [=](element& e) { return !(perimeter(e) < limit); });
+            [=](element& e) { return !(perimeterOf(e) < limit); });
 }
 
 void designRules::maximumPerimeterOnLayer(int layer, int limit, bool mergeBefore) {
     measure(128, ruleCall("maximumPerimeterOnLayer", layer, limit, mergeBefore), layer, mergeBefore,
-            [=](element& e) { return !(perimeter(e) > limit); });
+            [=](element& e) { return !(perimeterOf(e) > limit); });
 }

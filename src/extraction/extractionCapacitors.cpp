@@ -1,5 +1,6 @@
 #include "database/arrayNodes.h"
 #include "database/bottomUp.h"
+#include "database/outlines.h"
 #include "database/reference.h"
 #include "design/abortCheck.h"
 #include "drawing/drawingField.h"
@@ -30,7 +31,7 @@ void extractionCapParallelPlate::doExtraction() {
         for (int k = 0; k < 2; k++) hasConnectedPoint(capacitors[i], ends[k].contact, &ports[k]);
         const double unit = drawing->databaseunits;
         const double c = capacitors[i]->areaSelected() * unit * unit * getDouble("areaCap") +
-                         capacitors[i]->circumferenceSelected() * unit * getDouble("edgeCap");
+                         perimeterOf(*capacitors[i]) * unit * getDouble("edgeCap");
         place(getPorts(2), labels, ports, {{"$capSci", sci(c)}, {"$capEng", eng(c)}});
     }
 }
@@ -86,7 +87,7 @@ void extractionCapNodeToGround::doExtraction() {
             if (e->depend() || e->isText() || e->getNode() < 0) continue;
             nodeShapes& node = nodes[e->getNode()];
             node.ofArea += e->areaSelected() * unit * unit * areaCap.value(e->layerNum);
-            node.ofEdge += e->circumferenceSelected() * unit * edgeCap.value(e->layerNum);
+            node.ofEdge += perimeterOf(*e) * unit * edgeCap.value(e->layerNum);
             if (node.layer < 0) node.layer = e->layerNum, node.point = e->getPoints().value(0);
         }
         for (element* e : c->elements())

@@ -20,13 +20,15 @@ void extractionRthinFilm::doExtraction() {
 
     const layerShapes &all = shapesOf(bodies, film), &contacts = shapesOf(drawing->currentCell, contactLayer);
     for (int i = 0; i < all.count(); i++) {
-        QList<terminal> terminals;  // contacts of one node are one
+        QList<terminal> terminals;  // contacts of one node are one, and so are those without a node
         for (const int c : contacts.near(all[i])) {
             if (!(*all[i] && *contacts[c])) continue;
             const pointArray points = contacts[c]->getPoints();
             const QString node = contacts.node(c);
-            const auto known = std::find_if(terminals.begin(), terminals.end(),
-                                            [&](const terminal& t) { return !node.isEmpty() && t.node == node; });
+            if (node.isEmpty())
+                problem = extractionModule::tr("Devices may be missing: contacts lie on no technology layer.");
+            const auto known =
+                std::find_if(terminals.begin(), terminals.end(), [&](const terminal& t) { return t.node == node; });
             if (known == terminals.end())
                 terminals.append({node, {points}, points.value(0)});
             else

@@ -24,6 +24,8 @@ struct deviceTool : testing::Test {
     extractionModule* tool = e.window->extractionTool;
 
     deviceTool() {
+        layers::technologyLayerRemoveAll();
+        layers::technologyLayerAdd(12, 2);
         define("nmos", "M", "MOS-default", "layerPoly=10\nlayerActive=11\nlayerContact=12\nports=s,d,g",
                "l=$lengthEng\nw=$widthEng", {"l", "w"});
         define("plates", "C", "C-parallelPlate", "layerA=13\nlayerB=14\nports=plus,minus\nareaCap=1m\nedgeCap=1p",
@@ -37,6 +39,8 @@ struct deviceTool : testing::Test {
                "maximalEmitterDistance=10u",
                "", {});
     }
+
+    ~deviceTool() override { layers::technologyLayerRemoveAll(); }
 
     static void define(const QString& name, const QString& prefix, const QString& method, const QString& settings,
                        const QString& values, const QStringList& parameters) {
@@ -63,6 +67,7 @@ struct deviceTool : testing::Test {
         e.drawing->mutexChangeUnlock();
         return found();
     }
+    static double valueOf(const QString& device) { return device.section("value=", 1).section(' ', 0, 0).toDouble(); }
     QStringList found() {
         QStringList all;
         for (element* r : e.drawing->currentCell->elements()) {
@@ -122,7 +127,6 @@ TEST_F(deviceTool, transistorsInSeriesAreConnected) {
     EXPECT_EQ(node(left, "s"), -1);
     EXPECT_EQ(node(1 - left, "d"), -1);
     EXPECT_NE(node(0, "g"), node(1, "g"));
-    layers::technologyLayerRemoveAll();
 }
 
 // A gate that is low when both inputs are high. Which ends of its transistors are taken for the sources depends on its
@@ -185,7 +189,6 @@ TEST_F(deviceTool, aGateSimulatesInEveryPosition) {
         EXPECT_NEAR(out(1).toDouble(), 0, 0.01) << position;
         EXPECT_FALSE(out(1).isEmpty());
     }
-    layers::technologyLayerRemoveAll();
 }
 
 TEST_F(deviceTool, saysWhyDevicesAreMissing) {
@@ -239,8 +242,7 @@ TEST_F(deviceTool, aNodeHasTheCapacitanceOfAllItsShapes) {
     const double line = 160000e-9 * 1000e-9 * 1e-4 + 322000e-9 * 1e-12, one = 1e-10 * 1e-4 + 40e-6 * 1e-12,
                  large = 4e-10 * 1e-4 + 80e-6 * 1e-12;
     ASSERT_EQ(devices.size(), 1) << devices.join('\n').toStdString();  // the pads of the second row aren't connected
-    EXPECT_NEAR(devices[0].section("value=", 1).section(' ', 0, 0).toDouble() / (line + 5 * one + large), 1, 1e-4);
-    layers::technologyLayerRemoveAll();
+    EXPECT_NEAR(valueOf(devices[0]) / (line + 5 * one + large), 1, 1e-4);
 }
 
 // The tiles of the two runs cut slanted gates at different places.
@@ -270,8 +272,46 @@ TEST_F(deviceTool, capacitorsAndResistors) {
     box(12, 139000, -500, 141000, 4500);
     const QStringList all = extract("film").filter("R");
     ASSERT_EQ(all.size(), 1);
-    const double ohms = all[0].section("value=", 1).section(' ', 0, 0).toDouble();
+    const double ohms = valueOf(all[0]);
     EXPECT_NEAR(ohms, 40 * 38000 / 4000.0, 12);
+}
+
+TEST_F(deviceTool, contactsOfANodeAreOneEndOfAResistor) {
+    enum { contact = 12, film = 15, metal };
+    box(film, 0, 0, 100000, 10000);
+    for (const int x : {0, 90000}) {
+        box(metal, x, 0, x + 10000, 10000);
+        for (const int y : {1000, 7000}) box(contact, x + 4000, y, x + 6000, y + 2000);
+    }
+    layers::technologyLayerRemoveAll();
+    EXPECT_TRUE(extract("film").isEmpty());
+    serveUntil([&] { return e.window->statusBar()->currentMessage().endsWith("on no technology layer."); });
+    for (const auto& [layer, type] : {std::pair(contact, 1), {metal, 2}}) {
+        layers::technologyLayerAdd(layer, type);
+        layers::technologyLayerSetParameter(layer, 0, type);
+    }
+    const QStringList devices = extract("film");
+    ASSERT_EQ(devices.size(), 1) << devices.join('\n').toStdString();
+    EXPECT_NEAR(valueOf(devices[0]), 40 * 8.8, 5);
+}
+
+// The outline runs twice along the way to its hole.
+TEST_F(deviceTool, aHoleAddsItsEdgesToACapacitor) {
+    define("edges", "C", "C-parallelPlate", "layerA=13\nlayerB=14\nports=plus,minus\nedgeCap=1", "value=$capEng",
+           {"value"});
+    define("outline", "C", "C-nodeToGround", "edgeCap[13]=1\nports=1", "value=$capEng", {"value"});
+    layers::technologyLayerAdd(13, 2);
+    const pointArray frame{{0, 0},         {30000, 0},     {30000, 30000}, {0, 30000},     {0, 0}, {10000, 10000},
+                           {10000, 20000}, {20000, 20000}, {20000, 10000}, {10000, 10000}, {0, 0}};
+    box(14, 0, 0, 30000, 30000);
+    e.drawing->currentCell->addPolygon(frame, 13);
+    e.drawing->currentCell->addText(13, QPoint(0, 0), "node");
+    for (const char* name : {"edges", "outline"}) {
+        const QStringList devices = extract(name);
+        ASSERT_EQ(devices.size(), 1) << name;
+        EXPECT_NEAR(valueOf(devices[0]), 160e-6, 1e-9) << name;
+        tool->removeExtractedDevices();
+    }
 }
 
 // Three arms that meet are a star; as a triangle each side has three times the resistance of an arm.
@@ -287,7 +327,7 @@ TEST_F(deviceTool, aFilmWithThreeContacts) {
     box(12, -1000, 50000, 0, 52000);
     box(12, 10000, 50000, 11000, 52000);
     QList<double> ohms;
-    for (const QString& d : extract("film")) ohms.append(d.section("value=", 1).section(' ', 0, 0).toDouble() / 40);
+    for (const QString& d : extract("film")) ohms.append(valueOf(d) / 40);
     std::sort(ohms.begin(), ohms.end());
     ASSERT_EQ(ohms.size(), 7);
     EXPECT_NEAR(ohms[0], 5, 0.01);
