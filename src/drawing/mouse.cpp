@@ -70,6 +70,7 @@ void drawingField::mouseReleaseEvent(QMouseEvent* e) {
     if (dragEnds && row && row->release) row->release(*this, position);
     if (mode <= 600 || !addOnMode) return;
     mouseButtons = e->button();  // an add-on mode asks which button it was
+    mousePos = position;
     addOnMode->mouseReleased();
     mouseButtons = e->buttons();
 }

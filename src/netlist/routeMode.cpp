@@ -199,7 +199,6 @@ void routeMode::mouseReleased() {
     if (ends) {
         add(endPath());
     } else if (left) {
-        drawing->mousePos = drawing->getDUnits(drawing->mousePixel);
         const QPoint p = snapPointer(*drawing);
         p == pressPos ? clicked(p, keys) : dragged(p, keys);
     }
@@ -256,13 +255,13 @@ bool routeMode::fitArea(QRect* area) const {
     };
     QRect r = *area;
     const int lower = saturate(double(r.bottom()) - s), upper = saturate(double(r.top()) + s);
-    int found = edge(r.left() - 2 * s, lower, r.left() - 1, upper, left);
+    int found = edge(r.left() - 2 * s, lower, r.left(), upper, left);
     if (found > area->left() - 2 * s) r.setLeft(found + s);
-    found = edge(r.right() + 1, lower, r.right() + 2 * s, upper, right);
+    found = edge(r.right(), lower, r.right() + 2 * s, upper, right);
     if (found < area->right() + 2 * s) r.setRight(found - s);
-    found = edge(r.left() - s, r.top() + 1, r.right() + s, r.top() + 2 * s, bottom);
+    found = edge(r.left() - s, r.top(), r.right() + s, r.top() + 2 * s, bottom);
     if (found < area->top() + 2 * s) r.setTop(found - s);
-    found = edge(r.left() - s, r.bottom() - 2 * s, r.right() + s, r.bottom() - 1, top);
+    found = edge(r.left() - s, r.bottom() - 2 * s, r.right() + s, r.bottom(), top);
     if (found > area->bottom() - 2 * s) r.setBottom(found + s);
     *area = r;
     return (rectangle::width(r) >= least && rectangle::height(r) >= least) || refuse();

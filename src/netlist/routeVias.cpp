@@ -6,6 +6,8 @@
 #include "layers/layers.h"
 #include "netlist/routeMode.h"
 
+#include <array>
+
 // Vias of a route: a pad on the conductor that it comes from, cuts, and a pad on each conductor that they reach.
 namespace {
 
@@ -34,35 +36,11 @@ struct viaRule {
     int footprint() const { return cut + 2 * enclosureBelow; }
 };
 
-// How far shapes are from the middle lines of a via, on each of its four sides.
-struct clearances {
-    int left, right, above, below;
-};
-
-// The room that a via has, or takes.
+// The room that a via takes.
 struct area {
     QPoint centre;
     int width, height;
 };
-
-// One direction of an area: its size and its centre. `before` and `behind` are the clearances on the smaller and on the
-// larger side, at most `reach`. False: there is no room.
-bool fit(int before, int behind, int reach, int space, int least, int* size, int* centre) {
-    const bool hasBefore = before < reach, hasBehind = behind < reach;
-    if (hasBefore && hasBehind) {
-        *centre += (behind - before) / 2;
-        *size = before + behind - 2 * space;
-        return *size >= least;
-    }
-    if (!hasBefore && !hasBehind) return true;
-    const int clear = hasBehind ? behind : before;
-    const int edge = clear - space;  // where the via has to end on this side
-    if (edge >= *size / 2) return true;
-    *size = std::max(least, *size / 2 + edge);
-    const int shift = edge - *size / 2;
-    *centre += hasBehind ? shift : -shift;
-    return true;
-}
 
 std::unique_ptr<element> shapeIn(const QRect& r, int layer, bool isRound) {
     if (!isRound) return std::make_unique<box>(r, layer);
@@ -76,38 +54,115 @@ QRect around(QPoint centre, int width, int height) {
     return rectangle::between(lower, upper);
 }
 
-// Clearances to one layer, lowered to those of its shapes.
-void measure(cell* c, QPoint centre, int dx, int dy, int layer, int spacing, clearances* free) {
-    const QPoint up(0, dy + spacing), along(dx + spacing, 0);
-    c->lineDistanceLayer(difference(centre, up), sum(centre, up), &free->left, &free->right, layer);
-    c->lineDistanceLayer(difference(centre, along), sum(centre, along), &free->above, &free->below, layer);
-}
+// What a via takes along one axis, as seen from the point where it was asked for.
+struct span {
+    int centre, size;
+    bool operator==(const span&) const = default;
+};
 
-bool fitToNeighbours(cell* c, const conductor& own, const std::vector<conductor>& targets, const viaRule& rule, int dx,
-                     int dy, area* a) {
-    const auto reachOf = [&](int d) { return own.spacing + std::max(d / 2, rule.footprint()) + own.spacing / 3; };
-    const int reachX = reachOf(dx), reachY = reachOf(dy);
-    clearances free{reachX, reachX, reachY, reachY};
-    measure(c, a->centre, dx, dy, own.layer, own.spacing, &free);
-    for (const conductor& t : targets) {
-        const int more = t.spacing + rule.enclosureAbove - rule.enclosureBelow - own.spacing;
-        const int far = saturate(double(std::max(reachX, reachY)) + std::max(more, 0));
-        clearances there{far, far, far, far};
-        measure(c, a->centre, dx, dy, t.layer, t.spacing, &there);
-        const auto lower = [&](int* own, int d) {
-            if (d < far) *own = std::min(*own, d - more);
-        };
-        lower(&free.left, there.left);
-        lower(&free.right, there.right);
-        lower(&free.above, there.above);
-        lower(&free.below, there.below);
+enum axis { alongX, alongY };
+
+// Finds room for all pads of a via. One reaches `beyond` the via's area, and is at least as wide as its conductor.
+class viaFit {
+ public:
+    viaFit(cell* c, const area& wanted, const viaRule& rule, const conductor& own,
+           const std::vector<conductor>& targets)
+        : layout(c), wanted(wanted), least(rule.footprint()), snug(own.spacing / 3) {
+        pads.push_back({own, 0, {}});
+        for (const conductor& t : targets) pads.push_back({t, rule.enclosureAbove - rule.enclosureBelow, {}});
     }
-    int x = a->centre.x(), y = a->centre.y();
-    const bool fits = fit(free.left, free.right, reachX, own.spacing, rule.footprint(), &a->width, &x) &&
-                      fit(free.below, free.above, reachY, own.spacing, rule.footprint(), &a->height, &y);
-    a->centre = QPoint(x, y);
-    return fits;
-}
+
+    // One axis may have the room that the other one lacks.
+    std::optional<area> fitted() {
+        const std::optional<area> found = fittedFirst(alongX);
+        return found ? found : fittedFirst(alongY);
+    }
+
+ private:
+    // From the point where the via was asked for to the nearest shapes on both sides. What lies there itself is what
+    // the via connects, and no neighbour.
+    struct clearance {
+        int before, behind;
+    };
+    struct pad {
+        conductor on;
+        int beyond;
+        std::array<clearance, 2> free;
+
+        int size(int via) const { return std::max(via + 2 * beyond, on.width); }
+    };
+
+    // A move along one axis can bring the via beside other shapes of the other axis.
+    std::optional<area> fittedFirst(axis first) {
+        lookAnew();
+        std::array<span, 2> via{{{0, wanted.width}, {0, wanted.height}}};
+        for (bool settled = false; !settled;) {
+            const std::array<span, 2> before = via;
+            for (const axis a : {first, first == alongX ? alongY : alongX}) {
+                measure(a, via[1 - a]);
+                const std::optional<span> room = fit(a);
+                if (!room) return {};
+                via[a] = *room;
+            }
+            settled = via == before;
+        }
+        const auto& [x, y] = via;
+        return area{sum(wanted.centre, QPoint(x.centre, y.centre)), x.size, y.size};
+    }
+
+    // As far as the via can get when it gives way, and the spacing beyond that.
+    void lookAnew() {
+        double widest = 0, spacing = 0;
+        for (const pad& p : pads) {
+            widest = std::max<double>(widest, p.size(std::max(wanted.width, wanted.height)));
+            spacing = std::max<double>(spacing, p.on.spacing);
+        }
+        const int far = saturate(widest + 2 * spacing);
+        for (pad& p : pads) p.free = {{{far, far}, {far, far}}};
+    }
+
+    void measure(axis a, const span& across) {
+        for (pad& p : pads) {
+            const int size = p.size(across.size) + 2 * p.on.spacing, from = across.centre - size / 2;
+            auto& [before, behind] = p.free[a];
+            const auto at = [&](int d) { return sum(wanted.centre, a == alongX ? QPoint(0, d) : QPoint(d, 0)); };
+            int *const left = a == alongX ? &before : &behind, *const right = a == alongX ? &behind : &before;
+            layout->lineDistanceLayer(at(from), at(from + size), left, right, p.on.layer);
+        }
+    }
+
+    std::optional<span> fit(axis a) const {
+        using number = std::int64_t;
+        constexpr number any = std::numeric_limits<int>::max();
+        number low = -any, high = any, first = -any, last = any;  // for the via's area, and for its centre
+        for (const pad& p : pads) {
+            const number before = number(p.on.spacing) - p.free[a].before,
+                         behind = number(p.free[a].behind) - p.on.spacing;
+            low = std::max(low, before + p.beyond);
+            high = std::min(high, behind - p.beyond);
+            first = std::max(first, before + p.on.width / 2);
+            last = std::min(last, behind - (p.on.width + 1) / 2);
+        }
+        first = std::max(first, low + least / 2);
+        last = std::min(last, high - (least + 1) / 2);
+        if (first > last) return {};
+
+        const int size = a == alongX ? wanted.width : wanted.height;
+        const number near = std::max(size / 2, least) + snug;
+        const bool fills = -low < near && high < near;  // the gap between two neighbours
+        const number from = fills ? low : std::max<number>(low, -(size / 2));
+        const number to = fills ? high : std::min<number>(high, size - size / 2);
+        const number centre = std::clamp(from + (to - from) / 2, first, last);
+        return span{int(centre),
+                    int(std::min({std::max<number>(least, to - from), 2 * (centre - low) + 1, 2 * (high - centre)}))};
+    }
+
+    cell* const layout;
+    const area wanted;
+    const int least;  // size of the via
+    const int snug;
+    std::vector<pad> pads;
+};
 
 // The pads on all conductors and the cuts between them; nothing when there would be too many cuts.
 std::vector<std::unique_ptr<element>> partsOf(area room, const viaRule& rule, const conductor& own,
@@ -161,7 +216,11 @@ std::optional<routeMode::via> routeMode::makeVia(QPoint a, QPoint b, bool up) co
     withDesign(*drawing, [&] {
         cell* c = drawing->currentCell;
         exists = layers::globalVia() >= 0 && c->pointOnLayer(room.centre, layers::globalVia());
-        if (!exists && styles.modeAdjust) fits = fitToNeighbours(c, own, targets, rule, dx, dy, &room);
+        if (!exists && styles.modeAdjust) {
+            const std::optional<area> found = viaFit(c, room, rule, own, targets).fitted();
+            fits = found.has_value();
+            room = found.value_or(room);
+        }
     });
     if (!fits) {
         refuse();

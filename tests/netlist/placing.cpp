@@ -2,13 +2,17 @@
 
 #include "components/component.h"
 #include "components/components.h"
+#include "database/box.h"
 #include "database/cellref.h"
+#include "geometry/rectangle.h"
 #include "layers/layers.h"
 #include "netlist/netDock.h"
 #include "render/paintPixmapThread.h"
 #include "schematic/componentPlacement.h"
 
 #include <QMouseEvent>
+
+#include <random>
 
 namespace {
 
@@ -42,14 +46,20 @@ struct netlistDriven : netlistTool {
     }
     ~netlistDriven() override { layers::technologyLayerRemoveAll(); }
 
+    QPoint pixelOf(QPoint p) { return e.drawing->paintThread->viewTrans.mapDraw(p); }
+    void send(QEvent::Type type, QPoint pixel, Qt::MouseButton button, Qt::MouseButton held,
+              Qt::KeyboardModifiers keys) {
+        QMouseEvent event(type, pixel, pixel, button, held, keys);
+        QApplication::sendEvent(e.drawing, &event);
+    }
+    void drag(QPoint from, QPoint to, Qt::KeyboardModifiers keys = {}, Qt::MouseButton button = Qt::LeftButton) {
+        send(QEvent::MouseMove, from, Qt::NoButton, Qt::NoButton, keys);
+        send(QEvent::MouseButtonPress, from, button, button, keys);
+        send(QEvent::MouseButtonRelease, to, button, Qt::NoButton, keys);
+    }
+    // The hand slips a little.
     void click(QPoint p, Qt::KeyboardModifiers keys = {}, Qt::MouseButton button = Qt::LeftButton) {
-        const QPoint pixel = e.drawing->paintThread->viewTrans.mapDraw(p);
-        for (const auto& [type, held] :
-             {std::pair(QEvent::MouseMove, Qt::NoButton), std::pair(QEvent::MouseButtonPress, button),
-              std::pair(QEvent::MouseButtonRelease, Qt::NoButton)}) {
-            QMouseEvent event(type, pixel, pixel, type == QEvent::MouseMove ? Qt::NoButton : button, held, keys);
-            QApplication::sendEvent(e.drawing, &event);
-        }
+        drag(pixelOf(p), pixelOf(p) + QPoint(2, 1), keys, button);
     }
     // The placed devices with their corners, then the shapes on a layer.
     QStringList devices() {
@@ -166,6 +176,61 @@ TEST_F(netlistDriven, aWireIsNotLostWhereItHasNoRoom) {
     EXPECT_EQ(e.drawing->enteredPoint(0), QPoint(0, 0));
     EXPECT_EQ(e.drawing->activeLayer, metal1);
     EXPECT_EQ(count(via), 0);
+}
+
+// Whatever lies around, pads keep the spacing of 20 to it, or there is no via.
+TEST_F(netlistDriven, adjustedViasKeepTheirDistance) {
+    std::mt19937 random(1);
+    const auto any = [&](int from, int to) { return from + int(random() % unsigned(to - from + 1)); };
+    int placed = 0;
+    for (int run = 0; run < 300; run++) {
+        cell* const c = e.drawing->addCell("run" + QString::number(run));
+        e.drawing->setCell(c);
+        for (const int layer : {metal1, metal2}) layers::technologyLayerSetParameter(layer, 1, any(1, 2) * 20);
+        std::vector<std::pair<int, QRect>> neighbours;
+        for (int i = any(1, 4); i > 0; i--) {
+            const int x = any(-110, 90), y = any(-110, 90), width = any(10, 100), height = any(10, 100);
+            if (x <= 0 && y <= 0 && x + width >= 0 && y + height >= 0) continue;  // the via would connect it
+            neighbours.push_back({any(0, 1) ? metal1 : metal2, rectangle::make(x, y, x + width, y + height)});
+            c->addBox(x, y, width, height, neighbours.back().first);
+        }
+        const int before = c->countElements();
+        e.drawing->activeLayer = metal1;
+        tool.setRouteMode();
+        click({0, 0});
+        click({0, 0}, Qt::ShiftModifier);
+        int added = c->countElements() - before;
+        placed += added > 0;
+        for (element* pad : c->elements()) {
+            if (added-- <= 0) break;
+            const QPoint low = pad->minimum(), high = pad->maximum();
+            for (const auto& [layer, box] : neighbours) {
+                const int dx = std::max(box.left() - high.x(), low.x() - box.right());
+                const int dy = std::max(box.bottom() - high.y(), low.y() - box.top());
+                EXPECT_TRUE(pad->layerNum != layer || dx >= 20 || dy >= 20) << "run " << run;
+            }
+        }
+    }
+    EXPECT_GT(placed, 150);
+}
+
+// Also from a neighbour that lies right beside them.
+TEST_F(netlistDriven, adjustedAreasKeepTheirDistance) {
+    const struct {
+        QRect neighbour, area;
+    } cases[] = {{rectangle::make(20, 101, 40, 200), rectangle::make(0, 0, 100, 81)},
+                 {rectangle::make(20, -90, 40, -1), rectangle::make(0, 19, 100, 100)},
+                 {rectangle::make(101, 20, 200, 40), rectangle::make(0, 0, 81, 100)},
+                 {rectangle::make(-90, 20, -1, 40), rectangle::make(19, 0, 100, 100)}};
+    for (const auto& [neighbour, area] : cases) {
+        cell* const c = e.drawing->addCell(e.drawing->freeName("area"));
+        e.drawing->setCell(c);
+        c->addBox(neighbour, metal1);
+        tool.setRouteMode();
+        drag(pixelOf({0, 0}), pixelOf({100, 100}));
+        ASSERT_EQ(c->countElements(), 2);
+        EXPECT_EQ(c->firstElement->thisElement->getBox()->rect, area);
+    }
 }
 
 TEST_F(netlistDriven, aRouteGoesOnBehindARoundGlobalVia) {
