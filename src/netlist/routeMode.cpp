@@ -176,9 +176,25 @@ void routeMode::changeLevel(int step) {
     }
 }
 
+// Leads the way to a via that has given way to its neighbours: the last segment ends beside it, then comes a corner.
+void routeMode::reach(QPoint centre) {
+    pointArray way = drawing->currentPoints();
+    way.resize(drawing->step);
+    if (way.isEmpty() || way.last() == centre) return;
+    const QPoint last = way.last(), before = way.value(way.size() - 2, last);
+    const bool upright = before.x() == last.x() && before != last, level = before.y() == last.y() && before != last;
+    const QPoint corner = upright ? QPoint(last.x(), centre.y()) : QPoint(centre.x(), last.y());
+    if (upright || level) way.removeLast();
+    for (const QPoint p : {corner, centre})
+        if (way.last() != p) way << p;
+    drawing->step = int(way.size());
+    drawing->setEnteredPoints(way);
+}
+
 // Leads through a via between two corners to the next conductor, and goes on there.
 void routeMode::leadOn(QPoint a, QPoint b, bool up, bool goesOn) {
     std::optional<via> made = makeVia(a, b, up);  // before the path is there: it is no neighbour
+    if (made) reach(made->centre);
     shapes added = endPath();
     if (made)
         for (std::unique_ptr<element>& e : made->parts) added.push_back(std::move(e));

@@ -58,6 +58,7 @@ class routeMode : public QObject, public baseMode {
 
     std::optional<via> makeVia(QPoint a, QPoint b, bool up) const;
     void leadOn(QPoint a, QPoint b, bool up, bool goesOn);
+    void reach(QPoint centre);
     bool fitArea(QRect* area) const;
 
     const routeStyles& styles;

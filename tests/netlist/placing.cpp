@@ -178,7 +178,7 @@ TEST_F(netlistDriven, aWireIsNotLostWhereItHasNoRoom) {
     EXPECT_EQ(count(via), 0);
 }
 
-// Whatever lies around, pads keep the spacing of 20 to it, or there is no via.
+// Whatever lies around, pads keep the spacing of 20 to it, or there is no via. The wire reaches them.
 TEST_F(netlistDriven, adjustedViasKeepTheirDistance) {
     std::mt19937 random(1);
     const auto any = [&](int from, int to) { return from + int(random() % unsigned(to - from + 1)); };
@@ -197,12 +197,17 @@ TEST_F(netlistDriven, adjustedViasKeepTheirDistance) {
         const int before = c->countElements();
         e.drawing->activeLayer = metal1;
         tool.setRouteMode();
-        click({0, 0});
+        click({any(0, 1) * -200, 0});
         click({0, 0}, Qt::ShiftModifier);
         int added = c->countElements() - before;
-        placed += added > 0;
+        placed += added >= 3;
+        element* wire = nullptr;
+        for (element* shape : c->elements())
+            if (shape->isPath()) wire = shape;
         for (element* pad : c->elements()) {
             if (added-- <= 0) break;
+            if (pad == wire) continue;
+            EXPECT_TRUE(!wire || pad->layerNum != metal1 || (*wire && *pad)) << "run " << run;
             const QPoint low = pad->minimum(), high = pad->maximum();
             for (const auto& [layer, box] : neighbours) {
                 const int dx = std::max(box.left() - high.x(), low.x() - box.right());
