@@ -222,6 +222,7 @@ class netListModule : public QObject {
     QMap<QString, QMap<QString, QString>> missedSheets;
     std::atomic<bool> isBehind = false;        // there are some
     QMap<QString, QString> renamedSheets;      // the names that the layout knows, by the present ones
+    QMap<QString, QString> waitingCells;       // whose sheets, by their names, have got the name of another cell
     QSet<QString> sheetCells;                  // that were made for a sheet
     bool sheetsLackPlugIn = false;             // for OpenAccess: one of those that come together has told that
     std::atomic<signed char> changeLevel = 2;  // the farthest change of the drawing since the connections were built

@@ -102,7 +102,8 @@ class drawnDevices {
 }  // namespace
 
 // With the design's lock: the cells of sheets follow their names. One that has the new name already belongs to the
-// sheet from now on. False: somebody has the netlists.
+// sheet from now on. The drawn one that it had before takes the next name: a mistyped one must not rename the cell of a
+// part. False: somebody has the netlists.
 bool netListModule::followNames() {
     if (renamedSheets.isEmpty()) return true;
     const std::unique_lock lock(netMutex, std::try_to_lock);
@@ -113,10 +114,14 @@ bool netListModule::followNames() {
             netlists.remove([replaced](const netList& n) { return &n == replaced; });
             list->cellname = now;
         }
-        cell* const c = drawing->findCell(before);
-        if (!c || drawing->existCellname(now)) continue;
+        cell* const c = drawing->findCell(waitingCells.contains(before) ? waitingCells.take(before) : before);
+        if (!c || c->cellName == now) continue;
+        if (drawing->existCellname(now)) {
+            if (c->firstElement) waitingCells[now] = c->cellName;
+            continue;
+        }
+        if (sheetCells.remove(c->cellName)) sheetCells += now;
         c->cellName = now;
-        if (sheetCells.remove(before)) sheetCells += now;
         if (c->firstElement) drawing->setModifyBeside();
     }
     return true;

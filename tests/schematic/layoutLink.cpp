@@ -95,6 +95,16 @@ TEST_F(linkedWindows, theCellOfASheetFollowsItsName) {
     EXPECT_EQ(cells(), "noname partCell");
 }
 
+TEST_F(linkedWindows, aWrongNameOfASheetTakesNoneFromItsParts) {
+    place(0);
+    cell *const drawn = layout->drawing->currentCell, *const other = layout->drawing->findCell("partCell");
+    drawn->addBox(0, 0, 9, 9, 1);
+    for (const char* name : {"partCell", "amp"}) sheets->setCurrentSheetname(name);
+    EXPECT_EQ(other->cellName, "partCell");
+    EXPECT_EQ(drawn->cellName, "amp");
+    EXPECT_EQ(layout->drawing->currentCell, drawn);
+}
+
 TEST_F(linkedWindows, theMouseHelpIsThatOfTheWindowInUse) {
     sheets->addMouseHelp();
     layout->drawing->mouseInside = true;  // the schematic came up over the pointer
@@ -297,6 +307,6 @@ TEST_F(linkedWindows, aCopyInALayoutIsAmongItsCells) {
     QApplication::processEvents();
     EXPECT_GE(layout->findChild<cellCombo*>()->findText("Schematic_noname"), 0);
     layout->drawing->setCell(layout->drawing->addCell("another"));
-    sheets->toRazive(layout);
+    for (int i = 0; i < 2; i++) sheets->toRazive(layout);
     EXPECT_EQ(layout->drawing->currentCell->cellName, "Schematic_noname_1");
 }

@@ -103,8 +103,8 @@ void schematic::toRazive(razive* window) {
         window->setTitle(tr("Maskwerk: Schematic ") + drawing->currentSheet->sheetName);
     cell* target = window->drawing->currentCell;
     const QString name = tr("Schematic_") + drawing->currentSheet->sheetName;
-    const cell* const other = window->drawing->findCell(name);
-    target->cellName = other && other != target ? window->drawing->freeName(name + '_') : name;
+    target->cellName.clear();  // one that is copied there again keeps its name
+    target->cellName = window->drawing->existCellname(name) ? window->drawing->freeName(name + '_') : name;
     emit window->drawing->cellsChange();
     const int count = layers::displayedCount();
     if (count <= 2) return;
