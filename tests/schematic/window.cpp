@@ -202,6 +202,10 @@ TEST_F(schematicWindow, blocksComeAlongToAnotherSchematic) {
     w->drawing->selectedElement = w->drawing->currentSheet->addPlacement(outer->subComponent, {0, 0}, {});
     w->drawing->copyClipboardElement();
     schematic* target = project::newSchematic();
+    ASSERT_TRUE(w->drawing->mutexChangeTryLock());  // a macro has it
+    target->drawing->pastClipboard();
+    EXPECT_FALSE(target->drawing->currentSheet->firstElement);
+    w->drawing->mutexChangeUnlock();
     target->drawing->pastClipboard();
     target->drawing->setPlaceComponentMode(components::findComponent("inner", components::internalLibrary));
     EXPECT_EQ(target->drawing->placeComponent, target->drawing->findBlock("inner")->subComponent);

@@ -63,23 +63,41 @@ static bool holdsCurrentSheet(const schematicDisplay& d, const component* block,
     return std::ranges::any_of(inside, [&](const component* c) { return holdsCurrentSheet(d, c, entered); });
 }
 
-bool refused(const schematicDisplay& d, const component* placed) {
-    QSet<const component*> entered;
-    if (!holdsCurrentSheet(d, placed, &entered)) return false;
-    const QString text = schematicDisplay::tr("\"%1\" was left out: it would contain itself").arg(placed->getName());
-    errorreport::showReport(text, d.currentSheet->sheetName, severity::error);
-    return true;
+// Nobody looks into a schematic that a macro has: it may be the one.
+static schematicDisplay* findOwner(const component* block, const schematicDisplay* besides, bool* isBusy) {
+    if (block->getLibrary() != components::internalLibrary) return nullptr;
+    for (QWidget* widget : QApplication::allWidgets()) {
+        auto* const d = qobject_cast<schematicDisplay*>(widget);
+        if (!d || d == besides) continue;
+        if (!d->mutexReadTryLock()) {
+            *isBusy = true;
+            continue;
+        }
+        const sheet* found = d->findBlock(block->getName());
+        d->mutexReadUnlock();
+        if (found && found->subComponent == block) return d;
+    }
+    return nullptr;
 }
 
 schematicDisplay* ownerOf(const component* block) {
-    if (block->getLibrary() != components::internalLibrary) return nullptr;
-    for (QWidget* widget : QApplication::allWidgets())
-        if (auto* d = qobject_cast<schematicDisplay*>(widget); d && d->mutexReadTryLock()) {
-            const sheet* found = d->findBlock(block->getName());
-            d->mutexReadUnlock();
-            if (found && found->subComponent == block) return d;
-        }
-    return nullptr;
+    bool isBusy = false;
+    return findOwner(block, nullptr, &isBusy);
+}
+
+static bool isOutOfReach(const schematicDisplay& d, const component* block) {
+    bool isBusy = false;
+    return block && !d.findBlock(block->getName()) && !findOwner(block, &d, &isBusy) && isBusy;
+}
+
+bool refused(const schematicDisplay& d, const component* placed) {
+    QSet<const component*> entered;
+    const bool isInItself = holdsCurrentSheet(d, placed, &entered);
+    if (!isInItself && !isOutOfReach(d, placed)) return false;
+    const QString text = isInItself ? schematicDisplay::tr("\"%1\" was left out: it would contain itself")
+                                    : schematicDisplay::tr("\"%1\" was left out: its schematic is busy");
+    errorreport::showReport(text.arg(placed->getName()), d.currentSheet->sheetName, severity::error);
+    return true;
 }
 
 static QList<componentPlacement*> placementsOn(const sheet& s, const component* block) {

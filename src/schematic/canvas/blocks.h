@@ -11,7 +11,7 @@ class schematicDisplay;
 void bringBlocks(schematicDisplay& d, schematicDisplay* from);
 
 // Whether a component stands for the current sheet or for one that holds it, at any depth: placed there, it would hold
-// itself. The user learns that it stays out. The caller has a lock.
+// itself. Also one whose sheet can't come along now. The user learns that it stays out. The caller has a lock.
 bool refused(const schematicDisplay& d, const component* placed);
 
 schematicDisplay* ownerOf(const component* block);  // the open schematic with its sheet; null for none
