@@ -70,10 +70,10 @@ pointArray sheet::getPinDots() const {
         for (qsizetype i = 1; i + 1 < line.size(); i++) inner += line[i];
     }
     pointArray dots;
+    if (inner.isEmpty()) return dots;
     for (const sElement* e : elements())
-        if (e->isDevice() && !inner.isEmpty())
-            for (const QPoint p : e->getSnapPoints())
-                if (inner.contains(p)) dots.append(p);
+        for (const QPoint p : e->isGround() || e->isPort() ? pointArray{e->getPoint()} : e->getSnapPoints())
+            if (inner.contains(p)) dots.append(p);
     return dots;
 }
 

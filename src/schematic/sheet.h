@@ -48,7 +48,7 @@ class sheet : public sElementChain {
     void paint(raziveImagePainter* painter) const;
     pointArray getWireDots() const;  // where wires meet
     pointArray getBusDots() const;
-    pointArray getPinDots() const;  // where pins of devices meet an inner vertex of a wire
+    pointArray getPinDots() const;  // where pins, ports and grounds meet an inner vertex of a wire
     void toRazive(cell* target) const;
     void moveRect(QRect r, QPoint offset);
     void cleanCellnames();

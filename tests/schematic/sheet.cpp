@@ -160,6 +160,12 @@ TEST(Sheet, SnapsAndNames) {
     EXPECT_EQ(s.getDevicename("R"), "R3");
     EXPECT_FALSE(s.findDevicename("R2"));
     EXPECT_TRUE(s.existsDevicename("R2"));
+
+    for (const int x : {25, 50}) {  // within a wire and at its end
+        s.addPlacement(pin, {x, 0}, {});
+        s.addGround({x, 0});
+    }
+    EXPECT_EQ(s.getPinDots(), pointArray({{25, 0}, {25, 0}}));
 }
 
 TEST(SchematicDesign, ScriptsNameThousandsOfDevicesAtOnce) {
