@@ -109,7 +109,7 @@ TEST_F(schematicFile, qucsRecords) {
 static const QString drawing =
     "<LabelWire 0 0 3 4 my&sp;net>\n<Port 1 2 G global>\n<Port 5 5 P>\n<Ground 3 4>\n<Text 5 6 #010203 "
     "say&sp;(&quote;>\n"
-    "<Rect 0 0 40 -20 #ff0000>\n<Circle 0 20 20 0 #ff0000>\n<Line 0 0 1 1 #ff0000>\n<Polygon 0 0 9 0 9 9 0 0 #ff0000>\n"
+    "<Rect 0 0 40 -20 #ff0000>\n<Circle 0 21 21 0 #ff0000>\n<Line 0 0 1 1 #ff0000>\n<Polygon 0 0 9 0 9 9 0 0 #ff0000>\n"
     "<Bus 0 0 0 9>\n<Wire 0 0 100 -20>\n"
     "<Component 7 8 1 2 90 0 resistor devices>\ndevicename=R 1\nR=2&sp;k\n</Component>\n"
     "<Component 70 8 1 2 90 1 resistor devices>\ndevicename=R2\n</Component>\n"
@@ -140,7 +140,7 @@ TEST_F(schematicFile, edifComesBack) {
     EXPECT_TRUE(other.existSheetname("second"));
     QStringList after;
     for (const sElement* e : other.currentSheet->elements()) after.append(e->write().trimmed());
-    before.replaceInStrings("<Circle 0 20 20 0 ", "<Circle 20 20 0 0 ");  // the same one
+    before.replaceInStrings("<Circle 0 21 21 0 ", "<Circle 21 21 0 0 ");  // the same one
     before.sort();
     after.sort();
     EXPECT_EQ(after, before);

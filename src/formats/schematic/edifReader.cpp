@@ -6,6 +6,7 @@
 #include "fileio/textValues.h"
 #include "formats/schematic/edif.h"
 #include "formats/schematic/targetSheet.h"
+#include "geometry/pointSum.h"
 #include "netlist/netListReader.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/schematicDesign.h"
@@ -238,10 +239,11 @@ QColor reader::color() const {
     return figure == u"color" ? readColor : setup::wireColor;
 }
 
-// A diameter that isn't level gives the circle around its first end's height.
+// Around a circle, by the ends of any diameter.
 static std::pair<QPoint, QPoint> circleCorners(QPoint a, QPoint b) {
-    const int half = element::runden(element::distance(a, b)) / 2;
-    return {a + QPoint(0, half), b - QPoint(0, half)};
+    const int size = element::runden(element::distance(a, b)), half = size / 2;
+    const QPoint centre = middle(a, b);
+    return {sum(centre, {half, half}), difference(centre, {size - half, size - half})};
 }
 
 bool reader::finishShape(const form& f) {
