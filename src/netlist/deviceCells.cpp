@@ -14,12 +14,14 @@
 #include "openaccess/oaAPI.h"
 #include "openaccess/oaView.h"
 #include "setup/errorreport.h"
+#include "setup/setup.h"
 
 #include <QFileInfo>
 #include <QRegularExpression>
 
 #include <algorithm>
 #include <atomic>
+#include <cstdio>
 #include <mutex>
 #include <utility>
 
@@ -126,6 +128,11 @@ deviceCells::results deviceCells::use(netListDevice* device, const QString& cell
     return resolved;
 }
 
+static void tellPins(const netListDevice& device, const QStringList& pins, const char* kind) {
+    if (!setup::debug) return;
+    std::printf("connections device: %d netlist %d %s\n", int(device.connections.size()), int(pins.size()), kind);
+}
+
 // --- A cell of a layout file, or an empty one ---
 
 deviceCells::results deviceCells::cellFile(call& c) {
@@ -143,6 +150,7 @@ deviceCells::results deviceCells::cellFile(call& c) {
         report.addItem(netListModule::tr("Library file does not contain cell"), severity::strongWarning, name);
         return failed;
     }
+    tellPins(*c.device, pins, "");
     return use(c.device, name, pins);
 }
 
@@ -151,6 +159,7 @@ deviceCells::results deviceCells::cellFile(call& c) {
 deviceCells::results deviceCells::macroFile(call& c) {
     QString file = c.path(c.fields.next());
     const QStringList pins = c.rest();
+    tellPins(*c.device, pins, "(macro)");
     if (!c.trusted) {
         tellRefused(report, file);
         return failed;
@@ -178,6 +187,9 @@ deviceCells::results deviceCells::macroFile(call& c) {
 
 deviceCells::results deviceCells::openAccess(call& c) {
     const oaView v = oaView::inRule(&c.fields);
+    if (setup::debug)
+        std::printf("OpenAccess\nuse oa\nuse %s %s %s\n", qPrintable(v.library), qPrintable(v.cell),
+                    qPrintable(v.view));
     if (!oaAPI::available()) {
         if (exists(v.cell)) return failed;  // the device finds it by itself
         lacksPlugIn = true;

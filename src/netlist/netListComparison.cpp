@@ -6,8 +6,16 @@
 #include "netlist/simulatorNames.h"
 #include "netlist/spiceElements.h"
 #include "netlist/spiceWord.h"
+#include "setup/setup.h"
+
+#include <cstdio>
 
 static QString tr(const char* text) { return QCoreApplication::translate("netListComparison", text); }
+
+// What was found out about a connection or a device, for who looks for faults of the comparison.
+static void tell(const char* step) {
+    if (setup::debug) std::puts(step);
+}
 
 static bool isPort(const netListNode& node) {
     return node.kind == netListNode::external || node.kind == netListNode::global;
@@ -68,14 +76,17 @@ void netListComparison::run() {
     settleNodes(matcher, pairs);
     for (const auto& [drawn, wanted] : pairs) {
         const netListDevice &d = layout.devices[drawn], &w = reference.devices[wanted];
+        if (setup::debug) std::printf("lvs.map %s ->%s\n", qPrintable(d.devicename), qPrintable(w.devicename));
         checkNames(d, w);
         if (compare(w, d) != deviceMatcher::equal) found(tr("different parameter %1").arg(d.devicename), show(d));
         checkPins(matcher, d, w);
+        tell("next device");
     }
     drawnGround = matcher.drawnNode(groundOf(reference));
     reportRest(matcher);
     markNodes(layout);
     markNodes(reference);
+    tell("lvs completed");
 }
 
 // Ports and global nodes are the same when their names are.
@@ -83,10 +94,14 @@ void netListComparison::pairNamedNodes(deviceMatcher& matcher) {
     std::vector<const netListNode*> others;
     for (const netListNode& node : layout.nodes) {
         if (!isPort(node)) continue;
-        if (const int wanted = nodeNamed(reference, node.name); wanted >= 0)
-            matcher.pairNodes(node.number, wanted);
-        else
+        const int wanted = nodeNamed(reference, node.name);
+        if (wanted < 0) {
             others.push_back(&node);
+            continue;
+        }
+        matcher.pairNodes(node.number, wanted);
+        if (setup::debug)
+            std::printf("map external/global node %s %d -> %d\n", qPrintable(node.name), node.number, wanted);
     }
     const int ground = groundOf(reference);
     for (const netListNode* node : others)
@@ -188,6 +203,7 @@ void netListComparison::settleNodes(deviceMatcher& matcher, const std::vector<st
     for (const auto& [nodes, count] : pins) {
         if (matcher.wantedNode(nodes.first) >= 0 || matcher.drawnNode(nodes.second) >= 0) continue;
         matcher.pairNodes(nodes.first, nodes.second);
+        tell("add to node map");
         layout.setUnknownToInternal(nodes.first, reference.getNodeName(nodes.second));
     }
 }
@@ -202,6 +218,7 @@ void netListComparison::checkPins(const deviceMatcher& matcher, const netListDev
     for (const netListDeviceConnection& pin : wanted.connections) {
         if (pin.node < 0 || checked.contains(pin.name)) continue;
         checked.insert(pin.name);
+        tell("connection missing");
         found(tr("missing connection %1/%2").arg(drawn.devicename, pin.name), show(drawn));
     }
 }
@@ -211,18 +228,22 @@ void netListComparison::checkPin(const deviceMatcher& matcher, const netListDevi
     const QString &name = drawn.devicename, number = QString::number(pin.node);
     const QString action = show(drawn, number);
     const int node = wantedNode(pin, wanted);
+    if (setup::debug) std::printf("%s: %d -> %d  ", qPrintable(pin.name), pin.node, node);
     if (node < 0) {
+        tell("additional connection");
         const bool isKnown = wanted.getConnectionNames().contains(pin.name);
         if (!isKnown || !matcher.isOpen(pin.node)) found(tr("addition connection %1/%2").arg(name, pin.name), action);
         return;
     }
     const int expected = matcher.wantedNode(pin.node), other = matcher.drawnNode(node);
     if (expected >= 0) {  // a short, when no pin has shown the wanted node elsewhere
+        tell(expected == node ? "correct existing connection" : "wrong connection");
         if (expected == node) return;
         faulty << reference.getNodeName(expected) << reference.getNodeName(node);
         found(tr("misconnection %1/%2").arg(name, pin.name),
               name.isEmpty() ? action : action + " ; showNode " + number);
     } else {
+        tell("connection missing");
         const QString missing = other < 0 ? reference.getNodeName(node) : layout.getNodeName(other);
         open << missing;
         found(tr("connection missing %1/%2").arg(name, pin.name), "routeNode " + missing + " ; " + action);
