@@ -65,7 +65,7 @@ bool isDate(const head& h, int at) {
 bool isMebes(const head& h) {
     const auto* b = h.byte;
     if ((b[1] == 1 || b[1] == 5) && b[7] == 0 && b[22] == 0 && b[23] == 6 && isDate(h, 16)) return true;
-    return (b[1] == 3 || b[1] == 5) && b[0] <= 19 && b[12] == 0 && b[13] == 6 && isDate(h, 6);
+    return (b[1] == 3 || b[1] == 5 || b[1] == 6) && b[0] <= 19 && b[12] == 0 && b[13] == 6 && isDate(h, 6);
 }
 
 fileResult loadOpenAccess(QString fileName, layoutDesign* design, fileOpenType type) {
@@ -129,7 +129,11 @@ constexpr fileFormat formats[] = {
      .holdsPart = true,
      .load = svg::load,
      .save = svg::save},
-    {.word = "lef", .extensions = "LEF lef", .filter = "LEF (*.LEF *.lef)", .openPlace = 10, .load = lef::load},
+    {.word = "lef",
+     .extensions = "LEF lef TLEF tlef",
+     .filter = "LEF (*.LEF *.lef *.TLEF *.tlef)",
+     .openPlace = 10,
+     .load = lef::load},
     {.word = "def", .extensions = "DEF def", .filter = "DEF (*.DEF *.def)", .openPlace = 11, .load = def::load},
     {.word = "csv",
      .extensions = "CSV csv",
@@ -142,9 +146,10 @@ constexpr fileFormat formats[] = {
      .load = csv::load,
      .save = csv::save},
     {.word = "gerber",
-     .extensions = "grb GRB GBR GER gbr gbx GBX gerber GERBER gt? gb?",
+     .extensions = "grb GRB GBR GER gbr gbx GBX gerber GERBER gt? gb? gko gm1 g1 g2 g3 g4 art pho",
      .signature = isGerber,
-     .filter = "Gerber (*.GER *.ger *.gerber *.gbr *.GBR *.GRB *.grb *.gbx *.GERBER *.gt? *.gb? )",
+     .filter = "Gerber (*.GER *.ger *.gerber *.gbr *.GBR *.GRB *.grb *.gbx *.GERBER *.gt? *.gb? "
+               "*.gko *.gm1 *.g1 *.g2 *.g3 *.g4 *.art *.pho)",
      .openPlace = 14,
      .isText = true,
      .holdsPart = true,

@@ -15,7 +15,7 @@ class layoutDesign;
 struct fileFormat {
     // The first bytes of a file, followed by zeros.
     struct head {
-        signed char byte[100] = {};
+        signed char byte[4096] = {};  // tools write attributes and comments before what tells
         const char* text() const { return reinterpret_cast<const char*>(byte); }
     };
 

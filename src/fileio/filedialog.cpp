@@ -74,6 +74,7 @@ static QString typeByContent(const QString& fileName) {
     fileFormat::head head;
     QFile file(fileName);
     if (!openToRead(file)) return {};
+    if (file.peek(3) == "\xef\xbb\xbf") file.skip(3);
     const qint64 bytes = file.read(reinterpret_cast<char*>(head.byte), sizeof head.byte - 1);
     if (setup::debug) printSignature(head);
     if (bytes < 10) return {};

@@ -38,7 +38,8 @@ TEST(FileType, ByName) {
         const char* type;
     } const cases[] = {
         {"a.gds a.gds.gz a.GDS.gz a.stem", "gds"},
-        {"a.GER a.gbr a.gtl a.gbo a.gbm", "gerber"},
+        {"a.GER a.gbr a.gtl a.gbo a.gbm a.gko a.gm1 a.g2", "gerber"},
+        {"a.lef a.tlef", "lef"},
         {"a.pat a.8ab a.abm", "emask"},
         {"a.png a.PNG a.xpm", "pixel"},
         {"a.svg", "svg"},
@@ -68,6 +69,9 @@ TEST(FileType, ByContent) {
         {"%FSAX24Y24*%", ""},
         {"%FSLAX24Y24*%", "gerber"},
         {"G04 x*\n%FSAX24Y24*%", "gerber"},
+        {"\xef\xbb\xbf%TF.GenerationSoftware,A,B,1.0*%\n%TF.CreationDate,2026-12-28T10:00:00+01:00*%\n"
+         "%TF.SameCoordinates,Original*%\nG04 Made by A*\n%FSLAX46Y46*%\n",
+         "gerber"},
         {"\x89PNG\r\n\x1a\n\0\0\0"s, "pixel"},
         {"\0\1\0\0\0\0\0\0"
          "12345678"
@@ -75,6 +79,9 @@ TEST(FileType, ByContent) {
          "\0\0\0\6"s,
          "mebes"},
         {"\1\3\0\0\0\0"
+         "0431\0\0\0\6"s,
+         "mebes"},
+        {"\1\6\0\0\0\0"
          "0431\0\0\0\6"s,
          "mebes"},
         {"\1\3\0\0\0\0"
