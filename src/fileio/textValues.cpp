@@ -13,8 +13,9 @@
 QByteArray contentOf(const QString& fileName, const QString& notOpened) {
     QFile file(fileName);
     if (!openToRead(file)) throw fileFailure(notOpened);
-    const QByteArray content = file.readAll();
+    QByteArray content = file.readAll();
     if (file.error() != QFileDevice::NoError) throw fileFailure(file.errorString());
+    if (content.startsWith("\xef\xbb\xbf")) content.remove(0, 3);
     return content;
 }
 

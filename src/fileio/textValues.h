@@ -5,7 +5,7 @@
 
 // What stands in text files of other programs.
 
-// The whole of a file. Throws a fileFailure: with the given reason when it can't be opened.
+// The whole of a file, without a byte order mark. Throws a fileFailure: with the given reason when it can't be opened.
 QByteArray contentOf(const QString& fileName, const QString& notOpened);
 
 // Older ones are in an 8-bit code page, where UTF-8 would make one and the same character of every letter with an
