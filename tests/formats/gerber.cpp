@@ -57,6 +57,16 @@ TEST(gerberReader, drawsFlashesAndRegions) {
     EXPECT_TRUE(errorreport::getLastReport().contains("unsupported G code(99)"));
 }
 
+TEST(gerberReader, aFileThatIsCutOffLacksShapes) {
+    const QByteArray whole = head + "%ADD10R,0.01*%D10*X0Y0D03*G36*X0Y0D02*X9D01*Y9D01*X0Y0D01*G37*M02*";
+    for (const char* end : {"X0Y0D01", "Y0D01*G37", "G37", "M02", ""}) {
+        design d;
+        ASSERT_TRUE(d.openFile(madeFile("a.gbr", *end ? whole.first(whole.lastIndexOf(end)) : whole).path));
+        EXPECT_EQ(d.lacksShapes, *end != 0) << end;
+        EXPECT_EQ(errorreport::getLastRang() <= severity::error, *end != 0) << end;
+    }
+}
+
 TEST(gerberReader, aMissingPercentSignHidesNothingElse) {
     const QByteArray flash = "X100Y200D03*";
     for (const char* commands :
@@ -70,8 +80,10 @@ TEST(gerberReader, aMissingPercentSignHidesNothingElse) {
 TEST(gerberReader, numbersFollowTheFormatOfTheFile) {
     const char* flash = "%ADD10R,0.01*%D10*X123Y0D03*";
     const std::pair<const char*, int> cases[] = {
-        {"%FSLAX33Y33*%%MOMM*%", 123}, {"%FSTAX33Y33*%%MOMM*%", 123000}, {"%FSLAX24Y24*%%MOIN*%", 312},
-        {"%FSAX24Y24*%%MOIN*%", 312},  {"%FSLAX23Y23*%G71*", 123},       {"%FSLAN2X33Y33D2M2*%%MOMM*%", 123},
+        {"%FSLAX33Y33*%%MOMM*%", 123},       {"%FSTAX33Y33*%%MOMM*%", 123000},
+        {"%FSLAX24Y24*%%MOIN*%", 312},       {"\xef\xbb\xbf%FSLAX33Y33*%%MOMM*%", 123},
+        {"%FSAX24Y24*%%MOIN*%", 312},        {"%FSLAX23Y23*%G71*", 123},
+        {"%FSLAN2X33Y33D2M2*%%MOMM*%", 123},
     };
     for (const auto& [format, x] : cases) {
         const QString drawn = draws(flash, format);

@@ -139,6 +139,7 @@ TEST_F(lefDef, aLibraryThatIsCutOffInACellLacksShapes) {
         design d;
         open(d, library.first(library.indexOf(end)));
         EXPECT_EQ(d.lacksShapes, end != QByteArray("END LIBRARY")) << end;
+        EXPECT_EQ(errorreport::getLastRang(), severity::error) << end;
     }
 }
 

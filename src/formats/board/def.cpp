@@ -81,7 +81,7 @@ void reader::run(fileOpenType type) {
     }
     file->progress.tell();
     if (!isDef || (!ended && type == fileOpenType::update)) defFile::failCorrupt();
-    if (!ended) file->report->addLoss(def::tr("File is incomplete."), {}, severity::strongWarning);
+    if (!ended) file->report->addLoss(def::tr("File is incomplete."));
 }
 
 void reader::takeEntry() {

@@ -203,7 +203,7 @@ void reader::run(QByteArrayView content) {
     progress.tell();
     if (!ended && apertures.empty() && !levels.front().target->firstElement)
         throw fileFailure(gerber::tr("File corrupt!"));
-    if (!ended && lines) report->addLoss(gerber::tr("The end of the file is missing."), {}, severity::strongWarning);
+    if (!ended || inRegion) report->addLoss(gerber::tr("The end of the file is missing."));
     addCells();
 }
 

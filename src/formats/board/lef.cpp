@@ -88,6 +88,7 @@ class reader {
     std::vector<QByteArrayView> words;  // the current statement, without its semicolon
     bool isStatement = false;           // whether it had one
     bool endsBlock = false;             // as every library does somewhere
+    bool ended = false;
     lefDefUnit unit;
     loadProgress progress;
     copyBudget budget;
@@ -131,7 +132,8 @@ void reader::run() {
     endCell();
     addRules();
     if (!endsBlock) throw fileFailure(lef::tr("File corrupt."));
-    if (section >= viaBlock) report->addLoss(lef::tr("File is incomplete."), decodedText(block));
+    if (section >= viaBlock) return report->addLoss(lef::tr("File is incomplete."), decodedText(block));
+    if (!ended) report->addItem(lef::tr("The end of the file is missing."), severity::error);
 }
 
 void reader::process() {
@@ -200,6 +202,8 @@ void reader::end() {
         label.clear();
     } else if (words[1] == routingRule) {
         routingRule = {};
+    } else if (words[1] == "LIBRARY") {
+        ended = true;
     }
 }
 
