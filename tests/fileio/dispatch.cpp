@@ -250,7 +250,7 @@ TEST_F(fileDispatch, aFileOfAnotherFormatIsNoDesign) {
     ASSERT_TRUE(d.saveFile(folder.path("chip.gds")));
     const QByteArray letter = "Dear all; WHAT a layout; HAVE a look.\n";
     const QStringList before = d.dump();
-    for (const QString suffix : {"cif", "sou", "pat", "jb", "ap", "tld", "lef", "gbr"})
+    for (const QString suffix : {"cif", "sou", "pat", "jb", "ap", "tld", "lef", "gbr", "csv"})
         for (const QByteArray& content : {folder.read("chip.gds"), letter, QByteArray("")}) {
             const QString file = folder.write("other." + suffix, content);
             EXPECT_FALSE(d.updateFile(file)) << suffix.toStdString();

@@ -95,6 +95,13 @@ TEST_F(exports, pointListsOfOtherPrograms) {
     ASSERT_TRUE(d.openFile(madeFile("a.csv", "x,y\n7\n 1, 2,3\n1024\nabc\n2,2\n\n\n0,0\n1e-3,0\n,").path));
     EXPECT_EQ(d.listing(), "a:\n  path 7/0 w0 c0 0,0 1,0\n  path 7/0 w0 c0 1000,2000 2000,2000");
     EXPECT_TRUE(reported("2 Line without numbers ignored"));
+    ASSERT_TRUE(d.openFile(madeFile("a.csv",
+                                    "\xef\xbb\xbf"
+                                    "0,0\n1,0\n0,1\n0,0\n")
+                               .path));
+    EXPECT_EQ(d.listing(), "a:\n  polygon 7/0 0,0 1000,0 0,1000");
+    EXPECT_FALSE(d.openFile(madeFile("a.csv", "0;0\n1;0\n").path));
+    EXPECT_TRUE(reported("File corrupt: no line has two numbers with \",\" between them."));
 }
 
 }  // namespace

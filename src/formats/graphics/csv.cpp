@@ -41,6 +41,9 @@ class reader {
         textLines lines(text);
         for (QByteArrayView line; lines.next(&line);) take(line);
         endShape();
+        if (!into->firstElement)
+            throw fileFailure(csv::tr("File corrupt: no line has two numbers with \"%1\" between them.")
+                                  .arg(QString::fromUtf8(delimiter)));
         progress.tell();
         design->activeLayer = layer;
     }
