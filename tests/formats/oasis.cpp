@@ -265,6 +265,15 @@ TEST(oasisReader, cellsJoinAnOpenDesign) {
     EXPECT_EQ(d.databaseunits, 2e-9);
 }
 
+TEST(oasisReader, aRefusedFileNamesNoLayers) {
+    design d;
+    const QString before = layers::num[5].getName();
+    for (const char* content : {"11 'METAL 0 0 14 'T 20 #63 1 2 5 5 35 ", "11 'METAL 0 0 "}) {
+        EXPECT_FALSE(d.importFile(madeFile("a.oas", fileOf(content)).path));
+        EXPECT_EQ(layers::num[5].getName(), before) << content;
+    }
+}
+
 // --- writing
 
 // Saves a design and opens the file again.
