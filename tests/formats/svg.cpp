@@ -50,6 +50,9 @@ TEST_F(svgFiles, everyShape) {
         {"<text x='1' y='2' font-size='.5'>A&amp;B </text>", "text A&B  0/0 1000,-2000"},
         {"<text transform='translate(1) rotate(90)'>\n <tspan>two</tspan> <tspan>words</tspan></text>",
          "text two words 0/0 1000,0 a270"},
+        {"<text x='9' font-size='2'><tspan x='1' y='2'>A <b>b</b></tspan>\n<tspan x='1 4 5' "
+         "dy='1.5em'>B</tspan></text>",
+         "text A b 0/0 1000,-2000 | text B 0/0 1000,-5000"},
         {"<path d='M0 0H1V1z'/>", "polygon 0/0 0,0 1000,-1000 1000,0"},
         {"<path d='M0 0 1 0 1 1'/>", "path 0/0 w0 c0 0,0 1000,0 1000,-1000"},
         {"<path d='m1 1h1v1l-1 0zl-1 0'/>",
@@ -81,6 +84,11 @@ TEST_F(svgFiles, holesFollowTheFillRule) {
         {"d='M0 0h10v10h-10z M0 0v6h6v-6z'", 64},
         {"d='M0 0h10v10h-10z M5 5h10v10h-10z'", 175},
         {"d='M0 0h10v10h-10z M5 5h10v10h-10z' fill-rule='evenodd'", 150},
+        {"d='M0 0H10V10H0V2H8V8H2V0Z'", 96},
+        {"d='M0 0H10V10H0V2H8V8H2V0Z' fill-rule='evenodd'", 60},
+        {"/><polygon points='0,0 10,0 10,10 0,10 0,2 8,2 8,8 2,8 2,0'", 96},
+        {"/><g fill-rule='evenodd'><g><path d='M0 0h10v10h-10z M2 2h6v6h-6z'/></g></g><path", 64},
+        {"/><g fill-rule='evenodd'/><path d='M0 0h10v10h-10z M2 2h6v6h-6z'", 100},
     };
     for (const auto& [path, area] : cases) {
         holds(QByteArray("<path ") + path + "/>");

@@ -316,8 +316,12 @@ std::vector<svgSubpath> svgPath(QStringView data) { return pathReader(data).run(
 
 // --- rings
 
+// Most rings don't cross themselves, and stay as they are. For a long one it takes less time to fill it than to ask.
+static bool isSimple(const pointArray& ring) { return ring.size() < 1000 && !ring.selfIntersecting(); }
+
 QList<pointArray> svgFilled(std::vector<pointArray> rings, bool evenOdd) {
-    if (rings.size() < 2) return QList<pointArray>(rings.begin(), rings.end());
+    if (rings.empty() || (rings.size() == 1 && isSimple(rings[0])))
+        return QList<pointArray>(rings.begin(), rings.end());
     boolEngine engine;
     engine.setKeepOrientation(true);
     for (pointArray& ring : rings) engine.addPointArray(GROUP_A, &ring);

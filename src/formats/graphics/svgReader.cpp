@@ -60,7 +60,8 @@ void svgReader::run() {
                 throw fileFailure(svg::tr("This is not a svg file/Unknow main entry") + " (" + xml.name().toString() +
                                   ")");
             page = pageSize();
-            groups.push_back({drawn, false});
+            groups.push_back({drawn, false, false});
+            evenOdd = fillsEvenOdd();
         }
     }
     progress.tell();
@@ -116,7 +117,8 @@ void svgReader::transform() {
 void svgReader::openGroup() {
     constexpr std::size_t deepest = 1000;
     if (groups.size() > deepest) throw fileFailure(svg::tr("Groups are nested too deeply."));
-    groups.push_back({drawn, hidden});
+    groups.push_back({drawn, hidden, evenOdd});
+    evenOdd = fillsEvenOdd();
     hidden |= xml.name() == u"defs";
     openCell();
     transform();
@@ -130,6 +132,7 @@ void svgReader::closeGroup() {
     if (groups.empty()) return;
     drawn = std::move(groups.back().outside);
     hidden = groups.back().hidden;
+    evenOdd = groups.back().evenOdd;
     groups.pop_back();
 }
 

@@ -34,7 +34,7 @@ class svgReader {
     };
     struct group {
         std::vector<drawnCell> outside;  // as it was around the group
-        bool hidden;
+        bool hidden, evenOdd;
     };
     struct placement {  // a "use", bound when all cells are known
         QString id;
@@ -69,7 +69,7 @@ class svgReader {
     void takeText();
 
     void draw(const std::function<element*(const drawnCell&)>& make);
-    void drawOutline(const std::vector<QPointF>& points);
+    void drawFilled(const std::vector<std::vector<QPointF>>& outlines);
     void drawWire(const std::vector<QPointF>& points, int cap = 0);
     QPoint toLayout(QPointF p);
     pointArray toLayout(const std::vector<QPointF>& points, const affine& map);
@@ -79,7 +79,9 @@ class svgReader {
     QString style(const QString& property) const;
     double length(const char* name);
     double lengthOf(const QString& text);
+    double textLength(const char* name, double fontSize);
     double strokeWidth();
+    bool fillsEvenOdd() const;
     int layer();
     int layerOf(const QString& color);
 
@@ -93,7 +95,8 @@ class svgReader {
     cell* top = nullptr;
     std::vector<drawnCell> drawn;  // the top cell first
     std::vector<group> groups;
-    bool hidden = false;  // within definitions: the top cell takes nothing
+    bool hidden = false;   // within definitions: the top cell takes nothing
+    bool evenOdd = false;  // the fill rule of the group
     QSet<QString> usedIds;
     QHash<QString, cell*> cells;
     QHash<QString, symbol> symbols;  // by the names of their cells

@@ -61,9 +61,21 @@ void svgReader::draw(const std::function<element*(const drawnCell&)>& make) {
     }
 }
 
-void svgReader::drawOutline(const std::vector<QPointF>& points) {
+void svgReader::drawFilled(const std::vector<std::vector<QPointF>>& outlines) {
     const int onLayer = layer();
-    draw([&](const drawnCell& c) { return c.into->addPolygon(toLayout(points, c.map), onLayer); });
+    const bool byEvenOdd = fillsEvenOdd();
+    draw([&](const drawnCell& c) {
+        std::vector<pointArray> rings;
+        for (const std::vector<QPointF>& outline : outlines) {
+            if (outline.empty()) continue;
+            rings.push_back(toLayout(outline, c.map));
+            rings.back().append(QPoint(rings.back().first()));
+        }
+        element* e = nullptr;
+        for (const pointArray& polygon : svgFilled(std::move(rings), byEvenOdd))
+            e = c.into->addPolygon(polygon, onLayer);
+        return e;
+    });
 }
 
 static double sizeOf(const affine& map) { return std::sqrt(std::abs(map.m11 * map.m22 - map.m12 * map.m21)); }
@@ -127,14 +139,14 @@ void svgReader::takeRect() {
         points.push_back(centers[i] + radius * QPointF(std::cos(from), std::sin(from)));
         svgArc(&points, centers[i], radius, radius, 90 * i, 90 * i + 90);
     }
-    drawOutline(points);
+    drawFilled({points});
 }
 
 void svgReader::takeEllipse(double rx, double ry) {
     const QPointF center(length("cx"), length("cy"));
     std::vector<QPointF> points{center + QPointF(rx, 0)};
     svgArc(&points, center, rx, ry, 0, -360);
-    drawOutline(points);
+    drawFilled({points});
 }
 
 void svgReader::takeLine() {
@@ -149,7 +161,7 @@ void svgReader::takePoints(bool isPolygon) {
     svgNumbers numbers(text);
     std::vector<QPointF> points;
     for (double x, y; numbers.next(&x) && numbers.next(&y);) points.emplace_back(x, y);
-    isPolygon ? drawOutline(points) : drawWire(points);
+    isPolygon ? drawFilled({points}) : drawWire(points);
 }
 
 void svgReader::takePath() {
@@ -159,48 +171,51 @@ void svgReader::takePath() {
             outlines.push_back(std::move(part.points));
         else
             drawWire(part.points);
-    if (outlines.empty()) return;
-    const bool evenOdd = attribute("fill-rule") == "evenodd" || style("fill-rule") == "evenodd";
-    const int onLayer = layer();
-    draw([&](const drawnCell& c) {
-        std::vector<pointArray> rings;
-        for (const std::vector<QPointF>& outline : outlines) {
-            rings.push_back(toLayout(outline, c.map));
-            rings.back().append(QPoint(rings.back().first()));
-        }
-        element* e = nullptr;
-        for (const pointArray& polygon : svgFilled(std::move(rings), evenOdd)) e = c.into->addPolygon(polygon, onLayer);
-        return e;
-    });
+    drawFilled(outlines);
 }
 
 // --- texts
 
+// A tspan with a place of its own begins a new text, such as the next line; any other one goes on with the one before.
 void svgReader::takeText() {
-    const QPointF pos(length("x"), length("y"));
+    struct placedText {
+        QPointF at;
+        QString text;
+    };
     const QString own = attribute("font-size");
-    const int size = roundAway(lengthOf(own.isEmpty() ? style("font-size") : own) / design->userunits),
-              onLayer = layer();
-    QString text;
+    const double fontSize = lengthOf(own.isEmpty() ? style("font-size") : own);
+    const int size = roundAway(fontSize / design->userunits), onLayer = layer();
+    const auto shift = [&] { return QPointF(textLength("dx", fontSize), textLength("dy", fontSize)); };
+    QPointF at = QPointF(textLength("x", fontSize), textLength("y", fontSize)) + shift();
+    std::vector<placedText> texts{{at, {}}};
     bool nested = false;
     for (int depth = 1; depth > 0 && !xml.atEnd();) {
         const auto token = xml.readNext();
         if (token == QXmlStreamReader::StartElement) {
             nested = true;
             ++depth;
+            attributes = xml.attributes();
+            const bool hasX = !attribute("x").isEmpty(), hasY = !attribute("y").isEmpty();
+            if (hasX) at.setX(textLength("x", fontSize));
+            if (hasY) at.setY(textLength("y", fontSize));
+            at += shift();
+            if (hasX || hasY) texts.push_back({at, {}});
         } else if (token == QXmlStreamReader::EndElement) {
             --depth;
         } else if (token == QXmlStreamReader::Characters) {
-            text += xml.text();
+            texts.back().text += xml.text();
         }
     }
-    if (nested) text = text.simplified();
-    draw([&](const drawnCell& c) {
-        element* e = c.into->addText(onLayer, toLayout(c.map.map(pos)), text);
-        if (size) e->setWidth(size);
-        e->setTrans(placementOf(c.map));
-        return e;
-    });
+    for (const placedText& t : texts) {
+        const QString text = nested ? t.text.simplified() : t.text;
+        if (text.isEmpty() && texts.size() > 1) continue;
+        draw([&](const drawnCell& c) {
+            element* e = c.into->addText(onLayer, toLayout(c.map.map(t.at)), text);
+            if (size) e->setWidth(size);
+            e->setTrans(placementOf(c.map));
+            return e;
+        });
+    }
 }
 
 // --- attributes
@@ -228,6 +243,21 @@ double svgReader::lengthOf(const QString& text) {
     if (text.trimmed().isEmpty() || (isNumber && (unit.isEmpty() || unit == u"px"))) return value;
     report->addItem(svg::tr("Lengths with other units than px are not supported."), severity::error, text);
     return 0;
+}
+
+// Of a list, which places each letter, the first one. "em" is the size of the font, 16 where the file tells none.
+double svgReader::textLength(const char* name, double fontSize) {
+    const QString first = attribute(name).replace(u',', u' ').simplified().section(u' ', 0, 0);
+    if (!first.endsWith(u"em")) return lengthOf(first);
+    double value = 0;
+    svgNumbers(first).next(&value);
+    return value * (fontSize > 0 ? fontSize : 16);
+}
+
+// Its own rule, else that of the group around it.
+bool svgReader::fillsEvenOdd() const {
+    const QString inStyle = style("fill-rule"), rule = inStyle.isEmpty() ? attribute("fill-rule") : inStyle;
+    return rule.isEmpty() || rule == "inherit" ? evenOdd : rule == "evenodd";
 }
 
 // Our own older files have database units in the attribute, as whole numbers with "px".
