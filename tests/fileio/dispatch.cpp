@@ -262,6 +262,23 @@ TEST_F(fileDispatch, aFileOfAnotherFormatIsNoDesign) {
         }
 }
 
+TEST_F(fileDispatch, lengthsBeyondTheCoordinatesAreReported) {
+    const std::pair<const char*, const char*> cases[] = {
+        {"a.gbr", "%FSLAX33Y33*%%MOMM*%%ADD10C,0.2*%D10*X0Y0D02*X9999999999D01*M02*"},
+        {"a.csv", "0,0\n9999999,0\n"},
+        {"a.lef", "MACRO m\n OBS\n LAYER 5 ;\n RECT 0 0 9999999 1 ;\n END\nEND m\nEND LIBRARY\n"},
+        {"a.brd",
+         "<eagle><drawing><board><plain><wire x1='0' y1='0' x2='9999999' y2='0' width='0.2' layer='1'/>"
+         "</plain></board></drawing></eagle>"},
+    };
+    for (const auto& [name, content] : cases) {
+        design other;
+        EXPECT_TRUE(other.openFile(folder.write(name, content))) << name;
+        EXPECT_TRUE(other.lacksShapes) << name;
+        EXPECT_TRUE(reported("Lengths are out of range.")) << name;
+    }
+}
+
 TEST_F(fileDispatch, aFileWithoutCellsChangesNothing) {
     d.currentCell->cellName = "noname";
     d.setModifySaved();

@@ -4,6 +4,7 @@
 #include "database/cellref.h"
 #include "design/layoutDesign.h"
 #include "fileio/fileFailure.h"
+#include "fileio/fittedLength.h"
 #include "fileio/loadCells.h"
 #include "fileio/loadProgress.h"
 #include "formats/board/boardArc.h"
@@ -44,7 +45,7 @@ class reader {
     void readPackage();
     void skipWithReport();
 
-    int length(const char* attribute) const { return roundAway(text(attribute).toDouble() * unit); }
+    int length(const char* attribute) const { return fittedLength(text(attribute).toDouble() * unit, report); }
     int margin(double millimetres) const { return truncate(millimetres * unit); }
     QPoint point(const char* x = "x", const char* y = "y") const { return {length(x), length(y)}; }
     QString text(const char* attribute) const { return xml.attributes().value(QLatin1String(attribute)).toString(); }

@@ -4,6 +4,7 @@
 #include "database/cellref.h"
 #include "design/layoutDesign.h"
 #include "fileio/fileFailure.h"
+#include "fileio/fittedLength.h"
 #include "fileio/loadCells.h"
 #include "fileio/loadProgress.h"
 #include "fileio/textLines.h"
@@ -405,7 +406,7 @@ int reader::takeCoordinate(QByteArrayView* text, const axis& a) {
     double value = double(n.value);
     if (trailingZerosOmitted)
         for (int i = n.digits; i < a.whole + a.decimals; ++i) value *= 10;
-    return element::runden(value * a.scale);
+    return fittedLength(value * a.scale, report);
 }
 
 // Coordinates alone repeat what was last drawn, moved or flashed.

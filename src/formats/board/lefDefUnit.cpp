@@ -2,6 +2,7 @@
 
 #include "design/layoutDesign.h"
 #include "fileio/filegeneral.h"
+#include "fileio/fittedLength.h"
 #include "fileio/textValues.h"
 #include "geometry/rounding.h"
 #include "setup/errorreport.h"
@@ -34,7 +35,7 @@ void lefDefUnit::set(QByteArrayView partsOfMicrometre) {
 
 int lefDefUnit::length(double inFile) {
     const double exact = inFile * scale;
-    const int rounded = roundAway(exact);
+    const int rounded = fittedLength(exact, report);
     if (!isOpening && !isReduced && std::abs(exact - rounded) > 1e-3) {
         isReduced = true;
         report->addItem(filegeneral::tr("Databaseunits are different. Precision is reduced!"), severity::information,

@@ -4,6 +4,7 @@
 #include "database/element.h"
 #include "design/layoutDesign.h"
 #include "fileio/fileFailure.h"
+#include "fileio/fittedLength.h"
 #include "fileio/loadCells.h"
 #include "fileio/loadProgress.h"
 #include "fileio/textLines.h"
@@ -56,7 +57,7 @@ class featureReader {
  private:
     void take(QByteArrayView line);
     QPoint point(const words& w, qsizetype at) const {
-        return {element::runden(numberIn(w[at]) * scale), element::runden(numberIn(w[at + 1]) * scale)};
+        return {fittedLength(numberIn(w[at]) * scale, report), fittedLength(numberIn(w[at + 1]) * scale, report)};
     }
     void setUnit(QByteArrayView unit) {
         if (unit == "MM") scale = inch / 25.4;

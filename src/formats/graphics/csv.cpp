@@ -7,11 +7,11 @@
 #include "design/layoutDesign.h"
 #include "fileio/fileFailure.h"
 #include "fileio/fileWrite.h"
+#include "fileio/fittedLength.h"
 #include "fileio/loadCells.h"
 #include "fileio/loadProgress.h"
 #include "fileio/saveDesign.h"
 #include "fileio/textLines.h"
-#include "geometry/rounding.h"
 #include "layers/layers.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
@@ -78,7 +78,7 @@ void reader::take(QByteArrayView line) {
         report->addItem(csv::tr("Line without numbers ignored"), severity::warning, shownLine(line));
     } else if (b) {
         const double perUnit = 1 / design->userunits;
-        points.append(QPoint(roundAway(*a * perUnit), roundAway(*b * perUnit)));
+        points.append(QPoint(fittedLength(*a * perUnit, report), fittedLength(*b * perUnit, report)));
         progress.count();
     } else if (*a >= 0 && *a < layers::count && *a == std::floor(*a)) {
         layer = int(*a);
