@@ -11,7 +11,9 @@
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 
+#include <algorithm>
 #include <cmath>
+#include <numeric>
 #include <utility>
 
 // The shapes and texts of DXF files.
@@ -80,8 +82,25 @@ void dxfReader::addPolygon() {
 
 // --- lines of vertices
 
+// A wire has no corner where it ends: a closed one ends in the middle of a side, best where that lies on the grid.
+static void endWithinSide(pointArray* ring) {
+    const auto hasMiddle = [](QPoint a, QPoint b) {
+        if (a == b) return false;
+        return a.x() == b.x() || a.y() == b.y() || (((a.x() ^ b.x()) | (a.y() ^ b.y())) & 1) == 0;
+    };
+    const auto side = std::adjacent_find(ring->begin(), ring->end(), hasMiddle);
+    const qsizetype first = side == ring->end() ? 0 : side - ring->begin();
+    const QPoint a = ring->at(first), b = ring->at(first + 1);
+    const QPoint middle(std::midpoint(a.x(), b.x()), std::midpoint(a.y(), b.y()));
+    ring->removeLast();
+    std::rotate(ring->begin(), ring->begin() + (first + 1) % ring->size(), ring->end());
+    ring->prepend(middle);
+    ring->append(middle);
+}
+
 // Filled, or as wide as the record says.
 void dxfReader::addOutline(bool filled) {
+    if (v.closed && v.width > 0 && points.size() > 3) endWithinSide(&points);
     if (v.isMirrored)
         for (QPoint& p : points) p = mirrored(p);
     if (filled)
@@ -92,6 +111,8 @@ void dxfReader::addOutline(bool filled) {
 
 // The points that shape a spline stand before those of the curve itself.
 void dxfReader::finishVertex() {
+    constexpr int corner = 64, mesh = 128;
+    if ((v.vertexFlags & (corner | mesh)) == mesh) return reportSolid("POLYLINE");  // lists the corners of a face
     const bool shapes = v.vertexFlags & 16;
     if (std::exchange(v.afterFrame, shapes) && !shapes) points.clear();
     dxf::addVertex(&points, v.point1, v.previousBulge);
@@ -171,15 +192,18 @@ void dxfReader::setCorner(int number, bool isY) {
 }
 
 // Its corners come in the order of a Z. Files of other programs have other ones: the largest outline is meant.
+// The last two corners stand in the file the other way round. Where that makes a bow tie, a program has written them in
+// another order.
 void dxfReader::finishSolid() {
     if (v.width == 0 && points.size() == 4) {
-        static constexpr int orders[][4] = {{0, 1, 2, 3}, {0, 1, 3, 2}, {0, 2, 1, 3}, {0, 2, 3, 1}, {0, 3, 1, 2}};
+        static constexpr int orders[][4] = {{0, 1, 3, 2}, {0, 1, 2, 3}, {0, 2, 1, 3}, {0, 2, 3, 1}, {0, 3, 1, 2}};
         pointArray best;
         for (const auto& order : orders) {
             pointArray ring;
             for (int i : order) ring.append(points.at(i));
             ring.append(points.at(0));
             if (best.isEmpty() || ring.area() > best.area()) best = ring;
+            if (&order == orders && !ring.selfIntersecting()) break;
         }
         points = best;
     }

@@ -59,6 +59,10 @@ void dxfReader::run() {
     report->addItem(dxf::tr("Unexpected end of file."), severity::strongWarning);
 }
 
+void dxfReader::reportSolid(const QString& record) {
+    report->addLoss(dxf::tr("open 3D files within the 3D viewer, all 3d shapes will be ignored"), record);
+}
+
 void dxfReader::reportUnused() {
     for (const auto& [code, use] : unused)
         report->addItem(dxf::tr("unused: ") + QString::number(code), severity::information, use.detail, use.count);
@@ -88,8 +92,7 @@ void dxfReader::takeRecord() {
         entitiesRead |= inEntities;
         insideSection = inEntities = inBlocks = false;
     } else if (name == "3DFACE") {
-        report->addLoss(dxf::tr("open 3D files within the 3D viewer, all 3d shapes will be ignored"),
-                        decodedText(name));
+        reportSolid(decodedText(name));
     } else if (inEntities || inBlocks) {
         report->addLoss(dxf::tr("unknow group"), shownLine(name));
     } else {  // for the program that wrote the file

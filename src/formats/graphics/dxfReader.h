@@ -67,6 +67,7 @@ class dxfReader {
     bool namesBlock() const { return entity == kind::block || entity == kind::insert || entity == kind::dimension; }
     void countUnused();
     void reportUnused();
+    void reportSolid(const QString& record);
 
     // --- shapes and texts (dxfEntities.cpp)
     void begin(kind k);
