@@ -27,7 +27,8 @@ struct pattern : design {
         const madeFile file("a", content);
         deleteAllCell();
         activeLayer = 1;
-        EXPECT_EQ(mebes::load(file.path, this, fileOpenType::open), result) << errorreport::getLastReport().toStdString();
+        EXPECT_EQ(mebes::load(file.path, this, fileOpenType::open), result)
+            << errorreport::getLastReport().toStdString();
         return listing().replace("\n  ", " | ").replace(" 1/0", "");
     }
 };
@@ -66,6 +67,9 @@ TEST(mebes, headers) {
     EXPECT_EQ(d.read(words({0x0006, 0, 0}) + "010170" + box), "noname: | box 500,1750 2500,750");
     EXPECT_EQ(d.modificationDate, QDate(2070, 1, 1));
     EXPECT_EQ(d.read(words({0x0000}) + box), "noname: | box 2,7 10,3");
+    // a tenth of a micrometre, as near as the header can say it
+    EXPECT_EQ(d.read(header("AB", words({0x0199, 0x999a})) + words({0x150a, figure(16, 4), 8, 20000, 3}) + end),
+              "AB: | box 67536000,700 67536800,300");
     // 12.5 database units: neighbours still meet
     const QByteArray odd = words({0x0033, 0x3333});
     const QString shapes = d.read(header("AB", odd) + words({figure(16, 1), 1, 1, 0, figure(16, 1), 1, 2, 0}) + end);
@@ -129,6 +133,10 @@ TEST(mebesJob, placesPatternsOnAPlate) {
     EXPECT_EQ(d.activeLayer, 7);
     for (const char* message : {"unknow/unsupported command (OPTION)", "Pattern outside of the folder ignored. (../x)"})
         EXPECT_TRUE(errorreport::getLastReport().contains(message)) << message;
+
+    d.setModifySaved();
+    EXPECT_FALSE(d.importFile(write("no.jb", "Dear all\n")));
+    EXPECT_FALSE(d.modified());
 
     // A plate without one of its patterns is shown, but not opened.
     write("part.jb", "SLICE 1,14\nCHIP 1,(3,ABCDEFGHIJKL),(3,missing)\nROWS 0/0\n");

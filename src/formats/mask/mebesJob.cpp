@@ -224,6 +224,7 @@ fileResult mebes::openJob(QString fileName, layoutDesign* design, fileOpenType t
     cell* const current = design->currentCell;
     const bool reused = current && !current->firstElement;
     const QString name = current ? current->cellName : QString();
+    const bool modified = design->modified();
     fileResult result = fileResult::done;
     try {
         jobReader reader(QFileInfo(fileName), design, report);
@@ -242,6 +243,7 @@ fileResult mebes::openJob(QString fileName, layoutDesign* design, fileOpenType t
         }
         while (design->firstCell != before) delete std::exchange(design->firstCell, design->firstCell->nextCell);
         design->currentCell = current;
+        if (!modified) design->setModifySaved();
     }
     report.showReport();
     return result;

@@ -55,11 +55,13 @@ std::int64_t mebesPattern::longWord() {
 
 // --- the header
 
+static constexpr double fractions = 1 << 28;  // of a micrometre
+
 void mebesPattern::setUnit(double micrometres) {
     unit = micrometres * micrometre;
     if (!(unit > 0)) throw fileFailure(mebes::tr("Invalid unit."));
     const double whole = std::round(unit);
-    wholeUnit = std::abs(unit - whole) < 1e-6;
+    wholeUnit = std::abs(unit - whole) <= micrometre / fractions;  // 0.1 has no exact place in the header
     if (wholeUnit) unit = whole;
 }
 
@@ -72,7 +74,7 @@ void mebesPattern::header() {
         setUnit(version == 1 ? 0.5 : 0.25);
         position += 4;
     } else {
-        setUnit(double(longWord()) / (1 << 28));
+        setUnit(double(longWord()) / fractions);
         stripeHeight = int(word());
         position += 8;
     }
