@@ -267,17 +267,21 @@ TEST(gdsText, editedLines) {
     const struct {
         const char* line;
         QByteArray record;
-    } cases[] = {{"layer: 70000", gdsStream().shorts(gdsii::layer, {4464}).bytes},
-                 {"STRNAM:  two  words  ", gdsStream().text(gdsii::strname, "two  words").bytes},
-                 {"XY: 1 x", gdsStream().longs(gdsii::xy, {1, 0}).bytes},
+        bool lost = false;
+    } cases[] = {{"layer: 65535", gdsStream().shorts(gdsii::layer, {-1}).bytes},
+                 {"layer: 70000", gdsStream().shorts(gdsii::layer, {0}).bytes, true},
+                 {"STRNAM:  two  words  \r", gdsStream().text(gdsii::strname, "  two  words  ").bytes},
+                 {"XY: 1 x", gdsStream().longs(gdsii::xy, {1, 0}).bytes, true},
+                 {"XY: 1 2147483648", gdsStream().longs(gdsii::xy, {1, 0}).bytes, true},
+                 {"MAG: 1,5", gdsStream().real(gdsii::mag, {"4000000000000000"}).bytes, true},
                  {"ENDEL: 1 2", gdsStream().add(gdsii::endel).bytes},
-                 {" XY: 1", ""},
-                 {"unknown: 1", ""},
-                 {"no record", ""}};
+                 {" XY: 1", "", true},
+                 {"unknown: 1", "", true},
+                 {"no record", "", true}};
     const testFolder folder;
     for (const auto& c : cases) {
-        const bool lost = c.record.isEmpty();
-        EXPECT_EQ(gds::writeFromGdsText(folder.path("x.gds"), {c.line}), lost ? fileResult::partly : fileResult::done);
+        EXPECT_EQ(gds::writeFromGdsText(folder.path("x.gds"), {c.line}),
+                  c.lost ? fileResult::partly : fileResult::done);
         EXPECT_EQ(folder.read("x.gds"), c.record) << c.line;
     }
     EXPECT_TRUE(

@@ -8,6 +8,8 @@
 #include <QFileInfo>
 
 #include <charconv>
+#include <climits>
+#include <cmath>
 #include <cstdio>
 
 // GDSII files as text, one line for each record, and back.
@@ -92,10 +94,24 @@ static int fitting(gds* g, const QStringList& values, int itemSize, int record) 
     return most;
 }
 
+// Gives the 0 that stands in the file for it.
+static int refuse(gds* g, const QString& value, int record) {
+    g->report->addItem(gds::tr("Value that is no number or doesn't fit, written as 0."), severity::error,
+                       QString("%1: %2").arg(records[record].name, value));
+    return 0;
+}
+
+static int wholeNumber(gds* g, const QString& value, int lowest, int highest, int record) {
+    bool isNumber = false;
+    const qlonglong n = value.toLongLong(&isNumber);
+    return isNumber && n >= lowest && n <= highest ? int(n) : refuse(g, value, record);
+}
+
+// Signed or not: a word holds either.
 static void writeWords(gds* g, const QStringList& values, int record, int type) {
     const int n = fitting(g, values, 2, record);
     g->writeHeader(4 + 2 * n, record, type);
-    for (int i = 0; i < n; ++i) g->file->writeInt16(qint16(values[i].toInt()));
+    for (int i = 0; i < n; ++i) g->file->writeInt16(qint16(wholeNumber(g, values[i], -32768, 65535, record)));
 }
 
 void gds::writeDataBit(QStringList values, int record) { writeWords(this, values, record, gdsii::bits); }
@@ -104,13 +120,17 @@ void gds::writeDataInt16(QStringList values, int record) { writeWords(this, valu
 void gds::writeDataInt32(QStringList values, int record) {
     const int n = fitting(this, values, 4, record);
     writeHeader(4 + 4 * n, record, gdsii::int32);
-    for (int i = 0; i < n; ++i) file->writeInt32(values[i].toInt());
+    for (int i = 0; i < n; ++i) file->writeInt32(wholeNumber(this, values[i], INT_MIN, INT_MAX, record));
 }
 
 void gds::writeDataReal8(QStringList values, int record) {
     const int n = fitting(this, values, 8, record);
     writeHeader(4 + 8 * n, record, gdsii::real8);
-    for (int i = 0; i < n; ++i) write8ByteReal(values[i].toDouble());
+    for (int i = 0; i < n; ++i) {
+        bool isNumber = false;
+        const double value = values[i].toDouble(&isNumber);
+        write8ByteReal(isNumber && std::isfinite(value) ? value : refuse(this, values[i], record));
+    }
 }
 
 void gds::save(QStringList lines) {
@@ -123,8 +143,9 @@ void gds::save(QStringList lines) {
             if (!line.trimmed().isEmpty()) report->addItem(tr("Line that is no record, not written."), severity::error);
             continue;
         }
-        const QString rest = line.mid(colon + 1).trimmed();
-        const QStringList values = rest.split(' ', Qt::SkipEmptyParts);
+        QString rest = line.mid(colon + 1);
+        if (rest.endsWith('\r')) rest.chop(1);
+        const QStringList values = rest.trimmed().split(' ', Qt::SkipEmptyParts);
         switch (records[record].type) {
             case gdsii::noData:
                 writeData(record);
@@ -142,7 +163,7 @@ void gds::save(QStringList lines) {
                 writeDataReal8(values, record);
                 break;
             case gdsii::ascii:
-                writeString(QString(rest).replace(lineFeed, '\n').replace(carriageReturn, '\r'), record);
+                writeString(rest.replace(lineFeed, '\n').replace(carriageReturn, '\r'), record);
                 break;
         }
     }
