@@ -190,11 +190,13 @@ TEST(cifWriter, everyLayerHasANameOfItsOwnThatOtherProgramsRead) {
     ASSERT_TRUE(d.saveFile(file.path));
     for (const QByteArray& line : file.content().split('\n'))
         if (line.startsWith("L ")) {
-            EXPECT_TRUE(QRegularExpression("^L \\w+;\\s$").match(line).hasMatch()) << line.data();
+            EXPECT_TRUE(QRegularExpression("^L [A-Z0-9_]+;\\s$").match(line).hasMatch()) << line.data();
         }
     design again;
     ASSERT_TRUE(again.openFile(file.path));
     EXPECT_EQ(again.listing(), d.listing());
+    // files of other programs, and our older ones
+    EXPECT_EQ(holds("L met1_PIN; B 2 2 0 0;", "DS 1 1 10;"), "1: | box 3/0 -1,1 1,-1");
 }
 
 // What a record of the format can't hold exactly is written as an outline.

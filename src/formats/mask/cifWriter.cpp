@@ -30,12 +30,12 @@
 
 static bool endsName(QChar c) { return c.isSpace() || c < QChar(' ') || c == QChar(0x7f) || c == ';'; }
 
-// Other programs take only letters, digits and underlines.
+// Other programs take only letters, digits and underlines, and pass over small letters.
 std::vector<QString> cif::layerNames() {
     return namedLayers::namesInFile([](QString name) {
         for (QChar& c : name)
             if (!(c < QChar(0x80) && c.isLetterOrNumber())) c = '_';
-        return name;
+        return name.toUpper();
     });
 }
 

@@ -16,8 +16,14 @@ namedLayers::namedLayers(errorreport* report, cellList* design, std::vector<QStr
 }
 
 int namedLayers::find(const QString& name) {
-    const auto own = std::find(inFile.begin(), inFile.end(), name);
-    const int n = own != inFile.end() ? int(own - inFile.begin()) : layers::findLayer(name);
+    const auto inTable = [&](Qt::CaseSensitivity letters) {
+        const auto isNamed = [&](const QString& own) { return own.compare(name, letters) == 0; };
+        const auto own = std::find_if(inFile.begin(), inFile.end(), isNamed);
+        return own != inFile.end() ? int(own - inFile.begin()) : -1;
+    };
+    int n = inTable(Qt::CaseSensitive);
+    if (n < 0) n = layers::findLayer(name);
+    if (n < 0) n = inTable(Qt::CaseInsensitive);
     if (n >= 0) taken.setBit(n);
     return n;
 }

@@ -15,7 +15,8 @@ class errorreport;
 class namedLayers {
  public:
     // `design`: its layers are given to no new name; null when the file is opened. `inFile`: how the format writes the
-    // names of the table, so that a design that was saved finds its layers again.
+    // names of the table, so that a design that was saved finds its layers again. In such a format, a name that the
+    // table has in other letters only stands for that layer.
     namedLayers(errorreport* report, cellList* design, std::vector<QString> inFile = {});
 
     // The layer of a name, from the second time on without a search. 1 when none is free.
