@@ -48,9 +48,10 @@ void filegeneral::resolveBrockenCellrefs(errorreport* report, layoutDesign* desi
 }
 
 void filegeneral::fitDifferentDatabaseunits(errorreport* report, layoutDesign* design, double previousUnits) {
-    double factor = design->databaseunits / previousUnits;
+    const double units = std::exchange(design->databaseunits, previousUnits);
+    double factor = units / previousUnits;
     if (std::abs(factor - 1) <= 1e-6) return;
-    const QString unit = QString::number(design->databaseunits, 'g', 10);
+    const QString unit = QString::number(units, 'g', 10);
     report->addItem(tr("Databaseunits are different.Import is fitted."), severity::information, unit);
     const int step = element::runden(1 / factor);
     // 1e-10 / 1e-9 is a little less than a tenth, and would round halves the wrong way.
@@ -64,7 +65,6 @@ void filegeneral::fitDifferentDatabaseunits(errorreport* report, layoutDesign* d
         }
     }
     if (reduced) report->addItem(tr("Databaseunits are different. Precision is reduced!"), severity::information, unit);
-    design->databaseunits = previousUnits;
 }
 
 // --- import

@@ -45,6 +45,7 @@ TEST_F(tldFiles, cellsAreFoundInTheirFiles) {
     file("leaf.tlc", "<B>\n1 0 0 1 1\n");
     const QString top = file("top.tld", "<H>\ntop\n0\n0\n1000\num\n<C>\nsub\n0 5 0\n<C>\n../x\n0 0 0\n");
     ASSERT_TRUE(d.openFile(top));
+    EXPECT_EQ(d.databaseunits, 1e-9);
     EXPECT_TRUE(d.findCell("sub")->useLayer(1));
     EXPECT_EQ(d.findCell("sub")->maximumLayer(1), QPoint(10, 10));  // in the unit of the design
     EXPECT_TRUE(reported("Empty cell added. (../x"));

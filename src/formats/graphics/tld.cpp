@@ -123,12 +123,12 @@ void reader::takeHeader(QByteArrayView line) {
 
 void reader::takeUnit(QByteArrayView unit) {
     if (resolution < 1) return report->addItem(tld::tr("File corrupt."), severity::error);
-    const double metres = unit == "nm"                       ? 1e-9
-                          : unit == "mm"                     ? 1e-3
-                          : unit == "m"                      ? 1
-                          : unit == "lamba" || unit == "lam" ? 1e-6 * setup::tldLamda
-                                                             : 1e-6;
-    design->databaseunits = metres / resolution;
+    const double inMetre = unit == "nm"                       ? 1e9
+                           : unit == "mm"                     ? 1e3
+                           : unit == "m"                      ? 1
+                           : unit == "lamba" || unit == "lam" ? 1e6 / setup::tldLamda
+                                                              : 1e6;
+    design->databaseunits = 1 / (inMetre * resolution);  // the nearest number to 1e-9, not its neighbour
     design->userunits = 1.0 / resolution;
 }
 
