@@ -12,6 +12,8 @@
 
 #include <QBitArray>
 
+#include <algorithm>
+
 dxf3d::dxf3d(QObject* parent, const char*) : QObject(parent) {}
 
 bool dxf3d::save(QString fileName, layoutDesign* from, const QList<triangle3d>* model) {
@@ -94,11 +96,15 @@ void dxf3d::writeLayers(const QList<triangle3d>* model) {
 
 // --- Solids ---
 
-int dxf3d::topLevel(int layer) { return saturate(1 - std::int64_t(layers::at(layer).level3d)); }
+// A layer of negative thickness reaches down from its level.
+int dxf3d::topLevel(int layer) {
+    const auto& record = layers::at(layer);
+    return saturate(1 - std::int64_t(record.level3d) - std::min(record.thickness3d, 0));
+}
 
 int dxf3d::bottomLevel(int layer) {
     const auto& record = layers::at(layer);
-    return saturate(-std::int64_t(record.level3d) - record.thickness3d - 1);
+    return saturate(-std::int64_t(record.level3d) - std::max(record.thickness3d, 0) - 1);
 }
 
 void dxf3d::save(int layer, QRect rect) {

@@ -108,6 +108,8 @@ TEST_F(models, shapes_are_exported_as_closed_solids) {
         EXPECT_TRUE(s.isClosed) << c.name;
         EXPECT_NEAR(s.volume, 9 * c.area * 200, 1) << c.name;
     }
+    layers::num[1].set3dView(298, -198);  // the same, down from its level
+    EXPECT_NEAR(solid(exported()).volume, 9 * 200000 * 200, 1);
 }
 
 TEST_F(models, a_layer_becomes_a_model) {
