@@ -176,25 +176,50 @@ void routeMode::changeLevel(int step) {
     }
 }
 
+// Whether a wire round a corner keeps its distance. What lies where it begins is its own.
+bool routeMode::isFree(QPoint from, QPoint corner, QPoint to) const {
+    const int layer = drawing->activeLayer;
+    const int near = saturate(parameter(layer, width) / 2 + double(parameter(layer, spacing)));
+    const auto isFreeBeside = [&](QPoint a, QPoint b, int left, int right) {
+        int freeLeft = left, freeRight = right;
+        withDesign(*drawing, [&] { drawing->currentCell->lineDistanceLayer(a, b, &freeLeft, &freeRight, layer); });
+        return freeLeft == left && freeRight == right;
+    };
+    const auto isFreeAhead = [&](QPoint a, QPoint b) {
+        const auto sign = [](int v) { return (v > 0) - (v < 0); };
+        const QPoint across(sign(b.y() - a.y()) * near, sign(a.x() - b.x()) * near);
+        return a == b ||
+               isFreeBeside(difference(a, across), sum(a, across), saturate(element::distance(a, b) + near), 0);
+    };
+    const QPoint next = corner == from ? to : corner;
+    return isFreeBeside(from, next, near, near) && isFreeAhead(from, next) && isFreeAhead(next, to);
+}
+
 // Leads the way to a via that has given way to its neighbours: the last segment ends beside it, then comes a corner.
-void routeMode::reach(QPoint centre) {
+// Returns whether there was room.
+bool routeMode::reach(QPoint centre) {
     pointArray way = drawing->currentPoints();
     way.resize(drawing->step);
-    if (way.isEmpty() || way.last() == centre) return;
+    if (way.isEmpty() || way.last() == centre) return true;
     const QPoint last = way.last(), before = way.value(way.size() - 2, last);
     const bool upright = before.x() == last.x() && before != last, level = before.y() == last.y() && before != last;
-    const QPoint corner = upright ? QPoint(last.x(), centre.y()) : QPoint(centre.x(), last.y());
+    QPoint corner = upright ? QPoint(last.x(), centre.y()) : QPoint(centre.x(), last.y());
+    if (styles.modeAdjust && !isFree(last, corner, centre)) {
+        corner = QPoint(last.x(), centre.y());  // a way that only begins can leave to either side
+        if (upright || level || !isFree(last, corner, centre)) return refuse();
+    }
     if (upright || level) way.removeLast();
     for (const QPoint p : {corner, centre})
         if (way.last() != p) way << p;
     drawing->step = int(way.size());
     drawing->setEnteredPoints(way);
+    return true;
 }
 
 // Leads through a via between two corners to the next conductor, and goes on there.
 void routeMode::leadOn(QPoint a, QPoint b, bool up, bool goesOn) {
     std::optional<via> made = makeVia(a, b, up);  // before the path is there: it is no neighbour
-    if (made) reach(made->centre);
+    if (made && !reach(made->centre)) made.reset();
     shapes added = endPath();
     if (made)
         for (std::unique_ptr<element>& e : made->parts) added.push_back(std::move(e));

@@ -58,7 +58,8 @@ class routeMode : public QObject, public baseMode {
 
     std::optional<via> makeVia(QPoint a, QPoint b, bool up) const;
     void leadOn(QPoint a, QPoint b, bool up, bool goesOn);
-    void reach(QPoint centre);
+    bool isFree(QPoint from, QPoint corner, QPoint to) const;
+    bool reach(QPoint centre);
     bool fitArea(QRect* area) const;
 
     const routeStyles& styles;

@@ -178,7 +178,8 @@ TEST_F(netlistDriven, aWireIsNotLostWhereItHasNoRoom) {
     EXPECT_EQ(count(via), 0);
 }
 
-// Whatever lies around, pads keep the spacing of 20 to it, or there is no via. The wire reaches them.
+// Whatever lies around, pads keep the spacing of 20 to it, or there is no via. The wire reaches them, and meets only
+// what lies where it was drawn.
 TEST_F(netlistDriven, adjustedViasKeepTheirDistance) {
     std::mt19937 random(1);
     const auto any = [&](int from, int to) { return from + int(random() % unsigned(to - from + 1)); };
@@ -205,7 +206,11 @@ TEST_F(netlistDriven, adjustedViasKeepTheirDistance) {
         for (element* shape : c->elements())
             if (shape->isPath()) wire = shape;
         for (element* pad : c->elements()) {
-            if (added-- <= 0) break;
+            if (added-- <= 0) {
+                const bool wasInTheWay = pad->minimum().y() <= 0 && pad->maximum().y() >= 0;
+                EXPECT_TRUE(!wire || pad->layerNum != metal1 || wasInTheWay || !(*wire && *pad)) << "run " << run;
+                continue;
+            }
             if (pad == wire) continue;
             EXPECT_TRUE(!wire || pad->layerNum != metal1 || (*wire && *pad)) << "run " << run;
             const QPoint low = pad->minimum(), high = pad->maximum();
