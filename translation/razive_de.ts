@@ -4365,6 +4365,10 @@ ohne d)</translation>
         <translation>Es können Bauteile fehlen: ein Widerstand ist zu fein für seine Größe.</translation>
     </message>
     <message>
+        <source>Devices may be missing: contacts lie on no technology layer.</source>
+        <translation>Es können Bauteile fehlen: Kontakte liegen auf keiner Technologieebene.</translation>
+    </message>
+    <message>
         <source>The shape has strips or gaps that are too fine for its size.</source>
         <translation>Die Form hat Streifen oder Lücken, die für ihre Größe zu fein sind.</translation>
     </message>
@@ -4399,6 +4403,10 @@ ohne d)</translation>
     <message>
         <source>The result is wrong: the elements are too large for the gaps. Choose a finer calculation.</source>
         <translation>Das Ergebnis ist falsch: die Elemente sind zu groß für die Abstände. Bitte eine feinere Berechnung wählen.</translation>
+    </message>
+    <message>
+        <source>There is no result: conductors touch, or the elements are too large for the gaps.</source>
+        <translation>Es gibt kein Ergebnis: Leiter berühren sich, oder die Elemente sind zu groß für die Abstände.</translation>
     </message>
     <message>
         <source>The devices lack a pin: the component has no port &quot;%1&quot;.</source>

@@ -4365,6 +4365,10 @@ sans d)</translation>
         <translation>Des dispositifs peuvent manquer : une résistance est trop fine pour sa taille.</translation>
     </message>
     <message>
+        <source>Devices may be missing: contacts lie on no technology layer.</source>
+        <translation>Des dispositifs peuvent manquer : des contacts ne sont sur aucun calque technologique.</translation>
+    </message>
+    <message>
         <source>The shape has strips or gaps that are too fine for its size.</source>
         <translation>La forme a des bandes ou des intervalles trop fins pour sa taille.</translation>
     </message>
@@ -4399,6 +4403,10 @@ sans d)</translation>
     <message>
         <source>The result is wrong: the elements are too large for the gaps. Choose a finer calculation.</source>
         <translation>Le résultat est faux : les éléments sont trop grands pour les écarts. Choisissez un calcul plus fin.</translation>
+    </message>
+    <message>
+        <source>There is no result: conductors touch, or the elements are too large for the gaps.</source>
+        <translation>Il n&apos;y a pas de résultat : des conducteurs se touchent, ou les éléments sont trop grands pour les écarts.</translation>
     </message>
     <message>
         <source>The devices lack a pin: the component has no port &quot;%1&quot;.</source>

@@ -4365,6 +4365,10 @@ d は無視)</translation>
         <translation>デバイスが不足している可能性があります: 大きさに対して細かすぎる抵抗があります。</translation>
     </message>
     <message>
+        <source>Devices may be missing: contacts lie on no technology layer.</source>
+        <translation>デバイスが不足している可能性があります: テクノロジレイヤにないコンタクトがあります。</translation>
+    </message>
+    <message>
         <source>The shape has strips or gaps that are too fine for its size.</source>
         <translation>図形の大きさに対して細かすぎる帯または隙間があります。</translation>
     </message>
@@ -4399,6 +4403,10 @@ d は無視)</translation>
     <message>
         <source>The result is wrong: the elements are too large for the gaps. Choose a finer calculation.</source>
         <translation>結果は正しくありません。要素が間隔に対して大きすぎます。より細かい計算を選択してください。</translation>
+    </message>
+    <message>
+        <source>There is no result: conductors touch, or the elements are too large for the gaps.</source>
+        <translation>結果はありません。導体が接触しているか、要素が間隔に対して大きすぎます。</translation>
     </message>
     <message>
         <source>The devices lack a pin: the component has no port &quot;%1&quot;.</source>

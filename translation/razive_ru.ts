@@ -4365,6 +4365,10 @@ ignore d)</source>
         <translation>Некоторых приборов может не хватать: резистор слишком тонок для своего размера.</translation>
     </message>
     <message>
+        <source>Devices may be missing: contacts lie on no technology layer.</source>
+        <translation>Некоторых приборов может не хватать: контакты не лежат ни на одном технологическом слое.</translation>
+    </message>
+    <message>
         <source>The shape has strips or gaps that are too fine for its size.</source>
         <translation>Полосы или зазоры фигуры слишком тонкие для её размера.</translation>
     </message>
@@ -4399,6 +4403,10 @@ ignore d)</source>
     <message>
         <source>The result is wrong: the elements are too large for the gaps. Choose a finer calculation.</source>
         <translation>Результат неверен: элементы слишком велики для зазоров. Выберите более точный расчёт.</translation>
+    </message>
+    <message>
+        <source>There is no result: conductors touch, or the elements are too large for the gaps.</source>
+        <translation>Результата нет: проводники соприкасаются, или элементы слишком велики для зазоров.</translation>
     </message>
     <message>
         <source>The devices lack a pin: the component has no port &quot;%1&quot;.</source>
