@@ -53,7 +53,8 @@ void extractionModule::extractComponent(QString name, QString library) {
     try {
         const std::unique_ptr<extractionMethodCore> run = method->make(c, raziveWindow, drawing);
         run->doExtraction();
-        if (const QString problem = run->getProblem(); !problem.isEmpty()) raziveWindow->showStatus(problem);
+        // After what building the connections told.
+        if (const QString problem = run->getProblem(); !problem.isEmpty()) emit drawing->message(problem);
     } catch (const workAborted&) {
         raziveWindow->showStatus(tr("The extraction was ended. Devices may be missing."));
     }

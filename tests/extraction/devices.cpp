@@ -285,7 +285,8 @@ TEST_F(deviceTool, contactsOfANodeAreOneEndOfAResistor) {
     }
     layers::technologyLayerRemoveAll();
     EXPECT_TRUE(extract("film").isEmpty());
-    serveUntil([&] { return e.window->statusBar()->currentMessage().endsWith("on no technology layer."); });
+    QApplication::processEvents();
+    EXPECT_TRUE(e.window->statusBar()->currentMessage().endsWith("on no technology layer."));
     for (const auto& [layer, type] : {std::pair(contact, 1), {metal, 2}}) {
         layers::technologyLayerAdd(layer, type);
         layers::technologyLayerSetParameter(layer, 0, type);
