@@ -1,7 +1,6 @@
 #include "netlist/netListDevice.h"
 
 #include "components/component.h"
-#include "macro/string.h"
 #include "netlist/spiceElements.h"
 #include "netlist/spiceValue.h"
 
@@ -111,20 +110,13 @@ bool operator&&(const netListDevice& a, const netListDevice& b) {
     return sameCell(a, b) || a.libcomponent == b.libcomponent || (!a.libcomponent && !hasOtherLetter(a, b));
 }
 
-// "4um" and "10 µF" are what a simulator would get.
-static double numberIn(const QString& value, bool* isPlain) {
-    const double plain = value.toDouble(isPlain);
-    if (*isPlain) return plain;
-    bool isRead;
-    const double number = fromSpiceValue(spiceValue(value)).toDouble(&isRead);
-    return isRead ? number : pseudoClasses::string(value).toDoubleFromEng();
-}
-
 // Values agree within a thousandth. A text that is no number reads as 0, which tells nothing about it.
 static bool agree(const QString& a, const QString& b) {
     if (a == b) return true;
     bool plainA, plainB;
-    const double x = numberIn(a, &plainA), y = numberIn(b, &plainB);
+    double x = a.toDouble(&plainA), y = b.toDouble(&plainB);
+    if (!plainA) x = numberIn(a, false).value_or(0);
+    if (!plainB) y = numberIn(b, false).value_or(0);
     if (x == 0 && y == 0) return plainA && plainB;
     return std::abs(y - x) < std::abs(x + y) * 0.5 / 1000;
 }

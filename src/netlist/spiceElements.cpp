@@ -246,7 +246,8 @@ QString elementTexts::name(netListDevice* element, const netList& reference) con
         componentParameter own;
         own.name = p.name;
         own.stringValue = given.isEmpty() ? told : given.value(p.name.toLower());
-        if (!isOfQucs) own.stringValue = fromSpiceValue(own.stringValue);
+        if (const auto number = isOfQucs ? std::nullopt : numberIn(own.stringValue, true))
+            own.stringValue = QString::number(*number, 'g', 15);
         if (!own.stringValue.isEmpty()) parameters += own;
     }
     element->parameters = parameters;

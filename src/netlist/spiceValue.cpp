@@ -1,13 +1,14 @@
 #include "netlist/spiceValue.h"
 
-#include <QHash>
 #include <QRegularExpression>
 
+#include <algorithm>
+#include <string_view>
+
 QString spiceValue(QString value) {
-    static const QString quantity =
-        QStringLiteral(R"(([-+]?(?:\d++(?:\.\d*+)?|\.\d++)(?:[eE][-+]?\d++)?))"
-                       R"((?:\s*((?i:meg)|[TGMKkmunpfa\x{b5}\x{3bc}]))?)"
-                       R"((?:\s*(?:(?i:ohms?)|Hz|deg|dB|[VAFHsSWm\x{3a9}\x{2126}]))?)");
+    static const QString quantity = QStringLiteral(R"(([-+]?(?:\d++(?:\.\d*+)?|\.\d++)(?:[eE][-+]?\d++)?))"
+                                                   R"((?:\s*((?i:meg)|[TGMKkmunpfa\x{b5}\x{3bc}]))?)"
+                                                   R"((?:\s*(?:(?i:ohms?)|Hz|deg|dB|[VAFHsSWm\x{3a9}\x{2126}]))?)");
     static const QRegularExpression whole(R"(^\s*)" + quantity + R"((?:\s*$|(?=\s+\w+\s*=)))"),
         inExpression(R"((?<![\w.]))" + quantity + R"((?![\w.]))"), name(QStringLiteral(R"(^[A-Za-z_]\w*$)"));
     if (value.contains(name)) return '{' + value + '}';
@@ -23,17 +24,31 @@ QString spiceValue(QString value) {
     return done + value.mid(from);
 }
 
-// The case of letters is no matter, and neither are those behind the factor.
-QString fromSpiceValue(const QString& value) {
-    static const QRegularExpression quantity(
-        QStringLiteral(R"(^([-+]?(?:\d++(?:\.\d*+)?|\.\d++)(?:e[-+]?\d++)?)(meg|mil|[tgkmunpfa]?)[a-z]*$)"),
-        QRegularExpression::CaseInsensitiveOption);
-    static const QHash<QString, double> factors{{"t", 1e12},      {"g", 1e9},   {"meg", 1e6}, {"k", 1e3},
-                                                {"mil", 25.4e-6}, {"m", 1e-3},  {"u", 1e-6},  {"n", 1e-9},
-                                                {"p", 1e-12},     {"f", 1e-15}, {"a", 1e-18}};
-    const QRegularExpressionMatch found = quantity.match(value);
-    if (!found.hasMatch()) return value;
-    return QString::number(found.captured(1).toDouble() * factors.value(found.captured(2).toLower(), 1), 'g', 15);
+// Capital F and A are units here, as in spiceValue().
+std::optional<double> numberIn(const QString& value, bool isSpice) {
+    static constexpr struct {
+        std::u16string_view letters;
+        double factor;
+    } factors[] = {{u"tT", 1e12}, {u"gG", 1e9},   {u"kK", 1e3},  {u"m", 1e-3}, {u"uU\u00b5\u03bc", 1e-6},
+                   {u"nN", 1e-9}, {u"pP", 1e-12}, {u"f", 1e-15}, {u"a", 1e-18}};
+    const QStringView text = QStringView(value).trimmed();
+    const auto isInNumber = [text](qsizetype i) {
+        const bool isExponent = text[i].toLower() == u'e' && i + 1 < text.size() && !text[i + 1].isLetter();
+        return isExponent || text[i].isDigit() || QStringView(u"+-.").contains(text[i]);
+    };
+    qsizetype end = 0;
+    while (end < text.size() && isInNumber(end)) end++;
+    bool isNumber;
+    const double number = text.first(end).toDouble(&isNumber);
+    const QStringView rest = isSpice ? text.mid(end) : text.mid(end).trimmed();
+    if (!isNumber || !std::all_of(rest.begin(), rest.end(), [](QChar c) { return c.isLetter(); })) return {};
+    if (rest.isEmpty()) return number;
+    if (rest.startsWith(u"mil", Qt::CaseInsensitive)) return number * 25.4e-6;
+    if (rest.startsWith(u"meg", Qt::CaseInsensitive) || (!isSpice && rest[0] == u'M')) return number * 1e6;
+    const QChar letter = isSpice ? rest[0].toLower() : rest[0];
+    for (const auto& f : factors)
+        if (f.letters.find(letter.unicode()) != f.letters.npos) return number * f.factor;
+    return number;
 }
 
 QList<componentParameter> spiceParameters(const QString& text) {
