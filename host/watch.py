@@ -6,7 +6,7 @@ import sys
 import threading
 
 from PyQt6 import sip
-from PyQt6.QtCore import QCoreApplication, QObject, Qt
+from PyQt6.QtCore import QCoreApplication, QObject, QSocketNotifier, Qt
 from PyQt6.QtWidgets import QApplication, QMessageBox
 
 YES = 3  # what the other process returns
@@ -64,7 +64,7 @@ class Watch(threading.Thread):
 
     def user_wants_the_end(self):
         texts = [QCoreApplication.translate("razive", s) for s in ("A macro is still running, abort it?", "Yes", "No")]
-        question = subprocess.Popen([sys.executable, __file__, *texts])
+        question = subprocess.Popen([sys.executable, __file__, *texts], stdin=subprocess.PIPE)
         while question.poll() is None:
             if self.ended.wait(0.1):
                 question.terminate()
@@ -80,6 +80,8 @@ def ask(text, yes, no):
     go_on = box.addButton(no, QMessageBox.ButtonRole.NoRole)
     box.setDefaultButton(go_on)
     box.setEscapeButton(go_on)
+    program = QSocketNotifier(sys.stdin.fileno(), QSocketNotifier.Type.Read)
+    program.activated.connect(box.reject)  # it has ended
     box.exec()
     return YES if box.clickedButton() is end else 0
 

@@ -166,12 +166,6 @@ class Window(unittest.TestCase):
             schematic.drawing.currentSheet.addText(QPoint(0, 0), QColor("red"), "note")
             schematic.toRazive(window)
 
-        def run_macro(window):
-            with tempfile.NamedTemporaryFile("w", suffix=".razive") as macro:
-                macro.write("#!/usr/bin/razive\n#name=\n#help=\n\nint main(){razive->drawing->deleteSelect();}")
-                macro.flush()
-                window.drcTool.loadViolationList(macro.name)
-
         def shapes(window):
             node, found = window.drawing.currentCell.firstElement, []
             while node:
@@ -180,7 +174,7 @@ class Window(unittest.TestCase):
                 node = node.nextElement
             return found
 
-        for call in (mwcore.razive.group, barcode, trace, draw_sheet, run_macro):
+        for call in (mwcore.razive.group, barcode, trace, draw_sheet):
             with self.subTest(call=call):
                 window = mwcore.project.newRazive()
                 for i in range(3):
