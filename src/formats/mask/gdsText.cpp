@@ -144,7 +144,7 @@ void gds::save(QStringList lines) {
             continue;
         }
         QString rest = line.mid(colon + 1);
-        if (rest.endsWith('\r')) rest.chop(1);
+        while (rest.endsWith('\n') || rest.endsWith('\r')) rest.chop(1);  // those of the string have signs of their own
         const QStringList values = rest.trimmed().split(' ', Qt::SkipEmptyParts);
         switch (records[record].type) {
             case gdsii::noData:
