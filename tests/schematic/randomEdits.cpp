@@ -175,8 +175,9 @@ TEST(linkedSchematic, agreesWithItsLayoutAfterEachEdit) {
             run.check();
             // A cell goes with its device only.
             const qsizetype gone = drawn - run.devices(run.d->currentSheet).size();
-            if (run.d->currentSheet->sheetName == sheetName)
+            if (run.d->currentSheet->sheetName == sheetName) {
                 EXPECT_GE(run.references().size(), placed - std::max<qsizetype>(gone, 0));
+            }
             if (testing::Test::HasFailure()) return;
         }
     }
