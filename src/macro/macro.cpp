@@ -9,6 +9,7 @@
 #include "macro/interpreter.h"
 #include "macro/mutexHandler.h"
 #include "macro/string.h"
+#include "macro/textLimit.h"
 #include "schematic/schematic.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
@@ -177,6 +178,7 @@ bool macro::executeSingle(QString line, errorreport* error) {
 }
 
 std::optional<QString> macro::evaluate(const QString& expression, const componentPlacement* component) {
+    const textLimit small(1 << 16);  // pictures and netlists wait for it
     onlyValues = true;
     placement = const_cast<componentPlacement*>(component);  // members that change it are refused
     text->engineeringNumbers = true;

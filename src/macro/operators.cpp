@@ -1,5 +1,6 @@
 #include "geometry/pointArray.h"
 #include "macro/classes.h"
+#include "macro/textLimit.h"
 
 #include <QPoint>
 #include <QRect>
@@ -25,10 +26,8 @@ static const T& content(const variant& v) {
     return *c;
 }
 
-// A macro that doubles a text again and again stops before it has used up the memory.
 static QString appended(const QString& l, const QString& r) {
-    constexpr qsizetype most = 1 << 27;
-    if (l.size() + r.size() > most) throw failure::outOfMemory;
+    textLimit::check(l.size() + r.size());
     return l + r;
 }
 

@@ -26,6 +26,8 @@ constexpr scale writtenScales[] = {
 }  // namespace
 
 double string::toDoubleFromEng() const {
+    constexpr qsizetype longest = 1100;  // with all digits that a number can have
+    if (size() > longest) return 0;
     bool plain;
     const double number = toDouble(&plain);
     if (plain) return number;

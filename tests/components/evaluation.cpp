@@ -60,7 +60,7 @@ TEST(Evaluation, Expressions) {
     EXPECT_EQ(expression("x", "iPar(\"l\")").getParsedValue(nullptr), "iPar(\"l\")");
 }
 
-// A parameter that asks for itself, and a chain in which each one asks twice for the next.
+// A parameter that asks for itself, a chain in which each one asks twice for the next, and a text that grows.
 TEST(Evaluation, EndlessExpressionsStayAsTheyAre) {
     componentPlacement p;
     p.parameters = {expression("a", "iPar(\"a\")+1")};
@@ -70,6 +70,11 @@ TEST(Evaluation, EndlessExpressionsStayAsTheyAre) {
         p.parameters += expression(QString("p%1").arg(i), QString("iPar(\"p%1\")+iPar(\"p%1\")").arg(i - 1));
     EXPECT_EQ(p.parameters.at(5).getParsedValue(&p), "32");
     EXPECT_EQ(p.parameters.at(14).getParsedValue(&p), "iPar(\"p13\")+iPar(\"p13\")");
+    p.addParameter("x", "yyyyyyyyyy");
+    const QString x = "iPDK_getParameterValue(\"x\")", grown = x + QString(".replace(\"y\"," + x + ")").repeated(9);
+    EXPECT_EQ(expression("e", grown).getParsedValue(&p), grown);
+    const QString sum = "1" + QString("+1").repeated(100000);
+    EXPECT_EQ(expression("e", sum).getParsedValue(&p), sum);
 }
 
 TEST(Evaluation, CallbacksComeFromTheLibrarysFolder) {

@@ -18,6 +18,7 @@ TEST(builtInClasses, membersGiveAndChange) {
         {"string s=\"a,b,,c\";", "s.split(\",\").at(1).length()", "1"},
         {"string s=\"abcabc\"; s.remove(\"b\");", "s", "acac"},
         {"string s=\"abcabc\";", "s.replace(\"b\",5)+s", "a5ca5ca5ca5c"},
+        {"string s=\"aaab\";", "s.replace(\"aa\",\"a\")+s.replace(\"\",\"-\")+s.replace(\"x\",1)", "aab-a-a-b--a-a-b-"},
         {"string s=\"abcabc\";", "s.indexOf(\"c\",3)", "5"},
         {"string s=\"abcabc\";", "s.mid(4)+s.mid(0,1)+s.left(-1)", "bcaabcabc"},
         {"string s; s.setNum(3.14159,2);", "s", "3.14"},

@@ -146,8 +146,9 @@ TEST(language, hostileTexts) {
     EXPECT_THAT(program("int main(){" + QString(200000, '{')).report, HasSubstr("Error"));
     const QString deep = "int main(){int i=" + QString(200000, '(') + "1" + QString(200000, ')') + "; return i;}";
     EXPECT_EQ(program(deep).code, 1);
-    EXPECT_THAT(program("int main(){string s=\"aaaaaaaaaaaaaaaa\"; while (true) s+=s;}").report,
-                HasSubstr("Out of memory."));
+    for (const char* growing : {"s+=s;", "s.replace(\"a\",s);"})
+        EXPECT_THAT(program(QString("int main(){string s=\"aaaaaaaaaaaaaaaa\"; while (true) ") + growing + "}").report,
+                    HasSubstr("Out of memory."));
 }
 
 TEST(language, endlessMacrosAreAborted) {

@@ -1,6 +1,7 @@
 #include "macro/string.h"
 
 #include "macro/classes.h"
+#include "macro/textLimit.h"
 
 #include <QDateTime>
 
@@ -8,6 +9,21 @@
 
 // Members that change the text give it back as well.
 static QString set(QString* s, const QString& text) { return *s = text; }
+
+// QString's own moves the rest of a long text again and again, and knows no limit.
+static QString replace(QString* s, const QString& before, const QString& after) {
+    const qsizetype step = std::max<qsizetype>(before.size(), 1);
+    QString result;
+    qsizetype done = 0;
+    for (qsizetype at = s->indexOf(before); at >= 0; at = s->indexOf(before, at + step)) {
+        textLimit::check(result.size() + at - done + after.size());
+        result += QStringView(*s).sliced(done, at - done);
+        result += after;
+        done = at + before.size();
+    }
+    result += QStringView(*s).sliced(done);
+    return set(s, result);
+}
 
 template <>
 const macroClass& classOf<QString>() {
@@ -45,7 +61,7 @@ const macroClass& classOf<QString>() {
             {any, "parameter",
              [](QString* s, QString name) -> QString { return pseudoClasses::string(*s).parameter(name); }},
             {any, "remove", [](QString* s, QString part) { return s->remove(part); }},
-            {any, "replace", [](QString* s, QString before, QString after) { return s->replace(before, after); }},
+            {any, "replace", [](QString* s, QString before, QString after) { return replace(s, before, after); }},
         });
     return c;
 }
