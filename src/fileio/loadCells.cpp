@@ -7,34 +7,15 @@
 #include "fileio/fileFailure.h"
 #include "fileio/filegeneral.h"
 #include "geometry/pointArray.h"
-#include "layers/layers.h"
+#include "layers/layersBefore.h"
 #include "setup/errorreport.h"
 
 #include <optional>
 #include <utility>
-#include <vector>
-
-namespace {
-
-// The names of the layer table, which readers change while they read.
-class layerNames {
- public:
-    layerNames() {
-        for (const layer& l : layers::num) names.push_back(l.getName());
-    }
-    void putBack() {
-        for (int n = 0; n < layers::count; ++n) layers::num[n].setName(names[n]);
-    }
-
- private:
-    std::vector<QString> names;
-};
-
-}  // namespace
 
 fileResult loadCells(errorreport* report, layoutDesign* design, fileOpenType type,
                      const std::function<void(const designAside&)>& read) {
-    layerNames names;
+    layersBefore table;
     pointArray::selfIntersections = pointArray::notNeededPoints = 0;
     std::optional<QString> failure;
     const auto attempt = [&failure](const auto& step) {
@@ -57,7 +38,7 @@ fileResult loadCells(errorreport* report, layoutDesign* design, fileOpenType typ
             });
         }
     }  // what a failure leaves is deleted, so that the report has memory again
-    if (failure && type != fileOpenType::open) names.putBack();
+    if (failure && type != fileOpenType::open) table.putBack();
     if (failure) report->abort(*failure);
     report->showReport();
     return failure ? fileResult::failed : report->hasLoss() ? fileResult::partly : fileResult::done;
@@ -66,7 +47,7 @@ fileResult loadCells(errorreport* report, layoutDesign* design, fileOpenType typ
 fileResult loadShapes(errorreport* report, layoutDesign* design, fileOpenType type,
                       const std::function<void(cell*)>& read) {
     const bool open = type == fileOpenType::open;
-    layerNames names;
+    layersBefore table;
     cell shapes;
     std::optional<QString> failure;
     try {
@@ -84,7 +65,7 @@ fileResult loadShapes(errorreport* report, layoutDesign* design, fileOpenType ty
         design->setModifyChanged();
         if (!failure) design->currentCell = design->findTopCell();
     }
-    if (failure && !open) names.putBack();
+    if (failure && !open) table.putBack();
     if (failure) report->abort(*failure);
     report->showReport();
     return failure ? fileResult::failed : report->hasLoss() ? fileResult::partly : fileResult::done;

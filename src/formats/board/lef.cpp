@@ -16,6 +16,7 @@
 #include "formats/mask/namedLayers.h"
 #include "geometry/rounding.h"
 #include "layers/layers.h"
+#include "layers/layersBefore.h"
 #include "setup/errorreport.h"
 #include "setup/openToRead.h"
 #include "setup/setup.h"
@@ -362,9 +363,11 @@ fileResult lef::load(QString fileName, layoutDesign* design, fileOpenType type) 
     };
     if (type == fileOpenType::open || !isRead || hasCells(content)) return loadCells(&report, design, type, read);
     fileResult result = fileResult::done;
+    const layersBefore table;
     try {
         read(designAside(design, type));  // the design itself stays as it is
     } catch (const std::exception& e) {
+        table.putBack();
         report.abort(fileFailure::textOf(e));
         result = fileResult::failed;
     }
