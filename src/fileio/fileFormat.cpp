@@ -45,7 +45,10 @@ bool isGds(const head& h) {
     return std::memcmp(h.byte, "\0\6\0\2\0", 5) == 0 && h.byte[5] <= 10;
 }
 bool isOasis(const head& h) { return beginsWith(h, "%SEMI-OASIS"); }
-bool isDxf(const head& h) { return within(position(h, "SECTION"), 1, 7); }
+bool isDxf(const head& h) {
+    const int section = position(h, "SECTION");
+    return within(section, 1, 7) || (section > 0 && within(position(h, "999"), 0, 2));  // behind comments
+}
 bool isCif(const head& h) {
     if (beginsWith(h, "DS ")) return within(position(h, ";"), 4, 12);
     return h.byte[0] == '(' && position(h, "DS ") > 0;

@@ -62,6 +62,7 @@ TEST(FileType, ByContent) {
         {"%SEMI-OASIS\r\n", "oasis"},
         {"  0\r\nSECTION\r\n", "dxf"},
         {"SECTION    ", ""},
+        {"999\nMade by A\n  0\nSECTION\n", "dxf"},
         {"DS 1 1 1; 9 a;", "cif"},
         {"DS;         ", ""},
         {"(a comment); DS 1 1 1;", "cif"},

@@ -134,6 +134,12 @@ TEST_F(lefDef, everyShapeOfAMacro) {
     EXPECT_TRUE(errorreport::getLastReport().contains("can not process RECT information (RECT 0 0 0.01 0.02 80)"));
 }
 
+TEST_F(lefDef, aByteOrderMarkBelongsToNoWord) {
+    design d;
+    open(d, "\xef\xbb\xbf" + QByteArray("MACRO x\n SIZE 1 BY 1 ;\nEND x\nEND LIBRARY\n"));
+    EXPECT_TRUE(d.findCell("x"));
+}
+
 TEST_F(lefDef, aLibraryThatIsCutOffInACellLacksShapes) {
     for (const char* end : {"END LIBRARY", "END inv", "END a", "RECT 0.03"}) {
         design d;
@@ -155,6 +161,9 @@ TEST_F(lefDef, aLibraryIsFittedToTheDesignThatItJoins) {
     EXPECT_TRUE(d.importFile(madeFile("a.lef", technology).path));
     EXPECT_EQ(d.listing(), before);
     EXPECT_FALSE(d.importFile(madeFile("a.lef").path));
+    const QList<int> wires = layers::at(numberOf("m1")).typeParameters;
+    EXPECT_FALSE(d.importFile(madeFile("a.lef", "LAYER m1\nTYPE ROUTING ;\nWIDTH 7 ;\n").path));
+    EXPECT_EQ(layers::at(numberOf("m1")).typeParameters, wires);
 }
 
 TEST_F(lefDef, theLowerLeftCornerOfAComponentComesToItsPlace) {

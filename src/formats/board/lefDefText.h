@@ -9,7 +9,10 @@
 // its own, and so is everything between two quotation marks. A word that begins with "#" begins a comment.
 class lefDefText {
  public:
-    explicit lefDefText(QByteArrayView text) : rest(text.begin()), end(text.end()) { advance(); }
+    explicit lefDefText(QByteArrayView text) : rest(text.begin()), end(text.end()) {
+        if (text.startsWith("\xef\xbb\xbf")) rest += 3;  // a byte order mark
+        advance();
+    }
 
     QByteArrayView word;     // the current one; empty behind the last
     bool beginsLine = true;  // whether it is the first one of its line

@@ -5,15 +5,14 @@
 #include "design/layoutDesign.h"
 #include "fileio/fileFailure.h"
 #include "fileio/loadProgress.h"
+#include "fileio/textValues.h"
 #include "formats/mask/cellNames.h"
 #include "formats/mask/copyBudget.h"
 #include "formats/mask/mebes.h"
 #include "geometry/rounding.h"
 #include "layers/layers.h"
 #include "setup/errorreport.h"
-#include "setup/openToRead.h"
 
-#include <QFile>
 #include <QFileInfo>
 #include <QHash>
 
@@ -214,12 +213,6 @@ fileResult mebes::openJob(QString fileName, layoutDesign* design, fileOpenType t
     report.setTitle(tr("Process of MEBES-Job-File") + " \"" + fileName + "\"");
     report.addItem(tr("MEBES-Job-File import is still under development, please report any problem."),
                    severity::strongWarning, "");
-    QFile file(fileName);
-    if (!openToRead(file)) {
-        report.abort(report.checkFile(fileName, false));
-        report.showReport();
-        return fileResult::failed;
-    }
     cellList* const before = design->firstCell;
     cell* const current = design->currentCell;
     const bool reused = current && !current->firstElement;
@@ -227,13 +220,14 @@ fileResult mebes::openJob(QString fileName, layoutDesign* design, fileOpenType t
     const bool modified = design->modified();
     fileResult result = fileResult::done;
     try {
+        const QByteArray deck = contentOf(fileName, report.checkFile(fileName, false));
         jobReader reader(QFileInfo(fileName), design, report);
-        reader.run(file.readAll());
+        reader.run(deck);
         // An open keeps what could be read, but that isn't the plate.
         if (!reader.whole && type == fileOpenType::open) result = fileResult::failed;
         numberEqualNames(design->firstCell, &report);
         design->currentCell = design->findTopCell();
-    } catch (const std::exception& e) {  // the user has aborted it: nothing of it stays
+    } catch (const std::exception& e) {  // nothing of it stays
         report.abort(fileFailure::textOf(e));
         result = fileResult::failed;
         cell added;
