@@ -191,21 +191,18 @@ void dxfReader::setCorner(int number, bool isY) {
     isY ? points[number].setY(length()) : points[number].setX(length());
 }
 
-// Its corners come in the order of a Z. Files of other programs have other ones: the largest outline is meant.
 // The last two corners stand in the file the other way round. Where that makes a bow tie, a program has written them in
-// another order.
+// another order: the largest outline is meant.
 void dxfReader::finishSolid() {
     if (v.width == 0 && points.size() == 4) {
-        static constexpr int orders[][4] = {{0, 1, 3, 2}, {0, 1, 2, 3}, {0, 2, 1, 3}, {0, 2, 3, 1}, {0, 3, 1, 2}};
-        pointArray best;
-        for (const auto& order : orders) {
-            pointArray ring;
-            for (int i : order) ring.append(points.at(i));
-            ring.append(points.at(0));
-            if (best.isEmpty() || ring.area() > best.area()) best = ring;
-            if (&order == orders && !ring.selfIntersecting()) break;
-        }
-        points = best;
+        const auto ring = [this](int second, int third, int fourth) {
+            return pointArray{points.at(0), points.at(second), points.at(third), points.at(fourth), points.at(0)};
+        };
+        pointArray outline = ring(1, 3, 2);
+        if (outline.selfIntersecting())
+            for (const pointArray& other : {ring(1, 2, 3), ring(2, 1, 3)})
+                if (other.area() > outline.area()) outline = other;
+        points = outline;
     }
     addOutline(v.width == 0);
 }
