@@ -6,13 +6,16 @@
 #include "fileio/cellOrder.h"
 #include "fileio/designAside.h"
 #include "fileio/filegeneral.h"
+#include "fileio/fittedLength.h"
 #include "formats/mask/cellNames.h"
 #include "setup/errorreport.h"
 
 #include <QHash>
 #include <QSet>
 
+#include <algorithm>
 #include <cmath>
+#include <limits>
 #include <unordered_map>
 #include <utility>
 
@@ -47,6 +50,16 @@ void filegeneral::resolveBrockenCellrefs(errorreport* report, layoutDesign* desi
     removeReferenceCycles(design->firstCell, report);
 }
 
+// References needn't know their cells yet: only their places count.
+static bool pointsFit(cellList* design, double factor) {
+    constexpr double most = std::numeric_limits<int>::max();
+    for (cell* c : cellWalk(design))
+        for (element* e : c->elements())
+            for (QPoint p : e->getPoints())
+                if (std::max(std::abs(p.x() * factor), std::abs(p.y() * factor)) > most) return false;
+    return true;
+}
+
 void filegeneral::fitDifferentDatabaseunits(errorreport* report, layoutDesign* design, double previousUnits) {
     const double units = std::exchange(design->databaseunits, previousUnits);
     double factor = units / previousUnits;
@@ -56,6 +69,7 @@ void filegeneral::fitDifferentDatabaseunits(errorreport* report, layoutDesign* d
     const int step = element::runden(1 / factor);
     // 1e-10 / 1e-9 is a little less than a tenth, and would round halves the wrong way.
     if (factor < 1 && std::abs(1 / factor - step) < 1e-6) factor = 1.0 / step;
+    if (factor > 1 && !pointsFit(design->firstCell, factor)) reportOutOfRange(report);
     bool reduced = false;
     for (cell* c : cellWalk(design->firstCell)) {
         if (factor >= 1) {

@@ -277,6 +277,14 @@ TEST_F(fileDispatch, lengthsBeyondTheCoordinatesAreReported) {
         EXPECT_TRUE(other.lacksShapes) << name;
         EXPECT_TRUE(reported("Lengths are out of range.")) << name;
     }
+    d.currentCell->addBox(0, 0, 300000000, 10, 1);
+    for (const char* name : {"b.gds", "b.oas", "b.cif", "b.dc2", "b.pat"}) {
+        ASSERT_TRUE(d.saveFile(folder.path(name))) << name;
+        design finer;
+        finer.databaseunits = 1e-10;
+        EXPECT_TRUE(finer.importFile(folder.path(name))) << name;
+        EXPECT_TRUE(reported("out of range.")) << name;
+    }
 }
 
 TEST_F(fileDispatch, aFileWithoutCellsChangesNothing) {

@@ -76,6 +76,7 @@ TEST(electromask, rectanglesOfTheHierarchyAreWritten) {
     d.databaseunits = 1e-9;
     EXPECT_TRUE(d.saveFile(file.path));
     EXPECT_TRUE(errorreport::getLastReport().contains("got the size 0"));
+    EXPECT_TRUE(errorreport::getLastReport().contains("rounded to whole micrometres"));
 }
 
 TEST(electromask, anUpdateReplacesTheActiveLayer) {

@@ -169,6 +169,10 @@ TEST_F(sourceFiles, savingAdaptsTheUnit) {
     EXPECT_EQ(d.dump(), QStringList("TOP: box 1 0,20 10,0"));
     EXPECT_EQ(d.databaseunits, 1e-7);
     EXPECT_EQ(d.userunits, 1);
+    EXPECT_FALSE(reported("Precision is reduced!"));
+    d.databaseunits = 1e-9;  // the corners now lie between two units of the file
+    ASSERT_TRUE(d.saveFile(folder.path("TOP.sou")));
+    EXPECT_TRUE(reported("Precision is reduced!"));
 }
 
 TEST_F(sourceFiles, aDesignTooLargeForTheUnitIsNotCutOff) {

@@ -144,6 +144,8 @@ static void saveJob(const QString& job, layoutDesign* design, errorreport* repor
     };
     if (eachBoardShape(design, write))
         report->addItem(odb::tr("No hierachy in odb++, current cell is flatten"), severity::strongWarning);
+    if (boardUnit(design) < 2.54e-8)
+        report->addItem(odb::tr("Lengths are rounded to a millionth of an inch."), severity::information);
 
     const QString step = boardFileName(odb::convert(design->currentCell->cellName));
     QByteArray matrix = "STEP {\nCOL=1\nNAME=" + step.toUtf8() + "\n}\n";

@@ -5,6 +5,7 @@
 #include "design/layoutDesign.h"
 #include "fileio/designAside.h"
 #include "fileio/fileFailure.h"
+#include "fileio/fittedLength.h"
 #include "fileio/loadCells.h"
 #include "fileio/loadProgress.h"
 #include "fileio/saveDesign.h"
@@ -44,7 +45,7 @@ class reader {
     void takeContact();
 
     QPoint point(int x) const { return QPoint(length(x), length(x + 1)); }
-    int length(int n) const { return element::runden(integerIn(fields[n - 1]) * scale); }
+    int length(int n) const { return fittedLength(integerIn(fields[n - 1]) * scale, report); }
     void addLabel(int layer, QPoint at, QByteArrayView text) const {
         if (text != "*") into->addText(layer, at, decodedText(text));
     }

@@ -8,6 +8,7 @@
 #include "design/layoutDesign.h"
 #include "fileio/fileFailure.h"
 #include "fileio/fileWrite.h"
+#include "fileio/fittedLength.h"
 #include "fileio/flatShapes.h"
 #include "fileio/loadCells.h"
 #include "fileio/loadProgress.h"
@@ -54,7 +55,7 @@ class reader {
     void takeLayer(int number);
 
     int field(int n) const { return n <= header.size() ? integerIn(header[n - 1]) : 0; }
-    int length(QByteArrayView word) const { return element::runden(numberIn(word) * factor); }
+    int length(QByteArrayView word) const { return fittedLength(numberIn(word) * factor, report); }
     pointArray points(qsizetype count) const;
 
     textLines lines;

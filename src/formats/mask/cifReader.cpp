@@ -72,7 +72,8 @@ class reader {
 
     std::int64_t number(words* w);
     double scaled(std::int64_t value);
-    int length(words* w);
+    int fitted(double whole);
+    int length(words* w) { return fitted(scaled(number(w))); }
     QPoint point(words* w) {
         const int x = length(w);
         return QPoint(x, length(w));
@@ -182,8 +183,7 @@ double reader::scaled(std::int64_t value) {
     return whole;
 }
 
-int reader::length(words* w) {
-    const double whole = scaled(number(w));
+int reader::fitted(double whole) {
     isDamaged |= std::abs(whole) > std::numeric_limits<int>::max();
     return saturate(whole);
 }
@@ -262,9 +262,6 @@ void reader::takeShape(QByteArrayView command) {
     }
 }
 
-// An exact coordinate loses no unit to the arithmetic.
-static int cut(double v) { return truncate(v + (v < 0 ? -1e-6 : 1e-6)); }
-
 void reader::takeBox(words w) {
     const double l = scaled(number(&w)), h = scaled(number(&w));  // may be twice what a coordinate can be
     const QPoint c = point(&w);
@@ -272,10 +269,11 @@ void reader::takeBox(words w) {
     const double dx = turned ? double(number(&w)) : 0, dy = turned ? double(number(&w)) : 0, d = std::hypot(dx, dy);
     if (d == 0) {
         const double left = c.x() - std::trunc(l / 2), lower = c.y() - std::trunc(h / 2);
-        symbol->addBox(rectangle::make(saturate(left), saturate(lower), saturate(left + l), saturate(lower + h)),
-                       layer);
+        symbol->addBox(rectangle::make(fitted(left), fitted(lower), fitted(left + l), fitted(lower + h)), layer);
         return;
     }
+    // An exact coordinate loses no unit to the arithmetic.
+    const auto cut = [this](double v) { return fitted(std::trunc(v + (v < 0 ? -1e-6 : 1e-6))); };
     pointArray corners;
     for (auto [along, across] : {std::pair(-1, -1), {1, -1}, {1, 1}, {-1, 1}, {-1, -1}}) {
         const double a = along * std::trunc(l / 2) / d, b = across * std::trunc(h / 2) / d;

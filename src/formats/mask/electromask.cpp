@@ -5,6 +5,7 @@
 #include "design/layoutDesign.h"
 #include "fileio/fileFailure.h"
 #include "fileio/fileWrite.h"
+#include "fileio/fittedLength.h"
 #include "fileio/flatShapes.h"
 #include "fileio/loadCells.h"
 #include "fileio/loadProgress.h"
@@ -117,11 +118,11 @@ void reader::takeField(char key, const QByteArray& digits) {
     const double value = digits.toInt(&isNumber);
     hasWidth |= key == 'W' && isNumber;
     hasHeight |= key == 'H' && isNumber;
-    const int length = element::runden(value * scale);
-    if (key == 'X') x = length;
-    if (key == 'Y') y = length;
-    if (key == 'W') w = length;
-    if (key == 'H') h = length;
+    const auto length = [&] { return fittedLength(value * scale, &report); };
+    if (key == 'X') x = length();
+    if (key == 'Y') y = length();
+    if (key == 'W') w = length();
+    if (key == 'H') h = length();
     if (key == 'A') angle = value * 0.1;
 }
 
@@ -176,7 +177,7 @@ void electromask::save(layoutDesign* design) {
         double angle;
     };
     rectangle before{};
-    bool first = true;
+    bool first = true, isRounded = false;
     eachFlatShape(design, [&](elementIterator& i) {
         rectangle r{};
         if (!i.currentElement->isRectangle(&r.center, &r.width, &r.height, &r.angle)) {
@@ -185,7 +186,9 @@ void electromask::save(layoutDesign* design) {
         }
         const auto write = [&](char key, double value, double old, double factor) {
             if (!first && value == old) return;
-            writeString(QChar(key) + QString::number(element::runden(value * factor)));
+            const double exact = value * factor;
+            isRounded |= std::abs(exact - std::round(exact)) > 1e-6;
+            writeString(QChar(key) + QString::number(element::runden(exact)));
         };
         if (element::runden(r.width / scale) == 0 || element::runden(r.height / scale) == 0)
             report->addItem(tr("Shape(s) smaller than half a micrometre got the size 0."), severity::strongWarning, "");
@@ -198,6 +201,7 @@ void electromask::save(layoutDesign* design) {
         before = r;
         first = false;
     });
+    if (isRounded) report->addLoss(tr("Lengths are rounded to whole micrometres, angles to tenths of a degree."));
     writeString("$\n");
 }
 

@@ -4,6 +4,7 @@
 #include "database/polygon.h"
 #include "fileio/fileFailure.h"
 #include "fileio/fileRead.h"
+#include "fileio/fittedLength.h"
 #include "fileio/loadProgress.h"
 #include "formats/mask/mebes.h"
 #include "geometry/rectangle.h"
@@ -199,9 +200,9 @@ mebesPattern::figure mebesPattern::readFigure(int code, int height) {
 
 // What isn't a whole number of database units is rounded once, at the end.
 int mebesPattern::scaled(place p, std::int64_t a, std::int64_t b) const {
-    if (!wholeUnit) return roundAway((double(p.units) * 16 + double(p.sixteenths + a + b)) * unit / 16);
+    if (!wholeUnit) return fittedLength((double(p.units) * 16 + double(p.sixteenths + a + b)) * unit / 16, report);
     const auto part = [this](std::int64_t v) { return std::trunc(double(v) * unit / 16); };
-    return saturate(double(p.units) * unit + part(p.sixteenths) + part(a) + part(b));
+    return fittedLength(double(p.units) * unit + part(p.sixteenths) + part(a) + part(b), report);
 }
 
 void mebesPattern::putOnce(const figure& f, place x, place y) {

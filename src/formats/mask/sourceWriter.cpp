@@ -5,6 +5,7 @@
 #include "database/element.h"
 #include "design/layoutDesign.h"
 #include "fileio/fileFailure.h"
+#include "fileio/filegeneral.h"
 #include "fileio/fileSet.h"
 #include "formats/mask/source.h"
 #include "setup/errorreport.h"
@@ -13,6 +14,7 @@
 #include <QFileInfo>
 #include <QSet>
 
+#include <algorithm>
 #include <array>
 #include <map>
 #include <memory>
@@ -155,7 +157,12 @@ void saving::adaptDesign(errorreport* report) const {
     report->addItem(source::tr("SOURCE is setup with a different database unit, database units fitted."),
                     severity::strongWarning);
     const double scale = factor();
-    for (cell* c : cellWalk(design->firstCell)) c->resize(scale);
+    const int step = std::max(1, element::runden(1 / scale));
+    bool isReduced = false;
+    for (cell* c : cellWalk(design->firstCell)) c->resize(scale, step, &isReduced);
+    // No loss that leaves the design changed: it is now what the files hold.
+    if (isReduced)
+        report->addItem(filegeneral::tr("Databaseunits are different. Precision is reduced!"), severity::error);
     design->databaseunits = source::databaseUnit();
     design->userunits = 1;
 }
