@@ -2693,6 +2693,10 @@ vereinigen</translation>
         <translation>Zeile ohne Zahlen übergangen</translation>
     </message>
     <message>
+        <source>File corrupt: no line has two numbers with &quot;%1&quot; between them.</source>
+        <translation>Datei beschädigt: Keine Zeile hat zwei Zahlen mit &quot;%1&quot; dazwischen.</translation>
+    </message>
+    <message>
         <source>Open of CSV-File</source>
         <translation>CSV-Datei öffnen</translation>
     </message>
@@ -4216,6 +4220,10 @@ ohne d)</translation>
         <translation>ASCII-Kodierung verwenden</translation>
     </message>
     <message>
+        <source>Lengths are rounded to whole micrometres, angles to tenths of a degree.</source>
+        <translation>Längen sind auf ganze Mikrometer gerundet, Winkel auf Zehntelgrad.</translation>
+    </message>
+    <message>
         <source>File corrupt.</source>
         <translation>Die Datei ist beschädigt.</translation>
     </message>
@@ -4976,6 +4984,10 @@ Sonst werden Polygone geteilt.</translation>
         <translation>Zeile ist kein Datensatz, nicht geschrieben.</translation>
     </message>
     <message>
+        <source>Value that is no number or doesn&apos;t fit, written as 0.</source>
+        <translation>Wert ist keine Zahl oder passt nicht, als 0 geschrieben.</translation>
+    </message>
+    <message>
         <source>Save of GDS-File</source>
         <translation>GDS-Datei speichern</translation>
     </message>
@@ -5666,6 +5678,10 @@ ohne d)</translation>
     <message>
         <source>can not process LAYER information</source>
         <translation>LAYER-Angaben können nicht verarbeitet werden</translation>
+    </message>
+    <message>
+        <source>The end of the file is missing.</source>
+        <translation>Das Ende der Datei fehlt.</translation>
     </message>
     <message>
         <source>can not process %1 information</source>
@@ -10158,6 +10174,10 @@ setzen</translation>
     <message>
         <source>unsupported apertur</source>
         <translation>nicht unterstützte Blende</translation>
+    </message>
+    <message>
+        <source>Lengths are rounded to a millionth of an inch.</source>
+        <translation>Längen sind auf ein Millionstel Zoll gerundet.</translation>
     </message>
     <message>
         <source>What takes copper away is added.</source>

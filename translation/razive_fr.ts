@@ -2693,6 +2693,10 @@ petites formes</translation>
         <translation>Ligne sans nombres ignorée</translation>
     </message>
     <message>
+        <source>File corrupt: no line has two numbers with &quot;%1&quot; between them.</source>
+        <translation>Fichier corrompu : aucune ligne n&apos;a deux nombres séparés par &quot;%1&quot;.</translation>
+    </message>
+    <message>
         <source>Open of CSV-File</source>
         <translation>Ouverture du fichier CSV</translation>
     </message>
@@ -4216,6 +4220,10 @@ sans d)</translation>
         <translation>utiliser le codage ASCII</translation>
     </message>
     <message>
+        <source>Lengths are rounded to whole micrometres, angles to tenths of a degree.</source>
+        <translation>Les longueurs sont arrondies au micromètre entier, les angles au dixième de degré.</translation>
+    </message>
+    <message>
         <source>File corrupt.</source>
         <translation>Le fichier est endommagé.</translation>
     </message>
@@ -4976,6 +4984,10 @@ Sinon, les polygones sont divisés.</translation>
         <translation>Ligne qui n&apos;est pas un enregistrement, non écrite.</translation>
     </message>
     <message>
+        <source>Value that is no number or doesn&apos;t fit, written as 0.</source>
+        <translation>Valeur qui n&apos;est pas un nombre ou qui est trop grande, écrite comme 0.</translation>
+    </message>
+    <message>
         <source>Save of GDS-File</source>
         <translation>Enregistrement du fichier GDS</translation>
     </message>
@@ -5666,6 +5678,10 @@ sans d)</translation>
     <message>
         <source>can not process LAYER information</source>
         <translation>informations LAYER impossibles à traiter</translation>
+    </message>
+    <message>
+        <source>The end of the file is missing.</source>
+        <translation>La fin du fichier manque.</translation>
     </message>
     <message>
         <source>can not process %1 information</source>
@@ -10130,6 +10146,10 @@ origine</translation>
     <message>
         <source>unsupported apertur</source>
         <translation>ouverture non prise en charge</translation>
+    </message>
+    <message>
+        <source>Lengths are rounded to a millionth of an inch.</source>
+        <translation>Les longueurs sont arrondies au millionième de pouce.</translation>
     </message>
     <message>
         <source>What takes copper away is added.</source>

@@ -2693,6 +2693,10 @@ shapes</source>
         <translation>数値のない行を無視しました</translation>
     </message>
     <message>
+        <source>File corrupt: no line has two numbers with &quot;%1&quot; between them.</source>
+        <translation>ファイルが壊れています。「%1」で区切られた 2 つの数値を持つ行がありません。</translation>
+    </message>
+    <message>
         <source>Open of CSV-File</source>
         <translation>CSV ファイルを開く</translation>
     </message>
@@ -4216,6 +4220,10 @@ d は無視)</translation>
         <translation>ASCII エンコーディングを使う</translation>
     </message>
     <message>
+        <source>Lengths are rounded to whole micrometres, angles to tenths of a degree.</source>
+        <translation>長さは整数のマイクロメートルに、角度は 0.1 度に丸められます。</translation>
+    </message>
+    <message>
         <source>File corrupt.</source>
         <translation>ファイルが破損しています。</translation>
     </message>
@@ -4976,6 +4984,10 @@ If false, polygon are spiltted.</source>
         <translation>レコードでない行は書き込まれません。</translation>
     </message>
     <message>
+        <source>Value that is no number or doesn&apos;t fit, written as 0.</source>
+        <translation>数値でない値、または収まらない値は 0 として書き込まれました。</translation>
+    </message>
+    <message>
         <source>Save of GDS-File</source>
         <translation>GDS ファイルの保存</translation>
     </message>
@@ -5666,6 +5678,10 @@ d は無視)</translation>
     <message>
         <source>can not process LAYER information</source>
         <translation>LAYER の情報を処理できません</translation>
+    </message>
+    <message>
+        <source>The end of the file is missing.</source>
+        <translation>ファイルの終わりがありません。</translation>
     </message>
     <message>
         <source>can not process %1 information</source>
@@ -10155,6 +10171,10 @@ orgin</source>
     <message>
         <source>unsupported apertur</source>
         <translation>未対応のアパーチャ</translation>
+    </message>
+    <message>
+        <source>Lengths are rounded to a millionth of an inch.</source>
+        <translation>長さは 100 万分の 1 インチに丸められます。</translation>
     </message>
     <message>
         <source>What takes copper away is added.</source>

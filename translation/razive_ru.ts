@@ -2693,6 +2693,10 @@ shapes</source>
         <translation>Строка без чисел пропущена</translation>
     </message>
     <message>
+        <source>File corrupt: no line has two numbers with &quot;%1&quot; between them.</source>
+        <translation>Файл повреждён: ни в одной строке нет двух чисел, разделённых «%1».</translation>
+    </message>
+    <message>
         <source>Open of CSV-File</source>
         <translation>Открытие файла CSV</translation>
     </message>
@@ -4216,6 +4220,10 @@ ignore d)</source>
         <translation>кодировка ASCII</translation>
     </message>
     <message>
+        <source>Lengths are rounded to whole micrometres, angles to tenths of a degree.</source>
+        <translation>Длины округлены до целых микрометров, углы — до десятых долей градуса.</translation>
+    </message>
+    <message>
         <source>File corrupt.</source>
         <translation>Файл повреждён.</translation>
     </message>
@@ -4976,6 +4984,10 @@ If false, polygon are spiltted.</source>
         <translation>Строка не является записью, не записана.</translation>
     </message>
     <message>
+        <source>Value that is no number or doesn&apos;t fit, written as 0.</source>
+        <translation>Значение не является числом или не помещается, записан 0.</translation>
+    </message>
+    <message>
         <source>Save of GDS-File</source>
         <translation>Сохранение файла GDS</translation>
     </message>
@@ -5666,6 +5678,10 @@ ignore d)</source>
     <message>
         <source>can not process LAYER information</source>
         <translation>сведения LAYER нельзя обработать</translation>
+    </message>
+    <message>
+        <source>The end of the file is missing.</source>
+        <translation>Отсутствует конец файла.</translation>
     </message>
     <message>
         <source>can not process %1 information</source>
@@ -10127,6 +10143,10 @@ orgin</source>
     <message>
         <source>unsupported apertur</source>
         <translation>неподдерживаемая апертура</translation>
+    </message>
+    <message>
+        <source>Lengths are rounded to a millionth of an inch.</source>
+        <translation>Длины округлены до миллионной доли дюйма.</translation>
     </message>
     <message>
         <source>What takes copper away is added.</source>
