@@ -31,6 +31,7 @@ void pointShape::deletePoint(unsigned int k) {
 }
 
 void pointShape::setPoints(pointArray list) {
+    if (list.isEmpty()) return;
     points = list;
     pointSelect.resize(points.size());
     clean();

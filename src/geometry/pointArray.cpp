@@ -81,6 +81,7 @@ double pointArray::length() const {
 }
 
 QRect pointArray::dimension() const {
+    if (isEmpty()) return {};
     QPoint low = first(), high = first();
     for (QPoint p : *this) {
         low = QPoint(std::min(low.x(), p.x()), std::min(low.y(), p.y()));

@@ -55,6 +55,15 @@ static void detachHoles(cell* c, int outlineLayer, int holeLayer) {
     c->detachHolesSelect(outlineLayer, holeLayer);
 }
 
+// Without points there is nothing to add.
+template <class... A>
+static auto withPoints(element* (cell::*add)(pointArray, int, A...)) {
+    return [add](cell* c, pointArray points, int layer, A... width) -> element* {
+        checkedLayer(layer);
+        return points.isEmpty() ? nullptr : (c->*add)(points, layer, width...);
+    };
+}
+
 // What would lie outside the coordinates stays as it is.
 template <class... A>
 static auto inside(void (cell::*place)(A...), QRect (*extent)(cell*) = selectionOf) {
@@ -133,11 +142,11 @@ const macroClass& classOf<cell>() {
             {any, "deselectLabeledShapesOnLayer", &c::deselectLabeledShapesOnLayer, missing(-1)},
 
             // adding
-            {any, "addBox", onLayer<c, 1>(qOverload<pointArray, int>(&c::addBox))},
+            {any, "addBox", withPoints(qOverload<pointArray, int>(&c::addBox))},
             {any, "addBox", onLayer<c, 4>(qOverload<int, int, int, int, int>(&c::addBox))},
-            {any, "addPolygon", onLayer<c, 1>(&c::addPolygon)},
-            {any, "addPath", onLayer<c, 1>(qOverload<pointArray, int>(&c::addPath))},
-            {any, "addPath", onLayer<c, 1>(qOverload<pointArray, int, int>(&c::addPath))},
+            {any, "addPolygon", withPoints(&c::addPolygon)},
+            {any, "addPath", withPoints(qOverload<pointArray, int>(&c::addPath))},
+            {any, "addPath", withPoints(qOverload<pointArray, int, int>(&c::addPath))},
             {any, "addCellref",
              [](macro& run, c* parent, cell* placed, QPoint p) -> element* {
                  return parent->addCellref(placeable(run, parent, placed), p);
