@@ -1,8 +1,10 @@
 #include "database/cellEditing.h"
+#include "database/comparedDesigns.h"
 #include "database/txt.h"
 #include "geometry/pointSum.h"
 
 #include <algorithm>
+#include <map>
 #include <unordered_map>
 #include <unordered_set>
 #include <utility>
@@ -58,10 +60,27 @@ std::size_t count(cell* c) {
 
 }  // namespace
 
+static bool haveSameContents(cell* one, cell* other) {
+    return count(one) == count(other) && pairUp(one, other, [](element*, element*) {}) == count(one);
+}
+
 bool cell::identical(cell* other) {
     deselectAll();
     other->deselectAll();
-    return count(this) == count(other) && pairUp(this, other, [](element*, element*) {}) == count(this);
+    return haveSameContents(this, other);
+}
+
+struct cellPairs {
+    std::map<std::pair<cell*, cell*>, bool> areEqual;
+};
+
+comparedDesigns::comparedDesigns() : outer(std::exchange(known, new cellPairs)) {}
+comparedDesigns::~comparedDesigns() { delete std::exchange(known, outer); }
+
+bool comparedDesigns::areEqualThere(cell* a, cell* b) {
+    if (!a || !b || a->cellName != b->cellName) return false;
+    const auto found = known->areEqual.find({a, b});
+    return found != known->areEqual.end() ? found->second : known->areEqual[{a, b}] = haveSameContents(a, b);
 }
 
 void cell::compare(cell* other) {

@@ -1,6 +1,7 @@
 #include "database/cellref.h"
 
 #include "database/cell.h"
+#include "database/comparedDesigns.h"
 #include "database/elementCount.h"
 #include "database/placementHash.h"
 #include "geometry/rounding.h"
@@ -28,7 +29,7 @@ void cellref::resize(double factor) { pos = QPoint(roundUp(pos.x() * factor), ro
 
 // --- identity
 
-bool operator%(const cellref& a, const cellref& b) { return a.refCell == b.refCell && a.trans == b.trans; }
+bool operator%(const cellref& a, const cellref& b) { return comparedDesigns::areEqual(a.refCell, b.refCell) && a.trans == b.trans; }
 bool operator==(const cellref& a, const cellref& b) { return a.pos == b.pos && a % b; }
 
 bool cellref::identical(element* e) { return e->isCellref() && *e->getCellref() == *this; }

@@ -1,6 +1,7 @@
 #include "database/cellrefArray.h"
 
 #include "database/cell.h"
+#include "database/comparedDesigns.h"
 #include "database/elementCount.h"
 #include "database/placementHash.h"
 #include "geometry/pointSum.h"
@@ -168,7 +169,7 @@ bool cellrefArray::split(int limit, const std::function<void(const cellrefArray&
 // --- identity
 
 bool operator%(const cellrefArray& a, const cellrefArray& b) {
-    return a.refCell == b.refCell && a.trans == b.trans && a.nx == b.nx && a.ny == b.ny &&
+    return comparedDesigns::areEqual(a.refCell, b.refCell) && a.trans == b.trans && a.nx == b.nx && a.ny == b.ny &&
            a.columnStep == b.columnStep && a.rowStep == b.rowStep;
 }
 
