@@ -30,6 +30,12 @@ const tileOperation& tileOperation::named(const QString& name) {
     return found == std::end(operations) ? named(QStringLiteral("A+B")) : *found;
 }
 
+QStringList tileOperation::names() {
+    QStringList all;
+    for (const tileOperation& o : operations) all += QLatin1String(o.name);
+    return all;
+}
+
 static void add(boolEngine& engine, GroupType group, const placedShapes& shapes,
                 const tileOperation::nearShapes& near) {
     for (const boolGraph& part : near.parts) engine.polygons().add(group, &part);

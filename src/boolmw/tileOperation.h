@@ -5,7 +5,7 @@
 #include "boolmw/placedShapes.h"
 
 #include <QRect>
-#include <QString>
+#include <QStringList>
 
 #include <vector>
 
@@ -23,6 +23,7 @@ struct tileOperation {
 
     // Names that are none are "A+B".
     static const tileOperation& named(const QString& name);
+    static QStringList names();
 
     // Of each source, what may reach into a tile: shapes by their numbers, and parts of large ones.
     struct nearShapes {

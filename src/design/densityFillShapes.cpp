@@ -96,6 +96,12 @@ bool fillsStep(double ratio, int step) {
 
 }  // namespace
 
+double densityFillShapes::windows(int size) const {
+    const QPoint low = drawing->currentCell->minimum(), high = drawing->currentCell->maximum();
+    if (size < 1 || low.x() > high.x()) return 0;
+    return std::ceil((double(high.x()) - low.x()) / size) * std::ceil((double(high.y()) - low.y()) / size);
+}
+
 void densityFillShapes::doFill(int fillLayer, double density, int distance, int fillSize, int spacing, int windowSize) {
     if (fillSize < 1 || spacing < 1 || windowSize < 1) return;
     cell* design = drawing->currentCell;
@@ -166,7 +172,7 @@ void densityFillShapes::fillWindow(QRect window, int layer, double target, int d
         later -= region.area();
         const QRect box = region.dimension();
         int step = 0;
-        for (std::int64_t x = box.left(); x + fillSize <= box.right();) {
+        for (std::int64_t x = box.left(); x + fillSize <= box.right() && !abortable::ended();) {
             const double free = later + areaRightOf(region, double(x));
             if (!fillsStep(free > 0 ? missing / free : 1, ++step)) {
                 x += spacing;

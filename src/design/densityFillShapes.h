@@ -12,6 +12,7 @@ class densityFillShapes : public cellTools {
 
     // Density in percent, lengths in database units. Adds selected polygons to the current cell.
     void doFill(int fillLayer, double density, int distance, int fillSize, int spacing, int windowSize);
+    double windows(int size) const;  // how many measure the current cell
 
  private:
     void fillWindow(QRect window, int layer, double target, int distance, int fillSize, int spacing, int inset,
