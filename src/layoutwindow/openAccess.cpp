@@ -32,11 +32,9 @@ void razive::oaChooseWorkingLibrary() {
 
 void razive::oaLoadNetlistGui() {
     if (oaAPI::isBusy()) return showStatus(drawingField::tr("Error: Operation in progress. Please wait!"));
-    if (!drawing->mutexChangeGuiTryLock()) return;
-    netlistTool->netMutexLock();
+    if (!netlistTool->lockChange()) return;
     oaAPI::netlistLoad(this);
-    netlistTool->netMutexUnlock();
-    drawing->mutexChangeUnlock();
+    netlistTool->unlockChange();
     netlistTool->rebuildGui();
 }
 

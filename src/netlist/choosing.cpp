@@ -45,11 +45,11 @@ std::unique_lock<toolMutex> netListModule::holdForCall(const std::function<bool(
     return lock;
 }
 
-// Both locks, or none.
 bool netListModule::lockChange() {
     if (!drawing->mutexChangeGuiTryLock()) return false;
     if (netMutex.try_lock()) return true;
     drawing->mutexChangeUnlock();
+    raziveWindow->showStatus(drawingField::tr("Error: Operation in progress. Please wait!"));
     return false;
 }
 

@@ -2,6 +2,7 @@
 
 #include "app/project.h"
 #include "database/cell.h"
+#include "design/locksOfScripts.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
 #include "netlist/netDock.h"
@@ -39,6 +40,7 @@ netListModule::netListModule(drawingField* drawing, razive* window)
 }
 
 netListModule::~netListModule() {
+    locksOfScripts::forget(&scripts);
     windows--;
     netLibrary::saveSettings();
     delete dock;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "design/scriptCalls.h"
 #include "geometry/pointArray.h"
 #include "netlist/netListReader.h"
 #include "netlist/netListStore.h"
@@ -49,8 +50,12 @@ class netListModule : public QObject {
     bool netMutexTryLock() { return netMutex.try_lock(); }
     void netMutexUnlock() { netMutex.unlock(); }
     toolMutex netMutex;  // guards everything below
+    scriptCalls scripts;  // by which the locks of scripts know it
     // Waits for it, unless the calling thread has it already. Holds nothing then, nor when givenUp() ended the wait.
     std::unique_lock<toolMutex> holdForCall(const std::function<bool()>& givenUp = {});
+    // The design and the tool for a command, or none of them: the user is told why.
+    bool lockChange();
+    void unlockChange();
 
     // --- The netlists; each belongs to the cell of its name
 
@@ -196,8 +201,6 @@ class netListModule : public QObject {
     QList<pointArray> connectionsOf(int node) const;
     void runAction(const QString& command, const QString& argument);
     qsizetype placeOf(const QListWidgetItem* node) const;  // in the current netlist; -1: the list shows an earlier one
-    bool lockChange();
-    void unlockChange();
     bool makeRoom();
     void chooseNetlist();
     void chooseSource();  // as the panel says
