@@ -9,6 +9,7 @@
 
 #include <QApplication>
 #include <QLineEdit>
+#include <QPointer>
 
 // The grid of the canvas. It belongs to the view: no lock, no undo, no statement.
 
@@ -98,7 +99,8 @@ void razive::setGrid() {
         f.shown = f.box->value();
     }
     dialog.setAuto(drawing->gridauto);
-    if (dialog.exec() != QDialog::Accepted) return;
+    const QPointer<razive> window(this);
+    if (dialog.exec() != QDialog::Accepted || !window) return;
 
     drawing->gridauto = dialog.autoGrid();
     for (const field& f : fields)

@@ -72,6 +72,14 @@ static void deleteWindows() {
     for (const QPointer<QWidget>& window : windows) delete window;
 }
 
+// The same when the application object goes first, with the function that held it for instance.
+static void applicationEnds() {
+    if (!interpreterRuns) return;
+    const PyGILState_STATE state = PyGILState_Ensure();
+    deleteWindows();
+    PyGILState_Release(state);
+}
+
 // What the generated code does then: it deletes what a script made itself.
 static QHash<const sipTypeDef*, void (*)(sipSimpleWrapper*)> deleters;
 
@@ -91,6 +99,7 @@ static auto& deallocOf(const sipTypeDef* type) {
 void followUntilExit() {
     interpreterRuns = true;
     Py_AtExit([] { interpreterRuns = false; });
+    qAddPreRoutine([] { qAddPostRoutine(applicationEnds); });
 
     scriptHandles::ended = partsEnd;
     scriptHandles::objectEnded = objectEnds;

@@ -1,28 +1,70 @@
 #include "python/interruptible.h"
 
-#include "app/mainWindow.h"
+#include "design/workerThread.h"
 
-#include <QThread>
+#include <csignal>
+#include <ctime>
+#include <unistd.h>
 
 static bool interrupted = false;
-static struct sigaction before;
+static struct sigaction pythons;
 
 static void end(int number) {
     std::atomic_ref<bool>(interrupted).store(true);
-    before.sa_handler(number);
+    pythons.sa_handler(number);
 }
 
-interruptible::interruptible()
-    : isMine(QThread::currentThread() == mainWindow::guiThread), ends(isMine ? &interrupted : nullptr) {
-    if (!isMine) return;
-    interrupted = false;
-    sigaction(SIGINT, nullptr, &before);
-    if (before.sa_handler == SIG_DFL || before.sa_handler == SIG_IGN) return;
-    struct sigaction both = before;
-    both.sa_handler = end;
-    sigaction(SIGINT, &both, nullptr);
+// Whoever sets another handler in Python puts Python's own in place of this one. To ask the system costs more than most
+// calls: once in a tick of its coarse clock is enough.
+static void listen() {
+    static long lastTick = -1;
+    timespec tick;
+    clock_gettime(CLOCK_MONOTONIC_COARSE, &tick);
+    if (std::exchange(lastTick, tick.tv_nsec) == tick.tv_nsec) return;
+
+    struct sigaction now;
+    sigaction(SIGINT, nullptr, &now);
+    if (now.sa_handler == end || now.sa_handler == SIG_DFL || now.sa_handler == SIG_IGN) return;
+    pythons = now;
+    now.sa_handler = end;
+    sigaction(SIGINT, &now, nullptr);
+}
+
+// Long work asks its worker whether to go on. This one stands for the thread of the script, and never runs.
+class callingThread : public workerThread {
+ public:
+    bool aborted() override { return !isLasting && std::atomic_ref<bool>(interrupted); }
+    void needChangeLock() override {}
+    void beginLasting() override {
+        isLasting = true;
+        abortable::ignore();
+    }
+    bool isLasting = false;
+};
+
+static callingThread& worker() {
+    static auto* const one = new callingThread;  // calls may be under way when the program ends
+    return *one;
+}
+
+static thread_local bool isUnderWay = false;
+
+static bool begins(bool takesLong) {
+    static thread_local const bool isMain = gettid() == getpid();
+    return takesLong && isMain && !isUnderWay;
+}
+
+interruptible::interruptible(bool takesLong)
+    : isOutermost(begins(takesLong)), ends(isOutermost ? &interrupted : abortable::flag()) {
+    if (!isOutermost) return;
+    isUnderWay = true;
+    interrupted = worker().isLasting = false;
+    listen();
+    workerThread::help(&worker());
 }
 
 interruptible::~interruptible() {
-    if (isMine) sigaction(SIGINT, &before, nullptr);
+    if (!isOutermost) return;
+    workerThread::help(nullptr);
+    isUnderWay = false;
 }

@@ -2,18 +2,17 @@
 
 #include "database/abortable.h"
 
-#include <csignal>
-
-// Python raises its KeyboardInterrupt when a call returns. While this lives, Ctrl+C also ends the long operation that
-// the call is in. For the thread of the windows; others aren't interrupted.
+// Python raises its KeyboardInterrupt when a call returns. While this lives, Ctrl+C also ends the long work that the
+// call is in, as an abort of the user ends that of a worker; what it has done until then stays. For Python's main
+// thread; the calls of others aren't interrupted.
 class interruptible {
  public:
-    interruptible();
+    explicit interruptible(bool takesLong);
     ~interruptible();
     interruptible(const interruptible&) = delete;
     interruptible& operator=(const interruptible&) = delete;
 
  private:
-    const bool isMine;
+    const bool isOutermost;
     const abortable ends;
 };

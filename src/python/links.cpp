@@ -39,6 +39,8 @@ static layoutDesign* designOf(cell* c) {
     return nullptr;
 }
 
+bool areOfOneDesign(cell* a, cell* b) { return designOf(a) == designOf(b); }
+
 static layoutDesign* designOf(const cellList* node) {
     for (layoutDesign* design : layoutDesign::open())
         if (reaches<cellList>(design->firstCell, node, &cellList::nextCell)) return design;
@@ -167,7 +169,48 @@ class looseElements {
 
 static looseElements loose;
 
+// Copies of cells, which live as long as a script holds them or something in them. Who holds what is looked up when the
+// next copy is made. Guarded by the interpreter's lock.
+class copiedCells {
+ public:
+    void add(cell* copy) {
+        for (cell* c : all.values())
+            if (!isHeld(c)) end(c);
+        all += copy;
+        scriptHandles::hold(copy);
+    }
+
+    // It has its place in a design, or ends.
+    bool forget(cell* copy) {
+        if (!all.remove(copy)) return false;
+        scriptHandles::drop(copy);
+        return true;
+    }
+
+ private:
+    static bool isHeld(cell* c) {
+        const auto has = [](void* part, const sipTypeDef* type) {
+            return part && scriptHandles::mayHold(part) && sipGetPyObject(part, type);
+        };
+        if (has(c, sipType_cell)) return true;
+        for (elementList* n = c->firstElement; n; n = n->nextElement)
+            if (has(n, sipType_elementList) || has(n->thisElement, sipType_element)) return true;
+        return false;
+    }
+
+    void end(cell* c) {
+        forget(c);
+        for (layoutDesign* design : layoutDesign::open()) design->looseCells.removeOne(c);
+        delete c;
+    }
+
+    QSet<cell*> all;
+};
+
+static copiedCells copies;
+
 void endLinks(void* part) {
+    copies.forget(static_cast<cell*>(part));
     loose.end(part);
     cutOffElements.end(part);
     cutOffCells.end(part);
@@ -297,12 +340,14 @@ bool setCell(PyObject* value, cellList* node) {
             if (n->thisCell == c) n->thisCell = node->thisCell;
     if (!owner)
         for (layoutDesign* d : layoutDesign::open()) d->looseCells.removeOne(c);
+    copies.forget(c);
     if (!owner && design) design->looseCells += node->thisCell;
     node->thisCell = c;
     return true;
 }
 
 cell* keepBeside(cell* original, cell* copy) {
+    copies.add(copy);
     for (layoutDesign* design : layoutDesign::open()) design->addLoose(copy, original);
     return copy;
 }

@@ -33,6 +33,8 @@ void endLinks(void* part);
 // Takes the copy of a cell to the loose cells of its design, and returns it.
 cell* keepBeside(cell* original, cell* copy);
 
+bool areOfOneDesign(cell* a, cell* b);
+
 // ValueError for a cell of another design.
 bool belongs(layoutDesign* design, cell* c);
 

@@ -288,6 +288,20 @@ void scriptChange::keepLock(schematicDisplay* canvas, locksOfScripts::kind what)
     locksOfScripts::keep(&canvas->scripts, what, [=] { (canvas->*unlocking[what])(); });
 }
 
+const char* scriptChange::takeLock(netListModule* tool) {
+    if (tool->netMutex.isMine()) return "the thread has the netlist tool already";
+    const scriptCalls& calls = tool->design().scripts;
+    if (!scriptCalls::begin(&calls)) return closes;
+    const bool taken = tool->holdForCall([&] { return calls.refused(); }).release();
+    if (taken) keepLock(tool);
+    scriptCalls::end(&calls);
+    return taken ? nullptr : closes;
+}
+
+void scriptChange::keepLock(netListModule* tool) {
+    locksOfScripts::keep(&tool->scripts, locksOfScripts::change, [tool] { tool->netMutexUnlock(); });
+}
+
 const char* scriptChange::refusal(std::nullptr_t) const { return why; }
 
 const char* scriptChange::refusal(PyObject* self) const {

@@ -3,13 +3,16 @@
 #include "sipAPImwcore.h"
 
 #include "database/restingRuns.h"
+#include "design/abortCheck.h"
 #include "design/locksOfScripts.h"
 #include "netlist/toolMutex.h"
+#include "python/interruptible.h"
 
 #include <QList>
 #include <QVarLengthArray>
 
 #include <mutex>
+#include <new>
 #include <optional>
 #include <string_view>
 #include <type_traits>
@@ -57,6 +60,16 @@ part subjectOf(part p, wrapper) {
     return p;
 }
 
+// Whether Ctrl+C has to end it. What scripts call by the million is over at once.
+template <class part>
+bool takesLong(scriptEffect effect, const part*) {
+    return effect != scriptEffect::adds && effect != scriptEffect::travels && effect != scriptEffect::turns;
+}
+inline bool takesLong(scriptEffect, partOfCell) { return false; }
+inline bool takesLong(scriptEffect, const element*) { return false; }
+inline bool takesLong(scriptEffect, const elementList*) { return false; }
+inline bool takesLong(scriptEffect, std::nullptr_t) { return false; }
+
 // Holds the lock of a design for one call of a script, when the call changes something or reads more than a few values,
 // and its thread holds no lock of the design. A call for netlists holds their tool, too. An edited cell
 // or element marks a design that is shown as modified; the operations of a design do so themselves.
@@ -70,6 +83,8 @@ class scriptChange {
     static const char* takeLock(layoutDesign* design, bool changes);  // that the script gives back; or why not
     static const char* takeLock(schematicDisplay* canvas, bool changes);
     static void keepLock(schematicDisplay* canvas, locksOfScripts::kind what);  // just taken
+    static const char* takeLock(netListModule* tool);
+    static void keepLock(netListModule* tool);
 
     scriptChange(scriptEffect effect, layoutDesign* design);
     scriptChange(scriptEffect effect, razive* window);
@@ -142,25 +157,34 @@ struct noResult {
 template <bool isRelease>
 using resultOfError = std::conditional_t<isRelease, void, noResult>;
 
-// Between Py_BEGIN_ALLOW_THREADS and the call.
-#define returnWhenRefused(reason)                                     \
-    if (const char* why = reason) {                                   \
+#define returnError(error, why)                                       \
+    {                                                                 \
         change.end();                                                 \
         PyEval_RestoreThread(_save);                                  \
-        PyErr_SetString(PyExc_RuntimeError, why);                     \
+        PyErr_SetString(error, why);                                  \
         return resultOfError<std::string_view(__func__)[0] == 'r'>(); \
     }
 
+// Between Py_BEGIN_ALLOW_THREADS and the call.
+#define returnWhenRefused(reason) \
+    if (const char* why = reason) returnError(PyExc_RuntimeError, why)
+
 #undef Py_BEGIN_ALLOW_THREADS
-#define Py_BEGIN_ALLOW_THREADS                                         \
-    {                                                                  \
-        static const scriptEffect effect = scriptChange::of(__func__); \
-        PyThreadState* _save = PyEval_SaveThread();                    \
-        scriptChange change(effect, subjectOf(sipCpp, sipSelf));       \
-        returnWhenRefused(change.refusal(sipSelf))
+#define Py_BEGIN_ALLOW_THREADS                                                           \
+    {                                                                                    \
+        static const scriptEffect effect = scriptChange::of(__func__);                   \
+        PyThreadState* _save = PyEval_SaveThread();                                      \
+        scriptChange change(effect, subjectOf(sipCpp, sipSelf));                         \
+        returnWhenRefused(change.refusal(sipSelf))                                       \
+        const interruptible byUser(takesLong(effect, subjectOf(sipCpp, sipSelf)));       \
+        try {
 
 #undef Py_END_ALLOW_THREADS
-#define Py_END_ALLOW_THREADS     \
-    change.end();                \
-    PyEval_RestoreThread(_save); \
+#define Py_END_ALLOW_THREADS                                                             \
+        } catch (const workAborted&) { /* Python says so */                              \
+        } catch (const std::bad_alloc&) {                                                \
+            returnError(PyExc_MemoryError, "the memory is full")                         \
+        }                                                                                \
+        change.end();                                                                    \
+        PyEval_RestoreThread(_save);                                                     \
     }

@@ -2,8 +2,11 @@
 
 import contextlib
 import io
+import re
+import signal
 import threading
 import unittest
+import warnings
 
 import mwcore
 from mwcore import element, layers
@@ -161,6 +164,58 @@ class Design(unittest.TestCase):
                 self.refuses(error, action, *arguments)
         self.assertEqual((cell.cellName, drawing.libname), ("TOP", "unname"))
         self.assertIs(drawing.currentCell, cell)
+
+    def test_a_shape_needs_points(self):
+        cell = self.cell
+        self.assertEqual([cell.addPolygon([], 1), cell.addBox([], 1), cell.addPath([], 1), cell.addPath([], 1, 9)], [None] * 4)
+        self.assertIsNone(cell.firstElement)
+        line = cell.addPath([QPoint(0, 0), QPoint(9, 0)], 1)
+        self.assertRaises(ValueError, line.setPoints, [])
+        self.assertEqual(line.getPoints().size(), 2)
+
+    def test_cells_of_two_designs_are_compared_by_what_they_place(self):
+        def design(width):
+            drawing = mwcore.layoutDesign()
+            drawing.currentCell.cellName = "TOP"
+            parts = [drawing.addCell().thisCell for _ in range(2)]
+            for name, part, below in zip("AB", parts, (drawing.currentCell, parts[0])):
+                part.cellName = name
+                below.addCellref(part, QPoint(0, 0))
+            parts[1].addBox(0, 0, width, 9, 1)
+            return drawing
+
+        first, same, other = design(5), design(5), design(6)
+        self.assertTrue(first.currentCell.identical(same.currentCell))
+        self.assertFalse(first.currentCell.identical(other.currentCell))
+        same.currentCell.compare(other.currentCell)
+        self.assertTrue(same.currentCell.firstElement.thisElement.select)
+        twin = first.findCell("B").copy()  # of one design, only the same cell is the same
+        twin_node = first.addCell()
+        twin_node.thisCell = twin
+        reference = first.currentCell.copy()
+        reference.firstElement.thisElement.setCellRef(twin)
+        self.assertFalse(reference.identical(first.currentCell))
+
+    def test_a_misspelled_operation_is_told(self):
+        tool = mwcore.booleanHandler(self.drawing)
+        self.cell.addBox(0, 0, 9, 9, 1)
+        with self.assertWarnsRegex(UserWarning, "A xor, .*AxorB"):
+            tool.boolOnLayer(1, 2, 3, "A^B")
+        self.assertIsNotNone(self.cell.firstElement.firstOnLayer(3))
+        listed = re.findall('"(.*?)"', mwcore.booleanHandler.boolOnLayer.__doc__.split("Any other")[0])
+        with warnings.catch_warnings():
+            warnings.simplefilter("error")
+            for operation in listed:
+                tool.boolOnLayer(1, 2, 4, operation)
+
+    def test_long_calls_end(self):
+        self.cell.addBox(0, 0, 3000, 3000, 1)
+        interrupt = threading.Timer(0.2, signal.raise_signal, (signal.SIGINT,))
+        interrupt.start()
+        with self.assertRaises(KeyboardInterrupt):
+            self.drawing.densityFill(9, 30, 2, 1, 1, 1)
+        self.cell.addBox(0, 0, 3000, 30000, 1)
+        self.assertRaises(ValueError, self.drawing.densityFill, 9, 30, 2, 1, 1, 1)
 
     def test_what_is_gone_raises(self):
         part = self.add_cell("PART")

@@ -113,6 +113,15 @@ class Netlists(unittest.TestCase):
     def test_the_lock_is_one(self):
         self.assertTrue(self.tool.netMutexTryLock())
         self.assertFalse(self.tool.netMutexTryLock())
+        self.assertRaises(RuntimeError, self.tool.netMutexLock)
+        self.tool.netMutexUnlock()
+        self.assertRaises(RuntimeError, self.tool.netMutexUnlock)
+
+    def test_a_forgotten_lock_ends(self):
+        thread = threading.Thread(target=self.tool.netMutexLock)
+        thread.start()
+        thread.join()
+        self.tool.netMutexLock()  # when the system has ended the thread, too
         self.tool.netMutexUnlock()
 
     def test_a_load_waits_for_who_has_the_tool(self):

@@ -6,6 +6,7 @@ import unittest
 
 import mwcore
 from PyQt6.QtCore import QPoint
+from PyQt6.QtGui import QPolygon
 
 
 class Values(unittest.TestCase):
@@ -44,6 +45,11 @@ class Values(unittest.TestCase):
             self.assertRaises(ValueError, a.resize, size)
             self.assertRaises(ValueError, mwcore.pointArray, size)
         self.assertEqual(a.size(), 4)
+        corners = [QPoint(1, 2), mwcore.point(3, 4)]
+        for points in (corners, tuple(corners), (p for p in corners), QPolygon(corners)):
+            self.assertEqual(list(mwcore.pointArray(points)), corners)
+        for points in ("ab", [1, 2], 2.5):
+            self.assertRaises(TypeError, mwcore.pointArray, points)
 
     def test_values_are_copied_and_pickled(self):
         r, a = mwcore.rect(), mwcore.pointArray(1)

@@ -268,6 +268,27 @@ class Window(unittest.TestCase):
         application.processEvents()
         self.assertIn("ZeroDivisionError: division by zero", [w.windowTitle() for w in QApplication.topLevelWidgets()])
 
+    def test_threads_build_windows(self):
+        def build():
+            for setup in (window.guiSetupBasic, window.addCommandLineDock, window.netlistTool.initDock, sheets.guiSetup):
+                setup()
+            menus.append(window.getMenu("Main/Mine"))
+
+        window, sheets, menus = mwcore.razive(), mwcore.schematic(), []
+        thread = threading.Thread(target=build)
+        thread.start()
+        while thread.is_alive():
+            application.processEvents()
+        self.assertIs(menus[0].thread(), application.thread())
+
+    def test_events_are_no_none(self):
+        widgets = mwcore.razive(), mwcore.schematic(), mwcore.textEdit(), mwcore.drawingField(), mwcore.schematicDisplay(None)
+        for widget in widgets:
+            handlers = [name for name in dir(QWidget) if name.endswith("Event") and name != "nativeEvent"]
+            for name in handlers + ["event"]:
+                with self.subTest(widget=widget, handler=name):
+                    self.assertRaises(TypeError, getattr(widget, name), None)
+
     def test_wrong_calls(self):
         window, splash = mwcore.project.newRazive(), mwcore.splash(QPixmap(9, 9))
         splash.finish(None)

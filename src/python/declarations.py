@@ -1,0 +1,139 @@
+"""Prepares the .sip files for the binding generator.
+
+    declarations.py SOURCE TARGET
+
+What help() shows is what they say: a comment belongs to the declarations below it, up to the next comment or blank
+line, and one at the end of a line to that line. Of a heading ("// --- files; False when it failed") what follows the
+title counts. Attributes have no help of their own, so their comments stand in that of the class.
+
+An object that a call takes is never None, so that no mistake of a script reaches the program as a null pointer. It may
+be where the file says /AllowNone/, and where None is the default. PyQt6's event handlers do hand None on, so each class
+of widgets gets all of them anew.
+
+Qt ends the program where a widget is made without the application object or in another thread. Classes of widgets, and
+static functions that give a window, raise RuntimeError there.
+
+/InWindow/ is for what makes widgets or shows a dialog: it runs in the thread of the windows, whichever thread calls.
+"""
+
+import importlib.util
+import pathlib
+import re
+import sys
+
+CODE = re.compile(r"%(?!End|Include|Import|Module\b|MappedType)\w+")
+CLASS = re.compile(r"class \w+(?P<widget> : (?:mainWindow|QWidget|QSplashScreen)\b)?")
+HANDLER = re.compile(r"    virtual (?:void|bool) (?:\w*Event|event|eventFilter)\([\w *,]+\);", re.MULTILINE)
+SECTION = re.compile(r"(\w+):$")
+COMMENT = re.compile(r"\s*// ?(.*)$")
+METHOD = re.compile(
+    r"(?P<type>    (?:[\w:<>]+[ *&]+)*)(?P<name>\w+)\((?P<arguments>.*)\)(?P<notes>[^()]*);(?:\s*// (?P<comment>.*))?$"
+)
+ATTRIBUTE = re.compile(r"    (?:[\w:]+[ *]+)+(?P<name>\w+)(?: /.*/)?(?:;| \{)\s*// (?P<comment>.*)$")
+ARGUMENT = re.compile(
+    r"(?P<type>(?:const |unsigned )?[\w:<>]+[*&]*)(?P<name> \w+)?(?: /(?P<notes>.*)/)?(?P<default> = .*)?$"
+)
+UNKNOWN = re.compile(r"    (?!.*(?:operator|~))[^/]*\(")
+
+
+def sentence(text):
+    begins = text[:1].upper() if re.match(r"[a-z]+\b[^\"]", text) else text[:1]
+    return begins + text[1:] + ("" if text.endswith((".", ":")) else ".") if text else ""
+
+
+def docstring(text, signature="prepended"):
+    return [f'%Docstring(format="deindented", signature="{signature}")', *text.splitlines(), "%End"] if text else []
+
+
+class Method:
+    def __init__(self, match):
+        self.type, self.name, self.notes, self.comment = match.group("type", "name", "notes", "comment")
+        self.arguments = [ARGUMENT.match(a) for a in re.split(r", (?![^/]*/(?:,|$))", match["arguments"]) if a]
+
+    def declaration(self):
+        notes = re.sub(r",? ?InWindow", "", self.notes).replace(" //", "")
+        return f"{self.type}{self.name}({', '.join(map(self.argument, self.arguments))}){notes};"
+
+    @staticmethod
+    def argument(a):
+        notes = a["notes"] or ""
+        if a["type"].endswith("*") and not a["default"] and not re.search("AllowNone|Out", notes):
+            notes = ", ".join(filter(None, ["DisallowNone", notes]))
+        return f"{a['type']}{a['name'] or ''}{notes and f' /{notes}/'}{a['default'] or ''}"
+
+    def check(self, is_widget):
+        """For what makes a widget, or a window in whichever thread."""
+        is_constructor = not self.type.replace("explicit", "").strip()
+        if is_constructor and is_widget:
+            condition = "mayMakeWidgets()"
+        elif re.match(r" *static (razive|schematic|textEdit)\*", self.type):
+            condition = "applicationRuns()"
+        else:
+            return []
+        return ["%PreMethodCode", f"    if (!{condition}) return nullptr;", "%End"]
+
+    def code(self):
+        if "InWindow" not in self.notes:
+            return []
+        is_plain = re.compile(r"int|double|bool|.*\*|Qt::.*")
+        values = ", ".join(f"{'' if is_plain.fullmatch(a['type']) else '*'}a{i}" for i, a in enumerate(self.arguments))
+        result = "" if self.type.strip() == "void" else "sipRes = "
+        return ["%MethodCode", f"    {result}inWindow(sipCpp, [&] {{ return sipCpp->{self.name}({values}); }});", "%End"]
+
+
+def handlers():
+    """The event handlers of widgets, as PyQt6 declares them."""
+    [folder] = importlib.util.find_spec("PyQt6").submodule_search_locations
+    files = (pathlib.Path(folder, "bindings", name) for name in ("QtCore/qobject.sip", "QtWidgets/qwidget.sip"))
+    found = [line.replace(" *", "* ") for file in files for line in HANDLER.findall(file.read_text())]
+    return list(dict.fromkeys(Method(METHOD.match(re.sub(r" (?=[,)])", "", line))).declaration() for line in found))
+
+
+def attributes(lines):
+    found = filter(None, map(ATTRIBUTE.match, lines[: lines.index("};")]))
+    return "".join(f"\n{a['name']}: {a['comment']}" for a in found)
+
+
+def prepared(lines):
+    comment, section, is_code, goes_on, is_widget = "", "", False, False, False
+    for number, line in enumerate(lines):
+        if is_code or CODE.match(line):
+            is_code = line != "%End"
+            yield line
+        elif found := COMMENT.match(line):
+            comment = comment + "\n" + found[1] if goes_on else found[1]
+        elif found := CLASS.match(line):
+            is_widget = found["widget"]
+            comment = (comment + "\n" + attributes(lines[number:])).strip()
+            yield line
+        elif line == "{":
+            yield line
+            yield from docstring(comment, "discarded")
+        elif (found := METHOD.match(line)) and section != "private":
+            method = Method(found)
+            about = re.sub(r"^--- [^;.]*[;.]?\s*", "", comment).replace("\n", " ")
+            yield method.declaration() if section != "signals" else line
+            if not re.match("__|operator", method.name):
+                yield from docstring(" ".join(filter(None, map(sentence, [about, method.comment or ""]))))
+            yield from method.check(is_widget)
+            yield from method.code()
+        elif UNKNOWN.match(line) and section != "private":
+            sys.exit(f"{line.strip()}\nThis declaration is laid out as no other one.")
+        elif line == "};" and is_widget:
+            yield from ["protected:", *handlers(), line]
+        else:
+            section = found[1] if (found := SECTION.match(line)) else section
+            comment = comment if line.startswith("    ") else ""
+            yield line
+        goes_on = bool(COMMENT.match(line)) and not is_code
+
+
+def main(source, target):
+    for file in source.rglob("*.sip"):
+        result = target / file.relative_to(source)
+        result.parent.mkdir(parents=True, exist_ok=True)
+        result.write_text("\n".join(prepared(file.read_text().splitlines())) + "\n")
+
+
+if __name__ == "__main__":
+    main(*map(pathlib.Path, sys.argv[1:]))
