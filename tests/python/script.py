@@ -110,6 +110,11 @@ class Scripts(unittest.TestCase):
             with self.subTest(name):
                 self.assertEqual(self.run_script(text, gds), "")
 
+    def test_windows_go_with_the_application(self):
+        """Their threads use what it takes along."""
+        gone = "del application\ntry: window.isVisible()\nexcept RuntimeError: print('gone')"
+        self.assertEqual(self.run_script(gone), "gone\n")
+
     def test_threads_may_ask_for_the_first_windows(self):
         self.assertEqual(self.run_script(THREADS, head=""), "[True, True]\n")
 

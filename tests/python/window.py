@@ -65,6 +65,8 @@ class Window(unittest.TestCase):
         drawing, tool = window.drawing, window.booleanTool
         window.drawing, window.booleanTool = mwcore.drawingField(), mwcore.booleanHandler(drawing)
         self.assertEqual((window.drawing, window.booleanTool), (drawing, tool))
+        with self.assertRaises(AttributeError):
+            window.view3dTool = mwcore.razive().view3dTool
 
     def test_tools_go_with_the_design_of_a_window(self):
         window = mwcore.razive()
