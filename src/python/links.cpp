@@ -70,20 +70,21 @@ static cell* cellOf(const elementList* node) {
 
 // --- Nodes that a script has cut off ---
 
-// They still lead into the list, so that a script's loop goes on from them. Who follows there may end, and then they
-// lead nowhere. Guarded by the interpreter's lock.
+// They still lead to each other and into the list, so that a script's loop goes on from them. Who follows there may end,
+// in another list meanwhile, and then they lead nowhere. Guarded by the interpreter's lock.
 template <class node, node* node::*next>
 class cutOffNodes {
  public:
-    // `from` was linked until now, and `to` takes its place: the last node between them leads to `to`.
+    // `from` was linked until now, and `to` takes its place.
     void add(node* from, node* to) {
-        while (from && from != to && from->*next != to) from = from->*next;
-        if (!from || !to || from == to) return;
-        forget(from);
-        follower.insert(from, to);
-        leaders.insert(to, from);
-        scriptHandles::hold(from);
-        scriptHandles::hold(to);
+        for (; from && from != to; from = from->*next) {
+            forget(from);
+            if (!(from->*next)) return;
+            follower.insert(from, from->*next);
+            leaders.insert(from->*next, from);
+            scriptHandles::hold(from);
+            scriptHandles::hold(from->*next);
+        }
     }
 
     void end(void* part) {
@@ -227,6 +228,13 @@ static bool given(PyObject* value, const sipTypeDef* type, object** result) {
     return value == Py_None || setGiven(value, type, result);
 }
 
+// What a script has cut off may still lead into its list: two lists would own the same end.
+template <class node>
+static node* lastOf(node* n, node* node::*next) {
+    while (n && n->*next) n = n->*next;
+    return n;
+}
+
 // In the cell, `next` takes the place of `before` and what follows that; it may come from no cell.
 static bool exchange(cell* home, elementList* before, elementList* next, bool comes) {
     home->paintInfoState = 0;
@@ -241,10 +249,10 @@ bool setNextElement(PyObject* value, elementList* node) {
     elementList* next = nullptr;
     if (!given(value, sipType_elementList, &next)) return false;
     if (reaches(next, node, &elementList::nextElement)) return refuse(endless);
-    cell* owner = next ? cellOf(next) : nullptr;
+    cell* owner = next ? cellOf(lastOf(next, &elementList::nextElement)) : nullptr;
     cell* home = cellOf(node);
     if (owner && owner != home) return refuse(elsewhere);
-    if (home && !exchange(home, node->nextElement, next, !owner)) return false;
+    if (home && !exchange(home, node->nextElement, next, next && !cellOf(next))) return false;
     cutOffElements.add(node->nextElement, next);
     node->nextElement = next;
     return true;
@@ -253,9 +261,9 @@ bool setNextElement(PyObject* value, elementList* node) {
 bool setFirstElement(PyObject* value, cell* c) {
     elementList* first = nullptr;
     if (!given(value, sipType_elementList, &first)) return false;
-    cell* owner = first ? cellOf(first) : nullptr;
+    cell* owner = first ? cellOf(lastOf(first, &elementList::nextElement)) : nullptr;
     if (owner && owner != c) return refuse(elsewhere);
-    if (!exchange(c, c->firstElement, first, !owner)) return false;
+    if (!exchange(c, c->firstElement, first, first && !cellOf(first))) return false;
     cutOffElements.add(c->firstElement, first);
     c->firstElement = first;
     return true;
@@ -310,7 +318,7 @@ bool setNextCell(PyObject* value, cellList* node) {
     if (!given(value, sipType_cellList, &next)) return false;
     if (reaches(next, node, &cellList::nextCell)) return refuse(endless);
     layoutDesign* design = designOf(node);
-    layoutDesign* owner = next ? designOf(next) : nullptr;
+    layoutDesign* owner = next ? designOf(lastOf(next, &cellList::nextCell)) : nullptr;
     if (owner && owner != design) return refuse(elsewhere);
     if (design && !keepsCurrent(design, design->firstCell, node, next)) return refuse(withoutCurrent);
     relink(design, &node->nextCell, next);
@@ -320,7 +328,7 @@ bool setNextCell(PyObject* value, cellList* node) {
 bool setFirstCell(PyObject* value, layoutDesign* design) {
     cellList* first = nullptr;
     if (!setGiven(value, sipType_cellList, &first)) return false;
-    layoutDesign* owner = designOf(first);
+    layoutDesign* owner = designOf(lastOf(first, &cellList::nextCell));
     if (owner && owner != design) return refuse(elsewhere);
     if (!keepsCurrent(design, first, nullptr, nullptr)) return refuse(withoutCurrent);
     relink(design, &design->firstCell, first);

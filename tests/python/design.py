@@ -258,6 +258,21 @@ class Design(unittest.TestCase):
         self.drawing.openFile(__file__)  # no layout
         self.assertEqual(placed(), [[], []])
 
+    def test_what_is_cut_off_leads_nowhere_else(self):
+        """It still leads into its list, which may get another owner or end."""
+        other = self.add_cell("OTHER")
+        for i in range(3):
+            self.cell.addBox(0, 0, 5, 5, i)
+        first = self.cell.firstElement
+        second = first.nextElement
+        self.cell.firstElement = second
+        self.assertRaises(ValueError, setattr, other, "firstElement", first)
+        self.cell.firstElement = None
+        other.firstElement = second
+        self.drawing.setCell(other)
+        self.drawing.deleteCurrentCell()
+        self.assertIsNone(first.nextElement)
+
     def test_a_part_has_one_place(self):
         """What two lists own would be deleted twice."""
         part, foreign = self.add_cell("PART"), mwcore.drawingField()

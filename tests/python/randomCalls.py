@@ -8,8 +8,11 @@ import faulthandler
 import os
 import random
 import re
+import signal
 import sys
 import tempfile
+import threading
+import time
 import warnings
 
 SEED, COUNT = (list(map(int, sys.argv[1:])) + [66, 1500][len(sys.argv) - 1 :])[:2]
@@ -90,7 +93,7 @@ def make_objects():
     keep(*(cell.addBox(100 * i, 0, 50, 50, i) for i in range(5)), cell.addPath([QPoint(0, 0), QPoint(50, 0)], 1, 10))
     keep(*(getattr(mwcore, name)() for name in VALUES))
     keep(mwcore.layers.number(1), mwcore.components.newComponent("new", ""))
-    if QApplication.instance():
+    if QApplication.instance() and "textEdit" not in known:
         windows = mwcore.project.newRazive(), mwcore.project.newSchematic(), mwcore.razive(), mwcore.textEdit()
         keep(*windows, windows[1].drawing, windows[3].drawing, *(getattr(windows[0], tool) for tool in TOOLS))
 
@@ -114,11 +117,20 @@ def end_dialog():
         dialog.close()
 
 
+def press_ctrl_c():
+    """Calls may take long, but not for an impatient user."""
+    while True:
+        time.sleep(5)
+        signal.raise_signal(signal.SIGINT)
+
+
 def main():
     log = open(os.path.join(tempfile.gettempdir(), f"calls.{os.getpid()}.txt"), "w")
     print(log.name, flush=True)
     faulthandler.enable()
     warnings.simplefilter("ignore")
+    signal.signal(signal.SIGINT, lambda *_: None)
+    threading.Thread(target=press_ctrl_c, daemon=True).start()
     for application in (None, QApplication):
         if application:
             application = application([])
@@ -127,6 +139,7 @@ def main():
         for i in range(COUNT):
             if i % 500 == 0:
                 make_objects()
+            mwcore.setup.circularDefault = 5  # or arcs get points by the million
             call_anything(log)
             if application:
                 application.processEvents()
