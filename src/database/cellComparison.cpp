@@ -79,8 +79,9 @@ comparedDesigns::~comparedDesigns() { delete std::exchange(known, outer); }
 
 bool comparedDesigns::areEqualThere(cell* a, cell* b) {
     if (!a || !b || a->cellName != b->cellName) return false;
-    const auto found = known->areEqual.find({a, b});
-    return found != known->areEqual.end() ? found->second : known->areEqual[{a, b}] = haveSameContents(a, b);
+    const auto [found, isNew] = known->areEqual.try_emplace({a, b});
+    if (isNew) found->second = haveSameContents(a, b);
+    return found->second;
 }
 
 void cell::compare(cell* other) {

@@ -49,7 +49,7 @@ class netListModule : public QObject {
     void netMutexLock() { netMutex.lock(); }  // it is not recursive
     bool netMutexTryLock() { return netMutex.try_lock(); }
     void netMutexUnlock() { netMutex.unlock(); }
-    toolMutex netMutex;  // guards everything below
+    toolMutex netMutex;   // guards everything below
     scriptCalls scripts;  // by which the locks of scripts know it
     // Waits for it, unless the calling thread has it already. Holds nothing then, nor when givenUp() ended the wait.
     std::unique_lock<toolMutex> holdForCall(const std::function<bool()>& givenUp = {});

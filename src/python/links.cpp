@@ -70,8 +70,8 @@ static cell* cellOf(const elementList* node) {
 
 // --- Nodes that a script has cut off ---
 
-// They still lead to each other and into the list, so that a script's loop goes on from them. Who follows there may end,
-// in another list meanwhile, and then they lead nowhere. Guarded by the interpreter's lock.
+// They still lead to each other and into the list, so that a script's loop goes on from them. Who follows there may
+// end, in another list meanwhile, and then they lead nowhere. Guarded by the interpreter's lock.
 template <class node, node* node::*next>
 class cutOffNodes {
  public:
@@ -199,9 +199,16 @@ class copiedCells {
         return false;
     }
 
+    // Another thread may be changing the design, with the cells beside it: then it is left for the next time.
     void end(cell* c) {
+        for (layoutDesign* design : layoutDesign::open()) {
+            if (!design->looseCells.contains(c)) continue;
+            const bool isMine = design->takenByThread();
+            if (!isMine && !design->mutexReadTryLock()) return;
+            design->looseCells.removeOne(c);
+            if (!isMine) design->mutexReadUnlock();
+        }
         forget(c);
-        for (layoutDesign* design : layoutDesign::open()) design->looseCells.removeOne(c);
         delete c;
     }
 

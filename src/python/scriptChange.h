@@ -65,6 +65,7 @@ template <class part>
 bool takesLong(scriptEffect effect, const part*) {
     return effect != scriptEffect::adds && effect != scriptEffect::travels && effect != scriptEffect::turns;
 }
+inline bool takesLong(scriptEffect effect, const razive*) { return effect != scriptEffect::none; }  // it may ask
 inline bool takesLong(scriptEffect, partOfCell) { return false; }
 inline bool takesLong(scriptEffect, const element*) { return false; }
 inline bool takesLong(scriptEffect, const elementList*) { return false; }
@@ -169,22 +170,24 @@ using resultOfError = std::conditional_t<isRelease, void, noResult>;
 #define returnWhenRefused(reason) \
     if (const char* why = reason) returnError(PyExc_RuntimeError, why)
 
+// clang-format off
 #undef Py_BEGIN_ALLOW_THREADS
-#define Py_BEGIN_ALLOW_THREADS                                                           \
-    {                                                                                    \
-        static const scriptEffect effect = scriptChange::of(__func__);                   \
-        PyThreadState* _save = PyEval_SaveThread();                                      \
-        scriptChange change(effect, subjectOf(sipCpp, sipSelf));                         \
-        returnWhenRefused(change.refusal(sipSelf))                                       \
-        const interruptible byUser(takesLong(effect, subjectOf(sipCpp, sipSelf)));       \
+#define Py_BEGIN_ALLOW_THREADS                                                     \
+    {                                                                              \
+        static const scriptEffect effect = scriptChange::of(__func__);             \
+        PyThreadState* _save = PyEval_SaveThread();                                \
+        scriptChange change(effect, subjectOf(sipCpp, sipSelf));                   \
+        returnWhenRefused(change.refusal(sipSelf))                                 \
+        const interruptible byUser(takesLong(effect, subjectOf(sipCpp, sipSelf))); \
         try {
 
 #undef Py_END_ALLOW_THREADS
-#define Py_END_ALLOW_THREADS                                                             \
-        } catch (const workAborted&) { /* Python says so */                              \
-        } catch (const std::bad_alloc&) {                                                \
-            returnError(PyExc_MemoryError, "the memory is full")                         \
-        }                                                                                \
-        change.end();                                                                    \
-        PyEval_RestoreThread(_save);                                                     \
+#define Py_END_ALLOW_THREADS                                                       \
+        } catch (const workAborted&) {  /* Python raises its KeyboardInterrupt */  \
+        } catch (const std::bad_alloc&) {                                          \
+            returnError(PyExc_MemoryError, "the memory is full")                   \
+        }                                                                          \
+        change.end();                                                              \
+        PyEval_RestoreThread(_save);                                               \
     }
+// clang-format on

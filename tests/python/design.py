@@ -167,7 +167,8 @@ class Design(unittest.TestCase):
 
     def test_a_shape_needs_points(self):
         cell = self.cell
-        self.assertEqual([cell.addPolygon([], 1), cell.addBox([], 1), cell.addPath([], 1), cell.addPath([], 1, 9)], [None] * 4)
+        for add, *width in (cell.addPolygon,), (cell.addBox,), (cell.addPath,), (cell.addPath, 9):
+            self.assertIsNone(add([], 1, *width))
         self.assertIsNone(cell.firstElement)
         line = cell.addPath([QPoint(0, 0), QPoint(9, 0)], 1)
         self.assertRaises(ValueError, line.setPoints, [])
