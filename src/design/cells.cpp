@@ -297,8 +297,7 @@ void layoutDesign::deleteCells(QList<cell*> cells) {
     const QSet<cell*> going(cells.begin(), cells.end());
     bool all = true;
     for (cell* c : cellWalk(firstCell)) all &= going.contains(c);
-    // Made first: in the memory of a deleted cell, a macro's variable would take the new one for that.
-    if (all) addCell();
+    if (all) addCell();  // first: there is always a current one
     if (removeCells(going)) currentCellReplaced();
 }
 

@@ -2,7 +2,9 @@
 #include "database/cellContent.h"
 #include "database/cellList.h"
 #include "database/elementCount.h"
+#include "database/partWatch.h"
 #include "database/restingRuns.h"
+#include "database/scriptHandles.h"
 #include "design/abortCheck.h"
 #include "design/changeSeries.h"
 #include "design/layoutDesign.h"
@@ -321,6 +323,15 @@ static void markUsed(cellList* first, const QSet<cell*>& cells) {
         for (cell* c : used) c->markDepend();
 }
 
+// A macro's variables don't follow a cell out of the design.
+static void endVariables(cell* c) {
+    std::vector<void*> parts{c};
+    for (elementList* node = c->firstElement; node; node = node->nextElement)
+        for (void* part : {static_cast<void*>(node), static_cast<void*>(node->thisElement)})
+            if (scriptHandles::mayHold(part)) parts.push_back(part);
+    partWatch::end(parts.data(), parts.size());
+}
+
 // Takes cells out of the list, except for those that the design uses elsewhere by now, and returns them.
 static QList<cell*> takeOut(cellList*& first, const QList<cell*>& cells) {
     if (cells.isEmpty()) return {};
@@ -336,7 +347,7 @@ static QList<cell*> takeOut(cellList*& first, const QList<cell*>& cells) {
             continue;
         }
         *link = entry->nextCell;
-        entry->thisCell = nullptr;  // lives on in the history
+        endVariables(std::exchange(entry->thisCell, nullptr));  // lives on in the history
         delete entry;
     }
     return taken;

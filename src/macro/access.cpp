@@ -15,12 +15,6 @@ bool interpreter::memberFollows(const variant& object) {
     return object.isPointer() ? peek(macroText::arrow) : peek(dot);
 }
 
-// A variable itself, not a copy. It remembers that its pointer has been found good.
-variant interpreter::referTo(variant& variable) {
-    if (variable.type().about.inDesign) checkInDesign(variable);
-    return variable.view();
-}
-
 // Takes what separates an object or a class from its member.
 bool interpreter::separated(const macroClass* statics, const variant& object) {
     if (!statics) return memberFollows(object) && (next(), true);
@@ -28,6 +22,13 @@ bool interpreter::separated(const macroClass* statics, const variant& object) {
     if (!statics->find(QString())) throw statics->about.withoutColons;
     // A class that can be called itself, such as debug, takes any separator.
     return peek(parenOpen) || nextIs(dot) || nextIs(macroText::arrow);
+}
+
+void* interpreter::selfOf(const variant& object) {
+    const auto choose = object.type().about.object;
+    void* self = choose ? choose(run, object) : object.data();
+    if (!self) throw failure::nullPointer;
+    return self;
 }
 
 // The forms of the member that is read next, and the object that it works on.
@@ -41,13 +42,9 @@ const QList<macroMember>& interpreter::readMember(const macroClass& cls, bool is
     if (isStatic && needsObject && !cls.isStatic())
         fail(macro::tr("Class element has no static member ") + text.shown(t));
     if (!isStatic && needsObject) {
-        if (cls.about.inDesign) {
-            checkInDesign(object);
-            run.usesParts = true;
-        }
-        *self = cls.about.object ? cls.about.object(run, object) : object.data();
+        if (cls.about.inDesign) run.usesParts = true;
+        *self = selfOf(object);
         if (!cls.about.object && object.isPointer()) run.expectChanges();  // a window says so itself
-        if (!*self) throw failure::nullPointer;
     }
     if (forms) {
         run.checkAllowed(cls.about.name, *forms);
@@ -75,14 +72,14 @@ variant interpreter::access(variant object, const macroClass* statics, bool isSt
             object = first.call(run, self, &index, 1);
             if (!peek(dot)) throw failure::dotExpected;
         } else if (first.isField) {
-            object = first.call(run, self, nullptr, 0);
+            object = first.call(run, self, nullptr, 0).within(object);
             if (first.write)
                 write = [&first, this, self, before = object.getString(), now = object.view()] {
                     if (now.getString() != before) first.write(run, self, now.getString());
                 };
         } else {
             const bool isChange = &object.type() == &classOf<element>() && first.result && !first.result();
-            object = callMember(forms, self);
+            object = callMember(forms, object, self);
             if (isChange)
                 for (drawingField* design : run.designs()) design->forgetExtents();
         }
@@ -98,7 +95,7 @@ variant interpreter::access(variant object, const macroClass* statics, bool isSt
     return std::as_const(object);
 }
 
-variant interpreter::callMember(const QList<macroMember>& forms, void* object) {
+variant interpreter::callMember(const QList<macroMember>& forms, const variant& object, void* self) {
     qsizetype most = 0;
     for (const macroMember& form : forms) most = std::max(most, form.anyArguments ? 1000 : form.parameters.size());
     auto takes = [&](qsizetype count) {
@@ -120,7 +117,8 @@ variant interpreter::callMember(const QList<macroMember>& forms, void* object) {
     const int count = int(arguments.size());
     const macroMember& form = chooseForm(forms, arguments);
     while (arguments.size() < form.parameters.size()) arguments.append(form.missing);
-    return form.call(run, object, arguments.data(), count);
+    if (self) self = selfOf(object);  // what the arguments have called may have deleted it
+    return form.call(run, self, arguments.data(), count);
 }
 
 // The first form that the arguments fit; the last one tells what is wrong with them.

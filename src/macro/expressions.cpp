@@ -47,7 +47,7 @@ variant interpreter::expression(bool byReference) {
     at--;
     solveGroups(&read);
     const bool isVariable = read.size() == 1 && read[0].variable;
-    variant result = byReference && isVariable ? referTo(read[0].variable->value) : solve(read.begin(), read.end());
+    variant result = byReference && isVariable ? read[0].variable->value.view() : solve(read.begin(), read.end());
     trim(outside);
     return result;
 }
@@ -81,7 +81,7 @@ void interpreter::readName(int name, units* read) {
         read->append(unit(call(*e)));
     } else if (e) {
         if (memberFollows(e->value))
-            read->append(unit(access(referTo(e->value), nullptr, false)));
+            read->append(unit(access(e->value.view(), nullptr, false)));
         else
             read->append(unit(e));
     } else {
@@ -188,7 +188,7 @@ variant interpreter::solveRight(const binaryRule& rule, unit* from, unit* to, co
     for (qsizetype i = cuts.size(); i-- > 0;) {
         unit* begin = i ? cuts[i - 1] + width : from;
         if (begin == cuts[i] && rule.sign == u'*')
-            v = dereferenced(v);
+            v = v.target();
         else
             v = rule.apply(solve(begin, cuts[i]), v);
     }

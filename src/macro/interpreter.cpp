@@ -1,8 +1,6 @@
 #include "macro/interpreter.h"
 
 #include "database/cell.h"
-#include "database/cellList.h"
-#include "drawing/drawingField.h"
 #include "macro/macro.h"
 #include "setup/errorreport.h"
 
@@ -137,62 +135,3 @@ const builtIn& interpreter::builtInOf(int name) {
     if (!known || (isWindow && known->value.data() != run.raziveWindow)) known = findBuiltIn(text.wordText(name), run);
     return *known;
 }
-
-// --- Pointers into designs ---
-
-static bool isIn(const cell* c, const variant& v) {
-    if (v.is<cell>()) return c == v.data();
-    for (elementList* node = c->firstElement; node; node = node->nextElement)
-        if (node == v.data() || node->thisElement == v.data()) return true;
-    return false;
-}
-
-// What a variable's node names may be gone.
-void interpreter::checkLinks(const variant& node) {
-    const auto check = [this](variant link) {
-        link.seen = deletedParts + 1;  // no value that there was: it is searched for
-        checkInDesign(link);
-    };
-    if (node.is<elementList>()) {
-        check(variant::pointer(node.object<elementList>()->thisElement));
-        check(variant::pointer(node.object<elementList>()->nextElement));
-    } else {
-        check(variant::pointer(node.object<cellList>()->thisCell));
-        check(variant::pointer(node.object<cellList>()->nextCell));
-    }
-}
-
-void interpreter::checkInDesign(const variant& v) {
-    if (v.isNull()) return;
-    if (!v.isPointer()) {
-        if (v.type().about.isNode) checkLinks(v);
-        return;
-    }
-    if (v.seen == deletedParts) return;
-    if (deletions.reachBackTo(v.seen)) {
-        if (deletions.contain(v.data(), v.seen)) throw failure::nullPointer;
-        v.seen = deletedParts;
-        return;
-    }
-    for (drawingField* design : run.designs())
-        for (cellList* node = design->firstCell; node; node = node->nextCell)
-            if (node == v.data() || (node->thisCell && !v.is<cellList>() && isIn(node->thisCell, v))) {
-                v.seen = deletedParts;
-                return;
-            }
-    // Cells that belong to variables and copies are in no design.
-    for (const entry& e : entries)
-        if (!e.value.isPointer() && e.value.data() == v.data()) return checkInDesign(e.value);
-    for (const entry& e : entries)
-        if (!e.value.isPointer() && e.value.is<cell>() && isIn(e.value.object<cell>(), v)) return;
-    for (const auto& c : run.copies)
-        if (isIn(c.get(), v)) return;
-    throw failure::nullPointer;
-}
-
-variant interpreter::dereferenced(const variant& pointer) {
-    if (pointer.type().about.inDesign) checkInDesign(pointer);
-    return pointer.target();
-}
-
-void checkInDesign(macro& run, const variant& v) { run.running->checkInDesign(v); }

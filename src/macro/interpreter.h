@@ -1,7 +1,6 @@
 #pragma once
 
 #include "macro/builtIn.h"
-#include "macro/knownDeletions.h"
 #include "macro/macroText.h"
 #include "setup/errorreport.h"
 
@@ -35,11 +34,6 @@ class interpreter {
     QString place() const { return text.place(last); }
     void tell(const QString& message, severity::level rang = severity::error);
     [[noreturn]] void fail(const QString& message);  // with a message of its own
-
-    // Looks a variable's pointer into a design up again when something has been deleted since.
-    void checkInDesign(const variant& v);
-    void checkLinks(const variant& node);
-    knownDeletions deletions;
 
  private:
     // A name that the macro has declared.
@@ -111,16 +105,15 @@ class interpreter {
     variant solve(unit* from, unit* to);
     variant solveRight(const binaryRule& rule, unit* from, unit* to, const cutList& cuts);
     variant solveLeft(const binaryRule& rule, unit* from, unit* to, const cutList& cuts);
-    variant dereferenced(const variant& pointer);  // what it points at, which may be gone from the design
     void assignTo(variant* target);
 
     // --- members
     variant access(variant object, const macroClass* statics, bool isStatement);
     bool memberFollows(const variant& object);
-    variant referTo(variant& variable);
     bool separated(const macroClass* statics, const variant& object);
+    void* selfOf(const variant& object);  // which object its members work on
     const QList<macroMember>& readMember(const macroClass& cls, bool isStatic, const variant& object, void** self);
-    variant callMember(const QList<macroMember>& forms, void* object);
+    variant callMember(const QList<macroMember>& forms, const variant& object, void* self);
     const macroMember& chooseForm(const QList<macroMember>& forms, const QVarLengthArray<variant, 6>& arguments) const;
 
     void checkStack() const;

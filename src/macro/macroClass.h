@@ -85,15 +85,16 @@ class macroClass {
     struct description {
         const char* name;  // in declarations and messages
         valueKind kind = valueKind::object;
-        std::shared_ptr<void> (*make)() = nullptr;             // null: variables of the type are pointers
-        std::shared_ptr<void> (*copy)(const void*) = nullptr;  // null: values can't be copied
-        void (*assign)(void* to, const void* from) = nullptr;
+        std::shared_ptr<void> (*make)() = nullptr;                // null: variables of the type are pointers
+        std::shared_ptr<void> (*copy)(const variant&) = nullptr;  // null: values can't be copied
+        void (*assign)(void* to, const variant& from) = nullptr;
         const char* title = nullptr;                // the name in messages, where it is another one
         const char* notAName = nullptr;             // the message for a member that is no name, where it is another one
         failure withoutColons = failure::reported;  // a class without objects: what "." after its name reports
-        bool inDesign = false;                      // its objects belong to a design, and may be deleted there
-        bool isNode = false;                        // of a chain: a variable only names what follows and what it holds
-        bool isRecord = false;                      // reached by an index, and nothing without a member
+        bool mayEnd = false;    // its objects may, and tell scriptHandles, while a variable names them
+        bool inDesign = false;  // they belong to a layout, which their members may change
+        bool isNode = false;    // of a chain: a variable only names what follows and what it holds
+        bool isRecord = false;  // reached by an index, and nothing without a member
         void* (*object)(macro& run, const variant& v) = nullptr;  // which object members work on; v's when null
     };
 
@@ -126,14 +127,11 @@ macroClass::description values(const char* name, valueKind kind = valueKind::obj
     return {.name = name,
             .kind = kind,
             .make = [] { return std::shared_ptr<void>(std::make_shared<T>()); },
-            .copy = [](const void* v) { return std::shared_ptr<void>(std::make_shared<T>(*static_cast<const T*>(v))); },
-            .assign = [](void* to, const void* from) { *static_cast<T*>(to) = *static_cast<const T*>(from); }};
+            .copy = [](const variant& v) { return std::shared_ptr<void>(std::make_shared<T>(*v.object<T>())); },
+            .assign = [](void* to, const variant& from) { *static_cast<T*>(to) = *from.object<T>(); }};
 }
 
 // --- Arguments: from a macro value to a C++ parameter ---
-
-// Whether an object of a design still exists; throws when it doesn't.
-void checkInDesign(macro& run, const variant& v);
 
 template <class T>
 struct argument {  // classes, by value
@@ -146,8 +144,7 @@ struct argument {  // classes, by value
 };
 template <class T>
 struct argument<T*> {
-    static T* from(macro& run, const variant& v) {
-        if (v.type().about.inDesign) checkInDesign(run, v);
+    static T* from(macro&, const variant& v) {
         T* object = v.object<std::remove_const_t<T>>();
         if (!object) throw failure::nullPointer;
         return object;

@@ -123,7 +123,7 @@ static bool equal(const variant& l, const variant& r) {
         case valueKind::object:
             throw failure::operatorNotValid;
         default:
-            return l.data() == r.data();
+            return l.isSameAs(r);
     }
 }
 
@@ -177,7 +177,7 @@ void variant::store(const variant& source) {
         if (is<void>()) cls = source.cls;
         if (!source.is<void>() && source.cls != cls) throw failure::noSuchClass;
         storage = source.pointing ? source.storage : variant(source).view().storage;
-        seen = source.seen;
+        part = source.pointing ? source.part : nullptr;
         return;
     }
     void* to = data();
@@ -205,8 +205,8 @@ void variant::store(const variant& source) {
         throw cls->about.kind == valueKind::nothing ? failure::noText : failure::noSuchClass;
     if (source.isNull()) throw failure::nullPointer;
     // The chains of a design own what they link: only a variable's node takes other links.
-    if (cls->about.isNode && storage.use_count() == 0) throw failure::operatorNotValid;
-    cls->about.assign(to, source.data());
+    if (cls->about.isNode && !isOwn()) throw failure::operatorNotValid;
+    cls->about.assign(to, source);
 }
 
 variant variant::view() {
@@ -219,8 +219,13 @@ variant variant::view() {
             storage = std::make_shared<bool>(content.truth);
     }
     variant v(*cls, pointing, storage);
-    v.seen = seen;
+    v.part = part;
     return v;
+}
+
+variant variant::within(const variant& object) && {
+    if (!pointing) part = object.part;
+    return std::move(*this);
 }
 
 variant variant::address() {
@@ -232,8 +237,9 @@ variant variant::address() {
 
 variant variant::target() const {
     if (!pointing) throw failure::noPointer;
+    if (!data() && !is<void>()) throw failure::nullPointer;
     variant v(*cls, false, storage);
-    if (isNull() && !is<void>()) throw failure::nullPointer;
+    v.part = part;
     return v;
 }
 

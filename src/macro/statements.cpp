@@ -208,10 +208,10 @@ void interpreter::nameStatement(int name, bool isDereferenced) {
         call(*e);
         return need(semicolon, failure::semicolonExpected);
     }
-    variant target = isDereferenced ? dereferenced(e->value) : variant();
+    variant target = isDereferenced ? e->value.target() : variant();
     variant& object = isDereferenced ? target : e->value;
     if (memberFollows(object))
-        access(referTo(object), nullptr, true);
+        access(object.view(), nullptr, true);
     else
         assignTo(&object);
 }
@@ -223,7 +223,7 @@ void interpreter::builtInStatement(const builtIn& b, bool isDereferenced) {
         if (isDereferenced) throw failure::syntax;
         declare(*b.cls, false);
     } else {
-        variant object = isDereferenced ? dereferenced(b.value) : b.value;
+        variant object = isDereferenced ? b.value.target() : b.value;
         if (memberFollows(object))
             access(object, nullptr, true);
         else

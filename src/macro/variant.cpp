@@ -14,10 +14,16 @@ variant::variant() : variant(classOf<void>(), false, nullptr) {}
 variant::variant(const macroClass& type, bool pointer, std::shared_ptr<void> s)
     : cls(&type), storage(std::move(s)), content{0}, pointing(pointer) {}
 
-variant::variant(const variant& other)
-    : seen(other.seen), cls(other.cls), content(other.content), pointing(other.pointing) {
+variant variant::pointerTo(const macroClass& type, void* object) {
+    variant v(type, true, unowned(object));
+    if (object && type.about.mayEnd) v.part = std::make_shared<partWatch>(object);
+    return v;
+}
+
+variant::variant(const variant& other) : cls(other.cls), content(other.content), pointing(other.pointing) {
     if (pointing || other.isVoid()) {
         storage = other.storage;
+        part = other.part;
     } else if (isInside()) {
         const void* from = other.data();
         if (is<int>()) content.integer = *static_cast<const int*>(from);
@@ -27,16 +33,16 @@ variant::variant(const variant& other)
         *this = of(other.getInt());
     } else if (other.data()) {
         if (!cls->about.copy) throw failure::operatorNotValid;
-        storage = cls->about.copy(other.data());
+        storage = cls->about.copy(other);
     }
 }
 
 variant& variant::operator=(variant other) noexcept {
     std::swap(cls, other.cls);
     std::swap(storage, other.storage);
+    std::swap(part, other.part);
     std::swap(content, other.content);
     std::swap(pointing, other.pointing);
-    seen = other.seen;
     return *this;
 }
 
@@ -53,7 +59,11 @@ bool variant::isVoid() const { return is<void>() && !pointing; }
 
 bool variant::isInside() const { return !pointing && !storage && (is<int>() || is<double>() || is<bool>()); }
 
-void* variant::data() const { return isInside() ? const_cast<decltype(content)*>(&content) : storage.get(); }
+void* variant::data() const {
+    if (isInside()) return const_cast<decltype(content)*>(&content);
+    if (isGone()) throw failure::nullPointer;
+    return storage.get();
+}
 
 // --- Reading ---
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "database/deletedParts.h"
+#include "database/partWatch.h"
 #include "macro/failure.h"
 
 #include <QString>
@@ -15,7 +15,8 @@ template <class T>
 const macroClass& classOf();
 
 // A value of the macro language: a number, text, list or object by itself, or a pointer to one. A pointer to a variable
-// keeps the variable's storage; a pointer to an object of the program does not keep the object.
+// keeps the variable's storage; a pointer to an object of the program does not keep the object. It knows when that has
+// gone, and so does all that has been reached through it: whoever asks for the content then gets failure::nullPointer.
 //
 // Copies of a value are independent. What refers to storage elsewhere (a field of the program, or a variable seen
 // through a pointer) does so until it is copied.
@@ -38,15 +39,16 @@ class variant {
     }
     template <class T>
     static variant pointer(T* object) {
-        variant v(classOf<T>(), true, unowned(object));
-        v.seen = deletedParts;
-        return v;
+        return pointerTo(classOf<T>(), object);
     }
 
     const macroClass& type() const { return *cls; }
     bool isPointer() const { return pointing; }
     bool isVoid() const;
-    bool isNull() const { return !data(); }
+    bool isNull() const { return !isInside() && !storage; }
+    bool isGone() const { return part && part->hasEnded(); }
+    bool isOwn() const { return storage.use_count() > 0; }  // the storage is a variable's
+    bool isSameAs(const variant& other) const { return storage == other.storage && isGone() == other.isGone(); }
     template <class T>
     bool is() const {
         return cls == &classOf<T>();
@@ -66,10 +68,11 @@ class variant {
     QString debugText() const;
 
     // --- operators
-    void store(const variant& source);  // converts into this variable's type
-    variant view();                     // the same storage as a value
-    variant address();                  // & of a variable
-    variant target() const;             // * of a pointer
+    void store(const variant& source);         // converts into this variable's type
+    variant view();                            // the same storage as a value
+    variant address();                         // & of a variable
+    variant target() const;                    // * of a pointer
+    variant within(const variant& object) &&;  // a field of the object, with which it goes
     void add(const variant& r);
     void subtract(const variant& r);
     void multiply(const variant& r);
@@ -77,9 +80,9 @@ class variant {
     void step(int d);  // ++ and --
 
     void* data() const;
-    mutable unsigned seen = 0;  // deletedParts when a pointer into a design was known to be good
 
  private:
+    static variant pointerTo(const macroClass& type, void* object);
     variant(const macroClass& type, bool pointer, std::shared_ptr<void> storage);
     static std::shared_ptr<void> unowned(void* p) { return std::shared_ptr<void>(std::shared_ptr<void>(), p); }
     bool isInside() const;  // the content is a number in this object
@@ -88,6 +91,7 @@ class variant {
 
     const macroClass* cls;
     std::shared_ptr<void> storage;
+    std::shared_ptr<const partWatch> part;  // that the storage is or lies in
     union {
         double real;
         int integer;

@@ -1,11 +1,13 @@
 #include "netlist/netList.h"
 
+#include "database/scriptHandles.h"
 #include "geometry/rounding.h"
 #include "setup/oneLine.h"
 #include "setup/setup.h"
 
 #include <algorithm>
 #include <limits>
+#include <span>
 
 void netListNodes::append(const netListNode& node) {
     byName.add(node.name, nodes.size());
@@ -20,7 +22,13 @@ void netListNodes::rename(qsizetype place, const QString& name, bool isNumbered)
     byName.add(name, place);
 }
 
+// What lies in their memory from now on are others.
+static void endDevices(std::span<netListDevice> devices) {
+    for (netListDevice& device : devices) scriptHandles::end(&device);
+}
+
 void netListDevices::append(netListDevice device) {
+    if (devices.size() == devices.capacity()) endDevices(devices);
     byName.add(device.devicename, size());
     devices.push_back(std::move(device));
 }
@@ -33,6 +41,7 @@ void netListDevices::rename(qsizetype place, const QString& name) {
 
 void netListDevices::remove(const std::vector<qsizetype>& places) {
     if (places.empty()) return;
+    endDevices(std::span(devices).subspan(std::size_t(places.front())));
     auto next = places.begin();
     qsizetype place = 0;
     std::erase_if(devices, [&](const netListDevice&) {

@@ -37,10 +37,6 @@ bool netListStore::holds(const netList* which) {
     return std::any_of(all().begin(), all().end(), [which](const auto& list) { return list.get() == which; });
 }
 
-bool netListStore::holds(const netListDevice* which) {
-    return std::any_of(all().begin(), all().end(), [which](const auto& list) { return list->devices.holds(which); });
-}
-
 void netListStore::rename(netListDevice* device, const QString& name) {
     for (const auto& list : all())
         if (list->devices.holds(device)) list->devices.rename(device - &list->devices[0], name);

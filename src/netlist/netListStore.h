@@ -17,9 +17,7 @@ class netListStore {
     netList* find(int origin, const QString& name);  // the first of the name; null for none
     const std::vector<std::unique_ptr<netList>>& all();
 
-    // Whether a pointer from before still leads somewhere.
-    bool holds(const netList* which);
-    bool holds(const netListDevice* which);
+    bool holds(const netList* which);  // whether a pointer from before still leads somewhere
 
     void rename(netListDevice* device, const QString& name);  // nothing for one that isn't here
     netList* add(netList added);

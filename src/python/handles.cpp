@@ -12,6 +12,7 @@
 #include <QHash>
 #include <QPointer>
 
+#include <algorithm>
 #include <span>
 
 static bool interpreterRuns = false;
@@ -51,8 +52,12 @@ static sipTypeDef* const* partTypes() {
     return types;
 }
 
+static const auto endForMacros = scriptHandles::ended;
+
+// Of parts that only macros hold, Python needn't hear.
 static void partsEnd(void* const* parts, std::size_t count) {
-    if (!interpreterRuns) return;
+    endForMacros(parts, count);
+    if (!interpreterRuns || std::none_of(parts, parts + count, scriptHandles::mayHold)) return;
     const PyGILState_STATE state = PyGILState_Ensure();
     for (void* part : std::span(parts, count)) {
         for (auto* type = partTypes(); *type; type++)

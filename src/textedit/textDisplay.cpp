@@ -1,5 +1,6 @@
 #include "textedit/textDisplay.h"
 
+#include "database/scriptHandles.h"
 #include "fileio/fileFormat.h"
 #include "fileio/filedialog.h"
 #include "layoutwindow/razive.h"
@@ -19,7 +20,7 @@ textDisplay::textDisplay() {
     connect(this, &textDisplay::askSetLexer, this, qOverload<QString>(&textDisplay::setLexer), Qt::QueuedConnection);
 }
 
-textDisplay::~textDisplay() = default;
+textDisplay::~textDisplay() { scriptHandles::end(static_cast<void*>(this)); }
 
 void textDisplay::setLinesMargin() {
     for (int margin : {1, 2, 3, 4}) setMarginWidth(margin, 0);

@@ -2,6 +2,7 @@
 
 #include "app/menus.h"
 #include "app/project.h"
+#include "database/scriptHandles.h"
 #include "dialogs/question.h"
 #include "layoutwindow/razive.h"
 #include "schematic/schematic.h"
@@ -37,6 +38,7 @@ textEdit::textEdit(razive* owner) : raziveWindow(owner) {
 }
 
 textEdit::~textEdit() {
+    scriptHandles::end(static_cast<void*>(this));
     project::removeNotewerk(this);
     delete std::exchange(workThread, nullptr);  // waits for it, and serves it meanwhile
     emit closed();

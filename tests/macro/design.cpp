@@ -162,6 +162,54 @@ TEST_F(designMacros, writeTexts) {
     EXPECT_THAT(value("text->countFiles()", "textEdit text;"), HasSubstr("NULL pointer"));
 }
 
+// What comes next often gets the memory of what went: no variable takes it for that.
+TEST_F(designMacros, variablesNeverNameAnotherPart) {
+    QTemporaryDir folder;
+    QFile deck(folder.filePath("inv.cir"));
+    ASSERT_TRUE(deck.open(QIODevice::WriteOnly));
+    deck.write("*\n.subckt inv a b\nR1 a b 1k\nR2 a b 1k\n.ends\n.subckt buf a b\nX1 a b inv\n.ends\n");
+    deck.close();
+    const QString load = "razive->netlistTool->netlistLoad(\"" + deck.fileName() + "\");";
+    const QString netlist = load + "netList *n=razive->netlistTool->getLoadedNetList(\"inv\");";
+    const QString sheets = "schematicDisplay *s=schematic->drawing; sheet *old=s->currentSheet; s->addSheet();";
+    const QString next = "for (int i=0;i<9;i++) c->addBox(0,0,i,i,6);";
+    const QString globals =
+        "int clear() {razive->drawing->selectAll(); razive->drawing->deleteSelect(); "
+        "razive->drawing->currentCell->addBox(0,0,2,2,6); return 7;}\n"
+        "string leave() {razive->drawing->setCell(\"part\"); razive->drawing->deleteCurrentCell(); return \"x\";}\n"
+        "int second(element e, int layer) {return layer;}\n";
+    for (const QString& use : std::initializer_list<QString>{
+             "c->selectAll(); c->deleteSelect();" + next + "e->layerNum=9;",
+             "c->deleteLayer(5);" + next + "e->layerNum=9;",
+             "c->toPolygon();" + next + "e->layerNum=9;",
+             "elementList l= *c->firstElement; elementList m=l; clear(); m.thisElement->layerNum=9;",
+             "e->setDatatype(clear());",
+             "e->layerNum=clear();",
+             "second(*e,clear());",
+             "part->cellName=leave();",
+             "leave(); razive->drawing->addCell(); part->cellName=\"x\";",
+             netlist + load + "n->cellname=\"x\";",
+             netlist + "netListDevice *d=n->getDevice(1);" + load + "d->cellname=\"x\";",
+             sheets + "s->deleteSheet(old); s->addSheet(); string t=old->sheetName;",
+             sheets + "sheetList *l=s->firstSheet; while (l!=NULL) {s->deleteSheet(l->thisSheet); l=l->nextSheet;}",
+             "textEdit t=razive->showNotewerk(); t->newFile(); textDisplay d=t->drawing; t->closeFile(); t->newFile(); "
+             "d->title=\"x\";",
+         }) {
+        const program p(globals +
+                            "int main() {cell *c=razive->drawing->currentCell; element *e=c->addBox(0,0,1,1,5);\n"
+                            "cell *part=razive->drawing->addCell()->thisCell; part->cellName=\"part\";\n" +
+                            use + "}",
+                        {}, e.window);
+        EXPECT_THAT(p.report, HasSubstr("NULL pointer")) << use.toStdString();
+        e.window->closeDesign();
+    }
+    // but it still knows that there was one
+    EXPECT_EQ(value("e!=NULL",
+                    "element *e=razive->drawing->currentCell->addBox(0,0,1,1,5); "
+                    "razive->drawing->currentCell->deleteLayer(5);"),
+              "true");
+}
+
 // A bundle is a macro that brings a design back with the layers and libraries it was made with.
 TEST_F(designMacros, bundlesAndTechnologiesComeBack) {
     QTemporaryDir folder;

@@ -40,15 +40,6 @@ static void moveSelection(macro& run, cell* from, cell* to) {
     from->group(to);
 }
 
-static void deleteOne(macro& run, cell* c, orNull<element> e) {
-    elementList* node = c->firstElement;
-    while (node && node->thisElement != e.object) node = node->nextElement;
-    if (!e.object || !node) return;
-    const unsigned before = deletedParts;
-    c->deleteElement(e.object);
-    run.running->deletions.add({e.object, node}, before);
-}
-
 static void detachHoles(cell* c, int outlineLayer, int holeLayer) {
     for (int layer : {outlineLayer, holeLayer})
         if (layer >= 0) checkedLayer(layer);
@@ -73,13 +64,11 @@ static auto inside(void (cell::*place)(A...), QRect (*extent)(cell*) = selection
     };
 }
 
-static cell* copied(const void* c) { return const_cast<cell*>(static_cast<const cell*>(c))->copy(); }
-
 // Gives a cell everything that another one is, down to its name; a cell in a design keeps its place there.
-static void assign(void* to, const void* from) {
-    if (to == from) return;
+static void assign(void* to, const variant& from) {
     auto* target = static_cast<cell*>(to);
-    const std::unique_ptr<cell> reversed(copied(from)), source(reversed->copy());
+    if (target == from.object<cell>()) return;
+    const std::unique_ptr<cell> reversed(from.object<cell>()->copy()), source(reversed->copy());
     for (element* e : source->elements())
         if (e->depend() && target->wouldCycle(e->depend())) throw failure::operatorNotValid;
     const elementHead before = target->firstElement;
@@ -95,8 +84,9 @@ const macroClass& classOf<cell>() {
     static const macroClass table(
         {.name = "cell",
          .make = [] { return interpreter::ownCell(new cell); },
-         .copy = [](const void* v) { return interpreter::ownCell(copied(v)); },
+         .copy = [](const variant& v) { return interpreter::ownCell(v.object<cell>()->copy()); },
          .assign = assign,
+         .mayEnd = true,
          .inDesign = true},
         members<cell>{
             {any, "cellName", &c::cellName},
@@ -273,7 +263,10 @@ const macroClass& classOf<cell>() {
                  if (to.object) o->relinkSelect(placeable(run, o, to.object));
              }},
             {any, "resize", inside(qOverload<double>(&c::resize), extentOf)},
-            {any, "deleteElement", deleteOne},
+            {any, "deleteElement",
+             [](c* o, orNull<element> e) {
+                 if (e.object) o->deleteElement(e.object);
+             }},
             {any, "stripIdenticalElements", &c::stripIdenticalElements},
             {any, "clearProperties", &c::clearProperties},
         });

@@ -47,11 +47,8 @@ template <>
 const macroClass& classOf<debugReport>() {
     static const macroClass c({.name = "debug", .withoutColons = failure::parenOpenExpected},
                               members<debugReport>{
-                                  {own, "", anyNumber{[](macro& run, const variant* values, int count) {
-                                       for (int i = 0; i < count; i++) {
-                                           if (values[i].type().about.inDesign) checkInDesign(run, values[i]);
-                                           append(values[i].debugText());
-                                       }
+                                  {own, "", anyNumber{[](macro&, const variant* values, int count) {
+                                       for (int i = 0; i < count; i++) append(values[i].debugText());
                                        append("\n");
                                    }}},
                                   {own, "saveTo", [](macro& run, QString name) { save(run, name); }},

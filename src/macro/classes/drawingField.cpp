@@ -11,9 +11,8 @@ static auto fromFile(bool (layoutDesign::*read)(QString)) {
 }
 
 // Shows a cell that is given by its pointer or by its name; only a name tells whether it was there.
-static variant setCell(macro& run, drawingField* drawing, const variant& which) {
+static variant setCell(drawingField* drawing, const variant& which) {
     if (!which.is<cell>() || !which.isPointer()) return variant::of(drawing->setCell(which.getString()));
-    checkInDesign(run, which);
     cell* c = which.object<cell>();
     if (c && drawing->validCell(c)) drawing->setCell(c);
     return {};
@@ -165,7 +164,7 @@ const macroClass& classOf<drawingField>() {
             // cells
             {any, "addCell", qOverload<>(&d::addCell), continues},
             {any, "newCell", &d::newCell},
-            {any, "setCell", [](macro& run, d* drawing, variant which) { return setCell(run, drawing, which); }},
+            {any, "setCell", setCell},
             {any, "findCell", &d::findCell},
             {any, "existCellname", &d::existCellname},
             {any, "findTopCell", &d::findTopCell},

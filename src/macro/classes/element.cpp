@@ -3,59 +3,37 @@
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "database/elementList.h"
+#include "macro/looseNode.h"
 #include "macro/onLayer.h"
 #include "macro/placing.h"
 
+static macroClass::description inDesign(macroClass::description d) {
+    d.mayEnd = d.inDesign = true;
+    return d;
+}
+
 // --- The chains of a design ---
-
-// A variable is a node of its own, which names what the node in the design names, and owns nothing.
-static std::shared_ptr<void> looseCellNode() {
-    const auto end = [](void* p) {
-        auto* node = static_cast<cellList*>(p);
-        node->thisCell = nullptr;
-        delete node;
-    };
-    std::shared_ptr<void> node(new cellList, end);
-    delete std::exchange(static_cast<cellList*>(node.get())->thisCell, nullptr);
-    return node;
-}
-
-static void linkCell(void* to, const void* from) {
-    auto* node = static_cast<cellList*>(to);
-    node->thisCell = static_cast<const cellList*>(from)->thisCell;
-    node->nextCell = static_cast<const cellList*>(from)->nextCell;
-}
 
 template <>
 const macroClass& classOf<cellList>() {
-    static const macroClass c({.name = "cellList",
-                               .make = looseCellNode,
-                               .copy =
-                                   [](const void* v) {
-                                       std::shared_ptr<void> node = looseCellNode();
-                                       linkCell(node.get(), v);
-                                       return node;
-                                   },
-                               .assign = linkCell,
-                               .inDesign = true,
-                               .isNode = true},
-                              members<cellList>{
-                                  {any, "thisCell", &cellList::thisCell},
-                                  {any, "nextCell", &cellList::nextCell},
-                              });
+    using node = looseNode<cellList, cell, &cellList::thisCell, &cellList::nextCell>;
+    static const macroClass c(inDesign(node::values("cellList")), members<cellList>{
+                                                                      {any, "thisCell", &cellList::thisCell},
+                                                                      {any, "nextCell", &cellList::nextCell},
+                                                                  });
     return c;
 }
 
 template <>
 const macroClass& classOf<elementList>() {
-    macroClass::description d = values<elementList>("elementList");
-    d.inDesign = d.isNode = true;
-    static const macroClass c(d, members<elementList>{
-                                     {any, "thisElement", &elementList::thisElement},
-                                     {any, "nextElement", &elementList::nextElement},
-                                     {any, "firstOnLayer", &elementList::firstOnLayer},
-                                     {any, "nextOnLayer", &elementList::nextOnLayer},
-                                 });
+    using node = looseNode<elementList, element, &elementList::thisElement, &elementList::nextElement>;
+    static const macroClass c(inDesign(node::values("elementList")),
+                              members<elementList>{
+                                  {any, "thisElement", &elementList::thisElement},
+                                  {any, "nextElement", &elementList::nextElement},
+                                  {any, "firstOnLayer", &elementList::firstOnLayer},
+                                  {any, "nextOnLayer", &elementList::nextOnLayer},
+                              });
     return c;
 }
 
@@ -65,14 +43,7 @@ template <>
 const macroClass& classOf<element>() {
     using e = element;
     static const macroClass c(
-        {.name = "element",
-         .make = [] { return std::shared_ptr<void>(std::make_shared<element>()); },
-         .copy =
-             [](const void* v) {
-                 return std::shared_ptr<void>(std::make_shared<element>(*static_cast<const element*>(v)));
-             },
-         .assign = [](void* to, const void* from) { *static_cast<element*>(to) = *static_cast<const element*>(from); },
-         .inDesign = true},
+        inDesign(values<element>("element")),
         members<element>{
             {any, "runden", &e::runden},
             {any, "round", &e::runden},

@@ -5,23 +5,10 @@
 #include "macro/macro.h"
 #include "netlist/netListModule.h"
 
-// Netlists and their devices belong to the netlist tool, which may have removed what a macro still has a variable for.
-template <class T>
-static void* kept(macro& run, const variant& v) {
-    T* object = v.object<T>();
-    if (!object || v.seen == deletedParts) return object;
-    for (razive* window : run.boundWindows())
-        if (window->netlistTool->netlists.holds(object)) {
-            v.seen = deletedParts;
-            return object;
-        }
-    return nullptr;
-}
-
 template <>
 const macroClass& classOf<netList>() {
     using n = netList;
-    static const macroClass c({.name = "netList", .title = "netlist", .object = kept<netList>},
+    static const macroClass c({.name = "netList", .title = "netlist", .mayEnd = true},
                               members<netList>{
                                   {own, "cellname", &n::cellname},
                                   {own, "getExternalNodes", &n::getExternalNodes},
@@ -42,7 +29,7 @@ static void renameDevice(macro& run, netListDevice* device, QString name) {
 template <>
 const macroClass& classOf<netListDevice>() {
     using d = netListDevice;
-    static const macroClass c({.name = "netListDevice", .title = "netlistdevice", .object = kept<netListDevice>},
+    static const macroClass c({.name = "netListDevice", .title = "netlistdevice", .mayEnd = true},
                               members<netListDevice>{
                                   {own, "cellname", &d::cellname},
                                   {own, "devicename", property{deviceName, renameDevice}},

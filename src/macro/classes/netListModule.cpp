@@ -6,16 +6,10 @@
 #include "macro/macro.h"
 #include "netlist/netLibrary.h"
 
-// A variable may lead to a netlist that is gone.
+// The tool does nothing with a netlist that there isn't.
 template <>
 struct argument<netList*> {
-    static netList* from(macro& run, const variant& v) {
-        if (v.isNull()) return nullptr;
-        if (!v.is<netList>()) throw failure::noSuchClass;
-        void* kept = v.type().about.object(run, v);
-        if (!kept) throw failure::nullPointer;
-        return static_cast<netList*>(kept);
-    }
+    static netList* from(macro&, const variant& v) { return v.object<netList>(); }
     static bool fits(const variant& v) { return v.isNull() || v.is<netList>(); }
 };
 

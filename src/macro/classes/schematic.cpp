@@ -1,11 +1,12 @@
-#include "macro/classes.h"
+#include "macro/looseNode.h"
 #include "schematic/sElement.h"
+#include "schematic/sElementList.h"
 #include "schematic/sheetList.h"
 
 template <>
 const macroClass& classOf<sheetList>() {
     static const macroClass c(
-        {.name = "sheetList"},
+        {.name = "sheetList", .mayEnd = true},
         members<sheetList>{
             {own, "thisSheet", part{[](macro&, sheetList* node) { return node->thisSheet.get(); }}},
             {own, "nextSheet", &sheetList::nextSheet},
@@ -16,7 +17,7 @@ const macroClass& classOf<sheetList>() {
 template <>
 const macroClass& classOf<sheet>() {
     static const macroClass c(
-        {.name = "sheet"},
+        {.name = "sheet", .mayEnd = true},
         members<sheet>{
             {own, "sheetName", &sheet::sheetName},
             {own, "firstElement", part{[](macro&, sheet* s) { return s->firstElement; }}},
@@ -28,18 +29,20 @@ const macroClass& classOf<sheet>() {
 
 template <>
 const macroClass& classOf<sElementList>() {
-    static const macroClass c(values<sElementList>("sElementList"),
-                              members<sElementList>{
-                                  {own, "thisElement", &sElementList::thisElement},
-                                  {own, "nextElement", &sElementList::nextElement},
-                              });
+    static const macroClass c(
+        looseNode<sElementList, sElement, &sElementList::thisElement, &sElementList::nextElement>::values(
+            "sElementList"),
+        members<sElementList>{
+            {own, "thisElement", &sElementList::thisElement},
+            {own, "nextElement", &sElementList::nextElement},
+        });
     return c;
 }
 
 template <>
 const macroClass& classOf<sElement>() {
     static const macroClass c(
-        {.name = "sElement"},
+        {.name = "sElement", .mayEnd = true},
         members<sElement>{
             {own, "addParameter", [](sElement* e, QString name, QString value) { e->addParameter(name, value); }},
             {own, "setParameter", [](sElement* e, QString name, QString value) { e->setParameter(name, value); }},

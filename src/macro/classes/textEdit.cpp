@@ -43,7 +43,7 @@ static void needWirewerk(macro& run, textEdit* editor, bool create) {
 template <>
 const macroClass& classOf<textEdit>() {
     using t = textEdit;
-    static const macroClass c({.name = "textEdit", .object = openEditor},
+    static const macroClass c({.name = "textEdit", .mayEnd = true, .object = openEditor},
                               members<textEdit>{
                                   {own, "filename", property{&t::getFileName, &t::setFileName}},
                                   {own, "drawing", &t::drawing},
@@ -72,7 +72,7 @@ template <>
 const macroClass& classOf<textDisplay>() {
     using t = textDisplay;
     static const macroClass c(
-        {.name = "textDisplay", .object = openDocument},
+        {.name = "textDisplay", .mayEnd = true, .object = openDocument},
         members<textDisplay>{
             {own, "fileName", textOf(&t::fileName)},
             {own, "title", textOf(&t::title)},
