@@ -266,11 +266,10 @@ static void refresh(schematic* window) {
 
 // What the macro had locked, it may have changed.
 void guiWorkThread::refreshAfter(const macro& run) {
-    constexpr int released = 2;
     if (!run.mutexes) return;
     for (razive* window : run.mutexes->mayDiffer) refresh(window);
-    if (run.mutexes->schematicLock == released && project::validSchematic(run.schematicWindow))
-        refresh(run.schematicWindow);
+    for (schematic* window : run.mutexes->sheetsMayDiffer)
+        if (project::validSchematic(window)) refresh(window);
 }
 
 #include "moc_guiWorkThread.cpp"

@@ -75,7 +75,8 @@ int razive::runMacro(QString file, QString parameter, bool takesLocks) {
     // A macro that calls this one goes on in its own folder, and one abort ends both.
     const QString folder = QDir::currentPath();
     macro run(this, QThread::currentThread() == workThread ? &workThread->abortFlag : nullptr);
-    takesLocks ? run.manageMutexes() : drawing->expectAnyChange();
+    if (takesLocks || run.origin == macroOrigin::own) run.manageMutexes(takesLocks ? nullptr : this);
+    if (!takesLocks) drawing->expectAnyChange();
     const int code = run.executeFile(file, &report, parameter);
     onSelection::forget(*drawing);  // it may have selected without a lock of its own
     QDir::setCurrent(folder);

@@ -1,4 +1,4 @@
-#include "database/deletedParts.h"
+#include "design/locksOfScripts.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
 #include "macro/failure.h"
@@ -15,11 +15,26 @@
 
 // A run that manages its locks takes each one when it first needs it, and gives them back at its end.
 
-enum { never, held, released };
+// What the runs of a thread may change by now. One that another one calls goes on with that.
+static thread_local QList<const razive*> designsOfThread;
+static thread_local QList<const schematic*> sheetsOfThread;
 
-void macro::manageMutexes() {
-    mutexes = new mutexHandler;
+bool mutexHandler::holdsSheets(const schematic* window) {
+    return sheetsOfThread.contains(window) ||
+           locksOfScripts::threadHas(&window->drawing->scripts, locksOfScripts::change);
+}
+
+void macro::manageMutexes(razive* callers) {
+    mutexes = new mutexHandler{.callers = callers};
     ownsMutexes = true;
+    if (callers) designsOfThread << callers;
+}
+
+void macro::endMutexes() {
+    releaseAllMutex();
+    if (!ownsMutexes) return;
+    designsOfThread.removeOne(mutexes->callers);
+    delete mutexes;
 }
 
 void macro::setMutexes(mutexHandler* record) {
@@ -28,7 +43,8 @@ void macro::setMutexes(mutexHandler* record) {
 
 void macro::expectChanges() const {
     for (razive* window : windows) window->drawing->maybeModified = true;
-    if (mutexes && mutexes->schematicLock == held) schematicWindow->drawing->maybeModified = true;
+    if (mutexes)
+        for (schematic* window : mutexes->sheets) window->drawing->maybeModified = true;
 }
 
 // What the user is being asked about comes first, and his picture goes on meanwhile.
@@ -45,14 +61,11 @@ void macro::lockRazive(razive* window) {
     if (!window) window = raziveWindow;
     expectChanges();
     if (!mutexes || !window) return;
-    for (const mutexHandler::design& d : mutexes->designs)
-        if (d.window == window) return;
     drawingField* drawing = bind(window)->drawing;
+    if (designsOfThread.contains(window)) return;
     if (!lock(drawing, [this] { return aborted(); })) throw failure::aborted;
-    // Others may have deleted what the macro's variables point at.
-    if (mutexes->mayDiffer.contains(window)) deletedParts++;
     mutexes->designs.append({window, drawing->mode});
-    mutexes->raziveLock = held;
+    designsOfThread << window;
     drawing->beginUndoRun();
 }
 
@@ -73,29 +86,29 @@ static void release(const mutexHandler::design& d) {
 }
 
 void macro::lockSchematic() {
-    if (!mutexes || !schematicWindow || mutexes->schematicLock == held) return;
+    if (!mutexes || !schematicWindow || mutexHandler::holdsSheets(schematicWindow)) return;
     schematicWindow->drawing->mutexChangeLock();
-    mutexes->schematicLock = held;
-    mutexHandler::sheetsHeld = schematicWindow;
+    mutexes->sheets << schematicWindow;
+    sheetsOfThread << schematicWindow;
 }
 
 void macro::releaseAllMutex() {
     if (!mutexes) return;
-    if (mutexes->raziveLock == held) mutexes->raziveLock = released;
     for (razive* window : std::exchange(mutexes->netlists, {})) window->netlistTool->netMutexUnlock();
     for (const mutexHandler::design& d : std::exchange(mutexes->designs, {})) {
+        designsOfThread.removeOne(d.window);
         release(d);
         if (!mutexes->mayDiffer.contains(d.window)) mutexes->mayDiffer << d.window;
     }
-    if (mutexes->schematicLock == held) {
-        mutexHandler::sheetsHeld = nullptr;
-        schematicWindow->drawing->mutexChangeUnlock();
-        mutexes->schematicLock = released;
+    for (schematic* window : std::exchange(mutexes->sheets, {})) {
+        sheetsOfThread.removeOne(window);
+        window->drawing->mutexChangeUnlock();
+        if (!mutexes->sheetsMayDiffer.contains(window)) mutexes->sheetsMayDiffer << window;
     }
 }
 
 void macro::relockMutex() {
     if (!mutexes) return;
     for (razive* window : QList(mutexes->mayDiffer)) lockRazive(window);
-    if (mutexes->schematicLock == released) lockSchematic();
+    if (!mutexes->sheetsMayDiffer.isEmpty()) lockSchematic();
 }

@@ -27,8 +27,7 @@ macro::macro(razive* window, bool* abortFlag) : macro(abortFlag) { use(window); 
 
 macro::~macro() {
     copies.clear();
-    releaseAllMutex();
-    if (ownsMutexes) delete mutexes;
+    endMutexes();
     for (razive* window : windows) window->workThread->users--;
 }
 

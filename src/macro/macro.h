@@ -44,7 +44,7 @@ class macro : public QObject {
     // What the value of a component's parameter comes to, for a placed one or none; nothing when it is no expression.
     std::optional<QString> evaluate(const QString& expression, const componentPlacement* component);
 
-    void manageMutexes();
+    void manageMutexes(razive* callers = nullptr);  // whose design the caller has locked
     void setMutexes(mutexHandler* record);
     void lockRazive(razive* window = nullptr);  // the run's own when none is given
     void lockSchematic();
@@ -68,7 +68,7 @@ class macro : public QObject {
 
     // --- for the members that macros call
     interpreter* running = nullptr;
-    bool aborted();  // asked before every statement
+    bool aborted();                         // asked before every statement
     static inline qint64 patience = 10000;  // ms until it asks the user whether to go on
     void checkAllowed(const char* className, const QList<macroMember>& forms) const;
     [[noreturn]] void refuse(const QString& what) const;  // ends a received macro
@@ -99,6 +99,7 @@ class macro : public QObject {
     static QString refusal(const QString& what);
     int runMain(errorreport* error, const QString& parameter);
     void end();
+    void endMutexes();
 
     std::unique_ptr<macroText> text;
     static QString placeOf(const QFileInfo& file);  // whatever links lead there

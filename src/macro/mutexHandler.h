@@ -5,18 +5,20 @@
 class razive;
 class schematic;
 
-// The locks that a macro run has taken: 0 never, 1 held, 2 released since.
+// The locks that a macro run has taken, and has had. What its thread holds already, as a macro does that calls this
+// one, it uses as it is.
 struct mutexHandler {
     struct design {
         razive* window;
         int mode;  // of the mouse, when the run took it
     };
-    int raziveLock = 0;
-    int schematicLock = 0;
-    QList<design> designs;     // held now
-    QList<razive*> mayDiffer;  // held once
-    QList<razive*> netlists;   // whose netlists are held now, too
+    razive* callers = nullptr;  // its design is locked by whoever runs the macro
+    QList<design> designs;      // held now
+    QList<razive*> mayDiffer;   // held once
+    QList<razive*> netlists;    // whose netlists are held now, too
+    QList<schematic*> sheets;   // held now
+    QList<schematic*> sheetsMayDiffer;
 
-    // Held by a run of this thread. A bundle that it opens runs inside of that.
-    static inline thread_local const schematic* sheetsHeld = nullptr;
+    // Whether the calling thread may change the sheets: for a run, or for a script that has locked them.
+    static bool holdsSheets(const schematic* window);
 };

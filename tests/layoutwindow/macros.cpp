@@ -263,6 +263,25 @@ TEST_F(macros, leaveASavedDesignSaved) {
     }
 }
 
+// What another macro calls changes a window of its own under the same rules: locked, and as one step.
+TEST_F(macros, lockWhatACalledOneOpens) {
+    const QString inner =
+        written("razive->newRaziveWindow()->drawing->currentCell->addBox(0,0,5,5,7);", "inner.razive");
+    const QWidgetList before = QApplication::topLevelWidgets();
+    e.window->executeMacro(written("razive->executeMacro(\"" + inner + "\");"), "");
+    serveUntil([&] { return !e.window->workThread->isRunning(); });
+    for (QWidget* widget : QApplication::topLevelWidgets()) {
+        auto* opened = qobject_cast<razive*>(widget);
+        if (!opened || before.contains(widget)) continue;
+        EXPECT_TRUE(opened->drawing->canUndo());
+        EXPECT_TRUE(opened->drawing->mutexChangeTryLock());
+        opened->drawing->mutexChangeUnlock();
+        delete opened;
+        return;
+    }
+    ADD_FAILURE() << "no window";
+}
+
 // However many levels the macro makes, its run is one; its own undo() never reaches the user's work.
 TEST_F(macros, areTakenBackInOneStep) {
     const auto run = [this](const QString& statements) {

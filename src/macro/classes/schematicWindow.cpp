@@ -1,7 +1,6 @@
 #include "schematic/schematic.h"
 
 #include "app/project.h"
-#include "design/locksOfScripts.h"
 #include "macro/classes.h"
 #include "macro/interpreter.h"
 #include "macro/macro.h"
@@ -9,10 +8,11 @@
 #include "schematic/schematicDisplay.h"
 
 #include <QFileInfo>
+#include <QScopeGuard>
 
 // Without a window of its own, a run that has only a layout gets the schematic beside it.
 static void* chooseSchematic(macro& run, const variant& v) {
-    if (run.schematicWindow) return run.schematicWindow;
+    if (run.schematicWindow) return project::validSchematic(run.schematicWindow) ? run.schematicWindow : nullptr;
     if (schematic* window = v.object<schematic>()) return window;
     if (!run.raziveWindow) throw failure::noSchematic;
     run.schematicWindow = project::getSchematic(run.raziveWindow);
@@ -27,18 +27,14 @@ static void setName(macro& run, schematic* window, const QString& file) {
     if (run.origin == own) window->filename = file;
 }
 
-// A bundle has no locks of its own: only the macro or script that opens it may have some.
-static bool areHeld(const schematic* window) {
-    return mutexHandler::sheetsHeld == window ||
-           locksOfScripts::threadHas(&window->drawing->scripts, locksOfScripts::change);
-}
-
 // The schematic of a bundle takes the place of the one beside, as the layout does: the user has been asked. Others
 // join.
 static bool openFile(macro& run, schematicDisplay* canvas, const QString& file) {
     if (run.origin == own) return canvas->openFile(file) != fileResult::failed;
     const QString path = QFileInfo(run.fileToRead(file)).absoluteFilePath();
-    const bool hasToLock = !areHeld(run.schematicWindow);  // its user may be in a dialog about a device
+    // A bundle has no locks of its own: only the macro or script that opens it may have some.
+    const bool hasToLock =
+        !mutexHandler::holdsSheets(run.schematicWindow);  // its user may be in a dialog about a device
     if (hasToLock && !canvas->lockForScript(false)) return false;
     const bool stays = canvas->modified(), isOpen = !stays && run.schematicWindow->openAlone(path);
     if (hasToLock) {
@@ -51,6 +47,20 @@ static bool openFile(macro& run, schematicDisplay* canvas, const QString& file) 
     return isOpen;
 }
 
+// A call that only reads the sheets, which others may go on to look at.
+template <class R, class... A>
+static auto reading(R (schematic::*call)(A...)) {
+    return [call](schematic* window, A... a) -> R {
+        schematicDisplay* const canvas = window->drawing;
+        const bool hasToLock = !mutexHandler::holdsSheets(window);
+        if (hasToLock && !canvas->lockForScript(true)) throw failure::aborted;  // the window closes
+        const auto end = qScopeGuard([=] {
+            if (hasToLock) canvas->mutexReadUnlock();
+        });
+        return (window->*call)(a...);
+    };
+}
+
 template <>
 const macroClass& classOf<schematic>() {
     using s = schematic;
@@ -61,8 +71,8 @@ const macroClass& classOf<schematic>() {
                                        run.lockSchematic();
                                        return window->drawing;
                                    }}},
-                                  {own, "saveNetList", &s::saveNetList},
-                                  {own, "generateNetList", &s::generateNetList},
+                                  {own, "saveNetList", reading(&s::saveNetList)},
+                                  {own, "generateNetList", reading(&s::generateNetList)},
                               });
     return c;
 }
