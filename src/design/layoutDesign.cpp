@@ -73,6 +73,7 @@ void layoutDesign::setModifyByMacro() { maybeModified ? modify(2) : modifiedChan
 
 void layoutDesign::setModifySaved() {
     modifiedFlag = maybeModified = false;
+    if (outer) outer->contents.remove(outer->current);  // the file has what the run has done so far
     modifiedChanged(0);
 }
 

@@ -355,7 +355,7 @@ class layoutDesign {
     struct outerHistory {                    // what a macro run has found
         undoHistory undo;
         cell* current;
-        QHash<cell*, std::size_t> others;  // what was in them
+        QHash<cell*, std::size_t> contents;  // of all cells
     };
     std::optional<outerHistory> outer;
     std::atomic<bool> inMacroRun = false;

@@ -146,10 +146,10 @@ void layoutDesign::finishChange() {
 }
 
 void layoutDesign::addLevel(undoLevel level) {
-    endedRedo.clear();
+    if (!outer) endedRedo.clear();
     if (std::exchange(remembered, currentCell) != currentCell)
         shorten(undoList, 0);
-    else if (level.change->isEmpty() || workerThread::current())  // which the user may end
+    else if (!outer && (level.change->isEmpty() || inMacroRun || workerThread::current()))  // which the user may end
         endedRedo.swap(redoList);
     shorten(redoList, 0);
     level.list.recorded = recordedState();
@@ -159,7 +159,7 @@ void layoutDesign::addLevel(undoLevel level) {
 }
 
 void layoutDesign::dropIdleEdit() {
-    undoHistory redo = std::exchange(endedRedo, {});
+    undoHistory redo = outer ? undoHistory() : std::exchange(endedRedo, {});
     const bool isChange = isExpected && !designLock.status().adding && !outer && !scriptLocks;
     if (isChange && abortCheck::isAbortedNow() && restore(undoList, redoList)) {  // half an edit is none
         modifiedFlag = redoList.front().change->designWasModified;
@@ -435,8 +435,22 @@ void layoutDesign::forgetInHistory(const QSet<cell*>& going) {
 
 // --- Macro runs ---
 
+// Which elements a cell has, and where: the steps that an idle run leaves alone count on both.
+static std::size_t placesOf(cell* c) {
+    const auto add = [](std::size_t& sum, elementList* node) {
+        sum += qHashMulti(0, std::size_t(node), std::size_t(node->nextElement), std::size_t(node->thisElement));
+    };
+    const auto sums = gatherInRuns<std::size_t>(c->firstElement, add);
+    return std::accumulate(sums.begin(), sums.end(), std::size_t(0));
+}
+
 static std::size_t contentOf(cell* c) {
-    return qHashMulti(0, c->cellName, cellContent(c, [](cell* placed) { return std::size_t(placed); }));
+    return qHashMulti(0, c->cellName, c->properties.isEmpty(),
+                      cellContent(c, [](cell* placed) { return std::size_t(placed); }));
+}
+
+static std::size_t contentOf(const layoutDesign& design, cell* current) {
+    return qHashMulti(contentOf(current), placesOf(current), design.libname, design.userunits, design.databaseunits);
 }
 
 void layoutDesign::beginUndoRun() {
@@ -446,7 +460,7 @@ void layoutDesign::beginUndoRun() {
     outer = outerHistory{std::exchange(undoList, {}), currentCell, {}};
     if (!outer->undo.empty())
         for (cell* c : cellWalk(firstCell))
-            if (c != currentCell) outer->others.insert(c, contentOf(c));
+            outer->contents.insert(c, c == currentCell ? contentOf(*this, c) : contentOf(c));
     historyChanged();
 }
 
@@ -456,31 +470,42 @@ bool layoutDesign::endUndoRun() {
     shorten(redoList, 0);
     outerHistory before = std::move(*outer);
     outer.reset();
+    inMacroRun = false;
+    undoHistory redo = std::exchange(endedRedo, {});
     QList<cell*> added;
-    qsizetype unchanged = 0;
+    qsizetype changed = before.contents.size() - before.contents.contains(before.current);  // others, and deleted ones
     if (!before.undo.empty())
         for (cell* c : std::exchange(before.undo.front().list.restore, {})) {
-            if (!before.others.contains(c)) {  // the run has made it, too
+            if (!before.contents.contains(c)) {  // the run has made it, too
                 delete c;
                 continue;
             }
-            unchanged += before.others.value(c) == contentOf(c);
+            changed -= before.contents.value(c) == contentOf(c);
             before.undo.front().list.restore << c;
         }
+    bool isCurrentSame = false;
     for (cell* c : cellWalk(firstCell)) {
-        const auto known = before.others.constFind(c);
-        if (known != before.others.cend())
-            unchanged += *known == contentOf(c);
-        else if (c != before.current)
+        if (c == before.current)
+            isCurrentSame = before.contents.value(c) == contentOf(*this, c);
+        else if (before.contents.contains(c))
+            changed -= before.contents.value(c) == contentOf(c);
+        else
             added << c;
     }
-    const bool undoable = !before.undo.empty() && currentCell == before.current && unchanged == before.others.size();
+    const bool undoable = !before.undo.empty() && currentCell == before.current && changed == 0;
+    const bool isListSame = added.isEmpty() && (before.undo.empty() || before.undo.front().list.isEmpty());
+    const bool isIdle = isCurrentSame && changed == 0 && isListSame;
     if (undoable) {
         undoList = std::move(before.undo);
         remembered = currentCell;
         for (cell* c : added) keepForUndo(c);
     }
-    inMacroRun = false;
+    if (undoable && isIdle) {  // no step, and redo stays
+        modifiedFlag = undoList.front().change->designWasModified;
+        undoList.pop_front();
+        redoList = std::move(redo);
+    }
+    if (isIdle) maybeModified = false;
     historyChanged();
-    return undoable;
+    return undoable || isIdle;
 }

@@ -48,10 +48,12 @@ static void runTyped(razive* window, const QString& statement, errorreport* repo
     drawingField* drawing = window->drawing;
     macro run(window, nullptr);
     bool completed = false;
+    drawing->beginUndoRun();
     {
         const unrecorded work;
         completed = run.executeSingle(statement, report);
     }
+    drawing->endUndoRun();
     if (run.usesParts) drawing->setModifyByMacro();
     if (!completed) return;
     const bool block = statement.startsWith('{');
@@ -72,7 +74,6 @@ void razive::commandLineEnter() {
 
     errorreport report;
     drawing->paintEnabled = false;
-    drawing->prepareUndo();
     runTyped(this, statement, &report);
     drawing->mutexChangeUnlock();
 

@@ -260,6 +260,8 @@ TEST_F(macros, leaveASavedDesignSaved) {
         EXPECT_EQ(e.drawing->modified(), modified) << statements.toStdString();
         serveUntil([&] { return e.window->windowTitle() == e.window->currentFilename(); });
         e.window->setTitle("");
+        e.drawing->undo();
+        EXPECT_TRUE(e.drawing->validCell(e.drawing->currentCell)) << statements.toStdString();
     }
 }
 
@@ -280,6 +282,39 @@ TEST_F(macros, lockWhatACalledOneOpens) {
         return;
     }
     ADD_FAILURE() << "no window";
+}
+
+// A macro that looks at a design, or at another part of it, takes nothing from the user.
+TEST_F(macros, leaveHistoryAndMarkWhenNothingChanges) {
+    const QString cell = "cell *c=razive->drawing->currentCell; ";
+    const std::pair<QString, bool> cases[] = {
+        {cell + "c->areaSelect();", false},
+        {"razive->drawing->scaleFull(); razive->drawing->selectAll();", false},
+        {"razive->drawing->deselectAll(); razive->drawing->deleteSelect();", false},
+        {cell + "c->cellName+=\"x\";", true},
+        {cell + "c->firstElement->thisElement->layerNum=3;", true},
+        {cell + "c->addBox(0,0,100,100,1); c->deleteElement(c->firstElement->nextElement->thisElement);", true},
+        {"razive->drawing->libname=\"x\";", true},
+        {"razive->drawing->addCell();", true},
+    };
+    for (const auto& [statements, changes] : cases) {
+        e.window->closeDesign();
+        for (int i = 0; i < 2; i++) {
+            e.drawing->prepareUndo();
+            e.box();
+        }
+        e.drawing->undo();
+        e.drawing->setModifySaved();
+        e.window->executeMacro(written(statements), "");
+        serveUntil([&] { return !e.window->workThread->isRunning(); });
+        EXPECT_EQ(e.drawing->modified(), changes) << statements.toStdString();
+        EXPECT_EQ(e.drawing->canRedo(), !changes) << statements.toStdString();
+        e.drawing->undo();
+        EXPECT_EQ(shapes(), changes ? 1 : 0) << statements.toStdString();
+        e.drawing->redo();
+        e.drawing->redo();
+        EXPECT_EQ(shapes(), changes ? 1 : 2) << statements.toStdString();
+    }
 }
 
 // However many levels the macro makes, its run is one; its own undo() never reaches the user's work.

@@ -57,7 +57,8 @@ TEST_F(execute, runsAMacroWithItsLayoutWindow) {
 
 TEST_F(execute, aMacroEndsWithTheDesignThatItWorksOn) {
     textEdit* editor = open();
-    editor->open(write("m.razive", "#!/usr/bin/razive\nint main(){while(true){razive->drawing->activeLayer=3;}}\n"));
+    editor->open(write("m.razive",
+                       "#!/usr/bin/razive\nint main(){while(true){razive->drawing->currentCell->cellName=\"x\";}}\n"));
     editor->executeGui();
     serveUntil([=] { return project::validRazive(editor->raziveWindow); });
     const QPointer<razive> window(editor->raziveWindow);
