@@ -246,7 +246,13 @@ variant variant::target() const {
 void variant::add(const variant& r) {
     const valueKind kind = kindOf(*this);
     if (kind == valueKind::truth || kind == valueKind::nothing) throw failure::operatorNotValid;
-    store(*this + r);
+    if (kind != valueKind::text) return store(*this + r);
+    // In place: a text that a macro puts together costs its length, not the square of that.
+    if (isNull()) throw failure::nullPointer;
+    QString& text = *object<QString>();
+    const QString end = r.getString();
+    textLimit::check(text.size() + end.size());
+    text += end;
 }
 
 void variant::subtract(const variant& r) {

@@ -89,6 +89,10 @@ TEST_F(designMacros, fieldsAreAssigned) {
     EXPECT_THAT(value("layers::num[1024].red()"), HasSubstr("out of range"));
     EXPECT_THAT(value("layers::num[5].mass"), HasSubstr("unknown member."));
     EXPECT_THAT(value("setup::unknown"), HasSubstr("Class setup has no member unknown"));
+    EXPECT_THAT(value("components::getlibs()"), HasSubstr("Class components has no member getlibs"));
+    EXPECT_THAT(value("components.getLibs()"), HasSubstr("has only static variables."));
+    EXPECT_EQ(value("setup::font", "setup::font=\"2\";"), "2");
+    run("setup::font=\"\";");
 }
 
 TEST_F(designMacros, cellsAndReferences) {

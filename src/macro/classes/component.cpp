@@ -41,7 +41,7 @@ template <>
 const macroClass& classOf<components>() {
     const rowNote libraryMayMiss{.continues = true, .optional = 1, .missing = variant::of(QString())};
     static const macroClass c(
-        {.name = "components"},
+        {.name = "components", .withoutColons = failure::onlyStaticMembers},
         members<components>{
             {own, "getLibs", [] { return components::getLibs(); }},
             {own, "getComponents", [](QString library) { return components::getComponents(library); }},

@@ -33,9 +33,9 @@ static QList<memberRow<setup>> safely(members<setup> rows) {
             return callInGui([&] { return call(run, o, v, n); });
         };
         if (row.isField)
-            row.write = [call](macro& run, void* o, const QString& text) {
+            row.write = [call, write = row.write](macro& run, void* o, const QString& text) {
                 callInGui([&] {
-                    call(run, o, nullptr, 0).store(variant::of(text));
+                    write ? write(run, o, text) : call(run, o, nullptr, 0).store(variant::of(text));
                     return variant();
                 });
             };
