@@ -59,10 +59,11 @@ int backgroundModule::addBackground(const QString& fileName) {
         connect(picture.plugInHandler.get(), &backgroundPlugInHandler::updateDrawing, drawing,
                 qOverload<>(&drawingField::update), Qt::QueuedConnection);
     }
+    if (picture.type == plugInBackground && !picture.plugInHandler) return -1;
     const QMutexLocker lock(&mutex);
     if (const int current = currentPicture; current >= 0 && current < pictures.size())
         picture.takePlacement(pictures[current]);
-    if (picture.type == imageBackground || picture.plugInHandler) pictures << picture;
+    pictures << picture;
     guiOutdated = true;
     return currentPicture = int(pictures.size()) - 1;
 }
@@ -138,12 +139,12 @@ void backgroundModule::setImageAnchor(int n, int x, int y) {
 // --- Visibility ---
 
 void backgroundModule::showCell(int n, const QString& cell) {
-    with(n, [&](backgroundPicture& p) { p.visibleCell = cell; });
+    with(n, [&](backgroundPicture& p) { p.showIn(cell); });
 }
 
 void backgroundModule::showAllCell(const QString& cell) {
     const QMutexLocker lock(&mutex);
-    for (backgroundPicture& p : pictures) p.visibleCell = cell;
+    for (backgroundPicture& p : pictures) p.showIn(cell);
 }
 
 void backgroundModule::centerView(int n) {

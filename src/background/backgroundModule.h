@@ -40,8 +40,8 @@ class backgroundModule : public QObject {
     // --- The list ---
 
     static bool isPlugIn(const QString& fileName);
-    // Adds an image file or a plug-in, placed like the current picture, which it becomes. Returns the last picture's
-    // number: a plug-in that doesn't load adds none.
+    // Adds an image file or a plug-in, placed like the current picture, which it becomes. Returns its number; -1: the
+    // plug-in doesn't load, and nothing has changed.
     int addBackground(const QString& fileName);
     void clearBackground();
     int toFront(int n);  // returns the new number

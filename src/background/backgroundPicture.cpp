@@ -1,6 +1,20 @@
 #include "background/backgroundPicture.h"
 
 #include "background/backgroundPlugInHandler.h"
+#include "database/cell.h"
+#include "design/layoutDesign.h"
+
+void backgroundPicture::showIn(const QString& cellName) {
+    visibleCell = cellName;
+    home = nullptr;
+}
+
+void backgroundPicture::followName(layoutDesign& design) {
+    if (home)
+        visibleCell = home->cellName;
+    else if (!visibleCell.isEmpty() && visibleCell != nowhere)
+        home = design.findCell(visibleCell);
+}
 
 void backgroundPicture::setImage(const QImage& pixels) {
     image = pixels.isNull() ? pixels

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "background/picturePlacement.h"
+#include "database/partPointer.h"
 
 #include <QImage>
 #include <QPoint>
@@ -10,6 +11,8 @@
 #include <memory>
 
 class backgroundPlugInHandler;
+class cell;
+class layoutDesign;
 
 enum backgroundType { noBackground, imageBackground, plugInBackground };
 
@@ -23,15 +26,18 @@ class backgroundPicture : public picturePlacement {
     backgroundType type;  // without one, the picture has been removed and only keeps its place in the list
     QString name;         // as the dock shows it
     QString fileName;
-    QString visibleCell;  // the only top cell in which it shows; empty: all of them
-    QImage image;         // set by setImage()
-    QPoint anchor;        // the pixel that stays where it is when the picture is scaled, sheared or turned
+    QString visibleCell;     // the only top cell in which it shows; empty: all of them
+    partPointer<cell> home;  // the cell of that name, which may get another one
+    QImage image;            // set by setImage()
+    QPoint anchor;           // the pixel that stays where it is when the picture is scaled, sheared or turned
     std::shared_ptr<backgroundPlugInHandler> plugInHandler;
 
     int width() const { return image.width(); }
     int height() const { return image.height(); }
     QPoint centre() const { return QPoint(width() / 2, height() / 2); }
 
+    void showIn(const QString& cellName);
+    void followName(layoutDesign& design);                              // of the cell; the caller holds the design
     void setImage(const QImage& pixels);                                // in a format that painters take as it is
     void adjust(const std::function<void(picturePlacement&)>& change);  // around the anchor
     void moveAnchor(QPointF place);

@@ -44,6 +44,7 @@ QString backgroundModule::saveBundle(const QString& fileName, bool* written) {
     QList<backgroundPicture> all;
     {
         const QMutexLocker lock(&mutex);
+        for (backgroundPicture& p : pictures) p.followName(design());
         all = pictures;
     }
     if (all.isEmpty()) return {};

@@ -193,17 +193,11 @@ void backgroundModule::setBackgroundGui() {
         return;
     }
     const QString file = dialog.selectedFiles().first();
-    const auto count = [this] {
-        const QMutexLocker lock(&mutex);
-        return pictures.size();
-    };
-    const qsizetype before = count();
     const int n = addBackground(file);
-    const bool added = count() > before;
     const bool isEmpty =
         with(n, [](const backgroundPicture& p) { return p.type == imageBackground && p.image.isNull(); });
-    if (!added || isEmpty) window->statusBar()->showMessage(tr("%1 can not be loaded.").arg(file), 5000);
-    if (!added) return;
+    if (n < 0 || isEmpty) window->statusBar()->showMessage(tr("%1 can not be loaded.").arg(file), 5000);
+    if (n < 0) return;
     const QString cell = topCell();
     showCell(n, cell);
     record("addBackground(" + macroLiteral(file) + ")");

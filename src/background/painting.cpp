@@ -20,10 +20,11 @@ QString backgroundModule::getTopCell() const {
 
 QString backgroundModule::topCell() {
     const bool readable = drawing->mutexReadTryLock();
-    const QString name = readable ? getTopCell() : QString();
-    if (readable) drawing->mutexReadUnlock();
     const QMutexLocker lock(&mutex);
-    if (readable) knownTopCell = name;
+    if (!readable) return knownTopCell;
+    for (backgroundPicture& p : pictures) p.followName(design());
+    knownTopCell = getTopCell();
+    drawing->mutexReadUnlock();
     return knownTopCell;
 }
 

@@ -54,7 +54,20 @@ TEST_F(backgrounds, transformationsKeepTheAnchor) {
     tool->backgroundScale(7, 1, 1);
     EXPECT_EQ(tool->backgroundScaleGetX(7), 0);
     EXPECT_EQ(tool->toFront(0), 1);
-    EXPECT_EQ(tool->addBackground(folder.filePath("missing.so")), 1);
+    EXPECT_EQ(tool->addBackground(folder.filePath("missing.so")), -1);
+}
+
+TEST_F(backgrounds, picturesFollowTheNameOfTheirCell) {
+    add();
+    tool->showCell(0, "noname");
+    const QColor seen = pixel({10000, 5000});
+    refresh();
+    e.drawing->currentCell->cellName = "chip";
+    EXPECT_EQ(pixel({10000, 5000}), seen);
+    bool written = true;
+    EXPECT_TRUE(tool->saveBundle(folder.filePath("chip.bundle.razive"), &written).contains("showCell(bgNum,\"chip\")"));
+    e.drawing->setCell(e.drawing->addCell("other"));
+    EXPECT_NE(pixel({10000, 5000}), seen);
 }
 
 TEST_F(backgrounds, theDockRecordsWhatItDoes) {
