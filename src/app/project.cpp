@@ -201,7 +201,7 @@ void project::link(razive* layoutWindow, schematic* schematicWindow) {
         QObject* receiver;
         const char* slot;
     } links[] = {
-        {schematicWindow, SIGNAL(newCurrentSheet(QString)), drawing, SLOT(setCellGui(QString))},
+        {schematicWindow, SIGNAL(newCurrentSheet(QString)), drawing, SLOT(followSheet(QString))},
         {layoutWindow, SIGNAL(newCurrentCell(QString)), sheets, SLOT(followCell(QString))},
         {sheets, SIGNAL(currentNetlistChange(QString, netList*)), netlist, SLOT(setNetlist(QString, netList*))},
         {sheets, SIGNAL(currentNetlistConnectionsChange(QString, netList*)), netlist,

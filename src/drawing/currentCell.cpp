@@ -53,6 +53,12 @@ bool drawingField::setCellGui(const QString& name) {
     });
 }
 
+// That of the cell that it has heard of from here is no choice of the user: a cell that he edits in its place stays so.
+void drawingField::followSheet(const QString& name) {
+    bool isOther = false;
+    if (readDesign(*this, [&] { isOther = currentCell->cellName != name; }) && isOther) setCellGui(name);
+}
+
 // What a name typed by the user means: show that cell, name an empty one so, or start a new one.
 void drawingField::forceCellGui(const QString& name) {
     const auto work = [&] {

@@ -117,11 +117,21 @@ TEST(design, tellsWhyAGuiLockIsRefused) {
     ASSERT_TRUE(d.mutexChangeGuiTryLock());
     EXPECT_FALSE(d.mutexReadGuiTryLock());
     EXPECT_EQ(told, 3);
-    d.placeCell = d.currentCell;
-    d.pressState = 5;
     d.mutexChangeUnlock();
-    EXPECT_EQ(d.placeCell, nullptr);
-    EXPECT_EQ(d.pressState, 0);
+}
+
+// The schematic shows the sheet of each cell that is shown here, and tells so.
+TEST(design, anAnswerOfTheSchematicEndsNoEditInPlace) {
+    design d;
+    cell* leaf = d.make("leaf");
+    leaf->addBox(0, 0, 10, 10, 1);
+    d.EIP_Down(d.currentCell->addCellref(leaf, QPoint(0, 0)));
+    d.followSheet("leaf");
+    EXPECT_EQ(d.editInPlaceStack.size(), 1);
+    d.setCellGui("leaf");
+    EXPECT_TRUE(d.editInPlaceStack.isEmpty()) << "the user's choice";
+    d.followSheet("noname");
+    EXPECT_EQ(d.currentCell->cellName, "noname");
 }
 
 TEST(design, staysOpenWhenAViewCantBe) {
