@@ -13,7 +13,7 @@
 
 // In the default mode the first Escape deselects.
 static void escapeAtRest(drawingField& d) {
-    if (d.step == 0) {
+    if (d.step >= 0) {
         selectByCell(d, [&] { d.deselectAll(); }, {onDrawing("deselectAll()")});
         d.step = -1;
     }
@@ -37,7 +37,7 @@ static void escape(drawingField& d) {
     const int entered = modeIs(d.mode, &mouseMode::selects) ? d.step - 1 : int(d.step);
     if (entered <= 0 && endsOperation(d)) return;
     const bool atRest = d.mode == d.defaultMode;
-    if (atRest && d.step <= 0) {
+    if (atRest && entered <= 0) {
         escapeAtRest(d);
     } else if (d.step == 0 || modeIs(d.mode, &mouseMode::endsAtOnce)) {
         const bool nodeView = d.mode == 170;

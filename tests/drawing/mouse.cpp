@@ -768,7 +768,8 @@ TEST(keys, escapeGivesUpStepByStep) {
     EXPECT_EQ(d.mode, 110);
     d.key(Qt::Key_Escape);
     EXPECT_EQ(d.mode, 0);
-    d.selectAll();
+    d.mouse("5,5");
+    EXPECT_EQ(d.currentCell->countSelect().boxes, 1);
     d.key(Qt::Key_Escape);
     EXPECT_EQ(d.currentCell->countSelect().boxes, 0);
     d.key(Qt::Key_Escape);

@@ -314,7 +314,7 @@ static constexpr mouseHelpStep help[] = {
        {click, "double click\nproperties"}}}},
     {2, 2, {{{click, "source point"}}}},
     {3, 3, {{{click, "dest. point"}}}},
-    {4, 4, {{{click, "copy"}, {shiftClick, "move"}, {middleClick, "move"}}}},
+    {4, 4, {{{click, "copy"}, {shiftClick, "move"}}}},
     {300, 300, {{{click, "add selected\nshapes"}}}},
     {301, 301, {{{click, "substract\nselected shapes"}}}},
 };
