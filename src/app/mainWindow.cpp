@@ -11,6 +11,7 @@
 #include "components/components.h"
 #include "design/locksOfScripts.h"
 #include "drawing/drawingField.h"
+#include "drawing/scriptPoints.h"
 #include "layoutwindow/razive.h"
 #include "openaccess/oaAPI.h"
 #include "setup/errorreport.h"
@@ -23,6 +24,8 @@
 #include <QMetaMethod>
 #include <QPrinter>
 #include <QStatusBar>
+
+#include <list>
 
 QThread* mainWindow::guiThread = nullptr;
 
@@ -122,16 +125,13 @@ void mainWindow::initPrinter() {
 
 void mainWindow::forgetPrinter() { delete std::exchange(printer, nullptr); }
 
-// Points entered by the code start the command mode, in which clicks select nothing.
 static void passOn(mainWindow* window, const QString& code, const QString& file) {
-    QList<std::pair<QPointer<razive>, int>> modes;
-    for (razive* open : project::layoutWindows()) modes.append({open, open->drawing->mode});
+    std::list<scriptRun> runs;
+    for (const razive* open : project::layoutWindows()) runs.emplace_back(*open->drawing);
     window->setProperty("pythonFile", file);  // the host takes it
     const unsigned before = locksOfScripts::last();
     emit window->executePython(code);
     locksOfScripts::endSince(before);
-    for (const auto& [open, mode] : modes)
-        if (open) open->drawing->leaveCommandMode(mode);
 }
 
 void mainWindow::callPython(QString code, QString file) {

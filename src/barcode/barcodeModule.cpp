@@ -129,9 +129,9 @@ bool barcodeModule::placeBarcode(QPoint a, QPoint b) {
 }
 
 void barcodeModule::addBarcode(const QString& text) {
-    if (drawing->step < 2) return;
+    if (drawing->givenCount() < 2) return;
     data = text;
-    const bool placed = placeBarcode(drawing->enteredPoint(1), drawing->enteredPoint(0));
+    const bool placed = placeBarcode(drawing->given(1), drawing->given(0));
     drawing->clearPoints();
     if (placed) drawing->setModifyAdded();
 }

@@ -270,6 +270,7 @@ class layoutDesign {
     void macroAdd(const QString& statement);
     void macroAddEdit(const QString& statement);
     void tellNotRecorded();        // of a change that no statement repeats
+    void tellScriptNotRecorded();  // the same for those of scripts: once in a recording, as there are many
     static QString str(QPoint p);  // "x,y" as statements have it
 
     std::atomic<bool> macroRecording = false;
@@ -386,4 +387,5 @@ class layoutDesign {
     void restoreRecording(const recordedEdits& before);
     macroRecorder recorder;
     std::mutex macroMutex;  // guards recorder and macroText
+    std::atomic<bool> toldOfScripts = false;
 };

@@ -27,6 +27,7 @@ void layoutDesign::startMacroRecording() {
     std::lock_guard guard(macroMutex);
     macroText = "";
     recorder.start();
+    toldOfScripts = false;
     macroRecording = true;
 }
 
@@ -67,6 +68,10 @@ QString layoutDesign::recordedText() {
 void layoutDesign::tellNotRecorded() {
     if (macroRecording && !unrecordedWork)
         tell(QCoreApplication::translate("drawingField", "This change is not recorded."));
+}
+
+void layoutDesign::tellScriptNotRecorded() {
+    if (macroRecording && !toldOfScripts.exchange(true)) tellNotRecorded();
 }
 
 recordedEdits layoutDesign::recordedState() {

@@ -12,15 +12,8 @@
 
 namespace {
 
-// The entered points, without the one that follows the mouse.
-pointArray taken(const drawingField* drawing) {
-    pointArray points = drawing->currentPoints();
-    points.resize(std::max(int(drawing->step), 0));
-    return points;
-}
-
 void added(drawingField* drawing) {
-    drawing->step = 0;
+    drawing->spendPoints();
     drawing->setModifyAdded();
 }
 
@@ -45,10 +38,10 @@ void addPath(drawingField* drawing, const pointArray& line, int width = 0, int c
     added(drawing);
 }
 
-// Looks for the cell to place; whether the current cell may hold it.
-bool findPlaceable(drawingField* drawing, const QString& name) {
-    drawing->placeCell = drawing->findCell(name);
-    return drawing->placeCell && !drawing->currentCell->wouldCycle(drawing->placeCell);
+// Null for one that the current cell may not hold.
+cell* findPlaceable(drawingField* drawing, const QString& name) {
+    cell* c = drawing->findCell(name);
+    return c && !drawing->currentCell->wouldCycle(c) ? c : nullptr;
 }
 
 // A cell that can't be placed leaves the mode alone; the window's mode display comes back to it.
@@ -67,90 +60,92 @@ bool startPlacing(drawingField* drawing, cell* c, int placementMode) {
 }  // namespace
 
 void drawingField::box() {
-    if (step >= 2) addBox(this, makeRect(enteredPoint(0), enteredPoint(1)));
+    if (givenCount() >= 2) addBox(this, makeRect(given(0), given(1)));
 }
 
 void drawingField::dot() {
-    if (step >= 2) addBox(this, makeDot(enteredPoint(0), enteredPoint(1)));
+    if (givenCount() >= 2) addBox(this, makeDot(given(0), given(1)));
 }
 
 void drawingField::path() {
-    if (step >= 2) addPath(this, taken(this), setup::defaultPathWidth, setup::defaultPathCap);
+    if (givenCount() >= 2) addPath(this, givenPoints(), setup::defaultPathWidth, setup::defaultPathCap);
 }
 
 void drawingField::polygon() {
-    if (step < 3) return;
-    pointArray outline = taken(this);
+    if (givenCount() < 3) return;
+    pointArray outline = givenPoints();
     outline.append(outline.first());
     addPolygon(this, outline);
 }
 
 void drawingField::text(QString s) {
-    if (step < 1) return;
-    element* e = currentCell->addText(activeLayer, enteredPoint(0), s);
+    if (givenCount() < 1) return;
+    element* e = currentCell->addText(activeLayer, given(0), s);
     e->setWidth(setup::defaultTextWidth);
     e->setPresentation(setup::defaultTextPresentation);
     added(this);
 }
 
 void drawingField::cellRef(QString name) {
-    if (step < 1 || !findPlaceable(this, name)) return;
-    currentCell->addCellref(placeCell, enteredPoint(0));
+    cell* placed = givenCount() < 1 ? nullptr : findPlaceable(this, name);
+    if (!placed) return;
+    currentCell->addCellref(placed, given(0));
     added(this);
 }
 
 void drawingField::cellrefarray(QString name, int nx, int ny) {
-    if (step < 2 || !findPlaceable(this, name)) return;
-    currentCell->addCellrefArray(placeCell, enteredPoint(0), enteredPoint(1), nx, ny);
+    cell* placed = givenCount() < 2 ? nullptr : findPlaceable(this, name);
+    if (!placed) return;
+    currentCell->addCellrefArray(placed, given(0), given(1), nx, ny);
     added(this);
 }
 
 void drawingField::addBoundingBox() {
-    if (step >= 2) addBox(this, taken(this).dimension());
+    if (givenCount() >= 2) addBox(this, givenPoints().dimension());
 }
 
 void drawingField::addConvexPolygon() {
-    if (step >= 3) addPolygon(this, convexHull(taken(this)));
+    if (givenCount() >= 3) addPolygon(this, convexHull(givenPoints()));
 }
 
 void drawingField::circle() {
-    if (step >= 2) addPolygon(this, outlines::circle(enteredPoint(0), enteredPoint(1)));
+    if (givenCount() >= 2) addPolygon(this, outlines::circle(given(0), given(1)));
 }
 
 void drawingField::circleFit() {
-    if (step >= 2) addPolygon(this, outlines::circleFit(taken(this)));
+    if (givenCount() >= 2) addPolygon(this, outlines::circleFit(givenPoints()));
 }
 
 void drawingField::circleBox() {
-    if (step >= 2) addPolygon(this, outlines::circleBox(enteredPoint(0), enteredPoint(1)));
+    if (givenCount() >= 2) addPolygon(this, outlines::circleBox(given(0), given(1)));
 }
 
 void drawingField::ellipse() {
-    if (step >= 2) addPolygon(this, outlines::ellipse(enteredPoint(0), enteredPoint(1)));
+    if (givenCount() >= 2) addPolygon(this, outlines::ellipse(given(0), given(1)));
 }
 
 void drawingField::sector() {
-    if (step >= 3) addPolygon(this, outlines::sector(enteredPoint(0), enteredPoint(1), enteredPoint(2)));
+    if (givenCount() >= 3) addPolygon(this, outlines::sector(given(0), given(1), given(2)));
 }
 
 void drawingField::arc() {
-    if (step >= 3) addPath(this, outlines::arc(enteredPoint(0), enteredPoint(1), enteredPoint(2)));
+    if (givenCount() >= 3) addPath(this, outlines::arc(given(0), given(1), given(2)));
 }
 
 void drawingField::polygonArc() {
-    if (step >= 3) addPolygon(this, outlines::polygonArc(enteredPoint(0), enteredPoint(1), enteredPoint(2)));
+    if (givenCount() >= 3) addPolygon(this, outlines::polygonArc(given(0), given(1), given(2)));
 }
 
 void drawingField::spiral() {
-    if (step >= 3) addPath(this, outlines::spiral(enteredPoint(0), enteredPoint(1), enteredPoint(2)));
+    if (givenCount() >= 3) addPath(this, outlines::spiral(given(0), given(1), given(2)));
 }
 
 void drawingField::bezier2() {
-    if (step >= 3) addPath(this, outlines::bezier2(enteredPoint(0), enteredPoint(1), enteredPoint(2)));
+    if (givenCount() >= 3) addPath(this, outlines::bezier2(given(0), given(1), given(2)));
 }
 
 void drawingField::bezier3() {
-    if (step >= 4) addPath(this, outlines::bezier3(enteredPoint(0), enteredPoint(1), enteredPoint(2), enteredPoint(3)));
+    if (givenCount() >= 4) addPath(this, outlines::bezier3(given(0), given(1), given(2), given(3)));
 }
 
 // --- placement modes

@@ -92,7 +92,7 @@ void drawingField::crossSection(QPoint p1, QPoint p2) {
 }
 
 void drawingField::crossSection() {
-    if (step < 2) return;
-    crossSection(enteredPoint(0), enteredPoint(1));
-    step = 0;
+    if (givenCount() < 2) return;
+    crossSection(given(0), given(1));
+    spendPoints();
 }

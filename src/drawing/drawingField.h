@@ -62,6 +62,12 @@ class drawingField : public QWidget, public layoutDesign {
     void setEnteredPoints(const pointArray& points);
 
     void point(QPoint p);
+    // What commands work with: the user's points or, where a script calls, its own (scriptPoints.h).
+    int givenCount() const;
+    QPoint given(int i) const;
+    pointArray givenPoints() const;
+    void spendPoints();
+
     void point(int x, int y) { point(QPoint(x, y)); }
     void p(double x, double y);  // user units, as all of the short names
     void pointRel(QPoint d);
@@ -280,7 +286,7 @@ class drawingField : public QWidget, public layoutDesign {
     void enterMode(int newMode, int newStep = 0);  // in any case
     bool mouseMoveFunction() const;                // whether the mode uses drags with the left button itself
     void prepareOutput();                          // snaps and reports the pointer as the mode needs it
-    void leaveCommandMode(int before);             // a macro's points have started it
+    void leaveCommandMode(int before);             // a macro's points have started it: the user's come back
     void leavePoints();                            // before the user gives up those of a command
     void setElementMode312(QPoint vertex);
     void setElementMode313(QPoint vertex);
@@ -504,6 +510,7 @@ class drawingField : public QWidget, public layoutDesign {
 
     mutable std::mutex pointsMutex;  // guards enteredPoints against threads other than the GUI's
     std::atomic<bool> paintsSoon = false;
+    void useCommandMode();
     std::atomic<unsigned> counts = 0;  // of the selection, so far
     std::atomic<unsigned> looks = 0;   // how often paint() was asked for
     std::recursive_mutex paintMutex;   // one thread at a time stops and starts the painting

@@ -14,20 +14,20 @@
 
 // Commands that work on entered points spend them, and mark the design when there were enough.
 static bool spend(drawingField* drawing, int needed) {
-    const bool enough = drawing->step >= needed;
-    drawing->step = 0;
+    const bool enough = drawing->givenCount() >= needed;
+    drawing->spendPoints();
     if (enough) drawing->setModifyChanged();
     return enough;
 }
 
 // The way from the first entered point to the second; a single one is the way itself.
 static QPoint way(const drawingField* drawing, int points) {
-    const QPoint first = drawing->enteredPoint(0);
-    return points > 1 ? offset(first, drawing->enteredPoint(1)) : first;
+    const QPoint first = drawing->given(0);
+    return points > 1 ? offset(first, drawing->given(1)) : first;
 }
 
 void drawingField::move() {
-    const int points = step;
+    const int points = givenCount();
     if (spend(this, 1)) shiftInside(*this, &cell::moveSelect, way(this, points));
 }
 
@@ -40,37 +40,36 @@ void drawingField::moveY() {
 }
 
 void drawingField::copy() {
-    const int points = step;
+    const int points = givenCount();
     if (spend(this, 1)) shiftInside(*this, &cell::copySelect, way(this, points));
 }
 
 void drawingField::mirror() {
-    if (spend(this, 2)) placeInside(*this, [this](cell* c) { c->mirrorSelect(enteredPoint(1), enteredPoint(0)); });
+    if (spend(this, 2)) placeInside(*this, [this](cell* c) { c->mirrorSelect(given(1), given(0)); });
 }
 
 void drawingField::copyMirror() {
     if (!spend(this, 2)) return;
     placeInside(*this, [this](cell* c) {
         c->copySelect(QPoint(0, 0));
-        c->mirrorSelect(enteredPoint(1), enteredPoint(0));
+        c->mirrorSelect(given(1), given(0));
     });
 }
 
 void drawingField::cut() {
-    if (spend(this, 2)) currentCell->cutSelect(enteredPoint(1), enteredPoint(0));
+    if (spend(this, 2)) currentCell->cutSelect(given(1), given(0));
 }
 
 void drawingField::rotate(double angle) {
-    if (spend(this, 1)) placeInside(*this, [=, this](cell* c) { c->rotateSelect(angle, enteredPoint(0)); });
+    if (spend(this, 1)) placeInside(*this, [=, this](cell* c) { c->rotateSelect(angle, given(0)); });
 }
 
 void drawingField::scale() {
-    if (spend(this, 3))
-        placeInside(*this, [this](cell* c) { c->scaleSelect(enteredPoint(0), enteredPoint(1), enteredPoint(2)); });
+    if (spend(this, 3)) placeInside(*this, [this](cell* c) { c->scaleSelect(given(0), given(1), given(2)); });
 }
 
 void drawingField::moveOrigin() {
-    if (spend(this, 1)) moveOriginTo(enteredPoint(0));
+    if (spend(this, 1)) moveOriginTo(given(0));
 }
 
 // Every placement of the cell keeps its appearance. Other cells change with it, which no snapshot holds.
@@ -84,7 +83,7 @@ void drawingField::moveOriginTo(QPoint origin) {
 
 // Row by row; a step back of a whole row starts the next.
 void drawingField::arrayCopy(int nx, int ny) {
-    const int points = step;
+    const int points = givenCount();
     if (!spend(this, 1)) return;
     copySeries copies(currentCell);
     if (copies.isEmpty()) return;
@@ -126,12 +125,12 @@ QPoint alignedSelection::toDistance(QPoint from, QPoint to, int distance) {
 }
 
 static void align(drawingField* drawing, alignedSelection::way way) {
-    if (spend(drawing, 1)) drawing->currentCell->moveSelect(way(drawing->selectionExtent(), drawing->enteredPoint(0)));
+    if (spend(drawing, 1)) drawing->currentCell->moveSelect(way(drawing->selectionExtent(), drawing->given(0)));
 }
 
 static void alignToMiddle(drawingField* drawing, alignedSelection::way way) {
     if (!spend(drawing, 2)) return;
-    const QPoint to = middle(drawing->enteredPoint(0), drawing->enteredPoint(1));
+    const QPoint to = middle(drawing->given(0), drawing->given(1));
     drawing->currentCell->moveSelect(way(drawing->selectionExtent(), to));
 }
 
@@ -147,7 +146,7 @@ void drawingField::alignCenterX() { alignToMiddle(this, alignedSelection::centre
 void drawingField::alignCenterY() { alignToMiddle(this, alignedSelection::centreY); }
 
 void drawingField::alignValue(int value) {
-    if (spend(this, 2)) currentCell->moveSelect(alignedSelection::toDistance(enteredPoint(1), enteredPoint(0), value));
+    if (spend(this, 2)) currentCell->moveSelect(alignedSelection::toDistance(given(1), given(0), value));
 }
 
 // --- commands without points

@@ -7,6 +7,10 @@
 
 void drawingField::enterMode(int newMode, int newStep) {
     leavePoints();
+    if (newMode == 1 && mode != 1) {
+        pointsBefore = currentPoints();
+        stepBefore = step;
+    }
     mode = newMode;
     step = newStep;
     setMouseHelp();
@@ -71,10 +75,6 @@ void drawingField::setCellOriginMode() { startMode(315); }
 void drawingField::setCrossMode() { startMode(550); }
 void drawingField::setSelectCellMode() { startMode(600); }
 void drawingField::setCommandMode() { startMode(1); }
-
-void drawingField::leaveCommandMode(int before) {
-    if (mode == 1 && before != 1) enterMode(before);
-}
 
 void drawingField::setMirrorMode() { startOnSelection(this, 300); }
 void drawingField::setMoveXMode() { startOnSelection(this, 308); }

@@ -1,5 +1,6 @@
 #include "design/command.h"
 #include "drawing/drawingField.h"
+#include "drawing/scriptPoints.h"
 #include "geometry/rounding.h"
 
 #include <cmath>
@@ -39,9 +40,40 @@ void drawingField::setEnteredPoints(const pointArray& points) {
     enteredPoints = points;
 }
 
+int drawingField::givenCount() const {
+    const scriptPoints* own = scriptPoints::in(*this);
+    return own ? own->count : int(step);
+}
+
+QPoint drawingField::given(int i) const {
+    const scriptPoints* own = scriptPoints::in(*this);
+    return own ? own->points.value(i) : enteredPoint(i);
+}
+
+// Without the one that follows the mouse.
+pointArray drawingField::givenPoints() const {
+    const scriptPoints* own = scriptPoints::in(*this);
+    pointArray points = own ? own->points : currentPoints();
+    points.resize(std::max(givenCount(), 0));
+    return points;
+}
+
+void drawingField::spendPoints() {
+    if (scriptPoints* own = scriptPoints::in(*this))
+        own->count = 0;
+    else
+        step = 0;
+}
+
 // A point from a command that arrives while a mouse mode is active starts a fresh list.
-static void useCommandMode(drawingField* drawing) {
-    if (drawing->mode != 1) drawing->enterMode(1);
+void drawingField::useCommandMode() {
+    if (mode != 1 && !scriptPoints::in(*this)) enterMode(1);
+}
+
+void drawingField::leaveCommandMode(int before) {
+    if (mode != 1 || before == 1) return;
+    enterMode(before, stepBefore);
+    setEnteredPoints(pointsBefore);
 }
 
 static QPoint fromUserunits(const drawingField* drawing, double x, double y) {
@@ -53,7 +85,8 @@ static QPoint sum(QPoint a, QPoint b) {
 }
 
 void drawingField::point(QPoint p) {
-    useCommandMode(this);
+    if (scriptPoints* own = scriptPoints::in(*this)) return own->add(p);
+    useCommandMode();
     resizeEnteredPoints(++step + 1);
     setEnteredPoint(step - 1, p);
 }
@@ -61,8 +94,9 @@ void drawingField::point(QPoint p) {
 void drawingField::p(double x, double y) { point(fromUserunits(this, x, y)); }
 
 void drawingField::pointRel(QPoint d) {
-    useCommandMode(this);
-    point(step > 0 ? sum(enteredPoint(step - 1), d) : d);
+    useCommandMode();
+    const int count = givenCount();
+    point(count > 0 ? sum(given(count - 1), d) : d);
 }
 
 void drawingField::pRel(double dx, double dy) { pointRel(fromUserunits(this, dx, dy)); }
@@ -73,13 +107,20 @@ void drawingField::pDir(double length, double angle) {
 }
 
 void drawingField::pointMove(QPoint d) {
-    useCommandMode(this);
-    if (step >= 1) setEnteredPoint(step - 1, sum(enteredPoint(step - 1), d));
+    useCommandMode();
+    const int last = givenCount() - 1;
+    if (last < 0) return;
+    const QPoint moved = sum(given(last), d);
+    if (scriptPoints* own = scriptPoints::in(*this))
+        own->points[last] = moved;
+    else
+        setEnteredPoint(last, moved);
 }
 
 void drawingField::pMove(double dx, double dy) { pointMove(fromUserunits(this, dx, dy)); }
 
 void drawingField::delPoint() {
+    if (scriptPoints* own = scriptPoints::in(*this)) return void(own->count = std::max(own->count - 1, 0));
     std::lock_guard guard(pointsMutex);
     if (step < 1 || enteredPoints.size() < 2) return;
     --step;
@@ -87,7 +128,8 @@ void drawingField::delPoint() {
 }
 
 void drawingField::clearPoints() {
-    useCommandMode(this);
+    if (scriptPoints* own = scriptPoints::in(*this)) return void(*own = {});
+    useCommandMode();
     step = 0;
     resizeEnteredPoints(0);
 }

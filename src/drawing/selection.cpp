@@ -30,10 +30,10 @@ void drawingField::nextPoint() {
 // One point picks with `nearest`, two span a rectangle for `inside`. The points are spent.
 template <typename pick>
 static void selectByPoints(drawingField* drawing, pick nearest, void (cell::*inside)(QRect)) {
-    const QPoint a = drawing->enteredPoint(0), b = drawing->enteredPoint(1);
-    if (drawing->step == 1) nearest(a);
-    if (drawing->step >= 2) (drawing->currentCell->*inside)(drawingField::makeRect(b, a));
-    drawing->step = 0;
+    const QPoint a = drawing->given(0), b = drawing->given(1);
+    if (drawing->givenCount() == 1) nearest(a);
+    if (drawing->givenCount() >= 2) (drawing->currentCell->*inside)(drawingField::makeRect(b, a));
+    drawing->spendPoints();
 }
 
 void drawingField::fSelect() {

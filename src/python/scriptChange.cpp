@@ -189,7 +189,7 @@ scriptEffect scriptChange::of(const char* function) {
                 !std::strcmp(whole, "meth_layoutDesign_") || !std::strcmp(whole, "meth_drawingField_");
             return contains(everywhere, name) ? scriptEffect::editsEveryCell
                    : contains(changing, name) ? isDesign ? ofDesign(name) : ofChange(name)
-                   : contains(unseen, name) ? scriptEffect::selects
+                   : contains(unseen, name) ? scriptEffect::saves
                    : contains(reading, name)  ? scriptEffect::reads
                                               : scriptEffect::none;
         }
@@ -240,8 +240,11 @@ void scriptChange::lock(layoutDesign* design, scriptEffect effect, bool waits, c
     const bool isInside = lock == callLock::notNeeded || lock == callLock::beside;
     uses += lock == callLock::notNeeded || lock == callLock::held;
     if (isInside && effect == scriptEffect::travels) travelled = design;
-    if (effect >= scriptEffect::edits) design->endRedo();
-    if (effect > scriptEffect::selects) paintSoon(design);
+    if (effect >= scriptEffect::edits) {
+        design->endRedo();
+        if (design->macroRecording) recording = {design, design->recordedText().size()};
+    }
+    if (effect >= scriptEffect::selects) paintSoon(design);
     if (effect >= scriptEffect::travels && !changed) forgetExtentsAbove(design, design->currentCell);
     if (lock == callLock::notNeeded) return;
     hasWaited |= lock != callLock::held;
@@ -251,7 +254,7 @@ void scriptChange::lock(layoutDesign* design, scriptEffect effect, bool waits, c
 
 void scriptChange::expect(layoutDesign* design, scriptEffect effect, const cell* changed) {
     using enum scriptEffect;
-    const bool edit = effect >= edits, keepsToCell = effect != selects && effect != edits && effect != editsEveryCell;
+    const bool edit = effect >= edits, keepsToCell = effect > selects && effect != edits && effect != editsEveryCell;
     if (!keepsToCell) design->expectChangeOfElements();
     if (keepsToCell && changed && changed != design->currentCell) {
         onSelection::note(*design, edit ? &restingRuns::noteChangeElsewhere : &restingRuns::forgetOthers);
@@ -381,6 +384,7 @@ static bool losesQuietly(layoutDesign* design) {
 static void tellEdit(layoutDesign* design) {
     static thread_local const layoutDesign* telling = nullptr;
     paintSoon(design);
+    design->tellScriptNotRecorded();
     if (losesQuietly(design)) return design->setModifyBeside();  // undo knows of it already
     if (telling == design) return;
     const QScopedValueRollback once(telling, static_cast<const layoutDesign*>(design));
@@ -440,7 +444,7 @@ scriptChange::scriptChange(scriptEffect effect, partOfCell one) {
         use();
         return;
     }
-    lockFor(one.part);
+    lockFor(one.part, effect == scriptEffect::selects ? effect : scriptEffect::saves);
     if (why) return;
     const bool isElement = one.object && sipGetAddress(reinterpret_cast<sipSimpleWrapper*>(one.object));
     if (isElement && expectChangeOf(one.part, effect == scriptEffect::selects)) return;
@@ -467,7 +471,7 @@ bool scriptChange::expectChangeOf(element* e, bool onlySelects) {
     return true;
 }
 
-void scriptChange::lockFor(const element* e) {
+void scriptChange::lockFor(const element* e, scriptEffect effect) {
     QVarLengthArray<layoutDesign*, 4> busy;
     const bool holdsOne = locksOfScripts::threadHasOne();  // and waits for no other
     const QList<layoutDesign*> open = enterAll();
@@ -476,14 +480,14 @@ void scriptChange::lockFor(const element* e) {
     unlock();  // it has all of its locks now, and may have to wait
     for (layoutDesign* design : open) {
         if (design->scriptLocks && holdsOne) {
-            design->takenByThread() ? lock(design, scriptEffect::selects) : onSelection::forget(*design);
+            design->takenByThread() ? lock(design, effect) : onSelection::forget(*design);
             if (why) return;
             continue;
         }
         bool isFree = design->mutexReadTryLock();
         if (isFree) {
             design->mutexReadUnlock();
-            lock(design, scriptEffect::selects, false);
+            lock(design, effect, false);
             isFree = !why;
             why = nullptr;
         }
@@ -500,7 +504,7 @@ void scriptChange::lockFor(const element* e) {
     leave();
     const char* anyRefusal = nullptr;
     for (layoutDesign* design : busy) {
-        lock(design, scriptEffect::selects);
+        lock(design, effect);
         if (isFound()) return;
         if (why) anyRefusal = why;
         unlock();
@@ -512,6 +516,8 @@ void scriptChange::lockFor(const element* e) {
 
 void scriptChange::unlock() {
     runs.reset();
+    if (layoutDesign* const design = std::exchange(recording.design, nullptr))
+        if (design->recordedText().size() == recording.length) design->tellScriptNotRecorded();
     if (travelled) std::exchange(travelled, nullptr)->expectAnyChange();
     for (layoutDesign* design : held) design->endHeldCall();
     held.clear();

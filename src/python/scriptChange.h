@@ -5,6 +5,7 @@
 #include "database/restingRuns.h"
 #include "design/abortCheck.h"
 #include "design/locksOfScripts.h"
+#include "drawing/scriptPoints.h"
 #include "netlist/toolMutex.h"
 #include "python/interruptible.h"
 
@@ -33,11 +34,13 @@ class scriptCalls;
 class sheet;
 class view3dModule;
 
-// What a call of a script does to a design. Selecting is no change that a user would save, and saving is none.
-// Undo knows one cell: it ends where a call changes all of them.
+// What a call of a script does to a design. Selecting is no change that a user would save, and saving is none: it has
+// the design for itself, and leaves it as the user sees it. Undo knows one cell: it ends where a call changes all of
+// them.
 enum class scriptEffect {
     none,
     reads,
+    saves,
     selects,
     selectsByCell,  // one operation of a cell, as the next ones but the last
     travels,        // in the history of the cell, or prepares that
@@ -120,7 +123,7 @@ class scriptChange {
     void use();
     void lock(layoutDesign* design, scriptEffect effect, bool waits = true, const cell* changed = nullptr);
     void expect(layoutDesign* design, scriptEffect effect, const cell* changed);
-    void lockFor(const element* e);
+    void lockFor(const element* e, scriptEffect effect);
     bool expectChangeOf(element* e, bool onlySelects);
     void expectEdit(const element* e);
     void unlock();
@@ -130,7 +133,12 @@ class scriptChange {
     QVarLengthArray<layoutDesign*, 4> locked;
     QVarLengthArray<layoutDesign*, 4> held;  // by its script, for several calls
     bool has(layoutDesign* design) const { return locked.contains(design) || held.contains(design); }
-    layoutDesign* travelled = nullptr;            // in its history, inside a change that goes on
+    layoutDesign* travelled = nullptr;  // in its history, inside a change that goes on
+    struct {
+        layoutDesign* design = nullptr;
+        qsizetype length = 0;
+    } recording;  // that goes on, before an edit; a few calls record themselves
+    const scriptWork work;
     int uses = 0;                                 // of what the thread holds for several calls
     static inline thread_local int underWay = 0;  // calls, one inside another
     struct counted {

@@ -1,5 +1,6 @@
 #include "app/guiWorkThread.h"
 #include "app/widgets/lineEdit.h"
+#include "drawing/scriptPoints.h"
 #include "layoutwindow/editor.h"
 #include "setup/errorreport.h"
 
@@ -34,9 +35,21 @@ TEST_F(macros, runBesideTheWindow) {
 }
 
 TEST_F(macros, inPythonLeaveTheMouseAsItWas) {
-    QObject::connect(e.window, &mainWindow::executePython, e.window, [this] { e.drawing->point(5, 5); });
-    e.window->callPython("window.drawing.point(5, 5)");
-    EXPECT_EQ(e.drawing->mode, 0);
+    QObject::connect(e.window, &mainWindow::executePython, e.window, [this] {
+        const scriptWork calls;
+        e.drawing->point(5, 5);
+        e.drawing->box();
+    });
+    const auto run = [this] { e.window->callPython("window.drawing.point(5, 5); window.drawing.box()"); };
+    e.drawing->setBoxMode();
+    run();
+    run();
+    EXPECT_EQ(e.drawing->mode, 100);
+    EXPECT_EQ(shapes(), 0) << "each run begins without points";
+    e.drawing->setCommandMode();
+    e.drawing->point(0, 0);
+    run();
+    EXPECT_EQ(shapes(), 1) << "the user enters points for commands";
 }
 
 TEST_F(macros, areAborted) {
@@ -116,6 +129,12 @@ TEST_F(macros, letTheUserWaitWithTheMouse) {
     d->setBoxMode();
     point();
     EXPECT_EQ(d->step, 1) << "the design is the user's again";
+    const pointArray entered = d->currentPoints();
+    e.window->executeMacro(written(first + second), "");
+    serveUntil([this] { return !e.window->workThread->isRunning(); });
+    EXPECT_EQ(d->mode, 100);
+    EXPECT_EQ(d->step, 1);
+    EXPECT_EQ(d->currentPoints(), entered);
 }
 
 // It has begun between the press and the release.

@@ -180,7 +180,13 @@ class Threads(unittest.TestCase):
             drawing.mutexChangeUnlock()
             time.sleep(0.1)
 
-        for draw in (call, lock):
+        def points(drawing):
+            drawing.clearPoints()
+            drawing.point(0, 0)
+            drawing.point(5, 5)
+            drawing.box()
+
+        for draw in (call, lock, points):
             window = window_with(50000)
             window.show()
             drawing, ended = window.drawing, []
@@ -200,8 +206,8 @@ class Threads(unittest.TestCase):
             thread.join()
             sizes, node = [], drawing.currentCell.firstElement
             while node:
-                if node.thisElement.layerNum == 2:
-                    corners = node.thisElement.getPoints()
+                corners = node.thisElement.getPoints()
+                if node.thisElement.layerNum == 2 and corners.point(0) != QPoint(0, 5):
                     sizes.append(corners.point(1) - corners.point(0))
                 node = node.nextElement
             self.assertEqual((len(sizes), sizes), (10, sizes[:1] * 10))

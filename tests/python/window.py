@@ -9,6 +9,7 @@ import unittest
 import mwcore
 from PyQt6.QtCore import QEvent, QMetaObject, QPoint, QTimer
 from PyQt6.QtGui import QColor, QImage, QPixmap
+from PyQt6.QtTest import QSignalSpy
 from PyQt6.QtWidgets import QApplication, QWidget
 
 sys.path.append(os.path.join(os.path.dirname(__file__), "../../host"))
@@ -75,6 +76,30 @@ class Window(unittest.TestCase):
         del window
         for use in (shapes.aPlusB, rules.noPathOnActiveLayer, lambda: rules.error):
             self.assertRaises(RuntimeError, use)
+
+    def test_a_selection_by_an_element_is_shown(self):
+        window = mwcore.project.newRazive()
+        window.show()
+        shape = window.drawing.currentCell.addBox(0, 0, 1000, 500, 1)
+        painted = QSignalSpy(window.drawing.painted)
+        self.assertTrue(painted.wait(60000))
+        for select in (lambda: setattr(shape, "select", True), shape.deselectAll, shape.selectAll):
+            before = len(painted)
+            select()
+            self.assertTrue(len(painted) > before or painted.wait(60000))
+
+    def test_a_recording_tells_once_that_it_lacks_what_scripts_do(self):
+        window, told = mwcore.project.newRazive(), []
+        drawing = window.drawing
+        drawing.message.connect(told.append)
+        for change in (drawing.groupSimple, lambda: drawing.currentCell.addBox(0, 0, 5, 5, 1)):
+            told.clear()
+            QMetaObject.invokeMethod(window, "startMacroRecording")
+            drawing.selectAll()
+            self.assertNotIn("This change is not recorded.", told)
+            change()
+            change()
+            self.assertEqual(told.count("This change is not recorded."), 1)
 
     def test_models_are_built_and_kept_in_files(self):
         window = mwcore.razive()
