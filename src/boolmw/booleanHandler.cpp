@@ -140,7 +140,6 @@ void booleanHandler::setCache(bool delA, bool delB) {
 
 void booleanHandler::deleteSources(const std::function<bool(element*)>& isSource) {
     deleteAwakeIf(drawing->currentCell, isSource);
-    drawing->reset();
     drawing->setModifyChanged();
 }
 

@@ -80,13 +80,13 @@ bool changeWithoutUndo(layoutDesign& design, const std::function<void()>& work, 
     return inLock(design, purpose, touched == reach::cell, work, statements);
 }
 
-bool changeDesign(layoutDesign& design, const std::function<void()>& work, const QStringList& statements, reach touched,
-                  elementList* also) {
+bool changeDesign(layoutDesign& design, const std::function<void()>& work, const QStringList& statements,
+                  reach touched) {
     const auto undoable = [&] {
         if (touched == reach::cell)
             design.prepareUndo();
         else
-            touched == reach::nothing ? design.prepareUndoOfAddition() : design.prepareUndoOfSelection(also);
+            touched == reach::nothing ? design.prepareUndoOfAddition() : design.prepareUndoOfSelection();
         wholeOrNothing(design, work);
         touched == reach::nothing ? design.setModifyAdded() : design.setModifyChanged();
         if (touched != reach::cell) design.dropIdleEdit();

@@ -300,7 +300,7 @@ class layoutDesign {
     virtual void workBegins() {}                   // an add or a change has the lock; any thread
     virtual void workEnds() {}
     virtual void stopPainting() {}                               // and return when nobody paints; any thread
-    virtual void reset() {}                                      // forget what the pointer picked
+    virtual void reset() {}                                      // another cell is about to be shown
     virtual void EIP_Reset() {}                                  // end editing in place
     virtual pointArray pointsForCommands() const { return {}; }  // entered, and not used by a command yet
     // Whether the calling thread may sleep until the design is free. One that may not serves its window meanwhile.

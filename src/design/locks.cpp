@@ -235,7 +235,6 @@ layoutDesign::callLock layoutDesign::lockForCall(bool onlyReads, bool waits, boo
 void layoutDesign::unlockAfterCall(bool onlyReads) {
     if (onlyReads) return mutexReadUnlock();
     lockEnded();
-    reset();
     isExpected = false;
     designLock.endChange();
 }
@@ -250,10 +249,8 @@ void layoutDesign::endScriptCalls() {
     while (isBusy()) std::this_thread::sleep_for(std::chrono::milliseconds(1));
 }
 
-// What the pointer had picked may be gone. It is forgotten while nobody else can look at it.
 void layoutDesign::mutexChangeUnlock() {
     lockEnded();
-    reset();
     isExpected = false;
     designLock.endChange();
     workEnds();

@@ -293,7 +293,6 @@ bool layoutDesign::exchangeState(undoLevel& level) {
 
 bool layoutDesign::restore(undoHistory& from, undoHistory& to) {
     if (from.empty()) return false;
-    reset();
     if (currentCell != remembered || !exchangeState(from.front())) {
         loseHistory();
         return false;

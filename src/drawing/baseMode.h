@@ -15,7 +15,7 @@ class baseMode {
     virtual ~baseMode();  // an active mode leaves the canvas first
 
     virtual int id();                       // the mode's number, above 600
-    virtual void init();                    // starts over; also after every change of the design
+    virtual void init();                    // starts over; also when another cell is shown
     virtual void paintImage(QPainter*) {}   // in database units, while the pointer is over the canvas
     virtual void paintCell(QPainter*) {}    // in widget pixels, while the pointer is over the canvas
     virtual void paintAlways(QPainter*) {}  // in widget pixels, at every repaint

@@ -6,10 +6,12 @@
 #include "database/elementList.h"
 #include "design/onSelection.h"
 #include "drawing/drawingField.h"
+#include "drawing/modes/tracking.h"
 #include "layoutwindow/razive.h"
 
 #include <QCursor>
 #include <QMenu>
+#include <QPointer>
 
 namespace {
 
@@ -42,6 +44,7 @@ struct situation {
 }  // namespace
 
 void openCanvasMenu(drawingField& d) {
+    findHovered(d, everything);
     const situation s(d);
     const bool any = s.selected || s.hovered, more = s.advanced;
     const struct {
@@ -73,5 +76,8 @@ void openCanvasMenu(drawingField& d) {
         menu.addAction(helpWindow::getIcon(helpText(e.topic)), text, &d, e.slot);
     }
     emit d.rightclick(&menu);
+    const QPointer<drawingField> alive(&d);
+    d.hoverFrozen = true;
     menu.exec(QCursor::pos());
+    if (alive) d.hoverFrozen = false;
 }

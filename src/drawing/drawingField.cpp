@@ -62,8 +62,10 @@ drawingField::~drawingField() {
 }
 
 void drawingField::reset() {
-    // An undone placement can be repeated at once.
-    if (!modeIs(mode, &mouseMode::placesCell) || !validCell(placeCell)) placeCell = nullptr;
+    if (QThread::currentThread() != thread())  // what the canvas may be painting
+        return void(QMetaObject::invokeMethod(
+            this, [this] { reset(); }, Qt::QueuedConnection));
+    if (!modeIs(mode, &mouseMode::placesCell)) placeCell = nullptr;
     placementMinimum = placementMaximum = QPoint();
     hoverNode = nullptr;
     pickedElements.clear();

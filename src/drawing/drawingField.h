@@ -1,6 +1,7 @@
 #pragma once
 
 #include "database/elementCount.h"
+#include "database/partPointer.h"
 #include "design/layoutDesign.h"
 #include "drawing/editInPlace.h"
 #include "geometry/pointArray.h"
@@ -61,13 +62,13 @@ class drawingField : public QWidget, public layoutDesign {
     void resizeEnteredPoints(int count);
     void setEnteredPoints(const pointArray& points);
 
-    void point(QPoint p);
     // What commands work with: the user's points or, where a script calls, its own (scriptPoints.h).
     int givenCount() const;
     QPoint given(int i) const;
     pointArray givenPoints() const;
     void spendPoints();
 
+    void point(QPoint p);
     void point(int x, int y) { point(QPoint(x, y)); }
     void p(double x, double y);  // user units, as all of the short names
     void pointRel(QPoint d);
@@ -270,17 +271,18 @@ class drawingField : public QWidget, public layoutDesign {
     int pressState = 0;       // how the mode took the press; -1: not at all
     QTimer dragTimer;
     bool dragActive = false;
-    elementList* hoverNode = nullptr;  // under the pointer, in the current cell; valid only under a lock
-    bool hoverFrozen = false;          // a dialog works on it
-    QList<element*> pickedElements;    // offered already; the next pick skips them
-    cell* placeCell = nullptr;         // what modes 120 and 130 place
+    partPointer<elementList> hoverNode;          // under the pointer, in the current cell
+    unsigned hoverEdition = 0;                   // in which the pointer has found it
+    bool hoverFrozen = false;                    // a dialog or a menu works on it
+    QList<partPointer<element>> pickedElements;  // offered already; the next pick skips them
+    cell* placeCell = nullptr;                   // what modes 120 and 130 place
     strans placementTrans;
     QPoint placementMinimum, placementMaximum;  // extent of the placed cell, for tools that fit the view to it
     int shownNode = -1;                         // what node mode 170 highlights
     QString shownDevice;
 
     pointArray pointsForCommands() const override;
-    void reset() override;  // forgets what the pointer picked; add-on modes start over
+    void reset() override;  // another cell is shown: add-on modes start over, and nothing is picked
     bool setMode(baseMode* m);
     bool startMode(int newMode, int newStep = 0);  // as the user's modes; false: a macro is at work and keeps its own
     void enterMode(int newMode, int newStep = 0);  // in any case
@@ -466,6 +468,7 @@ class drawingField : public QWidget, public layoutDesign {
  public slots:  // behind the others, whose numbers they leave as they were
     void EIP_StopGui();
     void crossSection();
+    void followSheet(const QString& name);  // which the schematic shows
 
  protected:
     bool eventFilter(QObject* watched, QEvent* event) override;
@@ -474,7 +477,6 @@ class drawingField : public QWidget, public layoutDesign {
     void mouseDoubleClickEvent(QMouseEvent* event) override;
     void mouseMoveEvent(QMouseEvent* event) override;
     void wheelEvent(QWheelEvent* event) override;
-    void followSheet(const QString& name);  // which the schematic shows
     void enterEvent(QEnterEvent* event) override;
     void leaveEvent(QEvent* event) override;
     void paintEvent(QPaintEvent* event) override;
@@ -508,9 +510,11 @@ class drawingField : public QWidget, public layoutDesign {
     void requestUpdate();
     class paste;
 
-    mutable std::mutex pointsMutex;  // guards enteredPoints against threads other than the GUI's
-    std::atomic<bool> paintsSoon = false;
     void useCommandMode();
+    mutable std::mutex pointsMutex;  // guards enteredPoints against threads other than the GUI's
+    pointArray pointsBefore;         // the command mode, which a command has started
+    int stepBefore = 0;
+    std::atomic<bool> paintsSoon = false;
     std::atomic<unsigned> counts = 0;  // of the selection, so far
     std::atomic<unsigned> looks = 0;   // how often paint() was asked for
     std::recursive_mutex paintMutex;   // one thread at a time stops and starts the painting

@@ -2,6 +2,7 @@
 #include "drawing/canvasMenu.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/gesture.h"
+#include "drawing/modes/tracking.h"
 #include "render/paintPixmapThread.h"
 
 #include <QApplication>
@@ -34,6 +35,7 @@ void drawingField::mousePressEvent(QMouseEvent* e) {
     pressPixel = lastMovePixel = mousePixel;
     if (refuses(*this, e->button())) return void(pressState = -1);
     pressedHere |= e->button();
+    heedChanges(*this);
     const bool mayDrag = e->button() == Qt::LeftButton && !mouseMoveFunction();
     const mouseMode* row = findMode(mode);
     const QPointer<drawingField> alive(this);  // a press may open a dialog, and much can happen meanwhile
@@ -85,6 +87,7 @@ void drawingField::mouseDoubleClickEvent(QMouseEvent* e) {
     pressState = -1;  // its release is no click
     if (!opensOwnMenu(*this) || (mode == 0 && step != 1) || e->button() != Qt::LeftButton) return;
     mouseButtons = Qt::NoButton;  // a dialog takes the release
+    findHovered(*this, everything);
     if (keyModifiers == Qt::NoModifier) contextProperties();
     if (keyModifiers == Qt::ShiftModifier) contextCellUp();
     if (keyModifiers == Qt::ControlModifier) contextCellDown();
@@ -118,6 +121,7 @@ void drawingField::mouseMoveEvent(QMouseEvent* e) {
     const int way = (mousePixel - pressPixel).manhattanLength();
     if (way > 64 * QApplication::startDragDistance() && mouseButtons == Qt::LeftButton) startDrag();
 
+    endCycling(*this);
     const mouseMode* row = findMode(mode);
     if (row && row->hover) row->hover(*this);
     prepareOutput();

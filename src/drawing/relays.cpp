@@ -21,8 +21,6 @@ void drawingField::cellsChanged() { emit cellsChange(); }
 
 void drawingField::cellsLeaving(const QSet<cell*>& going) {
     layoutDesign::cellsLeaving(going);
-    hoverNode = nullptr;
-    pickedElements.clear();
     if (!going.contains(placeCell)) return;
     placeCell = nullptr;
     if (!modeIs(mode, &mouseMode::placesCell)) return;

@@ -5,6 +5,7 @@
 #include "design/onSelection.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/mode.h"
+#include "drawing/modes/tracking.h"
 #include "geometry/extent.h"
 #include "render/paintPixmapThread.h"
 #include "setup/setup.h"
@@ -79,12 +80,13 @@ bool isBehindOther(const drawingField* drawing) {
     return inUse && inUse != drawing->window();
 }
 
-// Another place lies under the pointer, and another shape.
-void pointerMoved(drawingField* drawing) {
+// Another shape lies under the pointer and, unless it rests, another place.
+void pointerMoved(drawingField* drawing, bool rests = false) {
     if (!drawing->mouseInside) return;
-    const auto follow = [drawing] {
-        if (isBehindOther(drawing)) return;
+    const auto follow = [drawing, rests] {
+        if (isBehindOther(drawing) || (rests && (drawing->hoverFrozen || drawing->pressState == cycling))) return;
         drawing->mousePos = drawing->getDUnits(drawing->mousePixel);
+        endCycling(*drawing);
         const mouseMode* row = findMode(drawing->mode);
         if (row && row->hover) row->hover(*drawing);
         drawing->prepareOutput();
@@ -105,8 +107,7 @@ void viewChanged(drawingField* drawing, bool inSteps = false) {
 
 }  // namespace
 
-// The pointer may have been resting since before.
-void drawingField::cellSearched() { pointerMoved(this); }
+void drawingField::cellSearched() { pointerMoved(this, true); }
 
 // --- reading and setting
 

@@ -67,14 +67,15 @@ void placeMode::mousePressed() {
 
 void placeMode::place() {
     const QPoint p = snapPointer(*drawing);
-    if (!isPlaceable(*drawing)) return;
-    const auto make = [&] {
+    QStringList recorded;
+    const auto make = [&]() -> element* {
+        if (!isPlaceable(*drawing)) return nullptr;
+        recorded = statements({p}, "cellref(" + macroLiteral(drawing->placeCell->cellName) + ")");
         cellref* r = placedCell(*drawing, p).release();
         netListModule::giveDevice(r, device);
         return drawing->currentCell->addElement(r);
     };
-    const QString call = "cellref(" + macroLiteral(drawing->placeCell->cellName) + ")";
-    if (!addToDesign(*drawing, make, statements({p}, call))) return;
+    if (!addToDesign(*drawing, make, recorded)) return;
     leaveMode(*drawing);
     emit cellPlaced(device.devicename);
 }

@@ -21,7 +21,7 @@ struct tool : baseMode {
     int started = 0;
 };
 
-TEST(addOnMode, startsOverAfterEveryChangeAndLeavesBeforeItGoes) {
+TEST(addOnMode, startsOverInAnotherCellAndLeavesBeforeItGoes) {
     design d;
     auto t = std::make_unique<tool>(&d);
     d.setMode(nullptr);
@@ -31,6 +31,8 @@ TEST(addOnMode, startsOverAfterEveryChangeAndLeavesBeforeItGoes) {
     d.step = 3;
     ASSERT_TRUE(d.mutexChangeTryLock());
     d.mutexChangeUnlock();
+    EXPECT_EQ(d.step, 3);
+    d.setCell(d.make("other"));
     EXPECT_EQ(d.step, 0);
     EXPECT_EQ(t->started, 2);
     t.reset();

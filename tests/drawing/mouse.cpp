@@ -325,8 +325,9 @@ TEST(mouse, undoBetweenTwoClicksOnAPointStartsAnew) {
     canvas d;
     d.at({{0, 0}, {100, 0}, {0, 100}}).polygon();
     d.prepareUndo();
+    d.currentCell->move(QPoint(5, 5));
     d.setMovePointMode();
-    d.mouse("1,1");
+    d.mouse("6,6");
     d.undo();
     d.mouse("1,1 -20,-10");
     EXPECT_EQ(d.shapes(), "polygon 1 -20,-10 100,0 0,100 -20,-10");
@@ -686,6 +687,49 @@ TEST(mouse, walksIntoCellsThatLieOnEachOther) {
     d.setSelectCellMode();
     d.mouse("s400,400");
     EXPECT_NE(d.currentCell, top) << "shown by itself";
+}
+
+// Another thread changes the design after each click. Only what that deletes is forgotten.
+TEST(mouse, goesOnBesideAScript) {
+    const std::pair<void (drawingField::*)(), const char*> cases[] = {
+        {&drawingField::setMovePointMode, "100,100 200,150"},
+        {&drawingField::setMovePointMode, "c100,100 100,100 200,150"},
+        {&drawingField::setInsertPointMode, "100,100 200,150"},
+        {&drawingField::setMoveEdgeMode, "100,50 150,50"},
+        {&drawingField::setCselectMode, "s5,5 5,5"},
+        {&drawingField::setCselectMode, "s5,5 s5,5 5,5"},
+        {&drawingField::setSelectCellMode, "c5,5 c5,5 5,5"},
+        {&drawingField::setPolygonMode, "0,0 50,0 50,90 m0,0"},
+    };
+    enum beside { nobody, adding, deleting };
+    const auto after = [](const auto& c, beside script) {
+        canvas d;
+        cell* top = d.currentCell;
+        for (const char* name : {"a", "b", "c"}) {
+            cell* part = d.make(name);
+            part->addBox(0, 0, 10, 10, 1);
+            top->addCellref(part, QPoint(0, 0));
+        }
+        for (int layer : {2, 3}) top->addPolygon(pointArray{{0, 0}, {100, 0}, {100, 100}, {0, 0}}, layer);
+        const auto change = [&] {
+            d.mutexChangeLock();
+            if (script == deleting) top->selectAll();
+            if (script == deleting) top->deleteSelect();
+            top->addBox(-400, -400, 10, 10, 8);
+            d.mutexChangeUnlock();
+        };
+        (d.*c.first)();
+        for (const QString& word : QString(c.second).split(' ')) {
+            d.mouse(word);
+            if (script) std::thread(change).join();
+        }
+        top->deleteLayer(8);
+        return d.currentCell->cellName + ": " + d.dump(top);
+    };
+    for (const auto& c : cases) {
+        EXPECT_EQ(after(c, adding), after(c, nobody)) << c.second;
+        after(c, deleting);
+    }
 }
 
 struct slowMode : baseMode {

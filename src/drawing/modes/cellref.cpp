@@ -13,14 +13,14 @@
 
 // Placing a cell, once or as an array. The turning and mirroring stay for the next placement.
 
-static QString placedName(const drawingField& d) { return macroLiteral(d.placeCell->cellName); }
-
-// Adds the reference that `make` builds. The call places it unturned.
-static bool place(drawingField& d, const std::function<element*()>& make, const pointArray& points,
-                  const QString& call) {
-    QStringList recorded = statements(points, call);
-    const auto makeAndTurn = [&] {
+// Adds the reference that `make` builds. The call places it unturned, and takes these arguments after the name.
+static bool place(drawingField& d, const std::function<element*()>& make, const pointArray& points, const QString& call,
+                  const QString& arguments = {}) {
+    QStringList recorded;
+    const auto makeAndTurn = [&]() -> element* {
+        if (!isPlaceable(d)) return nullptr;
         element* placed = make();
+        recorded = statements(points, call + '(' + macroLiteral(d.placeCell->cellName) + arguments + ')');
         const QString turning = transStatements(placed->getTrans());
         if (!turning.isEmpty()) recorded << onElement(d.currentCell, d.currentCell->firstElement, turning);
         return placed;
@@ -30,9 +30,8 @@ static bool place(drawingField& d, const std::function<element*()>& make, const 
 
 static void placeOne(drawingField& d) {
     const QPoint p = snapPointer(d);
-    if (!isPlaceable(d)) return;
     const auto make = [&] { return d.currentCell->addElement(placedCell(d, p).release()); };
-    place(d, make, {p}, "cellref(" + placedName(d) + ")");
+    place(d, make, {p}, "cellref");
 }
 
 // The numbers of columns and rows travel in the third point.
@@ -43,13 +42,11 @@ static void placeArray(drawingField& d) {
         d.step = 1;
         return;
     }
-    if (!isPlaceable(d)) return startOver(d);
     const QPoint origin = d.enteredPoint(0), counts = d.enteredPoint(2);
     const auto make = [&] {
         return d.currentCell->addCellrefArray(d.placeCell, origin, spacing, counts.x(), counts.y(), d.placementTrans);
     };
-    const QString call = "cellrefarray(" + placedName(d) + "," + drawingField::str(counts) + ")";
-    if (place(d, make, {origin, spacing}, call)) d.step = 0;
+    if (place(d, make, {origin, spacing}, "cellrefarray", ',' + drawingField::str(counts))) d.step = 0;
 }
 
 template <void complete(drawingField&)>

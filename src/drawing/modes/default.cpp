@@ -133,7 +133,13 @@ static void combineShapes(drawingField& d, bool adds) {
         adds ? tool.performAPlusB() : tool.performBMinusA();
         if (!tool.failed()) replaceShape(d, tool);
     };
-    changeDesign(d, work, {}, reach::selection, d.hoverNode);
+    const auto undoable = [&] {
+        d.prepareUndoOfSelection(d.hoverNode);
+        wholeOrNothing(d, work);
+        d.setModifyChanged();
+        d.dropIdleEdit();
+    };
+    changeWithoutUndo(d, undoable, {}, reach::selection);
     rest(d, 0);
 }
 

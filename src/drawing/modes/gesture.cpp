@@ -117,6 +117,10 @@ bool addToDesign(drawingField& d, const std::function<element*()>& make, const Q
         if (!lock) return false;
         d.prepareUndoOfAddition();
         element* added = make();
+        if (!added) {
+            d.dropIdleEdit();
+            return false;
+        }
         if (!added->depend()) layer = added->layerNum;
         if (d.paintEnabled) d.drawElement(added);
         for (const QString& s : statements) d.macroAddEdit(s);

@@ -43,7 +43,7 @@ QStringList statements(const pointArray& points, const QString& call);  // enter
 QStringList selectionStatements(drawingField& d, const picked& p, bool selects = true);
 
 // Adds the element that `make` builds and links into the current cell, and shows it at once. False: the design is busy,
-// the user has been told.
+// the user has been told; or there was none.
 bool addToDesign(drawingField& d, const std::function<element*()>& make, const QStringList& statements);
 // What the user has drawn on a hidden layer would seem to be lost: the layer is shown again, in all windows.
 void showDrawnLayer(drawingField& d, int layer);

@@ -84,7 +84,9 @@ static void pressElement(drawingField& d, Qt::MouseButton button) {
     if (g != click) return;
     d.pickedElements.clear();
     findHovered(d, shapesOnly);
-    if (d.hoverNode && d.hoverNode->thisElement) d.pickedElements.append(d.hoverNode->thisElement);
+    withDesign(d, [&] {
+        if (d.hoverNode && d.hoverNode->thisElement) d.pickedElements.emplace_back(d.hoverNode->thisElement);
+    });
     d.step = int(d.pickedElements.size());
 }
 
@@ -118,8 +120,8 @@ static void markElementSize(overlay& o) {
         e.paintHighlighted(&o.painter, o.view);
         e.paintSize(&o.painter, o.view, scale, o.unit());
         e.paintHighlightedBackground(&o.painter, o.view);
-        if (o.drawing.pickedElements.isEmpty()) return;
-        element* first = o.drawing.pickedElements.first();
+        element* const first = o.drawing.pickedElements.value(0);
+        if (!first) return;
         first->paintHighlighted(&o.painter, o.view);
         first->paintDistance(&o.painter, o.view, scale, &e, o.unit());
     });

@@ -9,7 +9,7 @@ class drawingField;
 
 // What the modes that place a cell share. The cell, and how it is turned, are the canvas's.
 
-// Another cell may have come to be shown since the mode began.
+// Another cell may have come to be shown since the mode began, and the one to place may have gone. Needs a lock.
 bool isPlaceable(const drawingField& d);
 // A reference that belongs to nobody yet; null without a cell.
 std::unique_ptr<cellref> placedCell(const drawingField& d, QPoint p);

@@ -11,7 +11,8 @@
 static void edit(drawingField& d, int g) {
     const QPoint p = d.mousePos;
     const auto work = [&] {
-        elementList* node = g == shiftClick ? selectElement::getElement(d.currentCell->firstElement, p) : d.hoverNode;
+        elementList* node = d.hoverNode;
+        if (g == shiftClick) node = selectElement::getElement(d.currentCell->firstElement, p);
         editProperties(d, node, g == ctrlShiftClick);
         d.deselectAll();
     };
@@ -23,6 +24,7 @@ static void edit(drawingField& d, int g) {
 // Another element that has a point here.
 static void cycle(drawingField& d) {
     if (!d.hoverNode) return startOver(d);
+    d.pressState = cycling;
     withDesign(d, [&] { d.hoverNode = d.currentCell->identicalElementPoint(d.hoverNode, d.enteredPoint(0)); });
     d.prepareOutput();
     d.update();
@@ -30,6 +32,7 @@ static void cycle(drawingField& d) {
 
 static void press(drawingField& d, Qt::MouseButton button) {
     const int g = gesture(d, button);
+    d.pressState = 0;
     if (g != 0 && !d.hoverNode) withDesign(d, [&] { hoverPicked(d, pickClicked(d, everything)); });
     if (g == ctrlClick || g == middleClick) return cycle(d);
     if (g != 0) edit(d, g);

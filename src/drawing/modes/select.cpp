@@ -18,7 +18,7 @@
 // Selecting and deselecting elements, points and cell references, by a click or a rectangle. The press only says which;
 // the release does it.
 
-enum pressed { ignored = -1, plain, replacing, withShift, replacingWithShift, cycling = 5 };
+enum pressed { ignored = -1, plain, replacing, withShift, replacingWithShift };
 
 static pressed pressKind(int g) {
     return g == click            ? plain
@@ -43,7 +43,10 @@ static void pressPoints(drawingField& d, Qt::MouseButton button) {
 
 static void pressCells(drawingField& d, Qt::MouseButton button) {
     pressPoints(d, button);
-    if (d.pressState == withShift) d.pressState = cycling;
+    if (d.pressState == withShift) {
+        findHovered(d, referencesOnly);
+        d.pressState = cycling;
+    }
     if (d.pressState == replacingWithShift) d.pressState = ignored;
 }
 
@@ -70,7 +73,8 @@ static QStringList pickPoint(drawingField& d, QPoint p, bool select) {
 
 // The reference offered last, when Shift clicks have stepped through those that lie here.
 static QStringList pickCell(drawingField& d, QPoint p, bool select) {
-    elementList* target = d.hoverNode ? d.hoverNode : pickAt(d, p, referencesOnly).node;
+    elementList* target = d.hoverNode;
+    if (!target) target = pickAt(d, p, referencesOnly).node;
     d.pickedElements.clear();
     d.pressState = plain;
     return pick(d, target, p, select);
@@ -78,9 +82,11 @@ static QStringList pickCell(drawingField& d, QPoint p, bool select) {
 
 static void offerNextCell(drawingField& d) {
     withDesign(d, [&] {
-        if (d.hoverNode && d.hoverNode->thisElement) d.pickedElements << d.hoverNode->thisElement;
+        if (d.hoverNode) d.pickedElements.emplace_back(d.hoverNode->thisElement);
+        QList<element*> offered(d.pickedElements.begin(), d.pickedElements.end());
+        offered.removeAll(nullptr);            // gone since
         const bool otherCell = d.mode == 600;  // shows cells, not places
-        d.hoverNode = d.currentCell->nearestCell(d.mousePos, d.pickedElements, otherCell);
+        d.hoverNode = d.currentCell->nearestCell(d.mousePos, offered, otherCell);
     });
     if (d.hoverNode) tellCell(d);
     d.update();
@@ -218,14 +224,6 @@ static void trackPoints(drawingField& d) {
         d.setEnteredPoint(0, vertex);
     }
     tellRectangle(d);
-}
-
-// A move after a Shift press makes it an ordinary one.
-static void endCycling(drawingField& d) {
-    if (d.pressState != cycling) return;
-    d.pressState = plain;
-    d.pickedElements.clear();
-    d.setEnteredPoints({d.mousePos});
 }
 
 static void trackCells(drawingField& d) {
@@ -381,7 +379,6 @@ const mouseMode modes::selectCells{.number = 30,
                                    .selects = true,
                                    .endsAtOnce = true,
                                    .press = pressCells,
-                                   .hover = endCycling,
                                    .output = trackCells,
                                    .release = release<cellsIn>,
                                    .marks = markCell,
@@ -391,14 +388,9 @@ const mouseMode modes::deselectCells{.number = 35,
                                      .selects = true,
                                      .endsAtOnce = true,
                                      .press = pressCells,
-                                     .hover = endCycling,
                                      .output = trackCells,
                                      .release = release<cellsOut>,
                                      .marks = markCell,
                                      .help = deselectCellsHelp};
-const mouseMode modes::selectCell{.number = 600,
-                                  .press = pressCellToShow,
-                                  .hover = endCycling,
-                                  .output = trackCellToShow,
-                                  .marks = markCell,
-                                  .help = selectCellHelp};
+const mouseMode modes::selectCell{
+    .number = 600, .press = pressCellToShow, .output = trackCellToShow, .marks = markCell, .help = selectCellHelp};

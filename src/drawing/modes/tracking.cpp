@@ -50,6 +50,18 @@ void findHovered(drawingField& d, pickKinds kinds) {
     if (!d.hoverNode) withDesign(d, [&] { d.hoverNode = pickClicked(d, kinds).node; });
 }
 
+void heedChanges(drawingField& d) {
+    const bool hasPicked = d.pressState == cycling || (d.step > 0 && !modeIs(d.mode, &mouseMode::selects));
+    if (!hasPicked && d.hoverEdition != d.edition()) d.hoverNode = nullptr;
+}
+
+void endCycling(drawingField& d) {
+    if (d.pressState != cycling) return;
+    d.pressState = 0;
+    d.pickedElements.clear();
+    d.setEnteredPoints({d.mousePos});
+}
+
 QPoint snapMoved(drawingField& d) {
     if (onSelection::ready(d)) return d.mousePos = d.snap(d.mousePos, true);
     return d.mousePos = d.snapGrid ? d.raster(d.mousePos) : d.mousePos;

@@ -36,6 +36,7 @@ bool yieldsToPicture(drawingField& d);
 template <typename Work>
 void hoverAnew(drawingField& d, Work find) {
     d.hoverNode = nullptr;
+    d.hoverEdition = d.edition();
     withSearchedDesign(d, [&] {
         if (!yieldsToPicture(d)) find();
     });
@@ -51,6 +52,14 @@ picked pickHovered(drawingField& d, pickKinds kinds);
 // pointer rests since.
 void findHovered(drawingField& d, pickKinds kinds);
 void hoverPicked(drawingField& d, const picked& found);  // with its corner as the entered point
+
+// Before a press: another shape may lie under the pointer by now. What the user has picked stays his, as long as it is
+// there.
+void heedChanges(drawingField& d);
+
+// The pressState while clicks step through what lies at one place. What they offer stays until the pointer moves on.
+constexpr int cycling = 5;
+void endCycling(drawingField& d);
 
 inline bool leftHeld(const drawingField& d) { return d.mouseButtons & Qt::LeftButton; }
 bool spansRectangle(const drawingField& d);  // a drag with the left button, whose release takes what lies in it

@@ -208,7 +208,9 @@ static void editShape(drawingField& d, const std::function<void(element&)>& work
             d.macroAddEdit(
                 onElement(d.currentCell, d.hoverNode, "e->deselectAll(); e->setPoints(points);", e->getPoints()));
     };
-    if (changeWithoutUndo(d, change, {}, reach::selection)) d.step = 0;
+    if (!changeWithoutUndo(d, change, {}, reach::selection)) return;
+    d.hoverNode = nullptr;
+    d.step = 0;
 }
 
 // The first and the closing point of a polygon go together.
@@ -282,12 +284,24 @@ static void pick(drawingField& d, void (drawingField::*layOut)(QPoint)) {
 
 // Another shape that has a point here.
 static void cycle(drawingField& d, int vertex, void (drawingField::*layOut)(QPoint)) {
+    d.pressState = cycling;
     withDesign(d, [&] {
         const QPoint p = d.enteredPoint(vertex);
         d.hoverNode = d.currentCell->identicalPoint(d.hoverNode, p);
         (d.*layOut)(p);
     });
     d.update();
+}
+
+// Whether the picked shape still has its point there. An edit of a script can have moved it, or an undo.
+static bool isThere(drawingField& d, QPoint vertex) {
+    bool found = true;  // a busy design refuses the change as well
+    withDesign(d, [&] {
+        element* e = d.hoverNode ? d.hoverNode->thisElement : nullptr;
+        QPoint nearest;
+        found = e && e->nearestDistance(vertex, &nearest) < 1e99 && nearest == vertex;
+    });
+    return found;
 }
 
 // The preview tells the sides of a box by the step.
@@ -325,13 +339,14 @@ static void type(drawingField& d, const vertexMode& m) {
 template <const vertexMode& m>
 static void press(drawingField& d, Qt::MouseButton button) {
     const int g = gesture(d, button);
+    d.pressState = 0;
     const bool goesOn = g == click || g == shiftClick;
     if (!goesOn && g != ctrlClick && g != middleClick) return;
     if (!goesOn && d.step != 0) {
         d.hoverNode = nullptr;
         return startOver(d);
     }
-    if (!d.hoverNode) {
+    if (!d.hoverNode || (d.step != 0 && !isThere(d, d.enteredPoint(m.vertex)))) {
         d.step = 0;
         withDesign(d, [&] { pick(d, m.layOut); });
     }
