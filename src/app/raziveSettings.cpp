@@ -46,15 +46,6 @@ static void fitToolbars(razive* window) {
     window->resize(std::max(window->width(), std::min(wanted, room)), window->height());
 }
 
-// Names that a script or a file gave before there was a window stay.
-static void loadLayersUnderTheirNames(const QSettings& store, bool disabling) {
-    QStringList names;
-    for (int n = 0; n < layers::count; ++n) names << layers::num[n].getName();
-    loadLayerTable(store, disabling);
-    for (int n = 0; n < layers::count; ++n)
-        if (names[n] != QString::number(n) && names[n] != layer().getName()) layers::num[n].setName(names[n]);
-}
-
 void setup::loadSettings(razive* window) {
     init();
     const QSettings store;
@@ -68,14 +59,13 @@ void setup::loadSettings(razive* window) {
         loadDockHeights(store, window);
     }
 
-    // The table is every window's: loading it again would drop what was changed since.
     if (!loaded) {
         if (store.value("setup/menu", true).toBool())
             window->showMenuBar();
         else
             window->hideMenuBar();
-        loadLayersUnderTheirNames(store, int(window->viewMode) == 3);
-        layers::loadTechnologySetting();
+        nameLayers(store);
+        if (window->viewMode != viewModeType::full) showDisabledLayers();
         loaded = true;
     }
     showLayers(window->layerTools);

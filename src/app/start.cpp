@@ -5,6 +5,7 @@
 #include "app/typeOver.h"
 #include "database/elementCount.h"
 #include "layers/layers.h"
+#include "setup/layerTable.h"
 
 #include <QApplication>
 #include <QDesktopServices>
@@ -92,10 +93,11 @@ void setup::init() {
     static bool windowsPrepared = false;
     if (!initDone) {
         setOrganization();
-        layers();
         loadEarlySettings();
         qRegisterMetaType<elementCount>("elementCount");
         loadSettings();
+        loadLayerTable(QSettings());
+        layers::loadTechnologySetting();
         initDone = true;
         windowsPrepared = false;
     }

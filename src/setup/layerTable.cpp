@@ -24,18 +24,15 @@ class packedTable {
           bytes(s.value("layer/byteArray").toByteArray()),
           numbers(s.value("layer/list").toList()) {}
 
-    void load(int n, bool disabling) {
+    void load(int n) {
         layer& l = layers::num[n];
         l.setName(name(n));
         l.pen.setColor(color(n));
         l.setStyle(moreBytes(1) ? qint8(bytes[byte++]) : field(n, "style", n % 39).toInt());
         l.shortkey = text < texts.size() ? texts[text++] : field(n, "shortkey", "").toString();
         const bool disabled = moreBytes(1) ? qint8(bytes[byte++]) > 0 : !field(n, "enable", true).toBool();
-        if (disabled && disabling)
-            l.disable();
-        else
-            l.enable();
-        stillDisabled[n] = disabled && !disabling;
+        disabled ? l.disable() : l.enable();
+        stillDisabled[n] = false;
         l.level3d = number(n, "level3d", 0, 2);
         l.thickness3d = number(n, "thickness3d", 0, 1);
         l.mapToLayer = number(n, "mapToLayer", n, 2);
@@ -49,7 +46,7 @@ class packedTable {
     bool moreBytes(int count) const { return byte + count <= bytes.size(); }
 
     QString name(int n) {
-        const QString standard = standardLayerName(n);
+        const QString standard = QString::number(n);
         if (text >= texts.size()) return field(n, "name", standard).toString();
         const QString& stored = texts[text++];
         return stored.isEmpty() ? standard : stored;
@@ -96,10 +93,26 @@ static QVariantMap packed() {
     return {{"layer/stringList", texts}, {"layer/byteArray", bytes}, {"layer/list", numbers}};
 }
 
-void loadLayerTable(const QSettings& store, bool disabling) {
+void loadLayerTable(const QSettings& store) {
     packedTable table(store);
-    for (int n = 0; n < layers::count; ++n) table.load(n, disabling);
+    for (int n = 0; n < layers::count; ++n) table.load(n);
     knownSettings::remember(packed());
+}
+
+// A name that the user has stored may be a number, too.
+void nameLayers(const QSettings& store) {
+    const QStringList stored = store.value("layer/stringList").toStringList();
+    for (int n = 0; n < layers::count; ++n)
+        if (stored.value(2 * n).isEmpty() && layers::num[n].getName() == QString::number(n))
+            layers::num[n].setName(standardLayerName(n));
+}
+
+void showDisabledLayers() {
+    for (int n = 0; n < layers::count; ++n)
+        if (!layers::num[n].enabled) {
+            stillDisabled[n] = true;
+            layers::num[n].enable();
+        }
 }
 
 void saveLayerTable(QSettings& store) { knownSettings::store(store, packed()); }

@@ -39,8 +39,8 @@ class setup : public QObject {
     static void checkDirs();          // finds the macro and documentation folders when the stored ones are gone
     static QString programFolder();  // also before there is an application object
 
-    // A new window takes its stored place, size and tool bars; a closing one stores them. The layout window brings the
-    // layer table, the schematic window the schematic colours with it.
+    // A new window takes its stored place, size and tool bars; a closing one stores them. The layout window stores the
+    // layer table, too; the schematic window brings the schematic colours.
     static void loadSettings(razive* window);
     static void saveSettings(razive* window);
     static void loadSettings(schematic* window);
@@ -54,7 +54,7 @@ class setup : public QObject {
 
     static bool initDone;
     static bool debug;   // write diagnostic lines to standard output
-    static bool loaded;  // the layer table has been read from the store
+    static bool loaded;  // a layout window has the layer table: it is the user's from then on
     static bool schematicSettingsLoaded;
     static bool autostartMacroDone;
 

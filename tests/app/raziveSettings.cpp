@@ -15,26 +15,30 @@ class RaziveSettings : public testing::Test {
     void TearDown() override { QSettings().clear(); }
 };
 
-TEST_F(RaziveSettings, FirstWindowLoadsTheLayerTable) {
-    razive window(viewModeType::full);
-    window.resize(700, 600);
-    layers::num[3].setName("metal");
-    layers::num[4].disable();
-    setup::saveSettings(&window);
-
-    layers::num[3].setName("3");
-    layers::num[5].setName("given by a script");
-    layers::num[4].enable();
-    setup::loaded = false;
-    setup::loadSettings(&window);
+// Without a window, a script has the user's table, too. What it changes is still there in the first one.
+TEST_F(RaziveSettings, TheLayerTableIsLoadedOnce) {
+    {
+        razive window(viewModeType::full);
+        window.resize(700, 600);
+        layers::num[3].setName("metal");
+        layers::num[4].disable();
+        layers::num[6].setName("6");
+        layers::num[7].mapToLayer = 31;
+        setup::saveSettings(&window);
+    }
+    for (int n : {3, 4, 6, 7}) layers::num[n] = layer();
+    setup::initDone = setup::loaded = false;
+    setup::init();
     EXPECT_EQ(layers::num[3].name, "metal");
+    EXPECT_FALSE(layers::num[4].enabled);
+    EXPECT_EQ(layers::num[7].mapToLayer, 31);
+
+    layers::num[5].setName("given by a script");
+    razive window(viewModeType::full);
     EXPECT_EQ(layers::num[5].name, "given by a script");
+    EXPECT_EQ(layers::num[6].name, "6") << "the user's, too";
     EXPECT_FALSE(layers::num[4].enabled);
     EXPECT_EQ(window.size(), QSize(700, 600));
-
-    layers::num[3].setName("changed since");
-    setup::loadSettings(&window);
-    EXPECT_EQ(layers::num[3].name, "changed since");
 }
 
 TEST_F(RaziveSettings, NewViewModeLeavesOneWindowUnstored) {

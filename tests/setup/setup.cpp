@@ -91,7 +91,7 @@ TEST_F(Settings, KeepsWhatAnotherProgramHasChanged) {
         saveLayerTable(store);
     };
     setup::loadSettings();
-    loadLayerTable(QSettings(), true);
+    loadLayerTable(QSettings());
     saveAll();
     {
         QSettings other;
@@ -110,7 +110,7 @@ TEST_F(Settings, KeepsWhatAnotherProgramHasChanged) {
     saveAll();
 
     setup::loadSettings();
-    loadLayerTable(QSettings(), true);
+    loadLayerTable(QSettings());
     EXPECT_EQ(setup::defaultPathWidth, 700);
     EXPECT_EQ(setup::defaultTextWidth, -33);
     EXPECT_EQ(setup::netlistFormats(), QStringList({"mine", "qucs", "spice", "theirs"}));
@@ -135,7 +135,9 @@ TEST_F(Settings, StoredValuesAreMended) {
 
 TEST_F(Settings, LayerTable) {
     QSettings store;
-    loadLayerTable(store, true);
+    loadLayerTable(store);
+    EXPECT_EQ(layers::num[39].name, "39");
+    nameLayers(store);
     EXPECT_EQ(layers::num[39].name, "layer 39");
     EXPECT_EQ(layers::num[39].style, 0);
     EXPECT_EQ(layers::num[39].pen.color(), QColor::fromHsv(63, 221, 223));
@@ -152,18 +154,22 @@ TEST_F(Settings, LayerTable) {
     l.disable();
     saveLayerTable(store);
     EXPECT_EQ(store.value("layer/byteArray").toByteArray().right(5), QByteArray("\xff\0\xc8\3\1", 5));
-    for (bool disabling : {true, false}) {
-        l = layer();
-        loadLayerTable(store, disabling);
-        EXPECT_EQ(l.name, "top \"metal\"");
-        EXPECT_EQ(l.shortkey, "Ctrl+m");
-        EXPECT_EQ(l.pen.color(), QColor(255, 0, 200));
-        EXPECT_EQ(l.style, 3);
-        EXPECT_EQ(l.level3d, -5);
-        EXPECT_EQ(l.thickness3d, 70000);
-        EXPECT_EQ(l.mapToLayer, 40000);
-        EXPECT_EQ(l.enabled, !disabling);
-    }
+    l = layer();
+    loadLayerTable(store);
+    EXPECT_EQ(l.name, "top \"metal\"");
+    EXPECT_EQ(l.shortkey, "Ctrl+m");
+    EXPECT_EQ(l.pen.color(), QColor(255, 0, 200));
+    EXPECT_EQ(l.style, 3);
+    EXPECT_EQ(l.level3d, -5);
+    EXPECT_EQ(l.thickness3d, 70000);
+    EXPECT_EQ(l.mapToLayer, 40000);
+    EXPECT_FALSE(l.enabled);
+
+    showDisabledLayers();
+    EXPECT_TRUE(l.enabled);
+    saveLayerTable(store);
+    loadLayerTable(store);
+    EXPECT_FALSE(l.enabled) << "it stays so in the store";
 }
 
 TEST_F(Settings, ShortLayerTableGoesOnWithSingleKeys) {
@@ -175,8 +181,8 @@ TEST_F(Settings, ShortLayerTableGoesOnWithSingleKeys) {
     store.setValue("layer/1color", QColor(9, 8, 7));
     store.setValue("layer/1thickness3d", 6);
     store.setValue("layer/2name", "");
-    loadLayerTable(store, true);
-    EXPECT_EQ(layers::num[0].name, "layer 0");
+    loadLayerTable(store);
+    EXPECT_EQ(layers::num[0].name, "0");
     EXPECT_EQ(layers::num[0].mapToDatatype, 4);
     EXPECT_EQ(layers::num[1].name, "one");
     EXPECT_EQ(layers::num[1].shortkey, "b");
@@ -190,7 +196,7 @@ TEST_F(Settings, ShortLayerTableGoesOnWithSingleKeys) {
 
 TEST_F(Settings, Technology) {
     QSettings store;
-    loadLayerTable(store, true);
+    loadLayerTable(store);
     layers::technologyLayerRemoveAll();
     layers::technologyLayerAdd(5, 2);
     layers::technologyLayerSetParameter(5, 1, 350);
@@ -203,7 +209,7 @@ TEST_F(Settings, Technology) {
     layers::technologyLayerRemoveAll();
     layers::loadTechnologySetting();
     EXPECT_EQ(layers::num[5].typeParameters, QList<int>({0, 350, 0}));
-    EXPECT_EQ(layers::num[5].name, "layer 5");
+    EXPECT_EQ(layers::num[5].name, "5");
     EXPECT_EQ(layers::num[6].getType(), 0);
 }
 
