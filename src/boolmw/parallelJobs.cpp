@@ -1,6 +1,7 @@
 #include "boolmw/parallelJobs.h"
 
 #include "design/abortCheck.h"
+#include "layers/layers.h"
 
 #include <algorithm>
 #include <condition_variable>
@@ -58,10 +59,10 @@ bool parallelJobs(int count, int threads, const std::function<void(int)>& job,
         change.notify_one();
     };
     workerThread* const worker = workerThread::current();
-    const auto help = [&] {
+    const auto help = layers::withSameTable([&] {
         workerThread::help(worker);
         work();
-    };
+    });
     std::vector<std::thread> pool;
     try {
         while (int(pool.size()) < wanted) pool.emplace_back(help);

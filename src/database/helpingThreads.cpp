@@ -1,6 +1,7 @@
 #include "database/helpingThreads.h"
 
 #include "database/shapeMemory.h"
+#include "layers/layers.h"
 #include "setup/system.h"
 
 #include <algorithm>
@@ -51,7 +52,8 @@ void helpingThreads::help() {
 }
 
 // Whoever comes while others are at work gets threads of his own, up to a limit.
-helpingThreads::helpingThreads(int count, std::function<void()> w) : work(std::move(w)), wanted(count) {
+helpingThreads::helpingThreads(int count, std::function<void()> w)
+    : work(layers::withSameTable(std::move(w))), wanted(count) {
     if (count < 1) return;
     pool& p = all();
     {

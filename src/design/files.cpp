@@ -92,6 +92,7 @@ bool layoutDesign::openFile(QString fileName) {
         lacksShapes = true;
         return false;
     }
+    const layersOfDesign::atWork own(&layersOfFiles, layersOfDesign::work::open);
     files.remember(fileName);
     const auto read = [&] { return load(fileName, this, fileOpenType::open); };
     bool opened = false;
@@ -128,6 +129,7 @@ static void finishJoining(layoutDesign* design) {
 }
 
 bool layoutDesign::importFile(QString fileName) {
+    const layersOfDesign::atWork own(&layersOfFiles, layersOfDesign::work::join);
     prepareJoining(this);
     const fileResult result = load(fileName, this, fileOpenType::import);
     finishJoining(this);
@@ -137,6 +139,7 @@ bool layoutDesign::importFile(QString fileName) {
 }
 
 bool layoutDesign::updateFile(QString fileName) {
+    const layersOfDesign::atWork own(&layersOfFiles, layersOfDesign::work::join);
     prepareJoining(this);
     const fileResult result = load(fileName, this, fileOpenType::update);
     finishJoining(this);
@@ -181,6 +184,7 @@ static fileResult save(const QString& fileName, layoutDesign* design) {
 
 bool layoutDesign::saveFile(QString fileName) {
     if (!firstCell) return false;
+    const layersOfDesign::atWork own(&layersOfFiles, layersOfDesign::work::save);
     const unsigned before = changes;
     const fileResult result = save(fileName, this);
     if (result != fileResult::failed)
@@ -195,6 +199,7 @@ bool layoutDesign::saveFile(QString fileName) {
 }
 
 bool layoutDesign::openView(QString lib, QString cell, QString view) {
+    const layersOfDesign::atWork own(&layersOfFiles, layersOfDesign::work::open);
     const auto read = [&] { return oaAPI::raziveLoad(lib, cell, view, this); };
     if (!openFromPlugIn(lib + '|' + cell + '|' + view, read)) return false;
     files.setOwn(lib + ".oa");

@@ -7,6 +7,7 @@
 #include "fileio/fileResult.h"
 #include "fileio/knownFiles.h"
 #include "geometry/propertyItem.h"
+#include "layers/layersOfDesign.h"
 
 #include <QDateTime>
 #include <QHash>
@@ -219,7 +220,8 @@ class layoutDesign {
 
     // --- Files ---
 
-    knownFiles files;  // with those of its cells' OpenAccess views
+    knownFiles files;              // with those of its cells' OpenAccess views
+    layersOfDesign layersOfFiles;  // where no window has the layer table
 
     // False: the report says why. After openFile the design then holds what could be read of the file; after the
     // others, and where OpenAccess failed or nothing could be opened, it is as it was.

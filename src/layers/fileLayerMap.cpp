@@ -4,8 +4,6 @@
 
 #include <algorithm>
 
-std::int16_t layers::layerMap[count][257];
-
 static constexpr int datatypes = 256;
 static constexpr int freeFlag = 256;  // the column that tells whether a layer may be handed out
 

@@ -16,6 +16,11 @@ void layer::setName(QString text) {
     name.swap(text);
 }
 
+layer layer::copy() const {
+    std::lock_guard turn(nameTurn);
+    return *this;
+}
+
 void layer::setColor(int red, int green, int blue) { pen.setColor(QColor(red & 255, green & 255, blue & 255)); }
 
 int layer::getType() const {

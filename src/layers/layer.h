@@ -34,6 +34,7 @@ class layer {
 
     QString getName() const;
     void setName(QString text);
+    layer copy() const;  // also while another thread names it
 
     void setColor(int red, int green, int blue);  // the low 8 bits of each
     int red() const { return pen.color().red(); }
@@ -67,4 +68,6 @@ class layer {
     // after the application object exists.
     static QBrush getBrush(int style);
     static constexpr int styles = 40;
+
+    bool operator==(const layer&) const = default;
 };

@@ -5,13 +5,17 @@
 #include <QObject>
 
 #include <algorithm>
+#include <cstddef>
 #include <cstdint>
+#include <iterator>
+#include <utility>
 
 class QBitArray;
 class layoutDesign;
 
 // The layer table of the program, shared by all windows, with the lookups, the colours and the file layer map derived
-// from it. Everything is static.
+// from it. Everything is static. While a thread works on a file of a design that keeps its layers for itself
+// (layersOfDesign), it finds those here.
 //
 // A layer number that comes from a file, a macro or an element can lie outside 0 to 1023. Such numbers go through at(),
 // getNum() or the operations below, never straight into num.
@@ -19,10 +23,37 @@ class layers : public QObject {
     Q_OBJECT
  public:
     static constexpr int count = 1024;
+
+    struct table {
+        layer records[count];
+        std::uint32_t colors[count], surroundColors[count];
+        std::int16_t fileMap[count][257];
+    };
+    static table ofProgram;
+    // The one that the calling thread works with. It is asked for each shape, so it costs no call.
+    [[gnu::tls_model("initial-exec")]] static inline constinit thread_local table* inUse = &ofProgram;
+    // For a thread that does a part of the calling one's work.
+    template <typename F>
+    static auto withSameTable(F work) {
+        return [work = std::move(work), table = inUse] {
+            const auto before = std::exchange(inUse, table);
+            work();
+            inUse = before;
+        };
+    }
+
+    // An array of the table in use.
+    template <auto part>
+    struct partInUse {
+        auto& operator[](std::ptrdiff_t n) const { return (inUse->*part)[n]; }
+        auto* begin() const { return std::begin(inUse->*part); }
+        auto* end() const { return std::end(inUse->*part); }
+    };
+
     static int layerMax() { return count; }
     static bool contains(int number) { return number >= 0 && number < count; }
 
-    static layer num[count];
+    static constexpr partInUse<&table::records> num{};
     static int
         displayedLayers;  // how many layers, from 0, the layer tools offer; scripts and settings may say anything
     static int displayedCount() { return std::clamp(displayedLayers, 0, count); }
@@ -56,8 +87,8 @@ class layers : public QObject {
     // --- Colours of the painters ---
 
     // 0xRRGGBB below a rank in the top byte, which grows with the layer's 3D level and is never 0.
-    static std::uint32_t layerColor[count];
-    static std::uint32_t layerColorSurroundView[count];  // half way to the background colour
+    static constexpr partInUse<&table::colors> layerColor{};
+    static constexpr partInUse<&table::surroundColors> layerColorSurroundView{};  // half way to the background colour
     static void calLayerColor();
     static void calLayerColorSurroundView();
 
@@ -65,7 +96,7 @@ class layers : public QObject {
 
     // Row r, columns 0 to 255: the layer for file layer r and that datatype, -1 while none is assigned. Column 256:
     // -1 while layer r may be handed out.
-    static std::int16_t layerMap[count][257];
+    static constexpr partInUse<&table::fileMap> layerMap{};
     static void generateLayerMap();                         // fixed, from the mapping fields of the records
     static void generateLayerAutoMap(layoutDesign* field);  // a free layer for each new pair; field may be null
     static int mapLayer(int fileLayer, int datatype);

@@ -3,9 +3,6 @@
 
 #include <algorithm>
 
-std::uint32_t layers::layerColor[count];
-std::uint32_t layers::layerColorSurroundView[count];
-
 namespace {
 
 // Turns 3D levels into ranks from 0 to 254: a higher level never has a lower rank.

@@ -4,6 +4,7 @@
 #include "database/fetchAhead.h"
 #include "database/restingRuns.h"
 #include "geometry/rounding.h"
+#include "layers/layers.h"
 #include "render/crowdPicture.h"
 #include "render/dots.h"
 #include "render/elementRun.h"
@@ -25,7 +26,7 @@ void raziveImageDispatcher::setupPainter() {
     painters.resize(system::getProcessors());
     replacePainter();
     try {
-        for (auto& painter : painters) threads.emplace_back(&raziveImageDispatcher::work, this, &painter);
+        for (auto& painter : painters) threads.emplace_back(layers::withSameTable([this, p = &painter] { work(p); }));
     } catch (const std::system_error&) {  // the system gives no more: some are enough
         painters.resize(threads.size());
     }

@@ -9,7 +9,7 @@ namespace {
 struct layerSettings : testing::Test {
     testFolder folder;
     const std::vector<layer> kept{std::begin(layers::num), std::end(layers::num)};
-    ~layerSettings() override { std::copy(kept.begin(), kept.end(), layers::num); }
+    ~layerSettings() override { std::copy(kept.begin(), kept.end(), std::begin(layers::num)); }
 
     static QList<int> enabled() {
         QList<int> list;

@@ -62,7 +62,7 @@ TEST_F(Layers, HigherLevelsPaintAbove) {
         for (size_t i = 0; i < levels.size(); ++i) layers::num[10 + i].level3d = levels[i];
         layers::calLayerColor();
         layers::calLayerColorSurroundView();
-        for (auto table : {layers::layerColor, layers::layerColorSurroundView}) {
+        for (const std::uint32_t* table : {layers::layerColor.begin(), layers::layerColorSurroundView.begin()}) {
             EXPECT_GT(table[10] >> 24, 0u);
             for (size_t i = 1; i < levels.size(); ++i) {
                 const bool close = (levels[i] - double(levels[i - 1])) * 200 < levels.back() - double(levels[0]);

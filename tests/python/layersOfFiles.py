@@ -1,0 +1,74 @@
+"""Without a window, each file is saved with its own layers, whatever else the script or its other threads have opened."""
+
+import os
+import tempfile
+from concurrent.futures import ThreadPoolExecutor
+
+import mwcore
+
+table = mwcore.layers
+folder = tempfile.TemporaryDirectory()
+
+
+def path(name):
+    return os.path.join(folder.name, name)
+
+
+def read(name):
+    design = mwcore.layoutDesign()
+    assert design.openFile(path(name))
+    return design
+
+
+def saved(design):
+    """What formats that tell layers by name, and colours, make of it."""
+    texts = []
+    for name in "a.cif", "a.dxf", "a.svg":
+        with tempfile.TemporaryDirectory() as place:
+            assert design.saveFile(os.path.join(place, name))
+            with open(os.path.join(place, name)) as file:
+                texts.append(file.read())
+    return texts
+
+
+mwcore.setup.gdsMapLayer = mwcore.setup.gdsAutoMapDatatypes = False
+plain = mwcore.layoutDesign()
+for layer in 1, 2, 3:
+    plain.currentCell.addBox(0, 0, 100, 100 * layer, layer)
+assert plain.saveFile(path("plain.gds"))
+for name in "MET", "POLY", "VIA":
+    with open(path(name + ".cif"), "w") as file:
+        file.write(f"DS 1 1 1;\n9 top;\nL {name};\nB 100 200 50 100;\nL {name}2;\nB 100 300 50 100;\nDF;\nC 1;\nE\n")
+files = ["plain.gds", "MET.cif", "POLY.cif", "VIA.cif"]
+number = table.number(1).name
+
+alone = {}
+for name in files:
+    design = read(name)
+    alone[name] = saved(design)
+    if name != "plain.gds":
+        assert table.findLayer(name[:-4]) > 0 and name[:-4] in alone[name][0]
+        assert table.findLayer("MET") == -1 or name == "MET.cif"
+assert read("plain.gds") and table.number(1).name == number
+assert saved(read("plain.gds")) == alone["plain.gds"]
+
+opened = {name: read(name) for name in files}
+for name in reversed(files):
+    assert saved(opened[name]) == alone[name], name
+
+
+def convert(name):
+    for _ in range(10):
+        design = read(name)
+        assert name == "plain.gds" or design.useLayer(table.findLayer(name[:-4]))
+        assert saved(design) == alone[name], name
+
+
+with ThreadPoolExecutor(4) as pool:
+    list(pool.map(convert, files))
+
+# What the script itself has set is there for all of them.
+table.number(1).name = "own"
+for name in files:
+    assert "own" in saved(read(name))[1] or name != "plain.gds"
+    assert table.number(1).name == "own"
