@@ -15,5 +15,6 @@ int main(int argc, char** argv) {
     macro::patience = std::numeric_limits<qint64>::max();  // nobody answers whether a long macro goes on
     testing::InitGoogleTest(&argc, argv);
     QApplication application(argc, argv);
+    application.setProperty("showsReports", true);
     return RUN_ALL_TESTS();
 }

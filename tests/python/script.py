@@ -96,6 +96,13 @@ class Scripts(unittest.TestCase):
         self.assertEqual((result.returncode, result.stderr), (0, ""))
         return result.stdout
 
+    def test_without_a_display_the_terminal_tells_what_failed(self):
+        environment = dict(os.environ, XDG_CONFIG_HOME=str(self.folder))
+        for head in "import mwcore\n", HEAD:
+            result = subprocess.run([sys.executable, "-c", head + "mwcore.layoutDesign().openFile('/none/bad.gds')"],
+                                    env=environment, capture_output=True, text=True, timeout=100)
+            self.assertEqual(result.stderr.split("\n")[:2], ['"/none/bad.gds"', "File does not exist."])
+
     def test_a_design_is_opened_changed_and_saved(self):
         gds, oasis = self.folder / "in.gds", self.folder / "out.oas"
         self.run_script(MAKE, gds)

@@ -16,6 +16,7 @@ sys.path.append(os.path.join(os.path.dirname(__file__), "../../host"))
 from main import Host
 
 application = QApplication([])
+application.setProperty("showsReports", True)
 
 
 class Window(unittest.TestCase):
