@@ -21,7 +21,7 @@ class Host(QObject):
     def __init__(self, application):
         super().__init__()
         self.names = {"__name__": "__main__", "mwcore": mwcore}
-        self.windows = []
+        self.windows, self.running = [], 0
         application.focusWindowChanged.connect(self.connect_windows)
 
     def connect_windows(self, *_):
@@ -35,10 +35,11 @@ class Host(QObject):
 
     def run(self, text):
         window = self.sender()
-        file = window.property("pythonFile")
-        window.setProperty("pythonFile", None)
+        file, origin = (window.property(name) for name in ("pythonFile", "pythonWindow"))
+        for name in "pythonFile", "pythonWindow":
+            window.setProperty(name, None)
         try:
-            with Watch(), self.place(file):
+            with Watch(), self.own(origin), self.place(file):
                 exec(compile(text, file or "<macro>", "exec"), self.names)
         except KeyboardInterrupt:
             if not sip.isdeleted(window):
@@ -50,6 +51,21 @@ class Host(QObject):
             traceback.print_exc()
             text = traceback.format_exception_only(error) + traceback.format_tb(error.__traceback__.tb_next)
             report(window, "".join(text))
+
+    @contextmanager
+    def own(self, window):
+        """The window that a script was started from has the names that macros know it by. They stay for its threads and timers."""
+        before = {name: self.names.get(name) for name in ("razive", "schematic", "drawing")}
+        self.names["razive"] = window if isinstance(window, mwcore.razive) else None
+        self.names["schematic"] = window if isinstance(window, mwcore.schematic) else None
+        self.names["drawing"] = getattr(window, "drawing", None)
+        self.running += 1
+        try:
+            yield
+        finally:
+            self.running -= 1
+            if self.running:  # a script has called this one
+                self.names.update(before)
 
     @contextmanager
     def place(self, file):

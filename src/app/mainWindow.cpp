@@ -125,10 +125,11 @@ void mainWindow::initPrinter() {
 
 void mainWindow::forgetPrinter() { delete std::exchange(printer, nullptr); }
 
-static void passOn(mainWindow* window, const QString& code, const QString& file) {
+static void passOn(mainWindow* window, const QString& code, const QString& file, mainWindow* origin) {
     std::list<scriptRun> runs;
     for (const razive* open : project::layoutWindows()) runs.emplace_back(*open->drawing);
-    window->setProperty("pythonFile", file);  // the host takes it
+    window->setProperty("pythonFile", file);  // the host takes both
+    window->setProperty("pythonWindow", QVariant::fromValue<QObject*>(origin));
     const unsigned before = locksOfScripts::last();
     emit window->executePython(code);
     locksOfScripts::endSince(before);
@@ -138,14 +139,14 @@ void mainWindow::callPython(QString code, QString file) {
     if (razive::debug) printf("trigger python\n");
     const QMetaMethod request = QMetaMethod::fromSignal(&mainWindow::executePython);
     if (isSignalConnected(request)) {
-        QMetaObject::invokeMethod(this, [=, this] { passOn(this, code, file); });
+        QMetaObject::invokeMethod(this, [=, this] { passOn(this, code, file, this); });
         return;
     }
     // The host hasn't met this window yet: one that it knows passes the code on.
-    QMetaObject::invokeMethod(qApp, [=] {
+    QMetaObject::invokeMethod(qApp, [=, origin = QPointer(this)] {
         for (QWidget* widget : QApplication::topLevelWidgets())
             if (auto* known = qobject_cast<mainWindow*>(widget); known && known->isSignalConnected(request))
-                return passOn(known, code, file);
+                return passOn(known, code, file, origin);
     });
 }
 

@@ -107,8 +107,8 @@ void razive::executeMacroGui() {
         if (confirmed(this, tr("A macro is still running, abort it?"))) abortMacros();
         return;
     }
-    const QString file =
-        chooseMacro(tr("Execute Macro"), {tr("Maskwerk Macro") + "(*.razive)", tr("All Files") + " (*)"});
+    const QString file = chooseMacro(tr("Execute Macro"), {tr("Maskwerk Macro") + "(*.razive)",
+                                                           tr("python file") + "(*.py)", tr("All Files") + " (*)"});
     if (!file.isEmpty()) executeMacro(file, "");
 }
 

@@ -87,18 +87,19 @@ bool macro::aborted() {
 }
 
 // The whole text of a Python file goes to the host.
-static bool isPython(const QString& text) {
-    return setup::pythonEnabled && QStringView(text).left(text.indexOf('\n')).contains(QLatin1String("python"));
+static bool isPython(const QString& text, const QString& file) {
+    const QStringView firstLine = QStringView(text).left(text.indexOf('\n'));
+    return setup::pythonEnabled && (file.endsWith(".py") || firstLine.contains(QLatin1String("python")));
 }
 
 int macro::execute(errorreport* error, QString parameter) {
-    if (isPython(text->text())) {
+    if (const QString file = filesRead.value(0); isPython(text->text(), file)) {
         if (origin != own) {
             error->addItem(refusal("Python"), severity::error);
             return 1;
         }
         mainWindow* window = raziveWindow ? static_cast<mainWindow*>(raziveWindow) : schematicWindow;
-        if (window) emit window->callPython(text->text());
+        if (window) emit window->callPython(text->text(), file);
         return window ? 0 : 1;
     }
     bind(raziveWindow);

@@ -1,6 +1,7 @@
 #include "dialogs/question.h"
 #include "fileio/fileFormat.h"
 #include "layoutwindow/razive.h"
+#include "setup/setup.h"
 #include "textedit/guiWorkThread3.h"
 #include "textedit/textDisplay.h"
 #include "textedit/textEdit.h"
@@ -24,7 +25,7 @@ void textEdit::executeGui() {
     const fileFormat* format = fileFormat::find(type.toLower());  // a lexer has its own spelling
     if (format && format->isText) {
         workThread->openDesign(document->fileName);
-    } else if (type == "macro") {
+    } else if (type == "macro" || (setup::pythonEnabled && document->fileName.endsWith(".py"))) {
         needMaskwerk();
         workThread->startMacro(document->fileName);
     }

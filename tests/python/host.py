@@ -17,6 +17,7 @@ from main import Host
 from watch import Watch
 
 application = QApplication([])
+application.setProperty("showsReports", True)
 
 
 class Scripts(unittest.TestCase):
@@ -70,8 +71,14 @@ class Scripts(unittest.TestCase):
         self.run_file("\n1 / 0")
         self.assertIn(f'File "{name}", line 2', self.report())
 
+    def test_a_script_has_the_window_that_it_was_started_from(self):
+        inner = self.write("inner.py", "inside = razive")
+        self.run_file(f"other = mwcore.project.newRazive()\nother.executeMacro('{inner}')\nfound = razive, drawing, schematic")
+        names = self.host.names
+        self.assertIs(names["inside"], names["other"])
+        self.assertEqual(names["found"], (self.window, self.window.drawing, None))
+
     def test_a_lock_ends_with_the_script(self):
-        self.host.names["drawing"] = self.window.drawing
         for end in ("", "1 / 0"):
             self.run_file("drawing.mutexChangeLock()\n" + end)
             self.report()
