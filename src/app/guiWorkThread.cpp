@@ -235,7 +235,6 @@ void guiWorkThread::runMacro(const QString& file, const QString& parameter) {
     if (recording) window->recordMacro(file, parameter, !run.mutexes->mayDiffer.isEmpty());
     refreshAfter(run);
     drawing->paint();
-    emit updateSetupLayerbutton();
     emit updateGui();
     emit operationTime(clock.elapsed());
 }
@@ -266,6 +265,7 @@ static void refresh(schematic* window) {
 
 // What the macro had locked, it may have changed.
 void guiWorkThread::refreshAfter(const macro& run) {
+    if (project::validRazive(run.raziveWindow)) emit run.raziveWindow->workThread->updateSetupLayerbutton();
     if (!run.mutexes) return;
     for (razive* window : run.mutexes->mayDiffer) refresh(window);
     for (schematic* window : run.mutexes->sheetsMayDiffer)

@@ -133,6 +133,7 @@ static void passOn(mainWindow* window, const QString& code, const QString& file,
     const unsigned before = locksOfScripts::last();
     emit window->executePython(code);
     locksOfScripts::endSince(before);
+    if (const QList<razive*> open = project::layoutWindows(); !open.isEmpty()) open[0]->updateSetupLayerbutton();
 }
 
 void mainWindow::callPython(QString code, QString file) {

@@ -10,6 +10,9 @@
 #include "layoutwindow/changeSelection.h"
 #include "layoutwindow/razive.h"
 
+#include <utility>
+#include <vector>
+
 // --- The layer dock ---
 
 void razive::aktiveLayerChange(int layer) {
@@ -56,7 +59,19 @@ void razive::updateLayerbutton() {
     for (int n = 0; layerTools && n < layerTools->buttonCount; n++) layerTools->buttons[n]->updateButton();
 }
 
+// Macros, scripts and typed statements change the table without a word to the windows.
+static void followLayerTable(razive* window) {
+    static std::vector<layer> shown;
+    std::vector<layer> now;
+    for (const layer& l : layers::num) now.push_back(l.copy());
+    if (now == shown) return;
+    shown = std::move(now);
+    window->paint();
+    refreshOthers(window);
+}
+
 void razive::updateSetupLayerbutton() {
+    followLayerTable(this);
     if (!layerTools) return;
     for (int n = 0; n < layerTools->buttonCount; n++) layerTools->buttons[n]->aktive = n == drawing->activeLayer;
     layerTools->updateAllButtons();
