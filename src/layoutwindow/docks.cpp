@@ -27,13 +27,18 @@ void razive::addLayerDock() {
     });
 
     constexpr int groupSize = 32;
-    const QString name = tr("Layer");
-    mainMenu->addMenu(getMenu(name));
+    const QString name = tr("Layer");  // as it is shown; the paths of the menus are the same in every language
+    QMenu* const menu = getMenu("Layer");
+    menu->setTitle('&' + name);
+    mainMenu->addMenu(menu);
     const int count = std::min(layers::displayedCount(), layerTools->buttonCount);
     for (int n = 0; n < count; n++) {
         const int first = n - n % groupSize, last = std::min(first + groupSize, count) - 1;
         layerTools->buttons[n]->setWhatsThis("no documentation");
-        getMenu(QString("%1/%1 %2 - %3").arg(name).arg(first).arg(last))->addMenu(&layerTools->buttons[n]->menu);
+        const QString range = QString(" %1 - %2").arg(first).arg(last);
+        QMenu* const group = getMenu("Layer/Layer" + range);
+        group->setTitle(name + range);
+        group->addMenu(&layerTools->buttons[n]->menu);
     }
 }
 

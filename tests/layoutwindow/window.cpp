@@ -9,6 +9,7 @@
 #include <QMenuBar>
 #include <QTest>
 #include <QToolBar>
+#include <QTranslator>
 
 namespace {
 
@@ -30,6 +31,24 @@ QStringList shownToolbars(razive* window) {
     for (const auto& t : window->toolbars)
         if (!t->isHidden()) titles << t->windowTitle();
     return titles;
+}
+
+struct german : QTranslator {
+    german() { QCoreApplication::installTranslator(this); }
+    bool isEmpty() const override { return false; }
+    QString translate(const char*, const char* text, const char*, int) const override {
+        return qstrcmp(text, "Layer") ? QString() : QString("Ebene");
+    }
+};
+
+TEST(window, theLayerMenuHasItsPathInEveryLanguage) {
+    const german texts;
+    editor e;
+    const qsizetype menus = menuTitles(e.window).size();
+    EXPECT_EQ(e.window->getMenu("Layer")->title(), "&Ebene");
+    EXPECT_EQ(e.window->getMenu("Layer/Layer 0 - 31")->title(), "Ebene 0 - 31");
+    EXPECT_FALSE(e.window->getMenu("Layer/Layer Setup")->isEmpty());
+    EXPECT_EQ(menuTitles(e.window).size(), menus);
 }
 
 TEST(window, buildsEveryInterfaceWithoutAComplaint) {
