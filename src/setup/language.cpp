@@ -35,7 +35,9 @@ bool load(QTranslator& translator, const QString& name, const QStringList& folde
     return std::ranges::any_of(folders, [&](const QString& folder) { return translator.load(name, folder); });
 }
 
-QTranslator* const translators[] = {&setup::t, &setup::tqt, &setup::tqsci};
+QTranslator shipped;  // has what the catalogue of the user lacks
+
+QTranslator* const translators[] = {&shipped, &setup::t, &setup::tqt, &setup::tqsci};  // the later ones go first
 
 void installTranslators() {
     for (QTranslator* translator : translators)
@@ -68,10 +70,11 @@ void setup::setLang(QString wanted) {
     if (code == "en") return;
 
     const QStringList folders = translatorPath();
-    // A catalogue that the user edited for this very build goes first.
+    // Texts that the user has translated go first.
     if (load(t, QString("razive_%1_%2").arg(buildDate, code), {QDir::homePath() + "/Maskwerk"}) ||
         load(t, "razive_" + code, folders))
         language = code;
+    load(shipped, "razive_" + code, folders);
     const QStringList system = folders + QStringList{QLibraryInfo::path(QLibraryInfo::TranslationsPath)};
     load(tqt, "qt_" + code, system);
     load(tqsci, "qscintilla_" + code, system);

@@ -63,13 +63,36 @@ static QString workingCopy() {
     return QDir::homePath() + "/Maskwerk/razive_" + setup::buildDate + '_' + setup::currentLang;
 }
 
-QString translationModule::findTsFile() const {
-    QStringList candidates{workingCopy() + ".ts"};
+static QString shippedTsFile() {
     for (const QString& folder : setup::translatorPath())
-        candidates += folder + "/razive_" + setup::currentLang + ".ts";
-    for (const QString& file : std::as_const(candidates))
-        if (QFileInfo::exists(file)) return QFileInfo(file).absoluteFilePath();
+        if (const QFileInfo file(folder + "/razive_" + setup::currentLang + ".ts"); file.exists())
+            return file.absoluteFilePath();
     return {};
+}
+
+QString translationModule::findTsFile() const {
+    const QString copy = workingCopy() + ".ts";
+    return QFileInfo::exists(copy) ? QFileInfo(copy).absoluteFilePath() : shippedTsFile();
+}
+
+// What the program has learnt to say since the copy was made. The texts of the copy keep their numbers.
+static void addNewTexts(Translator* copy) {
+    const QString file = shippedTsFile();
+    ConversionData ignored;
+    Translator shipped;
+    if (file.isEmpty() || !shipped.load(file, ignored, "ts")) return;
+    const auto key = [](const TranslatorMessage& m) {
+        return QStringList{m.context, m.sourceText, m.comment.startsWith(changeMark) ? QString() : m.comment};
+    };
+    QHash<QStringList, int> places;
+    for (int i = 0; i < copy->messageCount(); i++) places[key(copy->message(i))] = i;
+    for (const TranslatorMessage& m : shipped.messages()) {
+        const int place = places.value(key(m), -1);
+        if (place < 0)
+            copy->append(m);
+        else if (copy->message(place).translation().isEmpty())
+            copy->message(place) = m;
+    }
 }
 
 void translationModule::complain(const QString& text) { messageBox::critical(window, "Maskwerk", text); }
@@ -103,8 +126,9 @@ bool translationModule::prepare() {
     const bool loaded = catalogue->load(sourceTsFile, *data, "ts") && catalogue->messageCount() > 0;
     QDir::home().mkdir("Maskwerk");
     const QString copy = workingCopy();
-    const bool stored = loaded && catalogue->save(copy + ".qm", *data, "qm") &&
-                        (copy + ".ts" == sourceTsFile || catalogue->save(copy + ".ts", *data, "ts"));
+    if (loaded && sourceTsFile == copy + ".ts") addNewTexts(catalogue.get());
+    const bool stored =
+        loaded && catalogue->save(copy + ".qm", *data, "qm") && catalogue->save(copy + ".ts", *data, "ts");
     const QString numbered = stored ? saveNumbered(*catalogue, *data) : QString();
     if (numbered.isEmpty()) {
         complain(tr("The translation can not be prepared.") + "\n\n" + sourceTsFile + "\n" + data->errors.join('\n'));

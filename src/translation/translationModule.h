@@ -21,6 +21,7 @@ class translationModule : public QObject {
     void initDock();  // places the dock in the window, unless there is nothing to translate into
     void setTranslator(QString fileName);
     QString findTsFile() const;  // the catalogue to begin with; empty when there is none
+    bool prepare();              // the files of a run, with the texts that are new since the last one
 
     mainWindow* window;
     translationDock* dock;
@@ -36,6 +37,5 @@ class translationModule : public QObject {
     void storeChanges();
 
  private:
-    bool prepare();
     void complain(const QString& text);
 };
