@@ -30,8 +30,8 @@ class layers : public QObject {
         std::int16_t fileMap[count][257];
     };
     static table ofProgram;
-    // The one that the calling thread works with. It is asked for each shape, so it costs no call.
-    [[gnu::tls_model("initial-exec")]] static inline constinit thread_local table* inUse = &ofProgram;
+    // The one that the calling thread works with.
+    static inline constinit thread_local table* inUse = &ofProgram;
     // For a thread that does a part of the calling one's work.
     template <typename F>
     static auto withSameTable(F work) {
