@@ -3,6 +3,7 @@
 #include "background/pictureFit.h"
 #include "app/helpWindow.h"
 #include "app/shownText.h"
+#include "app/widgets/typedNumber.h"
 #include "dialogs/userunitsValidator.h"
 #include "drawing/drawingField.h"
 #include "fileio/filedialog.h"
@@ -369,7 +370,7 @@ void backgroundModule::shearResetGui() { adjustShear(&picturePlacement::shearX, 
 
 static std::optional<double> valueOf(const QLineEdit* field) {
     bool isNumber = false;
-    const double value = field->text().toDouble(&isNumber);
+    const double value = typedNumber(field->text(), &isNumber);
     return isNumber && std::isfinite(value) ? std::optional(value) : std::nullopt;
 }
 
@@ -388,7 +389,8 @@ void backgroundModule::angleEntered() {
     const std::optional<double> value = valueOf(form->angle);
     if (!value) return refresh();
     adjustCurrent([&](picturePlacement& p) { p.rotation = *value; });
-    record("backgroundRotate(" + QString::number(currentPicture) + "," + form->angle->text().trimmed() + ")");
+    record("backgroundRotate(" + QString::number(currentPicture) + "," +
+           QString::number(*value, 'g', QLocale::FloatingPointShortest) + ")");
 }
 
 void backgroundModule::posEntered() {

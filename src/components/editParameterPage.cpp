@@ -1,4 +1,5 @@
 #include "app/shownText.h"
+#include "app/widgets/typedNumber.h"
 #include "components/editComponent_.h"
 
 #include <QRegularExpression>
@@ -28,7 +29,7 @@ void editComponent_::parameterRead() {
         parameter.intValue = value.toInt();
     } else if (parameterTypeDouble->isChecked()) {
         parameter.type = componentParameter::isDouble;
-        parameter.doubleValue = value.toDouble();
+        parameter.doubleValue = typedNumber(value);
     }
     parameter.resetOptions();
     parameter.readOptions(parameterText->toPlainText());

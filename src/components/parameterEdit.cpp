@@ -1,11 +1,10 @@
 #include "components/parameterEdit.h"
 
 #include "app/shownText.h"
+#include "app/widgets/typedNumber.h"
 #include "components/editParameter_.h"
 #include "macro/macro.h"
 #include "schematic/componentPlacement.h"
-
-#include <QDoubleValidator>
 
 parameterEdit::parameterEdit(componentPlacement* p, int index, editParameter_* dialog)
     : QWidget(dialog), placement(p), parameterIndex(index), parameterDialog(dialog) {
@@ -30,13 +29,15 @@ parameterEdit::parameterEdit(componentPlacement* p, int index, editParameter_* d
     parameterValue->setHidden(isList);
     parameterCombo->setHidden(!isList);
     parameterCombo->addItems(shownOne.listValues);
-    if (shownOne.type == componentParameter::isInt) parameterValue->setValidator(new QIntValidator(parameterValue));
+    if (shownOne.type == componentParameter::isInt) {
+        auto* digits = new QIntValidator(parameterValue);
+        QLocale plain = QLocale::c();  // whatever the desktop's language writes
+        plain.setNumberOptions(QLocale::RejectGroupSeparator);
+        digits->setLocale(plain);
+        parameterValue->setValidator(digits);
+    }
     if (shownOne.type == componentParameter::isDouble)
-        parameterValue->setValidator(new QDoubleValidator(parameterValue));
-    // Values are stored with a point, whatever the desktop's language writes.
-    QLocale plain = QLocale::c();
-    plain.setNumberOptions(QLocale::RejectGroupSeparator);
-    if (auto* numbers = const_cast<QValidator*>(parameterValue->validator())) numbers->setLocale(plain);
+        parameterValue->setValidator(new numberValidator(parameterValue));
     parameterValue->setText(shownOne.getExactValue());
     updateContents();
 }

@@ -1,5 +1,7 @@
 #include "dialogs/userunitsValidator.h"
 
+#include "app/widgets/typedNumber.h"
+
 #include <QRegularExpression>
 
 userunitsValidator::userunitsValidator(double factor, QObject* parent) : QValidator(parent), userunits(factor) {
@@ -19,19 +21,9 @@ void userunitsValidator::setUserunits(double factor) {
     calDecimals();
 }
 
-static bool matches(const QString& pattern, const QString& text) {
-    return QRegularExpression(QRegularExpression::anchoredPattern(pattern)).match(text).hasMatch();
-}
-
-QValidator::State userunitsValidator::validate(QString& text, int&) const {
+QValidator::State userunitsValidator::validate(QString& text, int& cursor) const {
     if (text.size() - text.startsWith('-') > 11 || text.contains(' ')) return Invalid;
-    const QString places = QString::number(decimalCount);
-    if (!matches("-?\\d{0,11},?\\.{0,2}\\d{0," + places + "}0{0,9}", text)) return checkExponent(text);
-    if (!matches("-?\\d{0,11}\\.?\\d{0," + places + "}", text)) {
-        text.replace("..", ".").replace(",.", ".");
-        text = QString::number(QString(text).replace(',', '.').toDouble(), 'f', decimalCount);
-    }
-    return checkPlain(text);
+    return takeDecimal(text, cursor, decimalCount) ? checkPlain(text) : checkExponent(text);
 }
 
 QValidator::State userunitsValidator::checkPlain(const QString& text) const {

@@ -3,7 +3,7 @@
 #include <QValidator>
 
 // Admits a length in user units: a decimal number with as many places as one database unit needs, or an exponent form.
-// A comma is taken as the decimal point, and surplus zeros go: the text is rewritten then.
+// A comma becomes the decimal point, and surplus zeros go.
 class userunitsValidator : public QValidator {
     Q_OBJECT
 
@@ -18,7 +18,7 @@ class userunitsValidator : public QValidator {
     void setMinimum(double value) { minimum = value; }
     void setDecimals(int places) { decimalCount = places; }
 
-    State validate(QString& text, int& pos) const override;
+    State validate(QString& text, int& cursor) const override;
 
     static constexpr double noMinimum = -1e99;
 

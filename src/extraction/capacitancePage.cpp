@@ -2,7 +2,7 @@
 #include "database/cell.h"
 #include "database/element.h"
 #include "design/command.h"
-#include "dialogs/preferences/decimalValidator.h"
+#include "app/widgets/typedNumber.h"
 #include "drawing/drawingField.h"
 #include "extraction/calculation.h"
 #include "extraction/extractionDock.h"
@@ -30,7 +30,7 @@ void extractionModule::connectCapacitancePage() {
                        {byHand, 1.0}};
     form->capacitanceMaterial->addItems(epsilonList.keys());
     form->capacitanceMaterial->setCurrentIndex(1);
-    form->epsilon->setValidator(new decimalValidator(1e-99, 1e99, 5, form->epsilon));
+    form->epsilon->setValidator(new numberValidator(1e-99, 1e99, form->epsilon));
     connect(form->capacitanceMaterial, &QComboBox::currentIndexChanged, this, &m::cMaterialChanges);
     connect(form->epsilon, &QLineEdit::textEdited, this, &m::epsilonEdited);
     connect(form->capacitanceCalc, &QPushButton::clicked, this, &m::calcC);

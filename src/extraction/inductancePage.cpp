@@ -1,7 +1,7 @@
 #include "database/cell.h"
 #include "database/element.h"
 #include "design/command.h"
-#include "dialogs/preferences/decimalValidator.h"
+#include "app/widgets/typedNumber.h"
 #include "drawing/drawingField.h"
 #include "extraction/calculation.h"
 #include "extraction/extractionDock.h"
@@ -10,7 +10,7 @@
 
 void extractionModule::connectInductancePage() {
     using m = extractionModule;
-    form->lFrequency->setValidator(new decimalValidator(1e-99, 1e99, 0, form->lFrequency));
+    form->lFrequency->setValidator(new numberValidator(1e-99, 1e99, form->lFrequency));
     connect(form->inductanceConductor, &QToolButton::clicked, this, &m::conductorL);
     setHelp(form->inductanceConductor, 353, 353);
     connect(form->inductanceClear, &QToolButton::clicked, this, &m::clearL);

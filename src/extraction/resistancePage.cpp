@@ -1,4 +1,4 @@
-#include "dialogs/preferences/decimalValidator.h"
+#include "app/widgets/typedNumber.h"
 #include "dialogs/userunitsValidator.h"
 #include "drawing/drawingField.h"
 #include "extraction/calculation.h"
@@ -28,8 +28,8 @@ void extractionModule::connectResistancePage() {
                    {tr("Aluminium"), 28.2}, {tr("Tungsten"), 52.8}, {byHand, 1.0}};
     form->resistanceMaterial->addItems(rhoList.keys());
     form->resistanceMaterial->setCurrentIndex(1);
-    form->resistanceRho->setValidator(new decimalValidator(1e-99, 1e99, 5, form->resistanceRho));
-    form->resistanceSquare->setValidator(new decimalValidator(1e-99, 1e99, 5, form->resistanceSquare));
+    form->resistanceRho->setValidator(new numberValidator(1e-99, 1e99, form->resistanceRho));
+    form->resistanceSquare->setValidator(new numberValidator(1e-99, 1e99, form->resistanceSquare));
     thicknessValidator = new userunitsValidator(drawing->userunits, form->resistanceThickness);
     form->resistanceThickness->setValidator(thicknessValidator);
     rMaterialChanges();
@@ -93,6 +93,7 @@ void extractionModule::calcR() {
     else if (r != 0 && !std::isnan(r))
         text = QString::number(r, 'g', 3);
     form->resistanceResult->setText(text);
+    form->resultUnit->setText(square == 0 ? "&#9633;" : "&#8486;");
 }
 
 // --- The calculation ---

@@ -1,5 +1,6 @@
 #include "app/widgets/gridwidget.h"
 #include "app/widgets/newComboBox.h"
+#include "app/widgets/typedNumber.h"
 #include "dialogs/selectGrid.h"
 #include "dialogs/userunitsValidator.h"
 #include "drawing/drawingField.h"
@@ -75,7 +76,7 @@ void razive::gridAutoPlusMinus() {
 
 void razive::gridChange(const QString& s) {
     if (!gridEntry) return;
-    const double step = QString(s).replace(',', '.').toDouble() / drawing->userunits;
+    const double step = typedNumber(s) / drawing->userunits;
     if (step > 0) setStep(this, std::max(1, truncate(step + 0.5)), s);
 }
 

@@ -1,4 +1,5 @@
 #include "app/guiWorkThread.h"
+#include "app/widgets/typedNumber.h"
 #include "database/cell.h"
 #include "dialogs/messageBox.h"
 #include "dialogs/selectLayer.h"
@@ -15,8 +16,6 @@
 #include "ui_sizeadjustDialog.h"
 #include "ui_slotSelectDialog.h"
 #include "ui_toMeshDialog.h"
-
-#include <QDoubleValidator>
 
 // Commands that rework shapes by parameters that the user types.
 
@@ -94,9 +93,7 @@ void razive::modifyCorners() {
     d.addLength(d.chamferValue, d.unit3);
     d.addLength(d.filletRoundValue, d.unit2);
     d.addLength(d.filletBezierValue, d.unit1);
-    auto* ratio = new QDoubleValidator(0, 100, 6, d.ratioInput);
-    ratio->setLocale(QLocale::c());
-    d.ratioInput->setValidator(ratio);
+    d.ratioInput->setValidator(new numberValidator(0, 100, d.ratioInput));
     const QList<QRadioButton*> types{d.addArea, d.chamfer, d.filletRound, d.filletBezier};
     for (QRadioButton* type : types)
         connect(type, &QRadioButton::toggled, &d, [&d, &types, type](bool on) {
@@ -112,10 +109,11 @@ void razive::modifyCorners() {
     switch (d.settingsStack->currentIndex()) {
         case 0: {
             const int size = d.length(d.areaInput);
+            if (!d.ratioInput->hasAcceptableInput()) return showStatus(tr("The ratio must be a number from 0 to 100."));
             const double shape = d.ratioInput->text().toDouble();
             return changeSelection(
                 this, [=, this] { drawing->currentCell->addCornerAreaSelect(size, shape, spared); },
-                QString("currentCell->addCornerAreaSelect(%1,%2,%3)").arg(size).arg(shape, 0, 'f', 6).arg(spared));
+                QString("currentCell->addCornerAreaSelect(%1,%2,%3)").arg(size).arg(macroLiteral(shape)).arg(spared));
         }
         case 1:
             return call(this, &cell::chamferSelect, "chamferSelect", d.length(d.chamferValue),
@@ -177,7 +175,7 @@ void razive::fracture() {
     const kind& chosen = kinds[d.settingsStack->currentIndex()];
     const int size = d.length(chosen.size);
     workThread->startOperation(
-        operations::fracture, [current = drawing->currentCell, work = chosen.work, size] { (current->*work)(size); },
+        operations::fracture, [=, this, work = chosen.work] { (drawing->currentCell->*work)(size); },
         onDrawing(QString("currentCell->%1(%2)").arg(QLatin1String(chosen.name)).arg(size)));
 }
 

@@ -10,6 +10,7 @@
 #include "app/widgets/shortKeyButton.h"
 #include "app/widgets/singleToolButton.h"
 #include "app/widgets/timewidget.h"
+#include "app/widgets/typedNumber.h"
 #include "layoutwindow/razive.h"
 #include "setup/setup.h"
 
@@ -149,12 +150,12 @@ TEST(doubleSpinBox, acceptsDecimalsAsTheyAreTyped) {
         QValidator::State state;
         const char* shown;
     } cases[] = {
-        {0, "12.5", QValidator::Acceptable, "12.5"},    {0, "12.50000", QValidator::Acceptable, "12.500"},
-        {0, "12..5", QValidator::Acceptable, "12.500"}, {0, "12,5", QValidator::Acceptable, "12.500"},
-        {0, "12,", QValidator::Acceptable, "12.000"},   {0, "", QValidator::Acceptable, ""},
-        {0, "12.5001", QValidator::Invalid, nullptr},   {0, "-5", QValidator::Invalid, nullptr},
-        {0, "1001", QValidator::Invalid, nullptr},      {0, "1e3", QValidator::Invalid, nullptr},
-        {0.5, "0", QValidator::Intermediate, "0"},      {0.5, "0.", QValidator::Intermediate, "0."},
+        {0, "12.5", QValidator::Acceptable, "12.5"},  {0, "12.50000", QValidator::Acceptable, "12.500"},
+        {0, "12..5", QValidator::Acceptable, "12.5"}, {0, "12,5", QValidator::Acceptable, "12.5"},
+        {0, "12,", QValidator::Acceptable, "12."},    {0, "", QValidator::Acceptable, ""},
+        {0, "12.5001", QValidator::Invalid, nullptr}, {0, "-5", QValidator::Invalid, nullptr},
+        {0, "1001", QValidator::Invalid, nullptr},    {0, "1e3", QValidator::Invalid, nullptr},
+        {0.5, "0", QValidator::Intermediate, "0"},    {0.5, "0.", QValidator::Intermediate, "0."},
         {0.5, "0.6", QValidator::Acceptable, "0.6"},
     };
     for (const auto& c : cases) {
@@ -166,13 +167,28 @@ TEST(doubleSpinBox, acceptsDecimalsAsTheyAreTyped) {
     }
 }
 
-TEST(doubleSpinBox, takesAFractionThatBeginsWithItsMark) {
-    for (const char* typed : {",57", ".57", "0,57"}) {
-        doubleSpinBox box(nullptr);
-        box.setDecimals(3);
-        box.selectAll();
-        QTest::keyClicks(&box, typed);
-        EXPECT_EQ(box.value(), 0.57) << typed;
+// Key by key: what a field makes of the first ones decides where the next one comes.
+TEST(typedNumbers, areTakenAsTheyAreMeant) {
+    const std::pair<const char*, double> typed[] = {{",57", 0.57}, {".57", 0.57}, {"0,57", 0.57}, {"-0,25", -0.25},
+                                                    {"-,5", -0.5}, {"70", 70},    {"1,.5", 1.5},  {"12..5", 12.5}};
+    for (const char* unit : {"", "%"})
+        for (auto [keys, value] : typed) {
+            doubleSpinBox box(nullptr);
+            box.setSuffix(unit);
+            box.setDecimals(3);
+            box.setMinimum(-100);
+            box.selectAll();
+            QTest::keyClicks(&box, keys);
+            EXPECT_EQ(box.value(), value) << keys << unit;
+        }
+    const std::pair<const char*, double> exact[] = {
+        {"0.0000000168", 1.68e-8}, {"2.5e9", 2.5e9}, {"1,5", 1.5}, {"x7", 7}};
+    for (auto [keys, value] : exact) {
+        QLineEdit field;
+        field.setValidator(new numberValidator(1e-99, 1e99, &field));
+        QTest::keyClicks(&field, keys);
+        EXPECT_EQ(field.text().toDouble(), value) << keys;
+        EXPECT_TRUE(field.hasAcceptableInput()) << keys;
     }
 }
 

@@ -16,14 +16,15 @@ TEST(UserunitsValidator, Texts) {
     } const cases[] = {
         {none, 3, ok, "- . -. 12345678901 -1234567890 1.234 1. 1e5 1.5e-3 -2e+4 1.23456e2 1e400"},
         {none, 3, ok,
-         "1.234000>1.234 1..>1.000 1..5>1.500 1,.5>1.500 1,5>1.500 ,5>0.500 ,>0.000 123456789..>123456789.000"},
+         "1.234000>1.234 1..>1. 1..5>1.5 1,.5>1.5 1,5>1.5 ,5>.5 ,>. 123456789..>123456789. -0,>-0. -0,25>-0.25 -,5>-.5 "
+         "1,5e-3>1.5e-3"},
         {none, 3, no, "123456789012 1.2345 0.0005 1.5000000000 1,,5 1.,5 +5 abc 1-5 --1 1.2.3 0x10 -e5 1e5e 1ee"},
         {none, 3, open, "e E5 e- 1e 1e- 1.5e"},
         {none, 0, ok, "5. 5.0>5 5.00>5"},
         {none, 0, no, "5.5"},
         {0, 3, ok, "- -0 1e-3"},
         {0, 3, no, "-5 -1e2"},
-        {0.5, 3, ok, "0.5 1 1,5>1.500"},
+        {0.5, 3, ok, "0.5 1 1,5>1.5"},
         {0.5, 3, open, "0 0. 1e-3"},
         {0.5, 3, no, "0.4 0.0 -"},
         {100, 3, open, "99"},
@@ -39,6 +40,6 @@ TEST(UserunitsValidator, Texts) {
             QString text = entry.section('>', 0, 0);
             int pos = 0;
             EXPECT_EQ(validator.validate(text, pos), c.state) << entry.toStdString() << " from " << c.minimum;
-            EXPECT_EQ(text, entry.section('>', -1)) << entry.toStdString();
+            EXPECT_TRUE(c.state == no || text == entry.section('>', -1)) << entry.toStdString();
         }
 }

@@ -34,7 +34,7 @@ TEST(parameters, lengthsAreRecordedInDatabaseUnits) {
          [](QDialog* d) { set(d, "label", "a\"b"); },
          {currentCell + "selectLabeledShapesOnLayer(1,\"a\\\"b\",1);"}},
         {&razive::modifyCorners,
-         [](QDialog* d) { set(d, "ratioInput", "2.25"); },
+         [](QDialog* d) { set(d, "ratioInput", "2,25"); },
          {currentCell + "addCornerAreaSelect(1000,2.250000,0);"}},
         {&razive::modifyCorners,
          [](QDialog* d) {

@@ -1,41 +1,26 @@
 #include "app/widgets/doubleSpinBox.h"
 
+#include "app/widgets/typedNumber.h"
+
 doubleSpinBox::doubleSpinBox(QWidget* parent) : QDoubleSpinBox(parent) {}
 
 QString doubleSpinBox::textFromValue(double value) const { return QString::number(value, 'f', decimals()); }
 
-double doubleSpinBox::valueFromText(const QString& text) const {
-    QString plain = text;
-    for (const char* mark : {"..", ",,", ",.", ".,", ","}) plain.replace(mark, ".");
-    return plain.toDouble();
+QString doubleSpinBox::numberIn(QString text) const {
+    if (text.endsWith(suffix())) text.chop(suffix().size());
+    return text.startsWith(prefix()) ? text.sliced(prefix().size()) : text;
 }
 
-// What is typed, doubled or mixed decimal marks and surplus zeros included, and its plain form.
-struct patterns {
-    QRegularExpression loose, strict;
-};
-static const patterns& patternsFor(int decimals) {
-    static QHash<int, patterns> cache;
-    auto it = cache.find(decimals);
-    if (it == cache.end()) {
-        auto whole = [&](const char* pattern) {
-            return QRegularExpression(QRegularExpression::anchoredPattern(QString(pattern).arg(decimals)));
-        };
-        it = cache.insert(decimals, {whole(R"(-?\d{0,11},?\.{0,2}\d{0,%1}0{0,9})"), whole(R"(-?\d{0,11}\.?\d{0,%1})")});
-    }
-    return *it;
-}
+double doubleSpinBox::valueFromText(const QString& text) const { return typedNumber(numberIn(text)); }
 
 QValidator::State doubleSpinBox::validate(QString& input, int& pos) const {
-    const patterns& p = patternsFor(decimals());
-    if (!p.loose.match(input).hasMatch()) return QValidator::Invalid;
-    static const QRegularExpression digit("\\d");
-    if (!input.isEmpty() && !input.contains(digit)) return QValidator::Intermediate;  // "," may begin ",5"
-    double value = valueFromText(input);
-    if (!p.strict.match(input).hasMatch()) {
-        if (!input.section(',', 0, 0).section('.', 0, 0).contains(digit)) ++pos;  // a zero comes in front
-        input = textFromValue(value);
-    }
+    QString number = numberIn(input);
+    const int before = int(prefix().size());
+    int cursor = pos - before;
+    if (!takeDecimal(number, cursor, decimals())) return QValidator::Invalid;
+    input = prefix() + number + suffix();
+    pos = cursor + before;
+    const double value = number.toDouble();
     if (value > maximum()) return QValidator::Invalid;
     if (value >= minimum()) return QValidator::Acceptable;
     return value >= 0 ? QValidator::Intermediate : QValidator::Invalid;

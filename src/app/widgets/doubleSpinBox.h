@@ -13,4 +13,7 @@ class doubleSpinBox : public QDoubleSpinBox {
     void fixup(QString& input) const override;
     double valueFromText(const QString& text) const override;
     QString textFromValue(double value) const override;
+
+ private:
+    QString numberIn(QString text) const;  // without prefix and suffix
 };

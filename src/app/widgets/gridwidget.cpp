@@ -3,6 +3,7 @@
 #include "app/mouseWidget.h"
 #include "app/topicMenu.h"
 #include "app/widgets/lineEdit.h"
+#include "app/widgets/typedNumber.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
 #include "setup/setup.h"
@@ -70,8 +71,7 @@ void gridwidget::newGridEntered() {
     if (text.trimmed().toLower() == "auto") {
         owner->gridAuto();
     } else {
-        const double step = QString(text).replace(',', '.').toDouble();
-        if (!(step > 0)) owner->showStatus(tr("\"%1\" is no grid.").arg(text));
+        if (!(typedNumber(text) > 0)) owner->showStatus(tr("\"%1\" is no grid.").arg(text));
         owner->gridChange(text);
     }
     owner->drawing->setFocus(Qt::OtherFocusReason);

@@ -1,5 +1,5 @@
 #include "app/widgets/doubleSpinBox.h"
-#include "dialogs/preferences/decimalValidator.h"
+#include "app/widgets/typedNumber.h"
 #include "dialogs/preferences/preferencePage.h"
 #include "dialogs/setupWindow.h"
 #include "geometry/rounding.h"
@@ -68,7 +68,7 @@ void shapesPage::addTextWidth() {
 
 void shapesPage::addAngleStep() {
     QLineEdit* field = form.circularDefault;
-    field->setValidator(new decimalValidator(0.00001, 360, 6, field));
+    field->setValidator(new numberValidator(0.00001, 360, field));
     connect(field, &QLineEdit::textChanged, this, [=, this] {
         if (auto* ok = dialog.findChild<QPushButton*>("buttonOk")) ok->setEnabled(field->hasAcceptableInput());
     });

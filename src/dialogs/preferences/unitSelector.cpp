@@ -1,6 +1,6 @@
 #include "dialogs/preferences/unitSelector.h"
 
-#include "dialogs/preferences/decimalValidator.h"
+#include "app/widgets/typedNumber.h"
 #include "layoutwindow/razive.h"
 
 #include <QGridLayout>
@@ -56,7 +56,7 @@ void unitSelector::build(const QString& fieldName, double least, bool offersUser
     field = new QLineEdit(this);
     field->setObjectName(fieldName);
     field->setMinimumWidth(70);
-    field->setValidator(new decimalValidator(least, 1e9, 10, field));
+    field->setValidator(new numberValidator(least, 1e9, field));
     field->setEnabled(false);
     grid->addWidget(field, 7, 1);
     grid->addWidget(new QLabel("m", this), 7, 2);

@@ -1,18 +1,11 @@
 #include "dialogs/properties/placementFields.h"
 
-#include <QDoubleValidator>
-#include <QLocale>
-
-static void limit(QLineEdit* field, double lowest, double highest, int decimals) {
-    auto* validator = new QDoubleValidator(lowest, highest, decimals, field);
-    validator->setLocale(QLocale::c());  // as the numbers are read
-    field->setValidator(validator);
-}
+#include "app/widgets/typedNumber.h"
 
 placementFields::placementFields(QWidget* parent) : QWidget(parent) {
     setupUi(this);
-    limit(mag, 1e-6, 1e9, 6);
-    limit(angle, 0, 360, 3);
+    mag->setValidator(new numberValidator(1e-6, 1e9, mag));
+    angle->setValidator(new numberValidator(0, 360, angle));
 }
 
 void placementFields::setPlacement(const strans& placement) {

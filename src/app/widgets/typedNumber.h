@@ -1,0 +1,20 @@
+#pragma once
+
+#include <QDoubleValidator>
+
+// How a number is typed, in every field and every language: with a decimal point, for which a comma counts as well.
+// Fields show the point as soon as the comma is typed, and leave sign and digits alone.
+
+// Whether a text is a plain number of at most so many decimals, or the beginning of one. Zeros beyond them go.
+bool takeDecimal(QString& text, int& cursor, int decimals);
+
+// The number that a text stands for; 0 where `isNumber` says that there is none.
+double typedNumber(QString text, bool* isNumber = nullptr);
+
+// Takes any number of a range, with as many digits as it needs, or with an exponent.
+class numberValidator : public QDoubleValidator {
+ public:
+    explicit numberValidator(QObject* parent);
+    numberValidator(double least, double most, QObject* parent);
+    State validate(QString& text, int& cursor) const override;
+};
