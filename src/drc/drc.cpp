@@ -5,6 +5,7 @@
 #include "app/guiWorkThread.h"
 #include "database/cell.h"
 #include "design/command.h"
+#include "design/onSelection.h"
 #include "dialogs/question.h"
 #include "dialogs/selectLayer.h"
 #include "drawing/drawingField.h"
@@ -44,7 +45,7 @@ void drc::beforeCheck() {
 
 void drc::updateGui() {
     drawing->paint();
-    drawing->recountSelect();
+    onSelection::count(*drawing);
     emit drawing->cellsChange();
 }
 

@@ -1,6 +1,7 @@
 #include "app/guiWorkThread.h"
 #include "app/workOperation.h"
 #include "database/cell.h"
+#include "design/command.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
 #include "netlist/netListModule.h"
@@ -39,8 +40,13 @@ void razive::oaLoadNetlistGui() {
 }
 
 void razive::oaShowCellInfo() {
-    QList<propertyItem> properties = drawing->currentCell->properties;
-    const QString name = drawing->currentCell->cellName;
+    QList<propertyItem> properties;
+    QString name;
+    const auto read = [&] {
+        properties = drawing->currentCell->properties;
+        name = drawing->currentCell->cellName;
+    };
+    if (!readDesign(*drawing, read)) return;
     if (!oaAPI::showCellInfo(&properties) || !drawing->mutexChangeGuiTryLock()) return;
     if (cell* const c = drawing->findCell(name)) {
         drawing->prepareUndoOfAddition();

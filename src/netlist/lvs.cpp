@@ -4,6 +4,7 @@
 #include "app/workOperation.h"
 #include "database/cell.h"
 #include "database/element.h"
+#include "design/command.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
 #include "netlist/comparable.h"
@@ -183,7 +184,9 @@ void netListModule::LVSloadedGui() { compareGui(netList::loaded); }
 void netListModule::LVSGui() {
     // The sheets may have changed while the layout was busy.
     schematic* const partner = project::schematicBeside(raziveWindow);
-    if (partner && (isBehind || getSchematicNetList(drawing->currentCell->cellName))) partner->updateNetlistGui();
+    bool isKnown = false;
+    if (!readDesign(*drawing, [&] { isKnown = getSchematicNetList(drawing->currentCell->cellName); })) return;
+    if (partner && (isBehind || isKnown)) partner->updateNetlistGui();
     compareGui(netList::schematic);
 }
 

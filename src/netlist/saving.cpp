@@ -1,5 +1,6 @@
 #include "database/cell.h"
 #include "database/element.h"
+#include "design/command.h"
 #include "drawing/drawingField.h"
 #include "fileio/saveText.h"
 #include "layoutwindow/razive.h"
@@ -256,7 +257,10 @@ void netListModule::saveExtractNetlistGui() {
     const std::unique_lock lock(netMutex, std::try_to_lock);
     if (!lock) return;
     netList* before = netlists.current;
-    netlists.current = netlists.find(netList::extracted, drawing->currentCell->cellName);
+    const auto choose = [this] {
+        netlists.current = netlists.find(netList::extracted, drawing->currentCell->cellName);
+    };
+    if (!readDesign(*drawing, choose)) return;
     saveAsNetlist();
     netlists.current = before;
 }

@@ -1,4 +1,5 @@
 #include "database/cell.h"
+#include "design/command.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
 #include "macro/inGui.h"
@@ -53,7 +54,7 @@ void netListModule::netListEdit() {
     if (!netlists.current && source == netList::extracted) findConnections(setup::netlistAutotrigger);
     const std::unique_lock lock(netMutex, std::try_to_lock);
     if (!lock) return;
-    if (!netlists.current) setCurrentNetlist();
+    if (!netlists.current) readDesign(*drawing, [this] { setCurrentNetlist(); });
     showNetlist(netlists.current);
 }
 
@@ -61,7 +62,9 @@ void netListModule::netListExtractedEdit() {
     findConnections(setup::netlistAutotrigger);
     const std::unique_lock lock(netMutex, std::try_to_lock);
     if (!lock) return;
-    const QString name = netlists.current ? netlists.current->cellname : drawing->currentCell->cellName;
+    QString name;
+    const auto read = [&] { name = netlists.current ? netlists.current->cellname : drawing->currentCell->cellName; };
+    if (!readDesign(*drawing, read)) return;
     netList* extracted = netlists.find(netList::extracted, name);
     if (!extracted) return;
     showNetlist(extracted);

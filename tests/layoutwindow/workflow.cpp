@@ -8,7 +8,9 @@
 #include "design/abortCheck.h"
 #include "design/command.h"
 #include "design/onSelection.h"
+#include "drc/drc.h"
 #include "layers/layers.h"
+#include "netlist/netListModule.h"
 #include "render/paintPixmapThread.h"
 #include "textedit/textDisplay.h"
 #include "textedit/textEdit.h"
@@ -254,6 +256,20 @@ TEST(workflow, theCellThatWasAskedAboutIsDeleted) {
     u.window->deleteActuellCellGui();
     EXPECT_FALSE(u.drawing->findCell("shown"));
     EXPECT_TRUE(u.drawing->findCell("other"));
+}
+
+// There is no current cell while a file is being read.
+TEST(workflow, commandsLeaveADesignAloneThatSomebodyChanges) {
+    user u;
+    u.drawing->mutexChangeLock();
+    cell* const current = std::exchange(u.drawing->currentCell, nullptr);
+    u.window->oaShowCellInfo();
+    u.window->drcTool->updateGui();
+    for (const auto command : {&netListModule::netListEdit, &netListModule::netListExtractedEdit,
+                               &netListModule::saveExtractNetlistGui, &netListModule::LVSGui})
+        (u.window->netlistTool->*command)();
+    u.drawing->currentCell = current;
+    u.drawing->mutexChangeUnlock();
 }
 
 TEST(workflow, aMacroBeginsAfterTheAnswer) {
