@@ -3,8 +3,13 @@
 #include "app/helpWindow.h"
 #include "database/cell.h"
 #include "database/cellList.h"
+#include "database/element.h"
+#include "database/restingRuns.h"
+#include "design/command.h"
+#include "dialogs/question.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
+#include "setup/macroLiteral.h"
 
 #include <QCursor>
 #include <QMenu>
@@ -147,6 +152,17 @@ void selectCell::collapsAll() { cellTree->collapseAll(); }
 
 // --- Changes of the design ---
 
+bool mayDeleteCell(razive* window, const cell* going) {
+    int places = 0;
+    const auto count = [going](int& found, element* e) { found += e->depend() == going; };
+    for (cell* c : cellWalk(window->drawing->firstCell))
+        if (!c->placesNothing())
+            for (const int found : gatherInRuns<int>(restingRuns::placingCells(c), count)) places += found;
+    QString text = razive::tr("Do you want to delete the cell %1? This can't be undone.").arg(going->cellName);
+    if (places) text += '\n' + razive::tr("Its places in other cells go with it: %1").arg(places);
+    return question(window, "Maskwerk", text, {razive::tr("Yes"), razive::tr("No")}, places ? 1 : 0) == 0;
+}
+
 // A large design may still be painting, from the cells that change here.
 void selectCell::changeCells(const std::function<void()>& change) {
     raziveWindow->drawing->stopPainting();
@@ -169,8 +185,12 @@ void selectCell::newCellName(QStandardItem* item) {
     drawingField* drawing = raziveWindow->drawing;
     const QString name = item->text();
     cell* c = cellsByName.value(oldCellName);
-    const auto change = [=] {
-        if (!c || name.isEmpty() || drawing->existCellname(name)) return;
+    const auto change = [=, this] {
+        if (!c || name.isEmpty() || name == c->cellName) return;
+        if (drawing->existCellname(name))
+            return raziveWindow->showStatus(razive::tr("There is a cell %1 already.").arg(name));
+        drawing->macroAdd("{cell* c=" + onDrawing("findCell(" + macroLiteral(c->cellName) + ")") +
+                          " c->cellName=" + macroLiteral(name) + ";}");
         c->cellName = name;
         drawing->setModifyBeside();
     };
@@ -181,18 +201,22 @@ void selectCell::newCellName(QStandardItem* item) {
 void selectCell::contextDeleteCell() {
     drawingField* drawing = raziveWindow->drawing;
     cell* c = cellsByName.value(currentName());
+    if (!c || !mayDeleteCell(raziveWindow, c)) return;
     changeCells([=] {
-        if (c == drawing->currentCell) {
-            drawing->deleteCurrentCell();
-        } else if (c) {
-            drawing->deleteCell(c);
-        }
+        const QString shown = drawing->currentCell->cellName;
+        const bool isShown = c == drawing->currentCell;
+        if (!isShown) drawing->macroAdd(onDrawing("setCell(" + macroLiteral(c->cellName) + ")"));
+        isShown ? drawing->deleteCurrentCell() : drawing->deleteCell(c);
+        drawing->macroAdd(onDrawing("deleteCurrentCell()"));
+        if (!isShown) drawing->macroAdd(onDrawing("setCell(" + macroLiteral(shown) + ")"));
     });
 }
 
 void selectCell::contextNewCell() {
-    changeCells([this] { raziveWindow->drawing->newCellPure(); });
-    raziveWindow->macroAdd("razive->newCell();");
+    drawingField* drawing = raziveWindow->drawing;
+    const QString name = drawing->freeName("noname_");
+    changeCells([&] { drawing->addCell(name); });
+    drawing->macroAdd(onDrawing("addCell()->thisCell->cellName=" + macroLiteral(name)));
 }
 
 #include "moc_selectCell.cpp"

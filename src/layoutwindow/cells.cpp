@@ -3,7 +3,6 @@
 #include "app/widgets/cellCombo.h"
 #include "database/cell.h"
 #include "database/cellList.h"
-#include "dialogs/question.h"
 #include "dialogs/selectCell.h"
 #include "dialogs/selectLayer.h"
 #include "design/command.h"
@@ -139,9 +138,14 @@ void razive::setCellGui() {
 
 // --- Naming it ---
 
-// Under the caller's lock. False for a name that is empty or taken.
-static bool rename(drawingField* drawing, const QString& name) {
-    if (name.isEmpty() || drawing->existCellname(name)) return false;
+// Under the caller's lock. False when the cell keeps its name; the user is told of another one that has it.
+static bool rename(razive* window, const QString& name) {
+    drawingField* drawing = window->drawing;
+    if (name.isEmpty() || name == drawing->currentCell->cellName) return false;
+    if (drawing->existCellname(name)) {
+        window->showStatus(razive::tr("There is a cell %1 already.").arg(name));
+        return false;
+    }
     drawing->currentCell->cellName = name;
     drawing->setModifyBeside();
     return true;
@@ -149,7 +153,7 @@ static bool rename(drawingField* drawing, const QString& name) {
 
 void razive::setCurrentCellname(QString name) {
     if (!drawing->mutexChangeGuiTryLock()) return;
-    rename(drawing, name);
+    rename(this, name);
     drawing->mutexChangeUnlock();
     cellsUpdate();
 }
@@ -161,7 +165,7 @@ static void askAndRename(razive* window) {
     QPointer<razive> alive(window);
     const QString name = QInputDialog::getText(window, razive::tr("Cell Name"), razive::tr("Enter Cell Name"),
                                                QLineEdit::Normal, drawing->currentCell->cellName, &accepted);
-    if (alive && accepted && rename(drawing, name))
+    if (alive && accepted && rename(window, name))
         window->macroAdd(onDrawing("currentCell->cellName=" + macroLiteral(name)));
 }
 
@@ -201,10 +205,8 @@ void razive::newCellGui() {
     paint();
 }
 
-static bool mayDeleteCell(razive* window) { return confirmed(window, razive::tr("Do you want to delete this cell?")); }
-
 void razive::deleteActuellCell() {
-    if (onGuiThread() && !mayDeleteCell(this)) return;
+    if (onGuiThread() && !mayDeleteCell(this, drawing->currentCell)) return;
     drawing->deleteCurrentCell();
     if (onGuiThread()) macroAdd(onDrawing("deleteCurrentCell()"));
 }
@@ -214,7 +216,7 @@ void razive::deleteActuellCellGui() {
     if (!drawing->mutexReadGuiTryLock()) return;  // the picture goes on, macros wait
     const cell* const shown = drawing->currentCell;
     const QString name = shown->cellName;
-    const bool may = mayDeleteCell(this);
+    const bool may = mayDeleteCell(this, shown);
     drawing->mutexReadUnlock();
     if (!may) return;
     const auto remove = [shown, name, first, this] {

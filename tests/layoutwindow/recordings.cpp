@@ -11,6 +11,7 @@
 #include "database/restingRuns.h"
 #include "design/command.h"
 #include "design/onSelection.h"
+#include "dialogs/selectCell.h"
 #include "drawing/modes/modes.h"
 #include "drc/drc.h"
 #include "layers/layers.h"
@@ -925,6 +926,35 @@ TEST(recordings, followTypedCellNames) {
         s.clicks(2);
     }
     EXPECT_EQ(replayed(s.drawing->stopMacroRecording()), contents(s.drawing));
+}
+
+// What is drawn behind it goes into the same cell.
+TEST(recordings, followTheCellTree) {
+    const auto prepare = [](drawingField* d) {
+        for (const QString name : {"old", "gone"}) d->addCell(name);
+    };
+    session s;
+    prepare(s.drawing);
+    selectCell tree(s.window);
+    const auto choose = [&tree](const char* name) {
+        const QAbstractItemModel* all = tree.cellTree->model();
+        const QModelIndexList found = all->match(all->index(0, 0), Qt::DisplayRole, name, 1, Qt::MatchStartsWith);
+        tree.cellTree->setCurrentIndex(found.value(0));
+    };
+    tree.contextNewCell();
+    choose("gone");
+    {
+        const whenAsked sure("Yes");
+        tree.contextDeleteCell();
+    }
+    choose("old");
+    tree.contextSetCellname();
+    tree.cellTree->model()->setData(tree.cellTree->currentIndex(), "new");
+    QApplication::processEvents();
+    s.drawing->setBoxMode();
+    s.clicks(2);
+    EXPECT_TRUE(s.drawing->findCell("new") && !s.drawing->findCell("gone"));
+    EXPECT_EQ(replayed(s.drawing->stopMacroRecording(), prepare), contents(s.drawing));
 }
 
 // Undo of older work can't be repeated elsewhere: the recording goes on without it, and the user is told.

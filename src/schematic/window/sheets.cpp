@@ -40,8 +40,11 @@ void schematic::newSheetGui(QString name, QString text) {
 
 // --- Names ---
 
-static void rename(schematicDisplay* drawing, const QString& name) {
-    if (drawing->existSheetname(name)) return;
+static void rename(schematic* window, const QString& name) {
+    schematicDisplay* const drawing = window->drawing;
+    if (name == drawing->currentSheet->sheetName) return;
+    if (drawing->existSheetname(name))
+        return window->statusBar()->showMessage(schematic::tr("There is a sheet %1 already.").arg(name), 5000);
     drawing->prepareUndo();  // the steps before this one bring the old name along
     drawing->currentSheet->sheetName = name;
     drawing->setModifyChanged();
@@ -51,7 +54,7 @@ void schematic::setSheetname() {
     bool accepted = false;
     const QString name = QInputDialog::getText(this, tr("Sheet Name"), tr("Enter Sheet Name"), QLineEdit::Normal,
                                                drawing->currentSheet->sheetName, &accepted);
-    if (accepted && !name.isEmpty()) rename(drawing, name);
+    if (accepted && !name.isEmpty()) rename(this, name);
 }
 
 void schematic::setSheetnameGui() {
@@ -65,7 +68,7 @@ void schematic::setSheetnameGui() {
 
 void schematic::setCurrentSheetname(QString name) {
     if (!drawing->mutexChangeGuiTryLock()) return;
-    rename(drawing, name);
+    rename(this, name);
     drawing->updateCurrentNetlist();
     drawing->mutexChangeUnlock();
     sheetsUpdate();
