@@ -32,11 +32,18 @@ void netListModule::autoPlaceGui() {
     if (!lock) return design().tell(tr("Error: Operation in progress. Please wait!"));
     const auto text = [](bool on) { return QString(on ? "true" : "false"); };
     const QString call = QString("autoPlace(%1,%2,%3,%4);").arg(text(digital), text(analog)).arg(layer).arg(distance);
-    changeDesign(*drawing, [&] { autoPlace(digital, analog, layer, distance); }, {"razive->netlistTool->" + call});
+    const auto work = [&] {
+        autoPlace(digital, analog, layer, distance);
+        placeStatusCheck(netlists.current);
+    };
+    changeDesign(*drawing, work, {"razive->netlistTool->" + call}, reach::nothing);
     rebuildPlaceList();
-    if (digital == analog || !netlists.current) return;
-    const auto isOpen = [](const netListDevice& d) { return d.status != netListDevice::placed; };
-    if (const auto open = std::ranges::count_if(std::as_const(netlists.current->devices), isOpen))
+    if (!netlists.current) return;
+    const auto count = [this](auto is) { return std::ranges::count_if(std::as_const(netlists.current->devices), is); };
+    const auto open = count([](const netListDevice& d) { return d.status != netListDevice::placed; });
+    if (const auto bare = count([](const netListDevice& d) { return d.status == netListDevice::notFound; }))
+        design().tell(tr("Not placed: %1. Devices without a layout cell: %2.").arg(open).arg(bare));
+    else if (open && digital != analog)
         design().tell(tr("Not placed: %1. Cells with shapes on the step and repeat layer are digital.").arg(open));
 }
 

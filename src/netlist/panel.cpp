@@ -172,7 +172,7 @@ void netListModule::rebuildPlaceList() {
     if (netlists.current)
         for (const netListDevice& device : netlists.current->devices)
             rows.push_back(
-                {device.devicename, device.cellname,
+                {device.devicename, device.status == netListDevice::notFound ? tr("no layout cell") : device.cellname,
                  choose(device.status, {nullptr, ":/libraryMissingIcon", nullptr, ":/libraryIcon", ":/libraryOkIcon"}),
                  qsizetype(rows.size())});
     fill(form->placedCells, std::move(rows));

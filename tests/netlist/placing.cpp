@@ -11,6 +11,7 @@
 #include "schematic/componentPlacement.h"
 
 #include <QMouseEvent>
+#include <QStatusBar>
 
 #include <random>
 
@@ -264,6 +265,20 @@ TEST_F(netlistDriven, cellsArePlacedByThemselves) {
     EXPECT_TRUE(e.drawing->modified());
     EXPECT_EQ(devices(), QStringList({"U1 50,50", "U2 200,50"}));
     EXPECT_EQ(tool.netlists.current->getDevice(0)->status, netListDevice::placed);
+}
+
+TEST_F(netlistDriven, devicesWithoutCellsLeaveNoStepBehind) {
+    e.drawing->deleteCell(e.drawing->findCell("gate"));
+    e.drawing->resetUndo();
+    e.drawing->setModifySaved();
+    {
+        const whenAsked go("OK");
+        tool.autoPlaceGui();
+    }
+    EXPECT_FALSE(e.drawing->canUndo());
+    EXPECT_FALSE(e.drawing->modified());
+    serveUntil([&] { return e.window->statusBar()->currentMessage().startsWith("Not placed: 2."); });
+    EXPECT_EQ(e.window->statusBar()->currentMessage(), "Not placed: 2. Devices without a layout cell: 2.");
 }
 
 TEST_F(netlistDriven, manyEqualCellsFindTheirPlacesAndEmptyOnesGetNone) {
