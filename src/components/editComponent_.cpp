@@ -301,10 +301,13 @@ void editComponent_::remove() {
 }
 
 void editComponent_::setLib() {
-    QFileDialog dialog(this, tr("Open"));
+    QFileDialog dialog(this, tr("Component Library"));
     dialog.setOption(QFileDialog::DontUseNativeDialog);  // those of desktops refuse a new name
     dialog.setNameFilters({"library (*.mwk)", tr("All Files") + " (*)"});
-    if (dialog.exec() && !dialog.selectedFiles().isEmpty()) library->setText(dialog.selectedFiles().first());
+    if (!dialog.exec() || dialog.selectedFiles().isEmpty()) return;
+    const QFileInfo file(dialog.selectedFiles().first());
+    const bool isNew = !file.exists() && file.suffix().isEmpty();
+    library->setText(file.filePath() + (isNew ? ".mwk" : ""));
 }
 
 void editComponent_::import() {

@@ -37,11 +37,22 @@ QStringList fileChoice::run(QFileDialog& dialog, QString* folder, const QString&
     return dialog.selectedFiles();
 }
 
-bool fileChoice::mayReplace(const QString& fileName) {
+static bool mayReplace(const QString& fileName) {
     if (!QFileInfo::exists(fileName)) return true;
     messageBox box(QMessageBox::Warning, filedialog::tr("Save"),
                    filedialog::tr("%1 already exists.\nDo you want to replace it?").arg(fileName),
                    QMessageBox::Yes | QMessageBox::No);
     box.setDefaultButton(QMessageBox::No);
     return box.exec() == QMessageBox::Yes;
+}
+
+QString fileChoice::runToSave(QFileDialog& dialog, QString* folder, const QString& proposed,
+                              const std::function<QString(const QString&)>& complete) {
+    dialog.setOption(QFileDialog::DontConfirmOverwrite);  // it knows the name as it was typed only
+    for (QString name = proposed;;) {
+        const QString chosen = run(dialog, folder, name).value(0);
+        const QString file = chosen.isEmpty() ? QString() : complete(chosen);
+        if (file.isEmpty() || mayReplace(file)) return file;
+        name = QFileInfo(chosen).fileName();
+    }
 }

@@ -4,6 +4,8 @@
 #include <QStringList>
 #include <QUrl>
 
+#include <functional>
+
 class QFileDialog;
 
 // What the file dialogs of all editors share.
@@ -15,7 +17,9 @@ QList<QUrl> sidebar();  // the folders of examples and macros among the usual on
 // the user cancels.
 QStringList run(QFileDialog& dialog, QString* folder, const QString& proposed = QString());
 
-// For a name that was completed behind the dialog's back: asks when there is such a file.
-bool mayReplace(const QString& fileName);
+// The same for a file that is going to be written. complete() gives the chosen name its ending, and the user is asked
+// about the file of that name: who doesn't want to replace it chooses again.
+QString runToSave(QFileDialog& dialog, QString* folder, const QString& proposed,
+                  const std::function<QString(const QString&)>& complete);
 
 }  // namespace fileChoice

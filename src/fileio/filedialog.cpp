@@ -129,7 +129,7 @@ void filedialog::setPixelFilter() {
         const QString name = QString(format).toUpper();
         if (known.contains(name)) continue;
         known << name;
-        pixelFilter << QString("%1 (*.%1 *.%2)").arg(name, name.toLower());
+        pixelFilter << QString("%1 (*.%2 *.%1)").arg(name, name.toLower());
     }
 }
 
@@ -169,14 +169,12 @@ QString filedialog::getSaveFileName(QString fileName) {
     dialog.setNameFilters(filters(&fileFormat::savePlace) + pixelFilter + QStringList{allFiles()});
     dialog.setFileMode(QFileDialog::AnyFile);
 
-    const QString chosen = chosenFiles(dialog, fileName).value(0);
-    if (chosen.isEmpty()) return {};
-    const QString complete = completeName(chosen, dialog.selectedNameFilter());
-    // The dialog has asked about the name as it was typed only.
-    return complete == chosen || fileChoice::mayReplace(complete) ? complete : QString();
+    return fileChoice::runToSave(dialog, &lastPath, fileName, [&](const QString& chosen) {
+        return completeName(chosen, dialog.selectedNameFilter());
+    });
 }
 
-// ".png" for "PNG (*.PNG *.png)". Three letters do for most pictures ("tif"), where they name one.
+// ".png" for "PNG (*.png *.PNG)". Three letters do for most pictures ("tif"), where they name one.
 static QString pictureSuffix(const QString& filter) {
     const QString format = filter.section(' ', 0, 0).toLower();
     for (const char* whole : {"jpeg", "rgba", "epfs", "epfi"})

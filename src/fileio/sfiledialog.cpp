@@ -40,7 +40,11 @@ chosen run(const QString& title, bool save, const QStringList& filters, QString*
     dialog.setNameFilters(filters);
     dialog.setFileMode(mode);
     if (!save) dialog.setSidebarUrls(fileChoice::sidebar());
-    const QString file = fileChoice::run(dialog, folder).value(0);
+    const auto complete = [&](const QString& name) {
+        return sfiledialog::completeName(name, dialog.selectedNameFilter());
+    };
+    const QString file =
+        save ? fileChoice::runToSave(dialog, folder, {}, complete) : fileChoice::run(dialog, folder).value(0);
     return {file, dialog.selectedNameFilter()};
 }
 
@@ -79,6 +83,10 @@ QString sfiledialog::completeName(const QString& name, const QString& filter) {
     for (const sheetFormat& format : sheetFormat::all())
         if (format.filter && filter == format.filter)
             return format.hasSuffix(suffix) ? name : name + '.' + QString(format.suffixes).section(u' ', 0, 0);
+    if (netlistFilters().contains(filter)) {
+        const QString usual = filter.section(u'.', -1).chopped(1);  // "(*.cir)"
+        return suffix.isEmpty() && usual != u"*" ? name + '.' + usual : name;
+    }
     return suffix.isEmpty() ? name + ".mwx" : name;
 }
 
@@ -89,14 +97,8 @@ QString sfiledialog::getSaveFileName(QString* format) {
     const QMap<QString, QString> netlists = format ? netlistFilters() : QMap<QString, QString>();
     if (format) format->clear();
     const chosen answer = run(tr("Save"), true, filters + netlists.keys() + QStringList{allFiles()}, &lastPath);
-    if (answer.file.isEmpty()) return {};
-    if (netlists.contains(answer.filter)) {
-        *format = netlists.value(answer.filter);
-        return answer.file;
-    }
-    const QString complete = completeName(answer.file, answer.filter);
-    // The dialog has asked about the name as it was typed only.
-    return complete == answer.file || fileChoice::mayReplace(complete) ? complete : QString();
+    if (!answer.file.isEmpty() && format) *format = netlists.value(answer.filter);
+    return answer.file;
 }
 
 QString sfiledialog::getImportLibName(QString* kind) {

@@ -241,6 +241,7 @@ void netListModule::saveAsNetlist() {
     QFileDialog dialog(raziveWindow, tr("Save Netlist"));
     dialog.setAcceptMode(QFileDialog::AcceptSave);
     dialog.setNameFilters(filters);
+    dialog.setDefaultSuffix("net");
     dialog.setViewMode(QFileDialog::List);
     if (dialog.exec() != QDialog::Accepted || dialog.selectedFiles().isEmpty()) return;
     const qsizetype chosen = filters.indexOf(dialog.selectedNameFilter());

@@ -1,6 +1,7 @@
 #include "fileio/filedialog.h"
 
 #include "fileio/fileFormat.h"
+#include "fileio/sfiledialog.h"
 
 #include <QApplication>
 #include <QDir>
@@ -103,8 +104,8 @@ TEST(FileType, ByContent) {
 
 TEST(FileType, CompletesNames) {
     filedialog::setPixelFilter();
-    ASSERT_TRUE(filedialog::pixelFilter.contains("JPEG (*.JPEG *.jpeg)"));
-    ASSERT_FALSE(filedialog::pixelFilter.contains("SVG (*.SVG *.svg)"));
+    ASSERT_TRUE(filedialog::pixelFilter.contains("JPEG (*.jpeg *.JPEG)"));
+    ASSERT_FALSE(filedialog::pixelFilter.contains("SVG (*.svg *.SVG)"));
     struct {
         QString name, filter, complete;
     } const cases[] = {
@@ -114,10 +115,10 @@ TEST(FileType, CompletesNames) {
         {"/a/chip", filedialog::raziveDumpFilter, "/a/chip.dump.razive"},
         {"/a/board", filedialog::odbFilter, "/a/board/matrix/matrix"},
         {"/a/board/matrix/matrix", filedialog::odbFilter, "/a/board/matrix/matrix"},
-        {"/a/pic", "JPEG (*.JPEG *.jpeg)", "/a/pic.jpeg"},
-        {"/a/pic", "PNG (*.PNG *.png)", "/a/pic.png"},
-        {"/a/pic.jpg", "PNG (*.PNG *.png)", "/a/pic.jpg"},
-        {"/a/pic.Png", "PNG (*.PNG *.png)", "/a/pic.Png"},
+        {"/a/pic", "JPEG (*.jpeg *.JPEG)", "/a/pic.jpeg"},
+        {"/a/pic", "PNG (*.png *.PNG)", "/a/pic.png"},
+        {"/a/pic.jpg", "PNG (*.png *.PNG)", "/a/pic.jpg"},
+        {"/a/pic.Png", "PNG (*.png *.PNG)", "/a/pic.Png"},
         {"/a/chip.Oas", filedialog::oasisFilter, "/a/chip.Oas"},
         {"/a/chip.OAS.GZ", filedialog::oasisFilter, "/a/chip.OAS.GZ"},
         {"/a/chip.Oas", filedialog::gdsFilter, "/a/chip.Oas.gds"},
@@ -126,6 +127,9 @@ TEST(FileType, CompletesNames) {
         {"/a/notes.txt", "All Files (*)", "/a/notes.txt"},
     };
     for (const auto& c : cases) EXPECT_EQ(filedialog::completeName(c.name, c.filter), c.complete);
+
+    EXPECT_EQ(sfiledialog::completeName("/a.b/ring", "spice netlist (*.cir)"), "/a.b/ring.cir");
+    EXPECT_EQ(sfiledialog::completeName("/a/ring.sp", "spice netlist (*.cir)"), "/a/ring.sp");
 
     // The name alone carries the picture's format to the writer.
     for (const QString& filter : filedialog::pixelFilter.filter(QRegularExpression("^(?!SVG)")))
@@ -189,8 +193,12 @@ TEST_F(FileDialog, SaveAsksBeforeTheCompletedNameReplacesAFile) {
     EXPECT_EQ(filedialog::getSaveFileName(""), dir.filePath("chip.cif"));
     for (auto answer : {QMessageBox::Yes, QMessageBox::No}) {
         choose("chip", filedialog::oasisFilter);
-        QTimer::singleShot(60, qApp,
-                           [=] { inNext<QMessageBox>([=](QMessageBox* box) { box->button(answer)->click(); }); });
+        QTimer::singleShot(60, qApp, [=] {
+            inNext<QMessageBox>([=](QMessageBox* box) {
+                if (answer == QMessageBox::No) inNext<QFileDialog>([](QFileDialog* d) { d->reject(); });  // asks again
+                box->button(answer)->click();
+            });
+        });
         EXPECT_EQ(filedialog::getSaveFileName("").isEmpty(), answer == QMessageBox::No);
     }
 }

@@ -75,7 +75,7 @@ TEST_F(netlistPanel, theUserLoadsAndSavesByDialogs) {
     ASSERT_TRUE(tool.netlists.current);
     EXPECT_EQ(tool.netlists.current->devicesCount(), 2);
     {
-        whenAsked answer(choose(folder.filePath("saved.net"), "Maskwerk Dump"));
+        whenAsked answer(choose(folder.filePath("saved"), "Maskwerk Dump"));
         tool.saveAsNetlistGui();
     }
     EXPECT_EQ(QString::fromUtf8(read("saved.net")), tool.netlists.current->getDump());
