@@ -60,6 +60,18 @@ TEST_F(LibraryManager, showsTheCellsOfTheLastFilePicked) {
     EXPECT_EQ(e.window->currentFilename(), path("b"));
 }
 
+// A load that was given up still waits to be closed.
+TEST_F(LibraryManager, opensAFileBehindAnotherPane) {
+    e.drawing->mutexReadLock();
+    pick(path("a"));
+    pick(folder.path());
+    e.drawing->mutexReadUnlock();
+    e.window->workThread->wait();
+    pick(path("b"));
+    serveUntil([&] { return names() == QStringList{"b"}; });
+    EXPECT_EQ(names(), QStringList{"b"});
+}
+
 TEST_F(LibraryManager, leavesChangedDesignsAlone) {
     e.box();
     e.drawing->setModifyChanged();

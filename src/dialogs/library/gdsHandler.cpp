@@ -58,11 +58,35 @@ razive* gdsHandler::freeWindow() const {
 
 void gdsHandler::follow(razive* window) {
     if (window == preview) return;
-    if (preview) preview->disconnect(this);
+    if (preview) leave(preview);
     preview = window;
     shownHere = !window->isVisible();
     connect(window, &razive::cellsChanged, this, &gdsHandler::showCells);
     connect(window, &razive::newCurrentCell, this, &gdsHandler::showCurrentCell);
+    window->drawing->installEventFilter(this);
+}
+
+void gdsHandler::leave(razive* window) {
+    window->disconnect(this);
+    window->drawing->removeEventFilter(this);
+}
+
+static std::tuple<double, int, int> viewOf(razive* window) {
+    double scale = 0;
+    QPoint centre;
+    window->drawing->getView(&scale, &centre.rx(), &centre.ry());
+    return {scale, centre.x(), centre.y()};
+}
+
+void gdsHandler::fit() {
+    preview->drawing->scaleFullGui();
+    fitted = viewOf(preview);
+}
+
+// A new window gets its size when it has long been shown, and the file may be open by then.
+bool gdsHandler::eventFilter(QObject* canvas, QEvent* event) {
+    if (event->type() == QEvent::Resize && state == loaded && preview && viewOf(preview) == fitted) fit();
+    return libraryHandler::eventFilter(canvas, event);
 }
 
 void gdsHandler::setFile(const QFileInfo& file) {
@@ -82,11 +106,12 @@ void gdsHandler::setFile(const QFileInfo& file) {
 // The last file that was picked is the one that opens: an earlier load of this pane gives way, other work goes on.
 void gdsHandler::open(const QString& file) {
     guiWorkThread* worker = preview->workThread;
-    if (!worker->isRunning()) {
+    const bool isLeft = worker->waiting;  // for giveUpLoad() to close it, which this does as well
+    if (!worker->isRunning() && !isLeft) {
         state = loading;
         return preview->open(file);
     }
-    const bool givesWay = state != loaded;
+    const bool givesWay = state != loaded || isLeft;
     state = waiting;
     worker->whenIdle([pane = QPointer(this), window = preview, file, givesWay] {
         if (givesWay) window->drawing->setModifySaved();  // what a given up load left is nobody's work
@@ -111,7 +136,7 @@ void gdsHandler::giveUpLoad() {
 
 void gdsHandler::unsetFile() {
     if (!project::validRazive(preview)) return;
-    preview->disconnect(this);
+    leave(preview);
     if (state != loaded) giveUpLoad();
     state = loaded;
     if (shownHere) {
@@ -138,6 +163,7 @@ void gdsHandler::showCells(const QStringList& names, const QString& current) {
     if (isGdsii) libraryLabel->setText(preview->drawing->libname);
     preview->drawing->mutexReadUnlock();
     state = loaded;
+    fit();
 }
 
 void gdsHandler::showCurrentCell(const QString& name) {

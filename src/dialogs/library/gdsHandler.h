@@ -5,6 +5,8 @@
 #include <QList>
 #include <QPointer>
 
+#include <tuple>
+
 class QLabel;
 class QListWidget;
 class libraryManager;
@@ -20,16 +22,19 @@ class gdsHandler : public libraryHandler {
 
     void setFile(const QFileInfo& file) override;
     void unsetFile() override;
+    bool eventFilter(QObject* canvas, QEvent* event) override;
 
  private:
     QWidget* makeDetails();
     razive* freeWindow() const;
     void follow(razive* window);
+    void leave(razive* window);
     void open(const QString& file);
     void giveUpLoad();
     void showCells(const QStringList& names, const QString& current);
     void showCurrentCell(const QString& name);
     void chooseCell(const QString& name);
+    void fit();
 
     libraryManager* const manager;
     QListWidget* cellNames;
@@ -39,5 +44,6 @@ class gdsHandler : public libraryHandler {
     QList<QPointer<razive>> left;
     bool shownHere = false;  // it was hidden before
     bool isGdsii = false;
+    std::tuple<double, int, int> fitted;  // the view, until the user moves it
     enum { waiting, loading, loaded } state = loaded;
 };
