@@ -1,6 +1,7 @@
 #include "components/symbolWidget.h"
 
 #include "schematic/symbol.h"
+#include "setup/seenColor.h"
 #include "setup/setup.h"
 
 #include <QPainter>
@@ -10,6 +11,6 @@ void symbolWidget::paintEvent(QPaintEvent*) {
     QPainter painter(this);
     painter.fillRect(rect(), setup::backgroundColor);
     previewSymbol->paint(&painter, transform);
-    painter.setPen(setup::selectColor);
+    painter.setPen(seenColor(setup::selectColor));
     painter.drawText(origin + labelOffset + QPoint(0, 10), labelText);
 }

@@ -3,6 +3,7 @@
 #include "render/cellStamps.h"
 #include "render/letterings.h"
 #include "render/raziveImagePainter.h"
+#include "setup/seenColor.h"
 #include "setup/setup.h"
 
 #include <QPainter>
@@ -94,7 +95,7 @@ void raziveImage::setPaintAbort(bool* flag) {
 
 void raziveImage::printMessage(const QString& text) {
     QPainter writer(&buffer);
-    writer.setPen(setup::selectColor);
+    writer.setPen(seenColor(setup::selectColor));
     writer.setFont(QFont("Arial", 20));
     writer.drawText(QPointF(100, 100), text);
     changed = true;

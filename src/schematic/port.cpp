@@ -3,6 +3,7 @@
 #include "database/cell.h"
 #include "database/element.h"
 #include "render/raziveImagePainter.h"
+#include "setup/seenColor.h"
 #include "setup/setup.h"
 
 port::port(const QString& record) {
@@ -22,7 +23,7 @@ void port::paint(raziveImagePainter* painter) const {
 }
 
 void port::paint(QPainter* painter, const strans& t) const {
-    setInk(painter, setup::selectColor, true);
+    setInk(painter, seenColor(setup::selectColor), true);
     drawDot(painter, t, shownName());
 }
 
