@@ -4083,8 +4083,8 @@ und die ursprüngliche Komponente wiederherstellen?</translation>
         <translation>Ein offener Schaltplan verwendet es. Wird er wieder geöffnet, sind seine Bauteile nicht mehr zu finden.</translation>
     </message>
     <message>
-        <source>Open</source>
-        <translation>Öffnen</translation>
+        <source>Component Library</source>
+        <translation>Komponentenbibliothek</translation>
     </message>
     <message>
         <source>All Files</source>
@@ -9711,6 +9711,14 @@ setzen</translation>
         <source>Not placed: %1. Cells with shapes on the step and repeat layer are digital.</source>
         <translation>Nicht platziert: %1. Zellen mit Formen auf der Step-and-Repeat-Ebene sind digital.</translation>
     </message>
+    <message>
+        <source>Not placed: %1. Devices without a layout cell: %2.</source>
+        <translation>Nicht platziert: %1. Bauteile ohne Layoutzelle: %2.</translation>
+    </message>
+    <message>
+        <source>no layout cell</source>
+        <translation>keine Layoutzelle</translation>
+    </message>
 </context>
 <context>
     <name>netWidgetDialog</name>
@@ -10514,8 +10522,20 @@ setzen</translation>
         <translation>Zellnamen eingeben</translation>
     </message>
     <message>
-        <source>Do you want to delete this cell?</source>
-        <translation>Möchten Sie diese Zelle löschen?</translation>
+        <source>Do you want to delete the cell %1? This can&apos;t be undone.</source>
+        <translation>Möchten Sie die Zelle %1 löschen? Das lässt sich nicht rückgängig machen.</translation>
+    </message>
+    <message>
+        <source>Its places in other cells go with it: %1</source>
+        <translation>Ihre Platzierungen in anderen Zellen verschwinden mit ihr: %1</translation>
+    </message>
+    <message>
+        <source>There is a cell %1 already.</source>
+        <translation>Eine Zelle %1 gibt es schon.</translation>
+    </message>
+    <message>
+        <source>The ratio must be a number from 0 to 100.</source>
+        <translation>Das Verhältnis muss eine Zahl von 0 bis 100 sein.</translation>
     </message>
     <message>
         <source>not possible, no other cells</source>
@@ -11023,6 +11043,10 @@ Möchten Sie es ersetzen?</translation>
     <message>
         <source>Sheet Name</source>
         <translation>Blattname</translation>
+    </message>
+    <message>
+        <source>There is a sheet %1 already.</source>
+        <translation>Ein Blatt %1 gibt es schon.</translation>
     </message>
     <message>
         <source>Enter Sheet Name</source>

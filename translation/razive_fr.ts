@@ -4083,8 +4083,8 @@ et rétablir le composant d&apos;origine ?</translation>
         <translation>Un schéma ouvert l&apos;utilise. À sa prochaine ouverture, ses dispositifs seront introuvables.</translation>
     </message>
     <message>
-        <source>Open</source>
-        <translation>Ouvrir</translation>
+        <source>Component Library</source>
+        <translation>Bibliothèque de composants</translation>
     </message>
     <message>
         <source>All Files</source>
@@ -9683,6 +9683,14 @@ origine</translation>
         <source>Not placed: %1. Cells with shapes on the step and repeat layer are digital.</source>
         <translation>Non placés : %1. Les cellules qui ont des formes sur le calque de répétition sont numériques.</translation>
     </message>
+    <message>
+        <source>Not placed: %1. Devices without a layout cell: %2.</source>
+        <translation>Non placés : %1. Dispositifs sans cellule de layout : %2.</translation>
+    </message>
+    <message>
+        <source>no layout cell</source>
+        <translation>aucune cellule de layout</translation>
+    </message>
 </context>
 <context>
     <name>netWidgetDialog</name>
@@ -10486,8 +10494,20 @@ origine</translation>
         <translation>Saisissez le nom de la cellule</translation>
     </message>
     <message>
-        <source>Do you want to delete this cell?</source>
-        <translation>Voulez-vous supprimer cette cellule ?</translation>
+        <source>Do you want to delete the cell %1? This can&apos;t be undone.</source>
+        <translation>Voulez-vous supprimer la cellule %1 ? Cette action est irréversible.</translation>
+    </message>
+    <message>
+        <source>Its places in other cells go with it: %1</source>
+        <translation>Ses placements dans d&apos;autres cellules disparaissent avec elle : %1</translation>
+    </message>
+    <message>
+        <source>There is a cell %1 already.</source>
+        <translation>Il existe déjà une cellule %1.</translation>
+    </message>
+    <message>
+        <source>The ratio must be a number from 0 to 100.</source>
+        <translation>Le rapport doit être un nombre de 0 à 100.</translation>
     </message>
     <message>
         <source>not possible, no other cells</source>
@@ -10995,6 +11015,10 @@ Voulez-vous le remplacer ?</translation>
     <message>
         <source>Sheet Name</source>
         <translation>Nom de la feuille</translation>
+    </message>
+    <message>
+        <source>There is a sheet %1 already.</source>
+        <translation>Il existe déjà une feuille %1.</translation>
     </message>
     <message>
         <source>Enter Sheet Name</source>

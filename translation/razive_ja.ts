@@ -4083,8 +4083,8 @@ and restore the original component?</source>
         <translation>開いている回路図がこれを使用しています。次に開いたとき、そのデバイスは見つからなくなります。</translation>
     </message>
     <message>
-        <source>Open</source>
-        <translation>開く</translation>
+        <source>Component Library</source>
+        <translation>コンポーネントライブラリ</translation>
     </message>
     <message>
         <source>All Files</source>
@@ -9708,6 +9708,14 @@ orgin</source>
         <source>Not placed: %1. Cells with shapes on the step and repeat layer are digital.</source>
         <translation>未配置: %1。ステップアンドリピートのレイヤに図形があるセルはデジタルです。</translation>
     </message>
+    <message>
+        <source>Not placed: %1. Devices without a layout cell: %2.</source>
+        <translation>未配置: %1。レイアウトセルのないデバイス: %2。</translation>
+    </message>
+    <message>
+        <source>no layout cell</source>
+        <translation>レイアウトセルなし</translation>
+    </message>
 </context>
 <context>
     <name>netWidgetDialog</name>
@@ -10511,8 +10519,20 @@ orgin</source>
         <translation>セル名を入力</translation>
     </message>
     <message>
-        <source>Do you want to delete this cell?</source>
-        <translation>このセルを削除しますか?</translation>
+        <source>Do you want to delete the cell %1? This can&apos;t be undone.</source>
+        <translation>セル %1 を削除しますか? この操作は元に戻せません。</translation>
+    </message>
+    <message>
+        <source>Its places in other cells go with it: %1</source>
+        <translation>他のセル内の配置も一緒に削除されます: %1</translation>
+    </message>
+    <message>
+        <source>There is a cell %1 already.</source>
+        <translation>セル %1 はすでに存在します。</translation>
+    </message>
+    <message>
+        <source>The ratio must be a number from 0 to 100.</source>
+        <translation>比率は 0 から 100 までの数値でなければなりません。</translation>
     </message>
     <message>
         <source>not possible, no other cells</source>
@@ -11020,6 +11040,10 @@ Do you want to replace it?</source>
     <message>
         <source>Sheet Name</source>
         <translation>シート名</translation>
+    </message>
+    <message>
+        <source>There is a sheet %1 already.</source>
+        <translation>シート %1 はすでに存在します。</translation>
     </message>
     <message>
         <source>Enter Sheet Name</source>

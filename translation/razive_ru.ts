@@ -4083,8 +4083,8 @@ and restore the original component?</source>
         <translation>Его использует открытая схема. При следующем открытии его приборы не будут найдены.</translation>
     </message>
     <message>
-        <source>Open</source>
-        <translation>Открыть</translation>
+        <source>Component Library</source>
+        <translation>Библиотека компонентов</translation>
     </message>
     <message>
         <source>All Files</source>
@@ -9680,6 +9680,14 @@ orgin</source>
         <source>Not placed: %1. Cells with shapes on the step and repeat layer are digital.</source>
         <translation>Не размещено: %1. Ячейки с фигурами на слое шага повторения — цифровые.</translation>
     </message>
+    <message>
+        <source>Not placed: %1. Devices without a layout cell: %2.</source>
+        <translation>Не размещено: %1. Приборы без ячейки топологии: %2.</translation>
+    </message>
+    <message>
+        <source>no layout cell</source>
+        <translation>нет ячейки топологии</translation>
+    </message>
 </context>
 <context>
     <name>netWidgetDialog</name>
@@ -10483,8 +10491,20 @@ orgin</source>
         <translation>Введите имя ячейки</translation>
     </message>
     <message>
-        <source>Do you want to delete this cell?</source>
-        <translation>Удалить эту ячейку?</translation>
+        <source>Do you want to delete the cell %1? This can&apos;t be undone.</source>
+        <translation>Удалить ячейку %1? Это действие нельзя отменить.</translation>
+    </message>
+    <message>
+        <source>Its places in other cells go with it: %1</source>
+        <translation>Вместе с ней исчезнут её размещения в других ячейках: %1</translation>
+    </message>
+    <message>
+        <source>There is a cell %1 already.</source>
+        <translation>Ячейка %1 уже существует.</translation>
+    </message>
+    <message>
+        <source>The ratio must be a number from 0 to 100.</source>
+        <translation>Отношение должно быть числом от 0 до 100.</translation>
     </message>
     <message>
         <source>not possible, no other cells</source>
@@ -10992,6 +11012,10 @@ Do you want to replace it?</source>
     <message>
         <source>Sheet Name</source>
         <translation>Имя листа</translation>
+    </message>
+    <message>
+        <source>There is a sheet %1 already.</source>
+        <translation>Лист %1 уже существует.</translation>
     </message>
     <message>
         <source>Enter Sheet Name</source>
