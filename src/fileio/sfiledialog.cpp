@@ -83,7 +83,7 @@ QString sfiledialog::completeName(const QString& name, const QString& filter) {
     for (const sheetFormat& format : sheetFormat::all())
         if (format.filter && filter == format.filter)
             return format.hasSuffix(suffix) ? name : name + '.' + QString(format.suffixes).section(u' ', 0, 0);
-    if (netlistFilters().contains(filter)) {
+    if (filter.contains(" netlist (")) {
         const QString usual = filter.section(u'.', -1).chopped(1);  // "(*.cir)"
         return suffix.isEmpty() && usual != u"*" ? name + '.' + usual : name;
     }

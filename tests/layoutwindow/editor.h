@@ -10,6 +10,7 @@
 #include <QApplication>
 #include <QDialog>
 #include <QFileDialog>
+#include <QFileInfo>
 #include <QLineEdit>
 #include <QMessageBox>
 #include <QPushButton>
@@ -79,13 +80,16 @@ struct whenAsked {
     QTimer timer;
 };
 
-// Takes a file by its name. selectFile() drops what was selected, but leaves the name alone that a user is about to
-// type.
+// Takes a file by its name, also where it replaces one. selectFile() drops what was selected, but leaves the name alone
+// that a user is about to type.
 inline void acceptFile(QDialog* dialog, const QString& name) {
-    auto* files = static_cast<QFileDialog*>(dialog);
-    files->setOption(QFileDialog::DontConfirmOverwrite);
-    files->selectFile(name);
+    static_cast<QFileDialog*>(dialog)->selectFile(name);
     dialog->findChild<QLineEdit*>("fileNameEdit")->setText(name);
+    if (QFileInfo::exists(name))
+        QTimer::singleShot(0, qApp, [] {
+            if (auto* box = qobject_cast<QMessageBox*>(QApplication::activeModalWidget()))
+                box->button(QMessageBox::Yes)->click();
+        });
     dialog->accept();
 }
 
