@@ -58,8 +58,9 @@ fileResult filegeneral::saveBundle(QString fileName, layoutDesign* design) {
     auto* window = windowOf(design);
     schematic* partner = project::schematicBeside(window);
 
-    QString text =
-        "file f;\nstring path=f.currentPath();\nrazive->closeDesign();\n" + openStatements("razive", layoutFile);
+    // Closing a design leaves its pictures in the window.
+    QString text = "file f;\nstring path=f.currentPath();\nrazive->closeDesign();\n" +
+                   openStatements("razive", layoutFile) + "razive->backgroundTool->clearBackground();\n";
     bool pictures = true;
     if (canvas && canvas->background) text += canvas->background->saveBundle(fileName, &pictures);
     if (partner) text += openStatements("schematic", schematicFile);

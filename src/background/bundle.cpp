@@ -48,7 +48,7 @@ QString backgroundModule::saveBundle(const QString& fileName, bool* written) {
         all = pictures;
     }
     if (all.isEmpty()) return {};
-    QString text = "//restoring background images\nrazive->backgroundTool->clearBackground();\nint bgNum;\n";
+    QString text = "//restoring background images\nint bgNum;\n";
     for (int i = 0; i < all.size(); i++) {
         if (all[i].type == noBackground) continue;
         const QString file = fileOf(fileName, i);

@@ -188,6 +188,7 @@ TEST_F(backgrounds, aBundleBringsThemBack) {
     QFile file(name);
     ASSERT_TRUE(file.open(QIODevice::WriteOnly));
     file.write(("int main(){" + text + "}").toUtf8());
+    tool->clearBackground();
     file.close();
     const QString before = QDir::currentPath();
     QDir::setCurrent(folder.path());
