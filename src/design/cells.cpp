@@ -273,6 +273,7 @@ bool layoutDesign::removeCells(QSet<cell*> going) {
     going = std::move(listed);
 
     forgetInHistory(going);
+    for (cell* c : going) cellsAsRead.erase(c);
     cellsLeaving(going);
     dropCells(this, going);
     cellsLeft(going);

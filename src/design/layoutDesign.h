@@ -68,7 +68,7 @@ class layoutDesign {
     int activeLayer = 1;  // of new shapes
     std::map<int, int>
         fileLayerOf;  // layers that stand for another one of the file, such as 2000; saved under its number
-    // Fingerprints of the cells that the file described by parameters. The cells may be gone.
+    // By which readers know their cells again: parametric ones (describedCells), apertures (gerber). They may be gone.
     std::unordered_map<const cell*, std::size_t> cellsAsRead;
 
     // Whether the design differs from its file. Every change says so; only a successful save clears it.

@@ -138,11 +138,29 @@ TEST(gerberReader, anUpdateReplacesTheActiveLayerAndItsApertures) {
     design d;
     d.activeLayer = 5;
     d.currentCell->addBox(0, 0, 1, 1, 7);
-    const madeFile file("a.gbr", head + "%AMm*1,1,0.1,0,0*%%ADD10m*%%ADD11R,0.01*%D10*X1Y0D03*D11*X0D03*M02*");
+    const QByteArray text =
+        head + "%AMm*1,1,0.1,0,0*%%ADD10m*%%ADD11R,0.01*%%ABD12*%D10*X5Y0D03*%AB*%D10*X1Y0D03*D11*X0D03*D12*X7D03*M02*";
+    const madeFile file("a.gbr", text), otherSide("a.gbl", text);
     ASSERT_TRUE(d.importFile(file.path));
-    cell* target = d.currentCell;
+    d.activeLayer = 6;
+    ASSERT_TRUE(d.importFile(otherSide.path));
+    d.activeLayer = 5;
+    cell *target = d.currentCell, *own = d.addCell("a_m_logo");
+    own->addBox(0, 0, 9, 9, 5);
+    target->addCellref(own, {0, 0});
+    d.currentCell = target;
+    const QString before = d.listing();
     ASSERT_TRUE(d.updateFile(file.path));
-    EXPECT_EQ(target->countElements(), 3);
+    EXPECT_EQ(d.listing(), before);
+    // who has made a cell isn't in a file
+    const madeFile saved("a.gds");
+    ASSERT_TRUE(d.saveFile(saved.path));
+    ASSERT_TRUE(d.openFile(saved.path));
+    d.activeLayer = 5;
+    ASSERT_TRUE(d.updateFile(file.path));
+    EXPECT_EQ(d.listing(), before);
+    EXPECT_TRUE(
+        errorreport::getLastReport().contains("may be of an earlier load of the file: remove it if so. (a_m_logo)"));
 }
 
 TEST(gerberWriter, theTextOfALayer) {

@@ -54,6 +54,8 @@ class reader {
     }
 
     void run(QByteArrayView content);
+    void removeOldApertures();  // of an earlier load of the file: an update replaces them with the shapes
+    void addCells();            // the new ones; they join the design only when the file has been read
 
  private:
     enum operations { none, draw = 1, move = 2, flash = 3 };
@@ -108,7 +110,8 @@ class reader {
     void endContour();
 
     cell* newCell(const QString& name);
-    void addCells();
+    QSet<cell*> knownApertures() const;
+    QSet<cell*> equalApertures();
 
     layoutDesign* design;
     errorreport* report;
@@ -205,7 +208,6 @@ void reader::run(QByteArrayView content) {
     if (!ended && apertures.empty() && !levels.front().target->firstElement)
         throw fileFailure(gerber::tr("File corrupt!"));
     if (!ended || inRegion) report->addLoss(gerber::tr("The end of the file is missing."));
-    addCells();
 }
 
 // --- parameters
@@ -650,7 +652,6 @@ cell* reader::newCell(const QString& name) {
     return cells.back().get();
 }
 
-// They join the design only when the file has been read.
 void reader::addCells() {
     QSet<QString> taken = design->cellNames();
     for (std::unique_ptr<cell>& c : cells) {
@@ -658,7 +659,70 @@ void reader::addCells() {
         for (int n = 1; taken.contains(c->cellName); ++n) c->cellName = wanted + QString::number(n);
         taken.insert(c->cellName);
         cellList* node = design->addCell();
+        design->cellsAsRead[c.get()] = qHash(baseName);
         delete std::exchange(node->thisCell, c.release());
+    }
+}
+
+QSet<cell*> reader::knownApertures() const {
+    QSet<cell*> known;
+    for (cell* c : cellWalk(design->firstCell)) {
+        const auto read = design->cellsAsRead.find(c);
+        if (read != design->cellsAsRead.end() && read->second == qHash(baseName)) known.insert(c);
+    }
+    return known;
+}
+
+// Also in what the cell places. The files of a board often differ in their endings only, and have equal apertures.
+static bool hasOtherLayers(cell* top, int layer) {
+    QBitArray used(layers::count);
+    QSet<cell*> seen;
+    for (std::vector<cell*> open{top}; !open.empty();) {
+        cell* const c = open.back();
+        open.pop_back();
+        if (seen.contains(c)) continue;
+        seen.insert(c);
+        c->useLayer(&used);
+        for (cell* placed : c->placedCells()) open.push_back(placed);
+    }
+    used.clearBit(layer);
+    return used.count(true) > 0;
+}
+
+// A design that was saved and opened since doesn't tell who has made its cells. What has the name and the extent of an
+// aperture of this file is one; about the others the user decides.
+QSet<cell*> reader::equalApertures() {
+    QSet<cell*> equal;
+    const std::vector<cell*> placed = design->currentCell->placedCells();
+    for (cell* c : QSet<cell*>(placed.begin(), placed.end())) {
+        if (!c->cellName.startsWith(baseName + "_") || hasOtherLayers(c, darkLayer)) continue;
+        const auto isLike = [c](const std::unique_ptr<cell>& made) {
+            return c->cellName.startsWith(made->cellName) && c->minimum() == made->minimum() &&
+                   c->maximum() == made->maximum();
+        };
+        if (std::any_of(cells.begin(), cells.end(), isLike))
+            equal.insert(c);
+        else
+            report->addItem(gerber::tr("A cell may be of an earlier load of the file: remove it if so."),
+                            severity::error, c->cellName);
+    }
+    return equal;
+}
+
+// Those that are placed elsewhere as well, or hold something on other layers by now, stay there.
+void reader::removeOldApertures() {
+    QSet<cell*> old = knownApertures();
+    if (old.isEmpty()) old = equalApertures();
+    old.removeIf([this](cell* c) { return c == design->currentCell || hasOtherLayers(c, darkLayer); });
+    if (old.isEmpty()) return;
+    design->currentCell->deleteRefs(old);
+    for (;;) {  // an aperture can place others
+        QSet<cell*> unused = old;
+        for (cell* c : cellWalk(design->firstCell))
+            for (element* e : c->elements()) unused.remove(e->depend());
+        if (unused.isEmpty()) return;
+        design->deleteCells(unused.values());
+        old -= unused;
     }
 }
 
@@ -682,30 +746,15 @@ static void combine(element* shape, cell* target, QList<pointArray> (booleanHand
 void gerber::xorShape(element* shape, cell* target) { combine(shape, target, &booleanHandler::getAExorB); }
 void gerber::substractShape(element* shape, cell* target) { combine(shape, target, &booleanHandler::getAMinusB); }
 
-// The cells that an earlier load of the file has made for its apertures. An update replaces them with the shapes.
-static QSet<cell*> oldApertures(layoutDesign* design, const QString& fileName) {
-    QSet<cell*> old;
-    const QString begin = QFileInfo(fileName).baseName() + "_";
-    for (element* e : design->currentCell->elements()) {
-        cell* c = e->depend();
-        if (!c || !c->cellName.startsWith(begin)) continue;
-        QBitArray used(layers::count);
-        c->useLayer(&used);
-        if (used.count(true) == 1 && c->useLayer(design->activeLayer)) old.insert(c);
-    }
-    return old;
-}
-
 fileResult gerber::load(QString fileName, layoutDesign* design, fileOpenType type) {
     errorreport report;
     report.setTitle(loadTitle(type, fileName, tr("Open of Gerber-File"), tr("Import of Gerber-File"),
                               tr("Update with Gerber-File")));
-    cell* const target = design->currentCell;
-    const QSet<cell*> old = type == fileOpenType::update ? oldApertures(design, fileName) : QSet<cell*>();
-    const fileResult result = loadShapes(&report, design, type, [&](cell* shapes) {
+    return loadShapes(&report, design, type, [&](cell* shapes) {
         const QByteArray content = contentOf(fileName, tr("Can not open File: %1").arg(fileName));
-        reader(shapes, design, &report, fileName).run(content);
+        reader file(shapes, design, &report, fileName);
+        file.run(content);
+        if (type == fileOpenType::update) file.removeOldApertures();
+        file.addCells();
     });
-    if (result != fileResult::failed && !old.isEmpty()) target->deleteRefs(old);
-    return result;
 }
