@@ -1,3 +1,4 @@
+#include "boolmw/booleanHandler.h"
 #include "database/cellrefArray.h"
 #include "database/path.h"
 #include "database/polygon.h"
@@ -130,7 +131,7 @@ TEST_F(gdsWriting, longShapesAreSplitWithoutALoss) {
         if (e->isPath()) pathSizes << e->getPoints().size();
         EXPECT_EQ(e->getDatatype(), e->isPolygon() ? 3 : 0);
     }
-    EXPECT_EQ(pathSizes, QList<qsizetype>({51, 200}));
+    EXPECT_EQ(pathSizes, QList<qsizetype>({52, 200}));
 
     setup::gdsMultiXYRecord = true;
     d.deleteAllCell();
@@ -138,6 +139,29 @@ TEST_F(gdsWriting, longShapesAreSplitWithoutALoss) {
     points = save().filter("XY:");
     ASSERT_EQ(points.size(), 3);
     EXPECT_EQ(points[2].count(' '), 2);
+}
+
+// Wherever a wire is split: at a right bend, a flat or a sharp one.
+TEST_F(gdsWriting, aSplitWireCoversTheSame) {
+    setup::gdsMaxPoints = 200;
+    for (int cap : {0, 1, 2})
+        for (const QPoint step : {QPoint(0, 3000), QPoint(2000, 2000), QPoint(-1500, 2500)}) {
+            d.deleteAllCell();
+            pointArray line;
+            for (int i = 0; i < 450; ++i) line.attachPoint(QPoint(3000, 0) * ((i + 1) / 2) + step * (i / 2));
+            d.make("A")->addPath(line, 1, 400)->setCap(cap);
+            const path whole(*d.firstCell->thisCell->firstElement->thisElement->getPath());
+            save();
+            ASSERT_TRUE(d.openFile(folder.path("x.gds")));
+            EXPECT_EQ(d.currentCell->countElements(), 3);
+            booleanHandler difference;
+            const std::unique_ptr<element> outline(whole.convertToPolygon());
+            difference.setA(outline.get());
+            for (element* e : d.currentCell->elements()) difference.setB(e);
+            double area = 0;
+            for (const pointArray& piece : difference.getAExorB()) area += std::abs(piece.area());
+            EXPECT_LT(area, 1000) << cap << ' ' << step.x();  // a round end is rounded to the grid
+        }
 }
 
 // A line through the teeth of a comb parts it without making the rest any smaller.

@@ -106,27 +106,39 @@ void txt::saveGDS(gds* g) {
 
 // --- paths
 
+static void writePath(gds* g, path* p, const QPoint* points, int n) {
+    begin(g, p, gdsii::path, gdsii::datatype);
+    g->writeInt16(gdsii::pathtype, p->cap);
+    g->writeInt32(gdsii::width, p->width);
+    writePoints(g, points, n);
+    end(g, p);
+    g->count();
+}
+
+// Neighbours share a straight part, so that every bend lies whole within one of them. Square ends would stand out
+// there: the wire is longer instead.
+static void writePieces(gds* g, path wire, int most) {
+    wire.clean();
+    if (wire.cap == 2) wire.expandCaps(std::abs(wire.width) / 2, std::abs(wire.width) / 2);
+    const pointView points(wire.points);
+    const int all = int(wire.points.size());
+    for (int from = 0, to = 0; to < all; from += most - 2) {
+        to = std::min(from + most, all);
+        if (to < all)
+            g->report->addItem("Path with more than " + QString::number(most) + " points. Path splitted.",
+                               severity::warning, "");
+        writePath(g, &wire, points.begin() + from, to - from);
+    }
+}
+
 void path::saveGDS(gds* g) {
     if (leftOut(this, g) || points.isEmpty()) return;
     if (setup::gdsPathToPolygon && width > 0) {
         if (const std::unique_ptr<element> outline = wireOutline(*this, g->report)) outline->saveGDS(g);
         return;
     }
-    const pointView list(points);
-    // Pieces of a long one share a point.
-    const int most = maximumPoints();
-    for (int from = 0; from == 0 || from < points.size() - 1; from += most - 1) {
-        const int n = int(std::min<qsizetype>(most, points.size() - from));
-        if (from + n < points.size())
-            g->report->addItem("Path with more than " + QString::number(most) + " points. Path splitted.",
-                               severity::warning, "");
-        begin(g, this, gdsii::path, gdsii::datatype);
-        g->writeInt16(gdsii::pathtype, cap);
-        g->writeInt32(gdsii::width, width);
-        writePoints(g, list.begin() + from, n);
-        end(g, this);
-        g->count();
-    }
+    if (points.size() > maximumPoints()) return writePieces(g, *this, maximumPoints());
+    writePath(g, this, pointView(points).begin(), int(points.size()));
 }
 
 // --- polygons
