@@ -2606,6 +2606,10 @@ vereinigen</translation>
         <source>Numbers are missing, damaged or out of range.</source>
         <translation>Zahlen fehlen, sind beschädigt oder außerhalb des Bereichs.</translation>
     </message>
+    <message>
+        <source>Blanks, commas and semicolons can not be saved in texts of CIF files.</source>
+        <translation>Leerzeichen, Kommas und Semikolons können in Texten von CIF-Dateien nicht gespeichert werden.</translation>
+    </message>
 </context>
 <context>
     <name>command</name>
@@ -2763,16 +2767,8 @@ vereinigen</translation>
         <translation>DC2-Datei/NPGS speichern</translation>
     </message>
     <message>
-        <source>text cannot be stored</source>
-        <translation>Text kann nicht gespeichert werden</translation>
-    </message>
-    <message>
         <source>File is incomplete.</source>
         <translation>Die Datei ist unvollständig.</translation>
-    </message>
-    <message>
-        <source>Round path ends are not possible in DC2 format.</source>
-        <translation>Runde Pfadenden sind im DC2-Format nicht möglich.</translation>
     </message>
 </context>
 <context>
@@ -3671,14 +3667,6 @@ von Texten übergehen</translation>
         <translation>Mit DXF-Datei aktualisieren</translation>
     </message>
     <message>
-        <source>Round path ends are not possible in DXF format.</source>
-        <translation>Runde Pfadenden sind im DXF-Format nicht möglich.</translation>
-    </message>
-    <message>
-        <source>Mirrored texts are not possible in DXF format.</source>
-        <translation>Gespiegelte Texte sind im DXF-Format nicht möglich.</translation>
-    </message>
-    <message>
         <source>Array is too large for the file, data lost!</source>
         <translation>Das Zellenfeld ist zu groß für die Datei, Daten verloren!</translation>
     </message>
@@ -3693,6 +3681,10 @@ von Texten übergehen</translation>
     <message>
         <source>Binary DXF files can not be loaded, only those in text form.</source>
         <translation>Binäre DXF-Dateien können nicht geladen werden, nur solche in Textform.</translation>
+    </message>
+    <message>
+        <source>Line breaks can not be saved in texts of DXF files.</source>
+        <translation>Zeilenumbrüche können in Texten von DXF-Dateien nicht gespeichert werden.</translation>
     </message>
 </context>
 <context>
@@ -5015,6 +5007,45 @@ Sonst werden Polygone geteilt.</translation>
         <source>Damaged element(s), data lost!</source>
         <translation>Beschädigte Elemente, Daten verloren!</translation>
     </message>
+    <message>
+        <source>Properties are saved under a number, without their names.</source>
+        <translation>Eigenschaften werden unter einer Nummer gespeichert, ohne ihre Namen.</translation>
+    </message>
+</context>
+<context>
+    <name>formatHolds</name>
+    <message>
+        <source>Datatypes can not be saved in this format.</source>
+        <translation>Datentypen können in diesem Format nicht gespeichert werden.</translation>
+    </message>
+    <message>
+        <source>Properties can not be saved in this format.</source>
+        <translation>Eigenschaften können in diesem Format nicht gespeichert werden.</translation>
+    </message>
+    <message>
+        <source>Round path ends can not be saved in this format.</source>
+        <translation>Runde Pfadenden können in diesem Format nicht gespeichert werden.</translation>
+    </message>
+    <message>
+        <source>Texts can not be saved in this format.</source>
+        <translation>Texte können in diesem Format nicht gespeichert werden.</translation>
+    </message>
+    <message>
+        <source>Text sizes can not be saved in this format.</source>
+        <translation>Textgrößen können in diesem Format nicht gespeichert werden.</translation>
+    </message>
+    <message>
+        <source>Text angles can not be saved in this format.</source>
+        <translation>Textwinkel können in diesem Format nicht gespeichert werden.</translation>
+    </message>
+    <message>
+        <source>Mirrored texts can not be saved in this format.</source>
+        <translation>Gespiegelte Texte können in diesem Format nicht gespeichert werden.</translation>
+    </message>
+    <message>
+        <source>Text alignments can not be saved in this format.</source>
+        <translation>Textausrichtungen können in diesem Format nicht gespeichert werden.</translation>
+    </message>
 </context>
 <context>
     <name>gerber</name>
@@ -5121,6 +5152,10 @@ Sonst werden Polygone geteilt.</translation>
     <message>
         <source>A percent sign is missing.</source>
         <translation>Ein Prozentzeichen fehlt.</translation>
+    </message>
+    <message>
+        <source>A cell may be of an earlier load of the file: remove it if so.</source>
+        <translation>Eine Zelle kann von einem früheren Laden der Datei stammen: Entfernen Sie sie in diesem Fall.</translation>
     </message>
 </context>
 <context>
@@ -10041,18 +10076,6 @@ setzen</translation>
         <translation>Form auf abgeschalteter Ebene nicht gespeichert</translation>
     </message>
     <message>
-        <source>Text presentation can not be saved in OASIS files.</source>
-        <translation>Die Textausrichtung kann in OASIS-Dateien nicht gespeichert werden.</translation>
-    </message>
-    <message>
-        <source>Scaled text can not be saved in OASIS files.</source>
-        <translation>Skalierter Text kann in OASIS-Dateien nicht gespeichert werden.</translation>
-    </message>
-    <message>
-        <source>Rotated text can not be saved in OASIS files.</source>
-        <translation>Gedrehter Text kann in OASIS-Dateien nicht gespeichert werden.</translation>
-    </message>
-    <message>
         <source>Negavite/absolut width is not possible in OASIS files.</source>
         <translation>Negative/absolute Breiten sind in OASIS-Dateien nicht möglich.</translation>
     </message>
@@ -12054,10 +12077,6 @@ Möchten Sie es ersetzen?</translation>
         <translation>Längen mit anderen Einheiten als px werden nicht unterstützt.</translation>
     </message>
     <message>
-        <source>Path caps can not be saved in svg.</source>
-        <translation>Pfadenden können in SVG nicht gespeichert werden.</translation>
-    </message>
-    <message>
         <source>Hierarchical design can not be display by some svg viewers.</source>
         <translation>Manche SVG-Betrachter können hierarchische Entwürfe nicht anzeigen.</translation>
     </message>
@@ -12084,10 +12103,6 @@ Möchten Sie es ersetzen?</translation>
     <message>
         <source>Stretched texts keep their shape.</source>
         <translation>Gestreckte Texte behalten ihre Form.</translation>
-    </message>
-    <message>
-        <source>Text angles can not be saved in svg.</source>
-        <translation>Textwinkel können in SVG nicht gespeichert werden.</translation>
     </message>
     <message>
         <source>The picture shows the top cell only, others are in the file unseen.</source>

@@ -2606,6 +2606,10 @@ petites formes</translation>
         <source>Numbers are missing, damaged or out of range.</source>
         <translation>Des nombres manquent, sont endommagés ou hors limites.</translation>
     </message>
+    <message>
+        <source>Blanks, commas and semicolons can not be saved in texts of CIF files.</source>
+        <translation>Les espaces, virgules et points-virgules ne peuvent pas être enregistrés dans les textes des fichiers CIF.</translation>
+    </message>
 </context>
 <context>
     <name>command</name>
@@ -2763,16 +2767,8 @@ petites formes</translation>
         <translation>Enregistrement du fichier DC2/NPGS</translation>
     </message>
     <message>
-        <source>text cannot be stored</source>
-        <translation>le texte ne peut pas être enregistré</translation>
-    </message>
-    <message>
         <source>File is incomplete.</source>
         <translation>Le fichier est incomplet.</translation>
-    </message>
-    <message>
-        <source>Round path ends are not possible in DC2 format.</source>
-        <translation>Les extrémités rondes des chemins ne sont pas possibles au format DC2.</translation>
     </message>
 </context>
 <context>
@@ -3671,14 +3667,6 @@ des textes</translation>
         <translation>Mise à jour avec le fichier DXF</translation>
     </message>
     <message>
-        <source>Round path ends are not possible in DXF format.</source>
-        <translation>Les extrémités rondes des chemins ne sont pas possibles au format DXF.</translation>
-    </message>
-    <message>
-        <source>Mirrored texts are not possible in DXF format.</source>
-        <translation>Les textes reflétés ne sont pas possibles au format DXF.</translation>
-    </message>
-    <message>
         <source>Array is too large for the file, data lost!</source>
         <translation>La matrice est trop grande pour le fichier, données perdues !</translation>
     </message>
@@ -3693,6 +3681,10 @@ des textes</translation>
     <message>
         <source>Binary DXF files can not be loaded, only those in text form.</source>
         <translation>Les fichiers DXF binaires ne peuvent pas être chargés, seulement ceux en texte.</translation>
+    </message>
+    <message>
+        <source>Line breaks can not be saved in texts of DXF files.</source>
+        <translation>Les sauts de ligne ne peuvent pas être enregistrés dans les textes des fichiers DXF.</translation>
     </message>
 </context>
 <context>
@@ -5015,6 +5007,45 @@ Sinon, les polygones sont divisés.</translation>
         <source>Damaged element(s), data lost!</source>
         <translation>Éléments endommagés, données perdues !</translation>
     </message>
+    <message>
+        <source>Properties are saved under a number, without their names.</source>
+        <translation>Les propriétés sont enregistrées sous un numéro, sans leurs noms.</translation>
+    </message>
+</context>
+<context>
+    <name>formatHolds</name>
+    <message>
+        <source>Datatypes can not be saved in this format.</source>
+        <translation>Les types de données ne peuvent pas être enregistrés dans ce format.</translation>
+    </message>
+    <message>
+        <source>Properties can not be saved in this format.</source>
+        <translation>Les propriétés ne peuvent pas être enregistrées dans ce format.</translation>
+    </message>
+    <message>
+        <source>Round path ends can not be saved in this format.</source>
+        <translation>Les extrémités rondes des chemins ne peuvent pas être enregistrées dans ce format.</translation>
+    </message>
+    <message>
+        <source>Texts can not be saved in this format.</source>
+        <translation>Les textes ne peuvent pas être enregistrés dans ce format.</translation>
+    </message>
+    <message>
+        <source>Text sizes can not be saved in this format.</source>
+        <translation>Les tailles des textes ne peuvent pas être enregistrées dans ce format.</translation>
+    </message>
+    <message>
+        <source>Text angles can not be saved in this format.</source>
+        <translation>Les angles des textes ne peuvent pas être enregistrés dans ce format.</translation>
+    </message>
+    <message>
+        <source>Mirrored texts can not be saved in this format.</source>
+        <translation>Les textes reflétés ne peuvent pas être enregistrés dans ce format.</translation>
+    </message>
+    <message>
+        <source>Text alignments can not be saved in this format.</source>
+        <translation>Les alignements des textes ne peuvent pas être enregistrés dans ce format.</translation>
+    </message>
 </context>
 <context>
     <name>gerber</name>
@@ -5121,6 +5152,10 @@ Sinon, les polygones sont divisés.</translation>
     <message>
         <source>A percent sign is missing.</source>
         <translation>Un signe pour cent manque.</translation>
+    </message>
+    <message>
+        <source>A cell may be of an earlier load of the file: remove it if so.</source>
+        <translation>Une cellule peut provenir d’un chargement antérieur du fichier : supprimez-la dans ce cas.</translation>
     </message>
 </context>
 <context>
@@ -10013,18 +10048,6 @@ origine</translation>
         <translation>forme sur un calque désactivé non enregistrée</translation>
     </message>
     <message>
-        <source>Text presentation can not be saved in OASIS files.</source>
-        <translation>L&apos;alignement du texte ne peut pas être enregistré dans les fichiers OASIS.</translation>
-    </message>
-    <message>
-        <source>Scaled text can not be saved in OASIS files.</source>
-        <translation>Un texte mis à l&apos;échelle ne peut pas être enregistré dans les fichiers OASIS.</translation>
-    </message>
-    <message>
-        <source>Rotated text can not be saved in OASIS files.</source>
-        <translation>Un texte tourné ne peut pas être enregistré dans les fichiers OASIS.</translation>
-    </message>
-    <message>
         <source>Negavite/absolut width is not possible in OASIS files.</source>
         <translation>Les largeurs négatives/absolues ne sont pas possibles dans les fichiers OASIS.</translation>
     </message>
@@ -12026,10 +12049,6 @@ Voulez-vous le remplacer ?</translation>
         <translation>Les longueurs dans d&apos;autres unités que px ne sont pas prises en charge.</translation>
     </message>
     <message>
-        <source>Path caps can not be saved in svg.</source>
-        <translation>Les extrémités des chemins ne peuvent pas être enregistrées en SVG.</translation>
-    </message>
-    <message>
         <source>Hierarchical design can not be display by some svg viewers.</source>
         <translation>Certains lecteurs SVG ne peuvent pas afficher un dessin hiérarchique.</translation>
     </message>
@@ -12056,10 +12075,6 @@ Voulez-vous le remplacer ?</translation>
     <message>
         <source>Stretched texts keep their shape.</source>
         <translation>Les textes étirés gardent leur forme.</translation>
-    </message>
-    <message>
-        <source>Text angles can not be saved in svg.</source>
-        <translation>Les angles des textes ne peuvent pas être enregistrés en svg.</translation>
     </message>
     <message>
         <source>The picture shows the top cell only, others are in the file unseen.</source>

@@ -2606,6 +2606,10 @@ shapes</source>
         <source>Numbers are missing, damaged or out of range.</source>
         <translation>数値が不足しているか、破損しているか、範囲外です。</translation>
     </message>
+    <message>
+        <source>Blanks, commas and semicolons can not be saved in texts of CIF files.</source>
+        <translation>CIF ファイルのテキストには空白、コンマ、セミコロンを保存できません。</translation>
+    </message>
 </context>
 <context>
     <name>command</name>
@@ -2763,16 +2767,8 @@ shapes</source>
         <translation>DC2/NPGS ファイルの保存</translation>
     </message>
     <message>
-        <source>text cannot be stored</source>
-        <translation>テキストは保存できません</translation>
-    </message>
-    <message>
         <source>File is incomplete.</source>
         <translation>ファイルが不完全です。</translation>
-    </message>
-    <message>
-        <source>Round path ends are not possible in DC2 format.</source>
-        <translation>DC2形式ではパスの丸い端は使えません。</translation>
     </message>
 </context>
 <context>
@@ -3671,14 +3667,6 @@ shapes</source>
         <translation>DXF ファイルで更新</translation>
     </message>
     <message>
-        <source>Round path ends are not possible in DXF format.</source>
-        <translation>DXF 形式ではパスの丸い端は使えません。</translation>
-    </message>
-    <message>
-        <source>Mirrored texts are not possible in DXF format.</source>
-        <translation>DXF 形式では反転したテキストは使えません。</translation>
-    </message>
-    <message>
         <source>Array is too large for the file, data lost!</source>
         <translation>配列がファイルには大きすぎるため、データが失われました。</translation>
     </message>
@@ -3693,6 +3681,10 @@ shapes</source>
     <message>
         <source>Binary DXF files can not be loaded, only those in text form.</source>
         <translation>バイナリ形式のDXFファイルは読み込めません。テキスト形式のみ対応しています。</translation>
+    </message>
+    <message>
+        <source>Line breaks can not be saved in texts of DXF files.</source>
+        <translation>DXF ファイルのテキストには改行を保存できません。</translation>
     </message>
 </context>
 <context>
@@ -5015,6 +5007,45 @@ If false, polygon are spiltted.</source>
         <source>Damaged element(s), data lost!</source>
         <translation>要素が破損し、データが失われました。</translation>
     </message>
+    <message>
+        <source>Properties are saved under a number, without their names.</source>
+        <translation>プロパティは名前なしで番号のもとに保存されます。</translation>
+    </message>
+</context>
+<context>
+    <name>formatHolds</name>
+    <message>
+        <source>Datatypes can not be saved in this format.</source>
+        <translation>この形式ではデータタイプを保存できません。</translation>
+    </message>
+    <message>
+        <source>Properties can not be saved in this format.</source>
+        <translation>この形式ではプロパティを保存できません。</translation>
+    </message>
+    <message>
+        <source>Round path ends can not be saved in this format.</source>
+        <translation>この形式ではパスの丸い端を保存できません。</translation>
+    </message>
+    <message>
+        <source>Texts can not be saved in this format.</source>
+        <translation>この形式ではテキストを保存できません。</translation>
+    </message>
+    <message>
+        <source>Text sizes can not be saved in this format.</source>
+        <translation>この形式ではテキストの大きさを保存できません。</translation>
+    </message>
+    <message>
+        <source>Text angles can not be saved in this format.</source>
+        <translation>この形式ではテキストの角度を保存できません。</translation>
+    </message>
+    <message>
+        <source>Mirrored texts can not be saved in this format.</source>
+        <translation>この形式では反転したテキストを保存できません。</translation>
+    </message>
+    <message>
+        <source>Text alignments can not be saved in this format.</source>
+        <translation>この形式ではテキストの配置を保存できません。</translation>
+    </message>
 </context>
 <context>
     <name>gerber</name>
@@ -5121,6 +5152,10 @@ If false, polygon are spiltted.</source>
     <message>
         <source>A percent sign is missing.</source>
         <translation>パーセント記号がありません。</translation>
+    </message>
+    <message>
+        <source>A cell may be of an earlier load of the file: remove it if so.</source>
+        <translation>以前のファイル読み込みで作られたセルの可能性があります。その場合は削除してください。</translation>
     </message>
 </context>
 <context>
@@ -10038,18 +10073,6 @@ orgin</source>
         <translation>無効なレイヤの図形は保存されません</translation>
     </message>
     <message>
-        <source>Text presentation can not be saved in OASIS files.</source>
-        <translation>テキストの配置は OASIS ファイルに保存できません。</translation>
-    </message>
-    <message>
-        <source>Scaled text can not be saved in OASIS files.</source>
-        <translation>倍率付きのテキストは OASIS ファイルに保存できません。</translation>
-    </message>
-    <message>
-        <source>Rotated text can not be saved in OASIS files.</source>
-        <translation>回転したテキストは OASIS ファイルに保存できません。</translation>
-    </message>
-    <message>
         <source>Negavite/absolut width is not possible in OASIS files.</source>
         <translation>OASIS ファイルでは負の幅/絶対幅は使えません。</translation>
     </message>
@@ -12051,10 +12074,6 @@ Do you want to replace it?</source>
         <translation>px 以外の単位の長さには対応していません。</translation>
     </message>
     <message>
-        <source>Path caps can not be saved in svg.</source>
-        <translation>パスの端の形は SVG に保存できません。</translation>
-    </message>
-    <message>
         <source>Hierarchical design can not be display by some svg viewers.</source>
         <translation>一部の SVG ビューアは階層のあるデザインを表示できません。</translation>
     </message>
@@ -12081,10 +12100,6 @@ Do you want to replace it?</source>
     <message>
         <source>Stretched texts keep their shape.</source>
         <translation>伸縮されたテキストは元の形のままです。</translation>
-    </message>
-    <message>
-        <source>Text angles can not be saved in svg.</source>
-        <translation>文字の角度はSVGに保存できません。</translation>
     </message>
     <message>
         <source>The picture shows the top cell only, others are in the file unseen.</source>

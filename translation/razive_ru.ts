@@ -2606,6 +2606,10 @@ shapes</source>
         <source>Numbers are missing, damaged or out of range.</source>
         <translation>Числа отсутствуют, повреждены или вне диапазона.</translation>
     </message>
+    <message>
+        <source>Blanks, commas and semicolons can not be saved in texts of CIF files.</source>
+        <translation>Пробелы, запятые и точки с запятой нельзя сохранить в текстах файлов CIF.</translation>
+    </message>
 </context>
 <context>
     <name>command</name>
@@ -2763,16 +2767,8 @@ shapes</source>
         <translation>Сохранение файла DC2/NPGS</translation>
     </message>
     <message>
-        <source>text cannot be stored</source>
-        <translation>текст нельзя сохранить</translation>
-    </message>
-    <message>
         <source>File is incomplete.</source>
         <translation>Файл неполный.</translation>
-    </message>
-    <message>
-        <source>Round path ends are not possible in DC2 format.</source>
-        <translation>Скруглённые концы путей невозможны в формате DC2.</translation>
     </message>
 </context>
 <context>
@@ -3671,14 +3667,6 @@ shapes</source>
         <translation>Обновление из файла DXF</translation>
     </message>
     <message>
-        <source>Round path ends are not possible in DXF format.</source>
-        <translation>Скруглённые концы дорожек невозможны в формате DXF.</translation>
-    </message>
-    <message>
-        <source>Mirrored texts are not possible in DXF format.</source>
-        <translation>Отражённые тексты невозможны в формате DXF.</translation>
-    </message>
-    <message>
         <source>Array is too large for the file, data lost!</source>
         <translation>Массив слишком велик для файла, данные потеряны!</translation>
     </message>
@@ -3693,6 +3681,10 @@ shapes</source>
     <message>
         <source>Binary DXF files can not be loaded, only those in text form.</source>
         <translation>Двоичные файлы DXF не загружаются, только текстовые.</translation>
+    </message>
+    <message>
+        <source>Line breaks can not be saved in texts of DXF files.</source>
+        <translation>Переносы строк нельзя сохранить в текстах файлов DXF.</translation>
     </message>
 </context>
 <context>
@@ -5015,6 +5007,45 @@ If false, polygon are spiltted.</source>
         <source>Damaged element(s), data lost!</source>
         <translation>Повреждённые элементы, данные потеряны!</translation>
     </message>
+    <message>
+        <source>Properties are saved under a number, without their names.</source>
+        <translation>Свойства сохраняются под номером, без своих имён.</translation>
+    </message>
+</context>
+<context>
+    <name>formatHolds</name>
+    <message>
+        <source>Datatypes can not be saved in this format.</source>
+        <translation>Типы данных нельзя сохранить в этом формате.</translation>
+    </message>
+    <message>
+        <source>Properties can not be saved in this format.</source>
+        <translation>Свойства нельзя сохранить в этом формате.</translation>
+    </message>
+    <message>
+        <source>Round path ends can not be saved in this format.</source>
+        <translation>Скруглённые концы дорожек нельзя сохранить в этом формате.</translation>
+    </message>
+    <message>
+        <source>Texts can not be saved in this format.</source>
+        <translation>Тексты нельзя сохранить в этом формате.</translation>
+    </message>
+    <message>
+        <source>Text sizes can not be saved in this format.</source>
+        <translation>Размеры текстов нельзя сохранить в этом формате.</translation>
+    </message>
+    <message>
+        <source>Text angles can not be saved in this format.</source>
+        <translation>Углы текстов нельзя сохранить в этом формате.</translation>
+    </message>
+    <message>
+        <source>Mirrored texts can not be saved in this format.</source>
+        <translation>Отражённые тексты нельзя сохранить в этом формате.</translation>
+    </message>
+    <message>
+        <source>Text alignments can not be saved in this format.</source>
+        <translation>Выравнивание текстов нельзя сохранить в этом формате.</translation>
+    </message>
 </context>
 <context>
     <name>gerber</name>
@@ -5121,6 +5152,10 @@ If false, polygon are spiltted.</source>
     <message>
         <source>A percent sign is missing.</source>
         <translation>Отсутствует знак процента.</translation>
+    </message>
+    <message>
+        <source>A cell may be of an earlier load of the file: remove it if so.</source>
+        <translation>Ячейка может остаться от прежней загрузки файла: если это так, удалите её.</translation>
     </message>
 </context>
 <context>
@@ -10010,18 +10045,6 @@ orgin</source>
         <translation>фигура на отключённом слое не сохранена</translation>
     </message>
     <message>
-        <source>Text presentation can not be saved in OASIS files.</source>
-        <translation>Выравнивание текста нельзя сохранить в файлах OASIS.</translation>
-    </message>
-    <message>
-        <source>Scaled text can not be saved in OASIS files.</source>
-        <translation>Текст с масштабом нельзя сохранить в файлах OASIS.</translation>
-    </message>
-    <message>
-        <source>Rotated text can not be saved in OASIS files.</source>
-        <translation>Повёрнутый текст нельзя сохранить в файлах OASIS.</translation>
-    </message>
-    <message>
         <source>Negavite/absolut width is not possible in OASIS files.</source>
         <translation>Отрицательная/абсолютная ширина невозможна в файлах OASIS.</translation>
     </message>
@@ -12023,10 +12046,6 @@ Do you want to replace it?</source>
         <translation>Длины в единицах, кроме px, не поддерживаются.</translation>
     </message>
     <message>
-        <source>Path caps can not be saved in svg.</source>
-        <translation>Концы дорожек нельзя сохранить в SVG.</translation>
-    </message>
-    <message>
         <source>Hierarchical design can not be display by some svg viewers.</source>
         <translation>Некоторые программы просмотра SVG не показывают иерархические проекты.</translation>
     </message>
@@ -12053,10 +12072,6 @@ Do you want to replace it?</source>
     <message>
         <source>Stretched texts keep their shape.</source>
         <translation>Растянутые тексты сохраняют свою форму.</translation>
-    </message>
-    <message>
-        <source>Text angles can not be saved in svg.</source>
-        <translation>Углы текстов нельзя сохранить в svg.</translation>
     </message>
     <message>
         <source>The picture shows the top cell only, others are in the file unseen.</source>

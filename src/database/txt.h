@@ -97,7 +97,6 @@ class txt : public layerElement {
     void saveSVG(svg* file) override;
     void saveEPS(eps* file) override;
     int saveEPSCount() override;
-    void saveGerber(gerber* file) override;
     void saveODB(odb* file) override;
     QString getMacroDump() override;
     void save(QDataStream* stream) override;

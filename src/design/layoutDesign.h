@@ -232,7 +232,7 @@ class layoutDesign {
     bool lacksShapes = false;
     bool importFile(QString fileName);
     bool updateFile(QString fileName);
-    bool saveFile(QString fileName);
+    bool saveFile(QString fileName);  // also true when the file lacks something: modified() tells, and the report what
     bool openView(QString lib, QString cell, QString view);  // of OpenAccess
     void finishOpening();  // after a design was read into the list: something is current, the design counts as saved
 

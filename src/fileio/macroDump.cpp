@@ -122,7 +122,7 @@ QString cell::getMacroDump() {
 }
 
 fileResult filegeneral::saveDump(QString fileName, layoutDesign* design) {
-    return exportDesign(tr("Generate Dump Macro"), fileName, [&](errorreport&) {
+    return exportDesign(tr("Generate Dump Macro"), fileName, design, asShown, [&](errorreport&) {
         cell* c = design->currentCell;
         const QString text = "#!/usr/bin/razive\n#name=dump macro file: " + oneLine(fileName.section('/', -1)) +
                              "\n#help=dump of selected shapes in cell " + oneLine(c->cellName) +

@@ -17,32 +17,36 @@ fileResult saveDesign(errorreport* report, const QString& fileName, fileWrite* f
     return fileResult::failed;
 }
 
-fileResult saveDesign(const QString& title, const QString& fileName,
+static fileResult withReport(const QString& title, const QString& fileName,
+                             const std::function<fileResult(errorreport&)>& save) {
+    errorreport report;
+    report.setTitle(title + " \"" + fileName + '"');
+    const fileResult result = save(report);
+    report.showReport();
+    return result;
+}
+
+fileResult saveDesign(const QString& title, const QString& fileName, layoutDesign* design, const formatHolds& format,
                       const std::function<void(errorreport&, fileWrite&)>& write) {
-    errorreport report;
-    report.setTitle(title + " \"" + fileName + '"');
-    fileWrite file(fileName);
-    const fileResult result = saveDesign(&report, fileName, &file, [&] { write(report, file); });
-    report.showReport();
-    return result;
+    return withReport(title, fileName, [&](errorreport& report) {
+        fileWrite file(fileName);
+        return saveDesign(&report, fileName, &file, [&] {
+            write(report, file);
+            format.reportLosses(design, &report);
+        });
+    });
 }
 
-fileResult exportDesign(const QString& title, const QString& fileName,
-                        const std::function<void(errorreport&, fileWrite&)>& write) {
-    const fileResult result = saveDesign(title, fileName, write);
-    return result == fileResult::done ? fileResult::partly : result;
-}
-
-fileResult exportDesign(const QString& title, const QString& fileName, const std::function<void(errorreport&)>& write) {
-    errorreport report;
-    report.setTitle(title + " \"" + fileName + '"');
-    fileResult result = fileResult::partly;
-    try {
-        write(report);
-    } catch (const std::exception& e) {
-        report.abort(fileFailure::textOf(e));
-        result = fileResult::failed;
-    }
-    report.showReport();
-    return result;
+fileResult saveDesign(const QString& title, const QString& fileName, layoutDesign* design, const formatHolds& format,
+                      const std::function<void(errorreport&)>& write) {
+    return withReport(title, fileName, [&](errorreport& report) {
+        try {
+            write(report);
+            format.reportLosses(design, &report);
+            return report.hasLoss() ? fileResult::partly : fileResult::done;
+        } catch (const std::exception& e) {
+            report.abort(fileFailure::textOf(e));
+            return fileResult::failed;
+        }
+    });
 }

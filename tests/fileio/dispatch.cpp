@@ -371,6 +371,45 @@ TEST_F(fileDispatch, aSaveThatLeavesSomethingOutLeavesTheDesignModified) {
     EXPECT_TRUE(savesAll("A.cif"));
 }
 
+TEST_F(fileDispatch, whatAFormatCannotHoldIsALoss) {
+    const auto box = [this] { return d.currentCell->addBox(0, 0, 9, 9, 1); };
+    const auto wire = [this] { return d.currentCell->addPath({{0, 0}, {90, 0}}, 1, 10); };
+    const auto text = [this](const QString& words) { return d.currentCell->addText(1, {0, 0}, words); };
+    const struct {
+        const char* loss;
+        std::function<void()> add;
+        QString formats;  // that lose it
+    } cases[] = {
+        {"Datatypes", [&] { box()->setDatatype(7); }, "cif dxf svg dc2 gbx sou"},
+        {"Properties", [&] { box()->addProperty(propertyItem(5, "x")); }, "cif dxf svg dc2 gbx sou"},
+        {"Properties", [&] { box()->setNode(3); }, ""},
+        {"without their names", [&] { box()->addProperty(propertyItem("net", "x")); }, "gds"},
+        {"Round path ends", [&] { wire()->setCap(1); }, "dxf dc2"},
+        {"Texts", [&] { text("A"); }, "dc2 gbx"},
+        {"Text sizes", [&] { text("A")->setWidth(5000); }, "oas cif"},
+        {"Text sizes", [&] { text("A")->scale(2); }, "oas cif"},
+        {"Text angles", [&] { text("A")->rotate(90); }, "oas cif svg"},
+        {"Mirrored texts", [&] { text("A")->setMirrorx(); }, "oas cif dxf svg"},
+        {"Text alignments", [&] { text("A")->setPresentation(5); }, "oas cif svg sou"},
+        {"Blanks", [&] { text("two words"); }, "cif"},
+        {"Line breaks", [&] { text("two\nlines"); }, "dxf"},
+        {"characters", [&] { text(QChar(0x3a9)); }, "sou"},
+    };
+    for (const auto& [loss, add, formats] : cases) {
+        d.deleteAllCell();
+        d.databaseunits = 1e-9;  // which SOURCE has changed
+        d.currentCell = d.make("A");
+        add();
+        for (const QString format : {"gds", "oas", "cif", "dxf", "svg", "dc2", "gbx", "sou"}) {
+            d.setModifyChanged();
+            EXPECT_TRUE(d.saveFile(folder.path("A." + format)));
+            const bool isLost = formats.contains(format);
+            EXPECT_EQ(reported(loss), isLost) << loss << ' ' << format.toStdString();
+            EXPECT_TRUE(!isLost || (d.modified() && errorreport::getLastRang() <= severity::error)) << loss;
+        }
+    }
+}
+
 TEST_F(fileDispatch, formatsWithoutAUserUnitAreMeasuredInMicrometres) {
     for (const QString name : {"A.oas", "A.cif"}) {
         ASSERT_TRUE(d.saveFile(folder.path(name)));

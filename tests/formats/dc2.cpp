@@ -55,7 +55,7 @@ TEST_F(dc2Files, theCurrentCellComesBackFlat) {
     d.databaseunits = 3e-9;
     const madeFile file("top.dc2");
     ASSERT_TRUE(d.saveFile(file.path));
-    EXPECT_TRUE(reported("text cannot be stored"));
+    EXPECT_TRUE(reported("Texts can not be saved in this format."));
     EXPECT_TRUE(d.modified());
     const QByteArray text = file.content();
     EXPECT_TRUE(text.startsWith("0 0 0 0 0\r\n42 20 0 0 0 0\r\n333.333333333\r\n0 0\r\n0\r\n3\r\n16\r\n"));

@@ -68,7 +68,7 @@ TEST(electromask, rectanglesOfTheHierarchyAreWritten) {
     const madeFile file("a.pat");
     EXPECT_TRUE(d.saveFile(file.path));
     EXPECT_EQ(file.content(), ebcdic("X100Y200W10H20A0;X295W20H10A900;$") + "\xa0");
-    EXPECT_TRUE(errorreport::getLastReport().contains("1 non rectangular shape ignored"));
+    EXPECT_TRUE(errorreport::getLastReport().contains("Texts can not be saved in this format."));
     // turned ones come back; too small ones are told
     d.currentCell->addPolygon({{0, 0}, {30, 40}, {-10, 70}, {-40, 30}, {0, 0}}, 1);
     EXPECT_TRUE(d.saveFile(file.path));

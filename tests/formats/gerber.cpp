@@ -179,7 +179,7 @@ TEST(gerberWriter, theTextOfALayer) {
               QStringList({"%MOMM*%", "%FSLAX46Y46*%", "%INTOP1*%", "%ADD010C,0.0001*%", "%ADD011R,0.000005X0.00001*%",
                            "D010*", "X0Y0D02*", "X2000Y0D01*", "D011*", "X-3Y5D03*", "G36*", "G01X0Y0D02*", "X9Y0D01*",
                            "X9Y9D01*", "X0Y0D01*", "G37*", "M02*", ""}));
-    EXPECT_TRUE(errorreport::getLastReport().contains("Text element can not be saved in gerber (lost)"));
+    EXPECT_TRUE(errorreport::getLastReport().contains("Texts can not be saved in this format."));
 }
 
 TEST(gerberWriter, aFileOfPolygonsHasAnAperture) {

@@ -44,7 +44,8 @@ TEST_F(svgFiles, everyShape) {
          "box 5/0 -4000,0 0,-3000"},
         {"<line x1='1' y2='2' style='stroke-width: 3;stroke-linecap:round'/>", "path 0/0 w3000 c1 1000,0 0,-2000"},
         {"<line x1='1' y2='2' stroke-width='3px' transform='scale(2)'/>", "path 0/0 w6 c0 2000,0 0,-4000"},
-        {"<polyline points='0,0 1,0-1e-2.5' stroke='red'/>", "path 5/0 w0 c0 0,0 1000,0 -10,-500"},
+        {"<polyline points='0,0 1,0-1e-2.5' stroke='red' stroke-linecap='square'/>",
+         "path 5/0 w0 c2 0,0 1000,0 -10,-500"},
         {"<polygon points='0,0 1,0 1,1 7' transform='matrix(0 1 -1 0 1 0), translate(1)'/>",
          "polygon 0/0 0,-2000 1000,-2000 1000,-1000"},
         {"<text x='1' y='2' font-size='.5'>A&amp;B </text>", "text A&B  0/0 1000,-2000"},
@@ -206,7 +207,7 @@ TEST_F(svgFiles, records) {
     inner->addText(5, {1, 2}, "turned")->rotate(90);
     d.addCell("elsewhere")->addBox(0, 0, 9, 9, 5);
     saved(d);
-    EXPECT_TRUE(reported("Text angles can not be saved in svg. (turned)"));
+    EXPECT_TRUE(reported("Text angles can not be saved in this format."));
     EXPECT_TRUE(reported("unseen. (elsewhere)"));
     d.userunits = 1e-9;
     EXPECT_TRUE(saved(d).contains("height=\"0.00000005\""));
@@ -222,7 +223,7 @@ TEST_F(svgFiles, aDesignComesBack) {
         d.currentCell = top;
         inner->addBox(any(-90, 90), any(-90, 90), any(1, 90), any(1, 90), 5);
         inner->addPolygon({{0, 0}, {any(50, 90), 0}, {any(50, 90), any(50, 90)}, {0, 0}}, 6);
-        inner->addPath({{0, 0}, {any(50, 90), 0}, {100, any(50, 90)}}, 5, any(0, 9));
+        inner->addPath({{0, 0}, {any(50, 90), 0}, {100, any(50, 90)}}, 5, any(0, 9))->setCap(any(0, 2));
         inner->addText(6, {any(0, 90), 7}, "A")->setWidth(any(1, 99));
         for (cell* c : {middle, top})
             for (int i = 0; i < 3; ++i) {

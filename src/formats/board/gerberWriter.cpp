@@ -98,8 +98,7 @@ void box::saveGerber(gerber* g) {
 
 void path::saveGerber(gerber* g) {
     if (width <= 0)
-        return g->report->addItem(gerber::tr("Pathes must have a positive width to be saved in gerber format."),
-                                  severity::warning);
+        return g->report->addLoss(gerber::tr("Pathes must have a positive width to be saved in gerber format."));
     if (!isApertureWire(*this)) return g->writeRegion(wireOutline(*this, g->report)->getPoints());
     const QByteArray aperture = cap == 1 ? g->aperturCircle(width) : g->aperturRect(width, width);
     for (qsizetype i = 0; i < points.size(); ++i) g->write(aperture, points[i], i ? 1 : 2);
@@ -113,10 +112,6 @@ void polygon::saveGerber(gerber* g) {
     } else {
         g->writeRegion(points);
     }
-}
-
-void txt::saveGerber(gerber* g) {
-    g->report->addItem("Text element can not be saved in gerber", severity::strongWarning, name);
 }
 
 // --- all files of a design
@@ -190,8 +185,7 @@ static QByteArray headOf(layoutDesign* design) {
 }
 
 fileResult gerber::save(QString fileName, layoutDesign* design) {
-    // Hierarchy, texts and datatypes aren't in it.
-    return exportDesign(tr("Save of gerber-File"), fileName, [&](errorreport& report) {
+    return exportDesign(tr("Save of gerber-File"), fileName, design, {.roundEnds = true}, [&](errorreport& report) {
         const QString base = exportBase(fileName);
         const std::vector<boardLayer> wanted = layersOf(design, &report);
         std::map<int, gerber> files;

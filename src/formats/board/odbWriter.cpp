@@ -70,9 +70,7 @@ void box::saveODB(odb* o) {
 }
 
 void path::saveODB(odb* o) {
-    if (width < 1)
-        return o->report->addItem(odb::tr("Pathes must have a positive width to be saved in ODB++ format."),
-                                  severity::warning);
+    if (width < 1) return o->report->addLoss(odb::tr("Pathes must have a positive width to be saved in ODB++ format."));
     if (!isApertureWire(*this)) return o->writePointArray(wireOutline(*this, o->report)->getPoints());
     const int symbol = cap == 1 ? o->getSymbolCircle(width) : o->getSymbolRect(width);
     for (qsizetype i = 1; i < points.size(); ++i) o->writeLine(points[i - 1], points[i], symbol);
@@ -166,8 +164,8 @@ static void saveJob(const QString& job, layoutDesign* design, errorreport* repor
 }
 
 fileResult odb::save(QString fileName, layoutDesign* design) {
-    // Hierarchy and datatypes aren't in it.
-    return exportDesign(tr("Save of odb++ -File"), fileName, [&](errorreport& report) {
+    constexpr formatHolds format{.roundEnds = true, .texts = true};
+    return exportDesign(tr("Save of odb++ -File"), fileName, design, format, [&](errorreport& report) {
         saveJob(fileName.chopped(int(qstrlen("/matrix/matrix"))), design, &report);
     });
 }

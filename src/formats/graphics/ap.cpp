@@ -124,8 +124,8 @@ fileResult ap::load(QString fileName, layoutDesign* design, fileOpenType type) {
     });
 }
 
-fileResult ap::save(QString fileName, layoutDesign*) {
-    return exportDesign(tr("Save of AP-File"), fileName, [](errorreport&) {
+fileResult ap::save(QString fileName, layoutDesign* design) {
+    return exportDesign(tr("Save of AP-File"), fileName, design, {}, [](errorreport&) {
         throw fileFailure(tr("AP file format can not be saved. Choose an other format!"));
     });
 }

@@ -148,7 +148,7 @@ void cell::saveCSV(csv* c) {
 }
 
 fileResult csv::save(QString fileName, layoutDesign* design) {
-    return exportDesign(tr("Save of CSV-File"), fileName, [&](errorreport& report, fileWrite& file) {
+    return exportDesign(tr("Save of CSV-File"), fileName, design, asShown, [&](errorreport& report, fileWrite& file) {
         report.addItem(tr("Only selected path and polygon elements in the current cell will be saved."),
                        severity::warning);
         csv writer;

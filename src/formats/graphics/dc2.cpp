@@ -191,15 +191,12 @@ static QByteArray fileHead(double databaseunits) {
 }
 
 fileResult dc2::save(QString fileName, layoutDesign* design) {
-    return exportDesign(tr("Save of DC2-File/NPGS"), fileName, [&](errorreport& report, fileWrite& file) {
+    return exportDesign(tr("Save of DC2-File/NPGS"), fileName, design, {}, [&](errorreport&, fileWrite& file) {
         QBitArray used(layers::count);
         design->firstCell->useLayer(&used);
         std::map<int, dc2> ofLayer;  // one walk serves all layers
         copyBudget budget;
         eachFlatShape(design, [&](elementIterator& i) {
-            if (i.currentElement->isText()) report.addItem(tr("text cannot be stored"), severity::warning);
-            if (i.currentElement->getCap() == 1 && i.currentElement->getWidth() != 0)
-                report.addLoss(tr("Round path ends are not possible in DC2 format."));
             if (i.currentElement->isBox()) i.toPolygon();
             const element* e = i.currentElement;
             dc2& writer = ofLayer[layers::contains(e->layerNum) ? e->layerNum : 0];

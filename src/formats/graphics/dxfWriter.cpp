@@ -93,9 +93,11 @@ static QString plain(QString name) {
     return name;
 }
 
-static QByteArray oneLine(QString text) {
+static QByteArray oneLine(QString text, errorreport* report) {
+    const QString whole = text;
     for (QChar& c : text)
         if (c == '\n' || c == '\r') c = ' ';
+    if (text != whole) report->addLoss(dxf::tr("Line breaks can not be saved in texts of DXF files."), text);
     return text.toUtf8();
 }
 
@@ -162,7 +164,6 @@ void box::saveDXF(dxf* d) {
 
 // The format knows flat ends only: square ones are a longer wire.
 void path::saveDXF(dxf* d) {
-    if (cap == 1 && width != 0) d->report->addLoss(dxf::tr("Round path ends are not possible in DXF format."));
     path wire(*this);
     if (cap == 2) wire.expandCaps(std::abs(width) / 2, std::abs(width) / 2);
     d->writePolyline(layerNum, wire.points, false, std::abs(width));
@@ -183,8 +184,6 @@ void polygon::saveDXF(dxf* d) {
 
 // The second point is where the alignment puts the text: programs take it as soon as there is one.
 void txt::saveDXF(dxf* d) {
-    if (trans.mirror_x)
-        d->report->addItem(dxf::tr("Mirrored texts are not possible in DXF format."), severity::warning, name);
     const int horizontal = presentation & 3, vertical = presentation >> 2 & 3;
     d->writeEntry(0, "TEXT");
     d->writeEntry(100, "AcDbText");
@@ -193,7 +192,7 @@ void txt::saveDXF(dxf* d) {
     d->writePoint(pos, 1);
     d->writeEntry(30, "   0");
     d->writeLength(40, width > 0 ? roundAway(width * trans.magnification) : width);
-    d->writeEntry(1, QByteArrayView(oneLine(name)));
+    d->writeEntry(1, QByteArrayView(oneLine(name, d->report)));
     d->writeNumber(50, trans.mirror_x && trans.angle != 0 ? 360 - trans.angle : trans.angle);
     d->writeInteger(72, horizontal < 3 ? horizontal : 0);
     d->writeInteger(73, std::max(1, 3 - vertical));
@@ -331,7 +330,9 @@ void dxf::save(layoutDesign* design) {
 }
 
 fileResult dxf::save(QString fileName, layoutDesign* design) {
-    return saveDesign(tr("Save of DXF-File"), fileName, [&](errorreport& report, fileWrite& file) {
+    constexpr formatHolds format{
+        .cells = true, .texts = true, .textSizes = true, .textAngles = true, .textAlignments = true};
+    return saveDesign(tr("Save of DXF-File"), fileName, design, format, [&](errorreport& report, fileWrite& file) {
         dxf writer;
         writer.report = &report;
         writer.file = &file;

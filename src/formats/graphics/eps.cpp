@@ -309,7 +309,7 @@ void eps::writeDocument(const QString& title, layoutDesign* design, bool isPage)
 
 fileResult eps::save(QString fileName, layoutDesign* design, bool isPage) {
     const QString title = isPage ? tr("Save of PostScript-File") : tr("Save of EPS-File");
-    return exportDesign(title, fileName, [&](errorreport& report, fileWrite& file) {
+    return exportDesign(title, fileName, design, asShown, [&](errorreport& report, fileWrite& file) {
         eps writer;
         writer.saveReport = &report;
         writer.file = &file;

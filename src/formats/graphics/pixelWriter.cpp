@@ -88,7 +88,7 @@ void writePicture(fileSet* files, const QImage& picture, const QString& fileName
 }  // namespace
 
 fileResult pixel::save(QString fileName, layoutDesign* design) {
-    return exportDesign(tr("Save of Pixel-File"), fileName, [&](errorreport& report) {
+    return exportDesign(tr("Save of Pixel-File"), fileName, design, asShown, [&](errorreport& report) {
         report.addItem(tr("Only visible layers in the current cell are saved!"), severity::warning);
         const plan p(design);
         if (p.isEmpty()) throw fileFailure(tr("The current cell is empty."));

@@ -70,7 +70,7 @@ class svgReader {
 
     void draw(const std::function<element*(const drawnCell&)>& make);
     void drawFilled(const std::vector<std::vector<QPointF>>& outlines);
-    void drawWire(const std::vector<QPointF>& points, int cap = 0);
+    void drawWire(const std::vector<QPointF>& points);
     QPoint toLayout(QPointF p);
     pointArray toLayout(const std::vector<QPointF>& points, const affine& map);
     strans placementOf(const affine& map, QPointF* factors = nullptr);
@@ -81,6 +81,7 @@ class svgReader {
     double lengthOf(const QString& text);
     double textLength(const char* name, double fontSize);
     double strokeWidth();
+    int lineCap() const;
     bool fillsEvenOdd() const;
     int layer();
     int layerOf(const QString& color);

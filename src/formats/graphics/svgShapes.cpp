@@ -80,8 +80,8 @@ void svgReader::drawFilled(const std::vector<std::vector<QPointF>>& outlines) {
 
 static double sizeOf(const affine& map) { return std::sqrt(std::abs(map.m11 * map.m22 - map.m12 * map.m21)); }
 
-void svgReader::drawWire(const std::vector<QPointF>& points, int cap) {
-    const int onLayer = layer();
+void svgReader::drawWire(const std::vector<QPointF>& points) {
+    const int onLayer = layer(), cap = lineCap();
     const double width = strokeWidth() / design->userunits;
     draw([&](const drawnCell& c) {
         element* e = c.into->addPath(toLayout(points, c.map), onLayer, roundAway(width * sizeOf(c.map)));
@@ -149,12 +149,7 @@ void svgReader::takeEllipse(double rx, double ry) {
     drawFilled({points});
 }
 
-void svgReader::takeLine() {
-    const QString cap = style("stroke-linecap");
-    drawWire({{length("x1"), length("y1")}, {length("x2"), length("y2")}}, cap == "round"    ? 1
-                                                                           : cap == "square" ? 2
-                                                                                             : 0);
-}
+void svgReader::takeLine() { drawWire({{length("x1"), length("y1")}, {length("x2"), length("y2")}}); }
 
 void svgReader::takePoints(bool isPolygon) {
     const QString text = attribute("points");
@@ -267,6 +262,11 @@ double svgReader::strokeWidth() {
     bool isWhole = false;
     const int units = own.endsWith("px") ? own.chopped(2).toInt(&isWhole) : 0;
     return isWhole ? std::abs(units) * design->userunits : lengthOf(own);
+}
+
+int svgReader::lineCap() const {
+    const QString own = attribute("stroke-linecap"), cap = own.isEmpty() ? style("stroke-linecap") : own;
+    return cap == "round" ? 1 : cap == "square" ? 2 : 0;
 }
 
 // Its fill decides before its stroke, an attribute before the style.

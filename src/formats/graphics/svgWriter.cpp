@@ -96,9 +96,9 @@ void path::saveSVG(svg* s) {
     s->saveValue("fill", "none");
     s->saveValue("stroke", colorOf(layerNum));
     if (width) s->savePos("stroke-width", std::abs(qint64(width)));
+    if (cap) s->saveValue("stroke-linecap", cap == 1 ? "round" : "square");
     s->write("/>");
     s->endLine();
-    if (cap) s->writeReport->addItem(svg::tr("Path caps can not be saved in svg."), severity::strongWarning);
 }
 
 void polygon::saveSVG(svg* s) {
@@ -116,8 +116,6 @@ void txt::saveSVG(svg* s) {
     if (width > 0) s->savePos("font-size", roundAway(width * trans.magnification));
     s->write('>' + svg::escaped(name) + "</text>");
     s->endLine();
-    if (trans.angle != 0 || trans.mirror_x)
-        s->writeReport->addItem(svg::tr("Text angles can not be saved in svg."), severity::strongWarning, name);
 }
 
 // --- references
@@ -234,7 +232,8 @@ void svg::save(layoutDesign* design) {
 }
 
 fileResult svg::save(QString fileName, layoutDesign* design) {
-    return exportDesign(tr("Save of SVG-File"), fileName, [&](errorreport& report, fileWrite& file) {
+    constexpr formatHolds format{.cells = true, .roundEnds = true, .texts = true, .textSizes = true};
+    return exportDesign(tr("Save of SVG-File"), fileName, design, format, [&](errorreport& report, fileWrite& file) {
         svg writer;
         writer.writeReport = &report;
         writer.file = &file;

@@ -306,8 +306,8 @@ fileResult tld::load(QString fileName, layoutDesign* design, fileOpenType type) 
     });
 }
 
-fileResult tld::save(QString fileName, layoutDesign*) {
-    return exportDesign(tr("Save of TLD-File"), fileName, [](errorreport&) {
+fileResult tld::save(QString fileName, layoutDesign* design) {
+    return exportDesign(tr("Save of TLD-File"), fileName, design, {}, [](errorreport&) {
         throw fileFailure(tr("TLD file format can not be saved. Choose an other format!"));
     });
 }

@@ -13,6 +13,7 @@
 #include "geometry/rectangle.h"
 #include "geometry/rounding.h"
 #include "setup/errorreport.h"
+#include "setup/setup.h"
 
 #include <cmath>
 #include <cstring>
@@ -213,6 +214,7 @@ void reader::takeUserCommand(QByteArrayView command) {
         if (kind == 'X') number(&w);
         const QPoint place = point(&w);
         element* text = symbol ? symbol->addText(layer, place, label) : nullptr;
+        if (text) text->setPresentation(setup::defaultTextPresentation);
         if (text && kind == 'X') text->setWidth(length(&w));
     } else {
         report.addItem(cif::tr("Entry not used"), severity::warning,

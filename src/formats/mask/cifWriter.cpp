@@ -113,7 +113,8 @@ void polygon::saveCIF(cif* c) {
 
 void txt::saveCIF(cif* c) {
     QString label = name;
-    label.removeIf([](QChar ch) { return endsName(ch) || ch == ','; });
+    if (label.removeIf([](QChar ch) { return endsName(ch) || ch == ','; }).size() < name.size())
+        c->report->addLoss(cif::tr("Blanks, commas and semicolons can not be saved in texts of CIF files."), name);
     if (!label.isEmpty()) {
         c->writeLayer(layerNum);
         c->writeEntry(command("4N " + label.toUtf8(), {pos.x(), pos.y()}));
@@ -221,7 +222,8 @@ void cif::save(layoutDesign* design) {
 }
 
 fileResult cif::save(QString fileName, layoutDesign* design) {
-    return saveDesign(tr("Save of CIF-File"), fileName, [&](errorreport& report, fileWrite& file) {
+    constexpr formatHolds format{.cells = true, .roundEnds = true, .texts = true};
+    return saveDesign(tr("Save of CIF-File"), fileName, design, format, [&](errorreport& report, fileWrite& file) {
         cif writer;
         writer.report = &report;
         writer.file = &file;

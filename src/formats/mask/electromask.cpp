@@ -181,7 +181,7 @@ void electromask::save(layoutDesign* design) {
     eachFlatShape(design, [&](elementIterator& i) {
         rectangle r{};
         if (!i.currentElement->isRectangle(&r.center, &r.width, &r.height, &r.angle)) {
-            report->addItem(tr("non rectangular shape ignored"), severity::strongWarning, "");
+            if (!i.currentElement->isText()) report->addLoss(tr("non rectangular shape ignored"));
             return;
         }
         const auto write = [&](char key, double value, double old, double factor) {
@@ -206,7 +206,9 @@ void electromask::save(layoutDesign* design) {
 }
 
 fileResult electromask::save(QString fileName, layoutDesign* design) {
-    return exportDesign(tr("Save of Electromask-File"), fileName, [&](errorreport& report, fileWrite& file) {
+    constexpr formatHolds format{.roundEnds = true};
+    const QString title = tr("Save of Electromask-File");
+    return exportDesign(title, fileName, design, format, [&](errorreport& report, fileWrite& file) {
         electromask writer;
         writer.report = &report;
         writer.file = &file;

@@ -65,6 +65,8 @@ static void writeTrans(gds* g, const strans& t) {
 
 void element::saveGDSProperty(gds* g) {
     for (const propertyItem& item : properties) {
+        if (!item.isNum() && item.getString() != QString::number(item.getNum()))
+            g->report->addLoss(gds::tr("Properties are saved under a number, without their names."), item.getString());
         if (item.getNum() > 32767) continue;
         g->writeInt16(gdsii::propattr, item.getNum());
         g->writeString(item.getValueString(), gdsii::propvalue);

@@ -84,13 +84,6 @@ void txt::saveOASIS(oasis* o) {
     if (info & hasDatatype) o->writeUnsignedInteger(quint64(m.texttype));
     if (info & hasX) o->writeSignedInteger(m.textX);
     if (info & hasY) o->writeSignedInteger(m.textY);
-    const auto lost = [o](bool when, const QString& what) {
-        if (when) o->report->addItem(what, severity::information, "");
-    };
-    lost(presentation != setup::defaultTextPresentation,
-         oasis::tr("Text presentation can not be saved in OASIS files."));
-    lost(trans.magnification != 1, oasis::tr("Scaled text can not be saved in OASIS files."));
-    lost(trans.angle != 0, oasis::tr("Rotated text can not be saved in OASIS files."));
     saveOASISProperty(o);
     o->count();
 }

@@ -211,7 +211,9 @@ void oasis::save() {
 }
 
 fileResult oasis::save(QString fileName, layoutDesign* design) {
-    return saveDesign(tr("Save of OASIS-File"), fileName, [&](errorreport& report, fileWrite& file) {
+    constexpr formatHolds format{
+        .cells = true, .datatypes = true, .properties = true, .roundEnds = true, .texts = true};
+    return saveDesign(tr("Save of OASIS-File"), fileName, design, format, [&](errorreport& report, fileWrite& file) {
         oasis writer;
         writer.report = &report;
         writer.design = design;

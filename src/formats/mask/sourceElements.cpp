@@ -9,6 +9,7 @@
 #include "formats/mask/wireOutline.h"
 #include "geometry/rectangle.h"
 #include "setup/errorreport.h"
+#include "setup/setup.h"
 
 #include <algorithm>
 #include <array>
@@ -41,7 +42,11 @@ void box::saveSOURCE(source* s) {
 void txt::saveSOURCE(source* s) {
     constexpr int longest = 493;
     if (name.size() > longest) s->report->addLoss("Text is too long, its end is not saved.", name.left(20));
-    const QString text = name.left(longest);
+    const QString text = name.left(longest), inFile = QString::fromLatin1(text.toLatin1()).trimmed();
+    if (inFile != text) s->report->addLoss("Text has characters that the file lacks.", text.left(20));
+    const int size = element::runden(width * trans.getScale());
+    if (size > 65535 || (width < 0 && width != setup::defaultTextWidth))
+        s->report->addLoss("Text has a size that the file lacks.", text.left(20));
     const int words = int(text.size()) / 2 + 10;
     s->blockTest(words);
     s->writeHeader(words, 1);
@@ -49,7 +54,7 @@ void txt::saveSOURCE(source* s) {
     writePoint(s, pos);
     s->writeOrientation(trans);
     s->writeString(text, false);
-    s->writeLayer(std::clamp(element::runden(width * trans.getScale()), 0, 65535));
+    s->writeLayer(std::clamp(size, 0, 65535));
     s->writeLayer(0);
     s->count(words);
 }

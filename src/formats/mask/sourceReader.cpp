@@ -99,6 +99,7 @@ void recordReader::text(int L) {
     element* e = target->addText(layer, p, source::readString(&file, 2 * L - 16).trimmed());
     orient(e, orientation);
     e->setWidth(source::readWord(&file));
+    e->setPresentation(setup::defaultTextPresentation);
     source::readWord(&file);
 }
 

@@ -7,6 +7,7 @@
 #include "fileio/fileFailure.h"
 #include "fileio/filegeneral.h"
 #include "fileio/fileSet.h"
+#include "fileio/saveDesign.h"
 #include "formats/mask/source.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
@@ -210,21 +211,16 @@ static void renewFamily(const QString& chosen, const QStringList& files, errorre
 }
 
 fileResult source::save(QString fileName, layoutDesign* design) {
-    errorreport report;
-    report.setTitle(tr("Save of SOURCE-File") + " \"" + fileName + "\"");
+    constexpr formatHolds format{
+        .cells = true, .roundEnds = true, .texts = true, .textSizes = true, .textAngles = true, .mirroredTexts = true};
     if (workerThread* worker = workerThread::current()) worker->needChangeLock();
-    fileResult result = fileResult::failed;
-    try {
+    const fileResult result = saveDesign(tr("Save of SOURCE-File"), fileName, design, format, [&](errorreport& report) {
         const saving job(fileName, design);
         job.write(&report);
         renewFamily(fileName, job.files(), &report);
         for (const QString& file : job.files()) design->files.remember(file);
         job.adaptDesign(&report);
-        result = report.hasLoss() ? fileResult::partly : fileResult::done;
-    } catch (const std::exception& e) {
-        report.abort(fileFailure::textOf(e));
-    }
+    });
     design->cellsChanged();
-    report.showReport();
     return result;
 }

@@ -1,0 +1,77 @@
+#include "fileio/formatHolds.h"
+
+#include "database/cell.h"
+#include "database/cellList.h"
+#include "database/elementRuns.h"
+#include "database/txt.h"
+#include "design/layoutDesign.h"
+#include "formats/mask/describedCells.h"
+#include "setup/errorreport.h"
+#include "setup/setup.h"
+
+#include <QCoreApplication>
+
+#include <algorithm>
+#include <array>
+
+namespace {
+
+struct detail {
+    bool formatHolds::*held;
+    const char* loss;
+    bool (*isIn)(element*);
+    bool ofText = false;
+};
+
+// Higher numbers are those of nodes, which no file keeps: the connections find them again.
+bool isLasting(const propertyItem& p) { return !p.isNum() || p.getNum() <= 32767; }
+
+// The readers give a text the size and the alignment of the settings where a file has none.
+constexpr detail details[] = {
+    {&formatHolds::datatypes, QT_TRANSLATE_NOOP("formatHolds", "Datatypes can not be saved in this format."),
+     [](element* e) { return e->datatype != 0; }},
+    {&formatHolds::properties, QT_TRANSLATE_NOOP("formatHolds", "Properties can not be saved in this format."),
+     [](element* e) {
+         return !e->properties.isEmpty() && std::any_of(e->properties.begin(), e->properties.end(), isLasting);
+     }},
+    {&formatHolds::roundEnds, QT_TRANSLATE_NOOP("formatHolds", "Round path ends can not be saved in this format."),
+     [](element* e) { return e->getCap() == 1 && e->getWidth() != 0; }},
+    {&formatHolds::texts, QT_TRANSLATE_NOOP("formatHolds", "Texts can not be saved in this format."),
+     [](element* e) { return e->isText(); }},
+    {&formatHolds::textSizes, QT_TRANSLATE_NOOP("formatHolds", "Text sizes can not be saved in this format."),
+     [](element* e) {
+         const txt* t = e->getText();
+         return t && ((t->width && t->width != setup::defaultTextWidth) || t->trans.magnification != 1);
+     },
+     true},
+    {&formatHolds::textAngles, QT_TRANSLATE_NOOP("formatHolds", "Text angles can not be saved in this format."),
+     [](element* e) { return e->isText() && e->getText()->trans.angle != 0; }, true},
+    {&formatHolds::mirroredTexts, QT_TRANSLATE_NOOP("formatHolds", "Mirrored texts can not be saved in this format."),
+     [](element* e) { return e->isText() && e->getText()->trans.mirror_x; }, true},
+    {&formatHolds::textAlignments, QT_TRANSLATE_NOOP("formatHolds", "Text alignments can not be saved in this format."),
+     [](element* e) { return e->isText() && e->getText()->presentation != setup::defaultTextPresentation; }, true},
+};
+
+}  // namespace
+
+void formatHolds::reportLosses(layoutDesign* design, errorreport* report) const {
+    std::vector<const detail*> missing;
+    for (const detail& d : details)
+        if (!(this->*d.held) && (texts || !d.ofText)) missing.push_back(&d);
+    if (missing.empty()) return;
+    using counts = std::array<int, std::size(details)>;
+    const auto count = [&missing](counts& found, element* e) {
+        for (std::size_t i = 0; i < missing.size(); ++i) found[i] += missing[i]->isIn(e);
+    };
+    const QSet<cell*> unsaved = cells ? QSet<cell*>() : design->cellsOutside(design->currentCell);
+    for (cell* c : cellWalk(design->firstCell)) {
+        if (unsaved.contains(c) || describedCells::isDescription(c)) continue;
+        for (const counts& found : gatherInRuns<counts>(c->firstElement, count))
+            for (std::size_t i = 0; i < missing.size(); ++i) {
+                if (!found[i]) continue;
+                const QString loss = QCoreApplication::translate("formatHolds", missing[i]->loss);
+                report->addLoss(loss, c->cellName);
+                report->addItem(loss, severity::error, {}, found[i] - 1);  // the others of the cell
+            }
+    }
+}
