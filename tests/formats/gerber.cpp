@@ -145,8 +145,8 @@ TEST(gerberReader, anUpdateReplacesTheActiveLayerAndItsApertures) {
     d.activeLayer = 6;
     ASSERT_TRUE(d.importFile(otherSide.path));
     d.activeLayer = 5;
-    cell *target = d.currentCell, *own = d.addCell("a_m_logo");
-    own->addBox(0, 0, 9, 9, 5);
+    cell *target = d.currentCell, *own = d.addCell("a_m7");
+    own->addBox(-50000, -50000, 100000, 100000, 5);  // as large as the aperture
     target->addCellref(own, {0, 0});
     d.currentCell = target;
     const QString before = d.listing();
@@ -160,7 +160,11 @@ TEST(gerberReader, anUpdateReplacesTheActiveLayerAndItsApertures) {
     ASSERT_TRUE(d.updateFile(file.path));
     EXPECT_EQ(d.listing(), before);
     EXPECT_TRUE(
-        errorreport::getLastReport().contains("may be of an earlier load of the file: remove it if so. (a_m_logo)"));
+        errorreport::getLastReport().contains("may be of an earlier load of the file: remove it if so. (a_m7)"));
+    cell* const changed = d.findCell("a_m");
+    changed->addBox(0, 0, 9, 9, 5);
+    ASSERT_TRUE(d.updateFile(file.path));
+    EXPECT_EQ(d.findCell("a_m"), changed);
 }
 
 TEST(gerberWriter, theTextOfALayer) {

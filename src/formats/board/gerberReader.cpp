@@ -1,5 +1,7 @@
 #include "boolmw/booleanHandler.h"
+#include "database/bottomUp.h"
 #include "database/cell.h"
+#include "database/cellContent.h"
 #include "database/cellList.h"
 #include "database/cellref.h"
 #include "design/layoutDesign.h"
@@ -110,8 +112,8 @@ class reader {
     void endContour();
 
     cell* newCell(const QString& name);
-    QSet<cell*> knownApertures() const;
-    QSet<cell*> equalApertures();
+    bool equalsNew(const cell* old, std::size_t content) const;
+    QSet<cell*> oldApertures();
 
     layoutDesign* design;
     errorreport* report;
@@ -652,78 +654,82 @@ cell* reader::newCell(const QString& name) {
     return cells.back().get();
 }
 
-void reader::addCells() {
-    QSet<QString> taken = design->cellNames();
-    for (std::unique_ptr<cell>& c : cells) {
-        const QString wanted = c->cellName;
-        for (int n = 1; taken.contains(c->cellName); ++n) c->cellName = wanted + QString::number(n);
-        taken.insert(c->cellName);
-        cellList* node = design->addCell();
-        design->cellsAsRead[c.get()] = qHash(baseName);
-        delete std::exchange(node->thisCell, c.release());
-    }
+// Of all that a cell shows, also by the cells that it places.
+std::size_t drawnIn(cell* top) {
+    std::unordered_map<cell*, std::size_t> known;
+    bottomUp(top,
+             [&known](cell* c) { known[c] = cellContent(c, [&known](cell* placed) { return known.at(placed); }); });
+    return known.at(top);
 }
 
-QSet<cell*> reader::knownApertures() const {
-    QSet<cell*> known;
-    for (cell* c : cellWalk(design->firstCell)) {
-        const auto read = design->cellsAsRead.find(c);
-        if (read != design->cellsAsRead.end() && read->second == qHash(baseName)) known.insert(c);
-    }
-    return known;
-}
-
-// Also in what the cell places. The files of a board often differ in their endings only, and have equal apertures.
-static bool hasOtherLayers(cell* top, int layer) {
+// The files of a board often differ in their endings only, and have equal apertures on other layers.
+bool hasOtherLayers(cell* top, int layer) {
     QBitArray used(layers::count);
-    QSet<cell*> seen;
-    for (std::vector<cell*> open{top}; !open.empty();) {
-        cell* const c = open.back();
-        open.pop_back();
-        if (seen.contains(c)) continue;
-        seen.insert(c);
-        c->useLayer(&used);
-        for (cell* placed : c->placedCells()) open.push_back(placed);
-    }
+    bottomUp(top, [&used](cell* c) { c->useLayer(&used); });
     used.clearBit(layer);
     return used.count(true) > 0;
 }
 
-// A design that was saved and opened since doesn't tell who has made its cells. What has the name and the extent of an
-// aperture of this file is one; about the others the user decides.
-QSet<cell*> reader::equalApertures() {
-    QSet<cell*> equal;
-    const std::vector<cell*> placed = design->currentCell->placedCells();
-    for (cell* c : QSet<cell*>(placed.begin(), placed.end())) {
-        if (!c->cellName.startsWith(baseName + "_") || hasOtherLayers(c, darkLayer)) continue;
-        const auto isLike = [c](const std::unique_ptr<cell>& made) {
-            return c->cellName.startsWith(made->cellName) && c->minimum() == made->minimum() &&
-                   c->maximum() == made->maximum();
-        };
-        if (std::any_of(cells.begin(), cells.end(), isLike))
-            equal.insert(c);
-        else
-            report->addItem(gerber::tr("A cell may be of an earlier load of the file: remove it if so."),
-                            severity::error, c->cellName);
+void reader::addCells() {
+    QSet<QString> taken = design->cellNames();
+    for (const std::unique_ptr<cell>& c : cells) design->cellsAsRead[c.get()] = drawnIn(c.get());
+    for (std::unique_ptr<cell>& c : cells) {
+        const QString wanted = c->cellName;
+        for (int n = 1; taken.contains(c->cellName); ++n) c->cellName = wanted + QString::number(n);
+        taken.insert(c->cellName);
+        delete std::exchange(design->addCell()->thisCell, c.release());
     }
-    return equal;
 }
 
-// Those that are placed elsewhere as well, or hold something on other layers by now, stay there.
+// A design that was saved and opened since doesn't tell who has made its cells. What has the name and the shapes of an
+// aperture of this file is one.
+bool reader::equalsNew(const cell* old, std::size_t content) const {
+    return std::any_of(cells.begin(), cells.end(), [&](const std::unique_ptr<cell>& made) {
+        if (!old->cellName.startsWith(made->cellName)) return false;
+        const QString rest = old->cellName.sliced(made->cellName.size());
+        return std::all_of(rest.begin(), rest.end(), [](QChar c) { return c.isDigit(); }) &&
+               drawnIn(made.get()) == content;
+    });
+}
+
+// Never a cell that the user has drawn or changed: about those that may be apertures nevertheless, the user decides.
+QSet<cell*> reader::oldApertures() {
+    const std::vector<cell*> placed = design->currentCell->placedCells();
+    const QSet<cell*> shown(placed.begin(), placed.end());
+    QSet<cell*> old;
+    QStringList changed, others;
+    bool isKnown = false;  // who has made the cells
+    for (cell* c : cellWalk(design->firstCell)) {
+        if (c == design->currentCell || !c->cellName.startsWith(baseName + "_") || hasOtherLayers(c, darkLayer))
+            continue;
+        const std::size_t content = drawnIn(c);
+        const auto read = design->cellsAsRead.find(c);
+        const bool wasRead = read != design->cellsAsRead.end();
+        isKnown |= wasRead;
+        if ((wasRead && read->second == content) || equalsNew(c, content))
+            old.insert(c);
+        else if (shown.contains(c))
+            (wasRead ? changed : others) << c->cellName;
+    }
+    for (const QString& name : isKnown ? changed : changed + others)
+        report->addItem(gerber::tr("A cell may be of an earlier load of the file: remove it if so."), severity::error,
+                        name);
+    return old;
+}
+
+// Those that other cells place stay there.
 void reader::removeOldApertures() {
-    QSet<cell*> old = knownApertures();
-    if (old.isEmpty()) old = equalApertures();
-    old.removeIf([this](cell* c) { return c == design->currentCell || hasOtherLayers(c, darkLayer); });
+    const QSet<cell*> old = oldApertures();
     if (old.isEmpty()) return;
     design->currentCell->deleteRefs(old);
-    for (;;) {  // an aperture can place others
-        QSet<cell*> unused = old;
-        for (cell* c : cellWalk(design->firstCell))
-            for (element* e : c->elements()) unused.remove(e->depend());
-        if (unused.isEmpty()) return;
-        design->deleteCells(unused.values());
-        old -= unused;
+    QSet<cell*> unused = old;
+    for (cell* c : cellWalk(design->firstCell)) {
+        if (old.contains(c)) continue;
+        for (cell* placed : c->placedCells())  // with what these place
+            bottomUp(
+                placed, [&](cell* used) { return unused.contains(used); }, [&](cell* used) { unused.remove(used); });
     }
+    design->deleteCells(unused.values());
 }
 
 }  // namespace
