@@ -3682,10 +3682,6 @@ von Texten übergehen</translation>
         <source>Binary DXF files can not be loaded, only those in text form.</source>
         <translation>Binäre DXF-Dateien können nicht geladen werden, nur solche in Textform.</translation>
     </message>
-    <message>
-        <source>Line breaks can not be saved in texts of DXF files.</source>
-        <translation>Zeilenumbrüche können in Texten von DXF-Dateien nicht gespeichert werden.</translation>
-    </message>
 </context>
 <context>
     <name>dxf3d</name>
@@ -5011,6 +5007,14 @@ Sonst werden Polygone geteilt.</translation>
         <source>Properties are saved under a number, without their names.</source>
         <translation>Eigenschaften werden unter einer Nummer gespeichert, ohne ihre Namen.</translation>
     </message>
+    <message>
+        <source>Polygon splitting failed, data lost!</source>
+        <translation>Das Polygon konnte nicht geteilt werden, Daten verloren!</translation>
+    </message>
+    <message>
+        <source>Array is too large for the file, data lost!</source>
+        <translation>Das Zellenfeld ist zu groß für die Datei, Daten verloren!</translation>
+    </message>
 </context>
 <context>
     <name>formatHolds</name>
@@ -5045,6 +5049,10 @@ Sonst werden Polygone geteilt.</translation>
     <message>
         <source>Text alignments can not be saved in this format.</source>
         <translation>Textausrichtungen können in diesem Format nicht gespeichert werden.</translation>
+    </message>
+    <message>
+        <source>Line breaks can not be saved in texts of this format.</source>
+        <translation>Zeilenumbrüche können in Texten dieses Formats nicht gespeichert werden.</translation>
     </message>
 </context>
 <context>
@@ -11946,6 +11954,38 @@ Möchten Sie es ersetzen?</translation>
     <message>
         <source>File is incomplete.</source>
         <translation>Die Datei ist unvollständig.</translation>
+    </message>
+    <message>
+        <source>Text is too long, its end is not saved.</source>
+        <translation>Der Text ist zu lang, sein Ende wird nicht gespeichert.</translation>
+    </message>
+    <message>
+        <source>Text has characters that the file lacks.</source>
+        <translation>Der Text hat Zeichen, die es in der Datei nicht gibt.</translation>
+    </message>
+    <message>
+        <source>Text is too large for the file, it is saved smaller.</source>
+        <translation>Der Text ist zu groß für die Datei und wird kleiner gespeichert.</translation>
+    </message>
+    <message>
+        <source>Polygon cannot be saved.</source>
+        <translation>Das Polygon kann nicht gespeichert werden.</translation>
+    </message>
+    <message>
+        <source>Path cannot be saved.</source>
+        <translation>Der Pfad kann nicht gespeichert werden.</translation>
+    </message>
+    <message>
+        <source>cellref magnification is ignored</source>
+        <translation>Die Vergrößerung der Zellreferenz wird übergangen</translation>
+    </message>
+    <message>
+        <source>The array is too large for its spacings, which are changed.</source>
+        <translation>Das Zellenfeld ist zu groß für seine Abstände, sie werden geändert.</translation>
+    </message>
+    <message>
+        <source>Out of Range (write signed word)</source>
+        <translation>Außerhalb des Bereichs (Wort mit Vorzeichen)</translation>
     </message>
 </context>
 <context>

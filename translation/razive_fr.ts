@@ -3682,10 +3682,6 @@ des textes</translation>
         <source>Binary DXF files can not be loaded, only those in text form.</source>
         <translation>Les fichiers DXF binaires ne peuvent pas être chargés, seulement ceux en texte.</translation>
     </message>
-    <message>
-        <source>Line breaks can not be saved in texts of DXF files.</source>
-        <translation>Les sauts de ligne ne peuvent pas être enregistrés dans les textes des fichiers DXF.</translation>
-    </message>
 </context>
 <context>
     <name>dxf3d</name>
@@ -5011,6 +5007,14 @@ Sinon, les polygones sont divisés.</translation>
         <source>Properties are saved under a number, without their names.</source>
         <translation>Les propriétés sont enregistrées sous un numéro, sans leurs noms.</translation>
     </message>
+    <message>
+        <source>Polygon splitting failed, data lost!</source>
+        <translation>Le polygone n&apos;a pas pu être divisé, données perdues !</translation>
+    </message>
+    <message>
+        <source>Array is too large for the file, data lost!</source>
+        <translation>La matrice est trop grande pour le fichier, données perdues !</translation>
+    </message>
 </context>
 <context>
     <name>formatHolds</name>
@@ -5045,6 +5049,10 @@ Sinon, les polygones sont divisés.</translation>
     <message>
         <source>Text alignments can not be saved in this format.</source>
         <translation>Les alignements des textes ne peuvent pas être enregistrés dans ce format.</translation>
+    </message>
+    <message>
+        <source>Line breaks can not be saved in texts of this format.</source>
+        <translation>Les sauts de ligne ne peuvent pas être enregistrés dans les textes de ce format.</translation>
     </message>
 </context>
 <context>
@@ -11918,6 +11926,38 @@ Voulez-vous le remplacer ?</translation>
     <message>
         <source>File is incomplete.</source>
         <translation>Le fichier est incomplet.</translation>
+    </message>
+    <message>
+        <source>Text is too long, its end is not saved.</source>
+        <translation>Le texte est trop long, sa fin n&apos;est pas enregistrée.</translation>
+    </message>
+    <message>
+        <source>Text has characters that the file lacks.</source>
+        <translation>Le texte contient des caractères que le fichier ne connaît pas.</translation>
+    </message>
+    <message>
+        <source>Text is too large for the file, it is saved smaller.</source>
+        <translation>Le texte est trop grand pour le fichier, il est enregistré plus petit.</translation>
+    </message>
+    <message>
+        <source>Polygon cannot be saved.</source>
+        <translation>Le polygone ne peut pas être enregistré.</translation>
+    </message>
+    <message>
+        <source>Path cannot be saved.</source>
+        <translation>Le chemin ne peut pas être enregistré.</translation>
+    </message>
+    <message>
+        <source>cellref magnification is ignored</source>
+        <translation>Le grossissement de la référence de cellule est ignoré</translation>
+    </message>
+    <message>
+        <source>The array is too large for its spacings, which are changed.</source>
+        <translation>La matrice est trop grande pour ses espacements, qui sont modifiés.</translation>
+    </message>
+    <message>
+        <source>Out of Range (write signed word)</source>
+        <translation>Hors limites (mot signé)</translation>
     </message>
 </context>
 <context>

@@ -3682,10 +3682,6 @@ shapes</source>
         <source>Binary DXF files can not be loaded, only those in text form.</source>
         <translation>バイナリ形式のDXFファイルは読み込めません。テキスト形式のみ対応しています。</translation>
     </message>
-    <message>
-        <source>Line breaks can not be saved in texts of DXF files.</source>
-        <translation>DXF ファイルのテキストには改行を保存できません。</translation>
-    </message>
 </context>
 <context>
     <name>dxf3d</name>
@@ -5011,6 +5007,14 @@ If false, polygon are spiltted.</source>
         <source>Properties are saved under a number, without their names.</source>
         <translation>プロパティは名前なしで番号のもとに保存されます。</translation>
     </message>
+    <message>
+        <source>Polygon splitting failed, data lost!</source>
+        <translation>ポリゴンを分割できず、データが失われました。</translation>
+    </message>
+    <message>
+        <source>Array is too large for the file, data lost!</source>
+        <translation>配列がファイルには大きすぎるため、データが失われました。</translation>
+    </message>
 </context>
 <context>
     <name>formatHolds</name>
@@ -5045,6 +5049,10 @@ If false, polygon are spiltted.</source>
     <message>
         <source>Text alignments can not be saved in this format.</source>
         <translation>この形式ではテキストの配置を保存できません。</translation>
+    </message>
+    <message>
+        <source>Line breaks can not be saved in texts of this format.</source>
+        <translation>この形式のテキストには改行を保存できません。</translation>
     </message>
 </context>
 <context>
@@ -11943,6 +11951,38 @@ Do you want to replace it?</source>
     <message>
         <source>File is incomplete.</source>
         <translation>ファイルが不完全です。</translation>
+    </message>
+    <message>
+        <source>Text is too long, its end is not saved.</source>
+        <translation>テキストが長すぎるため、末尾は保存されません。</translation>
+    </message>
+    <message>
+        <source>Text has characters that the file lacks.</source>
+        <translation>テキストにはファイルで使えない文字があります。</translation>
+    </message>
+    <message>
+        <source>Text is too large for the file, it is saved smaller.</source>
+        <translation>テキストはファイルには大きすぎるため、小さくして保存されます。</translation>
+    </message>
+    <message>
+        <source>Polygon cannot be saved.</source>
+        <translation>ポリゴンを保存できません。</translation>
+    </message>
+    <message>
+        <source>Path cannot be saved.</source>
+        <translation>パスを保存できません。</translation>
+    </message>
+    <message>
+        <source>cellref magnification is ignored</source>
+        <translation>セル参照の倍率は無視されます</translation>
+    </message>
+    <message>
+        <source>The array is too large for its spacings, which are changed.</source>
+        <translation>配列が間隔に対して大きすぎるため、間隔が変更されます。</translation>
+    </message>
+    <message>
+        <source>Out of Range (write signed word)</source>
+        <translation>範囲外です (符号付きワード)</translation>
     </message>
 </context>
 <context>

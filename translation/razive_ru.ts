@@ -3682,10 +3682,6 @@ shapes</source>
         <source>Binary DXF files can not be loaded, only those in text form.</source>
         <translation>Двоичные файлы DXF не загружаются, только текстовые.</translation>
     </message>
-    <message>
-        <source>Line breaks can not be saved in texts of DXF files.</source>
-        <translation>Переносы строк нельзя сохранить в текстах файлов DXF.</translation>
-    </message>
 </context>
 <context>
     <name>dxf3d</name>
@@ -5011,6 +5007,14 @@ If false, polygon are spiltted.</source>
         <source>Properties are saved under a number, without their names.</source>
         <translation>Свойства сохраняются под номером, без своих имён.</translation>
     </message>
+    <message>
+        <source>Polygon splitting failed, data lost!</source>
+        <translation>Многоугольник не удалось разделить, данные потеряны!</translation>
+    </message>
+    <message>
+        <source>Array is too large for the file, data lost!</source>
+        <translation>Массив слишком велик для файла, данные потеряны!</translation>
+    </message>
 </context>
 <context>
     <name>formatHolds</name>
@@ -5045,6 +5049,10 @@ If false, polygon are spiltted.</source>
     <message>
         <source>Text alignments can not be saved in this format.</source>
         <translation>Выравнивание текстов нельзя сохранить в этом формате.</translation>
+    </message>
+    <message>
+        <source>Line breaks can not be saved in texts of this format.</source>
+        <translation>Переносы строк нельзя сохранить в текстах этого формата.</translation>
     </message>
 </context>
 <context>
@@ -11915,6 +11923,38 @@ Do you want to replace it?</source>
     <message>
         <source>File is incomplete.</source>
         <translation>Файл неполный.</translation>
+    </message>
+    <message>
+        <source>Text is too long, its end is not saved.</source>
+        <translation>Текст слишком длинный, его конец не сохраняется.</translation>
+    </message>
+    <message>
+        <source>Text has characters that the file lacks.</source>
+        <translation>В тексте есть символы, которых нет в файле.</translation>
+    </message>
+    <message>
+        <source>Text is too large for the file, it is saved smaller.</source>
+        <translation>Текст слишком велик для файла и сохраняется меньшим.</translation>
+    </message>
+    <message>
+        <source>Polygon cannot be saved.</source>
+        <translation>Многоугольник нельзя сохранить.</translation>
+    </message>
+    <message>
+        <source>Path cannot be saved.</source>
+        <translation>Путь нельзя сохранить.</translation>
+    </message>
+    <message>
+        <source>cellref magnification is ignored</source>
+        <translation>Увеличение ссылки на ячейку не учитывается</translation>
+    </message>
+    <message>
+        <source>The array is too large for its spacings, which are changed.</source>
+        <translation>Массив слишком велик для своих шагов, они изменены.</translation>
+    </message>
+    <message>
+        <source>Out of Range (write signed word)</source>
+        <translation>Вне диапазона (слово со знаком)</translation>
     </message>
 </context>
 <context>

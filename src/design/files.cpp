@@ -182,6 +182,12 @@ static fileResult save(const QString& fileName, layoutDesign* design) {
     return refuse(QObject::tr("The file has a format that can not be saved. Choose another name!"));
 }
 
+// Pictures and other exports don't, and a library knows by itself what it lacks.
+static bool becomesOwnFile(const QString& fileName) {
+    const fileFormat* format = fileFormat::of(fileName);
+    return !format || !(format->holdsPart || format == fileFormat::find("oa"));
+}
+
 bool layoutDesign::saveFile(QString fileName) {
     if (!firstCell) return false;
     const layersOfDesign::atWork own(&layersOfFiles, layersOfDesign::work::save);
@@ -193,6 +199,7 @@ bool layoutDesign::saveFile(QString fileName) {
         setModifyBeside();  // the design is all that there is
     // The user may draw meanwhile, and that isn't in the file.
     if (result == fileResult::done && changes == before) setModifySaved();
+    if (result == fileResult::partly && becomesOwnFile(fileName)) setModifyBeside();  // which lacks something
     if (setup::debug) std::puts("Save complet");
     macroAdd("razive->drawing->saveFile(" + macroLiteral(fileName) + ");");
     return result != fileResult::failed;

@@ -26,7 +26,13 @@ struct detail {
 // Higher numbers are those of nodes, which no file keeps: the connections find them again.
 bool isLasting(const propertyItem& p) { return !p.isNum() || p.getNum() <= 32767; }
 
-// The readers give a text the size and the alignment of the settings where a file has none.
+// The readers give a text the size and the alignment of the settings where a file has none. Negative sizes are those on
+// the screen, which a magnification doesn't change.
+int sizeOf(const txt* t) { return t->width ? t->width : setup::defaultTextWidth; }
+bool hasOwnSize(const txt* t) {
+    return sizeOf(t) != setup::defaultTextWidth || (sizeOf(t) > 0 && t->trans.magnification != 1);
+}
+
 constexpr detail details[] = {
     {&formatHolds::datatypes, QT_TRANSLATE_NOOP("formatHolds", "Datatypes can not be saved in this format."),
      [](element* e) { return e->datatype != 0; }},
@@ -38,12 +44,13 @@ constexpr detail details[] = {
      [](element* e) { return e->getCap() == 1 && e->getWidth() != 0; }},
     {&formatHolds::texts, QT_TRANSLATE_NOOP("formatHolds", "Texts can not be saved in this format."),
      [](element* e) { return e->isText(); }},
-    {&formatHolds::textSizes, QT_TRANSLATE_NOOP("formatHolds", "Text sizes can not be saved in this format."),
-     [](element* e) {
-         const txt* t = e->getText();
-         return t && ((t->width && t->width != setup::defaultTextWidth) || t->trans.magnification != 1);
-     },
+    {&formatHolds::textLines, QT_TRANSLATE_NOOP("formatHolds", "Line breaks can not be saved in texts of this format."),
+     [](element* e) { return e->isText() && (e->getText()->name.contains('\n') || e->getText()->name.contains('\r')); },
      true},
+    {&formatHolds::textSizes, QT_TRANSLATE_NOOP("formatHolds", "Text sizes can not be saved in this format."),
+     [](element* e) { return e->isText() && sizeOf(e->getText()) > 0 && hasOwnSize(e->getText()); }, true},
+    {&formatHolds::screenSizes, QT_TRANSLATE_NOOP("formatHolds", "Text sizes can not be saved in this format."),
+     [](element* e) { return e->isText() && sizeOf(e->getText()) <= 0 && hasOwnSize(e->getText()); }, true},
     {&formatHolds::textAngles, QT_TRANSLATE_NOOP("formatHolds", "Text angles can not be saved in this format."),
      [](element* e) { return e->isText() && e->getText()->trans.angle != 0; }, true},
     {&formatHolds::mirroredTexts, QT_TRANSLATE_NOOP("formatHolds", "Mirrored texts can not be saved in this format."),

@@ -11,7 +11,9 @@ struct formatHolds {
     bool properties = false;
     bool roundEnds = false;  // of paths, also as an outline
     bool texts = false;
+    bool textLines = false;  // several in one text
     bool textSizes = false;
+    bool screenSizes = false;  // of texts that are as large at every zoom
     bool textAngles = false;
     bool mirroredTexts = false;
     bool textAlignments = false;
@@ -21,4 +23,4 @@ struct formatHolds {
 };
 
 // Pictures, and lists of selected shapes: nobody looks for more in them than they show.
-inline constexpr formatHolds asShown{true, true, true, true, true, true, true, true, true};
+inline constexpr formatHolds asShown{true, true, true, true, true, true, true, true, true, true, true};

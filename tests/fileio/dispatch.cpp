@@ -387,12 +387,13 @@ TEST_F(fileDispatch, whatAFormatCannotHoldIsALoss) {
         {"Round path ends", [&] { wire()->setCap(1); }, "dxf dc2"},
         {"Texts", [&] { text("A"); }, "dc2 gbx"},
         {"Text sizes", [&] { text("A")->setWidth(5000); }, "oas cif"},
-        {"Text sizes", [&] { text("A")->scale(2); }, "oas cif"},
+        {"Text sizes", [&] { text("A")->setWidth(-20); }, "oas cif svg sou"},
+        {"Text sizes", [&] { text("A")->scale(2); }, ""},  // is as large as the others on the screen
         {"Text angles", [&] { text("A")->rotate(90); }, "oas cif svg"},
         {"Mirrored texts", [&] { text("A")->setMirrorx(); }, "oas cif dxf svg"},
         {"Text alignments", [&] { text("A")->setPresentation(5); }, "oas cif svg sou"},
         {"Blanks", [&] { text("two words"); }, "cif"},
-        {"Line breaks", [&] { text("two\nlines"); }, "dxf"},
+        {"Line breaks", [&] { text("two\nlines"); }, "dxf svg"},
         {"characters", [&] { text(QChar(0x3a9)); }, "sou"},
     };
     for (const auto& [loss, add, formats] : cases) {
@@ -401,11 +402,14 @@ TEST_F(fileDispatch, whatAFormatCannotHoldIsALoss) {
         d.currentCell = d.make("A");
         add();
         for (const QString format : {"gds", "oas", "cif", "dxf", "svg", "dc2", "gbx", "sou"}) {
-            d.setModifyChanged();
-            EXPECT_TRUE(d.saveFile(folder.path("A." + format)));
-            const bool isLost = formats.contains(format);
-            EXPECT_EQ(reported(loss), isLost) << loss << ' ' << format.toStdString();
-            EXPECT_TRUE(!isLost || (d.modified() && errorreport::getLastRang() <= severity::error)) << loss;
+            const bool isLost = formats.contains(format), isExport = QString("svg dc2 gbx").contains(format);
+            for (const bool wasModified : {true, false}) {
+                wasModified ? d.setModifyChanged() : d.setModifySaved();
+                EXPECT_TRUE(d.saveFile(folder.path("A." + format)));
+                EXPECT_EQ(reported(loss), isLost) << loss << ' ' << format.toStdString();
+                EXPECT_TRUE(!isLost || errorreport::getLastRang() <= severity::error) << loss;
+                if (isExport || isLost) EXPECT_EQ(d.modified(), !isExport || wasModified) << format.toStdString();
+            }
         }
     }
 }

@@ -459,5 +459,5 @@ TEST(saving, tellsThatTheFormatHasNoRoomForAShape) {
     e.box(2000);
     EXPECT_EQ(saved("whole.pat"), "File  saved.");
     e.drawing->currentCell->addCircle(1, QPoint(0, 0), 1000, 36);
-    EXPECT_EQ(saved("part.pat"), "File  saved with strong warnings");
+    EXPECT_EQ(saved("part.pat"), "File  saved with errors");
 }

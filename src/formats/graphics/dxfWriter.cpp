@@ -93,11 +93,9 @@ static QString plain(QString name) {
     return name;
 }
 
-static QByteArray oneLine(QString text, errorreport* report) {
-    const QString whole = text;
+static QByteArray oneLine(QString text) {
     for (QChar& c : text)
         if (c == '\n' || c == '\r') c = ' ';
-    if (text != whole) report->addLoss(dxf::tr("Line breaks can not be saved in texts of DXF files."), text);
     return text.toUtf8();
 }
 
@@ -192,7 +190,7 @@ void txt::saveDXF(dxf* d) {
     d->writePoint(pos, 1);
     d->writeEntry(30, "   0");
     d->writeLength(40, width > 0 ? roundAway(width * trans.magnification) : width);
-    d->writeEntry(1, QByteArrayView(oneLine(name, d->report)));
+    d->writeEntry(1, QByteArrayView(oneLine(name)));
     d->writeNumber(50, trans.mirror_x && trans.angle != 0 ? 360 - trans.angle : trans.angle);
     d->writeInteger(72, horizontal < 3 ? horizontal : 0);
     d->writeInteger(73, std::max(1, 3 - vertical));
@@ -330,8 +328,12 @@ void dxf::save(layoutDesign* design) {
 }
 
 fileResult dxf::save(QString fileName, layoutDesign* design) {
-    constexpr formatHolds format{
-        .cells = true, .texts = true, .textSizes = true, .textAngles = true, .textAlignments = true};
+    constexpr formatHolds format{.cells = true,
+                                 .texts = true,
+                                 .textSizes = true,
+                                 .screenSizes = true,
+                                 .textAngles = true,
+                                 .textAlignments = true};
     return saveDesign(tr("Save of DXF-File"), fileName, design, format, [&](errorreport& report, fileWrite& file) {
         dxf writer;
         writer.report = &report;

@@ -222,7 +222,7 @@ void cif::save(layoutDesign* design) {
 }
 
 fileResult cif::save(QString fileName, layoutDesign* design) {
-    constexpr formatHolds format{.cells = true, .roundEnds = true, .texts = true};
+    constexpr formatHolds format{.cells = true, .roundEnds = true, .texts = true, .textLines = true};
     return saveDesign(tr("Save of CIF-File"), fileName, design, format, [&](errorreport& report, fileWrite& file) {
         cif writer;
         writer.report = &report;

@@ -247,7 +247,7 @@ void polygon::saveGDS(gds* g) {
         g->report->addItem("Polygon with more than " + QString::number(most) + " points. Polygon splitted.",
                            severity::warning, "");
         polygons parts = divide(*p);
-        if (parts.empty()) g->report->addLoss("Polygon splitting failed, data lost!");
+        if (parts.empty()) g->report->addLoss(gds::tr("Polygon splitting failed, data lost!"));
         for (auto part = parts.rbegin(); part != parts.rend(); ++part) waiting.push_back(std::move(*part));
     }
 }
@@ -280,5 +280,6 @@ void cellrefArray::saveGDS(gds* g) {
         writePoints(g, corners, 3);
         end(g, this);
     };
-    if (!split(32767, write)) g->report->addLoss("Array is too large for the file, data lost!", refCell->cellName);
+    if (!split(32767, write))
+        g->report->addLoss(gds::tr("Array is too large for the file, data lost!"), refCell->cellName);
 }

@@ -212,7 +212,7 @@ void oasis::save() {
 
 fileResult oasis::save(QString fileName, layoutDesign* design) {
     constexpr formatHolds format{
-        .cells = true, .datatypes = true, .properties = true, .roundEnds = true, .texts = true};
+        .cells = true, .datatypes = true, .properties = true, .roundEnds = true, .texts = true, .textLines = true};
     return saveDesign(tr("Save of OASIS-File"), fileName, design, format, [&](errorreport& report, fileWrite& file) {
         oasis writer;
         writer.report = &report;

@@ -67,7 +67,7 @@ void source::writePos(int value) {
 }
 
 void source::writeSignedWord(int value) {
-    if (value < -32767 || value > 32767) report->addLoss("Out of Range (write signed word)");
+    if (value < -32767 || value > 32767) report->addLoss(tr("Out of Range (write signed word)"));
     writeLayer(value);
 }
 

@@ -9,7 +9,6 @@
 #include "formats/mask/wireOutline.h"
 #include "geometry/rectangle.h"
 #include "setup/errorreport.h"
-#include "setup/setup.h"
 
 #include <algorithm>
 #include <array>
@@ -41,12 +40,12 @@ void box::saveSOURCE(source* s) {
 
 void txt::saveSOURCE(source* s) {
     constexpr int longest = 493;
-    if (name.size() > longest) s->report->addLoss("Text is too long, its end is not saved.", name.left(20));
+    if (name.size() > longest) s->report->addLoss(source::tr("Text is too long, its end is not saved."), name.left(20));
     const QString text = name.left(longest), inFile = QString::fromLatin1(text.toLatin1()).trimmed();
-    if (inFile != text) s->report->addLoss("Text has characters that the file lacks.", text.left(20));
+    if (inFile != text) s->report->addLoss(source::tr("Text has characters that the file lacks."), text.left(20));
     const int size = element::runden(width * trans.getScale());
-    if (size > 65535 || (width < 0 && width != setup::defaultTextWidth))
-        s->report->addLoss("Text has a size that the file lacks.", text.left(20));
+    if (size > 65535)
+        s->report->addLoss(source::tr("Text is too large for the file, it is saved smaller."), text.left(20));
     const int words = int(text.size()) / 2 + 10;
     s->blockTest(words);
     s->writeHeader(words, 1);
@@ -112,7 +111,7 @@ void write(source* s, int layer, const outline& o, const std::array<int, 5>& wor
 void polygon::saveSOURCE(source* s) {
     if (!correct()) return;
     const auto o = encode(points, true);
-    if (!o) return s->report->addLoss("Polygon cannot be saved.");
+    if (!o) return s->report->addLoss(source::tr("Polygon cannot be saved."));
     const auto offset = [&o](int which) { return 14 + 4 * o->extremes[which]; };
     write(s, layerNum, *o, {0, offset(0), offset(1), offset(2), offset(3)});
 }
@@ -125,7 +124,7 @@ void path::saveSOURCE(source* s) {
     }
     constexpr int line = 1085;
     const auto o = encode(points, false);
-    if (!o) return s->report->addLoss("Path cannot be saved.");
+    if (!o) return s->report->addLoss(source::tr("Path cannot be saved."));
     write(s, layerNum, *o, {0, line, 0, 0, 0});
 }
 
@@ -146,13 +145,13 @@ static void writeSingle(source* s, const reference& r, QPoint pos) {
 
 void cellref::saveSOURCE(source* s) {
     if (!refCell) return;
-    if (trans.getScale() != 1) s->report->addLoss("cellref magnification is ignored");
+    if (trans.getScale() != 1) s->report->addLoss(source::tr("cellref magnification is ignored"));
     writeSingle(s, *this, pos);
 }
 
 void cellrefArray::saveSOURCE(source* s) {
     if (!refCell) return;
-    if (trans.getScale() != 1) s->report->addLoss("CellRef Magnification is ignored");
+    if (trans.getScale() != 1) s->report->addLoss(source::tr("cellref magnification is ignored"));
     const auto fits = [](int step) { return step >= -32767 && step <= 32767; };
     const bool slanted = columnStep.y() != 0 || rowStep.x() != 0;
     const bool fitsRecord = !slanted && nx <= 65535 && ny <= 65535 && fits(columnStep.x()) && fits(rowStep.y());
@@ -169,5 +168,5 @@ void cellrefArray::saveSOURCE(source* s) {
     s->writeLayer(nx);
     s->writeSignedWord(columnStep.x());
     s->count(13);
-    if (!fitsRecord) s->report->addLoss("The array is too large for its spacings, which are changed.");
+    if (!fitsRecord) s->report->addLoss(source::tr("The array is too large for its spacings, which are changed."));
 }

@@ -211,8 +211,13 @@ static void renewFamily(const QString& chosen, const QStringList& files, errorre
 }
 
 fileResult source::save(QString fileName, layoutDesign* design) {
-    constexpr formatHolds format{
-        .cells = true, .roundEnds = true, .texts = true, .textSizes = true, .textAngles = true, .mirroredTexts = true};
+    constexpr formatHolds format{.cells = true,
+                                 .roundEnds = true,
+                                 .texts = true,
+                                 .textLines = true,
+                                 .textSizes = true,
+                                 .textAngles = true,
+                                 .mirroredTexts = true};
     if (workerThread* worker = workerThread::current()) worker->needChangeLock();
     const fileResult result = saveDesign(tr("Save of SOURCE-File"), fileName, design, format, [&](errorreport& report) {
         const saving job(fileName, design);
