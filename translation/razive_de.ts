@@ -59,7 +59,7 @@
         <translation>OpenAccess anmelden</translation>
     </message>
     <message>
-        <source>OpenAccess is not aviable!</source>
+        <source>OpenAccess is not available!</source>
         <translation>OpenAccess ist nicht verfügbar!</translation>
     </message>
     <message>
@@ -799,7 +799,7 @@ Fehlermeldung:
         <translation>Extrahierte Netzliste speichern</translation>
     </message>
     <message>
-        <source>Razive verus Schematic</source>
+        <source>Razive versus Schematic</source>
         <translation>Razive gegen Schaltplan</translation>
     </message>
     <message>
@@ -1335,7 +1335,7 @@ Fehlermeldung:
         <translation>Netzliste bearbeiten</translation>
     </message>
     <message>
-        <source>Razive verus Loaded Netlist</source>
+        <source>Razive versus Loaded Netlist</source>
         <translation>Razive gegen geladene Netzliste</translation>
     </message>
     <message>
@@ -4605,8 +4605,8 @@ Möchten Sie die Datei ersetzen?</translation>
         <translation>größte Punktzahl von Polygonen und Pfaden</translation>
     </message>
     <message>
-        <source>multi xy records for unlimit points per polygon (not part of GDS standard). 
-If false, polygon are spiltted.</source>
+        <source>multi xy records for unlimited points per polygon (not part of GDS standard). 
+If false, polygons are split.</source>
         <translation>mehrere XY-Sätze für beliebig viele Punkte je Polygon (nicht im GDS-Standard).
 Sonst werden Polygone geteilt.</translation>
     </message>
@@ -4616,7 +4616,7 @@ Sonst werden Polygone geteilt.</translation>
     </message>
     <message>
         <source>Pad saved files to a length of N*2048 
-(requiered for some tape storages)</source>
+(required for some tape storages)</source>
         <translation>Dateien auf eine Länge von N*2048 auffüllen
 (für manche Bandlaufwerke nötig)</translation>
     </message>
@@ -5886,7 +5886,7 @@ ohne d)</translation>
         <translation>Pfad</translation>
     </message>
     <message>
-        <source>(separate pathes with :)</source>
+        <source>(separate paths with :)</source>
         <translation>(mehrere Pfade mit : trennen)</translation>
     </message>
     <message>
@@ -6139,6 +6139,10 @@ ohne d)</translation>
     <message>
         <source>Command Line Tools</source>
         <translation>Befehlszeile</translation>
+    </message>
+    <message>
+        <source>Search</source>
+        <translation>Suchen</translation>
     </message>
 </context>
 <context>
@@ -8308,13 +8312,13 @@ verdrahten</translation>
     </message>
     <message>
         <source>automatic
-placeing</source>
+placement</source>
         <translation>automatisch
 platzieren</translation>
     </message>
     <message>
         <source>barcode
-mirco QR-code</source>
+micro QR-code</source>
         <translation>Barcode
 Micro-QR-Code</translation>
     </message>
@@ -9031,7 +9035,7 @@ cut</source>
 schneiden</translation>
     </message>
     <message>
-        <source>Scale: set orgin</source>
+        <source>Scale: set origin</source>
         <translation>Skalieren: Ursprung</translation>
     </message>
     <message>
@@ -9392,13 +9396,13 @@ im Razive</translation>
     </message>
     <message>
         <source>set new
-label orgin</source>
+label origin</source>
         <translation>Ursprung der
 Beschriftung</translation>
     </message>
     <message>
         <source>set new
-orgin</source>
+origin</source>
         <translation>neuen Ursprung
 setzen</translation>
     </message>
@@ -9508,7 +9512,7 @@ setzen</translation>
         <translation>fehlende Verbindung %1/%2</translation>
     </message>
     <message>
-        <source>addition connection %1/%2</source>
+        <source>additional connection %1/%2</source>
         <translation>zusätzliche Verbindung %1/%2</translation>
     </message>
     <message>
@@ -9538,6 +9542,10 @@ setzen</translation>
     <message>
         <source>external node %1 not labeled</source>
         <translation>externer Knoten %1 ohne Beschriftung</translation>
+    </message>
+    <message>
+        <source>nodes %1 and %2 are joined</source>
+        <translation>Knoten %1 und %2 sind verbunden</translation>
     </message>
 </context>
 <context>
@@ -11295,7 +11303,7 @@ Möchten Sie es ersetzen?</translation>
         <translation>Busport hinzufügen</translation>
     </message>
     <message>
-        <source>Enter Nodes to be connected, seperated by &apos;,&apos;:</source>
+        <source>Enter Nodes to be connected, separated by &apos;,&apos;:</source>
         <translation>Zu verbindende Knoten eingeben, durch &apos;,&apos; getrennt:</translation>
     </message>
     <message>

@@ -59,7 +59,7 @@
         <translation>Enregistrer OpenAccess</translation>
     </message>
     <message>
-        <source>OpenAccess is not aviable!</source>
+        <source>OpenAccess is not available!</source>
         <translation>OpenAccess n&apos;est pas disponible !</translation>
     </message>
     <message>
@@ -799,7 +799,7 @@ Message d&apos;erreur :
         <translation>Enregistrer la netlist extraite</translation>
     </message>
     <message>
-        <source>Razive verus Schematic</source>
+        <source>Razive versus Schematic</source>
         <translation>Razive contre schéma</translation>
     </message>
     <message>
@@ -1335,7 +1335,7 @@ Message d&apos;erreur :
         <translation>Éditer la netlist</translation>
     </message>
     <message>
-        <source>Razive verus Loaded Netlist</source>
+        <source>Razive versus Loaded Netlist</source>
         <translation>Razive contre netlist chargée</translation>
     </message>
     <message>
@@ -4605,8 +4605,8 @@ Voulez-vous le remplacer ?</translation>
         <translation>nombre maximal de points des polygones et des chemins</translation>
     </message>
     <message>
-        <source>multi xy records for unlimit points per polygon (not part of GDS standard). 
-If false, polygon are spiltted.</source>
+        <source>multi xy records for unlimited points per polygon (not part of GDS standard). 
+If false, polygons are split.</source>
         <translation>plusieurs enregistrements XY pour des polygones sans limite de points (hors norme GDS).
 Sinon, les polygones sont divisés.</translation>
     </message>
@@ -4616,7 +4616,7 @@ Sinon, les polygones sont divisés.</translation>
     </message>
     <message>
         <source>Pad saved files to a length of N*2048 
-(requiered for some tape storages)</source>
+(required for some tape storages)</source>
         <translation>Compléter les fichiers à une longueur de N*2048
 (requis par certains lecteurs de bandes)</translation>
     </message>
@@ -5886,7 +5886,7 @@ sans d)</translation>
         <translation>chemin</translation>
     </message>
     <message>
-        <source>(separate pathes with :)</source>
+        <source>(separate paths with :)</source>
         <translation>(séparer les chemins par :)</translation>
     </message>
     <message>
@@ -6139,6 +6139,10 @@ sans d)</translation>
     <message>
         <source>Command Line Tools</source>
         <translation>Ligne de commande</translation>
+    </message>
+    <message>
+        <source>Search</source>
+        <translation>Chercher</translation>
     </message>
 </context>
 <context>
@@ -8282,13 +8286,13 @@ automatique</translation>
     </message>
     <message>
         <source>automatic
-placeing</source>
+placement</source>
         <translation>placement
 automatique</translation>
     </message>
     <message>
         <source>barcode
-mirco QR-code</source>
+micro QR-code</source>
         <translation>code-barres
 micro-QR</translation>
     </message>
@@ -9004,7 +9008,7 @@ cut</source>
 perpendiculaire</translation>
     </message>
     <message>
-        <source>Scale: set orgin</source>
+        <source>Scale: set origin</source>
         <translation>Échelle : origine</translation>
     </message>
     <message>
@@ -9364,13 +9368,13 @@ ou nœud du Razive</translation>
     </message>
     <message>
         <source>set new
-label orgin</source>
+label origin</source>
         <translation>nouvelle origine
 de l&apos;étiquette</translation>
     </message>
     <message>
         <source>set new
-orgin</source>
+origin</source>
         <translation>nouvelle
 origine</translation>
     </message>
@@ -9480,7 +9484,7 @@ origine</translation>
         <translation>connexion manquante %1/%2</translation>
     </message>
     <message>
-        <source>addition connection %1/%2</source>
+        <source>additional connection %1/%2</source>
         <translation>connexion en trop %1/%2</translation>
     </message>
     <message>
@@ -9510,6 +9514,10 @@ origine</translation>
     <message>
         <source>external node %1 not labeled</source>
         <translation>nœud externe %1 sans étiquette</translation>
+    </message>
+    <message>
+        <source>nodes %1 and %2 are joined</source>
+        <translation>les nœuds %1 et %2 sont reliés</translation>
     </message>
 </context>
 <context>
@@ -11267,7 +11275,7 @@ Voulez-vous le remplacer ?</translation>
         <translation>Ajouter un port de bus</translation>
     </message>
     <message>
-        <source>Enter Nodes to be connected, seperated by &apos;,&apos;:</source>
+        <source>Enter Nodes to be connected, separated by &apos;,&apos;:</source>
         <translation>Entrez les nœuds à relier, séparés par « , » :</translation>
     </message>
     <message>

@@ -59,7 +59,7 @@
         <translation>OpenAccess を登録</translation>
     </message>
     <message>
-        <source>OpenAccess is not aviable!</source>
+        <source>OpenAccess is not available!</source>
         <translation>OpenAccess を利用できません。</translation>
     </message>
     <message>
@@ -799,7 +799,7 @@ Error message:
         <translation>抽出ネットリストを保存</translation>
     </message>
     <message>
-        <source>Razive verus Schematic</source>
+        <source>Razive versus Schematic</source>
         <translation>Razive と回路図の比較</translation>
     </message>
     <message>
@@ -1335,7 +1335,7 @@ Error message:
         <translation>ネットリストを編集</translation>
     </message>
     <message>
-        <source>Razive verus Loaded Netlist</source>
+        <source>Razive versus Loaded Netlist</source>
         <translation>Razive と読み込んだネットリストの比較</translation>
     </message>
     <message>
@@ -4605,8 +4605,8 @@ Do you want to replace it?</source>
         <translation>ポリゴンとパスの最大点数</translation>
     </message>
     <message>
-        <source>multi xy records for unlimit points per polygon (not part of GDS standard). 
-If false, polygon are spiltted.</source>
+        <source>multi xy records for unlimited points per polygon (not part of GDS standard). 
+If false, polygons are split.</source>
         <translation>点数に制限のないポリゴンを複数の XY レコードで保存 (GDS 規格外)。
 しない場合、ポリゴンは分割されます。</translation>
     </message>
@@ -4616,7 +4616,7 @@ If false, polygon are spiltted.</source>
     </message>
     <message>
         <source>Pad saved files to a length of N*2048 
-(requiered for some tape storages)</source>
+(required for some tape storages)</source>
         <translation>保存するファイルを N*2048 の長さに揃える
 (一部のテープ装置に必要)</translation>
     </message>
@@ -5886,7 +5886,7 @@ d は無視)</translation>
         <translation>パス</translation>
     </message>
     <message>
-        <source>(separate pathes with :)</source>
+        <source>(separate paths with :)</source>
         <translation>(パスは : で区切る)</translation>
     </message>
     <message>
@@ -6139,6 +6139,10 @@ d は無視)</translation>
     <message>
         <source>Command Line Tools</source>
         <translation>コマンドライン</translation>
+    </message>
+    <message>
+        <source>Search</source>
+        <translation>検索</translation>
     </message>
 </context>
 <context>
@@ -8305,13 +8309,13 @@ routing</source>
     </message>
     <message>
         <source>automatic
-placeing</source>
+placement</source>
         <translation>自動
 配置</translation>
     </message>
     <message>
         <source>barcode
-mirco QR-code</source>
+micro QR-code</source>
         <translation>バーコード
 マイクロ QR</translation>
     </message>
@@ -9028,7 +9032,7 @@ cut</source>
 カット</translation>
     </message>
     <message>
-        <source>Scale: set orgin</source>
+        <source>Scale: set origin</source>
         <translation>拡大縮小: 原点</translation>
     </message>
     <message>
@@ -9389,13 +9393,13 @@ component/node</source>
     </message>
     <message>
         <source>set new
-label orgin</source>
+label origin</source>
         <translation>ラベルの新しい
 原点</translation>
     </message>
     <message>
         <source>set new
-orgin</source>
+origin</source>
         <translation>新しい
 原点</translation>
     </message>
@@ -9505,7 +9509,7 @@ orgin</source>
         <translation>接続がありません %1/%2</translation>
     </message>
     <message>
-        <source>addition connection %1/%2</source>
+        <source>additional connection %1/%2</source>
         <translation>余分な接続 %1/%2</translation>
     </message>
     <message>
@@ -9535,6 +9539,10 @@ orgin</source>
     <message>
         <source>external node %1 not labeled</source>
         <translation>外部ノード %1 にラベルがありません</translation>
+    </message>
+    <message>
+        <source>nodes %1 and %2 are joined</source>
+        <translation>ノード %1 と %2 がつながっています</translation>
     </message>
 </context>
 <context>
@@ -11292,7 +11300,7 @@ Do you want to replace it?</source>
         <translation>バスポートを追加</translation>
     </message>
     <message>
-        <source>Enter Nodes to be connected, seperated by &apos;,&apos;:</source>
+        <source>Enter Nodes to be connected, separated by &apos;,&apos;:</source>
         <translation>接続するノードを「,」で区切って入力:</translation>
     </message>
     <message>

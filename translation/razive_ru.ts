@@ -59,7 +59,7 @@
         <translation>Зарегистрировать OpenAccess</translation>
     </message>
     <message>
-        <source>OpenAccess is not aviable!</source>
+        <source>OpenAccess is not available!</source>
         <translation>OpenAccess недоступен!</translation>
     </message>
     <message>
@@ -799,7 +799,7 @@ Error message:
         <translation>Сохранить извлечённый нетлист</translation>
     </message>
     <message>
-        <source>Razive verus Schematic</source>
+        <source>Razive versus Schematic</source>
         <translation>Razive и схема</translation>
     </message>
     <message>
@@ -1335,7 +1335,7 @@ Error message:
         <translation>Править нетлист</translation>
     </message>
     <message>
-        <source>Razive verus Loaded Netlist</source>
+        <source>Razive versus Loaded Netlist</source>
         <translation>Razive и загруженный нетлист</translation>
     </message>
     <message>
@@ -4605,8 +4605,8 @@ Do you want to replace it?</source>
         <translation>наибольшее число точек многоугольников и дорожек</translation>
     </message>
     <message>
-        <source>multi xy records for unlimit points per polygon (not part of GDS standard). 
-If false, polygon are spiltted.</source>
+        <source>multi xy records for unlimited points per polygon (not part of GDS standard). 
+If false, polygons are split.</source>
         <translation>несколько записей XY для многоугольников с любым числом точек (вне стандарта GDS).
 Иначе многоугольники делятся.</translation>
     </message>
@@ -4616,7 +4616,7 @@ If false, polygon are spiltted.</source>
     </message>
     <message>
         <source>Pad saved files to a length of N*2048 
-(requiered for some tape storages)</source>
+(required for some tape storages)</source>
         <translation>Дополнять файлы до длины N*2048
 (нужно некоторым лентам)</translation>
     </message>
@@ -5886,7 +5886,7 @@ ignore d)</source>
         <translation>путь</translation>
     </message>
     <message>
-        <source>(separate pathes with :)</source>
+        <source>(separate paths with :)</source>
         <translation>(пути разделяются знаком :)</translation>
     </message>
     <message>
@@ -6139,6 +6139,10 @@ ignore d)</source>
     <message>
         <source>Command Line Tools</source>
         <translation>Командная строка</translation>
+    </message>
+    <message>
+        <source>Search</source>
+        <translation>Найти</translation>
     </message>
 </context>
 <context>
@@ -8276,13 +8280,13 @@ routing</source>
     </message>
     <message>
         <source>automatic
-placeing</source>
+placement</source>
         <translation>автоматическое
 размещение</translation>
     </message>
     <message>
         <source>barcode
-mirco QR-code</source>
+micro QR-code</source>
         <translation>штрихкод
 микро-QR</translation>
     </message>
@@ -9000,7 +9004,7 @@ cut</source>
 прямым углом</translation>
     </message>
     <message>
-        <source>Scale: set orgin</source>
+        <source>Scale: set origin</source>
         <translation>Масштаб: начало</translation>
     </message>
     <message>
@@ -9361,13 +9365,13 @@ component/node</source>
     </message>
     <message>
         <source>set new
-label orgin</source>
+label origin</source>
         <translation>новое начало
 подписи</translation>
     </message>
     <message>
         <source>set new
-orgin</source>
+origin</source>
         <translation>новое
 начало</translation>
     </message>
@@ -9477,7 +9481,7 @@ orgin</source>
         <translation>нет соединения %1/%2</translation>
     </message>
     <message>
-        <source>addition connection %1/%2</source>
+        <source>additional connection %1/%2</source>
         <translation>лишнее соединение %1/%2</translation>
     </message>
     <message>
@@ -9507,6 +9511,10 @@ orgin</source>
     <message>
         <source>external node %1 not labeled</source>
         <translation>внешний узел %1 без подписи</translation>
+    </message>
+    <message>
+        <source>nodes %1 and %2 are joined</source>
+        <translation>узлы %1 и %2 соединены</translation>
     </message>
 </context>
 <context>
@@ -11264,7 +11272,7 @@ Do you want to replace it?</source>
         <translation>Добавить порт шины</translation>
     </message>
     <message>
-        <source>Enter Nodes to be connected, seperated by &apos;,&apos;:</source>
+        <source>Enter Nodes to be connected, separated by &apos;,&apos;:</source>
         <translation>Введите соединяемые узлы через «,»:</translation>
     </message>
     <message>

@@ -132,6 +132,7 @@ void helpWindow::setUrl(QString page) {
     if (*documentationSite && QDesktopServices::openUrl(QUrl(documentationSite + ("wiki/" + page)))) return;
     QString folder = setup::documentationDirectory;
     if (!folder.endsWith('/')) folder += '/';
-    const QUrl file = QUrl::fromLocalFile(folder + page + ".html");
+    const QString translated = folder + page + '.' + setup::currentLang + ".html";
+    const QUrl file = QUrl::fromLocalFile(QFile::exists(translated) ? translated : folder + page + ".html");
     if (!QDesktopServices::openUrl(file)) showHere(file);
 }

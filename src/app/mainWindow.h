@@ -69,8 +69,8 @@ class mainWindow : public QMainWindow, public helpWindow {
     void addToolbar(QString title, QList<int> commands, bool visible);
     void setToolButton(singleToolButton* button, int command, int mode, bool setIcon);
     // 0 a separator; 1 to 49 a submenu of that many entries behind its naming number; 12000 recent files, 12002 debug,
-    // 12003 release notes. A negative first number places the menu before one made earlier. An empty name extends the
-    // menu whose index comes first.
+    // 12003 release notes, 12004 search. A negative first number places the menu before one made earlier. An empty name
+    // extends the menu whose index comes first.
     void addMenu(QString name, QList<int> list);
     void addSubMenu(QList<int> list, QString parentPath, QMenu* parent);
     // The menu at a path such as "Utilities/Debug", made when it is missing.

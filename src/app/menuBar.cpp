@@ -4,11 +4,12 @@
 #include "app/lastOpen.h"
 #include "app/mainWindow.h"
 #include "app/menus.h"
+#include "app/mouseHelp.h"
 #include "layoutwindow/razive.h"
 #include "setup/setup.h"
 
 // Numbers in menu lists that are no commands.
-enum menuCode { recentFiles = 12000, debugMenu = 12002, releaseNotesEntry = 12003 };
+enum menuCode { recentFiles = 12000, debugMenu = 12002, releaseNotesEntry = 12003, searchEntry = 12004 };
 
 static bool isSubMenuCount(int id) { return id > 0 && id < 50; }
 
@@ -70,6 +71,14 @@ void mainWindow::addMenuEntry(int id, QMenu* menu) {
             QAction* entry = addEntry(menu, new action_(menu, "&Release Notes...", this, SLOT(releaseNotes()), {}, {}));
             if (setup::showMenuIcons) entry->setIcon(QIcon(":/icons/releasenotesicon.png"));
             entry->setWhatsThis("Release Notes for 20140405");
+            break;
+        }
+        case searchEntry: {
+            QAction* entry = addEntry(menu, new QAction(tr("Search"), menu));
+            if (setup::showMenuIcons) entry->setIcon(QIcon(":/icons/searchicon.png"));
+            connect(entry, &QAction::triggered, this, [this] {
+                if (auto* dock = findChild<mouseHelp*>()) dock->search();
+            });
             break;
         }
         default:

@@ -16,6 +16,12 @@ mouseHelp::mouseHelp(mainWindow* window) : QDockWidget(window) {
     resize(100, 100);
 }
 
+void mouseHelp::search() {
+    show();
+    raise();
+    helpWidget->startSearch();
+}
+
 void mouseHelp::title(int mode) {
     if (mode == 0) setWindowTitle(tr("Mouse Help"));
     if (mode == 1) setWindowTitle(tr("Feature Search"));

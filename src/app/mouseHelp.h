@@ -12,6 +12,8 @@ class mouseHelp : public QDockWidget {
  public:
     explicit mouseHelp(mainWindow* window);
 
+    void search();  // shows the feature search, ready to type
+
     mouseWidget* helpWidget;
 
  public slots:

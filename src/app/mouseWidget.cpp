@@ -51,6 +51,9 @@ mouseWidget::mouseWidget(mainWindow* window, QWidget*, const char*)
         buildRows();
     }
     connect(form->searchline, &QLineEdit::textChanged, this, &mouseWidget::doSearch);
+    connect(form->searchline, &QLineEdit::editingFinished, this, [this] {
+        if (!underMouse()) endSearch();
+    });
     setFocusProxy(form->searchline);
     form->stack->setCurrentIndex(helpPage);
 }
@@ -92,10 +95,7 @@ static void fitText(QLabel* label) {
 
 void mouseWidget::updateHelp() {
     if (!locked.tryLock()) return;
-    if (form->stack->currentIndex() != helpPage) {
-        emit title(0);
-        form->stack->setCurrentIndex(helpPage);
-    }
+    endSearch();
     for (int i = 0; i < rowCount && iconLabel[i]; i++) {
         const bool shown = iconNum[i] >= 0;
         if (shown) iconLabel[i]->setPixmap(*pixmaps[iconNum[i]]);
@@ -114,16 +114,26 @@ void mouseWidget::resizeEvent(QResizeEvent*) {
     }
 }
 
-void mouseWidget::enterEvent(QEnterEvent*) {
+void mouseWidget::showSearch() {
     emit title(1);
     form->stack->setCurrentIndex(searchPage);
 }
 
-void mouseWidget::leaveEvent(QEvent*) {
-    if (form->searchline->hasFocus()) return;
+void mouseWidget::enterEvent(QEnterEvent*) { showSearch(); }
+
+void mouseWidget::startSearch() {
+    showSearch();
+    form->searchline->setFocus();
+    form->searchline->selectAll();
+}
+
+void mouseWidget::endSearch() {
+    if (form->searchline->hasFocus() || form->stack->currentIndex() == helpPage) return;
     emit title(0);
     form->stack->setCurrentIndex(helpPage);
 }
+
+void mouseWidget::leaveEvent(QEvent*) { endSearch(); }
 
 void mouseWidget::contextMenuEvent(QContextMenuEvent*) {
     if (!parentWindow) return;

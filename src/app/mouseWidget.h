@@ -44,6 +44,7 @@ class mouseWidget : public QWidget {
 
  public slots:
     void updateHelp();
+    void startSearch();  // ready to type
     void doSearch(const QString& text);
     void showHelp();
 
@@ -56,6 +57,8 @@ class mouseWidget : public QWidget {
  private:
     std::unique_ptr<Ui::mouseWidgetDialog> form;
     void buildRows();
+    void showSearch();
+    void endSearch();  // unless the user is at it
 
     QLabel* iconLabel[8] = {};
     QLabel* textLabel[8] = {};

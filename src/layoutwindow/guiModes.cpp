@@ -38,6 +38,7 @@ enum special {
     recentFiles = 12000,
     debugMenu = 12002,
     releaseNotesEntry = 12003,
+    searchEntry = 12004,
 };
 
 struct toolbarRow {
@@ -70,7 +71,7 @@ static const QList<toolbarRow> viewerToolbars = {
 static const QList<menuRow> viewerMenus = {
     {"File", {-1, openFile, 0, quit, 0, setup, recentFiles}},
     {"Zoom", {-2, left, right, up, down, 0, zoomMouse, zoomIn, zoomOut, zoomFitAll, gotoXY}},
-    {"Help", {0, help, about, 0, whatsThis}},
+    {"Help", {0, help, searchEntry, about, 0, whatsThis}},
 };
 
 static const QList<toolbarRow> basicToolbars = {
@@ -95,7 +96,7 @@ static const QList<menuRow> basicMenus = {
          submenu(13010, {gridFiner, gridCoarser, gridAutomatic}),  // Grid Shortcuts
          submenu(13009, {zoomIn, zoomOut}),                        // Zoom Shortcuts
      }},
-    {"Help", {0, help, about, 0, whatsThis}},
+    {"Help", {0, help, searchEntry, about, 0, whatsThis}},
 };
 
 static const QList<toolbarRow> reducedToolbars = {
@@ -148,7 +149,7 @@ static const QList<menuRow> reducedMenus = {
      {
          -3, zoomMouse, zoomFitAll, gotoXY, 0, setGrid, submenu(snapToGrid, {snapToGrid, snapToPoint}),  // Snapping
      }},
-    {"Help", {0, help, about, releaseNotesEntry, 0, whatsThis}},
+    {"Help", {0, help, searchEntry, about, releaseNotesEntry, 0, whatsThis}},
 };
 
 static QList<toolbarRow> fullToolbars() {
@@ -332,7 +333,7 @@ static QList<menuRow> fullMenus(const entryList& barcodes) {
              submenu(layerVisibilityToggle, {hideUnusedLayers, hideCurrentUnusedLayers, setActiveLayer,
                                              layerVisibilityToggle, hideOtherLayer, showAllLayer}),  // Layer Setup
          }},
-        {"Help", {0, help, about, releaseNotesEntry, 0, whatsThis}},
+        {"Help", {0, help, searchEntry, about, releaseNotesEntry, 0, whatsThis}},
     };
 }
 

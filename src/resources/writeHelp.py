@@ -1,21 +1,29 @@
 """Writes the help pages: one for each help topic and each drawing mode, named after its title, and the start page.
 
-    writeHelp.py commandTable.cpp topicTable.cpp help.txt folder      (the folder stands beside the one with the icons)
+    writeHelp.py commandTable.cpp topicTable.cpp help.txt pages translation folder
+                                                                     (the folder stands beside the one with the icons)
+
+The folder "pages" has those that need more than a sentence, as Page.language.html. Texts of the program stand in braces
+there, as in the source: the reader sees them as his program shows them.
 """
 import html
 import re
+import shutil
 import sys
+from pathlib import Path
+from xml.etree import ElementTree
 
 frame = """<!DOCTYPE html>
 <html><head><meta charset="utf-8"><title>{title}</title><style>
 body {{ font: 16px/1.5 sans-serif; max-width: 42em; margin: 3em auto; padding: 0 1em; color: #2c3540; background: #fdfdfd }}
 h1 {{ font-size: 1.5em }} a {{ color: #2f76b8 }} img {{ width: 32px; vertical-align: middle; margin-right: .4em }}
-td {{ padding: .2em 1.5em .2em 0 }} td:first-child {{ color: #647a94 }} ul {{ columns: 2; list-style: none; padding: 0 }}
+img[src^=pictures] {{ width: auto; max-width: 100% }} li {{ margin: .3em 0 }}
+td {{ padding: .2em 1.5em .2em 0; vertical-align: top }} td:first-child {{ color: #647a94 }} ul {{ columns: 2; list-style: none; padding: 0 }}
 @media (prefers-color-scheme: dark) {{ body {{ color: #d5dae0; background: #24272b }} a {{ color: #7db4e8 }} }}
 </style></head><body>
 <h1>{title}</h1>
 {body}
-<p><a href="Maskwerk.html">All pages</a></p>
+<p><a href="{start}.html">All pages</a></p>
 </body></html>
 """
 
@@ -71,7 +79,39 @@ extraction = {
 }
 
 
-def main(commands, topics, texts, folder):
+def first_line(text):
+    return (text or "").split("\n")[0].removesuffix("...")
+
+
+def program_texts(translation, language):
+    """What the program shows for a text of its source; each catalogue has the English ones. It names the menus first."""
+    found = {}
+    for message in ElementTree.parse(f"{translation}/razive_{'de' if language == 'en' else language}.ts").iter("message"):
+        source = first_line(message.findtext("source"))
+        found.setdefault(source, language != "en" and first_line(message.findtext("translation")) or source)
+    return found
+
+
+def written_pages(folder, translation):
+    """By language, then by name: title and body."""
+    pages = {}
+    for file in sorted(Path(folder).glob("*.html")):
+        name, language = file.stem.split(".")
+        pages.setdefault(language, {})[name] = file.read_text(encoding="utf-8")
+    for language, written in pages.items():
+        shown = program_texts(translation, language)
+        for name, text in written.items():
+            for unknown in set(re.findall(r"\{(.+?)\}", text)) - set(shown):
+                print(f'{name}.{language}.html: the program has no text "{unknown}"')
+            text = re.sub(r"\{(.+?)\}", lambda m: f"<b>{html.escape(shown.get(m[1], m[1]))}</b>", text)
+            text = re.sub("%[0-9]", "…", text)  # stands for names
+            if language != "en":
+                text = re.sub(rf'href="({"|".join(written)})\.html"', rf'href="\1.{language}.html"', text)
+            written[name] = re.fullmatch(r"<h1>(.*?)</h1>\n(.*)", text, re.S).groups()
+    return pages
+
+
+def main(commands, topics, texts, written, translation, folder):
     says = dict(re.findall(r"^(\d+) (.*)$", open(texts, encoding="utf-8").read(), re.M))
     pages, modes = {}, {}
     for row in read_tables([commands, topics]):
@@ -88,13 +128,22 @@ def main(commands, topics, texts, folder):
     for kind, steps in extraction.items():
         body = "<ol>" + "".join(f"<li>{html.escape(step)}</li>" for step in steps) + "</ol>"
         pages["Extraction" + kind] = ("Extraction " + kind, body)
+    own_pages = written_pages(written, translation)
+    shutil.copytree(f"{written}/pictures", f"{folder}/pictures", dirs_exist_ok=True)
+    pages.update(own_pages["en"])
     links = "".join(f'<li><a href="{html.escape(name)}.html">{html.escape(title)}</a></li>'
                     for name, (title, _) in sorted(pages.items(), key=lambda p: p[1][0].lower()))
     intro = "<p>Maskwerk edits the layouts of integrated circuits and photomasks.</p>"
-    pages["Maskwerk"] = pages["index"] = ("Maskwerk", f"{intro}\n<ul>{links}</ul>")
+    for language, own in own_pages.items():
+        end = "" if language == "en" else f".{language}"
+        first = "".join(f'<p><a href="{name}{end}.html">{title}</a></p>'
+                        for name, (title, _) in sorted(own.items(), key=lambda p: p[0] != "FirstLayout"))
+        pages.update({name + end: page for name, page in own.items()})
+        pages["Maskwerk" + end] = ("Maskwerk", f"{intro}\n{first}\n<ul>{links}</ul>")
+    pages["index"] = pages["Maskwerk"]
     for name, (title, body) in pages.items():
         with open(f"{folder}/{name}.html", "w", encoding="utf-8") as out:
-            out.write(frame.format(title=html.escape(title), body=body))
+            out.write(frame.format(title=html.escape(title), body=body, start=re.sub(r"^\w+", "Maskwerk", name)))
 
 
 if __name__ == "__main__":

@@ -151,6 +151,12 @@ TEST(helpWindow, everyTopicAndModeHasItsPage) {
         helpWindow::showModeHelp(m.mode);
         EXPECT_TRUE(exists()) << qPrintable(page.file);
     }
+    setup::setLang("german");
+    for (const auto& [name, shown] : {std::pair("LVS", "LVS.de"), std::pair("SetBoxMode", "SetBoxMode")}) {
+        helpWindow::setUrl(name);
+        EXPECT_EQ(QFileInfo(page.file).completeBaseName(), shown);
+    }
+    setup::setLang("us");
 }
 
 TEST(helpWindow, opensThePageNamedAfterTheTitle) {

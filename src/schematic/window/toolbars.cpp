@@ -15,7 +15,7 @@
 
 namespace {
 
-constexpr int recentFiles = 12000, releaseNotesEntry = 12003, sheetList_ = 13000;
+constexpr int recentFiles = 12000, releaseNotesEntry = 12003, searchEntry = 12004, sheetList_ = 13000;
 
 struct commandList {
     const char* title;
@@ -34,7 +34,7 @@ static const commandList sheetMenus[] = {
     {"Draw",
      {sheetEditItem, 0, sheetWire, sheetBus, sheetLabelNode, sheetPort, sheetBusPort, sheetGround, 0, sheetLine,
       sheetRectangle, sheetCircle, sheetArc, sheetPolygon, sheetText, sheetSetColor}},
-    {"Help", {0, help, releaseNotesEntry, 0, whatsThis}},
+    {"Help", {0, help, searchEntry, releaseNotesEntry, 0, whatsThis}},
 };
 
 static const commandList sheetToolbars[] = {
