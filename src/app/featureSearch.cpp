@@ -23,7 +23,12 @@ static const QSet<int>& hidden() {
                                   commands::openFileImportFileUpdateFile,
                                   commands::gridAutomaticPlusMinus,
                                   commands::selectCellGraphicalCellUp,
-                                  commands::featureRequest};
+                                  commands::featureRequest,
+                                  commands::sheetAddLibrary,
+                                  commands::sheetRemoveLibrary,
+                                  commands::sheetNewComponent,
+                                  commands::sheetEditComponent,
+                                  commands::sheetSelectComponent};
     return ids;
 }
 static constexpr int featureRequest = commands::featureRequest;

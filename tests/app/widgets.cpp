@@ -270,6 +270,8 @@ TEST(mouseWidget, findsCommandsByName) {
     EXPECT_EQ(found("set box"), "Box");
     EXPECT_EQ(found("").count('|'), 6);
     EXPECT_EQ(found("xyzzy"), "Feature Request");
+    w.windowKind = "schematic";
+    EXPECT_EQ(found("component"), "Component Info|Use as Component|Add Component Library...");
 }
 
 TEST(dialogs, aValueTypedAtOnceReplacesTheFirstField) {
