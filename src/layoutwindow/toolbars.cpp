@@ -115,14 +115,16 @@ QObject* razive::getReceiver(QString name) {
 // --- From scripts, by the names of commands ---
 
 // Numbers of the commands in a list such as "Select All;1033". What is neither name nor number becomes a separator.
-static QList<int> commandNumbers(const QString& names, QHash<QString, int> numbers) {
-    for (const commandRow& row : commandTable()) {
-        if (row.id >= 2500) continue;
-        const QString shown = QCoreApplication::translate("QObject", row.name);
-        if (!numbers.contains(shown)) numbers.insert(shown, row.id);
-    }
-    for (const commandRow& row : commandTable())
-        if (row.id < 2500) numbers.insert(row.name, row.id);
+static QList<int> commandNumbers(const QString& names, const QHash<QString, int>& others) {
+    // As older scripts spell them.
+    QHash<QString, int> numbers{{"Razive verus Schematic", commands::raziveVerusSchematic},
+                                {"Razive verus Loaded Netlist", commands::raziveVerusLoadedNetlist}};
+    // Of commands with one name the last one counts, and an English name before that of another language.
+    for (const bool isTranslated : {true, false})
+        for (const commandRow& row : commandTable())
+            if (row.id < 2500)
+                numbers.insert(isTranslated ? QCoreApplication::translate("QObject", row.name) : row.name, row.id);
+    numbers.insert(others);
     QList<int> list;
     for (const QString& piece : names.split(';')) {
         const QString name = piece.trimmed();

@@ -3,6 +3,8 @@
 #include "app/widgets/cellCombo.h"
 #include "app/widgets/gridwidget.h"
 #include "app/widgets/selectwidget.h"
+#include "app/widgets/singleToolButton.h"
+#include "setup/setup.h"
 
 #include <QAbstractItemView>
 #include <QDockWidget>
@@ -101,6 +103,12 @@ TEST(window, scriptsAddToolbarsByCommandNames) {
     EXPECT_EQ(mine->windowTitle(), "Mine");
     EXPECT_EQ(mine->actions().size(), 4);
     EXPECT_TRUE(mine->actions()[1]->isSeparator());
+    setup::setLang("german");
+    e.window->toolBarAdd("German", "Copy;Kopieren;Razive verus Schematic");
+    setup::setLang("us");
+    QList<int> topics;
+    for (const auto* button : e.window->toolbars.last()->findChildren<singleToolButton*>()) topics << int(button->topic);
+    EXPECT_EQ(topics, QList<int>({179, 179, 246}));  // the copy to the clipboard, not the mode
     e.window->menuAdd("Own", "-1;Undo;Redo");
     EXPECT_EQ(menuTitles(e.window).join(','), "File,Select,Zoom,Cell,Draw,Layer,Utilities,Own,Help");
 }
