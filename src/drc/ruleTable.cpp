@@ -2,6 +2,7 @@
 
 #include "app/commands.h"
 #include "drc/designRules.h"
+#include "layers/layers.h"
 
 #include <QRegularExpression>
 
@@ -99,7 +100,7 @@ static std::vector<ruleCommand> makeTable() {
           flag("mark sharp angles as error", true)},
          [](r& rules, in i) { rules.minimumSize(i.lengths[0], i.layers[0], i.flags[0], i.flags[1]); }},
         {commands::overlappingElements,
-         "Overlaping Elements on Layer %1",
+         "Overlapping Elements on Layer %1",
          "DRC Overlapping Elements",
          {layer(), picture("overlapping elements", "drcoverlappingelements")},
          onLayer<&r::overlapingElements>},
@@ -142,7 +143,7 @@ static std::vector<ruleCommand> makeTable() {
              (rules.*check)(i.layers[0], i.numbers[0], i.flags[0]);
          }},
         {commands::angleCheck,
-         "angle-90deg %1|angle-45deg %1|actue angle %1",
+         "angle-90deg %1|angle-45deg %1|acute angle %1",
          "DRC Angle",
          {layer(),
           choice("angle", "90° angles|45° angles|actue angles bigger than"),
@@ -247,10 +248,13 @@ const ruleCommand& ruleOf(int command) {
 QString ruleCommand::nameOf(const ruleInput& in) const {
     const QStringList all = QString::fromUtf8(names).split('|');
     QString name = all[std::min<qsizetype>(in.choice, all.size() - 1)];
-    for (int i = 0; i < in.layers.size(); i++) {
-        const QString place = "%" + QString::number(i + 1);
-        if (in.layers[i] < 0) name.remove(QRegularExpression("\\[[^[]*" + place + "\\]"));
-        name.replace(place, QString::number(in.layers[i]));
+    for (int i = 0; i < in.layers.size(); i++)
+        if (in.layers[i] < 0) name.remove(QRegularExpression("\\[[^[]*%" + QString::number(i + 1) + "\\]"));
+    name.remove('[').remove(']');
+    for (qsizetype at = 0; (at = name.indexOf('%', at)) >= 0;) {  // a layer may be called "%1"
+        const QString layer = layers::at(in.layers.value(name.mid(at + 1, 1).toInt() - 1, -1)).getName();
+        name.replace(at, 2, layer);
+        at += layer.size();
     }
-    return name.remove('[').remove(']');
+    return name;
 }

@@ -194,7 +194,7 @@ deviceCells::results deviceCells::openAccess(call& c) {
         if (exists(v.cell)) return failed;  // the device finds it by itself
         lacksPlugIn = true;
         if (!tellsLack) return failed;
-        report.addItem(QObject::tr("OpenAccess is not aviable!"),
+        report.addItem(QObject::tr("OpenAccess is not available!"),
                        isLackKnown.exchange(true) ? severity::strongWarning : severity::error);
         return failed;
     }

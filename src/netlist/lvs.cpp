@@ -123,9 +123,12 @@ void netListModule::compare(netList* reference) {
     const QStringList unknownModels = makeComparable(&drawn, &wanted, netlists);
     addGroundPins(&wanted, drawn, netlists, isDrawn);
     const QStringList names = drawn.getNodes();
-    netListComparison(drawn, wanted, isDrawn, [this](const QString& message, const QString& action) {
-        addLVSList(message, action);
-    }).run();
+    QHash<QString, int> labels;
+    if (cell* c = drawing->findCell(extracted->cellname))
+        for (element* e : c->elements())
+            if (e->isText() && e->getNode() >= 0) labels.insert(e->getName(), e->getNode());
+    const auto found = [this](const QString& message, const QString& action) { addLVSList(message, action); };
+    netListComparison(drawn, wanted, isDrawn, found, labels).run();
     keepFindings(drawn, extracted);
     keepNames(drawn, names, extracted, netlists);
     keepFindings(wanted, reference);

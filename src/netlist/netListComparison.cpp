@@ -55,8 +55,9 @@ static bool isNamed(const netListDevice& d, const QString& word) {
     return word == withLetter(letters, spiceWord(name)) || word == withLetter(letters, spiceOperand(name));
 }
 
-netListComparison::netListComparison(netList& l, netList& r, const cellTest& drawnCells, finding f)
-    : layout(l), reference(r), isDrawn(drawnCells), found(std::move(f)) {}
+netListComparison::netListComparison(netList& l, netList& r, const cellTest& drawnCells, finding f,
+                                     QHash<QString, int> texts)
+    : layout(l), reference(r), isDrawn(drawnCells), labels(std::move(texts)), found(std::move(f)) {}
 
 void netListComparison::run() {
     // Where the design has the cell that a device names, no other cell will do, whatever parameters it was given.
@@ -232,7 +233,7 @@ void netListComparison::checkPin(const deviceMatcher& matcher, const netListDevi
     if (node < 0) {
         tell("additional connection");
         const bool isKnown = wanted.getConnectionNames().contains(pin.name);
-        if (!isKnown || !matcher.isOpen(pin.node)) found(tr("addition connection %1/%2").arg(name, pin.name), action);
+        if (!isKnown || !matcher.isOpen(pin.node)) found(tr("additional connection %1/%2").arg(name, pin.name), action);
         return;
     }
     const int expected = matcher.wantedNode(pin.node), other = matcher.drawnNode(node);
@@ -273,7 +274,9 @@ void netListComparison::reportRest(const deviceMatcher& matcher) {
               "showCell " + cellname);
     for (qsizetype i : unlabelled) {
         const netListNode& node = reference.nodes[i];
-        found(tr("external node %1 not labeled").arg(node.name),
+        const int labelled = labels.value(node.name, -1);
+        found(labelled < 0 ? tr("external node %1 not labeled").arg(node.name)
+                           : tr("nodes %1 and %2 are joined").arg(node.name, layout.getNodeName(labelled)),
               "routeNode " + node.name + " ; showNode " + QString::number(matcher.drawnNode(node.number)));
     }
 }

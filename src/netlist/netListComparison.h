@@ -22,7 +22,9 @@ class netListComparison {
     // Of a cell name: whether the design has a cell with contents under it.
     using cellTest = std::function<bool(const QString&)>;
 
-    netListComparison(netList& layout, netList& reference, const cellTest& isDrawn, finding found);
+    // The labels are the texts of the layout with the numbers of their nodes: several can be on one.
+    netListComparison(netList& layout, netList& reference, const cellTest& isDrawn, finding found,
+                      QHash<QString, int> labels = {});
 
     void run();
     int ground() const { return drawnGround; }  // of the layout, by its number; -1 when none was found
@@ -43,6 +45,7 @@ class netListComparison {
 
     netList &layout, &reference;
     const cellTest& isDrawn;
+    QHash<QString, int> labels;
     finding found;
     std::vector<qsizetype> unlabelled;  // places of ports of the reference that the layout names nowhere
     QSet<QString> devicenames, faulty, open;

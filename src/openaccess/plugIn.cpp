@@ -155,7 +155,7 @@ bool oaAPI::demand() {
 }
 
 void oaAPI::showNoOa() {
-    const QString title = QObject::tr("OpenAccess is not aviable!");
+    const QString title = QObject::tr("OpenAccess is not available!");
     const QString reason = QObject::tr("The try to load the OpenAccess plugin results in this error:");
     errorreport::showReport(title + "\n\n" + reason + '\n' + loadError, title, severity::fatal);
 }

@@ -139,7 +139,7 @@ TEST_F(layoutVersusSchematic, eachFaultIsNamed) {
 
 TEST_F(layoutVersusSchematic, aShortAndAnOpenAreFound) {
     element* shortcut = top->addBox(0, 0, 150, 50, metal1);
-    EXPECT_EQ(findings(), QStringList({"external node in2 not labeled", "misconnection U1/b"}));
+    EXPECT_EQ(findings(), QStringList({"misconnection U1/b", "nodes in2 and in1 are joined"}));
     top->deleteElement(shortcut);
     EXPECT_EQ(findings(), QStringList("No errors."));
     for (element* e : top->elements())
@@ -192,7 +192,7 @@ TEST_F(layoutVersusSchematic, railsOfGlobalNodesJoinTheGates) {
     top->addText(metal1, QPoint(25, -175), "VSS");
     EXPECT_EQ(findings("in4 out\nXU1", "in4 out VSS\nXU1"), QStringList("No errors."));
     top->addBox(500, -200, 30, 450, metal1);
-    EXPECT_EQ(findings("in4 out\nXU1", "in4 out VSS\nXU1").filter("addition connection").size(), 3);
+    EXPECT_EQ(findings("in4 out\nXU1", "in4 out VSS\nXU1").filter("additional connection").size(), 3);
     top->deleteElement(*top->elements().begin());
 
     top->addBox(210, 0, 30, 250, metal1);

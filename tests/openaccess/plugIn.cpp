@@ -71,7 +71,7 @@ TEST(oaPlugIn, WithoutOneTheUserIsToldWhatHelps) {
     for (const auto& command : commands) {
         project::getOpenNotewerk()->drawing->title = "before";
         command();
-        EXPECT_EQ(project::getOpenNotewerk()->drawing->title, "OpenAccess is not aviable!") << &command - commands;
+        EXPECT_EQ(project::getOpenNotewerk()->drawing->title, "OpenAccess is not available!") << &command - commands;
     }
     // Each device lacks its layout for the same reason.
     component gate;
@@ -83,7 +83,7 @@ TEST(oaPlugIn, WithoutOneTheUserIsToldWhatHelps) {
         netListDevice device;
         EXPECT_EQ(cells.apply(&gate, &device), deviceCells::failed);
     }
-    EXPECT_TRUE(report.getReport().contains("2 OpenAccess is not aviable!")) << report.getReport().toStdString();
+    EXPECT_TRUE(report.getReport().contains("2 OpenAccess is not available!")) << report.getReport().toStdString();
 
     EXPECT_FALSE(oaAPI::loadError.contains("restart"));
     oaAPI::setPluginFilename("/other.so");

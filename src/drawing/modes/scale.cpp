@@ -39,7 +39,7 @@ static void marks(overlay& o) {
 }
 
 static constexpr mouseHelpStep help[] = {
-    {0, 0, {{{click, "Scale: set orgin"}, {ctrlClick, "end mode"}, {middleClick, "end mode"}}}},
+    {0, 0, {{{click, "Scale: set origin"}, {ctrlClick, "end mode"}, {middleClick, "end mode"}}}},
     {1, 1, {{{click, "set source\npoint"}, {shiftClick, "abort"}, {ctrlClick, "abort"}, {middleClick, "abort"}}}},
     {2, 2, {{{click, "set destination\npoint"}, {shiftClick, "abort"}, {ctrlClick, "abort"}, {middleClick, "abort"}}}},
 };

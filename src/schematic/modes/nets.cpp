@@ -68,7 +68,7 @@ void placePort(schematicDisplay& d) {
 void placeBusPort(schematicDisplay& d) {
     QString nets;
     if (!askText(d, schematicDisplay::tr("Add Busport"),
-                 schematicDisplay::tr("Enter Nodes to be connected, seperated by ',':"), &nets))
+                 schematicDisplay::tr("Enter Nodes to be connected, separated by ',':"), &nets))
         return;
     addToSheet(d, [&] {
         d.cursorPos = busPointNear(*d.currentSheet, d.cursorPos);
