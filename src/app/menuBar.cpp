@@ -74,7 +74,7 @@ void mainWindow::addMenuEntry(int id, QMenu* menu) {
             break;
         }
         case searchEntry: {
-            QAction* entry = addEntry(menu, new QAction(tr("Search"), menu));
+            QAction* entry = addEntry(menu, new QAction('&' + tr("Search"), menu));
             if (setup::showMenuIcons) entry->setIcon(QIcon(":/icons/searchicon.png"));
             connect(entry, &QAction::triggered, this, [this] {
                 if (auto* dock = findChild<mouseHelp*>()) dock->search();
