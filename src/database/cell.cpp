@@ -1,6 +1,7 @@
 #include "database/cell.h"
 
 #include "database/cellEditing.h"
+#include "database/knownNode.h"
 
 #include <QBitArray>
 #include <QDateTime>
@@ -124,14 +125,23 @@ void cell::cleanElements() {
     for (element* e : elements()) e->clean();
 }
 
+// Scripts delete what they have found one by one, mostly in the order of the list.
 void cell::deleteElement(element* e) {
-    for (elementList** link = &firstElement; elementList* node = *link; link = &node->nextElement) {
-        if (node->thisElement != e) continue;
-        *link = node->nextElement;
-        emptyNode(node);
-        delete node;
-        break;
-    }
+    static thread_local knownNode last;  // in front of the one that was deleted
+    const auto deleteBehind = [this, e](elementList* before) {
+        for (elementList** link = before ? &before->nextElement : &firstElement; elementList* node = *link;
+             link = &node->nextElement, before = node) {
+            if (node->thisElement != e) continue;
+            *link = node->nextElement;
+            emptyNode(node);
+            delete node;
+            last = {this, before};
+            return true;
+        }
+        return false;
+    };
+    elementList* const known = last.in(this);
+    if (!known || !deleteBehind(known)) deleteBehind(nullptr);
     paintInfoState = 0;
 }
 

@@ -1,3 +1,4 @@
+#include "database/grownExtent.h"
 #include "database/hastyMeasures.h"
 #include "database/perCell.h"
 #include "database/restingRuns.h"
@@ -18,6 +19,7 @@ static std::recursive_mutex paintInfoMutex;
 
 // While a cell is measured others may read its old extent, and an element may be added.
 static constexpr quint8 measuring = 3;
+static constexpr quint8 grown = 4;
 
 template <typename value>
 static value read(value& shared) {
@@ -204,7 +206,7 @@ static void measure(const std::vector<cell*>& tops, bool exact) {
 
 void cell::paintInfoCalc() {
     const std::lock_guard lock(paintInfoMutex);
-    measure({this}, false);
+    if (!paintInfoState.replace(grown, 2)) measure({this}, false);
 }
 
 void cell::paintInfoMinMax() {
@@ -217,6 +219,32 @@ void cell::paintInfoGet(QPoint* lower, QPoint* upper, unsigned long long* count)
     *lower = read(paintMin);
     *upper = read(paintMax);
     *count = read(shapeCount);
+}
+
+grownExtent::grownExtent(cell* c) : owner(c->paintInfoState == 2 || c->paintInfoState == grown ? c : nullptr) {
+    if (owner && owner->placesCells) owner = nullptr;
+    if (owner) first = owner->firstElement;
+}
+
+bool grownExtent::isUnasked(const cell* c) { return c->paintInfoState == grown; }
+
+void grownExtent::end() {
+    const elementList* const node = owner ? owner->firstElement : nullptr;
+    element* const e = node && node->nextElement == first ? node->thisElement : nullptr;
+    if (!e || !e->isShape()) return;
+    const std::lock_guard lock(paintInfoMutex);
+    if (owner->paintInfoState != 0) return;  // measured meanwhile
+    extent box{owner->paintMin, owner->paintMax}, painted;
+    unsigned long long shapes = 0;
+    e->minimum(&box.lower);
+    e->maximum(&box.upper);
+    e->paintInfo(&painted.lower, &painted.upper, &shapes);
+    write(owner->paintMin, box.lower);
+    write(owner->paintMax, box.upper);
+    write(owner->shapeCount, owner->shapeCount + shapes);
+    write(owner->nodeCount, owner->nodeCount + 1);
+    owner->defaultLayer = -2;
+    owner->paintInfoState.replace(0, grown);
 }
 
 extent cell::paintedExtent() {

@@ -1,7 +1,7 @@
 #include "database/box.h"
 #include "database/cellEditing.h"
-#include "database/changingThreads.h"
 #include "database/elementCrowd.h"
+#include "database/knownNode.h"
 #include "database/polygon.h"
 #include "database/restingRuns.h"
 #include "database/txt.h"
@@ -181,33 +181,18 @@ std::vector<element*> cell::selection() {
     return listInRuns<list>(restingRuns::between(this), add);
 }
 
-namespace {
-
-// The element that selectedElement() gave last, and its node, as long as that surely is where it was.
-struct givenElement {
-    const cell* owner = nullptr;
-    elementList* node = nullptr;
-    unsigned deletions = 0, changes = 0;
-
-    bool is(const cell* c, const element* e) const {
-        return owner == c && deletions == deletedParts && changes == changingThreads && node->thisElement == e;
-    }
-};
-
-}  // namespace
-
 // Scripts walk a selection of millions by one call for each element.
 element* cell::selectedElement(element* after) {
-    static thread_local givenElement last;
+    static thread_local knownNode last;  // of the element that was given
     elementList* node = firstElement;
     if (after) {
-        if (last.is(this, after)) node = last.node;
+        if (elementList* known = last.in(this); known && known->thisElement == after) node = known;
         while (node && node->thisElement != after) node = node->nextElement;
         if (node) node = node->nextElement;
     }
     while (node && !(node->thisElement && node->thisElement->select)) node = node->nextElement;
     if (!node) return nullptr;
-    last = {this, node, deletedParts, changingThreads};
+    last = {this, node};
     return node->thisElement;
 }
 

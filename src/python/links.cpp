@@ -262,6 +262,7 @@ bool setNextElement(PyObject* value, elementList* node) {
     if (home && !exchange(home, node->nextElement, next, next && !cellOf(next))) return false;
     cutOffElements.add(node->nextElement, next);
     node->nextElement = next;
+    deletedParts++;  // a node that was found may have left
     return true;
 }
 
@@ -273,6 +274,7 @@ bool setFirstElement(PyObject* value, cell* c) {
     if (!exchange(c, c->firstElement, first, first && !cellOf(first))) return false;
     cutOffElements.add(c->firstElement, first);
     c->firstElement = first;
+    deletedParts++;
     return true;
 }
 

@@ -8,6 +8,7 @@
 #include "database/changingThreads.h"
 #include "database/deletedParts.h"
 #include "database/elementList.h"
+#include "database/grownExtent.h"
 #include "design/layoutDesign.h"
 #include "design/locksOfScripts.h"
 #include "design/onSelection.h"
@@ -223,9 +224,12 @@ static void paintSoon(layoutDesign* design) {
 // Before a change of the cell. There is none while a file is opened.
 static void forgetExtentsAbove(const layoutDesign* design, cell* c) {
     if (!c) return;
-    if (c->paintInfoState) design->firstCell->paintInfoClearAbove();
+    if (c->paintInfoState && !grownExtent::isUnasked(c)) design->firstCell->paintInfoClearAbove();
     c->paintInfoState = 0;
 }
+
+// By the call under way. No call that adds an element has another one inside it.
+static thread_local std::optional<grownExtent> growing;
 
 // Undo copes with another selection. It may have to copy the current cell for other changes.
 void scriptChange::lock(layoutDesign* design, scriptEffect effect, bool waits, const cell* changed) {
@@ -423,6 +427,7 @@ scriptChange::scriptChange(scriptEffect effect, cell* c) {
     lock(design, effect, true, c);
     if (effect < scriptEffect::edits || !design || why) return;
     tellEdit(design);
+    if (effect == scriptEffect::adds) growing.emplace(c);
     forgetExtentsAbove(design, c);
 }
 
@@ -563,6 +568,8 @@ void scriptChange::expectEdit(const element* e) {
 }
 
 void scriptChange::end() {
+    if (growing) growing->end();
+    growing.reset();
     if (netlists) netlists.unlock();  // who finds the design free expects the tool to be, too
     unlock();
     leave();

@@ -2,6 +2,7 @@
 
 import contextlib
 import io
+import random
 import re
 import signal
 import threading
@@ -362,6 +363,33 @@ class Design(unittest.TestCase):
         self.cell.addCellref(part, QPoint(0, 0))
         self.cell.selectAll()
         self.refuses(ValueError, self.cell.group, part)
+
+    def test_what_calls_remember_is_true(self):
+        """Deletions start where the one before ended, and extents grow with what is added."""
+        chance, kept, part = random.Random(20), [], self.add_cell("PART")
+        self.cell.addCellref(part, QPoint(0, 0))
+        for i in range(1500):
+            place = QPoint(chance.randrange(-i, i + 1), chance.randrange(-i, i + 1))
+            what = chance.randrange(9)
+            if what < 3:
+                kept.insert(0, part.addBox(place.x(), place.y(), 5, 5, 1))
+            elif what == 3:
+                kept.insert(0, part.addPath([place, place * 2], 1, 50))
+            elif what == 4 and kept:
+                chance.choice(kept).setPoints([place, place + QPoint(9, 9)])
+            elif what == 5 and len(kept) > 1:
+                first = part.firstElement
+                part.firstElement, kept = first.nextElement, kept[1:]
+            elif kept:
+                at = chance.randrange(len(kept))
+                for _ in range(3):
+                    if at < len(kept):
+                        part.deleteElement(kept.pop(at))
+            if chance.randrange(2) and kept:
+                fresh = part.copy()
+                self.assertEqual((part.minimum(), part.maximum()), (fresh.minimum(), fresh.maximum()), i)
+                self.assertEqual((self.cell.minimum(), self.cell.maximum()), (fresh.minimum(), fresh.maximum()), i)
+            self.assertEqual(list(elements(part)), kept, i)
 
     def test_calls_and_threads_share_a_design(self):
         def draw():

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "database/changingThreads.h"
+#include "database/deletedParts.h"
+
+class cell;
+class elementList;
+
+// A node of a cell that one call has found for the next one on its thread. Scripts work on elements by the million, one
+// call for each: without it, every call would search the cell from its beginning.
+class knownNode {
+ public:
+    knownNode() = default;
+    knownNode(const cell* owner, elementList* node) : owner(owner), node(node) {}
+
+    // Null unless it surely is where it was.
+    elementList* in(const cell* c) const {
+        return owner == c && deletions == deletedParts && changes == changingThreads ? node : nullptr;
+    }
+
+ private:
+    const cell* owner = nullptr;
+    elementList* node = nullptr;
+    unsigned deletions = deletedParts, changes = changingThreads;
+};
