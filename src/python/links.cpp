@@ -8,30 +8,22 @@
 #include "database/scriptHandles.h"
 #include "database/standsBelow.h"
 #include "design/layoutDesign.h"
+#include "python/listLinks.h"
 #include "python/released.h"
+#include "python/sheetLinks.h"
 
 #include <QHash>
 #include <QSet>
 
 #include <algorithm>
 
-static bool refuse(const char* why = "the cell would be placed in itself") {
-    PyErr_SetString(PyExc_ValueError, why);
-    return false;
-}
+static constexpr char inItself[] = "the cell would be placed in itself";
 
 bool belongs(layoutDesign* design, cell* c) {
     return design->validCell(c) || refuse("the cell belongs to another design");
 }
 
 // --- Where parts are ---
-
-template <class node>
-static bool reaches(const node* from, const node* searched, node* node::*next) {
-    for (; from; from = from->*next)
-        if (from == searched) return true;
-    return false;
-}
 
 static layoutDesign* designOf(cell* c) {
     for (layoutDesign* design : layoutDesign::open())
@@ -68,46 +60,7 @@ static cell* cellOf(const elementList* node) {
     return cellWith([node](elementList* n) { return n == node; });
 }
 
-// --- Nodes that a script has cut off ---
-
-// They still lead to each other and into the list, so that a script's loop goes on from them. Who follows there may
-// end, in another list meanwhile, and then they lead nowhere. Guarded by the interpreter's lock.
-template <class node, node* node::*next>
-class cutOffNodes {
- public:
-    // `from` was linked until now, and `to` takes its place.
-    void add(node* from, node* to) {
-        for (; from && from != to; from = from->*next) {
-            forget(from);
-            if (!(from->*next)) return;
-            follower.insert(from, from->*next);
-            leaders.insert(from->*next, from);
-            scriptHandles::hold(from);
-            scriptHandles::hold(from->*next);
-        }
-    }
-
-    void end(void* part) {
-        auto* const n = static_cast<node*>(part);
-        for (node* leader : leaders.values(n)) {
-            if (leader->*next == n) leader->*next = nullptr;
-            forget(leader);
-        }
-        forget(n);
-    }
-
- private:
-    void forget(node* leader) {
-        node* const to = follower.take(leader);
-        if (!to) return;
-        leaders.remove(to, leader);
-        scriptHandles::drop(leader);
-        scriptHandles::drop(to);
-    }
-
-    QHash<node*, node*> follower;
-    QMultiHash<node*, node*> leaders;
-};
+// --- What a script has cut off ---
 
 static cutOffNodes<elementList, &elementList::nextElement> cutOffElements;
 static cutOffNodes<cellList, &cellList::nextCell> cutOffCells;
@@ -222,18 +175,12 @@ void endLinks(void* part) {
     loose.end(part);
     cutOffElements.end(part);
     cutOffCells.end(part);
+    endSheetLinks(part);
 }
 
 // --- Links ---
 
-static constexpr char elsewhere[] = "it has its place in another list";
-static constexpr char endless[] = "the list would have no end";
 static constexpr char withoutCurrent[] = "the current cell would be missing";
-
-template <class object>
-static bool given(PyObject* value, const sipTypeDef* type, object** result) {
-    return value == Py_None || setGiven(value, type, result);
-}
 
 // What a script has cut off may still lead into its list: two lists would own the same end.
 template <class node>
@@ -312,14 +259,12 @@ static bool keepsCurrent(const layoutDesign* design, cellList* first, const cell
 
 // Scripts still hold the cells that a new link cuts off, and may bring them back.
 static void relink(layoutDesign* design, cellList** link, cellList* next) {
-    QSet<cell*> cutOff;
-    for (cell* c : cellWalk(design ? design->firstCell : nullptr)) cutOff += c;
     cutOffCells.add(*link, next);
-    *link = next;
-    if (!design) return;
-    for (cell* c : cellWalk(design->firstCell))
-        if (!cutOff.remove(c)) design->looseCells.removeOne(c);
-    design->looseCells += cutOff.values();
+    const auto set = [=] { *link = next; };
+    if (!design) return set();
+    const auto change = changeOf(design->firstCell, &cellList::nextCell, set);
+    for (const cellList* n : change.came) design->looseCells.removeOne(n->thisCell);
+    for (const cellList* n : change.left) design->looseCells += n->thisCell;
 }
 
 bool setNextCell(PyObject* value, cellList* node) {
@@ -387,7 +332,7 @@ static bool closesCycle(cell* parent, cell* placed) {
 }
 
 bool placeable(cell* parent, cell* placed) {
-    return inReach(designOf(parent), placed) && (!closesCycle(parent, placed) || refuse());
+    return inReach(designOf(parent), placed) && (!closesCycle(parent, placed) || refuse(inItself));
 }
 
 bool groupable(cell* parent, cell* target) {
@@ -399,7 +344,7 @@ bool groupable(cell* parent, cell* target) {
         const released lock;
         return std::any_of(placed.begin(), placed.end(), [&](cell* c) { return target->wouldCycle(c); });
     };
-    return !closesCycle() || refuse();
+    return !closesCycle() || refuse(inItself);
 }
 
 static bool closesCycle(element* reference, cell* placed) {
@@ -409,7 +354,7 @@ static bool closesCycle(element* reference, cell* placed) {
 
 bool placeable(element* reference, cell* placed) {
     if (!inReach(reference->depend() ? designOf(reference->depend()) : nullptr, placed)) return false;
-    if (closesCycle(reference, placed)) return refuse();
+    if (closesCycle(reference, placed)) return refuse(inItself);
     loose.relink(reference, placed);
     return true;
 }

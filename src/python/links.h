@@ -2,6 +2,8 @@
 
 #include "sipAPImwcore.h"
 
+#include <QObject>
+
 class cell;
 class cellList;
 class element;
@@ -15,6 +17,20 @@ bool setGiven(PyObject* value, const sipTypeDef* type, object** member) {
     void* given = sipForceConvertToType(value, type, nullptr, SIP_NOT_NONE | SIP_NO_CONVERTORS, nullptr, &error);
     if (!error) *member = reinterpret_cast<object*>(given);
     return !error;
+}
+
+// Puts the canvas or tool of a script or of another window in place of the window's own, which comes back when that
+// ends.
+template <class window, class part>
+bool lend(PyObject* value, const sipTypeDef* type, window* w, part* window::*place, part* own) {
+    part* given = nullptr;
+    if (!setGiven(value, type, &given)) return false;
+    w->*place = given;
+    if (given == own) return true;
+    QObject::connect(given, &QObject::destroyed, w, [=] {
+        if (w->*place == given) w->*place = own;
+    });
+    return true;
 }
 
 // The lists of designs own what is in them. Each of these sets a link or a part as a script gives it, or raises

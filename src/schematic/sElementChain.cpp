@@ -10,16 +10,22 @@
 #include "schematic/sText.h"
 
 #include <climits>
+#include <utility>
+
+static void destroy(sElementList* node) {
+    delete node->thisElement;
+    delete node;
+}
 
 sElementChain::~sElementChain() {
     while (sElementList* node = firstElement) {
         firstElement = node->nextElement;
-        delete node->thisElement;
-        delete node;
+        destroy(node);
     }
+    for (sElementList* node : std::exchange(beside, {})) destroy(node);
 }
 
-sElementList* sElementChain::addElement() { return firstElement = new sElementList{nullptr, firstElement}; }
+sElementList* sElementChain::addElement() { return firstElement = new sElementList{nullptr, firstElement, this}; }
 
 sElement* sElementChain::addElement(std::unique_ptr<sElement> element) {
     return addElement()->thisElement = element.release();
@@ -43,6 +49,15 @@ sElement* sElementChain::addText(QPoint p, QColor c, QString text) {
 }
 sElement* sElementChain::addPort(QPoint p, QString name) { return addElement(std::make_unique<port>(p, name)); }
 sElement* sElementChain::addBusPort(QPoint p, QString nets) { return addElement(std::make_unique<busPort>(p, nets)); }
+
+void sElementChain::swap(sElementChain* other) {
+    std::swap(firstElement, other->firstElement);
+    beside.swap(other->beside);
+    for (sElementChain* chain : {this, other}) {
+        for (sElementList* node = chain->firstElement; node; node = node->nextElement) node->home = chain;
+        for (sElementList* node : std::as_const(chain->beside)) node->home = chain;
+    }
+}
 
 std::unique_ptr<sElement> sElementChain::deleteElement(sElement* element) {
     for (sElementList** link = &firstElement; element && *link; link = &(*link)->nextElement)

@@ -5,6 +5,7 @@
 #include "schematic/sElementList.h"
 
 #include <QColor>
+#include <QSet>
 
 #include <memory>
 
@@ -32,6 +33,8 @@ class sElementChain {
     sElement* addPort(QPoint p, QString name);
     sElement* addBusPort(QPoint p, QString nets);
 
+    void swap(sElementChain* other);
+
     std::unique_ptr<sElement> deleteElement(sElement* element);  // takes it out; null for an element of another chain
     void clean();                                                // drops the nodes without an element
 
@@ -39,4 +42,5 @@ class sElementChain {
     void infoMinMax(QPoint* min, QPoint* max) const;
 
     sElementList* firstElement = nullptr;
+    QSet<sElementList*> beside;  // that a script has taken out of the list: they may come back
 };

@@ -3,6 +3,7 @@
 #include "database/scriptHandles.h"
 
 class sElement;
+class sElementChain;
 
 // A node in the chain of a sheet's or a symbol's elements. It owns nothing; the chain does (sElementChain).
 class sElementList {
@@ -11,4 +12,5 @@ class sElementList {
 
     sElement* thisElement = nullptr;  // null: the chain drops the node with the next clean()
     sElementList* nextElement = nullptr;
+    sElementChain* home = nullptr;  // the chain that owns it
 };

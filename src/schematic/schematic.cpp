@@ -31,7 +31,7 @@ schematic::schematic() {
     windowKind = "schematic";
     rootMenu->name = "Main" + windowKind;
     worker = new guiWorkThread2(this);
-    drawing = new schematicDisplay(this);
+    drawing = ownDrawing = new schematicDisplay(this);
     setCentralWidget(drawing);
     setupDialog = new setupWindow(this);
     connect(drawing, qOverload<>(&schematicDisplay::rightclick), this, qOverload<>(&schematic::showMainmenu));
@@ -64,6 +64,7 @@ schematic::schematic() {
 schematic::~schematic() {
     emit closed();
     scriptHandles::end(this);
+    drawing = ownDrawing;
     scriptHandles::end(drawing);
     drawing->endScriptCalls();
     delete std::exchange(worker, nullptr);  // waits for it, and serves it meanwhile

@@ -37,6 +37,7 @@ class schematic : public mainWindow {
     setupWindow* setupDialog = nullptr;
     guiWorkThread2* worker = nullptr;
     schematicDisplay* drawing = nullptr;
+    schematicDisplay* ownDrawing = nullptr;  // a script may have put another one in its place
     QString filename;
 
     QString generateNetList(QString format);  // of the current sheet; the caller keeps changes out

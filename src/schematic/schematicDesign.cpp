@@ -2,12 +2,17 @@
 
 #include "schematic/sheetList.h"
 
+#include <utility>
+
 schematicDesign::schematicDesign() {
     currentSheet = addSheet()->thisSheet.get();
     currentSheet->sheetName = "noname";
 }
 
-schematicDesign::~schematicDesign() { sheetList::deleteAll(firstSheet); }
+schematicDesign::~schematicDesign() {
+    sheetList::deleteAll(firstSheet);
+    qDeleteAll(std::exchange(besideSheets, {}));
+}
 
 void schematicDesign::setModified(bool modified, int change) {
     modifiedFlag = modified;

@@ -49,6 +49,7 @@ class schematicDesign {
 
     sheetList* firstSheet = nullptr;  // owns the sheets
     sheet* currentSheet = nullptr;    // null only while all sheets are replaced
+    QSet<sheetList*> besideSheets;    // that a script has taken out of the list: they may come back
 
     bool modified() const { return modifiedFlag; }
     void setModifyAdded();

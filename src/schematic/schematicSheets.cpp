@@ -11,7 +11,9 @@
 sheetList* schematicDesign::addSheet() {
     sheetList** end = &firstSheet;
     while (*end) end = &(*end)->nextSheet;
-    return *end = new sheetList;
+    *end = new sheetList;
+    (*end)->home = this;
+    return *end;
 }
 
 static sheet* named(const sheetList* first, const QString& name) {

@@ -123,6 +123,7 @@ class sheet : public sElementChain {
     QString toldName;                   // that the layout knows; empty until it has heard of the sheet
     QList<propertyItem> properties;     // what OpenAccess knows about the cell
     component* subComponent = nullptr;  // the registry owns it
+    bool comesWithBlock = false;        // a script has taken the sheet out of its schematic, and the component with it
     netList netlist;
     std::shared_ptr<const netList> storedNets;  // as the library had them when the sheet was read
     QHash<QPoint, int> nodeAtPoint;             // -1: on no net

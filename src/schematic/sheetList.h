@@ -6,6 +6,8 @@
 #include <memory>
 #include <utility>
 
+class schematicDesign;
+
 // A node in the chain of a schematic's sheets. It owns its sheet, not the next node.
 class sheetList {
  public:
@@ -17,4 +19,5 @@ class sheetList {
 
     std::unique_ptr<sheet> thisSheet = std::make_unique<sheet>();
     sheetList* nextSheet = nullptr;
+    schematicDesign* home = nullptr;  // that owns it; null while a script does
 };

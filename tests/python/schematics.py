@@ -43,8 +43,6 @@ class Sheets(unittest.TestCase):
             made[0].isWire()
         with self.assertRaises(TypeError):
             sheet.addGround((1, 2))
-        with self.assertRaises(AttributeError):
-            sheet.firstElement = None
 
     def test_a_copy_has_its_own_elements(self):
         sheet = mwcore.sheet()
@@ -63,6 +61,128 @@ class Sheets(unittest.TestCase):
         with self.assertRaises(RuntimeError):
             mwcore.sElement(ground)
         self.assertIsNot(mwcore.sElement(mwcore.sElement()), None)
+
+
+def place(sheet, count):
+    return [sheet.addPlacement("resistor", "devices", QPoint(100 * i, 0), mwcore.strans()) for i in range(count)]
+
+
+class Links(unittest.TestCase):
+    """A script changes the lists itself."""
+
+    def setUp(self):
+        self.window = mwcore.project.newSchematic()
+        self.drawing = self.window.drawing
+        self.sheet = self.drawing.currentSheet
+
+    def sheets(self):
+        node, found = self.drawing.firstSheet, []
+        while node:
+            found.append(node.thisSheet)
+            node = node.nextSheet
+        return found
+
+    def refuses(self, error, target, name, value):
+        with self.assertRaises(error, msg=f"{name} = {value}"):
+            setattr(target, name, value)
+
+    def test_elements_leave_come_back_and_change_places(self):
+        sheet = self.sheet
+        r1, r2, r3 = place(sheet, 3)
+        third, second, first = sheet.firstElement, sheet.firstElement.nextElement, sheet.firstElement.nextElement.nextElement
+        third.nextElement = first
+        self.assertEqual(elements(sheet), [r3, r1])
+        self.assertEqual(second.nextElement, first)  # a loop goes on
+        self.drawing.updateNetlist()
+        self.assertNotRegex(self.window.generateNetList("spice"), "(?m)^R2 ")
+        r4 = place(sheet, 1)[0]
+        self.assertIs(sheet.getDevice("R2"), r4)
+        first.nextElement, second.nextElement = None, None
+        first.nextElement = second
+        self.assertEqual(elements(sheet), [r4, r3, r1, r2])
+        self.assertIs(sheet.getDevice("R4"), r2)  # its name had been taken
+        third.thisElement, first.thisElement = first.thisElement, third.thisElement
+        self.assertEqual(elements(sheet), [r4, r1, r3, r2])
+        own = mwcore.sElement()
+        first.thisElement = own
+        self.assertEqual(elements(sheet), [r4, r1, own, r2])
+        second.thisElement = r3
+        del own
+        self.assertIs(type(elements(sheet)[2]), mwcore.sElement)
+        sheet.firstElement = None
+        self.assertEqual(elements(sheet), [])
+        self.drawing.deleteCurrentSheet()
+        with self.assertRaises(RuntimeError):
+            second.thisElement
+
+    def test_what_has_its_place_elsewhere_stays_there(self):
+        other = mwcore.sheet()
+        foreign, _ = place(other, 2)
+        place(self.sheet, 2)
+        node, own = self.sheet.firstElement, self.drawing.firstSheet
+        strange = mwcore.project.newSchematic().drawing.firstSheet
+        leading = mwcore.sheetList()
+        leading.nextSheet = strange
+        for target, name, value in [
+            (self.sheet, "firstElement", other.firstElement),
+            (node, "nextElement", other.firstElement),
+            (node, "thisElement", foreign),
+            (node, "nextElement", node),
+            (node.nextElement, "nextElement", node),
+            (own, "nextSheet", own),
+            (own, "nextSheet", strange),
+            (own, "thisSheet", strange.thisSheet),
+            (self.drawing, "firstSheet", strange),
+            (self.drawing, "firstSheet", leading),
+        ]:
+            self.refuses(ValueError, target, name, value)
+        for target, name in (self.drawing, "firstSheet"), (own, "thisSheet"), (self.window, "drawing"):
+            self.refuses(TypeError, target, name, None)
+
+    def test_sheets_of_a_script(self):
+        drawing = self.drawing
+        self.sheet.sheetName = "top"
+        place(self.sheet, 1)
+        copy = mwcore.sheet(self.sheet)
+        drawing.firstSheet.nextSheet = mwcore.sheetList()
+        drawing.firstSheet.nextSheet.thisSheet = copy
+        self.assertEqual([s.sheetName for s in self.sheets()], ["top", "top_1"])
+        first = drawing.firstSheet
+        second = first.nextSheet
+        first.thisSheet, second.thisSheet = second.thisSheet, first.thisSheet
+        self.assertEqual(self.sheets(), [copy, self.sheet])
+        self.assertIs(drawing.currentSheet, self.sheet)
+        first.nextSheet = None
+        self.assertIs(drawing.currentSheet, copy)
+        self.assertTrue(drawing.modified())
+        front = mwcore.sheetList()
+        front.nextSheet = mwcore.sheetList()
+        front.nextSheet.nextSheet = first
+        drawing.firstSheet = front
+        del front
+        self.assertEqual([s.sheetName for s in self.sheets()], ["", "", "top_1"])
+        first.nextSheet = second
+        with tempfile.TemporaryDirectory() as folder:
+            file = os.path.join(folder, "a.mwx")
+            self.assertTrue(drawing.saveFile(file))
+            with open(file) as saved:
+                self.assertEqual(saved.read().count("<Sheet "), 4)
+        drawing.firstSheet = mwcore.sheetList()
+        self.assertEqual(self.sheets(), [drawing.currentSheet])
+
+    def test_a_node_notices_the_end_of_the_next_one(self):
+        gone = self.drawing.addSheet()
+        node = mwcore.sheetList(self.drawing.firstSheet)
+        self.assertIs(node.nextSheet, gone)
+        self.drawing.deleteSheet(gone.thisSheet)
+        self.assertIsNone(node.nextSheet)
+
+    def test_a_window_gets_its_canvas_back(self):
+        canvas = mwcore.schematicDisplay(None)
+        self.window.drawing = canvas
+        self.assertIs(self.window.drawing, canvas)
+        del canvas
+        self.assertIs(self.window.drawing, self.drawing)
 
 
 class Components(unittest.TestCase):

@@ -23,7 +23,7 @@ sheet* sheetForFile(schematicDesign* design, const QString& fileName) {
 void takeOver(schematicDesign* design, sheet* target, sheet* read) {
     target->sheetName.clear();
     target->sheetName = freeSheetname(design, read->sheetName);
-    std::swap(target->firstElement, read->firstElement);
+    target->swap(read);
     std::swap(target->subComponent, read->subComponent);
     std::swap(target->properties, read->properties);
     std::swap(target->storedNets, read->storedNets);

@@ -1,0 +1,89 @@
+#pragma once
+
+#include "database/scriptHandles.h"
+#include "python/links.h"
+
+#include <QHash>
+#include <QSet>
+
+// What the lists of layouts and of schematics have in common when scripts change their links.
+
+inline constexpr char elsewhere[] = "it has its place in another list";
+inline constexpr char endless[] = "the list would have no end";
+
+inline bool refuse(const char* why) {
+    PyErr_SetString(PyExc_ValueError, why);
+    return false;
+}
+
+// The same as setGiven, but None may stand for nothing.
+template <class object>
+bool given(PyObject* value, const sipTypeDef* type, object** result) {
+    return value == Py_None || setGiven(value, type, result);
+}
+
+template <class node>
+bool reaches(const node* from, const node* searched, node* node::*next) {
+    for (; from; from = from->*next)
+        if (from == searched) return true;
+    return false;
+}
+
+template <class node>
+struct listChange {
+    QSet<node*> left, came;
+};
+
+// What leaves a list while `change` sets a link, and what comes.
+template <class node, class Change>
+listChange<node> changeOf(node* const& first, node* node::*next, Change change) {
+    listChange<node> all;
+    for (node* n = first; n; n = n->*next) all.left += n;
+    change();
+    for (node* n = first; n; n = n->*next)
+        if (!all.left.remove(n)) all.came += n;
+    return all;
+}
+
+// Nodes that a script has cut off. They still lead to each other and into the list, so that a script's loop goes on
+// from them. Who follows there may end, in another list meanwhile, and then they lead nowhere. Guarded by the
+// interpreter's lock.
+template <class node, node* node::*next>
+class cutOffNodes {
+ public:
+    // `from` was linked until now, and `to` takes its place.
+    void add(node* from, node* to) {
+        for (; from && from != to; from = from->*next) add(from);
+    }
+
+    void add(node* leader) {
+        forget(leader);
+        node* const to = leader->*next;
+        if (!to) return;
+        follower.insert(leader, to);
+        leaders.insert(to, leader);
+        scriptHandles::hold(leader);
+        scriptHandles::hold(to);
+    }
+
+    void end(void* part) {
+        auto* const n = static_cast<node*>(part);
+        for (node* leader : leaders.values(n)) {
+            if (leader->*next == n) leader->*next = nullptr;
+            forget(leader);
+        }
+        forget(n);
+    }
+
+ private:
+    void forget(node* leader) {
+        node* const to = follower.take(leader);
+        if (!to) return;
+        leaders.remove(to, leader);
+        scriptHandles::drop(leader);
+        scriptHandles::drop(to);
+    }
+
+    QHash<node*, node*> follower;
+    QMultiHash<node*, node*> leaders;
+};

@@ -1,0 +1,190 @@
+#include "python/sheetLinks.h"
+
+#include "components/component.h"
+#include "components/components.h"
+#include "formats/schematic/targetSheet.h"
+#include "python/listLinks.h"
+#include "schematic/componentPlacement.h"
+#include "schematic/schematicDesign.h"
+#include "schematic/sheetList.h"
+
+#include <utility>
+
+static cutOffNodes<sElementList, &sElementList::nextElement> cutOffElements;
+static cutOffNodes<sheetList, &sheetList::nextSheet> cutOffSheets;
+
+void leadOn(sheetList* node) { cutOffSheets.add(node); }
+
+void endSheetLinks(void* part) {
+    cutOffElements.end(part);
+    cutOffSheets.end(part);
+}
+
+// In the list, or beside it.
+template <class node, class Matches>
+static node* find(node* first, node* node::*next, const QSet<node*>& beside, Matches matches) {
+    for (; first; first = first->*next)
+        if (matches(first)) return first;
+    for (node* n : beside)
+        if (matches(n)) return n;
+    return nullptr;
+}
+
+// Sets a link of a list, and keeps what leaves it. A node beside the list may lead into it.
+template <class node, node* node::*next>
+static void setLink(cutOffNodes<node, next>* cutOff, node* const& first, node** link, node* to, QSet<node*>* beside) {
+    const listChange<node> change = changeOf(first, next, [=] { *link = to; });
+    *beside += change.left;
+    *beside -= change.came;
+    for (node* n : std::as_const(*beside)) cutOff->add(n);
+}
+
+// --- Elements ---
+
+static sheet* sheetOf(const sElementList* node) { return static_cast<sheet*>(node->home); }  // symbols are out of reach
+
+// What comes back may find its name taken. It gets another one before it can be seen on the sheet.
+static void nameDevices(const sheet* s, const QList<sElement*>& coming) {
+    elementName::changes++;  // the sheet knows names by the order of its elements
+    if (coming.isEmpty()) return;
+    QSet<QString> taken;
+    for (const sElement* e : s->elements())
+        if (e->isDevice()) taken += static_cast<const componentPlacement*>(e)->devicename;
+    for (sElement* e : coming) {
+        if (!e || !e->isDevice()) continue;
+        auto* const device = static_cast<componentPlacement*>(e);
+        QString name = device->devicename;
+        for (int n = 1; taken.contains(name); n++) name = device->prefix() + QString::number(n);
+        if (name != device->devicename) device->devicename = name;
+        taken += name;
+    }
+}
+
+static bool relink(sheet* s, sElementList** link, sElementList* to) {
+    if (to && to->home != s) return refuse(elsewhere);
+    QList<sElement*> coming;
+    for (sElementList* n = to; n && s->beside.contains(n); n = n->nextElement) coming += n->thisElement;
+    nameDevices(s, coming);
+    setLink(&cutOffElements, s->firstElement, link, to, &s->beside);
+    return true;
+}
+
+bool setFirstElement(PyObject* value, sheet* s) {
+    sElementList* first = nullptr;
+    return given(value, sipType_sElementList, &first) && relink(s, &s->firstElement, first);
+}
+
+bool setNextElement(PyObject* value, sElementList* node) {
+    sElementList* next = nullptr;
+    if (!given(value, sipType_sElementList, &next)) return false;
+    if (reaches(next, node, &sElementList::nextElement)) return refuse(endless);
+    return relink(sheetOf(node), &node->nextElement, next);
+}
+
+// Two elements of a sheet change places. Another one gets a place beside the list first.
+bool setElement(PyObject* value, sElementList* node) {
+    sElement* e = nullptr;
+    if (!given(value, sipType_sElement, &e)) return false;
+    if (e == node->thisElement) return true;
+    sheet* const s = sheetOf(node);
+    const auto holds = [e](const sElementList* n) { return n->thisElement == e; };
+    sElementList* place = e ? find(s->firstElement, &sElementList::nextElement, s->beside, holds) : nullptr;
+    if (!place) {
+        if (e && !sipIsOwnedByPython(reinterpret_cast<sipSimpleWrapper*>(value))) return refuse(elsewhere);
+        place = new sElementList{e, nullptr, s};
+        s->beside += place;
+        if (e) sipTransferTo(value, nullptr);
+    }
+    QList<sElement*> coming;
+    for (sElementList* n : {place, node})
+        if (s->beside.contains(n)) coming += n->thisElement;
+    nameDevices(s, coming);
+    std::swap(place->thisElement, node->thisElement);
+    return true;
+}
+
+// --- Sheets ---
+
+// As in a file that is read: its blocks have names of their own, and devices place the blocks of this schematic.
+static void comeIn(schematicDesign* design, sheet* s) {
+    const QString name = std::exchange(s->sheetName, QString());
+    if (!name.isEmpty()) s->sheetName = freeSheetname(design, name);
+    if (std::exchange(s->comesWithBlock, false)) s->subComponent->setLibrary(components::internalLibrary);
+    design->nameBlocks();
+    for (sElement* e : s->elements())
+        if (e->isDevice()) design->bind(static_cast<componentPlacement*>(e));
+}
+
+static void leave(sheet* s) {
+    s->comesWithBlock = s->subComponent && s->subComponent->getLibrary() == components::internalLibrary;
+    s->removeComponent();
+}
+
+template <class Change>
+static void changeSheets(schematicDesign* design, Change change) {
+    const auto listed = [design] {
+        QList<sheet*> all;
+        for (const sheetList* n = design->firstSheet; n; n = n->nextSheet) all += n->thisSheet.get();
+        return all;
+    };
+    const QList<sheet*> before = listed();
+    change();
+    const QList<sheet*> now = listed();
+    for (sheet* s : before)
+        if (!now.contains(s)) leave(s);
+    for (sheet* s : now)
+        if (!before.contains(s)) comeIn(design, s);
+    if (!now.contains(design->currentSheet)) design->setSheet(now.first());
+    design->setModifyChanged();
+}
+
+static bool relink(schematicDesign* design, sheetList** link, sheetList* to) {
+    for (const sheetList* n = to; n; n = n->nextSheet)
+        if (n->home && n->home != design) return refuse(elsewhere);
+    for (sheetList* n = to; n; n = n->nextSheet) {
+        if (std::exchange(n->home, design)) continue;
+        design->besideSheets += n;
+        sipTransferTo(sipGetPyObject(n, sipType_sheetList), nullptr);
+    }
+    changeSheets(design, [&] { setLink(&cutOffSheets, design->firstSheet, link, to, &design->besideSheets); });
+    return true;
+}
+
+bool setFirstSheet(PyObject* value, schematicDesign* design) {
+    sheetList* first = nullptr;
+    return setGiven(value, sipType_sheetList, &first) && relink(design, &design->firstSheet, first);
+}
+
+bool setNextSheet(PyObject* value, sheetList* node) {
+    sheetList* next = nullptr;
+    if (!given(value, sipType_sheetList, &next)) return false;
+    if (reaches(next, node, &sheetList::nextSheet)) return refuse(endless);
+    if (node->home) return relink(node->home, &node->nextSheet, next);
+    node->nextSheet = next;
+    leadOn(node);
+    sipKeepReference(sipGetPyObject(node, sipType_sheetList), 0, value);  // it may be a script's own, too
+    return true;
+}
+
+bool setSheet(PyObject* value, sheetList* node) {
+    sheet* s = nullptr;
+    if (!setGiven(value, sipType_sheet, &s)) return false;
+    if (s == node->thisSheet.get()) return true;
+    schematicDesign* const design = node->home;
+    const auto holds = [s](const sheetList* n) { return n->thisSheet.get() == s; };
+    sheetList* place = design ? find(design->firstSheet, &sheetList::nextSheet, design->besideSheets, holds) : nullptr;
+    if (!place && !sipIsOwnedByPython(reinterpret_cast<sipSimpleWrapper*>(value))) return refuse(elsewhere);
+    if (!place) sipTransferTo(value, nullptr);
+    if (!design) {
+        node->thisSheet.reset(s);
+        return true;
+    }
+    if (!place) {
+        place = new sheetList;
+        place->home = design;
+        place->thisSheet.reset(s);
+        design->besideSheets += place;
+    }
+    changeSheets(design, [&] { std::swap(place->thisSheet, node->thisSheet); });
+    return true;
+}
