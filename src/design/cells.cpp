@@ -258,10 +258,18 @@ void layoutDesign::cellsLeaving(const QSet<cell*>& going) {
     resting->forgetOthers();
     if (going.contains(currentCell)) restingRuns::forgetAll(currentCell);
     for (cell* c : looseCells) c->deleteRefs(going);
+    const auto forget = [&going](placementsAside& placements) {
+        for (auto& ofDevice : placements)
+            ofDevice.removeIf([&going](const auto& e) { return going.contains(e->depend()); });
+    };
+    forget(aside);
+    for (undoHistory* history : histories())
+        for (undoLevel& level : *history) forget(level.aside);
 }
 
 void layoutDesign::allCellsLeaving() {
     for (cell* c : looseCells) deleteIf(c, isReference);
+    aside.clear();
 }
 
 // The only way out for single cells: whatever points at them lets go first. True: the current cell was among them.

@@ -24,6 +24,7 @@
 #include <mutex>
 #include <optional>
 #include <unordered_map>
+#include <vector>
 
 class cell;
 class cellChange;
@@ -167,6 +168,12 @@ class layoutDesign {
     void keepPropertiesForUndo(cell* cleared);            // unless a save gives it others
     void deleteForUndo(cell* c);                          // the cell leaves, and comes back with the current one
     void deleteUnusedForUndo(const QList<cell*>& cells);  // the same for those that no cell places
+    // What a schematic says about its devices is no step here, and holds in each state of the cell: the change is made
+    // at once, and again in each other state that comes back. It calls expectAnyChange() where it finds work.
+    void changeEachState(std::function<void()> change);
+    // What such changes took out of the cell, and may bring back. Each state has its own.
+    using placementsAside = QHash<quint64, QList<std::shared_ptr<element>>>;  // by the identities of the devices
+    placementsAside aside;
     // A macro run is one level, however many it makes for itself; those serve its own undo() and go at its end.
     // False: it changed more than the current cell, so nothing before it can be undone any more.
     void beginUndoRun();  // inside the change lock, as its end
@@ -334,6 +341,8 @@ class layoutDesign {
         std::unique_ptr<changeSeries> change;  // of the current cell
         bool isBuilt = false;                  // the connections of the cell were, in the other state
         listChange list;
+        placementsAside aside;                                             // of the other state,
+        std::vector<std::shared_ptr<const std::function<void()>>> missed;  // and what was changed in each one since
     };
     using undoHistory = std::deque<undoLevel>;  // the newest first
     void prepareChange(const std::function<bool(element*)>& touched = {},

@@ -124,6 +124,7 @@ void layoutDesign::prepareLevel(const std::function<cellChange()>& change) {
         return resetUndo();
     }
     level.isBuilt = currentCell->buildMarker;
+    level.aside = aside;
     addLevel(std::move(level));
 }
 
@@ -304,8 +305,18 @@ bool layoutDesign::restore(undoHistory& from, undoHistory& to) {
     level.list = apply(list);
     level.list.recorded = recordedState();
     restoreRecording(list.recorded);
+    level.aside.swap(aside);
+    const auto missed = std::exchange(level.missed, {});
     push(to, std::move(level));
+    for (const auto& change : missed) (*change)();
     return true;
+}
+
+void layoutDesign::changeEachState(std::function<void()> change) {
+    const auto shared = std::make_shared<const std::function<void()>>(std::move(change));
+    for (undoHistory* history : histories())
+        for (undoLevel& level : *history) level.missed.push_back(shared);
+    (*shared)();
 }
 
 // Marks those of some cells that the others in the list place, and what these place.

@@ -55,7 +55,8 @@ class netListDevice {
     QString cellname = {};  // cell, model or sub-circuit; of a drawn device its component and parameters
     QList<netListDeviceConnection> connections = {};
     int status = notChecked;
-    componentPlacement* placement = nullptr;  // the drawn device that it stands for
+    componentPlacement* placement = nullptr;  // the drawn device that it stands for,
+    quint64 identity = 0;                     // and which one that is, also when it has gone
     component* libcomponent = nullptr;
     QList<componentParameter> parameters = {};
     QString strength = {};  // "X4" of a component that is made four times as strong; no parameter of what it calls

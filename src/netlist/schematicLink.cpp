@@ -6,6 +6,7 @@
 #include "database/element.h"
 #include "drawing/drawingField.h"
 #include "netlist/deviceCells.h"
+#include "netlist/drawnPlacements.h"
 #include "netlist/netListModule.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/schematic.h"
@@ -169,25 +170,9 @@ bool netListModule::openSheet(const QString& sheet, bool isShown) {
     return false;
 }
 
-// The references of devices in the cell of their sheet take the new names, or go where there is no device any more. All
-// at once: one may have the name that another one had. Gives the last reference that stays.
-static element* renameReferences(drawingField* drawing, cell* c, const QMap<QString, componentPlacement*>& devices) {
-    std::vector<elementList*> nodes;
-    for (elementList* node = c ? c->firstElement : nullptr; node; node = node->nextElement)
-        if (element* e = node->thisElement; e && e->depend() && devices.contains(e->getDeviceName()))
-            nodes.push_back(node);
-    if (nodes.empty()) return nullptr;
-    drawing->prepareUndo();
-    element* last = nullptr;
-    for (elementList* node : nodes) {
-        if (const componentPlacement* p = devices.value(node->thisElement->getDeviceName()))
-            (last = node->thisElement)->setDeviceName(p->devicename);
-        else
-            delete std::exchange(node->thisElement, nullptr);
-    }
-    c->clean();
-    drawing->setModifyChanged();
-    return last;
+static quint64 identityOf(const netList* list, const QString& device) {
+    const qsizetype place = list ? list->devices.named(device) : -1;
+    return place < 0 ? 0 : list->devices[place].identity;
 }
 
 // The sheets tell again what they have told too early. Placements of back then may be gone.
@@ -205,17 +190,24 @@ void netListModule::catchUp() {
     const auto follow = [&](sheet* s) {
         if (!s) return;
         const QString name = s->sheetName;
-        QMap<QString, componentPlacement*> devices;
-        for (const auto& [known, now] : missed.value(name).asKeyValueRange())
-            devices[known] = static_cast<componentPlacement*>(now.isEmpty() ? nullptr : s->findDevicename(now));
         if (!openSheet(name)) {
             missedSheets[name] = missed.value(name);
             return;
         }
-        renameReferences(drawing, drawing->findCell(name), devices);
+        std::vector<drawnPlacements::change> changes;
+        QSet<componentPlacement*> devices;
+        for (const auto& [known, now] : missed.value(name).asKeyValueRange()) {
+            auto* const device = static_cast<componentPlacement*>(now.isEmpty() ? nullptr : s->findDevicename(now));
+            changes.push_back({identityOf(getSchematicNetList(name), known), known, device ? now : QString()});
+            if (device) devices += device;
+        }
+        drawnPlacements::follow(*drawing, std::move(changes));
+        for (sElement* e : s->elements()) {  // some may have gone and come back meanwhile
+            auto* const device = e->isDevice() ? static_cast<componentPlacement*>(e) : nullptr;
+            if (device && drawing->aside.contains(device->identity)) devices += device;
+        }
         unlockChange();
-        for (componentPlacement* device : std::as_const(devices))
-            if (device) changeDevice(name, device->devicename, device);
+        for (componentPlacement* device : std::as_const(devices)) changeDevice(name, device->devicename, device);
         s->rebuildNetList();
         setNetlist(name, &s->netlist);
     };
@@ -317,6 +309,7 @@ void netListModule::setNetlistConnections(QString cellname, netList* n) {
             }
             list->devices[i].connections = n->devices[now].connections;
             list->devices[i].placement = n->devices[now].placement;
+            list->devices[i].identity = n->devices[now].identity;
         }
         list->devices.remove(gone);
         list->parts.clear();
@@ -329,17 +322,6 @@ void netListModule::setNetlistConnections(QString cellname, netList* n) {
 }
 
 // --- Single devices ---
-
-// What was placed shows the cell that the device has now, or nothing.
-static void followDevice(drawingField* drawing, cell* around, element* reference, const netListDevice& device,
-                         errorreport* report) {
-    cell* const c = drawing->findCell(device.cellname);
-    if (!c) return around->deleteElement(reference);
-    if (around->wouldCycle(c))
-        return report->addItem(netListModule::tr("A cell can't be placed in itself"), severity::error, c->cellName);
-    reference->setCellRef(c);
-    netListModule::giveDevice(reference, device);
-}
 
 // A change that came too early: `devices` has the names that the layout knows, and those that they have got since.
 static void noteMissed(const QString& devicename, const componentPlacement* placement,
@@ -375,22 +357,28 @@ void netListModule::changeDevice(QString cellname, QString devicename, component
     }
     errorreport report;
     report.setTitle(tr("Changing Netlist Device \"%1\" (%2)").arg(devicename, cellname));
-    element* const reference = renameReferences(drawing, drawing->findCell(cellname), {{devicename, placement}});
     const int known = list->getDeviceNum(devicename);
     const netListDevice before = known < 0 ? netListDevice() : list->devices[known];
+    const quint64 identity = placement ? placement->identity : before.identity;
+    drawnPlacements::follow(*drawing, {{identity, devicename, placement ? QString(placement->devicename) : QString()}});
     std::optional<netListDevice> device;
     if (placement) {
         device = before;
         device->devicename = placement->devicename;
         device->placement = placement;
+        device->identity = identity;
         device->libcomponent = placement->comp;
         device->parameters = placement->getParsedParameter();
         drawnDevices drawn(*this, report, cellname, !deviceCells::userKnowsLack());
         const int result = drawn.findCell(&*device, known < 0 ? nullptr : &before);
         if (result != deviceCells::resolved) placement->cellname.clear();  // that cell was for its old values
-        if (result == deviceCells::resolved && reference) {
-            device->status = netListDevice::placed;
-            followDevice(drawing, drawing->findCell(cellname), reference, *device, &report);
+        if (result == deviceCells::resolved) {
+            drawnPlacements::showCell(*drawing, *device);
+            if (drawnPlacements::find(*drawing, device->devicename)) {
+                device->status = netListDevice::placed;
+                if (drawing->currentCell->wouldCycle(drawing->findCell(device->cellname)))
+                    report.addItem(tr("A cell can't be placed in itself"), severity::error, device->cellname);
+            }
         }
         if (result == deviceCells::ignored) device.reset();
     }

@@ -223,6 +223,7 @@ int netFinder::pinNode(QPoint p) {
 void netFinder::addDevice(componentPlacement* placement) {
     netListDevice device;
     device.placement = placement;
+    device.identity = placement->identity;
     device.libcomponent = placement->comp;
     device.parameters = placement->getParsedParameter();
     device.devicename = placement->devicename;

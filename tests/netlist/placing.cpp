@@ -435,7 +435,7 @@ TEST_F(netlistDriven, theLayoutFollowsASchematic) {
     tool.changeDevice("amplifier", "R7", nullptr);
     EXPECT_EQ(devices(), QStringList());
     EXPECT_EQ(kept->devicesCount(), 1);
-    e.drawing->undo();
+    tool.changeDevice("amplifier", "R7", &placement);
     EXPECT_EQ(devices(), QStringList("R7 0,0"));
 
     tool.netMutexLock();  // a change that can't be taken in now comes with the next one

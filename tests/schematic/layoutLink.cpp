@@ -2,6 +2,7 @@
 #include "app/widgets/cellCombo.h"
 #include "database/cell.h"
 #include "database/cellref.h"
+#include "design/command.h"
 #include "layers/layers.h"
 #include "schematic/linkedWindows.h"
 #include "setup/errorreport.h"
@@ -61,6 +62,40 @@ TEST_F(linkedWindows, undoOfANameOrAValueReachesTheLayout) {
         ASSERT_EQ(netlist()->devicesCount(), 1);
         EXPECT_EQ(netlist()->devices[0].devicename, s.name);
         EXPECT_EQ(netlist()->devices[0].parameters[0].getValue(), s.value);
+    }
+}
+
+// Each history takes back what was done in its window. The keys: d deletes the device in the schematic, s and S undo
+// and redo there, l and L in the layout, where it was placed last.
+TEST_F(linkedWindows, aPlacementComesBackWithItsDevice) {
+    place(0);
+    layout->drawing->findCell("partCell")->addBox(0, 0, 9, 9, 1);
+    place(200);
+    const auto placed = [this] {
+        QStringList names;
+        for (element* e : layout->drawing->currentCell->elements()) names += e->getDeviceName();
+        names.sort();
+        return names.join(' ').toStdString();
+    };
+    changeDesign(
+        *layout->drawing, [this] { layout->netlistTool->autoPlace(false, true, 2, 0); }, {}, reach::cell);
+    const struct {
+        const char *keys, *placed;
+    } cases[] = {{"d", "X2"},    {"s", "X1 X2"}, {"S", "X2"},    {"s", "X1 X2"},    {"dl", ""},  {"s", ""},
+                 {"L", "X1 X2"}, {"dlL", "X2"},  {"s", "X1 X2"}, {"dlsL", "X1 X2"}, {"dsl", ""}, {"L", "X1 X2"},
+                 {"ssS", "X1"},  {"S", "X1 X2"}, {"sl", ""},     {"SL", "X1 X2"}};
+    for (const auto& c : cases) {
+        for (const char* key = c.keys; *key; key++) {
+            if (*key == 'd') {
+                d->selectedElement = device("X1");
+                d->deleteElementUsed();
+            }
+            if (*key == 's') sheets->undo();
+            if (*key == 'S') sheets->redo();
+            if (*key == 'l') layout->undo();
+            if (*key == 'L') layout->redo();
+        }
+        EXPECT_EQ(placed(), c.placed) << c.keys;
     }
 }
 

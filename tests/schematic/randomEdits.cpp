@@ -1,4 +1,5 @@
 #include "database/cell.h"
+#include "design/command.h"
 #include "schematic/linkedWindows.h"
 #include "schematic/modes/sheetGesture.h"
 
@@ -29,7 +30,7 @@ struct randomEdits : linkedWindows {
         other->drawing->currentSheet->addPlacement(block->subComponent, {0, 0}, {})->addParameter("devicename", "sub1");
         other->drawing->currentSheet->addPlacement(part, {96, 0}, {})->addParameter("devicename", "R1");
         for (const int x : {-96, 0, 96}) linkedWindows::place(x);
-        layout->netlistTool->autoPlace(false, true, 2, 0);
+        placeInLayout();
     }
     ~randomEdits() override {
         delete other;
@@ -55,6 +56,31 @@ struct randomEdits : linkedWindows {
                 if (e->depend()) list += e;
         return list;
     }
+    void notePlaced(const sheet* s) {
+        const cell* const c = layout->drawing->findCell(s->sheetName);
+        for (const componentPlacement* drawn : devices(s))
+            for (element* e : c->elements())
+                if (e->depend() && e->getDeviceName() == drawn->devicename) placed += drawn->identity;
+    }
+    // One step in the history of the layout.
+    void editLayout(const std::function<void()>& edit) {
+        QSet<quint64> before = placed;
+        ASSERT_TRUE(changeDesign(*layout->drawing, edit, {}, reach::cell));
+        undone.clear();
+        done.push_back(std::move(before));
+    }
+    void placeInLayout() {
+        editLayout([this] { layout->netlistTool->autoPlace(false, true, 2, 0); });
+        notePlaced(d->currentSheet);
+    }
+    void travel(std::vector<QSet<quint64>>& from, std::vector<QSet<quint64>>& to, bool isPossible,
+                void (razive::*step)()) {
+        (layout->*step)();
+        if (!isPossible) return;
+        ASSERT_FALSE(from.empty());
+        to.push_back(std::exchange(placed, from.back()));
+        from.pop_back();
+    }
     void reopen() {
         const QString sheetFile = folder.filePath("a.mwx"), layoutFile = folder.filePath("a.gds");
         const QString shown = d->currentSheet->sheetName;
@@ -62,57 +88,77 @@ struct randomEdits : linkedWindows {
         ASSERT_TRUE(layout->drawing->saveFile(layoutFile));
         ASSERT_TRUE(layout->drawing->openFile(layoutFile));
         ASSERT_TRUE(sheets->openAlone(sheetFile));
+        placed.clear();
+        for (const sheetList* node = d->firstSheet; node; node = node->nextSheet) notePlaced(node->thisSheet.get());
         d->setSheetGui(shown);
     }
 
     const char* step() {
         componentPlacement* const device = any(d->currentSheet);
         const QPoint p = place();
-        switch (below(16)) {
+        switch (below(staysOnSheet ? 20 : 23)) {
             case 0:
             case 1:
                 linkedWindows::place(p.x(), p.y());
                 return "place";
-            case 2:
-            case 3: {
+            case 2: {
                 const QPoint q = place();
                 addToSheet(*d, [&] { return d->currentSheet->addWire({p, {q.x(), p.y()}, q}); });
                 return "wire";
             }
-            case 4:
+            case 3:
                 if (device) edit(device, 0, "U" + QString::number(below(5)));
                 return "rename";
-            case 5:
+            case 4:
                 if (device && device->comp == part) edit(device, 1, QString::number(1 + below(9)));
                 return "value";
+            case 5:
             case 6:
             case 7:
                 sheets->undo();
                 return "undo";
             case 8:
+            case 9:
                 sheets->redo();
                 return "redo";
-            case 9:
+            case 10:
+            case 11:
                 d->selectedElement = device;
                 d->deleteElementUsed();
                 return "delete";
-            case 10:
+            case 12:
                 other->drawing->selectedElement = any(other->drawing->currentSheet);
                 other->drawing->copyClipboardElement();
                 d->pastClipboard();
                 return "paste from the other window";
-            case 11:
+            case 13:
                 d->selectedElement = device;
                 d->copyClipboardElement();
                 d->pastClipboard();
                 return "copy";
-            case 12:
-                layout->netlistTool->autoPlace(false, true, 2, 0);
+            case 14:
+                placeInLayout();
                 return "place in the layout";
-            case 13:
+            case 15:
+                if (const auto all = references(); !all.isEmpty())
+                    editLayout([&] {
+                        element* const gone = all[below(int(all.size()))];
+                        placed -= this->device(gone->getDeviceName())->identity;
+                        layout->drawing->currentCell->deleteElement(gone);
+                    });
+                return "delete in the layout";
+            case 16:
+            case 17:
+                travel(done, undone, layout->drawing->canUndo(), &razive::undo);
+                return "undo in the layout";
+            case 18:
+            case 19:
+                travel(undone, done, layout->drawing->canRedo(), &razive::redo);
+                return "redo in the layout";
+            case 20:
                 sheets->setCurrentSheetname("sheet" + QString::number(below(4)));
                 return "rename the sheet";
-            case 14:
+            case 21:
                 if (below(2)) sheets->newSheetGui();
                 d->setSheetGui(below(2) ? "amp" : "noname");
                 return "another sheet";
@@ -139,18 +185,31 @@ struct randomEdits : linkedWindows {
             ASSERT_TRUE(saved.open(QIODevice::ReadOnly));
             ASSERT_EQ(lines(saved.readAll()), lines(drawn));
         }
+        if (!layout->drawing->canUndo()) done.clear();
+        if (!layout->drawing->canRedo()) undone.clear();
+        QSet<quint64> expected, found;
+        for (const componentPlacement* drawn : devices(d->currentSheet))
+            if (placed.contains(drawn->identity)) expected += drawn->identity;
         for (element* e : references()) {
             const std::string name = e->getDeviceName().toStdString();
             const componentPlacement* const drawn = device(e->getDeviceName());
             ASSERT_TRUE(drawn) << name;
             const bool isNarrow = drawn->getParameter("W") == u"1";
             ASSERT_EQ(e->depend()->cellName, drawn->comp != part ? "amp" : isNarrow ? "narrow" : "wide") << name;
+            ASSERT_FALSE(found.contains(drawn->identity)) << name;
+            found += drawn->identity;
         }
+        ASSERT_EQ(found, expected);
     }
 
     QTemporaryDir folder;
     schematic* other;
     std::mt19937 random;
+    bool staysOnSheet = false;  // where both histories get long
+    // The devices that the user has placed, also those that have gone since and may come back, and how it was in the
+    // other states of the layout.
+    QSet<quint64> placed;
+    std::vector<QSet<quint64>> done, undone;
 };
 
 }  // namespace
@@ -164,20 +223,13 @@ TEST(linkedSchematic, agreesWithItsLayoutAfterEachEdit) {
             void TestBody() override {}
         } run;
         run.random.seed(unsigned(seed));
+        run.staysOnSheet = seed % 2;
         std::string done = "seed " + std::to_string(seed) + ':';
         for (int i = 0; i < 25; i++) {
-            const QString sheetName = run.d->currentSheet->sheetName;
-            const qsizetype drawn = run.devices(run.d->currentSheet).size(), placed = run.references().size();
-            const std::string now = run.step();
-            done += ' ' + now + ',';
+            done += std::string(" ") + run.step() + ',';
             QApplication::processEvents();
             SCOPED_TRACE(done);
             run.check();
-            // A cell goes with its device only.
-            const qsizetype gone = drawn - run.devices(run.d->currentSheet).size();
-            if (run.d->currentSheet->sheetName == sheetName) {
-                EXPECT_GE(run.references().size(), placed - std::max<qsizetype>(gone, 0));
-            }
             if (testing::Test::HasFailure()) return;
         }
     }
