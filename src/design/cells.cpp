@@ -264,7 +264,10 @@ void layoutDesign::cellsLeaving(const QSet<cell*>& going) {
     };
     forget(aside);
     for (undoHistory* history : histories())
-        for (undoLevel& level : *history) forget(level.aside);
+        for (undoLevel& level : *history) {
+            forget(level.aside);
+            level.missed.forget(going);
+        }
 }
 
 void layoutDesign::allCellsLeaving() {

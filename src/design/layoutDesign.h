@@ -2,6 +2,7 @@
 
 #include "database/arrayNodes.h"
 #include "design/designMutex.h"
+#include "design/deviceChanges.h"
 #include "design/macroRecorder.h"
 #include "design/scriptCalls.h"
 #include "fileio/fileResult.h"
@@ -168,10 +169,10 @@ class layoutDesign {
     void keepPropertiesForUndo(cell* cleared);            // unless a save gives it others
     void deleteForUndo(cell* c);                          // the cell leaves, and comes back with the current one
     void deleteUnusedForUndo(const QList<cell*>& cells);  // the same for those that no cell places
-    // What a schematic says about its devices is no step here, and holds in each state of the cell: the change is made
-    // at once, and again in each other state that comes back. It calls expectAnyChange() where it finds work.
-    void changeEachState(std::function<void()> change);
-    // What such changes took out of the cell, and may bring back. Each state has its own.
+    // What a schematic says about its devices is no step here, and holds in each state of the cell: it is done at once,
+    // and to each other state that comes back.
+    void followDevices(const std::vector<deviceChange>& changes);
+    // What that took out of the cell, and may bring back. Each state has its own.
     using placementsAside = QHash<quint64, QList<std::shared_ptr<element>>>;  // by the identities of the devices
     placementsAside aside;
     // A macro run is one level, however many it makes for itself; those serve its own undo() and go at its end.
@@ -341,8 +342,8 @@ class layoutDesign {
         std::unique_ptr<changeSeries> change;  // of the current cell
         bool isBuilt = false;                  // the connections of the cell were, in the other state
         listChange list;
-        placementsAside aside;                                             // of the other state,
-        std::vector<std::shared_ptr<const std::function<void()>>> missed;  // and what was changed in each one since
+        placementsAside aside;  // of the other state,
+        deviceChanges missed;   // and what it has to follow yet
     };
     using undoHistory = std::deque<undoLevel>;  // the newest first
     void prepareChange(const std::function<bool(element*)>& touched = {},

@@ -306,17 +306,19 @@ bool layoutDesign::restore(undoHistory& from, undoHistory& to) {
     level.list.recorded = recordedState();
     restoreRecording(list.recorded);
     level.aside.swap(aside);
-    const auto missed = std::exchange(level.missed, {});
+    const deviceChanges missed = std::exchange(level.missed, {});
     push(to, std::move(level));
-    for (const auto& change : missed) (*change)();
+    missed.applyTo(*this);
     return true;
 }
 
-void layoutDesign::changeEachState(std::function<void()> change) {
-    const auto shared = std::make_shared<const std::function<void()>>(std::move(change));
+void layoutDesign::followDevices(const std::vector<deviceChange>& changes) {
+    deviceChanges now;
+    now.add(changes);
+    now.applyTo(*this);
+    if (remembered != currentCell) return;
     for (undoHistory* history : histories())
-        for (undoLevel& level : *history) level.missed.push_back(shared);
-    (*shared)();
+        for (undoLevel& level : *history) level.missed.add(changes);
 }
 
 // Marks those of some cells that the others in the list place, and what these place.

@@ -6,7 +6,6 @@
 #include "database/element.h"
 #include "drawing/drawingField.h"
 #include "netlist/deviceCells.h"
-#include "netlist/drawnPlacements.h"
 #include "netlist/netListModule.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/schematic.h"
@@ -194,14 +193,15 @@ void netListModule::catchUp() {
             missedSheets[name] = missed.value(name);
             return;
         }
-        std::vector<drawnPlacements::change> changes;
+        std::vector<deviceChange> changes;
         QSet<componentPlacement*> devices;
         for (const auto& [known, now] : missed.value(name).asKeyValueRange()) {
             auto* const device = static_cast<componentPlacement*>(now.isEmpty() ? nullptr : s->findDevicename(now));
-            changes.push_back({identityOf(getSchematicNetList(name), known), known, device ? now : QString()});
+            const quint64 identity = device ? device->identity : identityOf(getSchematicNetList(name), known);
+            changes.push_back({identity, known, device ? now : QString()});
             if (device) devices += device;
         }
-        drawnPlacements::follow(*drawing, std::move(changes));
+        drawing->followDevices(changes);
         for (sElement* e : s->elements()) {  // some may have gone and come back meanwhile
             auto* const device = e->isDevice() ? static_cast<componentPlacement*>(e) : nullptr;
             if (device && drawing->aside.contains(device->identity)) devices += device;
@@ -344,6 +344,12 @@ static void replaceDevice(netList* list, const QString& devicename, std::optiona
     }
 }
 
+static bool places(cell* around, const QString& device) {
+    for (element* e : around->elements())
+        if (e->depend() && e->getDeviceName() == device) return true;
+    return false;
+}
+
 void netListModule::changeDevice(QString cellname, QString devicename, componentPlacement* placement) {
     tell("changeDevice");
     if (!openSheet(cellname)) return noteMissed(devicename, placement, &missedSheets[cellname]);
@@ -360,7 +366,7 @@ void netListModule::changeDevice(QString cellname, QString devicename, component
     const int known = list->getDeviceNum(devicename);
     const netListDevice before = known < 0 ? netListDevice() : list->devices[known];
     const quint64 identity = placement ? placement->identity : before.identity;
-    drawnPlacements::follow(*drawing, {{identity, devicename, placement ? QString(placement->devicename) : QString()}});
+    drawing->followDevices({{identity, devicename, placement ? QString(placement->devicename) : QString()}});
     std::optional<netListDevice> device;
     if (placement) {
         device = before;
@@ -373,10 +379,12 @@ void netListModule::changeDevice(QString cellname, QString devicename, component
         const int result = drawn.findCell(&*device, known < 0 ? nullptr : &before);
         if (result != deviceCells::resolved) placement->cellname.clear();  // that cell was for its old values
         if (result == deviceCells::resolved) {
-            drawnPlacements::showCell(*drawing, *device);
-            if (drawnPlacements::find(*drawing, device->devicename)) {
+            const QString& name = device->devicename;
+            cell* const shown = drawing->findCell(device->cellname);
+            drawing->followDevices({{identity, name, name, shown, device->libcomponent, device->allParameters()}});
+            if (places(drawing->currentCell, name)) {
                 device->status = netListDevice::placed;
-                if (drawing->currentCell->wouldCycle(drawing->findCell(device->cellname)))
+                if (drawing->currentCell->wouldCycle(shown))
                     report.addItem(tr("A cell can't be placed in itself"), severity::error, device->cellname);
             }
         }

@@ -99,6 +99,21 @@ TEST_F(linkedWindows, aPlacementComesBackWithItsDevice) {
     }
 }
 
+// Meanwhile its cell may have come to place the cell of the sheet.
+TEST_F(linkedWindows, aPlacementThatWouldCloseACycleStaysAway) {
+    place(0);
+    cell* const placed = layout->drawing->findCell("partCell");
+    placed->addBox(0, 0, 9, 9, 1);
+    changeDesign(
+        *layout->drawing, [this] { layout->netlistTool->autoPlace(false, true, 2, 0); }, {}, reach::cell);
+    ASSERT_TRUE(layout->drawing->currentCell->useCell(placed));
+    d->selectedElement = device("X1");
+    d->deleteElementUsed();
+    placed->addCellref(layout->drawing->currentCell, QPoint(0, 0));
+    sheets->undo();
+    EXPECT_FALSE(layout->drawing->currentCell->useCell(placed));
+}
+
 // The usual way to a sheet leaves no empty cells, and a finished layout goes on with it.
 TEST_F(linkedWindows, theCellOfASheetFollowsItsName) {
     const auto cells = [this] {
