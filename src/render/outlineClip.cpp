@@ -97,15 +97,15 @@ void outlineClip::lineTo(QPointF p) {
     region = regionOf(now);
     if (from == inner && region == inner) {
         result->push_back(now);
-        inside = enclosing = true;
+        inside = true;
         return;
     }
     if (from == region && isCorner(region)) return;
     if (shareBorder(from, region)) {
-        // An outline that winds around the window without touching it passes the upper right corner.
-        if (from == 9 && region != 9) enclosing = true;
+        // An outline around the window crosses what lies above its upper right corner once more than it comes back.
+        if (isHigh(from) && isHigh(region) && isRight(from) != isRight(region)) around = !around;
     } else {
-        inside = enclosing = true;
+        inside = true;
         cross(steps[from][region], from);
     }
     result->push_back(clamped(now));

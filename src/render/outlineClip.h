@@ -34,8 +34,8 @@ class outlineClip {
     void start(QPointF p);
     void lineTo(QPointF p);
 
-    bool crosses() const { return inside; }      // whether a line may show in the window
-    bool encloses() const { return enclosing; }  // whether the outline may hold pixels of the window
+    bool crosses() const { return inside; }             // whether a line may show in the window
+    bool encloses() const { return inside || around; }  // whether the closed outline may hold pixels of the window
 
  private:
     int regionOf(QPoint p) const;
@@ -49,5 +49,5 @@ class outlineClip {
     QPointF exactLast, exactNow;
     QPoint last, now;
     int region = 0;
-    bool inside = false, enclosing = false;
+    bool inside = false, around = false;
 };
