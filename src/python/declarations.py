@@ -14,6 +14,7 @@ Qt ends the program where a widget is made without the application object or in 
 static functions that give a window, raise RuntimeError there.
 
 /InWindow/ is for what makes widgets or shows a dialog: it runs in the thread of the windows, whichever thread calls.
+/AtTable/ is for what reads or sets more than a number of the layer table, which other threads may be changing.
 """
 
 import importlib.util
@@ -22,7 +23,7 @@ import re
 import sys
 
 CODE = re.compile(r"%(?!End|Include|Import|Module\b|MappedType)\w+")
-CLASS = re.compile(r"class \w+(?P<widget> : (?:mainWindow|QWidget|QSplashScreen)\b)?")
+CLASS = re.compile(r"class (?P<name>\w+)(?P<widget> : (?:mainWindow|QWidget|QSplashScreen)\b)?")
 HANDLER = re.compile(r"    virtual (?:void|bool) (?:\w*Event|event|eventFilter)\([\w *,]+\);", re.MULTILINE)
 SECTION = re.compile(r"(\w+):$")
 COMMENT = re.compile(r"\s*// ?(.*)$")
@@ -51,7 +52,7 @@ class Method:
         self.arguments = [ARGUMENT.match(a) for a in re.split(r", (?![^/]*/(?:,|$))", match["arguments"]) if a]
 
     def declaration(self):
-        notes = re.sub(r",? ?InWindow", "", self.notes).replace(" //", "")
+        notes = re.sub(r",? ?(InWindow|AtTable)", "", self.notes).replace(" //", "")
         return f"{self.type}{self.name}({', '.join(map(self.argument, self.arguments))}){notes};"
 
     @staticmethod
@@ -72,13 +73,18 @@ class Method:
             return []
         return ["%PreMethodCode", f"    if (!{condition}) return nullptr;", "%End"]
 
-    def code(self):
-        if "InWindow" not in self.notes:
+    def code(self, owner):
+        if "InWindow" in self.notes:
+            place = "inWindow(sipCpp, "
+        elif "AtTable" in self.notes:
+            place = "atTable("
+        else:
             return []
         is_plain = re.compile(r"int|double|bool|.*\*|Qt::.*")
         values = ", ".join(f"{'' if is_plain.fullmatch(a['type']) else '*'}a{i}" for i, a in enumerate(self.arguments))
-        result = "" if self.type.strip() == "void" else "sipRes = "
-        return ["%MethodCode", f"    {result}inWindow(sipCpp, [&] {{ return sipCpp->{self.name}({values}); }});", "%End"]
+        result = "" if self.type.split()[-1] == "void" else "sipRes = "
+        target = f"{owner}::" if "static" in self.type else "sipCpp->"
+        return ["%MethodCode", f"    {result}{place}[&] {{ return {target}{self.name}({values}); }});", "%End"]
 
 
 def handlers():
@@ -95,7 +101,7 @@ def attributes(lines):
 
 
 def prepared(lines):
-    comment, section, is_code, goes_on, is_widget = "", "", False, False, False
+    comment, section, owner, is_code, goes_on, is_widget = "", "", "", False, False, False
     for number, line in enumerate(lines):
         if is_code or CODE.match(line):
             is_code = line != "%End"
@@ -103,7 +109,7 @@ def prepared(lines):
         elif found := COMMENT.match(line):
             comment = comment + "\n" + found[1] if goes_on else found[1]
         elif found := CLASS.match(line):
-            is_widget = found["widget"]
+            owner, is_widget = found["name"], found["widget"]
             comment = (comment + "\n" + attributes(lines[number:])).strip()
             yield line
         elif line == "{":
@@ -116,7 +122,7 @@ def prepared(lines):
             if not re.match("__|operator", method.name):
                 yield from docstring(" ".join(filter(None, map(sentence, [about, method.comment or ""]))))
             yield from method.check(is_widget)
-            yield from method.code()
+            yield from method.code(owner)
         elif UNKNOWN.match(line) and section != "private":
             sys.exit(f"{line.strip()}\nThis declaration is laid out as no other one.")
         elif line == "};" and is_widget:

@@ -62,6 +62,8 @@ def convert(name):
         design = read(name)
         assert name == "plain.gds" or design.useLayer(table.findLayer(name[:-4]))
         assert saved(design) == alone[name], name
+        for _ in range(500):
+            table.number(900).setColor(1, 2, 3)
 
 
 with ThreadPoolExecutor(4) as pool:
