@@ -75,6 +75,10 @@ TEST(pythonNames, areThoseOfTheMacros) {
          "razive.getBool", "razive.trigger3dRenderAll", "razive.trigger3dRenderAuto", "razive.trigger3dRenderSelect",
          "setup.setDeviceColor", "setup.setInstanceColor", "setup.setPinColor", "setup.setTextColor",
          "setup.updateCheck", "string.split"});
-    expectOnly(onlyPython, {"setup.extraTranslator", "backgroundModule.initDock", "cell.cDeselect",
-                            "cell.dependNotSaved", "drc.initDock", "layers.number", "rect.height", "rect.width"});
+    expectOnly(onlyPython,
+               {// names of Qt's polygon
+                "pointArray.at", "pointArray.first", "pointArray.last", "pointArray.remove", "pointArray.replace",
+                // the rest
+                "setup.extraTranslator", "backgroundModule.initDock", "cell.cDeselect", "cell.dependNotSaved",
+                "drc.initDock", "layers.number", "rect.height", "rect.width"});
 }

@@ -51,6 +51,22 @@ class Values(unittest.TestCase):
         for points in ("ab", [1, 2], 2.5):
             self.assertRaises(TypeError, mwcore.pointArray, points)
 
+    def test_a_point_outlives_its_list(self):
+        corners = [QPoint(n, n) for n in range(20)]
+        self.assertEqual([mwcore.pointArray([p, p, p])[0] for p in corners], corners)
+        self.assertEqual([mwcore.pointArray([p, p, p]).first() for p in corners], corners)
+        a = mwcore.pointArray(corners)
+        a[-1] = QPoint(7, 8)
+        del a[1]
+        a.remove(0, 2)
+        a.replace(0, QPoint(5, 6))
+        self.assertEqual((a.at(0), a.last(), len(a), list(a[1:3])), (QPoint(5, 6), QPoint(7, 8), 17, corners[4:6]))
+
+    def test_what_is_not_in_a_list_is_refused(self):
+        a = mwcore.pointArray()
+        for call, *arguments in (a.first,), (a.last,), (a.at, 0), (a.__getitem__, -1), (a.remove, 0), (a.replace, 0, QPoint()):
+            self.assertRaises(IndexError, call, *arguments)
+
     def test_values_are_copied_and_pickled(self):
         r, a = mwcore.rect(), mwcore.pointArray(1)
         r.set(1, 2, 30, 40)
