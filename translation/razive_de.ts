@@ -2288,6 +2288,10 @@ vereinigen</translation>
         <source>Merge selected shapes to layer:</source>
         <translation>Ausgewählte Formen zusammenfassen auf Ebene:</translation>
     </message>
+    <message>
+        <source>&quot;%1&quot; is no operation: the result is A+B. There are %2</source>
+        <translation>„%1“ ist keine Operation: das Ergebnis ist A+B. Es gibt %2</translation>
+    </message>
 </context>
 <context>
     <name>booleanThreadManager</name>

@@ -2288,6 +2288,10 @@ petites formes</translation>
         <source>Merge selected shapes to layer:</source>
         <translation>Fusionner les formes sélectionnées vers le calque :</translation>
     </message>
+    <message>
+        <source>&quot;%1&quot; is no operation: the result is A+B. There are %2</source>
+        <translation>« %1 » n&apos;est pas une opération : le résultat est A+B. Il y a %2</translation>
+    </message>
 </context>
 <context>
     <name>booleanThreadManager</name>

@@ -2288,6 +2288,10 @@ shapes</source>
         <source>Merge selected shapes to layer:</source>
         <translation>選択した図形をマージするレイヤ:</translation>
     </message>
+    <message>
+        <source>&quot;%1&quot; is no operation: the result is A+B. There are %2</source>
+        <translation>「%1」という演算はありません。結果は A+B です。使える演算: %2</translation>
+    </message>
 </context>
 <context>
     <name>booleanThreadManager</name>

@@ -2288,6 +2288,10 @@ shapes</source>
         <source>Merge selected shapes to layer:</source>
         <translation>Объединить выбранные фигуры на слое:</translation>
     </message>
+    <message>
+        <source>&quot;%1&quot; is no operation: the result is A+B. There are %2</source>
+        <translation>«%1» — не операция: результат A+B. Есть %2</translation>
+    </message>
 </context>
 <context>
     <name>booleanThreadManager</name>

@@ -97,6 +97,8 @@ class booleanHandler : public QObject {
     void mergeSelect(int layer);
     void boolOnLayer(int layerA, int layerB, int resultLayer, QString operation, int nx = 0, int ny = 0,
                      int mergeMode = 0);
+    // Any other name than those of the operations gives A+B. Scripts and macros tell this then; empty for an operation.
+    static QString warningAbout(const QString& operation);
     layoutDesign* design() const { return drawing; }
     void setCache(bool delA, bool delB);  // the engine gets the groups; what those were taken from goes
 

@@ -5,6 +5,7 @@
 #include "boolmw/booleanThreadManager.h"
 #include "boolmw/parallelJobs.h"
 #include "boolmw/placedShapes.h"
+#include "boolmw/tileOperation.h"
 #include "boolmw/tiledRun.h"
 #include "database/cell.h"
 #include "design/command.h"
@@ -90,10 +91,18 @@ void booleanHandler::addRegion(int layer, QPoint p1, QPoint p2, bool toA, cell* 
     }
 }
 
+static constexpr QLatin1String oddOverlap("A xor");
+
+QString booleanHandler::warningAbout(const QString& operation) {
+    const QStringList names = QStringList(oddOverlap) + tileOperation::names();
+    if (names.contains(operation)) return {};
+    return tr("\"%1\" is no operation: the result is A+B. There are %2").arg(operation, names.join(", "));
+}
+
 void booleanHandler::boolOnLayer(int layerA, int layerB, int resultLayer, QString operation, int nx, int ny,
                                  int mergeMode) {
     if (!drawing) return;
-    if (operation == QLatin1String("A xor")) {
+    if (operation == oddOverlap) {
         memorySuffices([&] { addOddOverlap(layerA, resultLayer, nx, ny); });
         return;
     }

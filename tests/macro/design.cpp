@@ -267,6 +267,14 @@ TEST_F(designMacros, copyCellsAndNodes) {
                 HasSubstr("Error"));
 }
 
+TEST_F(designMacros, hearThatAnOperationIsNone) {
+    current()->addBox(0, 0, 5, 5, 3);
+    const QString call = "razive->booleanTool->boolOnLayer(3,-1,4,\"%1\");";
+    EXPECT_THAT(run(call.arg("A^B")).report, HasSubstr("AxorB"));
+    EXPECT_THAT(run(call.arg("A xor")).report, Not(HasSubstr("AxorB")));
+    EXPECT_EQ(current()->countElements(), 3);
+}
+
 // Wrong layers are refused before anything changes; NULL means nothing to do where a part may be missing.
 TEST_F(designMacros, refuseLayersAndTakeNull) {
     current()->addBox(0, 0, 5, 5, 3)->select = true;

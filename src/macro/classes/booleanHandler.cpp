@@ -1,11 +1,15 @@
 #include "boolmw/booleanHandler.h"
 
 #include "macro/classes.h"
+#include "macro/interpreter.h"
+#include "macro/macro.h"
 #include "macro/onLayer.h"
 
 // Without a second layer it is -1.
-static void combineLayers(booleanHandler* tool, int a, int b, int result, QString operation, int nx, int ny,
+static void combineLayers(macro& run, booleanHandler* tool, int a, int b, int result, QString operation, int nx, int ny,
                           int merge) {
+    const QString warning = booleanHandler::warningAbout(operation);
+    if (!warning.isEmpty()) run.running->tell(warning, severity::strongWarning);
     if (b != -1) checkedLayer(b);
     tool->boolOnLayer(checkedLayer(a), b, checkedLayer(result), operation, nx, ny, merge);
 }
