@@ -9,7 +9,6 @@
 #include "database/standsBelow.h"
 #include "design/layoutDesign.h"
 #include "python/listLinks.h"
-#include "python/released.h"
 #include "python/sheetLinks.h"
 
 #include <QHash>
@@ -17,11 +16,9 @@
 
 #include <algorithm>
 
-static constexpr char inItself[] = "the cell would be placed in itself";
+static constexpr char ofAnother[] = "the cell belongs to another design";
 
-bool belongs(layoutDesign* design, cell* c) {
-    return design->validCell(c) || refuse("the cell belongs to another design");
-}
+bool belongs(layoutDesign* design, cell* c) { return design->validCell(c) || refuse(ofAnother); }
 
 // --- Where parts are ---
 
@@ -92,7 +89,8 @@ class looseElements {
 
     // What it places may have left the design meanwhile, or place the new home.
     bool mayEnter(cell* home, element* e) const {
-        return !nodes.contains(e) || !e->depend() || placeable(home, e->depend());
+        const char* why = nodes.contains(e) && e->depend() ? whyNotPlaced(home, e->depend()) : nullptr;
+        return !why || refuse(why);
     }
 
     void end(void* part) {
@@ -316,45 +314,41 @@ cell* keepBeside(cell* original, cell* copy) {
 
 // --- Placing ---
 
+static constexpr char inItself[] = "the cell would be placed in itself";
+
 // A file holds only the cells of its design.
-static bool inReach(layoutDesign* parents, cell* placed) {
+static const char* outOfReach(layoutDesign* parents, cell* placed) {
     layoutDesign* design = designOf(placed);
-    if (!design) return refuse("the cell is in no design");
-    return !parents || parents == design || refuse("the cell belongs to another design");
+    if (!design) return "the cell is in no design";
+    return parents && parents != design ? ofAnother : nullptr;
 }
 
-static bool closesCycle(cell* parent, cell* placed) {
+static const char* outOfReach(element* reference, cell* placed) {
+    return outOfReach(reference->depend() ? designOf(reference->depend()) : nullptr, placed);
+}
+
+const char* whyNotPlaced(cell* parent, cell* placed) {
+    if (const char* why = outOfReach(designOf(parent), placed)) return why;
     // Scripts place one cell thousands of times: what the newest element does is no news.
     element* newest = parent->firstElement ? parent->firstElement->thisElement : nullptr;
-    if (newest && newest->depend() == placed) return false;
-    const released lock;
-    return parent->wouldCycle(placed);
+    const bool isKnown = newest && newest->depend() == placed;
+    return !isKnown && parent->wouldCycle(placed) ? inItself : nullptr;
 }
 
-bool placeable(cell* parent, cell* placed) {
-    return inReach(designOf(parent), placed) && (!closesCycle(parent, placed) || refuse(inItself));
+const char* whyNotPlaced(element* reference, cell* placed) {
+    if (const char* why = outOfReach(reference, placed)) return why;
+    return reference->depend() != placed && standsBelow(reference, placed) ? inItself : nullptr;
 }
 
-bool groupable(cell* parent, cell* target) {
-    if (!placeable(parent, target)) return false;
+const char* whyNotGrouped(cell* parent, cell* target) {
+    if (const char* why = whyNotPlaced(parent, target)) return why;
     QSet<cell*> placed;
     for (element* e : parent->elements())
         if (e->select && e->depend()) placed += e->depend();
-    const auto closesCycle = [&] {
-        const released lock;
-        return std::any_of(placed.begin(), placed.end(), [&](cell* c) { return target->wouldCycle(c); });
-    };
-    return !closesCycle() || refuse(inItself);
+    const auto closesCycle = [target](cell* c) { return target->wouldCycle(c); };
+    return std::any_of(placed.begin(), placed.end(), closesCycle) ? inItself : nullptr;
 }
 
-static bool closesCycle(element* reference, cell* placed) {
-    const released lock;
-    return reference->depend() != placed && standsBelow(reference, placed);
-}
-
-bool placeable(element* reference, cell* placed) {
-    if (!inReach(reference->depend() ? designOf(reference->depend()) : nullptr, placed)) return false;
-    if (closesCycle(reference, placed)) return refuse(inItself);
-    loose.relink(reference, placed);
-    return true;
+void relinkLoose(element* reference, cell* placed) {
+    if (!outOfReach(reference, placed)) loose.relink(reference, placed);
 }

@@ -54,8 +54,30 @@ bool areOfOneDesign(cell* a, cell* b);
 // ValueError for a cell of another design.
 bool belongs(layoutDesign* design, cell* c);
 
-// ValueError for a hierarchy without end, a cell in itself at any depth, and for a cell that isn't in the same design.
-bool placeable(cell* parent, cell* placed);
-bool placeable(element* reference, cell* placed);
-// The same for what the parent has selected, which the target takes over.
-bool groupable(cell* parent, cell* target);
+// Why a cell can't be placed, or null: in itself, at any depth, the hierarchy would have no end, and a file holds only
+// the cells of its design. Asked while the call has the design, as other threads place cells, too.
+const char* whyNotPlaced(cell* parent, cell* placed);
+const char* whyNotPlaced(element* reference, cell* placed);
+const char* whyNotGrouped(cell* parent, cell* target);  // the target takes over what the parent has selected
+
+// Before a reference places another cell: one that a script has cut off goes with that.
+void relinkLoose(element* reference, cell* placed);
+
+// Raises ValueError; false.
+inline bool refuse(const char* why) {
+    PyErr_SetString(PyExc_ValueError, why);
+    return false;
+}
+
+// Makes a call that places a cell, unless there is a reason `why` not to. The lock around it knows the method by its
+// name.
+// clang-format off
+#define placeUnless(why, failed, call) \
+    const char* reason = nullptr;      \
+    Py_BEGIN_ALLOW_THREADS             \
+    reason = why;                      \
+    if (!reason) {                     \
+        call;                          \
+    }                                  \
+    Py_END_ALLOW_THREADS               \
+    failed = reason && !refuse(reason)

@@ -11,11 +11,6 @@
 inline constexpr char elsewhere[] = "it has its place in another list";
 inline constexpr char endless[] = "the list would have no end";
 
-inline bool refuse(const char* why) {
-    PyErr_SetString(PyExc_ValueError, why);
-    return false;
-}
-
 // The same as setGiven, but None may stand for nothing.
 template <class object>
 bool given(PyObject* value, const sipTypeDef* type, object** result) {

@@ -574,6 +574,20 @@ class Threads(unittest.TestCase):
         drawing.mutexReadUnlock()
         self.assertIsNotNone(cell.addBox(0, 0, 5, 5, 1))
 
+    def test_cells_are_placed_as_they_are_when_the_call_has_the_design(self):
+        design = mwcore.layoutDesign()
+        a, b, gone = (design.addCell().thisCell for _ in range(3))
+        design.mutexChangeLock()
+        with ThreadPoolExecutor() as threads:
+            pairs = (a, b), (b, a), (a, gone)
+            inside, back, missing = (threads.submit(cell.addCellref, placed, QPoint()) for cell, placed in pairs)
+            time.sleep(0.1)  # they look at the cells, and wait
+            design.setCell(gone)
+            design.deleteCurrentCell()
+            design.mutexChangeUnlock()
+        self.assertEqual({type(inside.exception()), type(back.exception())}, {type(None), ValueError})
+        self.assertIsNotNone(missing.exception())
+
 
 if __name__ == "__main__":
     unittest.main()
