@@ -10613,6 +10613,10 @@ setzen</translation>
         <translation>Befehlszeile</translation>
     </message>
     <message>
+        <source>This statement can&apos;t be undone.</source>
+        <translation>Diese Anweisung lässt sich nicht rückgängig machen.</translation>
+    </message>
+    <message>
         <source>Layer</source>
         <translation>Ebene</translation>
     </message>

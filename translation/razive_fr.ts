@@ -10585,6 +10585,10 @@ origine</translation>
         <translation>Ligne de commande</translation>
     </message>
     <message>
+        <source>This statement can&apos;t be undone.</source>
+        <translation>Cette instruction ne peut pas être annulée.</translation>
+    </message>
+    <message>
         <source>Layer</source>
         <translation>Calque</translation>
     </message>

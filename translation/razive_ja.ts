@@ -10610,6 +10610,10 @@ origin</source>
         <translation>コマンドライン</translation>
     </message>
     <message>
+        <source>This statement can&apos;t be undone.</source>
+        <translation>この文の変更は元に戻せません。</translation>
+    </message>
+    <message>
         <source>Layer</source>
         <translation>レイヤ</translation>
     </message>

@@ -10582,6 +10582,10 @@ origin</source>
         <translation>Командная строка</translation>
     </message>
     <message>
+        <source>This statement can&apos;t be undone.</source>
+        <translation>Эту инструкцию нельзя отменить.</translation>
+    </message>
+    <message>
         <source>Layer</source>
         <translation>Слой</translation>
     </message>

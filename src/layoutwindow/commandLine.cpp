@@ -43,8 +43,8 @@ static QString statementOf(const QString& typed) {
     return onDrawing(typed.left(blank) + '(' + typed.mid(blank + 1).replace(' ', ',') + ')');
 }
 
-// What stopped with an error would stop a recording too.
-static void runTyped(razive* window, const QString& statement, errorreport* report) {
+// What stopped with an error would stop a recording too. Returns whether undo can take it back.
+static bool runTyped(razive* window, const QString& statement, errorreport* report) {
     drawingField* drawing = window->drawing;
     macro run(window, nullptr);
     bool completed = false;
@@ -53,13 +53,14 @@ static void runTyped(razive* window, const QString& statement, errorreport* repo
         const unrecorded work;
         completed = run.executeSingle(statement, report);
     }
-    drawing->endUndoRun();
+    const bool undoable = drawing->endUndoRun();
     if (run.usesParts) drawing->setModifyByMacro();
-    if (!completed) return;
+    if (!completed) return undoable;
     const bool block = statement.startsWith('{');
     const bool changesDesign = run.usesParts || block || statement.startsWith("razive->drawing->");
     const bool assigns = !run.usesParts && !block && statement.contains('=');  // a setting, such as the active layer
     changesDesign && !assigns ? drawing->macroAddEdit(statement) : drawing->macroAdd(statement);
+    return undoable;
 }
 
 void razive::commandLineEnter() {
@@ -74,7 +75,7 @@ void razive::commandLineEnter() {
 
     errorreport report;
     drawing->paintEnabled = false;
-    runTyped(this, statement, &report);
+    const bool undoable = runTyped(this, statement, &report);
     drawing->mutexChangeUnlock();
 
     commandLine->clear();
@@ -88,5 +89,5 @@ void razive::commandLineEnter() {
     updateGrid();
     setTitle(designName());
     report.showReport();
-    statusBar()->showMessage(errorreport::getLastRangString(), 2000);
+    statusBar()->showMessage(undoable ? errorreport::getLastRangString() : tr("This statement can't be undone."), 2000);
 }
