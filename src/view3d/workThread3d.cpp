@@ -65,9 +65,12 @@ void workThread3d::clear() {
 
 void workThread3d::resize(QSize newSize, double ratio) {
     ask([&](request& r) {
-        const double before = shrink();
-        size = newSize;
+        const double before = shrink(), scaleBefore = current.scale;
+        const QSize sizeBefore = std::exchange(size, newSize.expandedTo({1, 1}));
         current.scale *= before / shrink();
+        // What is in the middle stays there.
+        current.offsetX += (size.width() / current.scale - sizeBefore.width() / scaleBefore) / 2;
+        current.offsetY -= (size.height() / current.scale - sizeBefore.height() / scaleBefore) / 2;
         pixelRatio = ratio;
         r.paint = true;
     });
@@ -197,7 +200,7 @@ workThread3d::canvasView workThread3d::viewOfCanvas() const {
 
 double workThread3d::shrink() const {
     const QSizeF canvas = fitted.size;
-    return std::max({canvas.width() / std::max(size.width(), 1), canvas.height() / std::max(size.height(), 1), 1e-9});
+    return std::max({canvas.width() / size.width(), canvas.height() / size.height(), 1e-9});
 }
 
 void workThread3d::fitView(const canvasView& canvas, bool follow) {
@@ -215,6 +218,8 @@ void workThread3d::fitView(const canvasView& canvas, bool follow) {
     v.offsetY = -canvas.corner.y() / canvas.scale;
     v.pivot = {canvas.size.width() / 2 / canvas.scale - v.offsetX, -canvas.size.height() / 2 / canvas.scale - v.offsetY,
                0};
+    const QSizeF spare = size - canvas.size / shrink();
+    v.move({spare.width() / 2, spare.height() / 2});
     current = v;
 }
 

@@ -122,6 +122,15 @@ TEST_F(pictures, the_view_grows_and_shrinks_with_its_dock) {
     EXPECT_NEAR(widget()->view().scale, scale / 4, scale / 50);
     widget()->resize(size);
     EXPECT_NEAR(widget()->view().scale, scale, scale / 1000);
+
+    for (const QSize shape : {QSize(600, 200), QSize(200, 600)}) {
+        widget()->resize(shape);
+        for (int i = 0; i < 2; i++) {
+            const QPoint off = places(turned(0, 0, 0)).value(0).center() - QRect(QPoint(), shape).center();
+            EXPECT_LT(off.manhattanLength(), 5) << (i ? "rendered" : "resized");
+            render(QPoint(0, 0), QPoint(6000, 6000));
+        }
+    }
 }
 
 TEST_F(pictures, placed_cells_show_the_same_solid) {
