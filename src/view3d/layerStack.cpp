@@ -3,7 +3,6 @@
 
 #include <algorithm>
 #include <cmath>
-#include <set>
 
 layerStack::layerStack(double viewExtent) {
     double low = 0, high = 0;
@@ -41,10 +40,14 @@ void layerStack::giveTurns() {
         lower.insert(l.top);
         upper.insert(l.bottom);
     }
-    gap = INFINITY;
-    for (const auto& caps : {lower, upper})
-        for (auto next = caps.begin(); next != caps.end();)
-            if (const double z = *next++; next != caps.end()) gap = std::min(gap, *next - z);
+    gap = std::min(smallestGap(lower), smallestGap(upper));
+}
+
+double layerStack::smallestGap(const std::set<double>& planes) {
+    double gap = INFINITY;
+    for (auto next = planes.begin(); next != planes.end();)
+        if (const double z = *next++; next != planes.end()) gap = std::min(gap, *next - z);
+    return gap;
 }
 
 QRgb layerStack::sideColor(int layer) const {

@@ -17,6 +17,7 @@ void scene3d::setModel(const QList<triangle3d>& model) {
     for (const triangle3d& t : model)
         if (layers::at(t.layerNum).visible) shown.emplace_back(-sizeOf(t), &t);
     std::stable_sort(shown.begin(), shown.end(), [](const auto& a, const auto& b) { return a.first < b.first; });
+    std::set<double> planes;  // of level faces
     for (const auto& [size, t] : shown) {
         triangles.append(*t);
         stack.use(t->layerNum);
@@ -25,7 +26,9 @@ void scene3d::setModel(const QList<triangle3d>& model) {
             space.lowest = std::min(space.lowest, double(p.z));
             space.highest = std::max(space.highest, double(p.z));
         }
+        const auto& [a, b, c] = t->points;
+        if (a.z == b.z && b.z == c.z) planes.insert(a.z);
     }
     stack.giveTurns();
-    stack.gap = 0;  // faces of a model lie anywhere
+    stack.gap = layerStack::smallestGap(planes);
 }

@@ -13,6 +13,7 @@
 #include <deque>
 #include <functional>
 #include <map>
+#include <set>
 #include <unordered_map>
 #include <utility>
 #include <vector>
@@ -41,6 +42,7 @@ class layerStack {
     int turn(int layer) const { return at(layer).turn; }
     int turns = 0;   // the last one
     double gap = 0;  // the smallest between the caps of layers in use that face the same way
+    static double smallestGap(const std::set<double>& planes);  // infinite when there is none
 
     bool useLevels = false;  // else each layer is a sheet below the one before
     double heightScale = 1;

@@ -252,9 +252,10 @@ double scenePainter::depthOf(const extent& box, const affine& place) const {
 // The depths that can be seen: those of the scene, and, when one looks from above, those between its lowest and its
 // highest plane within the picture. The depth buffer is divided among them.
 //
-// Faces in one plane that have other corners differ in depth by a fraction of a pixel, as corners are rounded. Each
-// layer stands so much nearer than the one before, but not before one that is really higher. The least is what the
-// graphics card may be wrong by, which calculates with 24 bits.
+// Faces in one plane differ in depth by a fraction of a pixel: their corners are rounded, and the graphics card, which
+// calculates with 24 bits, errs the more the steeper a face is and the farther from the corner of the picture. Each
+// layer stands so much nearer than the one before, but not before one that is really higher; the steeper one looks at
+// the layers, the farther those are apart in depth. The least is what the card may be wrong by on any face.
 void scenePainter::findDepths() {
     nearest = -1;
     farthest = 1;
@@ -283,7 +284,8 @@ void scenePainter::findDepths() {
     if (!(nearest < farthest)) farthest = nearest;
     const double size = std::min(std::max({double(box.longerSide()), high, -low}) * scale, hugeSize);
     const int turns = std::max(scene->stack.turns, 1);
-    layerStep = std::min(0.125 / std::max(turns, 16), scene->stack.gap * scale / 2 / turns);
+    const double gap = scene->stack.gap * square / std::max(std::abs(r2[2]), 1e-3 * scale);
+    layerStep = std::min(0.125 / std::max(turns, 16), gap / 2 / turns);
     layerStep = std::max({layerStep, size / (1 << 22), (farthest - nearest) / (1 << 22)});
     const double margin = (farthest - nearest) * 0.01 + 1 + turns * layerStep;
     nearest -= margin;

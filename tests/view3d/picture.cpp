@@ -226,6 +226,18 @@ TEST_F(pictures, faces_in_one_plane_are_steady_from_any_distance_and_on_any_laye
         }
     }
 
+    // Another layer ends closely above both, which leaves them little room.
+    top->selectAll();
+    top->deleteSelect();
+    layers::num[302].set3dView(0, 100010);
+    for (int layer = 293; layer <= 302; layer++) top->addBox(-1000000 - layer * 1000, 0, 500, 500, layer);
+    for (int layer : {300, 301}) top->addBox(0, 0, 300000, 300000, layer);
+    render(QPoint(-100000, -100000), QPoint(400000, 400000));
+    for (const double tilt : {-85.0, -60.0, 30.0, 80.0, 85.0}) {
+        const QImage image = turned(tilt, 25, 0);
+        EXPECT_EQ(count(image, qRgb(255, 0, 0)) + count(image, qRgb(204, 0, 0)), 0) << tilt;
+    }
+
     for (int offset : {0, -80000, 80000}) {
         view->clearModel();
         for (int layer : {300, 301}) view->slantBlockToModel(300, layer, 0, 100000, offset, 0);
@@ -270,6 +282,16 @@ TEST_F(pictures, the_highest_layer_hides_those_below_however_thin_and_many_they_
     render(QPoint(-5000, -5000), QPoint(45000, 45000));
     turned(0, 0, 0);
     EXPECT_GT(seen(200), 10000);
+
+    for (const auto& [layer, height] : {std::pair(1, 102), {200, 100}})
+        view->slantBlockToModel(1, layer, 0, height, 0, 0);
+    e->drawing->scale(QPoint(-200000, -200000), QPoint(240000, 240000));
+    view->renderModel();
+    for (const double tilt : {0.0, 60.0, 80.0}) {
+        turned(tilt, 0, 0);
+        EXPECT_GT(seen(1), 100) << tilt;
+        EXPECT_LT(seen(200), 5) << tilt;
+    }
 }
 
 TEST_F(pictures, a_view_that_holds_everything_shows_all_of_it) {
