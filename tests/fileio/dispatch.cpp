@@ -408,7 +408,9 @@ TEST_F(fileDispatch, whatAFormatCannotHoldIsALoss) {
                 EXPECT_TRUE(d.saveFile(folder.path("A." + format)));
                 EXPECT_EQ(reported(loss), isLost) << loss << ' ' << format.toStdString();
                 EXPECT_TRUE(!isLost || errorreport::getLastRang() <= severity::error) << loss;
-                if (isExport || isLost) EXPECT_EQ(d.modified(), !isExport || wasModified) << format.toStdString();
+                if (isExport || isLost) {
+                    EXPECT_EQ(d.modified(), !isExport || wasModified) << format.toStdString();
+                }
             }
         }
     }
