@@ -25,9 +25,11 @@ void drawpixmap::resize(int width, int height) {
     kept = {};
 }
 
-// Whether the view stays within the square in which coordinates are safe.
+// Whether the view stays within the square in which coordinates are safe, and can be taken back.
 bool drawpixmap::allowed(const strans& trans) const {
     constexpr double limit = farthest;
+    const affine& m = trans.matrix;
+    if (!std::isfinite(m.m11 * m.m22 - m.m12 * m.m21)) return false;
     if (std::fmod(trans.angle, 90) != 0) {
         const affine back = trans.matrix.inverted();
         for (QPointF corner :

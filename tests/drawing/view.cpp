@@ -43,6 +43,7 @@ TEST(view, fitsWhatIsAskedFor) {
     EXPECT_EQ(d.zoom(), 12);
     d.setView(0, 5, 5);
     d.setView(NAN, 5, 5);
+    d.setView(1e300, 5, 5);
     EXPECT_EQ(d.zoom(), 12);
 }
 
