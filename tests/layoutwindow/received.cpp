@@ -85,10 +85,12 @@ TEST_F(received, bringTheirDesignAtOnce) {
                                      "razive->drawing->selectAll(); razive->drawing->flat(); "
                                      "razive->drawing->prepareUndo(); razive->drawing->openFile(\"chip.gds.gz\");");
     for (const QString& file : {folder.filePath("chip.bundle.razive"), touching}) {
+        e.drawing->mutexChangeLock();  // a picture may be on its way
         e.window->closeDesign();
         EXPECT_TRUE(e.drawing->openFile(file)) << errorreport::getLastReport().toStdString();
         EXPECT_EQ(e.drawing->currentCell->countElements(), 1);
         e.window->closeDesign();
+        e.drawing->mutexChangeUnlock();
         e.window->open(file);
         serveUntil([&] { return !e.window->workThread->isRunning(); });
         EXPECT_EQ(e.drawing->currentCell->countElements(), 1);
