@@ -199,6 +199,7 @@ TEST_F(designMacros, variablesNeverNameAnotherPart) {
              "textEdit t=razive->showNotewerk(); t->newFile(); textDisplay d=t->drawing; t->closeFile(); t->newFile(); "
              "d->title=\"x\";",
          }) {
+        e.drawing->mutexChangeLock();  // a picture may be on its way
         const program p(globals +
                             "int main() {cell *c=razive->drawing->currentCell; element *e=c->addBox(0,0,1,1,5);\n"
                             "cell *part=razive->drawing->addCell()->thisCell; part->cellName=\"part\";\n" +
@@ -206,6 +207,7 @@ TEST_F(designMacros, variablesNeverNameAnotherPart) {
                         {}, e.window);
         EXPECT_THAT(p.report, HasSubstr("NULL pointer")) << use.toStdString();
         e.window->closeDesign();
+        e.drawing->mutexChangeUnlock();
     }
     // but it still knows that there was one
     EXPECT_EQ(value("e!=NULL",
