@@ -23,12 +23,7 @@ static const QSet<int>& hidden() {
                                   commands::openFileImportFileUpdateFile,
                                   commands::gridAutomaticPlusMinus,
                                   commands::selectCellGraphicalCellUp,
-                                  commands::featureRequest,
-                                  commands::sheetAddLibrary,
-                                  commands::sheetRemoveLibrary,
-                                  commands::sheetNewComponent,
-                                  commands::sheetEditComponent,
-                                  commands::sheetSelectComponent};
+                                  commands::featureRequest};
     return ids;
 }
 static constexpr int featureRequest = commands::featureRequest;
@@ -60,7 +55,9 @@ static QList<int> search(mainWindow* window, const QString& text, int most) {
         for (int id = first; id <= last && found.size() < most; id++) {
             if (hidden().contains(id) || found.contains(id)) continue;
             catalogueRow row(window, id);
-            if (row.receiver != "NULL" && matches(row)) found << id;
+            // What only a dock or a dialog does has no slot in the window.
+            const bool isOfWindow = row.receiver != "NULL" && QByteArrayView(row.slot) != "1@slot";
+            if (isOfWindow && matches(row)) found << id;
         }
     return found;
 }

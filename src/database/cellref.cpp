@@ -29,7 +29,9 @@ void cellref::resize(double factor) { pos = QPoint(roundUp(pos.x() * factor), ro
 
 // --- identity
 
-bool operator%(const cellref& a, const cellref& b) { return comparedDesigns::areEqual(a.refCell, b.refCell) && a.trans == b.trans; }
+bool operator%(const cellref& a, const cellref& b) {
+    return comparedDesigns::areEqual(a.refCell, b.refCell) && a.trans == b.trans;
+}
 bool operator==(const cellref& a, const cellref& b) { return a.pos == b.pos && a % b; }
 
 bool cellref::identical(element* e) { return e->isCellref() && *e->getCellref() == *this; }

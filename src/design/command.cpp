@@ -80,13 +80,14 @@ bool changeWithoutUndo(layoutDesign& design, const std::function<void()>& work, 
     return inLock(design, purpose, touched == reach::cell, work, statements);
 }
 
-bool changeDesign(layoutDesign& design, const std::function<void()>& work, const QStringList& statements,
-                  reach touched) {
+bool changeDesign(layoutDesign& design, const std::function<void()>& work, const QStringList& statements, reach touched,
+                  const std::function<elementList*()>& also) {
     const auto undoable = [&] {
         if (touched == reach::cell)
             design.prepareUndo();
         else
-            touched == reach::nothing ? design.prepareUndoOfAddition() : design.prepareUndoOfSelection();
+            touched == reach::nothing ? design.prepareUndoOfAddition()
+                                      : design.prepareUndoOfSelection(also ? also() : nullptr);
         wholeOrNothing(design, work);
         touched == reach::nothing ? design.setModifyAdded() : design.setModifyChanged();
         if (touched != reach::cell) design.dropIdleEdit();

@@ -5,6 +5,7 @@
 
 #include <functional>
 
+class elementList;
 class layoutDesign;
 
 // How a command of the user reaches the open design, whether it comes from a menu or from the mouse. Each takes the
@@ -23,9 +24,10 @@ bool selectByCell(layoutDesign& design, const std::function<void()>& work, const
 // what leaves most of the cell alone keeps to design/onSelection.h.
 enum class reach { cell, selection, nothing, otherCell };  // the last one: a new cell, which is shown then
 
-// Changes the current cell; undo brings it back.
+// Changes the current cell; undo brings it back. One element may be touched besides the selection: `also` finds it when
+// nobody else can delete it any more.
 bool changeDesign(layoutDesign& design, const std::function<void()>& work, const QStringList& statements,
-                  reach touched = reach::cell);
+                  reach touched = reach::cell, const std::function<elementList*()>& also = {});
 
 // The same for work that keeps or ends the history itself, and says itself whether it has changed anything.
 bool changeWithoutUndo(layoutDesign& design, const std::function<void()>& work, const QStringList& statements,

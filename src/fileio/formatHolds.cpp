@@ -6,6 +6,7 @@
 #include "database/txt.h"
 #include "design/layoutDesign.h"
 #include "formats/mask/describedCells.h"
+#include "render/dots.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 
@@ -28,9 +29,8 @@ bool isLasting(const propertyItem& p) { return !p.isNum() || p.getNum() <= 32767
 
 // The readers give a text the size and the alignment of the settings where a file has none. Negative sizes are those on
 // the screen, which a magnification doesn't change.
-int sizeOf(const txt* t) { return t->width ? t->width : setup::defaultTextWidth; }
 bool hasOwnSize(const txt* t) {
-    return sizeOf(t) != setup::defaultTextWidth || (sizeOf(t) > 0 && t->trans.magnification != 1);
+    return letterSize(t) != setup::defaultTextWidth || (letterSize(t) > 0 && t->trans.magnification != 1);
 }
 
 constexpr detail details[] = {
@@ -48,9 +48,9 @@ constexpr detail details[] = {
      [](element* e) { return e->isText() && (e->getText()->name.contains('\n') || e->getText()->name.contains('\r')); },
      true},
     {&formatHolds::textSizes, QT_TRANSLATE_NOOP("formatHolds", "Text sizes can not be saved in this format."),
-     [](element* e) { return e->isText() && sizeOf(e->getText()) > 0 && hasOwnSize(e->getText()); }, true},
+     [](element* e) { return e->isText() && letterSize(e->getText()) > 0 && hasOwnSize(e->getText()); }, true},
     {&formatHolds::screenSizes, QT_TRANSLATE_NOOP("formatHolds", "Text sizes can not be saved in this format."),
-     [](element* e) { return e->isText() && sizeOf(e->getText()) <= 0 && hasOwnSize(e->getText()); }, true},
+     [](element* e) { return e->isText() && letterSize(e->getText()) <= 0 && hasOwnSize(e->getText()); }, true},
     {&formatHolds::textAngles, QT_TRANSLATE_NOOP("formatHolds", "Text angles can not be saved in this format."),
      [](element* e) { return e->isText() && e->getText()->trans.angle != 0; }, true},
     {&formatHolds::mirroredTexts, QT_TRANSLATE_NOOP("formatHolds", "Mirrored texts can not be saved in this format."),
@@ -62,6 +62,7 @@ constexpr detail details[] = {
 }  // namespace
 
 void formatHolds::reportLosses(layoutDesign* design, errorreport* report) const {
+    if (isComplete) return;
     std::vector<const detail*> missing;
     for (const detail& d : details)
         if (!(this->*d.held) && (texts || !d.ofText)) missing.push_back(&d);

@@ -6,7 +6,8 @@ class layoutDesign;
 // What a file format holds of a layout beside outlines, places and layers. A writer names it where it saves; what it
 // doesn't name is a loss as soon as a design has it, which is found and reported here for all formats alike.
 struct formatHolds {
-    bool cells = false;  // all of them, else the current one with what it places
+    bool isComplete = false;  // pictures, and lists of selected shapes: nobody looks for more in them than they show
+    bool cells = false;       // all of them, else the current one with what it places
     bool datatypes = false;
     bool properties = false;
     bool roundEnds = false;  // of paths, also as an outline
@@ -22,5 +23,4 @@ struct formatHolds {
     void reportLosses(layoutDesign* design, errorreport* report) const;
 };
 
-// Pictures, and lists of selected shapes: nobody looks for more in them than they show.
-inline constexpr formatHolds asShown{true, true, true, true, true, true, true, true, true, true, true};
+inline constexpr formatHolds asShown{.isComplete = true};

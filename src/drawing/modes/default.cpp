@@ -133,13 +133,7 @@ static void combineShapes(drawingField& d, bool adds) {
         adds ? tool.performAPlusB() : tool.performBMinusA();
         if (!tool.failed()) replaceShape(d, tool);
     };
-    const auto undoable = [&] {
-        d.prepareUndoOfSelection(d.hoverNode);
-        wholeOrNothing(d, work);
-        d.setModifyChanged();
-        d.dropIdleEdit();
-    };
-    changeWithoutUndo(d, undoable, {}, reach::selection);
+    changeDesign(d, work, {}, reach::selection, [&d]() -> elementList* { return d.hoverNode; });
     rest(d, 0);
 }
 
