@@ -6,6 +6,7 @@
 #include "drawing/modes/tracking.h"
 #include "extraction/extractionModule.h"
 #include "layers/layers.h"
+#include "render/canvasNote.h"
 
 #include <QPainter>
 
@@ -61,11 +62,11 @@ void placeExtractedDeviceMode::paintImage(QPainter* painter) {
     painter->resetTransform();
     constexpr QPoint beside(10, 10);
     if (drawing->step < portNames.size())
-        painter->drawText(view.mapDraw(drawing->mousePos) + beside, portNames[drawing->step]);
+        drawNote(painter, view.mapDraw(drawing->mousePos) + beside, portNames[drawing->step]);
     for (qsizetype i = 0; i < portPoints.size() && i < portNames.size(); i++) {
         const QPoint p = view.mapDraw(portPoints[i]);
         painter->setPen(layers::at(portLayers[i]).pen);
-        painter->drawText(p + beside, portNames[i]);
+        drawNote(painter, p + beside, portNames[i]);
         painter->drawLine(p - QPoint(5, 0), p + QPoint(5, 0));
         painter->drawLine(p - QPoint(0, 5), p + QPoint(0, 5));
     }

@@ -10,6 +10,7 @@
 #include "geometry/rectangle.h"
 #include "geometry/rounding.h"
 #include "layers/layers.h"
+#include "render/canvasNote.h"
 #include "render/lengthText.h"
 #include "setup/setup.h"
 
@@ -49,7 +50,7 @@ struct ruler {
 
     void line(QPoint a, QPoint b) const { painter->drawLine(element::convert(a, view), element::convert(b, view)); }
     void label(QPoint place, double length, QPoint aside = {}) const {
-        painter->drawText(element::convert(place, view) + aside, lengthText(length, factor) + unit);
+        drawNote(painter, element::convert(place, view) + aside, lengthText(length, factor) + unit);
     }
     void width(const innerWidth& w) const {
         if (w.value <= 0) return;
@@ -144,7 +145,7 @@ void path::paintHighlighted(QPainter* painter, strans view) {
     painter->setPen(pen);
     painter->drawPolyline(line);
     painter->setPen(setup::highlightColor);
-    painter->setBrush(setup::highlightColor);
+    painter->setBrush(QColor(setup::highlightColor));
     painter->drawPolyline(line);
 }
 
@@ -194,7 +195,7 @@ void polygon::paintSize(QPainter* painter, strans view, double factor, QString u
     for (int i = 0; i + 1 < outline.size(); i++) {
         if (cuts.contains(i)) continue;
         const double turn = angle(outline.at(i ? i - 1 : outline.size() - 2), outline.at(i), outline.at(i + 1));
-        if (turn > 90.1) painter->drawText(convert(outline.at(i), view), QString::number(turn, 'f', 2) + QChar(0xb0));
+        if (turn > 90.1) drawNote(painter, convert(outline.at(i), view), QString::number(turn, 'f', 2) + QChar(0xb0));
     }
 }
 

@@ -59,6 +59,13 @@ unsigned int raziveImagePainter::getColor(short layer) const {
     return colorMode == 1 ? layers::layerColorSurroundView[layer] : layers::layerColor[layer];
 }
 
+unsigned int raziveImagePainter::letterColor(short layer) const {
+    const QRgb color = getColor(layer);
+    const int farthest = qGray(image->paper) < 128 ? 255 : 0;
+    const auto away = [=](int part) { return (part + farthest) / 2; };
+    return (color & 0xFF000000) | (qRgb(away(qRed(color)), away(qGreen(color)), away(qBlue(color))) & 0xFFFFFF);
+}
+
 void raziveImagePainter::drawn() {
     if (pendingElement.load(std::memory_order_relaxed)) drawElement();
     image->markChanged();
@@ -73,6 +80,7 @@ std::unique_ptr<raziveImage> raziveImagePainter::makeStamp(int width, int height
     stamp->painter->heaps = heaps;
     stamp->painter->borrowFrom(this);
     stamp->number = image->number;
+    stamp->paper = image->paper;
     stamp->texts = image->texts;
     stamp->stamps = image->stamps;
     stamp->mayPostpone = true;

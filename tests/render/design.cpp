@@ -217,6 +217,23 @@ TEST(designPicture, denseCellsKeepTheirLabels) {
     }
 }
 
+TEST(designPicture, textsStandOutFromTheirLayer) {
+    const settings shown;
+    const QPen before = std::exchange(layers::num[3].pen, QPen(QColor(150, 50, 20)));
+    layers::calLayerColor();
+    cell text;
+    text.addText(3, {2000, 5000}, "OUTPUT")->setWidth(-12);
+    for (const auto& [paper, letters] : {std::pair(Qt::black, qRgb(202, 152, 137)), {Qt::white, qRgb(75, 25, 10)}})
+        for (int engine : {0, 1}) {
+            const canvas::engine chosen(engine, paper);
+            const painted picture(text, 0.01);
+            const std::vector<unsigned int> colors = picture.inner();
+            EXPECT_GT(std::ranges::count(colors, letters & 0xFFFFFF), 50) << engine;
+        }
+    layers::num[3].pen = before;
+    layers::calLayerColor();
+}
+
 // They are copied to their places and turned there, up to a pixel beside where each would have been drawn.
 TEST(designPicture, heapsOfLabelsLookLikeTheirLabels) {
     const settings shown;

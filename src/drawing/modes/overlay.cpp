@@ -7,6 +7,7 @@
 #include "drawing/handles.h"
 #include "drawing/modes/tracking.h"
 #include "layoutwindow/razive.h"
+#include "render/canvasNote.h"
 #include "render/lengthText.h"
 
 overlay::overlay(drawingField& d, QPainter& p, const strans& v)
@@ -23,7 +24,7 @@ void overlay::cross(QPoint p, int arm) {
 
 void overlay::text(const QString& text) {
     useWidget();
-    painter.drawText(pixel(mouse) + QPoint(10, 10), text);
+    drawNote(&painter, pixel(mouse) + QPoint(10, 10), text);
 }
 
 void overlay::length(double databaseUnits, bool withUnit) {
