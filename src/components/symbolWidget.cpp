@@ -1,7 +1,6 @@
 #include "components/symbolWidget.h"
 
 #include "schematic/symbol.h"
-#include "setup/seenColor.h"
 #include "setup/setup.h"
 
 #include <QPainter>
@@ -11,6 +10,6 @@ void symbolWidget::paintEvent(QPaintEvent*) {
     QPainter painter(this);
     painter.fillRect(rect(), setup::backgroundColor);
     previewSymbol->paint(&painter, transform);
-    painter.setPen(seenColor(setup::selectColor));
+    painter.setPen(setup::selectColor);
     painter.drawText(origin + labelOffset + QPoint(0, 10), labelText);
 }

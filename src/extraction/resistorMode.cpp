@@ -107,7 +107,7 @@ void resistorMode::paintCell(QPainter* painter) {
             drawing->hoverNode->thisElement->paintHighlighted(painter, view);
             drawing->hoverNode->thisElement->paintHighlightedBackground(painter, view);
         });
-    painter->setPen(QPen(setup::highlightColor, 3));
+    painter->setPen(QPen(QColor(setup::highlightColor), 3));
     for (const int port : {port1, port2})
         if (port >= 0 && port + 1 < shape.size())
             painter->drawPolyline(element::convert(pointArray{shape[port], shape[port + 1]}, view));

@@ -5,7 +5,6 @@
 #include "drawing/modes/overlay.h"
 #include "drawing/modes/tracking.h"
 #include "render/paintPixmapThread.h"
-#include "setup/seenColor.h"
 #include "setup/setup.h"
 
 #include <QMutexLocker>
@@ -42,7 +41,7 @@ void drawingField::paintEvent(QPaintEvent*) {
         QTimer::singleShot(0, this, &drawingField::checkDrawingSize);
     QPainter painter(this);
     painter.fillRect(rect(), setup::backgroundColor);
-    painter.setPen(QPen(seenColor(setup::mouseColor), 0));
+    painter.setPen(QPen(QColor(setup::mouseColor), 0));
     QFont font;
     font.setPixelSize(std::max(setup::fontSize, 1));
     painter.setFont(font);

@@ -8,7 +8,6 @@
 #include "render/placement.h"
 #include "render/referencePainting.h"
 #include "render/shownSize.h"
-#include "setup/seenColor.h"
 #include "setup/setup.h"
 
 #include <algorithm>
@@ -309,7 +308,7 @@ void cell::paintSelect(raziveImagePainter* painter) {
 void cell::paintSelected(raziveImagePainter* painter) {
     const cellSize size(this, painter);
     if (painter->aborted() || !size.isVisible(painter)) return;
-    const unsigned int color = seenColor(setup::selectColor).rgb();
+    const unsigned int color = setup::selectColor.rgb();
     if (size.isDot()) {
         if (knownDefaultLayer() >= 0) painter->drawPixel(QPoint(size.upper.x(), size.lower.y()), color);
         return;

@@ -10,7 +10,6 @@
 #include "render/placement.h"
 #include "render/raziveImage.h"
 #include "render/referencePainting.h"
-#include "setup/seenColor.h"
 #include "setup/setup.h"
 
 #include <algorithm>
@@ -369,7 +368,7 @@ void cellrefArray::paintSurroundView(raziveImagePainter* painter, int column, in
 
 void cellrefArray::paintSelected(raziveImagePainter* painter) {
     if (painter->aborted()) return;
-    const unsigned int color = seenColor(setup::selectColor).rgb();
+    const unsigned int color = setup::selectColor.rgb();
     if (refCell) {
         const deeper level(painter);
         const arrayPainting work(*this, painter, color, [](cell* c, raziveImagePainter* p) { c->paintSelected(p); });

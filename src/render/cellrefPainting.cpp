@@ -2,7 +2,6 @@
 #include "database/cellref.h"
 #include "render/placement.h"
 #include "render/referencePainting.h"
-#include "setup/seenColor.h"
 #include "setup/setup.h"
 
 using namespace referencePainting;
@@ -23,7 +22,7 @@ void cellref::paint(raziveImagePainter* painter) {
 
 void cellref::paintSelected(raziveImagePainter* painter) {
     if (painter->aborted()) return;
-    const unsigned int color = seenColor(setup::selectColor).rgb();
+    const unsigned int color = setup::selectColor.rgb();
     paintOnce(*this, painter, color, [](cell* c, raziveImagePainter* p) { c->paintSelected(p); });
     paintName(*this, painter, color);
 }

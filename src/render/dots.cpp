@@ -7,7 +7,6 @@
 #include "layers/layers.h"
 #include "render/raziveImage.h"
 #include "render/raziveImagePainter.h"
-#include "setup/seenColor.h"
 #include "setup/setup.h"
 
 int letterSize(const txt* t) { return t->width ? t->width : setup::defaultTextWidth; }
@@ -30,7 +29,7 @@ static bool measure(element* shape, const raziveImagePainter* painter, dot* look
     unsigned long long shapes = 0;
     shape->paintInfo(&look->place.lower, &look->place.upper, &shapes);
     look->isVisible = true;
-    look->color = marks ? seenColor(setup::selectColor).rgb() : painter->getColor(shape->layerNum);
+    look->color = marks ? setup::selectColor.rgb() : painter->getColor(shape->layerNum);
     return shapes > 0;
 }
 
@@ -67,7 +66,7 @@ std::optional<dot> dotOf(element* e, const raziveImagePainter* painter) {
     if (d.place.longerSide() >= painter->pixelSize) return {};
     d.isVisible = true;
     if (!placed) {
-        d.color = marks ? seenColor(setup::selectColor).rgb() : painter->getColor(e->layerNum);
+        d.color = marks ? setup::selectColor.rgb() : painter->getColor(e->layerNum);
         return d;
     }
     const std::optional<dot> inside = dotOf(placed, painter);
@@ -84,7 +83,7 @@ std::optional<dot> dotOf(cell* c, const raziveImagePainter* painter) {
     dot all;
     all.place = c->paintedExtent();
     if (painter->colorMode == raziveImagePainter::allSelected) {
-        all.color = seenColor(setup::selectColor).rgb();
+        all.color = setup::selectColor.rgb();
         all.isVisible = c->knownDefaultLayer() >= 0;
         return all;
     }

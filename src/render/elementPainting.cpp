@@ -6,7 +6,6 @@
 #include "layers/layers.h"
 #include "render/dots.h"
 #include "render/raziveImagePainter.h"
-#include "setup/seenColor.h"
 #include "setup/setup.h"
 
 // How boxes, polygons and paths draw themselves, and how the selection marks them. The pixel size and the level of
@@ -17,7 +16,7 @@ const layer& layerOf(const element* e) { return layers::at(e->layerNum); }
 
 // Selected shapes on a hidden layer are marked more faintly.
 unsigned int selectionColor(const layer& l) {
-    const QColor mark = seenColor(setup::selectColor);
+    const QColor mark = setup::selectColor;
     if (l.visible) return mark.rgb();
     return mark.red() + mark.green() + mark.blue() < 300 ? setup::gridColor.darker(90).rgb() : mark.darker(500).rgb();
 }
@@ -95,7 +94,7 @@ void box::paint(raziveImagePainter* painter) {
                      l.getStyle());
 }
 
-void box::paintSelected(raziveImagePainter* painter) { mark(*this, painter, seenColor(setup::selectColor).rgb()); }
+void box::paintSelected(raziveImagePainter* painter) { mark(*this, painter, setup::selectColor.rgb()); }
 
 void box::paintSelect(raziveImagePainter* painter) {
     const layer& l = layerOf(this);
@@ -127,7 +126,7 @@ void polygon::paint(raziveImagePainter* painter) {
         painter->drawPolygon(&*pointView(points), color, l.getStyle());
 }
 
-void polygon::paintSelected(raziveImagePainter* painter) { mark(*this, painter, seenColor(setup::selectColor).rgb()); }
+void polygon::paintSelected(raziveImagePainter* painter) { mark(*this, painter, setup::selectColor.rgb()); }
 
 void polygon::paintSelect(raziveImagePainter* painter) { markSelection(*this, painter); }
 
@@ -166,14 +165,14 @@ void path::paint(raziveImagePainter* painter) {
     painter->setTrans(before);
 }
 
-void path::paintSelected(raziveImagePainter* painter) { mark(*this, painter, seenColor(setup::selectColor).rgb()); }
+void path::paintSelected(raziveImagePainter* painter) { mark(*this, painter, setup::selectColor.rgb()); }
 
 void path::paintSelect(raziveImagePainter* painter) { markSelection(*this, painter); }
 
 // --- texts: their letters stand in textPainting.cpp
 
 void txt::paintSelected(raziveImagePainter* painter) {
-    if (layerOf(this).visible) painter->drawPoint(pos, seenColor(setup::selectColor).rgb());
+    if (layerOf(this).visible) painter->drawPoint(pos, setup::selectColor.rgb());
 }
 
 void txt::paintSelect(raziveImagePainter* painter) {

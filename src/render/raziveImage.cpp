@@ -3,7 +3,6 @@
 #include "render/cellStamps.h"
 #include "render/letterings.h"
 #include "render/raziveImagePainter.h"
-#include "setup/seenColor.h"
 #include "setup/setup.h"
 
 #include <QPainter>
@@ -96,7 +95,7 @@ void raziveImage::setPaintAbort(bool* flag) {
 
 void raziveImage::printMessage(const QString& text) {
     QPainter writer(&buffer);
-    writer.setPen(seenColor(setup::selectColor));
+    writer.setPen(setup::selectColor);
     writer.setFont(QFont("Arial", 20));
     writer.drawText(QPointF(100, 100), text);
     changed = true;

@@ -2,7 +2,6 @@
 
 #include "database/cell.h"
 #include "render/raziveImagePainter.h"
-#include "setup/seenColor.h"
 #include "setup/setup.h"
 
 busPort::busPort(const QString& record) {
@@ -22,7 +21,7 @@ void busPort::paint(raziveImagePainter* painter) const {
 }
 
 void busPort::paint(QPainter* painter, const strans& t) const {
-    setInk(painter, seenColor(setup::selectColor), true);
+    setInk(painter, setup::selectColor, true);
     drawDot(painter, t, getLabel());
 }
 

@@ -3,7 +3,6 @@
 #include "database/cell.h"
 #include "database/element.h"
 #include "render/raziveImagePainter.h"
-#include "setup/seenColor.h"
 #include "setup/setup.h"
 
 #include <QPainter>
@@ -20,7 +19,7 @@ void ground::paint(raziveImagePainter* painter) const {
 }
 
 void ground::paint(QPainter* painter, const strans& t) const {
-    setInk(painter, seenColor(setup::selectColor), true);
+    setInk(painter, setup::selectColor, true);
     for (const pointArray& bar : bars()) painter->drawPolyline(element::convert(bar, t));
 }
 

@@ -3,7 +3,6 @@
 #include "database/cell.h"
 #include "database/element.h"
 #include "render/raziveImagePainter.h"
-#include "setup/seenColor.h"
 #include "setup/setup.h"
 
 port::port(const QString& record) {
@@ -23,13 +22,18 @@ void port::paint(raziveImagePainter* painter) const {
 }
 
 void port::paint(QPainter* painter, const strans& t) const {
-    setInk(painter, seenColor(setup::selectColor), true);
+    setInk(painter, setup::selectColor, true);
     drawDot(painter, t, shownName());
 }
 
 void port::paintHighlighted(QPainter* painter, const strans& t) const {
     setInk(painter, setup::highlightColor, false);
     drawDot(painter, t, shownName());
+}
+
+void port::highlightPin(QPainter* painter, const strans& t) const {
+    setInk(painter, setup::highlightColor, false);
+    drawDot(painter, t, QString());
 }
 
 void port::toRazive(cell* c, QSet<QPoint>*, QSet<QPoint>*) const {

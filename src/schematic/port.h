@@ -15,6 +15,7 @@ class port : public pointElement {
     void paint(raziveImagePainter* painter) const override;
     void paint(QPainter* painter, const strans& t) const override;
     void paintHighlighted(QPainter* painter, const strans& t) const override;
+    void highlightPin(QPainter* painter, const strans& t) const;  // without its name
     int getServices() const override {
         return elementService::setName | elementService::move |
                (global ? elementService::removeGlobal : elementService::setGlobal);

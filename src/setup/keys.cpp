@@ -63,12 +63,12 @@ std::span<const row> mainRows() {
         {"setup/depthOfCellrefs", &setup::depthOfCellrefs, 0},
         {"setup/layers/autoDisableUnusedLayers", &setup::autoDisableUnusedLayers, false},
 
-        {"setup/mousecolor", &setup::mouseColor, QColor(255, 255, 255)},
+        {"setup/mousecolor", &setup::mouseColor.chosen, QColor(255, 255, 255)},
         {"setup/gridcolor", &setup::gridColor, QColor(100, 100, 100)},
         {"setup/backgroundcolor", &setup::backgroundColor, QColor(0, 0, 0)},
-        {"setup/selectcolor", &setup::selectColor, QColor(255, 255, 255)},
+        {"setup/selectcolor", &setup::selectColor.chosen, QColor(255, 255, 255)},
         {"setup/zerocolor", &setup::zeroColor, QColor(200, 200, 200)},
-        {"setup/highlightcolor", &setup::highlightColor, QColor(200, 250, 255)},
+        {"setup/highlightcolor", &setup::highlightColor.chosen, QColor(200, 250, 255)},
 
         {"font/iteration", &setup::fontIteration, 3},
         {"font/size", &setup::fontSize, 12},

@@ -1,10 +1,18 @@
 #pragma once
 
-#include "setup/setup.h"
+#include <QColor>
 
-// A colour of the settings as the canvas draws it: while it is that of the background, one that can be seen there.
-inline QColor seenColor(const QColor& color) {
-    const QRgb background = setup::backgroundColor.rgb();
-    if (color.rgb() != background) return color;
-    return qGray(background) < 128 ? QColor(Qt::white) : QColor(Qt::black);
-}
+// The colour of marks on a canvas, as the user has chosen it. Who draws with it gets one that can be seen there: while
+// the chosen one is hardly another than the background's, white or black.
+class seenColor {
+ public:
+    explicit seenColor(const QColor& chosen) : chosen(chosen) {}
+    seenColor& operator=(const QColor& color) {
+        chosen = color;
+        return *this;
+    }
+    operator QColor() const;
+    QRgb rgb() const { return QColor(*this).rgb(); }
+
+    QColor chosen;  // for the settings alone
+};

@@ -44,11 +44,11 @@ int setup::paintEngine = 0;
 bool setup::autoDisableUnusedLayers = false;
 
 QColor setup::backgroundColor(0, 0, 0);
-QColor setup::mouseColor(255, 255, 255);
+seenColor setup::mouseColor(QColor(255, 255, 255));
 QColor setup::gridColor(100, 100, 100);
 QColor setup::zeroColor(200, 200, 200);
-QColor setup::selectColor(255, 255, 255);
-QColor setup::highlightColor(200, 250, 255);
+seenColor setup::selectColor(QColor(255, 255, 255));
+seenColor setup::highlightColor(QColor(200, 250, 255));
 QColor setup::wireColor(128, 128, 128);
 QColor setup::busColor(44, 30, 199);
 QColor setup::textColor(90, 90, 90);
@@ -125,11 +125,11 @@ QMap<QString, QVariant> setup::netlistSubFormat;
 QMap<QString, QVariant> setup::netlistSubModelFormat;
 
 void setup::setBackgroundColor(int red, int green, int blue) { backgroundColor.setRgb(red, green, blue); }
-void setup::setMouseColor(int red, int green, int blue) { mouseColor.setRgb(red, green, blue); }
+void setup::setMouseColor(int red, int green, int blue) { mouseColor.chosen.setRgb(red, green, blue); }
 void setup::setGridColor(int red, int green, int blue) { gridColor.setRgb(red, green, blue); }
 void setup::setZeroColor(int red, int green, int blue) { zeroColor.setRgb(red, green, blue); }
-void setup::setSelectColor(int red, int green, int blue) { selectColor.setRgb(red, green, blue); }
-void setup::setHighlightColor(int red, int green, int blue) { highlightColor.setRgb(red, green, blue); }
+void setup::setSelectColor(int red, int green, int blue) { selectColor.chosen.setRgb(red, green, blue); }
+void setup::setHighlightColor(int red, int green, int blue) { highlightColor.chosen.setRgb(red, green, blue); }
 void setup::setWireColor(int red, int green, int blue) { wireColor.setRgb(red, green, blue); }
 void setup::setBusColor(int red, int green, int blue) { busColor.setRgb(red, green, blue); }
 void setup::setTextColor(int red, int green, int blue) { textColor.setRgb(red, green, blue); }

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "setup/seenColor.h"
+
 #include <QColor>
 #include <QElapsedTimer>
 #include <QMap>
@@ -114,7 +116,8 @@ class setup : public QObject {
 
     // --- Colours ---
 
-    static QColor backgroundColor, mouseColor, gridColor, zeroColor, selectColor, highlightColor;
+    static QColor backgroundColor, gridColor, zeroColor;
+    static seenColor mouseColor, selectColor, highlightColor;
     static QColor wireColor, busColor, textColor, pinColor, deviceColor, instanceColor;  // schematic
     static int highlightBrush;  // fill style of highlighted shapes
     static void setBackgroundColor(int red, int green, int blue);

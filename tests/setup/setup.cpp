@@ -32,7 +32,7 @@ TEST_F(Settings, FreshInstallation) {
     EXPECT_EQ(setup::paintEngine, 1);
     EXPECT_EQ(setup::showReport, 1);
     EXPECT_EQ(layers::displayedLayers, 256);
-    EXPECT_EQ(setup::highlightColor, QColor(200, 250, 255));
+    EXPECT_EQ(setup::highlightColor.chosen, QColor(200, 250, 255));
     EXPECT_EQ(setup::circularDefault, 5.0);
     EXPECT_EQ(setup::sourceDatabase, 1e-7);
     EXPECT_EQ(setup::openAccessCallbackPath, "../scripts/callbacks:callback");
@@ -130,7 +130,21 @@ TEST_F(Settings, StoredValuesAreMended) {
     EXPECT_EQ(setup::defaultPathWidth, 200);
     EXPECT_EQ(setup::openAccessCallbackPath, "tools/cb:Callback:callback");
     EXPECT_EQ(setup::gdsTextToPolygonDefaultWidth, 500);
-    EXPECT_FALSE(setup::mouseColor.isValid());
+    EXPECT_FALSE(setup::mouseColor.chosen.isValid());
+}
+
+TEST_F(Settings, MarksShowOnEachBackground) {
+    const QColor before = setup::backgroundColor, white = Qt::white, black = Qt::black, pale(200, 250, 255);
+    const struct {
+        QColor background, chosen, seen;
+    } cases[] = {{black, white, white}, {white, white, black}, {white, pale, black}, {black, black, white}};
+    for (const auto& c : cases) {
+        setup::backgroundColor = c.background;
+        setup::selectColor = c.chosen;
+        EXPECT_EQ(QColor(setup::selectColor), c.seen);
+        EXPECT_EQ(setup::selectColor.chosen, c.chosen);
+    }
+    setup::backgroundColor = before;
 }
 
 TEST_F(Settings, LayerTable) {

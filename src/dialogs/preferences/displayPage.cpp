@@ -76,10 +76,10 @@ void displayPage::store() {
 }
 
 void displayPage::addColours() {
-    controls.add(form.viewMouseColor, &setup::mouseColor);
+    controls.add(form.viewMouseColor, &setup::mouseColor.chosen);
     controls.add(form.viewGridColor, &setup::gridColor);
-    controls.add(form.viewSelectColor, &setup::selectColor);
-    controls.add(form.viewHighlightColor, &setup::highlightColor);
+    controls.add(form.viewSelectColor, &setup::selectColor.chosen);
+    controls.add(form.viewHighlightColor, &setup::highlightColor.chosen);
     controls.add(form.viewZeroColor, &setup::zeroColor);
     controls.add(form.viewBackgroundColor, &setup::backgroundColor);
 }

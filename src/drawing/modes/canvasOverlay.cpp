@@ -2,7 +2,6 @@
 
 #include "drawing/drawingField.h"
 #include "render/drawpixmap.h"
-#include "setup/seenColor.h"
 #include "setup/setup.h"
 
 void canvasOverlay::useDesign() { painter.setTransform(view.matrix.toTransform()); }
@@ -10,7 +9,7 @@ void canvasOverlay::useDesign() { painter.setTransform(view.matrix.toTransform()
 void canvasOverlay::useWidget() { painter.resetTransform(); }
 
 // A pen of width 0 is one pixel wide at every scale.
-void canvasOverlay::usePen(Qt::PenStyle style) { painter.setPen(QPen(seenColor(setup::mouseColor), 0, style)); }
+void canvasOverlay::usePen(Qt::PenStyle style) { painter.setPen(QPen(QColor(setup::mouseColor), 0, style)); }
 
 QPoint canvasOverlay::pixel(QPoint p) const { return view.mapDraw(p); }
 
