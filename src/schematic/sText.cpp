@@ -3,6 +3,7 @@
 #include "database/cell.h"
 #include "database/element.h"
 #include "layers/layers.h"
+#include "render/canvasNote.h"
 #include "render/raziveImagePainter.h"
 #include "setup/setup.h"
 
@@ -38,7 +39,7 @@ void sText::paint(QPainter* painter, const strans& t) const {
 
 void sText::paintHighlighted(QPainter* painter, const strans& t) const {
     painter->setPen(setup::highlightColor);
-    drawLabel(painter, t, text);
+    drawNote(painter, element::convert(point, t) + QPoint(2, -2), text);
 }
 
 void sText::toRazive(cell* c, QSet<QPoint>*, QSet<QPoint>*) const {

@@ -1,16 +1,62 @@
+#include "geometry/pointSum.h"
+#include "geometry/rectangle.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/sheet.h"
+#include "schematic/symbol.h"
+#include "schematic/wireLabel.h"
 #include "setup/setup.h"
 
+#include <algorithm>
 #include <utility>
+#include <vector>
 
 static const QString devicename = QStringLiteral("devicename");
 
 QString sheet::getNodeName(QPoint p) const { return nodeNames.value(nodeAtPoint.value(p, -1)); }
 
+// What a text takes that begins at a point; letters are about so wide.
+static QRect roomOf(QPoint start, const QString& text) {
+    return rectangle::between(start, sum(start, {7 * int(text.size()), 12}));
+}
+
+// Blocks have the names of their pins beside them.
+static std::vector<QRect> pinNames(const sheet& s) {
+    std::vector<QRect> rooms;
+    for (const sElement* e : s.elements()) {
+        const auto* device = e->isDevice() ? static_cast<const componentPlacement*>(e) : nullptr;
+        const auto picture = device ? device->getSymbol() : nullptr;
+        if (!picture) continue;
+        for (const sElement* part : picture->elements()) {
+            if (!part->isText()) continue;
+            const QRect room = roomOf(part->getPoint(), part->getParameter("text"));
+            rooms.push_back(rectangle::between(sum(device->trans.mapIn(rectangle::lower(room)), device->point),
+                                               sum(device->trans.mapIn(rectangle::upper(room)), device->point)));
+        }
+    }
+    return rooms;
+}
+
+// The text of a label that would cover the name of a pin moves to the left of its point, or to the right of that name.
+static void standBeside(wireLabel& label, const std::vector<QRect>& names) {
+    const auto covered = [&] {
+        const QRect room = roomOf(sum(label.point, label.labelOffset), label.name);
+        return std::ranges::find_if(names, [&](const QRect& name) { return rectangle::overlaps(room, name); });
+    };
+    constexpr int gap = 6;
+    auto name = covered();
+    if (name == names.end()) return;
+    label.labelOffset.setX(-roomOf({}, label.name).right() - gap);
+    while ((name = covered()) != names.end())
+        label.labelOffset.setX(difference({name->right(), 0}, label.point).x() + gap);
+}
+
 void sheet::setWireName(int node, const QString& name) {
-    for (sElement* e : elements())
-        if (e->isWireLabel() && nodeAtPoint.value(e->getPoint(), -1) == node) e->setParameter("name", name);
+    const std::vector<QRect> names = pinNames(*this);
+    for (sElement* e : elements()) {
+        if (!e->isWireLabel() || nodeAtPoint.value(e->getPoint(), -1) != node) continue;
+        e->setParameter("name", name);
+        standBeside(static_cast<wireLabel&>(*e), names);
+    }
 }
 
 void sheet::setGoundname(const QString& name) {

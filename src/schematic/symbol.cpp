@@ -4,11 +4,13 @@
 #include "geometry/pointSum.h"
 #include "geometry/rectangle.h"
 #include "schematic/elementRecords.h"
+#include "schematic/port.h"
 #include "schematic/sElement.h"
 #include "setup/setup.h"
 
 #include <QPainter>
 #include <QRegularExpression>
+#include <QSet>
 
 #include <climits>
 #include <vector>
@@ -104,7 +106,14 @@ void symbol::paint(QPainter* painter, const strans& t) const {
 }
 
 void symbol::paintHighlighted(QPainter* painter, const strans& t) const {
-    for (const sElement* e : elements()) e->paintHighlighted(painter, t);
+    QSet<QString> written;  // by the symbol itself: a second time, nobody could read them
+    for (const sElement* e : elements())
+        if (e->isText()) written.insert(e->getParameter("text"));
+    for (const sElement* e : elements())
+        if (e->isPort() && written.contains(e->getParameter("name")))
+            static_cast<const port*>(e)->highlightPin(painter, t);
+        else
+            e->paintHighlighted(painter, t);
     if (firstElement) return;
     sElement::setInk(painter, setup::highlightColor, true);
     painter->drawLine(element::convert(QPoint(-5, -5), t), element::convert(QPoint(5, 5), t));

@@ -1,6 +1,9 @@
 #include "schematic/wireLabel.h"
 
 #include "database/cell.h"
+#include "database/element.h"
+#include "geometry/pointSum.h"
+#include "render/canvasNote.h"
 #include "render/raziveImagePainter.h"
 #include "setup/setup.h"
 
@@ -54,7 +57,7 @@ void wireLabel::paint(QPainter* painter, const strans& t) const {
 
 void wireLabel::paintHighlighted(QPainter* painter, const strans& t) const {
     setInk(painter, setup::highlightColor, false);
-    drawLabel(painter, t, shownName());
+    drawNote(painter, element::convert(sum(point, labelOffset), t) + QPoint(2, -2), shownName());
 }
 
 void wireLabel::toRazive(cell* c, QSet<QPoint>*, QSet<QPoint>*) const { c->addText(1, toLayout(point), shownName()); }

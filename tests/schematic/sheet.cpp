@@ -168,6 +168,27 @@ TEST(Sheet, SnapsAndNames) {
     EXPECT_EQ(s.getPinDots(), pointArray({{25, 0}, {25, 0}}));
 }
 
+TEST(Sheet, LabelsStandBesideTheNamesOfPins) {
+    component* const block = components::addComponent("named", "-internal-");
+    block->readComponent(
+        "<Symbol>\n<Port -50 0 in>\n<Text -50 0 wire in>\n<Port 50 0 out>\n<Text 40 0 wire out>\n</Symbol>");
+    sheet s;
+    s.addPlacement(block, {100, 0}, {});
+    constexpr struct {
+        QPoint place;
+        const char *name, *written;
+    } cases[] = {{{50, 0}, "clk", "<LabelWire 50 0 -27 0 clk>\n"},
+                 {{50, 0}, "c", "<LabelWire 50 0 -13 0 c>\n"},
+                 {{150, 0}, "clk", "<LabelWire 150 0 17 0 clk>\n"},
+                 {{50, 20}, "clk", "<LabelWire 50 20 clk>\n"}};
+    for (const auto& c : cases) {
+        const sElement* const label = s.addWireLabel(c.place);
+        s.nodeAtPoint = {{c.place, 1}};
+        s.setWireName(1, c.name);
+        EXPECT_EQ(label->write(), c.written);
+    }
+}
+
 TEST(SchematicDesign, ScriptsNameThousandsOfDevicesAtOnce) {
     schematicDesign design;
     sheet* const s = design.currentSheet;

@@ -83,6 +83,9 @@ TEST(Symbol, Paints) {
     };
     EXPECT_EQ(marked(symbol(), false), 0);
     EXPECT_GT(marked(symbol(), true), 10);
+    // A pin whose name the symbol has as a text doesn't write it once more.
+    EXPECT_EQ(marked(symbol("", "<Port -30 0 vdd>\n<Text 0 0 wire vdd>"), true),
+              marked(symbol("", "<Port -30 0 &nbsp;>\n<Text 0 0 wire vdd>"), true));
     for (const char* record : {"<Rect -20 -20 20 20 #ff0000>", "<Circle -20 -20 20 20 #ff0000>", "<Port 0 0 &nbsp;>",
                                "<Line -20 0 20 0 #ff0000>", "<Polygon 0 0 20 0 20 20 #ff0000>", "<Busport 0 0 &nbsp;>",
                                "<Arc 0 0 20 0 0 20 #ff0000>", "<Text 0 0 #ff0000 x>"}) {

@@ -8,6 +8,8 @@
 #include <QMutexLocker>
 #include <QPainter>
 
+#include <algorithm>
+
 // The canvas shows the picture that the paint thread makes, and draws over it what follows the mouse.
 
 // What was clicked in the layout. The element under the pointer matters more.
@@ -28,7 +30,11 @@ void schematicDisplay::paintEvent(QPaintEvent*) {
     paintThread->show(&painter, paintThread->latest());
 
     const QMutexLocker lock(&paintThread->viewMutex);
-    sheetOverlay over(*this, painter, paintThread->widgetView());
+    const strans view = paintThread->widgetView();
+    QFont letters = font();
+    letters.setPixelSize(std::max(int(13 * view.getScale()), 1));  // about as large as those of the picture
+    painter.setFont(letters);
+    sheetOverlay over(*this, painter, view);
     over.usePen();
     drawProbed(over);
     if (!mouseInside) return;

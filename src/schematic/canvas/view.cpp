@@ -1,11 +1,13 @@
 #include "app/heldKey.h"
 #include "components/component.h"
 #include "geometry/extent.h"
+#include "geometry/pointSum.h"
 #include "geometry/rounding.h"
 #include "render/paintPixmapThread.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheet.h"
+#include "schematic/wireLabel.h"
 #include "setup/setup.h"
 
 #include <QMutexLocker>
@@ -61,12 +63,15 @@ static extent reachOf(const sheet& s) {
     s.infoMinMax(&all.lower, &all.upper);
     const auto addText = [&all](QPoint start, const QString& text) {
         for (const QString& line : text.split('\n')) {
+            all.add(start);
             all.add(start + QPoint(7 * int(line.size()), 0));
             start.ry() -= 15;
         }
     };
     for (const sElement* e : s.elements()) {
-        if (e->isPort() || e->isWireLabel() || e->isText()) addText(e->getPoint(), e->getParameter(QString()));
+        const QPoint aside = e->isWireLabel() ? static_cast<const wireLabel*>(e)->labelOffset : QPoint();
+        if (e->isPort() || e->isWireLabel() || e->isText())
+            addText(sum(e->getPoint(), aside), e->getParameter(QString()));
         const auto* device = e->isDevice() ? static_cast<const componentPlacement*>(e) : nullptr;
         if (!device || !device->comp) continue;
         for (QPoint pin : device->getSnapPoints()) all.add(pin);

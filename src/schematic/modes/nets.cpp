@@ -43,7 +43,7 @@ void placeLabel(schematicDisplay& d) {
         if (net.contains("::")) net = writtenName(*s, s->nodeAtPoint.value(d.cursorPos, -1));
         named = !net.isEmpty();
         if (named) {
-            label->addParameter("name", net);
+            s->setWireName(s->nodeAtPoint.value(d.cursorPos), net);
             d.updateNetlistConnections();
         }
     }
