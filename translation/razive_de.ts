@@ -5182,7 +5182,11 @@ Sonst werden Polygone geteilt.</translation>
     </message>
     <message>
         <source>Scale</source>
-        <translation>Skalieren</translation>
+        <translation>Maßstab</translation>
+    </message>
+    <message>
+        <source>How much of the design the shorter side of the window shows.</source>
+        <translation>So viel vom Entwurf zeigt die kürzere Seite des Fensters.</translation>
     </message>
     <message>
         <source>OK</source>
@@ -6509,7 +6513,7 @@ zeigen</translation>
         <translation>drucken</translation>
     </message>
     <message>
-        <source>what this</source>
+        <source>what&apos;s this</source>
         <translation>Direkthilfe</translation>
     </message>
     <message>
@@ -6684,13 +6688,13 @@ als B</translation>
     </message>
     <message>
         <source>Boolean: set
- select to A</source>
+selection to A</source>
         <translation>Auswahl
 als A</translation>
     </message>
     <message>
         <source>Boolean: set
- select to B</source>
+selection to B</source>
         <translation>Auswahl
 als B</translation>
     </message>
@@ -7001,8 +7005,8 @@ overlap</source>
 überlappung</translation>
     </message>
     <message>
-        <source>drc: check
-of layer comb.</source>
+        <source>drc: layer
+combination</source>
         <translation>DRC: Ebenen-
 kombination</translation>
     </message>
@@ -7011,7 +7015,7 @@ kombination</translation>
         <translation>Winkel messen</translation>
     </message>
     <message>
-        <source>reloads macros</source>
+        <source>reload macros</source>
         <translation>Makros neu laden</translation>
     </message>
     <message>
@@ -7055,8 +7059,8 @@ intersections</source>
 fangen</translation>
     </message>
     <message>
-        <source>drc: overlap
-elemets</source>
+        <source>drc: overlapping
+elements</source>
         <translation>DRC: überlappende
 Elemente</translation>
     </message>
@@ -7085,14 +7089,14 @@ point mode</source>
 einfügen</translation>
     </message>
     <message>
-        <source>hide unused
-layers design</source>
+        <source>hide layers unused
+in the design</source>
         <translation>im Entwurf unbenutzte
 Ebenen verbergen</translation>
     </message>
     <message>
-        <source>hide unused
-layers cell</source>
+        <source>hide layers unused
+in the cell</source>
         <translation>in der Zelle unbenutzte
 Ebenen verbergen</translation>
     </message>
@@ -7121,16 +7125,9 @@ layers</source>
 zurücksetzen</translation>
     </message>
     <message>
-        <source>set view
-goto XY</source>
+        <source>go to XY</source>
         <translation>Ansicht: gehe
 zu XY</translation>
-    </message>
-    <message>
-        <source>copy
-move by xy</source>
-        <translation>kopieren/
-verschieben um XY</translation>
     </message>
     <message>
         <source>cross
@@ -7150,8 +7147,8 @@ selection</source>
 zeigen</translation>
     </message>
     <message>
-        <source>bool on
-layer</source>
+        <source>boolean
+on layers</source>
         <translation>Boolesche Operation
 auf Ebenen</translation>
     </message>
@@ -7226,31 +7223,31 @@ ausrichten</translation>
     </message>
     <message>
         <source>set align
- value mode</source>
+value mode</source>
         <translation>an Wert
 ausrichten</translation>
     </message>
     <message>
         <source>set align
- left mode</source>
+left mode</source>
         <translation>links
 ausrichten</translation>
     </message>
     <message>
         <source>set align
- right mode</source>
+right mode</source>
         <translation>rechts
 ausrichten</translation>
     </message>
     <message>
         <source>set align
- top mode</source>
+top mode</source>
         <translation>oben
 ausrichten</translation>
     </message>
     <message>
         <source>set align
- bottom mode</source>
+bottom mode</source>
         <translation>unten
 ausrichten</translation>
     </message>
@@ -7265,7 +7262,7 @@ clipboard</source>
 Zwischenablage</translation>
     </message>
     <message>
-        <source>past from
+        <source>paste from
 clipboard</source>
         <translation>aus der
 Zwischenablage</translation>
@@ -7295,7 +7292,7 @@ elements in 3D</source>
 automatisch in 3D</translation>
     </message>
     <message>
-        <source>3d view off</source>
+        <source>3D view off</source>
         <translation>3D-Ansicht aus</translation>
     </message>
     <message>
@@ -7401,8 +7398,8 @@ Rechtecke</translation>
         <translation>DRC: auf Raster</translation>
     </message>
     <message>
-        <source>drc:min dis.
-with overlap</source>
+        <source>drc: min distance
+or overlap</source>
         <translation>DRC: Abstand
 mit Überlappung</translation>
     </message>
@@ -7435,7 +7432,7 @@ design</source>
 schließen</translation>
     </message>
     <message>
-        <source>shap
+        <source>snap
 shapes</source>
         <translation>Formen
 einrasten</translation>
@@ -7459,7 +7456,7 @@ by shortkey</source>
 verbergen</translation>
     </message>
     <message>
-        <source>all layer
+        <source>all layers
 visible</source>
         <translation>alle Ebenen
 sichtbar</translation>
@@ -7469,7 +7466,7 @@ sichtbar</translation>
         <translation>Hilfe zeigen</translation>
     </message>
     <message>
-        <source>technologie
+        <source>technology
 macro</source>
         <translation>Technologie-
 makro</translation>
@@ -7486,7 +7483,7 @@ erzeugen</translation>
     </message>
     <message>
         <source>set
-userunits</source>
+user units</source>
         <translation>Benutzereinheit
 setzen</translation>
     </message>
@@ -7537,7 +7534,7 @@ library/netlist</source>
 neu aufbauen</translation>
     </message>
     <message>
-        <source>remove select
+        <source>remove selected
 technology layer</source>
         <translation>gewählte Technologie-
 ebene entfernen</translation>
@@ -7618,13 +7615,13 @@ Netzliste bestimmen</translation>
         <translation>Netzliste extrahieren</translation>
     </message>
     <message>
-        <source>save gen.
+        <source>save generated
 netlist</source>
         <translation>erzeugte Netzliste
 speichern</translation>
     </message>
     <message>
-        <source>lvs
+        <source>LVS
 (schematic)</source>
         <translation>LVS
 (Schaltplan)</translation>
@@ -7666,7 +7663,7 @@ to polygon</source>
 zu Polygon</translation>
     </message>
     <message>
-        <source>merge select
+        <source>merge selection
 to active layer</source>
         <translation>Auswahl auf aktiver
 Ebene vereinigen</translation>
@@ -7706,7 +7703,7 @@ Liste</translation>
         <translation>vorherige Zelle</translation>
     </message>
     <message>
-        <source>strip emtpy
+        <source>strip empty
 cells</source>
         <translation>leere Zellen
 entfernen</translation>
@@ -7730,7 +7727,7 @@ background</source>
 setzen</translation>
     </message>
     <message>
-        <source>clear cur.
+        <source>clear current
 background</source>
         <translation>akt. Hintergrund
 entfernen</translation>
@@ -7773,12 +7770,12 @@ vorschau</translation>
     </message>
     <message>
         <source>remove not
-orthogonal cell</source>
+orthogonal cellrefs</source>
         <translation>schräge Referenzen
 auflösen</translation>
     </message>
     <message>
-        <source>removed scaled
+        <source>remove scaled
 cellrefs</source>
         <translation>skalierte Referenzen
 auflösen</translation>
@@ -7886,7 +7883,7 @@ mode</source>
 zeichnen</translation>
     </message>
     <message>
-        <source>del sheet</source>
+        <source>delete sheet</source>
         <translation>Blatt löschen</translation>
     </message>
     <message>
@@ -7896,8 +7893,7 @@ name</source>
 setzen</translation>
     </message>
     <message>
-        <source>new sheet
-mode</source>
+        <source>new sheet</source>
         <translation>neues
 Blatt</translation>
     </message>
@@ -7944,7 +7940,7 @@ mode</source>
 setzen</translation>
     </message>
     <message>
-        <source>set lable
+        <source>set label
 mode</source>
         <translation>Beschriftung
 setzen</translation>
@@ -8039,12 +8035,12 @@ lesen</translation>
     </message>
     <message>
         <source>about
-open access</source>
+OpenAccess</source>
         <translation>über
 OpenAccess</translation>
     </message>
     <message>
-        <source>load oa
+        <source>load OpenAccess
 netlist</source>
         <translation>OA-Netzliste
 laden</translation>
@@ -8062,7 +8058,8 @@ cell info</source>
 Zellinfo</translation>
     </message>
     <message>
-        <source>add oa library</source>
+        <source>add OpenAccess
+library</source>
         <translation>OA-Bibliothek hinzufügen</translation>
     </message>
     <message>
@@ -8091,7 +8088,7 @@ zeigen</translation>
     </message>
     <message>
         <source>background
-show all cell</source>
+show all in cell</source>
         <translation>alle Hintergründe
 in Zelle zeigen</translation>
     </message>
@@ -8109,7 +8106,7 @@ zeigen</translation>
     </message>
     <message>
         <source>background
-show cell</source>
+show in cell</source>
         <translation>Hintergrund
 in Zelle zeigen</translation>
     </message>
@@ -8182,7 +8179,7 @@ intersection</source>
         <translation>Texte löschen</translation>
     </message>
     <message>
-        <source>no zerro width</source>
+        <source>no zero width</source>
         <translation>keine Breite null</translation>
     </message>
     <message>
@@ -8226,7 +8223,7 @@ QR-Code</translation>
     </message>
     <message>
         <source>fracture
-select</source>
+selection</source>
         <translation>Auswahl
 zerlegen</translation>
     </message>
@@ -8238,7 +8235,7 @@ leeren</translation>
     </message>
     <message>
         <source>drc: width
-dependent dis.</source>
+dependent distance</source>
         <translation>DRC: breiten-
 abhäng. Abstand</translation>
     </message>
@@ -8253,7 +8250,7 @@ ansehen/bearbeiten</translation>
         <translation>Netzliste bearbeiten</translation>
     </message>
     <message>
-        <source>lvs
+        <source>LVS
 (loaded netlist)</source>
         <translation>LVS
 (geladene Netzliste)</translation>
@@ -8265,8 +8262,8 @@ component</source>
 extrahieren</translation>
     </message>
     <message>
-        <source>extract
-component maual</source>
+        <source>extract component
+manually</source>
         <translation>Komponente von Hand
 extrahieren</translation>
     </message>
@@ -8278,7 +8275,7 @@ Bauteile löschen</translation>
     </message>
     <message>
         <source>delete all
-devices infos</source>
+device infos</source>
         <translation>alle Bauteil-
 angaben löschen</translation>
     </message>
@@ -8288,7 +8285,7 @@ angaben löschen</translation>
     </message>
     <message>
         <source>delete zero
-width path</source>
+width paths</source>
         <translation>Pfade ohne
 Breite löschen</translation>
     </message>
@@ -8300,7 +8297,7 @@ text editor</source>
     </message>
     <message>
         <source>remove violations
-on no DRC layer</source>
+on a no-DRC layer</source>
         <translation>Verstöße auf Ebene
 ohne DRC entfernen</translation>
     </message>
@@ -8372,13 +8369,13 @@ Auswahl</translation>
     </message>
     <message>
         <source>double click
-start EditInPlace</source>
+start Edit in Place</source>
         <translation>Doppelklick: an Ort
 und Stelle bearbeiten</translation>
     </message>
     <message>
         <source>double click
-end EditInPlace</source>
+end Edit in Place</source>
         <translation>Doppelklick:
 Bearbeiten beenden</translation>
     </message>
@@ -8393,7 +8390,8 @@ Eigenschaften</translation>
         <translation>Ausgangspunkt</translation>
     </message>
     <message>
-        <source>dest. point</source>
+        <source>destination
+point</source>
         <translation>Zielpunkt</translation>
     </message>
     <message>
@@ -8411,13 +8409,13 @@ shapes</source>
 hinzufügen</translation>
     </message>
     <message>
-        <source>substract
+        <source>subtract
 selected shapes</source>
         <translation>ausgewählte Formen
 abziehen</translation>
     </message>
     <message>
-        <source>%1.point</source>
+        <source>point %1</source>
         <translation>%1. Punkt</translation>
     </message>
     <message>
@@ -8447,32 +8445,32 @@ form</source>
 auswählen</translation>
     </message>
     <message>
-        <source>replace select
-single form</source>
+        <source>select only this
+form</source>
         <translation>nur diese Form
 auswählen</translation>
     </message>
     <message>
         <source>select forms
-one in window</source>
+partly in window</source>
         <translation>Formen auswählen,
 teils im Fenster</translation>
     </message>
     <message>
         <source>select forms
-all in window</source>
+wholly in window</source>
         <translation>Formen auswählen,
 ganz im Fenster</translation>
     </message>
     <message>
-        <source>replace selection
-one in window</source>
+        <source>select only forms
+partly in window</source>
         <translation>nur Formen teils
 im Fenster</translation>
     </message>
     <message>
-        <source>replace selection
-all in window</source>
+        <source>select only forms
+wholly in window</source>
         <translation>nur Formen ganz
 im Fenster</translation>
     </message>
@@ -8484,13 +8482,13 @@ abwählen</translation>
     </message>
     <message>
         <source>deselect forms
-one in window</source>
+partly in window</source>
         <translation>Formen abwählen,
 teils im Fenster</translation>
     </message>
     <message>
         <source>deselect forms
-all in window</source>
+wholly in window</source>
         <translation>Formen abwählen,
 ganz im Fenster</translation>
     </message>
@@ -8502,13 +8500,13 @@ dieser Form</translation>
     </message>
     <message>
         <source>select all except
-one in window</source>
+partly in window</source>
         <translation>alles außer teils
 im Fenster</translation>
     </message>
     <message>
         <source>select all except
-all in window</source>
+wholly in window</source>
         <translation>alles außer ganz
 im Fenster</translation>
     </message>
@@ -8523,14 +8521,14 @@ in window</source>
 auswählen</translation>
     </message>
     <message>
-        <source>replace selection
-single point</source>
+        <source>select only this
+point</source>
         <translation>nur diesen Punkt
 auswählen</translation>
     </message>
     <message>
-        <source>replace selection
-points in window</source>
+        <source>select only points
+in window</source>
         <translation>nur Punkte im
 Fenster auswählen</translation>
     </message>
@@ -8587,14 +8585,14 @@ cell</source>
 Zelle</translation>
     </message>
     <message>
-        <source>replace selection
-single cell</source>
+        <source>select only this
+cell</source>
         <translation>nur diese Zelle
 auswählen</translation>
     </message>
     <message>
-        <source>replace selection
-cell in window</source>
+        <source>select only cells
+in window</source>
         <translation>nur Zellen im
 Fenster auswählen</translation>
     </message>
@@ -8617,7 +8615,7 @@ single cell</source>
 dieser Zelle</translation>
     </message>
     <message>
-        <source>Box: 1.corner</source>
+        <source>Box: 1st corner</source>
         <translation>Rechteck: 1. Ecke</translation>
     </message>
     <message>
@@ -8625,7 +8623,7 @@ dieser Zelle</translation>
         <translation>Rechteck: Mitte</translation>
     </message>
     <message>
-        <source>Box: 2.corner</source>
+        <source>Box: 2nd corner</source>
         <translation>Rechteck: 2. Ecke</translation>
     </message>
     <message>
@@ -8646,7 +8644,7 @@ die Mitte</translation>
     </message>
     <message>
         <source>Polygon:
-%1.point</source>
+point %1</source>
         <translation>Polygon:
 %1. Punkt</translation>
     </message>
@@ -8694,7 +8692,7 @@ Abstand</translation>
     </message>
     <message>
         <source>Path:
-%1.point</source>
+point %1</source>
         <translation>Pfad:
 %1. Punkt</translation>
     </message>
@@ -8728,7 +8726,7 @@ stehen lassen</translation>
     </message>
     <message>
         <source>Length:
-%1.point</source>
+point %1</source>
         <translation>Länge:
 %1. Punkt</translation>
     </message>
@@ -8754,7 +8752,7 @@ Winkel setzen</translation>
     </message>
     <message>
         <source>Circle fit:
-%1.point</source>
+point %1</source>
         <translation>Kreis einpassen:
 %1. Punkt</translation>
     </message>
@@ -8862,7 +8860,7 @@ Endes</translation>
     </message>
     <message>
         <source>Mirror:
-%1.point</source>
+point %1</source>
         <translation>Spiegeln:
 %1. Punkt</translation>
     </message>
@@ -8971,7 +8969,7 @@ center</source>
 Mitte</translation>
     </message>
     <message>
-        <source>Rotate graphical
+        <source>Rotate graphically:
 center</source>
         <translation>Grafisch drehen:
 Mitte</translation>
@@ -8987,8 +8985,8 @@ with x-axis</source>
 mit x-Achse</translation>
     </message>
     <message>
-        <source>Rotate graphical
-1. angle</source>
+        <source>Rotate graphically:
+1st angle</source>
         <translation>Grafisch drehen:
 1. Winkel</translation>
     </message>
@@ -9024,7 +9022,7 @@ kopieren</translation>
     </message>
     <message>
         <source>Cut:
-%1.point</source>
+point %1</source>
         <translation>Schneiden:
 %1. Punkt</translation>
     </message>
@@ -9115,18 +9113,18 @@ punkt</translation>
         <translation>unten ausrichten</translation>
     </message>
     <message>
-        <source>align value
-fix point</source>
+        <source>align value:
+fixed point</source>
         <translation>Wert ausrichten:
 fester Punkt</translation>
     </message>
     <message>
-        <source>set move point</source>
+        <source>set moving point</source>
         <translation>bewegten Punkt setzen</translation>
     </message>
     <message>
-        <source>cross section
-%1.point</source>
+        <source>cross section:
+point %1</source>
         <translation>Querschnitt
 %1. Punkt</translation>
     </message>
@@ -9192,13 +9190,13 @@ Liste wählen</translation>
     </message>
     <message>
         <source>Barcode:
- 1.corner</source>
+1st corner</source>
         <translation>Barcode:
  1. Ecke</translation>
     </message>
     <message>
         <source>Barcode:
- 2.corner</source>
+2nd corner</source>
         <translation>Barcode:
  2. Ecke</translation>
     </message>
@@ -9277,11 +9275,11 @@ port 2</source>
 Anschluss 2</translation>
     </message>
     <message>
-        <source>DRC: 1.corner</source>
+        <source>DRC: 1st corner</source>
         <translation>DRC: 1. Ecke</translation>
     </message>
     <message>
-        <source>DRC: 2.corner</source>
+        <source>DRC: 2nd corner</source>
         <translation>DRC: 2. Ecke</translation>
     </message>
     <message>
@@ -9313,6 +9311,12 @@ Leitungspunkt</translation>
         <translation>Bus beginnen</translation>
     </message>
     <message>
+        <source>next bus
+point</source>
+        <translation>nächster
+Buspunkt</translation>
+    </message>
+    <message>
         <source>exit bus</source>
         <translation>Bus beenden</translation>
     </message>
@@ -9338,25 +9342,25 @@ beenden</translation>
     </message>
     <message>
         <source>rectangle:
-1.point</source>
+1st point</source>
         <translation>Rechteck:
 1. Punkt</translation>
     </message>
     <message>
         <source>rectangle:
-2.point</source>
+2nd point</source>
         <translation>Rechteck:
 2. Punkt</translation>
     </message>
     <message>
         <source>circle:
-1.point</source>
+1st point</source>
         <translation>Kreis:
 1. Punkt</translation>
     </message>
     <message>
         <source>circle:
-2.point</source>
+2nd point</source>
         <translation>Kreis:
 2. Punkt</translation>
     </message>
@@ -9365,11 +9369,11 @@ beenden</translation>
         <translation>Bogen: Mitte</translation>
     </message>
     <message>
-        <source>arc: 1.point</source>
+        <source>arc: 1st point</source>
         <translation>Bogen: 1. Punkt</translation>
     </message>
     <message>
-        <source>arc: 2.point</source>
+        <source>arc: 2nd point</source>
         <translation>Bogen: 2. Punkt</translation>
     </message>
     <message>
@@ -9393,10 +9397,10 @@ schließen</translation>
         <translation>Masse setzen</translation>
     </message>
     <message>
-        <source>do razive
+        <source>show in layout:
 component/node</source>
         <translation>Komponente/Knoten
-im Razive</translation>
+im Layout zeigen</translation>
     </message>
     <message>
         <source>set new
@@ -12177,6 +12181,33 @@ Möchten Sie es ersetzen?</translation>
     <message>
         <source>Label ...</source>
         <translation>Beschriftung ...</translation>
+    </message>
+</context>
+<context>
+    <name>technologySizes</name>
+    <message>
+        <source>Routing keeps this distance between tracks.</source>
+        <translation>Das Verdrahten hält diesen Abstand zwischen Leiterbahnen.</translation>
+    </message>
+    <message>
+        <source>Routing draws tracks of this width.</source>
+        <translation>Das Verdrahten zeichnet Leiterbahnen dieser Breite.</translation>
+    </message>
+    <message>
+        <source>Routing draws vias of this width.</source>
+        <translation>Das Verdrahten zeichnet Vias dieser Breite.</translation>
+    </message>
+    <message>
+        <source>Routing keeps this distance between vias.</source>
+        <translation>Das Verdrahten hält diesen Abstand zwischen Vias.</translation>
+    </message>
+    <message>
+        <source>So far the conductor above reaches beyond a via.</source>
+        <translation>So weit reicht der Leiter darüber über ein Via hinaus.</translation>
+    </message>
+    <message>
+        <source>So far the conductor below reaches beyond a via.</source>
+        <translation>So weit reicht der Leiter darunter über ein Via hinaus.</translation>
     </message>
 </context>
 <context>

@@ -5182,7 +5182,11 @@ Sinon, les polygones sont divisés.</translation>
     </message>
     <message>
         <source>Scale</source>
-        <translation>Mettre à l&apos;échelle</translation>
+        <translation>Échelle</translation>
+    </message>
+    <message>
+        <source>How much of the design the shorter side of the window shows.</source>
+        <translation>Ce que le plus petit côté de la fenêtre montre du dessin.</translation>
     </message>
     <message>
         <source>OK</source>
@@ -6506,7 +6510,7 @@ mode</source>
         <translation>imprimer</translation>
     </message>
     <message>
-        <source>what this</source>
+        <source>what&apos;s this</source>
         <translation>qu&apos;est-ce que c&apos;est</translation>
     </message>
     <message>
@@ -6681,13 +6685,13 @@ actif vers B</translation>
     </message>
     <message>
         <source>Boolean: set
- select to A</source>
+selection to A</source>
         <translation>Booléen : sélection
 vers A</translation>
     </message>
     <message>
         <source>Boolean: set
- select to B</source>
+selection to B</source>
         <translation>Booléen : sélection
 vers B</translation>
     </message>
@@ -6998,8 +7002,8 @@ overlap</source>
 minimal</translation>
     </message>
     <message>
-        <source>drc: check
-of layer comb.</source>
+        <source>drc: layer
+combination</source>
         <translation>DRC : combinaison
 de calques</translation>
     </message>
@@ -7008,7 +7012,7 @@ de calques</translation>
         <translation>mode angle</translation>
     </message>
     <message>
-        <source>reloads macros</source>
+        <source>reload macros</source>
         <translation>recharger macros</translation>
     </message>
     <message>
@@ -7052,8 +7056,8 @@ intersections</source>
 intersections</translation>
     </message>
     <message>
-        <source>drc: overlap
-elemets</source>
+        <source>drc: overlapping
+elements</source>
         <translation>DRC : éléments
 superposés</translation>
     </message>
@@ -7082,14 +7086,14 @@ point mode</source>
 de points</translation>
     </message>
     <message>
-        <source>hide unused
-layers design</source>
+        <source>hide layers unused
+in the design</source>
         <translation>masquer inutilisés
 (dessin)</translation>
     </message>
     <message>
-        <source>hide unused
-layers cell</source>
+        <source>hide layers unused
+in the cell</source>
         <translation>masquer inutilisés
 (cellule)</translation>
     </message>
@@ -7118,15 +7122,8 @@ layers</source>
 les calques</translation>
     </message>
     <message>
-        <source>set view
-goto XY</source>
+        <source>go to XY</source>
         <translation>aller à XY</translation>
-    </message>
-    <message>
-        <source>copy
-move by xy</source>
-        <translation>copier/déplacer
-de XY</translation>
     </message>
     <message>
         <source>cross
@@ -7146,8 +7143,8 @@ selection</source>
 la sélection</translation>
     </message>
     <message>
-        <source>bool on
-layer</source>
+        <source>boolean
+on layers</source>
         <translation>booléen
 sur calque</translation>
     </message>
@@ -7220,31 +7217,31 @@ au centre Y</translation>
     </message>
     <message>
         <source>set align
- value mode</source>
+value mode</source>
         <translation>mode alignement
 sur valeur</translation>
     </message>
     <message>
         <source>set align
- left mode</source>
+left mode</source>
         <translation>mode alignement
 à gauche</translation>
     </message>
     <message>
         <source>set align
- right mode</source>
+right mode</source>
         <translation>mode alignement
 à droite</translation>
     </message>
     <message>
         <source>set align
- top mode</source>
+top mode</source>
         <translation>mode alignement
 en haut</translation>
     </message>
     <message>
         <source>set align
- bottom mode</source>
+bottom mode</source>
         <translation>mode alignement
 en bas</translation>
     </message>
@@ -7259,7 +7256,7 @@ clipboard</source>
 presse-papiers</translation>
     </message>
     <message>
-        <source>past from
+        <source>paste from
 clipboard</source>
         <translation>coller du
 presse-papiers</translation>
@@ -7289,7 +7286,7 @@ elements in 3D</source>
 automatiquement</translation>
     </message>
     <message>
-        <source>3d view off</source>
+        <source>3D view off</source>
         <translation>vue 3D arrêtée</translation>
     </message>
     <message>
@@ -7395,8 +7392,8 @@ seulement</translation>
         <translation>DRC : sur la grille</translation>
     </message>
     <message>
-        <source>drc:min dis.
-with overlap</source>
+        <source>drc: min distance
+or overlap</source>
         <translation>DRC : dist. min.
 ou recouvrement</translation>
     </message>
@@ -7429,7 +7426,7 @@ design</source>
 le dessin</translation>
     </message>
     <message>
-        <source>shap
+        <source>snap
 shapes</source>
         <translation>accrocher
 les formes</translation>
@@ -7453,7 +7450,7 @@ by shortkey</source>
 par touche</translation>
     </message>
     <message>
-        <source>all layer
+        <source>all layers
 visible</source>
         <translation>tous les calques
 visibles</translation>
@@ -7463,7 +7460,7 @@ visibles</translation>
         <translation>Afficher l&apos;aide</translation>
     </message>
     <message>
-        <source>technologie
+        <source>technology
 macro</source>
         <translation>macro de
 technologie</translation>
@@ -7480,7 +7477,7 @@ macro de vue</translation>
     </message>
     <message>
         <source>set
-userunits</source>
+user units</source>
         <translation>régler l&apos;unité
 utilisateur</translation>
     </message>
@@ -7531,7 +7528,7 @@ library/netlist</source>
 biblio./netlist</translation>
     </message>
     <message>
-        <source>remove select
+        <source>remove selected
 technology layer</source>
         <translation>retirer le calque
 technologique</translation>
@@ -7611,13 +7608,13 @@ extraction netlist</translation>
         <translation>extraire netlist</translation>
     </message>
     <message>
-        <source>save gen.
+        <source>save generated
 netlist</source>
         <translation>enregistrer la
 netlist extraite</translation>
     </message>
     <message>
-        <source>lvs
+        <source>LVS
 (schematic)</source>
         <translation>LVS
 (schéma)</translation>
@@ -7659,7 +7656,7 @@ to polygon</source>
 en polygone</translation>
     </message>
     <message>
-        <source>merge select
+        <source>merge selection
 to active layer</source>
         <translation>fusionner vers
 le calque actif</translation>
@@ -7699,7 +7696,7 @@ en liste</translation>
         <translation>cellule précédente</translation>
     </message>
     <message>
-        <source>strip emtpy
+        <source>strip empty
 cells</source>
         <translation>retirer les
 cellules vides</translation>
@@ -7723,7 +7720,7 @@ background</source>
 un fond</translation>
     </message>
     <message>
-        <source>clear cur.
+        <source>clear current
 background</source>
         <translation>retirer le
 fond courant</translation>
@@ -7766,12 +7763,12 @@ la couleur</translation>
     </message>
     <message>
         <source>remove not
-orthogonal cell</source>
+orthogonal cellrefs</source>
         <translation>retirer cellules
 non orthogonales</translation>
     </message>
     <message>
-        <source>removed scaled
+        <source>remove scaled
 cellrefs</source>
         <translation>retirer références
 mises à l&apos;échelle</translation>
@@ -7872,7 +7869,7 @@ mode</source>
         <translation>mode bus</translation>
     </message>
     <message>
-        <source>del sheet</source>
+        <source>delete sheet</source>
         <translation>supprimer feuille</translation>
     </message>
     <message>
@@ -7882,8 +7879,7 @@ name</source>
 la feuille</translation>
     </message>
     <message>
-        <source>new sheet
-mode</source>
+        <source>new sheet</source>
         <translation>nouvelle feuille</translation>
     </message>
     <message>
@@ -7922,7 +7918,7 @@ mode</source>
         <translation>mode port</translation>
     </message>
     <message>
-        <source>set lable
+        <source>set label
 mode</source>
         <translation>mode étiquette</translation>
     </message>
@@ -8014,12 +8010,12 @@ layer.map</translation>
     </message>
     <message>
         <source>about
-open access</source>
+OpenAccess</source>
         <translation>à propos
 d&apos;OpenAccess</translation>
     </message>
     <message>
-        <source>load oa
+        <source>load OpenAccess
 netlist</source>
         <translation>charger netlist
 OpenAccess</translation>
@@ -8037,7 +8033,8 @@ cell info</source>
 OpenAccess</translation>
     </message>
     <message>
-        <source>add oa library</source>
+        <source>add OpenAccess
+library</source>
         <translation>ajouter biblio. OA</translation>
     </message>
     <message>
@@ -8065,7 +8062,7 @@ les fonds</translation>
     </message>
     <message>
         <source>background
-show all cell</source>
+show all in cell</source>
         <translation>afficher les fonds
 dans la cellule</translation>
     </message>
@@ -8083,7 +8080,7 @@ le fond</translation>
     </message>
     <message>
         <source>background
-show cell</source>
+show in cell</source>
         <translation>afficher le fond
 dans la cellule</translation>
     </message>
@@ -8156,7 +8153,7 @@ intersection</translation>
         <translation>supprimer textes</translation>
     </message>
     <message>
-        <source>no zerro width</source>
+        <source>no zero width</source>
         <translation>sans largeur nulle</translation>
     </message>
     <message>
@@ -8200,7 +8197,7 @@ QR</translation>
     </message>
     <message>
         <source>fracture
-select</source>
+selection</source>
         <translation>fragmenter la
 sélection</translation>
     </message>
@@ -8212,7 +8209,7 @@ erreurs DRC</translation>
     </message>
     <message>
         <source>drc: width
-dependent dis.</source>
+dependent distance</source>
         <translation>DRC : distance
 selon largeur</translation>
     </message>
@@ -8227,7 +8224,7 @@ calques techno.</translation>
         <translation>éditer la netlist</translation>
     </message>
     <message>
-        <source>lvs
+        <source>LVS
 (loaded netlist)</source>
         <translation>LVS
 (netlist chargée)</translation>
@@ -8239,8 +8236,8 @@ component</source>
 composant</translation>
     </message>
     <message>
-        <source>extract
-component maual</source>
+        <source>extract component
+manually</source>
         <translation>extraire composant
 à la main</translation>
     </message>
@@ -8252,7 +8249,7 @@ extraits</translation>
     </message>
     <message>
         <source>delete all
-devices infos</source>
+device infos</source>
         <translation>supprimer infos
 des dispositifs</translation>
     </message>
@@ -8262,7 +8259,7 @@ des dispositifs</translation>
     </message>
     <message>
         <source>delete zero
-width path</source>
+width paths</source>
         <translation>supprimer chemins
 de largeur nulle</translation>
     </message>
@@ -8274,7 +8271,7 @@ de texte</translation>
     </message>
     <message>
         <source>remove violations
-on no DRC layer</source>
+on a no-DRC layer</source>
         <translation>retirer violations
 sans DRC</translation>
     </message>
@@ -8346,13 +8343,13 @@ to selection</source>
     </message>
     <message>
         <source>double click
-start EditInPlace</source>
+start Edit in Place</source>
         <translation>double clic :
 édition sur place</translation>
     </message>
     <message>
         <source>double click
-end EditInPlace</source>
+end Edit in Place</source>
         <translation>double clic : fin
 édition sur place</translation>
     </message>
@@ -8367,7 +8364,8 @@ propriétés</translation>
         <translation>point de départ</translation>
     </message>
     <message>
-        <source>dest. point</source>
+        <source>destination
+point</source>
         <translation>point d&apos;arrivée</translation>
     </message>
     <message>
@@ -8385,13 +8383,13 @@ shapes</source>
 sélectionnées</translation>
     </message>
     <message>
-        <source>substract
+        <source>subtract
 selected shapes</source>
         <translation>soustraire formes
 sélectionnées</translation>
     </message>
     <message>
-        <source>%1.point</source>
+        <source>point %1</source>
         <translation>%1. point</translation>
     </message>
     <message>
@@ -8420,32 +8418,32 @@ form</source>
         <translation>choisir une forme</translation>
     </message>
     <message>
-        <source>replace select
-single form</source>
+        <source>select only this
+form</source>
         <translation>remplacer par
 une forme</translation>
     </message>
     <message>
         <source>select forms
-one in window</source>
+partly in window</source>
         <translation>formes touchant
 la fenêtre</translation>
     </message>
     <message>
         <source>select forms
-all in window</source>
+wholly in window</source>
         <translation>formes dans
 la fenêtre</translation>
     </message>
     <message>
-        <source>replace selection
-one in window</source>
+        <source>select only forms
+partly in window</source>
         <translation>remplacer : touchant
 la fenêtre</translation>
     </message>
     <message>
-        <source>replace selection
-all in window</source>
+        <source>select only forms
+wholly in window</source>
         <translation>remplacer : dans
 la fenêtre</translation>
     </message>
@@ -8457,13 +8455,13 @@ une forme</translation>
     </message>
     <message>
         <source>deselect forms
-one in window</source>
+partly in window</source>
         <translation>désélectionner :
 touchant la fenêtre</translation>
     </message>
     <message>
         <source>deselect forms
-all in window</source>
+wholly in window</source>
         <translation>désélectionner :
 dans la fenêtre</translation>
     </message>
@@ -8475,13 +8473,13 @@ une forme</translation>
     </message>
     <message>
         <source>select all except
-one in window</source>
+partly in window</source>
         <translation>toutes sauf :
 touchant la fenêtre</translation>
     </message>
     <message>
         <source>select all except
-all in window</source>
+wholly in window</source>
         <translation>toutes sauf :
 dans la fenêtre</translation>
     </message>
@@ -8496,14 +8494,14 @@ in window</source>
 la fenêtre</translation>
     </message>
     <message>
-        <source>replace selection
-single point</source>
+        <source>select only this
+point</source>
         <translation>remplacer par
 un point</translation>
     </message>
     <message>
-        <source>replace selection
-points in window</source>
+        <source>select only points
+in window</source>
         <translation>remplacer : points
 de la fenêtre</translation>
     </message>
@@ -8560,14 +8558,14 @@ cell</source>
 suivante</translation>
     </message>
     <message>
-        <source>replace selection
-single cell</source>
+        <source>select only this
+cell</source>
         <translation>remplacer par
 une cellule</translation>
     </message>
     <message>
-        <source>replace selection
-cell in window</source>
+        <source>select only cells
+in window</source>
         <translation>remplacer : cellules
 de la fenêtre</translation>
     </message>
@@ -8590,7 +8588,7 @@ single cell</source>
 une cellule</translation>
     </message>
     <message>
-        <source>Box: 1.corner</source>
+        <source>Box: 1st corner</source>
         <translation>Rectangle : 1er coin</translation>
     </message>
     <message>
@@ -8598,7 +8596,7 @@ une cellule</translation>
         <translation>Rectangle : centre</translation>
     </message>
     <message>
-        <source>Box: 2.corner</source>
+        <source>Box: 2nd corner</source>
         <translation>Rectangle : 2e coin</translation>
     </message>
     <message>
@@ -8619,7 +8617,7 @@ centré</translation>
     </message>
     <message>
         <source>Polygon:
-%1.point</source>
+point %1</source>
         <translation>Polygone :
 %1. point</translation>
     </message>
@@ -8667,7 +8665,7 @@ espacement</translation>
     </message>
     <message>
         <source>Path:
-%1.point</source>
+point %1</source>
         <translation>Chemin :
 %1. point</translation>
     </message>
@@ -8701,7 +8699,7 @@ permanente</translation>
     </message>
     <message>
         <source>Length:
-%1.point</source>
+point %1</source>
         <translation>Longueur :
 %1. point</translation>
     </message>
@@ -8727,7 +8725,7 @@ premier côté</translation>
     </message>
     <message>
         <source>Circle fit:
-%1.point</source>
+point %1</source>
         <translation>Ajuster cercle :
 %1. point</translation>
     </message>
@@ -8835,7 +8833,7 @@ end point</source>
     </message>
     <message>
         <source>Mirror:
-%1.point</source>
+point %1</source>
         <translation>Reflet :
 %1. point</translation>
     </message>
@@ -8944,7 +8942,7 @@ center</source>
 centre</translation>
     </message>
     <message>
-        <source>Rotate graphical
+        <source>Rotate graphically:
 center</source>
         <translation>Rotation graphique :
 centre</translation>
@@ -8960,8 +8958,8 @@ with x-axis</source>
 avec l&apos;axe x</translation>
     </message>
     <message>
-        <source>Rotate graphical
-1. angle</source>
+        <source>Rotate graphically:
+1st angle</source>
         <translation>Rotation graphique :
 1er angle</translation>
     </message>
@@ -8997,7 +8995,7 @@ perpendiculaire</translation>
     </message>
     <message>
         <source>Cut:
-%1.point</source>
+point %1</source>
         <translation>Découpe :
 %1. point</translation>
     </message>
@@ -9088,18 +9086,18 @@ central</translation>
         <translation>aligner en bas</translation>
     </message>
     <message>
-        <source>align value
-fix point</source>
+        <source>align value:
+fixed point</source>
         <translation>alignement : point
 fixe</translation>
     </message>
     <message>
-        <source>set move point</source>
+        <source>set moving point</source>
         <translation>point à déplacer</translation>
     </message>
     <message>
-        <source>cross section
-%1.point</source>
+        <source>cross section:
+point %1</source>
         <translation>coupe :
 %1. point</translation>
     </message>
@@ -9165,13 +9163,13 @@ dans la liste</translation>
     </message>
     <message>
         <source>Barcode:
- 1.corner</source>
+1st corner</source>
         <translation>Code-barres :
 1er coin</translation>
     </message>
     <message>
         <source>Barcode:
- 2.corner</source>
+2nd corner</source>
         <translation>Code-barres :
 2e coin</translation>
     </message>
@@ -9249,11 +9247,11 @@ port 2</source>
 port 2</translation>
     </message>
     <message>
-        <source>DRC: 1.corner</source>
+        <source>DRC: 1st corner</source>
         <translation>DRC : 1er coin</translation>
     </message>
     <message>
-        <source>DRC: 2.corner</source>
+        <source>DRC: 2nd corner</source>
         <translation>DRC : 2e coin</translation>
     </message>
     <message>
@@ -9285,6 +9283,12 @@ du fil</translation>
         <translation>début du bus</translation>
     </message>
     <message>
+        <source>next bus
+point</source>
+        <translation>point suivant
+du bus</translation>
+    </message>
+    <message>
         <source>exit bus</source>
         <translation>fin du bus</translation>
     </message>
@@ -9310,25 +9314,25 @@ fin</translation>
     </message>
     <message>
         <source>rectangle:
-1.point</source>
+1st point</source>
         <translation>rectangle :
 1er point</translation>
     </message>
     <message>
         <source>rectangle:
-2.point</source>
+2nd point</source>
         <translation>rectangle :
 2e point</translation>
     </message>
     <message>
         <source>circle:
-1.point</source>
+1st point</source>
         <translation>cercle :
 1er point</translation>
     </message>
     <message>
         <source>circle:
-2.point</source>
+2nd point</source>
         <translation>cercle :
 2e point</translation>
     </message>
@@ -9337,11 +9341,11 @@ fin</translation>
         <translation>arc : centre</translation>
     </message>
     <message>
-        <source>arc: 1.point</source>
+        <source>arc: 1st point</source>
         <translation>arc : 1er point</translation>
     </message>
     <message>
-        <source>arc: 2.point</source>
+        <source>arc: 2nd point</source>
         <translation>arc : 2e point</translation>
     </message>
     <message>
@@ -9365,10 +9369,10 @@ fermer</translation>
         <translation>placer la masse</translation>
     </message>
     <message>
-        <source>do razive
+        <source>show in layout:
 component/node</source>
-        <translation>traiter composant
-ou nœud du Razive</translation>
+        <translation>afficher composant/nœud
+dans le layout</translation>
     </message>
     <message>
         <source>set new
@@ -12149,6 +12153,33 @@ Voulez-vous le remplacer ?</translation>
     <message>
         <source>Label ...</source>
         <translation>Étiquette ...</translation>
+    </message>
+</context>
+<context>
+    <name>technologySizes</name>
+    <message>
+        <source>Routing keeps this distance between tracks.</source>
+        <translation>Le routage garde cette distance entre les pistes.</translation>
+    </message>
+    <message>
+        <source>Routing draws tracks of this width.</source>
+        <translation>Le routage dessine des pistes de cette largeur.</translation>
+    </message>
+    <message>
+        <source>Routing draws vias of this width.</source>
+        <translation>Le routage dessine des vias de cette largeur.</translation>
+    </message>
+    <message>
+        <source>Routing keeps this distance between vias.</source>
+        <translation>Le routage garde cette distance entre les vias.</translation>
+    </message>
+    <message>
+        <source>So far the conductor above reaches beyond a via.</source>
+        <translation>De combien le conducteur du dessus dépasse un via.</translation>
+    </message>
+    <message>
+        <source>So far the conductor below reaches beyond a via.</source>
+        <translation>De combien le conducteur du dessous dépasse un via.</translation>
     </message>
 </context>
 <context>

@@ -5182,7 +5182,11 @@ If false, polygons are split.</source>
     </message>
     <message>
         <source>Scale</source>
-        <translation>拡大縮小</translation>
+        <translation>縮尺</translation>
+    </message>
+    <message>
+        <source>How much of the design the shorter side of the window shows.</source>
+        <translation>ウィンドウの短い辺に表示される設計の長さ。</translation>
     </message>
     <message>
         <source>OK</source>
@@ -6504,7 +6508,7 @@ mode</source>
         <translation>印刷</translation>
     </message>
     <message>
-        <source>what this</source>
+        <source>what&apos;s this</source>
         <translation>これは何?</translation>
     </message>
     <message>
@@ -6679,13 +6683,13 @@ B に</translation>
     </message>
     <message>
         <source>Boolean: set
- select to A</source>
+selection to A</source>
         <translation>ブール: 選択を
 A に</translation>
     </message>
     <message>
         <source>Boolean: set
- select to B</source>
+selection to B</source>
         <translation>ブール: 選択を
 B に</translation>
     </message>
@@ -6996,8 +7000,8 @@ overlap</source>
 オーバーラップ</translation>
     </message>
     <message>
-        <source>drc: check
-of layer comb.</source>
+        <source>drc: layer
+combination</source>
         <translation>DRC: レイヤの
 組み合わせ</translation>
     </message>
@@ -7006,7 +7010,7 @@ of layer comb.</source>
         <translation>角度モード</translation>
     </message>
     <message>
-        <source>reloads macros</source>
+        <source>reload macros</source>
         <translation>マクロを再読込</translation>
     </message>
     <message>
@@ -7050,8 +7054,8 @@ intersections</source>
 スナップ</translation>
     </message>
     <message>
-        <source>drc: overlap
-elemets</source>
+        <source>drc: overlapping
+elements</source>
         <translation>DRC: 重なった
 要素</translation>
     </message>
@@ -7080,14 +7084,14 @@ point mode</source>
 モード</translation>
     </message>
     <message>
-        <source>hide unused
-layers design</source>
+        <source>hide layers unused
+in the design</source>
         <translation>未使用を隠す
 (デザイン)</translation>
     </message>
     <message>
-        <source>hide unused
-layers cell</source>
+        <source>hide layers unused
+in the cell</source>
         <translation>未使用を隠す
 (セル)</translation>
     </message>
@@ -7116,16 +7120,9 @@ layers</source>
 リセット</translation>
     </message>
     <message>
-        <source>set view
-goto XY</source>
+        <source>go to XY</source>
         <translation>XY へ
 移動</translation>
-    </message>
-    <message>
-        <source>copy
-move by xy</source>
-        <translation>XY 指定で
-コピー/移動</translation>
     </message>
     <message>
         <source>cross
@@ -7145,8 +7142,8 @@ selection</source>
 表示</translation>
     </message>
     <message>
-        <source>bool on
-layer</source>
+        <source>boolean
+on layers</source>
         <translation>レイヤの
 ブール演算</translation>
     </message>
@@ -7222,31 +7219,31 @@ center y mode</source>
     </message>
     <message>
         <source>set align
- value mode</source>
+value mode</source>
         <translation>値に揃える
 モード</translation>
     </message>
     <message>
         <source>set align
- left mode</source>
+left mode</source>
         <translation>左揃え
 モード</translation>
     </message>
     <message>
         <source>set align
- right mode</source>
+right mode</source>
         <translation>右揃え
 モード</translation>
     </message>
     <message>
         <source>set align
- top mode</source>
+top mode</source>
         <translation>上揃え
 モード</translation>
     </message>
     <message>
         <source>set align
- bottom mode</source>
+bottom mode</source>
         <translation>下揃え
 モード</translation>
     </message>
@@ -7261,7 +7258,7 @@ clipboard</source>
 へコピー</translation>
     </message>
     <message>
-        <source>past from
+        <source>paste from
 clipboard</source>
         <translation>クリップボード
 から貼り付け</translation>
@@ -7291,7 +7288,7 @@ elements in 3D</source>
 3D に</translation>
     </message>
     <message>
-        <source>3d view off</source>
+        <source>3D view off</source>
         <translation>3D ビュー オフ</translation>
     </message>
     <message>
@@ -7397,8 +7394,8 @@ rectangle</source>
         <translation>DRC: グリッド上</translation>
     </message>
     <message>
-        <source>drc:min dis.
-with overlap</source>
+        <source>drc: min distance
+or overlap</source>
         <translation>DRC: 最小間隔
 か重なり</translation>
     </message>
@@ -7431,7 +7428,7 @@ design</source>
 閉じる</translation>
     </message>
     <message>
-        <source>shap
+        <source>snap
 shapes</source>
         <translation>図形を
 スナップ</translation>
@@ -7455,7 +7452,7 @@ by shortkey</source>
 レイヤを隠す</translation>
     </message>
     <message>
-        <source>all layer
+        <source>all layers
 visible</source>
         <translation>全レイヤを
 表示</translation>
@@ -7465,7 +7462,7 @@ visible</source>
         <translation>ヘルプを表示</translation>
     </message>
     <message>
-        <source>technologie
+        <source>technology
 macro</source>
         <translation>テクノロジ
 マクロ</translation>
@@ -7482,7 +7479,7 @@ view macro</source>
     </message>
     <message>
         <source>set
-userunits</source>
+user units</source>
         <translation>ユーザー単位を
 設定</translation>
     </message>
@@ -7533,7 +7530,7 @@ library/netlist</source>
 再構築</translation>
     </message>
     <message>
-        <source>remove select
+        <source>remove selected
 technology layer</source>
         <translation>テクノロジレイヤ
 を外す</translation>
@@ -7615,13 +7612,13 @@ mode</source>
         <translation>ネットリスト抽出</translation>
     </message>
     <message>
-        <source>save gen.
+        <source>save generated
 netlist</source>
         <translation>抽出ネットリスト
 を保存</translation>
     </message>
     <message>
-        <source>lvs
+        <source>LVS
 (schematic)</source>
         <translation>LVS
 (回路図)</translation>
@@ -7663,7 +7660,7 @@ to polygon</source>
 ポリゴンに</translation>
     </message>
     <message>
-        <source>merge select
+        <source>merge selection
 to active layer</source>
         <translation>アクティブレイヤ
 へマージ</translation>
@@ -7703,7 +7700,7 @@ as list</source>
         <translation>前のセル</translation>
     </message>
     <message>
-        <source>strip emtpy
+        <source>strip empty
 cells</source>
         <translation>空のセルを
 除去</translation>
@@ -7727,7 +7724,7 @@ background</source>
 設定</translation>
     </message>
     <message>
-        <source>clear cur.
+        <source>clear current
 background</source>
         <translation>現在の背景を
 消去</translation>
@@ -7770,12 +7767,12 @@ color</source>
     </message>
     <message>
         <source>remove not
-orthogonal cell</source>
+orthogonal cellrefs</source>
         <translation>直交でない
 セルを除去</translation>
     </message>
     <message>
-        <source>removed scaled
+        <source>remove scaled
 cellrefs</source>
         <translation>倍率付き参照を
 除去</translation>
@@ -7883,7 +7880,7 @@ mode</source>
 モード</translation>
     </message>
     <message>
-        <source>del sheet</source>
+        <source>delete sheet</source>
         <translation>シートを削除</translation>
     </message>
     <message>
@@ -7893,8 +7890,7 @@ name</source>
 設定</translation>
     </message>
     <message>
-        <source>new sheet
-mode</source>
+        <source>new sheet</source>
         <translation>新規シート</translation>
     </message>
     <message>
@@ -7940,7 +7936,7 @@ mode</source>
 モード</translation>
     </message>
     <message>
-        <source>set lable
+        <source>set label
 mode</source>
         <translation>ラベル
 モード</translation>
@@ -8035,12 +8031,12 @@ layer.map</source>
     </message>
     <message>
         <source>about
-open access</source>
+OpenAccess</source>
         <translation>OpenAccess
 について</translation>
     </message>
     <message>
-        <source>load oa
+        <source>load OpenAccess
 netlist</source>
         <translation>OA ネットリスト
 を読み込む</translation>
@@ -8058,7 +8054,8 @@ cell info</source>
 セル情報</translation>
     </message>
     <message>
-        <source>add oa library</source>
+        <source>add OpenAccess
+library</source>
         <translation>OA ライブラリ追加</translation>
     </message>
     <message>
@@ -8087,7 +8084,7 @@ show all</source>
     </message>
     <message>
         <source>background
-show all cell</source>
+show all in cell</source>
         <translation>背景をセル内に
 すべて表示</translation>
     </message>
@@ -8105,7 +8102,7 @@ show</source>
     </message>
     <message>
         <source>background
-show cell</source>
+show in cell</source>
         <translation>背景をセルに
 表示</translation>
     </message>
@@ -8178,7 +8175,7 @@ intersection</source>
         <translation>テキストを削除</translation>
     </message>
     <message>
-        <source>no zerro width</source>
+        <source>no zero width</source>
         <translation>幅 0 なし</translation>
     </message>
     <message>
@@ -8223,7 +8220,7 @@ QR コード</translation>
     </message>
     <message>
         <source>fracture
-select</source>
+selection</source>
         <translation>選択を
 分割</translation>
     </message>
@@ -8235,7 +8232,7 @@ errors</source>
     </message>
     <message>
         <source>drc: width
-dependent dis.</source>
+dependent distance</source>
         <translation>DRC: 幅に
 応じた間隔</translation>
     </message>
@@ -8250,7 +8247,7 @@ technology layer</source>
         <translation>ネットリスト編集</translation>
     </message>
     <message>
-        <source>lvs
+        <source>LVS
 (loaded netlist)</source>
         <translation>LVS
 (読込リスト)</translation>
@@ -8262,8 +8259,8 @@ component</source>
 抽出</translation>
     </message>
     <message>
-        <source>extract
-component maual</source>
+        <source>extract component
+manually</source>
         <translation>コンポーネントを手動で
 抽出</translation>
     </message>
@@ -8275,7 +8272,7 @@ devices</source>
     </message>
     <message>
         <source>delete all
-devices infos</source>
+device infos</source>
         <translation>デバイス情報を
 すべて削除</translation>
     </message>
@@ -8285,7 +8282,7 @@ devices infos</source>
     </message>
     <message>
         <source>delete zero
-width path</source>
+width paths</source>
         <translation>幅 0 のパスを
 削除</translation>
     </message>
@@ -8297,7 +8294,7 @@ text editor</source>
     </message>
     <message>
         <source>remove violations
-on no DRC layer</source>
+on a no-DRC layer</source>
         <translation>DRC 除外の
 違反を除去</translation>
     </message>
@@ -8369,13 +8366,13 @@ to selection</source>
     </message>
     <message>
         <source>double click
-start EditInPlace</source>
+start Edit in Place</source>
         <translation>ダブルクリック:
 その場で編集</translation>
     </message>
     <message>
         <source>double click
-end EditInPlace</source>
+end Edit in Place</source>
         <translation>ダブルクリック:
 編集を終了</translation>
     </message>
@@ -8390,7 +8387,8 @@ properties</source>
         <translation>移動元の点</translation>
     </message>
     <message>
-        <source>dest. point</source>
+        <source>destination
+point</source>
         <translation>移動先の点</translation>
     </message>
     <message>
@@ -8408,13 +8406,13 @@ shapes</source>
 追加</translation>
     </message>
     <message>
-        <source>substract
+        <source>subtract
 selected shapes</source>
         <translation>選択図形を
 引く</translation>
     </message>
     <message>
-        <source>%1.point</source>
+        <source>point %1</source>
         <translation>%1 番目の点</translation>
     </message>
     <message>
@@ -8444,32 +8442,32 @@ form</source>
 選択</translation>
     </message>
     <message>
-        <source>replace select
-single form</source>
+        <source>select only this
+form</source>
         <translation>選択を一つの
 図形に替える</translation>
     </message>
     <message>
         <source>select forms
-one in window</source>
+partly in window</source>
         <translation>窓に触れる図形
 を選択</translation>
     </message>
     <message>
         <source>select forms
-all in window</source>
+wholly in window</source>
         <translation>窓内の図形を
 選択</translation>
     </message>
     <message>
-        <source>replace selection
-one in window</source>
+        <source>select only forms
+partly in window</source>
         <translation>窓に触れる図形
 に替える</translation>
     </message>
     <message>
-        <source>replace selection
-all in window</source>
+        <source>select only forms
+wholly in window</source>
         <translation>窓内の図形に
 替える</translation>
     </message>
@@ -8481,13 +8479,13 @@ form</source>
     </message>
     <message>
         <source>deselect forms
-one in window</source>
+partly in window</source>
         <translation>窓に触れる図形
 を選択解除</translation>
     </message>
     <message>
         <source>deselect forms
-all in window</source>
+wholly in window</source>
         <translation>窓内の図形を
 選択解除</translation>
     </message>
@@ -8499,13 +8497,13 @@ single form</source>
     </message>
     <message>
         <source>select all except
-one in window</source>
+partly in window</source>
         <translation>窓に触れる図形
 以外を選択</translation>
     </message>
     <message>
         <source>select all except
-all in window</source>
+wholly in window</source>
         <translation>窓内の図形
 以外を選択</translation>
     </message>
@@ -8520,14 +8518,14 @@ in window</source>
 選択</translation>
     </message>
     <message>
-        <source>replace selection
-single point</source>
+        <source>select only this
+point</source>
         <translation>選択を一点に
 替える</translation>
     </message>
     <message>
-        <source>replace selection
-points in window</source>
+        <source>select only points
+in window</source>
         <translation>窓内の点に
 替える</translation>
     </message>
@@ -8584,14 +8582,14 @@ cell</source>
 セル</translation>
     </message>
     <message>
-        <source>replace selection
-single cell</source>
+        <source>select only this
+cell</source>
         <translation>選択を一つの
 セルに替える</translation>
     </message>
     <message>
-        <source>replace selection
-cell in window</source>
+        <source>select only cells
+in window</source>
         <translation>窓内のセルに
 替える</translation>
     </message>
@@ -8614,7 +8612,7 @@ single cell</source>
 以外を選択</translation>
     </message>
     <message>
-        <source>Box: 1.corner</source>
+        <source>Box: 1st corner</source>
         <translation>ボックス: 1 番目の角</translation>
     </message>
     <message>
@@ -8622,7 +8620,7 @@ single cell</source>
         <translation>ボックス: 中心</translation>
     </message>
     <message>
-        <source>Box: 2.corner</source>
+        <source>Box: 2nd corner</source>
         <translation>ボックス: 2 番目の角</translation>
     </message>
     <message>
@@ -8643,7 +8641,7 @@ square</source>
     </message>
     <message>
         <source>Polygon:
-%1.point</source>
+point %1</source>
         <translation>ポリゴン:
 %1 番目の点</translation>
     </message>
@@ -8691,7 +8689,7 @@ spacing</source>
     </message>
     <message>
         <source>Path:
-%1.point</source>
+point %1</source>
         <translation>パス:
 %1 番目の点</translation>
     </message>
@@ -8725,7 +8723,7 @@ permanent</source>
     </message>
     <message>
         <source>Length:
-%1.point</source>
+point %1</source>
         <translation>長さ:
 %1 番目の点</translation>
     </message>
@@ -8751,7 +8749,7 @@ first angle</source>
     </message>
     <message>
         <source>Circle fit:
-%1.point</source>
+point %1</source>
         <translation>円合わせ:
 %1 番目の点</translation>
     </message>
@@ -8859,7 +8857,7 @@ end point</source>
     </message>
     <message>
         <source>Mirror:
-%1.point</source>
+point %1</source>
         <translation>反転:
 %1 番目の点</translation>
     </message>
@@ -8968,7 +8966,7 @@ center</source>
 中心</translation>
     </message>
     <message>
-        <source>Rotate graphical
+        <source>Rotate graphically:
 center</source>
         <translation>図で回転:
 中心</translation>
@@ -8984,8 +8982,8 @@ with x-axis</source>
 回転</translation>
     </message>
     <message>
-        <source>Rotate graphical
-1. angle</source>
+        <source>Rotate graphically:
+1st angle</source>
         <translation>図で回転:
 1 番目の角度</translation>
     </message>
@@ -9021,7 +9019,7 @@ copy</source>
     </message>
     <message>
         <source>Cut:
-%1.point</source>
+point %1</source>
         <translation>カット:
 %1 番目の点</translation>
     </message>
@@ -9112,18 +9110,18 @@ point</source>
         <translation>下に揃える</translation>
     </message>
     <message>
-        <source>align value
-fix point</source>
+        <source>align value:
+fixed point</source>
         <translation>値に揃える:
 固定点</translation>
     </message>
     <message>
-        <source>set move point</source>
+        <source>set moving point</source>
         <translation>移動する点</translation>
     </message>
     <message>
-        <source>cross section
-%1.point</source>
+        <source>cross section:
+point %1</source>
         <translation>断面:
 %1 番目の点</translation>
     </message>
@@ -9189,13 +9187,13 @@ from list</source>
     </message>
     <message>
         <source>Barcode:
- 1.corner</source>
+1st corner</source>
         <translation>バーコード:
 1 番目の角</translation>
     </message>
     <message>
         <source>Barcode:
- 2.corner</source>
+2nd corner</source>
         <translation>バーコード:
 2 番目の角</translation>
     </message>
@@ -9274,11 +9272,11 @@ port 2</source>
 ポート 2</translation>
     </message>
     <message>
-        <source>DRC: 1.corner</source>
+        <source>DRC: 1st corner</source>
         <translation>DRC: 1 番目の角</translation>
     </message>
     <message>
-        <source>DRC: 2.corner</source>
+        <source>DRC: 2nd corner</source>
         <translation>DRC: 2 番目の角</translation>
     </message>
     <message>
@@ -9310,6 +9308,12 @@ point</source>
         <translation>バスを開始</translation>
     </message>
     <message>
+        <source>next bus
+point</source>
+        <translation>バスの次の
+点</translation>
+    </message>
+    <message>
         <source>exit bus</source>
         <translation>バスを終了</translation>
     </message>
@@ -9335,25 +9339,25 @@ exit</source>
     </message>
     <message>
         <source>rectangle:
-1.point</source>
+1st point</source>
         <translation>長方形:
 1 番目の点</translation>
     </message>
     <message>
         <source>rectangle:
-2.point</source>
+2nd point</source>
         <translation>長方形:
 2 番目の点</translation>
     </message>
     <message>
         <source>circle:
-1.point</source>
+1st point</source>
         <translation>円:
 1 番目の点</translation>
     </message>
     <message>
         <source>circle:
-2.point</source>
+2nd point</source>
         <translation>円:
 2 番目の点</translation>
     </message>
@@ -9362,11 +9366,11 @@ exit</source>
         <translation>円弧: 中心</translation>
     </message>
     <message>
-        <source>arc: 1.point</source>
+        <source>arc: 1st point</source>
         <translation>円弧: 1 番目の点</translation>
     </message>
     <message>
-        <source>arc: 2.point</source>
+        <source>arc: 2nd point</source>
         <translation>円弧: 2 番目の点</translation>
     </message>
     <message>
@@ -9390,10 +9394,10 @@ close</source>
         <translation>グランドを配置</translation>
     </message>
     <message>
-        <source>do razive
+        <source>show in layout:
 component/node</source>
-        <translation>Razive のコンポーネント
-かノードを処理</translation>
+        <translation>コンポーネント/ノードを
+レイアウトに表示</translation>
     </message>
     <message>
         <source>set new
@@ -12174,6 +12178,33 @@ Do you want to replace it?</source>
     <message>
         <source>Label ...</source>
         <translation>ラベル ...</translation>
+    </message>
+</context>
+<context>
+    <name>technologySizes</name>
+    <message>
+        <source>Routing keeps this distance between tracks.</source>
+        <translation>配線は、配線どうしの間にこの間隔を空けます。</translation>
+    </message>
+    <message>
+        <source>Routing draws tracks of this width.</source>
+        <translation>配線はこの幅で引かれます。</translation>
+    </message>
+    <message>
+        <source>Routing draws vias of this width.</source>
+        <translation>配線はこの幅のビアを描きます。</translation>
+    </message>
+    <message>
+        <source>Routing keeps this distance between vias.</source>
+        <translation>配線は、ビアどうしの間にこの間隔を空けます。</translation>
+    </message>
+    <message>
+        <source>So far the conductor above reaches beyond a via.</source>
+        <translation>上の導体がビアからはみ出す長さ。</translation>
+    </message>
+    <message>
+        <source>So far the conductor below reaches beyond a via.</source>
+        <translation>下の導体がビアからはみ出す長さ。</translation>
     </message>
 </context>
 <context>

@@ -5182,7 +5182,11 @@ If false, polygons are split.</source>
     </message>
     <message>
         <source>Scale</source>
-        <translation>Масштабировать</translation>
+        <translation>Масштаб</translation>
+    </message>
+    <message>
+        <source>How much of the design the shorter side of the window shows.</source>
+        <translation>Столько проекта видно вдоль короткой стороны окна.</translation>
     </message>
     <message>
         <source>OK</source>
@@ -6506,7 +6510,7 @@ mode</source>
         <translation>печать</translation>
     </message>
     <message>
-        <source>what this</source>
+        <source>what&apos;s this</source>
         <translation>что это?</translation>
     </message>
     <message>
@@ -6681,12 +6685,12 @@ layer to B</source>
     </message>
     <message>
         <source>Boolean: set
- select to A</source>
+selection to A</source>
         <translation>Логика: выбор в A</translation>
     </message>
     <message>
         <source>Boolean: set
- select to B</source>
+selection to B</source>
         <translation>Логика: выбор в B</translation>
     </message>
     <message>
@@ -6993,8 +6997,8 @@ overlap</source>
 перекрытие</translation>
     </message>
     <message>
-        <source>drc: check
-of layer comb.</source>
+        <source>drc: layer
+combination</source>
         <translation>DRC: сочетание
 слоёв</translation>
     </message>
@@ -7003,7 +7007,7 @@ of layer comb.</source>
         <translation>режим угла</translation>
     </message>
     <message>
-        <source>reloads macros</source>
+        <source>reload macros</source>
         <translation>обновить макросы</translation>
     </message>
     <message>
@@ -7047,8 +7051,8 @@ intersections</source>
 пересечениям</translation>
     </message>
     <message>
-        <source>drc: overlap
-elemets</source>
+        <source>drc: overlapping
+elements</source>
         <translation>DRC: перекрытие
 элементов</translation>
     </message>
@@ -7075,14 +7079,14 @@ point mode</source>
         <translation>вставка точек</translation>
     </message>
     <message>
-        <source>hide unused
-layers design</source>
+        <source>hide layers unused
+in the design</source>
         <translation>скрыть лишние
 слои (проект)</translation>
     </message>
     <message>
-        <source>hide unused
-layers cell</source>
+        <source>hide layers unused
+in the cell</source>
         <translation>скрыть лишние
 слои (ячейка)</translation>
     </message>
@@ -7111,15 +7115,8 @@ layers</source>
 слои</translation>
     </message>
     <message>
-        <source>set view
-goto XY</source>
+        <source>go to XY</source>
         <translation>перейти к XY</translation>
-    </message>
-    <message>
-        <source>copy
-move by xy</source>
-        <translation>копировать/сдвинуть
-на XY</translation>
     </message>
     <message>
         <source>cross
@@ -7138,8 +7135,8 @@ selection</source>
 выбранное</translation>
     </message>
     <message>
-        <source>bool on
-layer</source>
+        <source>boolean
+on layers</source>
         <translation>логика
 на слое</translation>
     </message>
@@ -7214,31 +7211,31 @@ center y mode</source>
     </message>
     <message>
         <source>set align
- value mode</source>
+value mode</source>
         <translation>выровнять
 по значению</translation>
     </message>
     <message>
         <source>set align
- left mode</source>
+left mode</source>
         <translation>выровнять
 влево</translation>
     </message>
     <message>
         <source>set align
- right mode</source>
+right mode</source>
         <translation>выровнять
 вправо</translation>
     </message>
     <message>
         <source>set align
- top mode</source>
+top mode</source>
         <translation>выровнять
 вверх</translation>
     </message>
     <message>
         <source>set align
- bottom mode</source>
+bottom mode</source>
         <translation>выровнять
 вниз</translation>
     </message>
@@ -7253,7 +7250,7 @@ clipboard</source>
 в буфер</translation>
     </message>
     <message>
-        <source>past from
+        <source>paste from
 clipboard</source>
         <translation>вставить
 из буфера</translation>
@@ -7283,7 +7280,7 @@ elements in 3D</source>
 автоматически</translation>
     </message>
     <message>
-        <source>3d view off</source>
+        <source>3D view off</source>
         <translation>вид 3D выключен</translation>
     </message>
     <message>
@@ -7388,8 +7385,8 @@ rectangle</source>
         <translation>DRC: по сетке</translation>
     </message>
     <message>
-        <source>drc:min dis.
-with overlap</source>
+        <source>drc: min distance
+or overlap</source>
         <translation>DRC: мин. расст.
 или перекрытие</translation>
     </message>
@@ -7421,7 +7418,7 @@ design</source>
 проект</translation>
     </message>
     <message>
-        <source>shap
+        <source>snap
 shapes</source>
         <translation>привязать
 фигуры</translation>
@@ -7445,7 +7442,7 @@ by shortkey</source>
 клавишей</translation>
     </message>
     <message>
-        <source>all layer
+        <source>all layers
 visible</source>
         <translation>показать
 все слои</translation>
@@ -7455,7 +7452,7 @@ visible</source>
         <translation>Показать справку</translation>
     </message>
     <message>
-        <source>technologie
+        <source>technology
 macro</source>
         <translation>макрос
 технологии</translation>
@@ -7472,7 +7469,7 @@ view macro</source>
     </message>
     <message>
         <source>set
-userunits</source>
+user units</source>
         <translation>единицы
 пользователя</translation>
     </message>
@@ -7523,7 +7520,7 @@ library/netlist</source>
 с библиотекой</translation>
     </message>
     <message>
-        <source>remove select
+        <source>remove selected
 technology layer</source>
         <translation>убрать
 технолог. слой</translation>
@@ -7604,13 +7601,13 @@ mode</source>
         <translation>извлечь нетлист</translation>
     </message>
     <message>
-        <source>save gen.
+        <source>save generated
 netlist</source>
         <translation>сохранить извлеч.
 нетлист</translation>
     </message>
     <message>
-        <source>lvs
+        <source>LVS
 (schematic)</source>
         <translation>LVS
 (схема)</translation>
@@ -7650,7 +7647,7 @@ to polygon</source>
 многоугольник</translation>
     </message>
     <message>
-        <source>merge select
+        <source>merge selection
 to active layer</source>
         <translation>объединить на
 активный слой</translation>
@@ -7690,7 +7687,7 @@ as list</source>
         <translation>предыдущая ячейка</translation>
     </message>
     <message>
-        <source>strip emtpy
+        <source>strip empty
 cells</source>
         <translation>убрать
 пустые ячейки</translation>
@@ -7714,7 +7711,7 @@ background</source>
 фон</translation>
     </message>
     <message>
-        <source>clear cur.
+        <source>clear current
 background</source>
         <translation>убрать
 текущий фон</translation>
@@ -7757,12 +7754,12 @@ color</source>
     </message>
     <message>
         <source>remove not
-orthogonal cell</source>
+orthogonal cellrefs</source>
         <translation>убрать неорто-
 гональные ячейки</translation>
     </message>
     <message>
-        <source>removed scaled
+        <source>remove scaled
 cellrefs</source>
         <translation>убрать ссылки
 с масштабом</translation>
@@ -7869,7 +7866,7 @@ mode</source>
         <translation>шина</translation>
     </message>
     <message>
-        <source>del sheet</source>
+        <source>delete sheet</source>
         <translation>удалить лист</translation>
     </message>
     <message>
@@ -7878,8 +7875,7 @@ name</source>
         <translation>имя листа</translation>
     </message>
     <message>
-        <source>new sheet
-mode</source>
+        <source>new sheet</source>
         <translation>новый лист</translation>
     </message>
     <message>
@@ -7918,7 +7914,7 @@ mode</source>
         <translation>порт</translation>
     </message>
     <message>
-        <source>set lable
+        <source>set label
 mode</source>
         <translation>подпись</translation>
     </message>
@@ -8010,11 +8006,11 @@ layer.map</translation>
     </message>
     <message>
         <source>about
-open access</source>
+OpenAccess</source>
         <translation>об OpenAccess</translation>
     </message>
     <message>
-        <source>load oa
+        <source>load OpenAccess
 netlist</source>
         <translation>загрузить
 нетлист OA</translation>
@@ -8032,7 +8028,8 @@ cell info</source>
 сведения</translation>
     </message>
     <message>
-        <source>add oa library</source>
+        <source>add OpenAccess
+library</source>
         <translation>добавить библ. OA</translation>
     </message>
     <message>
@@ -8059,7 +8056,7 @@ show all</source>
     </message>
     <message>
         <source>background
-show all cell</source>
+show all in cell</source>
         <translation>показать весь фон
 в ячейке</translation>
     </message>
@@ -8077,7 +8074,7 @@ show</source>
     </message>
     <message>
         <source>background
-show cell</source>
+show in cell</source>
         <translation>показать фон
 в ячейке</translation>
     </message>
@@ -8149,7 +8146,7 @@ intersection</source>
         <translation>удалить тексты</translation>
     </message>
     <message>
-        <source>no zerro width</source>
+        <source>no zero width</source>
         <translation>без нулевой ширины</translation>
     </message>
     <message>
@@ -8194,7 +8191,7 @@ QR</translation>
     </message>
     <message>
         <source>fracture
-select</source>
+selection</source>
         <translation>разбить
 выбранное</translation>
     </message>
@@ -8206,7 +8203,7 @@ errors</source>
     </message>
     <message>
         <source>drc: width
-dependent dis.</source>
+dependent distance</source>
         <translation>DRC: расстояние
 по ширине</translation>
     </message>
@@ -8221,7 +8218,7 @@ technology layer</source>
         <translation>править нетлист</translation>
     </message>
     <message>
-        <source>lvs
+        <source>LVS
 (loaded netlist)</source>
         <translation>LVS
 (загруж. нетлист)</translation>
@@ -8233,8 +8230,8 @@ component</source>
 компонент</translation>
     </message>
     <message>
-        <source>extract
-component maual</source>
+        <source>extract component
+manually</source>
         <translation>извлечь компонент
 вручную</translation>
     </message>
@@ -8246,7 +8243,7 @@ devices</source>
     </message>
     <message>
         <source>delete all
-devices infos</source>
+device infos</source>
         <translation>удалить сведения
 о приборах</translation>
     </message>
@@ -8256,7 +8253,7 @@ devices infos</source>
     </message>
     <message>
         <source>delete zero
-width path</source>
+width paths</source>
         <translation>удалить дорожки
 нулевой ширины</translation>
     </message>
@@ -8268,7 +8265,7 @@ text editor</source>
     </message>
     <message>
         <source>remove violations
-on no DRC layer</source>
+on a no-DRC layer</source>
         <translation>убрать нарушения
 вне DRC</translation>
     </message>
@@ -8341,13 +8338,13 @@ to selection</source>
     </message>
     <message>
         <source>double click
-start EditInPlace</source>
+start Edit in Place</source>
         <translation>двойной щелчок:
 правка на месте</translation>
     </message>
     <message>
         <source>double click
-end EditInPlace</source>
+end Edit in Place</source>
         <translation>двойной щелчок:
 конец правки</translation>
     </message>
@@ -8362,7 +8359,8 @@ properties</source>
         <translation>исходная точка</translation>
     </message>
     <message>
-        <source>dest. point</source>
+        <source>destination
+point</source>
         <translation>конечная точка</translation>
     </message>
     <message>
@@ -8380,13 +8378,13 @@ shapes</source>
 выбранные фигуры</translation>
     </message>
     <message>
-        <source>substract
+        <source>subtract
 selected shapes</source>
         <translation>вычесть
 выбранные фигуры</translation>
     </message>
     <message>
-        <source>%1.point</source>
+        <source>point %1</source>
         <translation>%1-я точка</translation>
     </message>
     <message>
@@ -8416,32 +8414,32 @@ form</source>
 фигуру</translation>
     </message>
     <message>
-        <source>replace select
-single form</source>
+        <source>select only this
+form</source>
         <translation>заменить выбор
 одной фигурой</translation>
     </message>
     <message>
         <source>select forms
-one in window</source>
+partly in window</source>
         <translation>фигуры, задетые
 окном</translation>
     </message>
     <message>
         <source>select forms
-all in window</source>
+wholly in window</source>
         <translation>фигуры внутри
 окна</translation>
     </message>
     <message>
-        <source>replace selection
-one in window</source>
+        <source>select only forms
+partly in window</source>
         <translation>заменить: задетые
 окном</translation>
     </message>
     <message>
-        <source>replace selection
-all in window</source>
+        <source>select only forms
+wholly in window</source>
         <translation>заменить: внутри
 окна</translation>
     </message>
@@ -8453,13 +8451,13 @@ form</source>
     </message>
     <message>
         <source>deselect forms
-one in window</source>
+partly in window</source>
         <translation>снять выбор:
 задетые окном</translation>
     </message>
     <message>
         <source>deselect forms
-all in window</source>
+wholly in window</source>
         <translation>снять выбор:
 внутри окна</translation>
     </message>
@@ -8471,13 +8469,13 @@ single form</source>
     </message>
     <message>
         <source>select all except
-one in window</source>
+partly in window</source>
         <translation>все, кроме
 задетых окном</translation>
     </message>
     <message>
         <source>select all except
-all in window</source>
+wholly in window</source>
         <translation>все, кроме
 внутри окна</translation>
     </message>
@@ -8491,14 +8489,14 @@ in window</source>
         <translation>точки в окне</translation>
     </message>
     <message>
-        <source>replace selection
-single point</source>
+        <source>select only this
+point</source>
         <translation>заменить выбор
 одной точкой</translation>
     </message>
     <message>
-        <source>replace selection
-points in window</source>
+        <source>select only points
+in window</source>
         <translation>заменить выбор
 точками в окне</translation>
     </message>
@@ -8554,14 +8552,14 @@ cell</source>
 ячейка</translation>
     </message>
     <message>
-        <source>replace selection
-single cell</source>
+        <source>select only this
+cell</source>
         <translation>заменить выбор
 одной ячейкой</translation>
     </message>
     <message>
-        <source>replace selection
-cell in window</source>
+        <source>select only cells
+in window</source>
         <translation>заменить выбор
 ячейками в окне</translation>
     </message>
@@ -8584,7 +8582,7 @@ single cell</source>
 одной ячейки</translation>
     </message>
     <message>
-        <source>Box: 1.corner</source>
+        <source>Box: 1st corner</source>
         <translation>Прямоугольник:
 1-й угол</translation>
     </message>
@@ -8594,7 +8592,7 @@ single cell</source>
 центр</translation>
     </message>
     <message>
-        <source>Box: 2.corner</source>
+        <source>Box: 2nd corner</source>
         <translation>Прямоугольник:
 2-й угол</translation>
     </message>
@@ -8616,7 +8614,7 @@ square</source>
     </message>
     <message>
         <source>Polygon:
-%1.point</source>
+point %1</source>
         <translation>Многоугольник:
 %1-я точка</translation>
     </message>
@@ -8664,7 +8662,7 @@ spacing</source>
     </message>
     <message>
         <source>Path:
-%1.point</source>
+point %1</source>
         <translation>Дорожка:
 %1-я точка</translation>
     </message>
@@ -8698,7 +8696,7 @@ permanent</source>
     </message>
     <message>
         <source>Length:
-%1.point</source>
+point %1</source>
         <translation>Длина:
 %1-я точка</translation>
     </message>
@@ -8724,7 +8722,7 @@ first angle</source>
     </message>
     <message>
         <source>Circle fit:
-%1.point</source>
+point %1</source>
         <translation>Вписать окружность:
 %1-я точка</translation>
     </message>
@@ -8833,7 +8831,7 @@ end point</source>
     </message>
     <message>
         <source>Mirror:
-%1.point</source>
+point %1</source>
         <translation>Отражение:
 %1-я точка</translation>
     </message>
@@ -8941,7 +8939,7 @@ center</source>
 центр</translation>
     </message>
     <message>
-        <source>Rotate graphical
+        <source>Rotate graphically:
 center</source>
         <translation>Поворот на чертеже:
 центр</translation>
@@ -8956,8 +8954,8 @@ with x-axis</source>
         <translation>Поворот от оси x</translation>
     </message>
     <message>
-        <source>Rotate graphical
-1. angle</source>
+        <source>Rotate graphically:
+1st angle</source>
         <translation>Поворот на чертеже:
 1-й угол</translation>
     </message>
@@ -8993,7 +8991,7 @@ copy</source>
     </message>
     <message>
         <source>Cut:
-%1.point</source>
+point %1</source>
         <translation>Разрез:
 %1-я точка</translation>
     </message>
@@ -9084,18 +9082,18 @@ point</source>
         <translation>выровнять вниз</translation>
     </message>
     <message>
-        <source>align value
-fix point</source>
+        <source>align value:
+fixed point</source>
         <translation>выравнивание:
 неподвижная точка</translation>
     </message>
     <message>
-        <source>set move point</source>
+        <source>set moving point</source>
         <translation>точка перемещения</translation>
     </message>
     <message>
-        <source>cross section
-%1.point</source>
+        <source>cross section:
+point %1</source>
         <translation>сечение:
 %1-я точка</translation>
     </message>
@@ -9161,13 +9159,13 @@ from list</source>
     </message>
     <message>
         <source>Barcode:
- 1.corner</source>
+1st corner</source>
         <translation>Штрихкод:
 1-й угол</translation>
     </message>
     <message>
         <source>Barcode:
- 2.corner</source>
+2nd corner</source>
         <translation>Штрихкод:
 2-й угол</translation>
     </message>
@@ -9246,11 +9244,11 @@ port 2</source>
 порт 2</translation>
     </message>
     <message>
-        <source>DRC: 1.corner</source>
+        <source>DRC: 1st corner</source>
         <translation>DRC: 1-й угол</translation>
     </message>
     <message>
-        <source>DRC: 2.corner</source>
+        <source>DRC: 2nd corner</source>
         <translation>DRC: 2-й угол</translation>
     </message>
     <message>
@@ -9282,6 +9280,12 @@ point</source>
         <translation>начало шины</translation>
     </message>
     <message>
+        <source>next bus
+point</source>
+        <translation>следующая точка
+шины</translation>
+    </message>
+    <message>
         <source>exit bus</source>
         <translation>конец шины</translation>
     </message>
@@ -9307,25 +9311,25 @@ exit</source>
     </message>
     <message>
         <source>rectangle:
-1.point</source>
+1st point</source>
         <translation>прямоугольник:
 1-я точка</translation>
     </message>
     <message>
         <source>rectangle:
-2.point</source>
+2nd point</source>
         <translation>прямоугольник:
 2-я точка</translation>
     </message>
     <message>
         <source>circle:
-1.point</source>
+1st point</source>
         <translation>окружность:
 1-я точка</translation>
     </message>
     <message>
         <source>circle:
-2.point</source>
+2nd point</source>
         <translation>окружность:
 2-я точка</translation>
     </message>
@@ -9334,11 +9338,11 @@ exit</source>
         <translation>дуга: центр</translation>
     </message>
     <message>
-        <source>arc: 1.point</source>
+        <source>arc: 1st point</source>
         <translation>дуга: 1-я точка</translation>
     </message>
     <message>
-        <source>arc: 2.point</source>
+        <source>arc: 2nd point</source>
         <translation>дуга: 2-я точка</translation>
     </message>
     <message>
@@ -9362,10 +9366,10 @@ close</source>
         <translation>поставить землю</translation>
     </message>
     <message>
-        <source>do razive
+        <source>show in layout:
 component/node</source>
-        <translation>компонент или
-узел Razive</translation>
+        <translation>показать компонент/узел
+в топологии</translation>
     </message>
     <message>
         <source>set new
@@ -12146,6 +12150,33 @@ Do you want to replace it?</source>
     <message>
         <source>Label ...</source>
         <translation>Подпись ...</translation>
+    </message>
+</context>
+<context>
+    <name>technologySizes</name>
+    <message>
+        <source>Routing keeps this distance between tracks.</source>
+        <translation>Трассировка сохраняет это расстояние между дорожками.</translation>
+    </message>
+    <message>
+        <source>Routing draws tracks of this width.</source>
+        <translation>Трассировка рисует дорожки этой ширины.</translation>
+    </message>
+    <message>
+        <source>Routing draws vias of this width.</source>
+        <translation>Трассировка рисует переходы этой ширины.</translation>
+    </message>
+    <message>
+        <source>Routing keeps this distance between vias.</source>
+        <translation>Трассировка сохраняет это расстояние между переходами.</translation>
+    </message>
+    <message>
+        <source>So far the conductor above reaches beyond a via.</source>
+        <translation>Настолько проводник сверху выступает за переход.</translation>
+    </message>
+    <message>
+        <source>So far the conductor below reaches beyond a via.</source>
+        <translation>Настолько проводник снизу выступает за переход.</translation>
     </message>
 </context>
 <context>

@@ -1,5 +1,6 @@
 #include "dialogs/editTechnologyLayer.h"
 
+#include "dialogs/technologySizes.h"
 #include "layers/layers.h"
 
 #include <algorithm>
@@ -18,6 +19,7 @@ editTechnologyLayer::editTechnologyLayer(int layer, double userunits, int level)
     : lengths(userunits, QString()), editedLayer(layer), level(level) {
     setupUi(this);
     setModal(true);
+    explainTechnologySizes<Ui::editTechnologyLayerDialog>(*this);
     for (QLineEdit* field : fields()) {
         lengths.prepare(field);
         connect(field, &QLineEdit::textChanged, this, &editTechnologyLayer::checkInput);

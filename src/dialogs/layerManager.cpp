@@ -5,6 +5,7 @@
 #include "app/project.h"
 #include "dialogs/display3d.h"
 #include "dialogs/layerSetupWidget2.h"
+#include "dialogs/technologySizes.h"
 #include "dialogs/userunitsValidator.h"
 #include "drawing/drawingField.h"
 #include "layers/layers.h"
@@ -25,6 +26,7 @@ layerManager::layerManager(razive* window) : raziveWindow(window) {
     while (layerRowCount < count) addRow();
     curLayer->setMaximum(layerRowCount - 1);
     makeStyleButtons();
+    explainTechnologySizes<Ui::layerManagerDialog>(*this);
     makeValidators();
     readLayer();
     connectPage();

@@ -72,6 +72,7 @@ void razive::gotoxy() {
     if (side <= 0 || !(scale > 0)) return;
 
     gotoXY dialog(units, nullptr);
+    for (QLabel* unit : {dialog.unit1, dialog.unit2, dialog.unit3}) unit->setText(getUserunits());
     const struct {
         QLineEdit* field;
         double value;  // database units

@@ -162,8 +162,8 @@ static constexpr mouseHelpStep alignBottomHelp[] = {
 };
 
 static constexpr mouseHelpStep alignValueHelp[] = {
-    {0, 0, {{{click, "align value\nfix point"}, {ctrlClick, "end mode"}, {middleClick, "end mode"}}}},
-    {1, 1, {{{click, "set move point"}, {shiftClick, "abort"}, {ctrlClick, "abort"}, {middleClick, "abort"}}}},
+    {0, 0, {{{click, "align value:\nfixed point"}, {ctrlClick, "end mode"}, {middleClick, "end mode"}}}},
+    {1, 1, {{{click, "set moving point"}, {shiftClick, "abort"}, {ctrlClick, "abort"}, {middleClick, "abort"}}}},
 };
 
 const mouseMode modes::alignCenter{.number = 500,

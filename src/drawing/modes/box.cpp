@@ -43,10 +43,10 @@ static void preview(overlay& o) {
 }
 
 static constexpr mouseHelpStep help[] = {
-    {0, 0, {{{click, "Box: 1.corner"}, {ctrlClick, "Box: center"}, {middleClick, "end mode"}}}},
+    {0, 0, {{{click, "Box: 1st corner"}, {ctrlClick, "Box: center"}, {middleClick, "end mode"}}}},
     {lowestStep,
      highestStep,
-     {{{click, "Box: 2.corner"},
+     {{{click, "Box: 2nd corner"},
        {shiftClick, "square"},
        {ctrlClick, "centered\nbox"},
        {ctrlShiftClick, "centered\nsquare"},

@@ -32,10 +32,10 @@ static void output(drawingField& d) {
 }
 
 static constexpr mouseHelpStep help[] = {
-    {lowestStep, 0, {{{click, "%1.point"}, {ctrlClick, "end mode"}, {middleClick, "end mode"}}}},
+    {lowestStep, 0, {{{click, "point %1"}, {ctrlClick, "end mode"}, {middleClick, "end mode"}}}},
     {1,
      highestStep,
-     {{{click, "%1.point"},
+     {{{click, "point %1"},
        {shiftClick, "perpendicular\npoint"},
        {ctrlClick, "abort"},
        {ctrlShiftClick, "clear last\npoint"},

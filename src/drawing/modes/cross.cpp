@@ -35,11 +35,11 @@ static void preview(overlay& o) {
 static constexpr mouseHelpStep help[] = {
     {1,
      1,
-     {{{click, "cross section\n%1.point"},
+     {{{click, "cross section:\npoint %1"},
        {shiftClick, "perpendicular\ncross section"},
        {ctrlClick, "abort"},
        {middleClick, "abort"}}}},
-    {lowestStep, highestStep, {{{click, "cross section\n%1.point"}}}},
+    {lowestStep, highestStep, {{{click, "cross section:\npoint %1"}}}},
 };
 
 const mouseMode modes::cross{.number = 550,

@@ -152,12 +152,12 @@ static void trackBezier(drawingField& d) {
 }
 
 static constexpr mouseHelpStep circleFitHelp[] = {
-    {0, 0, {{{click, "Circle fit:\n%1.point"}, {ctrlClick, "end mode"}, {middleClick, "end mode"}}}},
-    {1, 1, {{{click, "Circle fit:\n%1.point"}}}},
-    {lowestStep, -1, {{{click, "Circle fit:\n%1.point"}}}},
+    {0, 0, {{{click, "Circle fit:\npoint %1"}, {ctrlClick, "end mode"}, {middleClick, "end mode"}}}},
+    {1, 1, {{{click, "Circle fit:\npoint %1"}}}},
+    {lowestStep, -1, {{{click, "Circle fit:\npoint %1"}}}},
     {2,
      highestStep,
-     {{{click, "Circle fit:\n%1.point"},
+     {{{click, "Circle fit:\npoint %1"},
        {shiftClick, "fit to circle"},
        {ctrlClick, "fit to circle"},
        {ctrlShiftClick, "clear last\npoint"},

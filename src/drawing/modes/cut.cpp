@@ -26,9 +26,9 @@ static void preview(overlay& o) {
 }
 
 static constexpr mouseHelpStep help[] = {
-    {0, 0, {{{click, "Cut:\n%1.point"}, {ctrlClick, "end mode"}, {middleClick, "end mode"}}}},
+    {0, 0, {{{click, "Cut:\npoint %1"}, {ctrlClick, "end mode"}, {middleClick, "end mode"}}}},
     {1, 1, {{{click, "cut"}, {shiftClick, "perpendicular\ncut"}, {ctrlClick, "abort"}, {middleClick, "abort"}}}},
-    {lowestStep, highestStep, {{{click, "Cut:\n%1.point"}}}},
+    {lowestStep, highestStep, {{{click, "Cut:\npoint %1"}}}},
 };
 
 const mouseMode modes::cut{.number = 340,

@@ -309,14 +309,14 @@ static constexpr mouseHelpStep help[] = {
        {drag, "select elements\nin window"},
        {shiftClick, "add element\nto selection"},
        {shiftDrag, "add window\nto selection"},
-       {ctrlClick, "double click\nstart EditInPlace"},
-       {shiftClick, "double click\nend EditInPlace"},
+       {ctrlClick, "double click\nstart Edit in Place"},
+       {shiftClick, "double click\nend Edit in Place"},
        {click, "double click\nproperties"}}}},
     {2, 2, {{{click, "source point"}}}},
-    {3, 3, {{{click, "dest. point"}}}},
+    {3, 3, {{{click, "destination\npoint"}}}},
     {4, 4, {{{click, "copy"}, {shiftClick, "move"}}}},
     {300, 300, {{{click, "add selected\nshapes"}}}},
-    {301, 301, {{{click, "substract\nselected shapes"}}}},
+    {301, 301, {{{click, "subtract\nselected shapes"}}}},
 };
 
 const mouseMode modes::normal{.number = 0,

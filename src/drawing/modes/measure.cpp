@@ -156,22 +156,22 @@ static constexpr mouseHelpStep rulerHelp[] = {
 };
 
 static constexpr mouseHelpStep lengthHelp[] = {
-    {0, 0, {{{click, "Length:\n%1.point"}, {ctrlClick, "end mode"}, {middleClick, "end mode"}}}},
+    {0, 0, {{{click, "Length:\npoint %1"}, {ctrlClick, "end mode"}, {middleClick, "end mode"}}}},
     {1,
      1,
-     {{{click, "Length:\n%1.point"},
+     {{{click, "Length:\npoint %1"},
        {shiftClick, "perpendicular\npoint"},
        {ctrlClick, "abort"},
        {ctrlShiftClick, "clear last\npoint"},
        {middleClick, "abort"}}}},
     {2,
      highestStep,
-     {{{click, "Length:\n%1.point"},
+     {{{click, "Length:\npoint %1"},
        {shiftClick, "perpendicular\npoint"},
        {ctrlClick, "next length"},
        {ctrlShiftClick, "clear last\npoint"},
        {middleClick, "next length"}}}},
-    {lowestStep, -1, {{{click, "Length:\n%1.point"}}}},
+    {lowestStep, -1, {{{click, "Length:\npoint %1"}}}},
 };
 
 static constexpr mouseHelpStep elementLengthHelp[] = {

@@ -50,15 +50,15 @@ static void preview(overlay& o) {
 }
 
 static constexpr mouseHelpStep help[] = {
-    {0, 0, {{{click, "Mirror:\n%1.point"}, {ctrlClick, "end mode"}, {middleClick, "end mode"}}}},
+    {0, 0, {{{click, "Mirror:\npoint %1"}, {ctrlClick, "end mode"}, {middleClick, "end mode"}}}},
     {1,
      1,
-     {{{click, "Mirror:\n%1.point"},
+     {{{click, "Mirror:\npoint %1"},
        {shiftClick, "axis mirror"},
        {ctrlClick, "copy mirror"},
        {ctrlShiftClick, "axis\ncopy mirror"},
        {middleClick, "abort"}}}},
-    {lowestStep, highestStep, {{{click, "Mirror:\n%1.point"}}}},
+    {lowestStep, highestStep, {{{click, "Mirror:\npoint %1"}}}},
 };
 
 const mouseMode modes::mirror{

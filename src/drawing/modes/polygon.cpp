@@ -134,29 +134,29 @@ static void preview(overlay& o) {
 }
 
 static constexpr mouseHelpStep polygonHelp[] = {
-    {0, 0, {{{click, "Polygon:\n%1.point"}, {ctrlClick, "end mode"}, {middleClick, "end mode"}}}},
+    {0, 0, {{{click, "Polygon:\npoint %1"}, {ctrlClick, "end mode"}, {middleClick, "end mode"}}}},
     {1,
      2,
-     {{{click, "Polygon:\n%1.point"},
+     {{{click, "Polygon:\npoint %1"},
        {shiftClick, "perpendicular\npoint"},
        {ctrlClick, "abort"},
        {ctrlShiftClick, "clear last\npoint"},
        {middleClick, "abort"}}}},
     {3,
      highestStep,
-     {{{click, "Polygon:\n%1.point"},
+     {{{click, "Polygon:\npoint %1"},
        {shiftClick, "perpendicular\npoint"},
        {ctrlClick, "close polygon"},
        {ctrlShiftClick, "clear last\npoint"},
        {middleClick, "close polygon"}}}},
-    {lowestStep, -1, {{{click, "Polygon:\n%1.point"}}}},
+    {lowestStep, -1, {{{click, "Polygon:\npoint %1"}}}},
 };
 
 static constexpr mouseHelpStep pathHelp[] = {
-    {0, 0, {{{click, "Path:\n%1.point"}, {ctrlClick, "end mode"}, {middleClick, "end mode"}, {hold, "free hand"}}}},
+    {0, 0, {{{click, "Path:\npoint %1"}, {ctrlClick, "end mode"}, {middleClick, "end mode"}, {hold, "free hand"}}}},
     {1,
      1,
-     {{{click, "Path:\n%1.point"},
+     {{{click, "Path:\npoint %1"},
        {shiftClick, "perpendicular\npoint"},
        {ctrlClick, "abort"},
        {ctrlShiftClick, "clear last\npoint"},
@@ -164,13 +164,13 @@ static constexpr mouseHelpStep pathHelp[] = {
        {hold, "free hand"}}}},
     {2,
      highestStep,
-     {{{click, "Path:\n%1.point"},
+     {{{click, "Path:\npoint %1"},
        {shiftClick, "perpendicular\npoint"},
        {ctrlClick, "next path"},
        {ctrlShiftClick, "clear last\npoint"},
        {middleClick, "next path"},
        {hold, "free hand"}}}},
-    {lowestStep, -1, {{{click, "Path:\n%1.point"}}}},
+    {lowestStep, -1, {{{click, "Path:\npoint %1"}}}},
 };
 
 const mouseMode modes::polygon{

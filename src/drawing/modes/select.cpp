@@ -264,11 +264,11 @@ static constexpr mouseHelpStep selectElementsHelp[] = {
     {lowestStep,
      highestStep,
      {{{click, "select single\nform"},
-       {ctrlClick, "replace select\nsingle form"},
-       {drag, "select forms\none in window"},
-       {shiftDrag, "select forms\nall in window"},
-       {ctrlDrag, "replace selection\none in window"},
-       {ctrlShiftDrag, "replace selection\nall in window"},
+       {ctrlClick, "select only this\nform"},
+       {drag, "select forms\npartly in window"},
+       {shiftDrag, "select forms\nwholly in window"},
+       {ctrlDrag, "select only forms\npartly in window"},
+       {ctrlShiftDrag, "select only forms\nwholly in window"},
        {middleClick, "end mode"}}}},
 };
 
@@ -276,11 +276,11 @@ static constexpr mouseHelpStep deselectElementsHelp[] = {
     {lowestStep,
      highestStep,
      {{{click, "deselect single\nform"},
-       {drag, "deselect forms\none in window"},
-       {shiftDrag, "deselect forms\nall in window"},
+       {drag, "deselect forms\npartly in window"},
+       {shiftDrag, "deselect forms\nwholly in window"},
        {ctrlClick, "select all except\nsingle form"},
-       {ctrlDrag, "select all except\none in window"},
-       {ctrlShiftDrag, "select all except\nall in window"},
+       {ctrlDrag, "select all except\npartly in window"},
+       {ctrlShiftDrag, "select all except\nwholly in window"},
        {middleClick, "end mode"}}}},
 };
 
@@ -289,8 +289,8 @@ static constexpr mouseHelpStep selectPointsHelp[] = {
      highestStep,
      {{{click, "select point"},
        {drag, "select points\nin window"},
-       {ctrlClick, "replace selection\nsingle point"},
-       {ctrlDrag, "replace selection\npoints in window"},
+       {ctrlClick, "select only this\npoint"},
+       {ctrlDrag, "select only points\nin window"},
        {shiftDrag, "select point+cells\nin window"},
        {middleClick, "end mode"}}}},
 };
@@ -312,8 +312,8 @@ static constexpr mouseHelpStep selectCellsHelp[] = {
      {{{click, "select single\ncell"},
        {drag, "select cells\nin window"},
        {shiftClick, "next\ncell"},
-       {ctrlClick, "replace selection\nsingle cell"},
-       {ctrlDrag, "replace selection\ncell in window"},
+       {ctrlClick, "select only this\ncell"},
+       {ctrlDrag, "select only cells\nin window"},
        {middleClick, "end mode"}}}},
 };
 

@@ -3,10 +3,10 @@
 // What the mouse does in the modes that tools bring along. Their objects handle the mouse; only the help stands here.
 
 static constexpr mouseHelpStep barcodeHelp[] = {
-    {0, 0, {{{click, "Barcode:\n 1.corner"}, {ctrlClick, "end mode"}, {middleClick, "end mode"}}}},
+    {0, 0, {{{click, "Barcode:\n1st corner"}, {ctrlClick, "end mode"}, {middleClick, "end mode"}}}},
     {lowestStep,
      highestStep,
-     {{{click, "Barcode:\n 2.corner"}, {shiftClick, "read\nbarcode"}, {ctrlClick, "abort"}, {middleClick, "abort"}}}},
+     {{{click, "Barcode:\n2nd corner"}, {shiftClick, "read\nbarcode"}, {ctrlClick, "abort"}, {middleClick, "abort"}}}},
 };
 
 static constexpr mouseHelpStep linkHelp[] = {
@@ -48,8 +48,8 @@ static constexpr mouseHelpStep resistorHelp[] = {
 };
 
 static constexpr mouseHelpStep drcRegionHelp[] = {
-    {0, 0, {{{click, "DRC: 1.corner"}}}},
-    {lowestStep, highestStep, {{{click, "DRC: 2.corner"}}}},
+    {0, 0, {{{click, "DRC: 1st corner"}}}},
+    {lowestStep, highestStep, {{{click, "DRC: 2nd corner"}}}},
 };
 
 static constexpr mouseHelpStep placeExtractedHelp[] = {

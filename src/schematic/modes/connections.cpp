@@ -149,7 +149,7 @@ constexpr mouseHelpStep busHelp[] = {
     {lowestStep, 0, {{{click, "start bus"}, {ctrlClick, "end mode"}, {middleClick, "end mode"}}}},
     {1,
      highestStep,
-     {{{click, "start bus"}, {shiftClick, "exit bus"}, {middleClick, "exit bus"}, {ctrlClick, "change way"}}}},
+     {{{click, "next bus\npoint"}, {shiftClick, "exit bus"}, {middleClick, "exit bus"}, {ctrlClick, "change way"}}}},
 };
 
 }  // namespace

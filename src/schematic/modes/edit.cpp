@@ -243,8 +243,8 @@ void marks(sheetOverlay& o) {
 constexpr mouseHelpStep help[] = {
     {atRest,
      atRest,
-     {{{click, "do razive\ncomponent/node"}, {shiftClick, "edit component"}, {ctrlClick, "start wire"}}}},
-    {clicked, clicked, {{{click, "do razive\ncomponent/node"}, {shiftClick, "edit component"}}}},
+     {{{click, "show in layout:\ncomponent/node"}, {shiftClick, "edit component"}, {ctrlClick, "start wire"}}}},
+    {clicked, clicked, {{{click, "edit properties"}, {shiftClick, "edit component"}}}},
     {movingLabel, movingLabel, {{{click, "set new\nlabel origin"}}}},
     {movingElement, movingElement, {{{click, "set new\norigin"}, {shiftClick, "perpendicular|\n|move"}}}},
     {copyingElement, copyingElement, {{{click, "copy"}, {shiftClick, "perpendicular|\n|copy"}}}},

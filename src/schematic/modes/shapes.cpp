@@ -124,9 +124,9 @@ constexpr mouseHelpStep open(const char* text, const char* end) {
 constexpr mouseHelpStep lineHelp[] = {first("line\nenter point", lowestStep), open("line\nenter point", "line\nexit")};
 constexpr mouseHelpStep polygonHelp[] = {first("polygon\nenter point", lowestStep),
                                          open("polygon\nenter point", "polygon\nclose")};
-constexpr mouseHelpStep rectHelp[] = {first("rectangle:\n1.point"), next("rectangle:\n2.point")};
-constexpr mouseHelpStep circleHelp[] = {first("circle:\n1.point"), next("circle:\n2.point")};
-constexpr mouseHelpStep arcHelp[] = {first("arc: center"), next("arc: 1.point", 1, 1), next("arc: 2.point")};
+constexpr mouseHelpStep rectHelp[] = {first("rectangle:\n1st point"), next("rectangle:\n2nd point")};
+constexpr mouseHelpStep circleHelp[] = {first("circle:\n1st point"), next("circle:\n2nd point")};
+constexpr mouseHelpStep arcHelp[] = {first("arc: center"), next("arc: 1st point", 1, 1), next("arc: 2nd point")};
 constexpr mouseHelpStep textHelp[] = {
     {lowestStep, highestStep, {{{click, "place text"}, {ctrlClick, "end mode"}, {middleClick, "end mode"}}}}};
 
