@@ -1,5 +1,7 @@
 #pragma once
 
+#include "app/shownText.h"
+
 #include <QCoreApplication>
 #include <QLabel>
 #include <QLineEdit>
@@ -8,8 +10,8 @@
 template <class form>
 void explainTechnologySizes(const form& f) {
     const auto tell = [](QLabel* letter, QLineEdit* field, const QString& meaning) {
-        letter->setToolTip(meaning);
-        field->setToolTip(meaning);
+        letter->setToolTip(asTip(meaning));
+        field->setToolTip(asTip(meaning));
     };
     tell(f.letter_conductorDistance, f.conductorDistance,
          QCoreApplication::translate("technologySizes", "Routing keeps this distance between tracks."));
