@@ -11,6 +11,7 @@
 #include "layoutwindow/razive.h"
 #include "setup/macroLiteral.h"
 
+#include <QAbstractItemDelegate>
 #include <QCursor>
 #include <QMenu>
 #include <QStandardItemModel>
@@ -32,6 +33,8 @@ selectCell::selectCell(razive* window) : raziveWindow(window) {
     connect(cellTree, &QTreeView::clicked, this, &selectCell::clicked);
     connect(cellTree, &QTreeView::doubleClicked, this, &selectCell::accept);
     connect(cellTree, &QTreeView::customContextMenuRequested, this, &selectCell::showContextMenu);
+    connect(cellTree->itemDelegate(), &QAbstractItemDelegate::closeEditor, this,
+            [this] { disconnect(cellModel, &QStandardItemModel::itemChanged, this, nullptr); });  // also by Escape
     rebuild();
 }
 
@@ -134,7 +137,7 @@ void selectCell::showContextMenu(QPoint) {
     menu.addSeparator();
     menu.addAction(QIcon(":/icons/expandicon.png"), "Expand", this, &selectCell::expandCurrent);
     menu.addAction(QIcon(":/icons/expandallicon.png"), "Expand All", this, &selectCell::expandAll);
-    menu.addAction(QIcon(":/icons/collapseicon.png"), "Collaps All", this, &selectCell::collapsAll);
+    menu.addAction(QIcon(":/icons/collapseicon.png"), "Collapse All", this, &selectCell::collapsAll);
     menu.exec(QCursor::pos());
 }
 
@@ -152,7 +155,7 @@ void selectCell::collapsAll() { cellTree->collapseAll(); }
 
 // --- Changes of the design ---
 
-bool mayDeleteCell(razive* window, const cell* going) {
+bool mayDeleteCell(razive* window, const cell* going, QWidget* asking) {
     int places = 0;
     const auto count = [going](int& found, element* e) { found += e->depend() == going; };
     for (cell* c : cellWalk(window->drawing->firstCell))
@@ -160,7 +163,8 @@ bool mayDeleteCell(razive* window, const cell* going) {
             for (const int found : gatherInRuns<int>(restingRuns::placingCells(c), count)) places += found;
     QString text = razive::tr("Do you want to delete the cell %1? This can't be undone.").arg(going->cellName);
     if (places) text += '\n' + razive::tr("Its places in other cells go with it: %1").arg(places);
-    return question(window, "Maskwerk", text, {razive::tr("Yes"), razive::tr("No")}, places ? 1 : 0) == 0;
+    return question(asking ? asking : window, "Maskwerk", text, {razive::tr("Yes"), razive::tr("No")},
+                    places ? 1 : 0) == 0;
 }
 
 // A large design may still be painting, from the cells that change here.
@@ -201,7 +205,7 @@ void selectCell::newCellName(QStandardItem* item) {
 void selectCell::contextDeleteCell() {
     drawingField* drawing = raziveWindow->drawing;
     cell* c = cellsByName.value(currentName());
-    if (!c || !mayDeleteCell(raziveWindow, c)) return;
+    if (!c || !mayDeleteCell(raziveWindow, c, this)) return;
     changeCells([=] {
         const QString shown = drawing->currentCell->cellName;
         const bool isShown = c == drawing->currentCell;

@@ -13,8 +13,9 @@ class cell;
 class drawingField;
 class razive;
 
-// Asks whether a cell may go, and tells what goes with it: its places in other cells. The caller keeps the design.
-bool mayDeleteCell(razive* window, const cell* c);
+// Asks whether a cell may go, and tells what goes with it: its places in other cells. The caller keeps the design, and
+// names the dialog that stays in sight.
+bool mayDeleteCell(razive* window, const cell* c, QWidget* asking = nullptr);
 
 // Asks for a cell of the design, shown as a tree of what places what. Its context menu renames, adds and deletes cells
 // at once, so whoever opens it keeps everybody else from the design.

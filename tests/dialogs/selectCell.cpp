@@ -3,6 +3,7 @@
 
 #include "layoutwindow/editor.h"
 
+#include <QKeyEvent>
 #include <QLineEdit>
 #include <QTreeView>
 
@@ -51,6 +52,28 @@ TEST(selectCell, renamesOnlyByItsMenu) {
     QCoreApplication::processEvents();
     EXPECT_TRUE(t.drawing->findCell("BBB"));
     EXPECT_TRUE(t.top(1).data().toString().startsWith("BBB"));
+}
+
+TEST(selectCell, renamesAfterAnEditWasGivenUp) {
+    tree t;
+    for (const char* name : {"AAA", "BBB"}) t.drawing->addCell(name);
+    t.open();
+    const auto edit = [&t](int row, const QString& text, int key) {
+        t.view->setCurrentIndex(t.top(row));
+        t.dialog->contextSetCellname();
+        QCoreApplication::processEvents();
+        auto* name = t.view->viewport()->findChild<QLineEdit*>();
+        ASSERT_TRUE(name);
+        name->setText(text);
+        QKeyEvent press(QEvent::KeyPress, key, Qt::NoModifier);
+        QCoreApplication::sendEvent(name, &press);
+        QCoreApplication::processEvents();
+        QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
+    };
+    edit(0, "CCC", Qt::Key_Escape);
+    edit(1, "DDD", Qt::Key_Return);
+    serveUntil([&] { return t.drawing->findCell("DDD"); });
+    EXPECT_TRUE(t.drawing->findCell("AAA") && t.drawing->findCell("DDD"));
 }
 
 }  // namespace
