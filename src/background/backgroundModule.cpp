@@ -147,6 +147,11 @@ void backgroundModule::showAllCell(const QString& cell) {
     for (backgroundPicture& p : pictures) p.showIn(cell);
 }
 
+void backgroundModule::followNames() {
+    const QMutexLocker lock(&mutex);
+    for (backgroundPicture& p : pictures) p.followName(design());
+}
+
 void backgroundModule::centerView(int n) {
     const extent area = with(n, [](const backgroundPicture& p) {
         extent corners;

@@ -73,6 +73,7 @@ class backgroundModule : public QObject {
     void showAll() { showAllCell({}); }
     void hideAll() { showAllCell(backgroundPicture::nowhere); }
     void showAllCell(const QString& cell);
+    void followNames();      // Of the cells that pictures belong to. The caller holds the design.
     void centerView(int n);  // the picture fills the canvas
 
     // --- Tracing: adds polygons to the current cell, on the active layer; the caller holds the design ---

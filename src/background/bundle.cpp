@@ -42,9 +42,9 @@ QStringList backgroundModule::bundleFiles(const QString& fileName) {
 
 QString backgroundModule::saveBundle(const QString& fileName, bool* written) {
     QList<backgroundPicture> all;
+    followNames();
     {
         const QMutexLocker lock(&mutex);
-        for (backgroundPicture& p : pictures) p.followName(design());
         all = pictures;
     }
     if (all.isEmpty()) return {};

@@ -20,9 +20,9 @@ QString backgroundModule::getTopCell() const {
 
 QString backgroundModule::topCell() {
     const bool readable = drawing->mutexReadTryLock();
+    if (readable) followNames();
     const QMutexLocker lock(&mutex);
     if (!readable) return knownTopCell;
-    for (backgroundPicture& p : pictures) p.followName(design());
     knownTopCell = getTopCell();
     drawing->mutexReadUnlock();
     return knownTopCell;

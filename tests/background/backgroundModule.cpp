@@ -60,14 +60,19 @@ TEST_F(backgrounds, transformationsKeepTheAnchor) {
 TEST_F(backgrounds, picturesFollowTheNameOfTheirCell) {
     add();
     tool->showCell(0, "noname");
-    const QColor seen = pixel({10000, 5000});
+    const QColor seen = pixel({2000, -2000});
     refresh();
     e.drawing->currentCell->cellName = "chip";
-    EXPECT_EQ(pixel({10000, 5000}), seen);
+    EXPECT_EQ(pixel({2000, -2000}), seen);
     bool written = true;
     EXPECT_TRUE(tool->saveBundle(folder.filePath("chip.bundle.razive"), &written).contains("showCell(bgNum,\"chip\")"));
     e.drawing->setCell(e.drawing->addCell("other"));
-    EXPECT_NE(pixel({10000, 5000}), seen);
+    e.drawing->setView(0.01, 0, 0);
+    EXPECT_NE(pixel({2000, -2000}), seen);
+    const program named(  // before anything is painted
+        "int main(){razive->backgroundTool->showCell(0,\"other\"); razive->drawing->currentCell->cellName=\"last\";}",
+        {}, e.window);
+    EXPECT_EQ(pixel({2000, -2000}), seen);
 }
 
 TEST_F(backgrounds, theDockRecordsWhatItDoes) {

@@ -40,10 +40,18 @@ const macroClass& classOf<backgroundModule>() {
             {opened, "setBackgroundColor", qOverload<int, int, int>(&b::setBackgroundColor)},
             {opened, "hide", &b::hide},
             {opened, "show", [](b* tool, int n) { tool->show(n); }},
-            {opened, "showCell", [](b* tool, int n, QString cell) { tool->showCell(n, cell); }},
+            {opened, "showCell",
+             [](b* tool, int n, QString cell) {
+                 tool->showCell(n, cell);
+                 tool->followNames();
+             }},
             {opened, "hideAll", &b::hideAll},
             {opened, "showAll", &b::showAll},
-            {opened, "showAllCell", [](b* tool, QString cell) { tool->showAllCell(cell); }},
+            {opened, "showAllCell",
+             [](b* tool, QString cell) {
+                 tool->showAllCell(cell);
+                 tool->followNames();
+             }},
             {opened, "setAnchor", &b::setAnchor},
             {opened, "setAnchorCenter", &b::setAnchorCenter},
             {opened, "setAnchorTopLeft", &b::setAnchorTopLeft},
