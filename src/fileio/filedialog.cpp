@@ -11,6 +11,7 @@
 #include <QFileInfo>
 #include <QImageReader>
 #include <QImageWriter>
+#include <QLineEdit>
 
 #include <cstdio>
 #include <map>
@@ -157,6 +158,32 @@ QString filedialog::getOpenFileName() {
     return chosenFiles(dialog).value(0);
 }
 
+// Whether a name tells in which format it is written. Of endings that many names have, as "a.v1m", only the usual one
+// does.
+static bool tellsFormat(const QString& name) {
+    QString ending = '.' + filedialog::extension(name).toLower();
+    if (ending.endsWith(".gz")) ending.chop(3);
+    const fileFormat* format = fileFormat::named(ending.mid(1));
+    return format && format->save && ending.endsWith(format->suffix);
+}
+
+static const fileFormat* formatToSave(const QString& filter) {
+    for (const fileFormat& format : fileFormat::all())
+        if (format.savePlace && filter == format.filter) return &format;
+    return nullptr;
+}
+
+// Of "chip.gds", Qt makes "chip.razive" for a bundle, and "chip.bundle.gds" when the user changes his mind.
+static QString withWholeEnding(const QString& name, const QString& filter) {
+    const fileFormat* format = formatToSave(filter);
+    const qsizetype dot = name.lastIndexOf('.');
+    if (dot <= name.lastIndexOf('/') + 1 || (!format && !filedialog::pixelFilter.contains(filter))) return name;
+    QString stem = name.left(dot);
+    if (tellsFormat(stem) || tellsFormat(stem + ".razive")) stem.truncate(stem.lastIndexOf('.'));
+    if (!format) return stem + name.mid(dot);
+    return *format->suffix == '/' ? stem : stem + format->suffix;
+}
+
 QString filedialog::getSaveFileName(QString fileName) {
     iconProvider icons;
     QFileDialog dialog;
@@ -169,8 +196,14 @@ QString filedialog::getSaveFileName(QString fileName) {
     dialog.setNameFilters(filters(&fileFormat::savePlace) + pixelFilter + QStringList{allFiles()});
     dialog.setFileMode(QFileDialog::AnyFile);
 
+    if (auto* name = dialog.findChild<QLineEdit*>("fileNameEdit"))
+        connect(&dialog, &QFileDialog::filterSelected, name,
+                [name](const QString& filter) { name->setText(withWholeEnding(name->text(), filter)); });
+
     return fileChoice::runToSave(dialog, &lastPath, fileName, [&](const QString& chosen) {
-        return completeName(chosen, dialog.selectedNameFilter());
+        const QString filter = dialog.selectedNameFilter();
+        const bool isUntouched = filter == gdsFilter;  // which is selected before the user says anything
+        return isUntouched && tellsFormat(chosen) ? chosen : completeName(chosen, filter);
     });
 }
 
@@ -193,9 +226,8 @@ static bool isNamed(const QString& fileName, const fileFormat& format) {
 QString filedialog::completeName(const QString& fileName, const QString& filter) {
     if (pixelFilter.contains(filter))
         return isNamed(fileName, *fileFormat::find("pixel")) ? fileName : fileName + pictureSuffix(filter);
-    for (const fileFormat& format : fileFormat::all())
-        if (format.savePlace && filter == format.filter)
-            return isNamed(fileName, format) ? fileName : fileName + format.suffix;
+    if (const fileFormat* format = formatToSave(filter))
+        return isNamed(fileName, *format) ? fileName : fileName + format->suffix;
     return extension(fileName).isEmpty() ? fileName + ".gds" : fileName;
 }
 

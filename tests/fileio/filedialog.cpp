@@ -4,6 +4,7 @@
 #include "fileio/sfiledialog.h"
 
 #include <QApplication>
+#include <QComboBox>
 #include <QDir>
 #include <QFileDialog>
 #include <QImageReader>
@@ -200,6 +201,38 @@ TEST_F(FileDialog, SaveAsksBeforeTheCompletedNameReplacesAFile) {
             });
         });
         EXPECT_EQ(filedialog::getSaveFileName("").isEmpty(), answer == QMessageBox::No);
+    }
+}
+
+TEST_F(FileDialog, SaveFollowsTheTypedEndingAndTheChosenType) {
+    const QString first = filedialog::gdsFilter;
+    struct {
+        const char* typed;
+        QStringList types;  // chosen one after the other
+        const char* file;
+    } const cases[] = {
+        {"chip.oas", {}, "chip.oas"},
+        {"chip.oas.gz", {}, "chip.oas.gz"},
+        {"chip.v1m", {}, "chip.v1m.gds"},
+        {"chip.gds", {filedialog::raziveBundleFilter}, "chip.bundle.razive"},
+        {"chip.gds", {filedialog::raziveBundleFilter, filedialog::oasisFilter}, "chip.oas"},
+        {"chip.gds.gz", {filedialog::oasisFilter, first}, "chip.gds"},
+        {"chip.gds", {filedialog::odbFilter}, "chip/matrix/matrix"},
+        {"chip.gds", {"PNG (*.png *.PNG)"}, "chip.png"},
+        {"chip", {filedialog::raziveDumpFilter}, "chip.dump.razive"},
+    };
+    for (const auto& c : cases) {
+        inNext<QFileDialog>([&](QFileDialog* d) {
+            d->findChild<QLineEdit*>()->setText(c.typed);
+            auto* types = d->findChild<QComboBox*>("fileTypeCombo");
+            for (const QString& type : c.types) {
+                types->setCurrentIndex(int(d->nameFilters().indexOf(type)));
+                emit types->activated(types->currentIndex());
+                emit types->textActivated(type);
+            }
+            static_cast<QDialog*>(d)->accept();
+        });
+        EXPECT_EQ(filedialog::getSaveFileName(""), dir.filePath(c.file));
     }
 }
 
