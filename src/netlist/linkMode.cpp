@@ -36,17 +36,15 @@ void linkMode::paintCell(QPainter* painter) {
 
 void linkMode::mousePressed() {
     if (gesture(*drawing, Qt::MouseButton(drawing->mouseButtons.toInt())) != click) return;
-    element* linkedTo = nullptr;
-    changeDesign(*drawing,
-                 [&] {
-                     elementList* node = drawing->currentCell->nearestCell(drawing->mousePos, false);
-                     if (!node) return;
-                     linkedTo = node->thisElement;
-                     netListModule::giveDevice(linkedTo, device);
-                     emit linked(linkedTo);
-                 },
-                 {});
-    if (!linkedTo) return void(drawing->setMode(this));
+    elementList* node = nullptr;
+    const auto link = [&] {
+        if (!node) return;
+        netListModule::giveDevice(node->thisElement, device);
+        emit linked(node->thisElement);
+    };
+    changeDesign(*drawing, link, {}, reach::selection,
+                 [&] { return node = drawing->currentCell->nearestCell(drawing->mousePos, false); });
+    if (!node) return void(drawing->setMode(this));
     drawing->tellNotRecorded();
     leaveMode(*drawing);
 }

@@ -279,6 +279,10 @@ TEST_F(netlistDriven, devicesWithoutCellsLeaveNoStepBehind) {
     EXPECT_FALSE(e.drawing->modified());
     serveUntil([&] { return e.window->statusBar()->currentMessage().startsWith("Not placed: 2."); });
     EXPECT_EQ(e.window->statusBar()->currentMessage(), "Not placed: 2. Devices without a layout cell: 2.");
+    tool.processDevice("U2");
+    click({50, 10});  // there is no cell that it could be linked to
+    EXPECT_FALSE(e.drawing->canUndo());
+    EXPECT_FALSE(e.drawing->modified());
 }
 
 TEST_F(netlistDriven, manyEqualCellsFindTheirPlacesAndEmptyOnesGetNone) {
