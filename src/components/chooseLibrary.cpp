@@ -8,7 +8,7 @@
 // Opens a library file, or makes it when it isn't there.
 QString components::addLib() {
     QFileDialog dialog;
-    dialog.setWindowTitle(tr("Open"));
+    dialog.setWindowTitle(editComponent_::tr("Component Library"));
     dialog.setOption(QFileDialog::DontUseNativeDialog);  // a native one refuses new names
     dialog.setFileMode(QFileDialog::AnyFile);
     dialog.setViewMode(QFileDialog::List);
