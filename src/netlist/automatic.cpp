@@ -6,6 +6,7 @@
 #include "layoutwindow/parameterDialog.h"
 #include "layoutwindow/razive.h"
 #include "netlist/autoPlacer.h"
+#include "netlist/missingCells.h"
 #include "netlist/netListModule.h"
 #include "ui_aPlacerDialog.h"
 
@@ -38,12 +39,9 @@ void netListModule::autoPlaceGui() {
     };
     changeDesign(*drawing, work, {"razive->netlistTool->" + call}, reach::nothing);
     rebuildPlaceList();
-    if (!netlists.current) return;
-    const auto count = [this](auto is) { return std::ranges::count_if(std::as_const(netlists.current->devices), is); };
-    const auto open = count([](const netListDevice& d) { return d.status != netListDevice::placed; });
-    if (const auto bare = count([](const netListDevice& d) { return d.status == netListDevice::notFound; }))
-        design().tell(tr("Not placed: %1. Devices without a layout cell: %2.").arg(open).arg(bare));
-    else if (open && digital != analog)
+    if (!netlists.current || tellMissingCells(design(), netlists.current->devices) || digital == analog) return;
+    const auto isOpen = [](const netListDevice& d) { return d.status != netListDevice::placed; };
+    if (const auto open = std::ranges::count_if(std::as_const(netlists.current->devices), isOpen))
         design().tell(tr("Not placed: %1. Cells with shapes on the step and repeat layer are digital.").arg(open));
 }
 

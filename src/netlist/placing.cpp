@@ -5,6 +5,7 @@
 #include "drawing/modes/tracking.h"
 #include "geometry/pointSum.h"
 #include "netlist/linkMode.h"
+#include "netlist/missingCells.h"
 #include "netlist/netDock.h"
 #include "netlist/netListModule.h"
 #include "netlist/pinNames.h"
@@ -73,6 +74,14 @@ void netListModule::placeCell(int index) {
     rebuildPlaceList();
 }
 
+bool tellMissingCells(layoutDesign& design, const netListDevices& devices) {
+    const auto count = [&](auto is) { return std::count_if(devices.begin(), devices.end(), is); };
+    const auto bare = count([](const netListDevice& d) { return d.status == netListDevice::notFound; });
+    const auto open = count([](const netListDevice& d) { return d.status != netListDevice::placed; });
+    if (bare) design.tell(netListModule::tr("Not placed: %1. Devices without a layout cell: %2.").arg(open).arg(bare));
+    return bare;
+}
+
 // The device with most connections to placed ones comes next, among equal ones that with most connections at all.
 void netListModule::placeNext() {
     const netListDevices& devices = netlists.current->devices;
@@ -100,7 +109,7 @@ void netListModule::placeNext() {
         best = int(i);
         most = matches;
     }
-    if (best < 0) return;
+    if (best < 0) return void(tellMissingCells(design(), devices));
     placeCell(best);
     emit showDevice(devices[best].devicename);
 }

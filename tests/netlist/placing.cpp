@@ -271,14 +271,19 @@ TEST_F(netlistDriven, devicesWithoutCellsLeaveNoStepBehind) {
     e.drawing->deleteCell(e.drawing->findCell("gate"));
     e.drawing->resetUndo();
     e.drawing->setModifySaved();
+    const auto isTold = [this] {
+        return e.window->statusBar()->currentMessage() == "Not placed: 2. Devices without a layout cell: 2.";
+    };
     {
         const whenAsked go("OK");
         tool.autoPlaceGui();
     }
     EXPECT_FALSE(e.drawing->canUndo());
     EXPECT_FALSE(e.drawing->modified());
-    serveUntil([&] { return e.window->statusBar()->currentMessage().startsWith("Not placed: 2."); });
-    EXPECT_EQ(e.window->statusBar()->currentMessage(), "Not placed: 2. Devices without a layout cell: 2.");
+    serveUntil(isTold);
+    e.window->statusBar()->clearMessage();
+    tool.setPlaceMode();
+    serveUntil(isTold);
     tool.processDevice("U2");
     click({50, 10});  // there is no cell that it could be linked to
     EXPECT_FALSE(e.drawing->canUndo());
