@@ -41,7 +41,10 @@ chosen run(const QString& title, bool save, const QStringList& filters, QString*
     dialog.setFileMode(mode);
     if (!save) dialog.setSidebarUrls(fileChoice::sidebar());
     const auto complete = [&](const QString& name) {
-        return sfiledialog::completeName(name, dialog.selectedNameFilter());
+        const QString filter = dialog.selectedNameFilter();
+        const bool isUntouched = filter == filters.first();  // which is selected before the user says anything
+        const sheetFormat* typed = sheetFormat::find(name);
+        return isUntouched && typed && typed->save ? name : sfiledialog::completeName(name, filter);
     };
     const QString file =
         save ? fileChoice::runToSave(dialog, folder, {}, complete) : fileChoice::run(dialog, folder).value(0);

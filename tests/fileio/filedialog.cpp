@@ -234,6 +234,8 @@ TEST_F(FileDialog, SaveFollowsTheTypedEndingAndTheChosenType) {
         });
         EXPECT_EQ(filedialog::getSaveFileName(""), dir.filePath(c.file));
     }
+    choose(dir.filePath("ring.edif"));
+    EXPECT_EQ(sfiledialog::getSaveFileName(nullptr), dir.filePath("ring.edif"));
 }
 
 TEST_F(FileDialog, Picture) {
