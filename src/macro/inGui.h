@@ -1,5 +1,6 @@
 #pragma once
 
+#include "design/workForThread.h"
 #include "macro/macroOrigin.h"
 
 #include <QCoreApplication>
@@ -12,8 +13,9 @@ template <class F>
 auto inGui(F f) {
     using R = std::invoke_result_t<F>;
     if (QThread::currentThread() == qApp->thread()) return f();
-    const auto work = [&f, origin = worksFor::origin()] {
+    const auto work = [&f, origin = worksFor::origin(), caller = std::this_thread::get_id()] {
         const worksFor sender(origin);
+        const workForThread waiting(caller);
         return f();
     };
     if constexpr (std::is_void_v<R>) {

@@ -7,6 +7,7 @@
 #include "netlist/netList.h"
 #include "python/links.h"
 #include "python/released.h"
+#include "python/returnedPart.h"
 
 #include <QApplication>
 #include <QHash>
@@ -63,6 +64,7 @@ static void partsEnd(void* const* parts, std::size_t count) {
         for (auto* type = partTypes(); *type; type++)
             if (letGo(part, *type)) scriptHandles::drop(part);
         endLinks(part);
+        returnedPart::end(part);
     }
     PyGILState_Release(state);
 }

@@ -24,6 +24,8 @@ static PyObject* memberOf(const sipTypeDef* type, const char* name) {
 static std::unique_ptr<scriptChange> lockFor(PyObject* member, PyObject* object) {
     static const PyObject* const ofDesigns[] = {memberOf(sipType_layoutDesign, "firstCell"),
                                                 memberOf(sipType_layoutDesign, "currentCell")};
+    static const PyObject* const ofSchematics[] = {memberOf(sipType_schematicDisplay, "firstSheet"),
+                                                   memberOf(sipType_schematicDisplay, "currentSheet")};
     const auto part = [object](const sipTypeDef* type) -> void* {
         if (!PyObject_TypeCheck(object, sipTypeAsPyTypeObject(type))) return nullptr;
         void* found = sipGetCppPtr(reinterpret_cast<sipSimpleWrapper*>(object), type);
@@ -34,14 +36,16 @@ static std::unique_ptr<scriptChange> lockFor(PyObject* member, PyObject* object)
     const scriptEffect effect = member == selection      ? scriptEffect::selects
                                 : member == ofDesigns[1] ? scriptEffect::turns
                                                          : scriptEffect::edits;
-    const auto lock = [effect](auto changed) {
-        const released others;
-        return std::make_unique<scriptChange>(effect, changed);
-    };
+    const auto lock = [effect](auto changed) { return lockBesidePython(effect, changed); };
     if (void* c = part(sipType_cell)) return lock(static_cast<cell*>(c));
     if (void* e = part(sipType_element)) return lock(partOfCell{static_cast<element*>(e), object});
     for (const sipTypeDef* type : {sipType_elementList, sipType_cellList})
         if (void* node = part(type)) return lock(partOfCell{static_cast<element*>(node), nullptr});
+    if (void* s = part(sipType_sheet)) return lock(subjectOf(static_cast<sheet*>(s)));
+    if (void* node = part(sipType_sheetList)) return lock(subjectOf(static_cast<sheetList*>(node)));
+    if (void* node = part(sipType_sElementList)) return lock(subjectOf(static_cast<sElementList*>(node)));
+    if (std::find(std::begin(ofSchematics), std::end(ofSchematics), member) != std::end(ofSchematics))
+        if (void* canvas = part(sipType_schematicDisplay)) return lock(static_cast<schematicDisplay*>(canvas));
     if (std::find(std::begin(ofDesigns), std::end(ofDesigns), member) == std::end(ofDesigns)) return nullptr;
     void* design = part(sipType_layoutDesign);
     return design ? lock(static_cast<layoutDesign*>(design)) : nullptr;

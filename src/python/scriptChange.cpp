@@ -17,7 +17,10 @@
 #include "extraction/extractionModule.h"
 #include "layoutwindow/razive.h"
 #include "netlist/netListModule.h"
+#include "schematic/schematic.h"
 #include "schematic/schematicDisplay.h"
+#include "schematic/sheet.h"
+#include "schematic/sheetList.h"
 #include "view3d/view3dModule.h"
 
 #include <QElapsedTimer>
@@ -27,12 +30,12 @@
 #include <algorithm>
 #include <cstring>
 
-// Behind "meth_" and the class. A cell and an element change by every call but these. A script that goes through the
-// elements holds a lock itself.
+// Behind "meth_" and the class. A cell, an element and a sheet change by every call but these. A script that goes
+// through the elements holds a lock itself.
 static const char* const readingOnly[] = {
     "selectedElement", "nearestElement", "areaSelect", "areaSelected", "areaLayer", "circumferenceSelect",
     "circumferenceSelected", "getDensityLayer", "minimum", "minimumSelect", "maximum", "maximumSelect", "depend",
-    "useCell", "dependNotSaved", "copy", "angle", "distance", "round",
+    "useCell", "dependNotSaved", "copy", "angle", "distance", "round", "existsDevicename", "getDevice",
     // kinds and values of an element
     "isBox", "isPolygon", "isPath", "isText", "isCellref", "isCellrefArray", "isCircle", "getDatatype", "getPoints",
     "getWidth", "getCap", "getName", "getTrans", "getNx", "getNy"};
@@ -135,7 +138,8 @@ static const char* const reading[] = {"findCell",
                                       "blockToModel",
                                       "slantBlockToModel",
                                       "bottomRoundedBlockToModel",
-                                      "topRoundedBlockToModel"};
+                                      "topRoundedBlockToModel",
+                                      "toRazive"};
 
 // Rules leave the design alone while they are set up and read.
 static const char* const settingsOfRules[] = {"setCheckCell",       "setCheckView",
@@ -146,6 +150,10 @@ static const char* const settingsOfRules[] = {"setCheckCell",       "setCheckVie
                                               "getViolationStatus", "getViolationType",
                                               "getViolationPoint1", "getViolationPoint2",
                                               "getReport",          "saveViolationList"};
+
+// A netlist brings the texts of blocks up to date.
+static const char* const ofSheets[] = {"addSheet", "setSheet", "deleteSheet",   "deleteCurrentSheet", "openFile",
+                                       "saveFile", "openView", "updateNetlist", "generateNetList",    "saveNetList"};
 
 template <std::size_t n>
 static bool contains(const char* const (&names)[n], const char* name) {
@@ -182,6 +190,13 @@ scriptEffect scriptChange::of(const char* function) {
     if (const char* name = within("meth_cell_")) return ofCell(name);
     if (const char* name = within("meth_element_"))
         return contains(readingOnly, name) ? scriptEffect::none : ofChange(name);
+    if (const char* name = within("meth_sheet_"))
+        return contains(readingOnly, name) ? scriptEffect::reads : scriptEffect::edits;
+    for (const char* whole : {"meth_schematicDisplay_", "meth_schematic_"})
+        if (const char* name = within(whole))
+            return contains(ofSheets, name)  ? scriptEffect::edits
+                   : contains(reading, name) ? scriptEffect::reads
+                                             : scriptEffect::none;
     if (const char* name = within("meth_designRules_"))
         return contains(settingsOfRules, name) ? scriptEffect::none : scriptEffect::edits;
     for (const char* whole :
@@ -203,13 +218,15 @@ static constexpr char inUse[] = "the design is in use while the user is asked";
 static constexpr char isGone[] = "the object was deleted while the call waited for the design";
 static constexpr char closes[] = "the window of the design has been closed";
 
-// False: the design is going, or has gone.
-bool scriptChange::enter(const layoutDesign* design) {
-    if (entered.contains(&design->scripts)) return true;
-    if (!layoutDesign::beginScriptCall(design)) return false;
-    entered.append(&design->scripts);
+// False: the design or the schematic is going, or has gone.
+bool scriptChange::enter(const scriptCalls* calls) {
+    if (entered.contains(calls)) return true;
+    if (!scriptCalls::begin(calls)) return false;
+    entered.append(calls);
     return true;
 }
+
+bool scriptChange::enter(const layoutDesign* design) { return enter(&design->scripts); }
 
 void scriptChange::use() {
     hasWaited = true;
@@ -328,13 +345,38 @@ scriptChange::scriptChange(scriptEffect effect, layoutDesign* design) {
         design->resetUndo();
 }
 
-scriptChange::scriptChange(scriptEffect, schematicDisplay* canvas) {
-    if (!canvas) return;
-    if (scriptCalls::begin(&canvas->scripts))
-        entered.append(&canvas->scripts);
+// Every schematic that scripts reach has a canvas.
+static schematicDisplay* canvasOf(schematicDesign* design) { return static_cast<schematicDisplay*>(design); }
+
+partOfSchematic subjectOf(const sheet* s) { return {canvasOf(s->home)}; }
+partOfSchematic subjectOf(const sheetList* node) { return {canvasOf(node->home)}; }
+partOfSchematic subjectOf(const sElementList* node) { return subjectOf(static_cast<const sheet*>(node->home)); }
+
+// The thread may have the schematic already: where its script only reads it, the call needs it alone all the same.
+void scriptChange::lock(schematicDisplay* canvas, scriptEffect effect) {
+    using hold = schematicDesign::hold;
+    why = enter(&canvas->scripts) ? nullptr : closes;
+    if (why || effect == scriptEffect::none) return;
+    hasWaited = true;
+    const bool reads = effect == scriptEffect::reads;
+    const hold own = canvas->ofThread();
+    if (own == hold::whole || (own == hold::shared && (reads || !locksOfScripts::sharedByThread(&canvas->scripts))))
+        return use();
+    if (canvas->lockForScript(reads))
+        sheets = {canvas, reads};
     else
-        why = closes;
+        why = canvas->scripts.refused() ? closes : inUse;
 }
+
+scriptChange::scriptChange(scriptEffect effect, schematicDisplay* canvas) {
+    if (canvas) lock(canvas, effect);
+}
+
+scriptChange::scriptChange(scriptEffect effect, schematic* window) {
+    if (window && effect != scriptEffect::none) lock(window->drawing, effect);
+}
+
+scriptChange::scriptChange(scriptEffect effect, partOfSchematic one) { one.canvas ? lock(one.canvas, effect) : use(); }
 
 scriptChange::scriptChange(scriptEffect effect, razive* window) {
     if (!window) return;
@@ -421,16 +463,40 @@ scriptChange::scriptChange(scriptEffect effect, cell* c) {
     const bool isSame = last.c == c && last.deletions == deletedParts && last.changes == changingThreads;
     if (!isSame || !last.design || !enter(last.design)) {
         last = {c, nullptr, deletedParts, changingThreads};
-        for (layoutDesign* design : enterAll())
-            if (design->validCell(c)) last.design = design;
-        leave();
+        last.design = designOf(c);
     }
     layoutDesign* const design = last.design;
-    lock(design, effect, true, c);
+    if (!why) lock(design, effect, true, c);
     if (effect < scriptEffect::edits || !design || why) return;
     tellEdit(design);
     if (effect == scriptEffect::adds) growing.emplace(c);
     forgetExtentsAbove(design, c);
+}
+
+static bool isFree(layoutDesign* design) {
+    if (design->takenByThread()) return true;
+    if (!design->mutexReadTryLock()) return false;
+    design->mutexReadUnlock();
+    return true;
+}
+
+// Who changes a design may have its cells aside for the moment, so it is asked when he is through. Others come first.
+layoutDesign* scriptChange::designOf(cell* c) {
+    QList<layoutDesign*> open = enterAll();
+    std::partition(open.begin(), open.end(), isFree);
+    leave();
+    const char* refused = nullptr;
+    for (layoutDesign* design : open) {
+        lock(design, scriptEffect::reads);
+        const bool isListed = !why && design->validCell(c), isLoose = !why && design->looseCells.contains(c);
+        unlock();
+        leave();
+        if (isListed || isLoose) return isListed ? design : nullptr;
+        if (why) refused = why;
+    }
+    why = refused;
+    hasWaited = true;  // it may have gone before
+    return nullptr;
 }
 
 // Whether the list of cells or one of its cells holds a node or an element.
@@ -522,6 +588,8 @@ void scriptChange::lockFor(const element* e, scriptEffect effect) {
 }
 
 void scriptChange::unlock() {
+    if (schematicDisplay* const canvas = std::exchange(sheets.canvas, nullptr))
+        sheets.onlyRead ? canvas->mutexReadUnlock() : canvas->mutexChangeUnlock();
     runs.reset();
     if (layoutDesign* const design = std::exchange(recording.design, nullptr))
         if (design->recordedText().size() == recording.length) design->tellScriptNotRecorded();

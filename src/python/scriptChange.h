@@ -8,10 +8,13 @@
 #include "drawing/scriptPoints.h"
 #include "netlist/toolMutex.h"
 #include "python/interruptible.h"
+#include "python/released.h"
+#include "python/returnedPart.h"
 
 #include <QList>
 #include <QVarLengthArray>
 
+#include <memory>
 #include <mutex>
 #include <new>
 #include <optional>
@@ -29,9 +32,12 @@ class extractionModule;
 class layoutDesign;
 class netListModule;
 class razive;
+class sElementList;
+class schematic;
 class schematicDisplay;
 class scriptCalls;
 class sheet;
+class sheetList;
 class view3dModule;
 
 // What a call of a script does to a design. Selecting is no change that a user would save, and saving is none: it has
@@ -58,6 +64,15 @@ struct partOfCell {
     PyObject* object;  // null: it is a node
 };
 inline partOfCell subjectOf(element* e, PyObject* self) { return {e, self}; }
+
+// Where a sheet lies, or a node. Asked while Python keeps the part: another thread may delete it.
+struct partOfSchematic {
+    schematicDisplay* canvas;  // null: it is a script's own
+};
+partOfSchematic subjectOf(const sheet* s);
+partOfSchematic subjectOf(const sheetList* node);
+partOfSchematic subjectOf(const sElementList* node);
+inline partOfSchematic subjectOf(const sheet* s, PyObject*) { return subjectOf(s); }
 template <class part, class wrapper>
 part subjectOf(part p, wrapper) {
     return p;
@@ -72,11 +87,12 @@ inline bool takesLong(scriptEffect effect, const razive*) { return effect != scr
 inline bool takesLong(scriptEffect, partOfCell) { return false; }
 inline bool takesLong(scriptEffect, const element*) { return false; }
 inline bool takesLong(scriptEffect, const elementList*) { return false; }
+inline bool takesLong(scriptEffect, partOfSchematic) { return false; }
 inline bool takesLong(scriptEffect, std::nullptr_t) { return false; }
 
-// Holds the lock of a design for one call of a script, when the call changes something or reads more than a few values,
-// and its thread holds no lock of the design. A call for netlists holds their tool, too. An edited cell
-// or element marks a design that is shown as modified; the operations of a design do so themselves.
+// Holds the lock of a design or a schematic for one call of a script, when the call changes something or reads more
+// than a few values, and its thread holds no lock of the design. A call for netlists holds their tool, too. An edited
+// cell or element marks a design that is shown as modified; the operations of a design do so themselves.
 //
 // The generator has no hook around its calls, except for the macro by which it lets other threads run Python. A class
 // whose calls are to be locked includes this file in its %TypeCode.
@@ -103,10 +119,11 @@ class scriptChange {
     scriptChange(scriptEffect effect, partOfCell one);
     scriptChange(scriptEffect, const element*) { use(); }
     scriptChange(scriptEffect, const elementList*) { use(); }
-    scriptChange(scriptEffect, const sheet*) { use(); }
-    scriptChange(scriptEffect, schematicDisplay* canvas);  // scripts lock schematics themselves
-    scriptChange(scriptEffect, const void*) {}             // something else
-    scriptChange(scriptEffect, std::nullptr_t) {}          // a static function
+    scriptChange(scriptEffect effect, schematicDisplay* canvas);
+    scriptChange(scriptEffect effect, schematic* window);
+    scriptChange(scriptEffect effect, partOfSchematic one);
+    scriptChange(scriptEffect, const void*) {}     // something else
+    scriptChange(scriptEffect, std::nullptr_t) {}  // a static function
     scriptChange(const scriptChange&) = delete;
     scriptChange& operator=(const scriptChange&) = delete;
     ~scriptChange() { end(); }
@@ -118,11 +135,14 @@ class scriptChange {
     const char* refusal(sipSimpleWrapper*) const { return nullptr; }  // is being made
 
  private:
+    bool enter(const scriptCalls* calls);
     bool enter(const layoutDesign* design);
     QList<layoutDesign*> enterAll();
     void use();
     void lock(layoutDesign* design, scriptEffect effect, bool waits = true, const cell* changed = nullptr);
     void expect(layoutDesign* design, scriptEffect effect, const cell* changed);
+    void lock(schematicDisplay* canvas, scriptEffect effect);
+    layoutDesign* designOf(cell* c);
     void lockFor(const element* e, scriptEffect effect);
     bool expectChangeOf(element* e, bool onlySelects);
     void expectEdit(const element* e);
@@ -138,6 +158,10 @@ class scriptChange {
         layoutDesign* design = nullptr;
         qsizetype length = 0;
     } recording;  // that goes on, before an edit; a few calls record themselves
+    struct {
+        schematicDisplay* canvas = nullptr;
+        bool onlyRead = false;
+    } sheets;
     const scriptWork work;
     int uses = 0;                                 // of what the thread holds for several calls
     static inline thread_local int underWay = 0;  // calls, one inside another
@@ -152,9 +176,17 @@ class scriptChange {
     std::optional<restingRuns::use> runs;  // while the call keeps to design/onSelection.h
 };
 
-// Where a function has no object; elsewhere the object hides them.
+// For what needs Python while it has the design. Others run Python as long as it waits.
+template <class part>
+std::unique_ptr<scriptChange> lockBesidePython(scriptEffect effect, part subject) {
+    const released others;
+    return std::make_unique<scriptChange>(effect, subject);
+}
+
+// Where a function has no object or returns nothing; elsewhere the object and the result hide them.
 static constexpr std::nullptr_t sipCpp = nullptr;
 static constexpr std::nullptr_t sipSelf = nullptr;
+static constexpr std::nullptr_t sipRes = nullptr;
 
 // What the functions around calls return after an error: a null pointer, except for those that release an object.
 struct noResult {
@@ -183,10 +215,11 @@ using resultOfError = std::conditional_t<isRelease, void, noResult>;
 #define Py_BEGIN_ALLOW_THREADS                                                     \
     {                                                                              \
         static const scriptEffect effect = scriptChange::of(__func__);             \
+        const auto subject = subjectOf(sipCpp, sipSelf);                           \
         PyThreadState* _save = PyEval_SaveThread();                                \
-        scriptChange change(effect, subjectOf(sipCpp, sipSelf));                   \
+        scriptChange change(effect, subject);                                      \
         returnWhenRefused(change.refusal(sipSelf))                                 \
-        const interruptible byUser(takesLong(effect, subjectOf(sipCpp, sipSelf))); \
+        const interruptible byUser(takesLong(effect, subject));                    \
         try {
 
 #undef Py_END_ALLOW_THREADS
@@ -195,7 +228,12 @@ using resultOfError = std::conditional_t<isRelease, void, noResult>;
         } catch (const std::bad_alloc&) {                                          \
             returnError(PyExc_MemoryError, "the memory is full")                   \
         }                                                                          \
+        const returnedPart result(sipRes);                                         \
         change.end();                                                              \
         PyEval_RestoreThread(_save);                                               \
+        if (result.isGone()) {                                                     \
+            PyErr_SetString(PyExc_RuntimeError, "the result has been deleted");    \
+            return resultOfError<std::string_view(__func__)[0] == 'r'>();          \
+        }                                                                          \
     }
 // clang-format on

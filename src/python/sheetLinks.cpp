@@ -4,6 +4,7 @@
 #include "components/components.h"
 #include "formats/schematic/targetSheet.h"
 #include "python/listLinks.h"
+#include "python/scriptChange.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/schematicDesign.h"
 #include "schematic/sheetList.h"
@@ -18,6 +19,29 @@ void leadOn(sheetList* node) { cutOffSheets.add(node); }
 void endSheetLinks(void* part) {
     cutOffElements.end(part);
     cutOffSheets.end(part);
+}
+
+template <class part, class Copy>
+static part* copied(part* original, const sipTypeDef* type, Copy copy) {
+    PyObject* const object = sipGetPyObject(original, type);
+    const std::unique_ptr<scriptChange> lock = lockBesidePython(scriptEffect::reads, subjectOf(original));
+    const char* const why = lock->refusal(object);
+    if (why) PyErr_SetString(PyExc_RuntimeError, why);
+    return why ? nullptr : copy();
+}
+
+sheet* copyOf(sheet* original) {
+    return copied(original, sipType_sheet, [=] { return original->copy().release(); });
+}
+
+sheetList* copyOf(sheetList* original) {
+    return copied(original, sipType_sheetList, [=] {
+        auto* const node = new sheetList;
+        node->thisSheet = original->thisSheet->copy();
+        node->nextSheet = original->nextSheet;
+        leadOn(node);
+        return node;
+    });
 }
 
 // In the list, or beside it.
@@ -143,6 +167,7 @@ static bool relink(schematicDesign* design, sheetList** link, sheetList* to) {
         if (n->home && n->home != design) return refuse(elsewhere);
     for (sheetList* n = to; n; n = n->nextSheet) {
         if (std::exchange(n->home, design)) continue;
+        n->thisSheet->home = design;
         design->besideSheets += n;
         sipTransferTo(sipGetPyObject(n, sipType_sheetList), nullptr);
     }
@@ -174,7 +199,10 @@ bool setSheet(PyObject* value, sheetList* node) {
     const auto holds = [s](const sheetList* n) { return n->thisSheet.get() == s; };
     sheetList* place = design ? find(design->firstSheet, &sheetList::nextSheet, design->besideSheets, holds) : nullptr;
     if (!place && !sipIsOwnedByPython(reinterpret_cast<sipSimpleWrapper*>(value))) return refuse(elsewhere);
-    if (!place) sipTransferTo(value, nullptr);
+    if (!place) {
+        sipTransferTo(value, nullptr);
+        s->home = design;
+    }
     if (!design) {
         node->thisSheet.reset(s);
         return true;

@@ -10,6 +10,8 @@
 #include <deque>
 #include <functional>
 #include <memory>
+#include <mutex>
+#include <thread>
 #include <vector>
 
 class component;
@@ -60,21 +62,24 @@ class schematicDesign {
 
     // --- Locks: who may use the sheets at a time (designMutex has the table). Nobody is told of a refusal. ---
 
-    bool mutexReadTryLock() { return lock.tryRead(); }
-    bool mutexReadGuiTryLock() { return lock.tryRead(); }
-    void mutexReadLock() { lock.read(); }
-    void mutexReadUnlock() { lock.endRead(); }
+    bool mutexReadTryLock() { return taken(hold::shared, lock.tryRead()); }
+    bool mutexReadGuiTryLock() { return mutexReadTryLock(); }
+    void mutexReadLock() { taken(hold::shared, lock.read()); }
+    void mutexReadUnlock();
     bool mutexPaintTryLock() { return lock.tryPaint(); }  // the paint thread only
     void mutexPaintUnlock() { lock.endPaint(); }
-    bool mutexAddGuiTryLock() { return lock.tryAdd(); }
-    void mutexAddUnlock() { lock.endAdd(); }
+    bool mutexAddGuiTryLock() { return taken(hold::shared, lock.tryAdd()); }
+    void mutexAddUnlock();
     bool mutexChangeTryLock();
     bool mutexChangeGuiTryLock() { return mutexChangeTryLock(); }
     bool tryChangeBeside(const std::function<int()>& own);  // by which the calling thread reads or adds
     virtual void mutexChangeLock();
     bool waitForScript(bool onlyReads, const std::function<bool()>& givenUp);  // not on the GUI thread
-    void mutexChangeUnlock() { lock.endChange(); }
+    void mutexChangeUnlock();
     bool changeInside(const std::function<void()>& work);  // an operation for which the caller may hold a read lock
+
+    enum class hold { none, shared, whole };
+    hold ofThread() const;  // the strongest lock of the calling thread, or of one that waits for it (workForThread)
 
     knownFiles files;  // with those of its sheets' OpenAccess views
 
@@ -138,7 +143,16 @@ class schematicDesign {
     // Of blocks that no open sheet stands for, as their libraries had them for the last netlist.
     std::vector<std::unique_ptr<sheet>> librarySheets;
 
+    bool taken(hold what, bool done);
+    void left(hold what);
+
     designMutex lock;
+    struct holder {
+        std::thread::id thread;
+        hold what;
+    };
+    QList<holder> holders;  // but painters
+    mutable std::mutex holdersMutex;
     std::atomic<bool> modifiedFlag = false;
 
     using history = std::deque<std::unique_ptr<sheet>>;  // newest first

@@ -9,6 +9,8 @@
 #include "schematic/sheet.h"
 #include "setup/setup.h"
 
+#include <QDeadlineTimer>
+#include <QScopeGuard>
 #include <QThread>
 #include <QWhatsThis>
 
@@ -60,17 +62,34 @@ void schematicDisplay::mutexChangeLock() {
     windowWorker::serveWhile([this] { return !mutexChangeTryLock(); });
 }
 
+// A dialog below the call may wait for it, and who has the schematic for the dialog.
 bool schematicDisplay::lockForScript(bool onlyReads) {
     const auto own = [this] { return locksOfScripts::sharedByThread(&scripts); };
-    const bool isBeside = !onlyReads && own();
-    if (QThread::currentThread() != thread() && !isBeside)
-        return waitForScript(onlyReads, [this] { return scripts.refused(); });
+    const bool isBeside = !onlyReads && own(), isOnGui = QThread::currentThread() == thread();
+    const QDeadlineTimer limit(isOnGui && askChannel::isAnswering() ? 100 : -1);
+    const auto isGoing = [&] {
+        locksOfScripts::rest(true);  // the thread keeps no layout from those who want it
+        return scripts.refused() || limit.hasExpired();
+    };
+    const auto goOn = qScopeGuard([] { locksOfScripts::rest(false); });
+    if (!isOnGui && !isBeside) return waitForScript(onlyReads, isGoing);
     bool free = false;
     windowWorker::serveWhile([&] {
         free = isBeside ? tryChangeBeside(own) : onlyReads ? mutexReadTryLock() : mutexChangeTryLock();
-        return !free && !scripts.refused();
+        if (!free && isBeside) stepAside();
+        return !free && !isGoing();
     });
     return free;
+}
+
+// Two threads that read and want to change would wait for each other.
+void schematicDisplay::stepAside() {
+    if (locksOfScripts::threadHas(&scripts, locksOfScripts::add)) return;  // there is only one: the others do
+    const int locks = locksOfScripts::sharedByThread(&scripts);
+    for (int i = 0; i < locks; i++) mutexReadUnlock();
+    QThread::msleep(1);
+    for (int i = 0; i < locks; i++)
+        windowWorker::serveWhile([this] { return !mutexReadTryLock() && !scripts.refused(); });
 }
 
 void schematicDisplay::endScriptCalls() {

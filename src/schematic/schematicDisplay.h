@@ -59,7 +59,7 @@ class schematicDisplay : public QWidget, public schematicDesign {
     void forcePaint();  // waits for the whole picture
     void setMouseHelp();
     void mutexChangeLock() override;
-    bool lockForScript(bool onlyReads);  // false: the schematic is going
+    bool lockForScript(bool onlyReads);  // false: the schematic is going, or in use while the user is asked
     scriptCalls scripts;                 // each call is inside while it uses the schematic
     void endScriptCalls();               // before anything of it goes
     void reset() override;               // drops the gesture; the mode stays
@@ -186,6 +186,7 @@ class schematicDisplay : public QWidget, public schematicDesign {
     void stopPainting() override;
     void sheetReverted(sheet* now, sheet* before) override;
 
+    void stepAside();
     bool tellNames();
     QString generateWithGaps(const QString& format, const QString& file, errorreport* report);
     void enterMode(int number);

@@ -12,7 +12,7 @@ sheetList* schematicDesign::addSheet() {
     sheetList** end = &firstSheet;
     while (*end) end = &(*end)->nextSheet;
     *end = new sheetList;
-    (*end)->home = this;
+    (*end)->home = (*end)->thisSheet->home = this;
     return *end;
 }
 

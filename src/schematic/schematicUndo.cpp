@@ -12,7 +12,9 @@ void schematicDesign::push(history* steps, std::unique_ptr<sheet> s) {
 }
 
 void schematicDesign::prepareUndo() {
-    push(&undoSheets, currentSheet->copy());
+    std::unique_ptr<sheet> step = currentSheet->copy();
+    step->home = this;
+    push(&undoSheets, std::move(step));
     redoSheets.clear();
     historyChanged();
 }

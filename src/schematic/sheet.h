@@ -19,6 +19,7 @@ class cell;
 class component;
 class errorreport;
 class raziveImagePainter;
+class schematicDesign;
 class strans;
 class symbol;
 struct oaView;
@@ -119,6 +120,7 @@ class sheet : public sElementChain {
     // Others have wired the symbol that the library has. One that the user drew stays.
     void keepPinsOf(const oaView& target);
 
+    schematicDesign* home = nullptr;  // that owns it; null while a script does
     QString sheetName;
     QString toldName;                   // that the layout knows; empty until it has heard of the sheet
     QList<propertyItem> properties;     // what OpenAccess knows about the cell

@@ -1,5 +1,6 @@
 """Scripts beside the user: each call has the design as it needs it, whatever the windows do meanwhile."""
 
+import contextlib
 import itertools
 import os
 import tempfile
@@ -89,6 +90,88 @@ class Threads(unittest.TestCase):
             if "while the call waited" in str(error.exception):
                 return
         self.fail("no call waited")
+
+    def test_a_cell_is_used_while_others_take_its_place(self):
+        drawing, other, ended = window_with(3000).drawing, mwcore.layoutDesign(), []
+        drawing.saveFile(self.file + "gds")
+
+        def select(design):
+            while not ended:
+                with contextlib.suppress(RuntimeError):  # the cell may go at any time
+                    cell = design.currentCell
+                    while not ended:
+                        cell.selectAll()
+
+        with ThreadPoolExecutor() as pool:
+            works = [pool.submit(select, design) for design in (drawing, drawing, other)]
+            for _ in range(50):
+                drawing.updateFile(self.file + "gds")
+            ended.append(True)
+        for work in works:
+            work.result()
+
+    def test_a_call_tells_when_what_it_made_has_gone(self):
+        drawing, ended, error = window_with(0).drawing, [], ""
+
+        def delete():
+            while not ended:
+                drawing.selectAll()
+                drawing.deleteSelect()
+
+        with ThreadPoolExecutor() as pool:
+            for _ in range(2):
+                pool.submit(delete)
+            for _ in range(100000):
+                try:
+                    drawing.currentCell.addBox(0, 0, 5, 5, 1)
+                except RuntimeError as e:
+                    error = str(e)
+                    break
+            ended.append(True)
+        self.assertEqual(error, "the result has been deleted")
+
+    def test_sheets_change_while_netlists_are_made(self):
+        window = mwcore.project.newSchematic()
+        drawing = window.drawing
+        first, ended = drawing.currentSheet, []
+
+        def place(sheet):
+            for i in range(20):
+                sheet.addPlacement("resistor", "devices", QPoint(100 * i, 0), mwcore.strans())
+
+        def sheets():
+            node = drawing.addSheet()
+            place(node.thisSheet)
+            drawing.deleteSheet(node.thisSheet)
+
+        def elements():
+            place(first)
+            first.firstElement = None
+
+        def netlist():
+            window.generateNetList("spice")
+
+        def go_on(work):
+            while not ended:
+                work()
+
+        with ThreadPoolExecutor() as pool:
+            works = [pool.submit(go_on, work) for work in (sheets, elements, netlist, netlist, drawing.updateNetlist)]
+            for _ in range(100):
+                QMetaObject.invokeMethod(window, "newSheetGui")
+                QTest.qWait(5)
+            ended.append(True)
+            self.wait_for(lambda: all(work.done() for work in works))
+        for work in works:
+            work.result()
+
+    def test_a_slot_reads_the_sheet_that_a_thread_updates(self):
+        drawing, found = mwcore.project.newSchematic().drawing, []
+        drawing.currentSheet.addPort(QPoint(0, 0), "in")
+        drawing.currentNetlistChange.connect(lambda *_: found.append(drawing.currentSheet.getDevice("in") is not None))
+        threading.Thread(target=drawing.updateNetlist, daemon=True).start()
+        self.wait_for(lambda: found)
+        self.assertEqual(found, [True])
 
     def test_a_window_can_go_while_a_script_uses_it(self):
         def layout(drawing):
@@ -420,6 +503,24 @@ class Threads(unittest.TestCase):
             thread.start()
         self.wait_for(lambda: not any(thread.is_alive() for thread in threads))
         self.assertEqual(count(drawing.currentCell), 2000)
+
+    def test_two_readers_change_a_schematic_in_turn(self):
+        window = mwcore.schematic()
+        drawing, sheet, both = window.drawing, window.drawing.currentSheet, threading.Barrier(2)
+
+        def edit():
+            for _ in range(20):
+                drawing.mutexReadLock()
+                both.wait()
+                sheet.addRect(QPoint(0, 0), QPoint(50, 50), QColor("red"))
+                drawing.mutexReadUnlock()
+                both.wait()
+
+        threads = [threading.Thread(target=edit, daemon=True) for _ in range(2)]
+        for thread in threads:
+            thread.start()
+        self.wait_for(lambda: not any(thread.is_alive() for thread in threads))
+        self.assertEqual(count(sheet), 40)
 
     def test_a_lock_that_rests_keeps_nobody_out(self):
         with ThreadPoolExecutor(1) as pool:
