@@ -297,18 +297,20 @@ static bool hasRested(const scriptLock& lock) {
     return lock.owner->used.load() < steadyClock::now() - std::chrono::seconds(1);
 }
 
-void locksOfScripts::endResting(const scriptCalls* schematic) {
-    QList<std::function<void()>> resting;
-    {
-        const std::lock_guard guard(mutex);
-        for (qsizetype i = all().size(); i--;) {
-            const scriptLock& lock = all().at(i);
-            if (lock.locked != schematic || lock.isGone || !hasRested(lock)) continue;
-            if (lock.unlock) resting.append(lock.unlock);
+// Who begins a use meanwhile waits for the list.
+void locksOfScripts::endResting(const scriptCalls* schematic, bool toScript) {
+    const std::lock_guard guard(mutex);
+    for (qsizetype i = all().size(); i--;) {
+        const scriptLock lock = all().at(i);
+        if (lock.locked != schematic || lock.isGone || !hasRested(lock)) continue;
+        if (toScript && lock.owner == &mine) continue;
+        ++lock.owner->lent;
+        if (!lock.owner->uses) {
+            if (lock.unlock) lock.unlock();
             remove(i);
         }
+        --lock.owner->lent;
     }
-    for (const auto& unlock : resting) unlock();
 }
 
 // A use begins before it looks for lent locks, and a lock is lent before this looks for uses: one sees the other.

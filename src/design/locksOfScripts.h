@@ -37,7 +37,8 @@ bool threadHas(const scriptCalls* locked, kind atLeast);  // now
 bool rest(bool now);  // from now on what the calling thread has is lent at once, or not. False: it is using a design
 
 bool lend(layoutDesign* design, bool toScript);  // which needs its own; false: nobody rests
-void endResting(const scriptCalls* schematic);   // before its window closes
-int sharedByThread(const scriptCalls* locked);   // locks by which it reads or adds now
+// Those of a schematic aren't lent but end: before its window closes, and for a script, which needs its own.
+void endResting(const scriptCalls* schematic, bool toScript = false);
+int sharedByThread(const scriptCalls* locked);  // locks by which it reads or adds now
 
 }  // namespace locksOfScripts

@@ -357,11 +357,13 @@ void scriptChange::lock(schematicDisplay* canvas, scriptEffect effect) {
     using hold = schematicDesign::hold;
     why = enter(&canvas->scripts) ? nullptr : closes;
     if (why || effect == scriptEffect::none) return;
-    hasWaited = true;
+    use();
+    if (why) return;
     const bool reads = effect == scriptEffect::reads;
     const hold own = canvas->ofThread();
     if (own == hold::whole || (own == hold::shared && (reads || !locksOfScripts::sharedByThread(&canvas->scripts))))
-        return use();
+        return;
+    unlock();  // who waits for a schematic keeps no other from those who want it
     if (canvas->lockForScript(reads))
         sheets = {canvas, reads};
     else

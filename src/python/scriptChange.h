@@ -72,7 +72,7 @@ struct partOfSchematic {
 partOfSchematic subjectOf(const sheet* s);
 partOfSchematic subjectOf(const sheetList* node);
 partOfSchematic subjectOf(const sElementList* node);
-inline partOfSchematic subjectOf(const sheet* s, PyObject*) { return subjectOf(s); }
+inline partOfSchematic subjectOf(sheet* s, PyObject*) { return subjectOf(s); }
 template <class part, class wrapper>
 part subjectOf(part p, wrapper) {
     return p;

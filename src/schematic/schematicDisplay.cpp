@@ -68,7 +68,8 @@ bool schematicDisplay::lockForScript(bool onlyReads) {
     const bool isBeside = !onlyReads && own(), isOnGui = QThread::currentThread() == thread();
     const QDeadlineTimer limit(isOnGui && askChannel::isAnswering() ? 100 : -1);
     const auto isGoing = [&] {
-        locksOfScripts::rest(true);  // the thread keeps no layout from those who want it
+        locksOfScripts::rest(true);  // two threads would wait for each other
+        locksOfScripts::endResting(&scripts, true);
         return scripts.refused() || limit.hasExpired();
     };
     const auto goOn = qScopeGuard([] { locksOfScripts::rest(false); });
@@ -76,20 +77,9 @@ bool schematicDisplay::lockForScript(bool onlyReads) {
     bool free = false;
     windowWorker::serveWhile([&] {
         free = isBeside ? tryChangeBeside(own) : onlyReads ? mutexReadTryLock() : mutexChangeTryLock();
-        if (!free && isBeside) stepAside();
         return !free && !isGoing();
     });
     return free;
-}
-
-// Two threads that read and want to change would wait for each other.
-void schematicDisplay::stepAside() {
-    if (locksOfScripts::threadHas(&scripts, locksOfScripts::add)) return;  // there is only one: the others do
-    const int locks = locksOfScripts::sharedByThread(&scripts);
-    for (int i = 0; i < locks; i++) mutexReadUnlock();
-    QThread::msleep(1);
-    for (int i = 0; i < locks; i++)
-        windowWorker::serveWhile([this] { return !mutexReadTryLock() && !scripts.refused(); });
 }
 
 void schematicDisplay::endScriptCalls() {

@@ -186,7 +186,6 @@ class schematicDisplay : public QWidget, public schematicDesign {
     void stopPainting() override;
     void sheetReverted(sheet* now, sheet* before) override;
 
-    void stepAside();
     bool tellNames();
     QString generateWithGaps(const QString& format, const QString& file, errorreport* report);
     void enterMode(int number);

@@ -165,6 +165,27 @@ class Threads(unittest.TestCase):
         for work in works:
             work.result()
 
+    def test_calls_on_a_sheet_wait_for_who_deletes_it(self):
+        window = mwcore.schematic()
+        drawing, red = window.drawing, QColor("red")
+        with ThreadPoolExecutor(1) as pool:
+            for call in (
+                lambda sheet: sheet.addRect(QPoint(0, 0), QPoint(5, 5), red),
+                lambda sheet: sheet.addPlacement("resistor", "devices", QPoint(0, 0), mwcore.strans()),
+                lambda sheet: sheet.existsDevicename("R1"),
+                lambda sheet: setattr(sheet, "sheetName", "top"),
+                mwcore.sheet,
+            ):
+                sheet = drawing.addSheet().thisSheet
+                drawing.mutexChangeLock()
+                waiting = pool.submit(call, sheet)
+                time.sleep(0.05)
+                self.assertFalse(waiting.done())
+                drawing.deleteSheet(sheet)
+                drawing.mutexChangeUnlock()
+                with self.assertRaises(RuntimeError):
+                    waiting.result()
+
     def test_a_slot_reads_the_sheet_that_a_thread_updates(self):
         drawing, found = mwcore.project.newSchematic().drawing, []
         drawing.currentSheet.addPort(QPoint(0, 0), "in")
@@ -458,6 +479,16 @@ class Threads(unittest.TestCase):
         thread.join(20)
         drawing.mutexChangeUnlock()
         self.assertEqual(count(drawing.currentCell), 101)
+
+    def test_who_has_a_schematic_can_wait_for_another_thread(self):
+        window = mwcore.schematic()
+        drawing, sheet = window.drawing, window.drawing.currentSheet
+        with ThreadPoolExecutor(1) as pool:
+            drawing.mutexChangeLock()
+            pool.submit(sheet.addGround, QPoint(0, 0)).result()
+            sheet.addGround(QPoint(50, 0))
+            drawing.mutexChangeUnlock()
+        self.assertEqual(count(sheet), 2)
 
     def test_who_goes_through_a_design_keeps_it(self):
         drawing = window_with(1000).drawing
