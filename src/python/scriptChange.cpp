@@ -477,6 +477,7 @@ scriptChange::scriptChange(scriptEffect effect, cell* c) {
 
 static bool isFree(layoutDesign* design) {
     if (design->takenByThread()) return true;
+    design->noteScript();  // the user waits for it
     if (!design->mutexReadTryLock()) return false;
     design->mutexReadUnlock();
     return true;
