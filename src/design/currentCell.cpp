@@ -4,13 +4,16 @@
 #include "design/layoutDesign.h"
 #include "design/onSelection.h"
 
-// Which cell is current. Snapshots belong to one cell, so its history ends with another one.
+// Which cell is current. Undo is about one cell: its history rests while others are shown, and ends when they are
+// edited.
 
 // The one before may lie any number of levels below, and scripts may have changed others, too.
 void layoutDesign::turnTo(cell* c) {
-    resetUndo();
+    restHistory();
     reset();
     currentCell = c;
+    recordUndoable(!remembered || remembered == c);
+    historyChanged();
     const bool others = !resting->turnTo(c);
     if (others) onSelection::forget(*this);
     if (others || isInScript())
@@ -30,11 +33,10 @@ void layoutDesign::setCell(const cell* c) {
 }
 
 bool layoutDesign::setCell(const QString& name) {
-    resetUndo();
     reset();
     EIP_Reset();
     cell* c = findCell(name);
-    if (c) makeCurrent(c);
+    c ? makeCurrent(c) : resetUndo();
     return c;
 }
 

@@ -79,6 +79,7 @@ class layoutDesign {
     void setModifyChanged();
     void setModifyBeside();  // for what undo leaves alone: units, names, properties of cells
     void setModifySaved();
+    unsigned changeCount() const { return changes; }  // so many, idle ones among them
     void setModifyByMacro();                  // at its end; a design that it has saved or opened in the end stays saved
     std::atomic<bool> maybeModified = false;  // by a macro, which doesn't tell of each change
 
@@ -131,7 +132,7 @@ class layoutDesign {
     static bool beginScriptCall(const layoutDesign* design);  // false: it's going, or has gone already
     void endScriptCalls();                                    // before anything of the design goes
 
-    // --- Undo: earlier states of the current cell ---
+    // --- Undo: earlier states of the cell that was edited last, while it is the current one ---
 
     void prepareUndo();  // before a change, inside its lock
     // The same, for what is selected only: the change leaves all elements alone but those and this one. It may add
@@ -159,8 +160,8 @@ class layoutDesign {
     void redo();
     void endRedo();  // an edit comes that nobody prepares
     void resetUndo();
-    bool canUndo() const { return !undoList.empty(); }
-    bool canRedo() const { return !redoList.empty(); }
+    bool canUndo() const { return !undoList.empty() && remembered == currentCell; }
+    bool canRedo() const { return !redoList.empty() && remembered == currentCell; }
     bool changesMany(bool back) const;  // whether undo, or redo, takes a while now
     // What the change does to the list of cells goes back with it: a cell that it adds, a name that it is about to
     // give.
@@ -353,6 +354,7 @@ class layoutDesign {
     void expectChange();
     void expectChangeOf(std::uint64_t count, const std::function<bool(element*)>& touched);
     void loseHistory();
+    void restHistory();
     void addLevel(undoLevel level);
     void shorten(undoHistory& history, std::size_t length);
     void push(undoHistory& history, undoLevel level);
@@ -361,7 +363,7 @@ class layoutDesign {
     listChange apply(const listChange& change);
     undoHistory undoList, redoList;
     undoHistory endedRedo;                   // by the last edit, which may prove to be idle
-    const cell* remembered = nullptr;        // the cell that both are about; a macro can make another one current
+    cell* remembered = nullptr;              // the cell that both are about; another one may be shown
     std::atomic<bool> isExpected = false;    // undo knows of the change that has the lock
     std::atomic<bool> isSurprised = false;   // there was another one since
     std::atomic<unsigned> touchedUntil = 0;  // this change, all that is selected is new or known to the last level
@@ -396,6 +398,7 @@ class layoutDesign {
     std::atomic<bool> modifiedFlag = false;
     std::atomic<unsigned> changes = 0;  // since the design began
     recordedEdits recordedState();
+    void recordUndoable(bool isUndoable);
     void restoreRecording(const recordedEdits& before);
     macroRecorder recorder;
     std::mutex macroMutex;  // guards recorder and macroText

@@ -11,6 +11,7 @@ void macroRecorder::start() {
 void macroRecorder::add(const QString& statement) { lines.append({statement, false}); }
 
 void macroRecorder::addEdit(const QString& statement) {
+    if (!isUndoable) return add(statement);
     edits.statements << int(lines.size());
     lines.append({statement, true});
 }

@@ -22,6 +22,7 @@ class macroRecorder {
 
     void add(const QString& statement);
     void addEdit(const QString& statement);
+    bool isUndoable = true;  // what is edited now; else undo is about another cell than the one that is shown
 
     const recordedEdits& state() const { return edits; }
     // The cell is again what it was at `before`, and `entered` are the points that wait for a command now.

@@ -81,6 +81,11 @@ recordedEdits layoutDesign::recordedState() {
     return state;
 }
 
+void layoutDesign::recordUndoable(bool isUndoable) {
+    std::lock_guard guard(macroMutex);
+    recorder.isUndoable = isUndoable;
+}
+
 void layoutDesign::restoreRecording(const recordedEdits& before) {
     if (!macroRecording || unrecordedWork) return;
     std::lock_guard guard(macroMutex);

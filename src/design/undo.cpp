@@ -58,6 +58,12 @@ QList<layoutDesign::undoHistory*> layoutDesign::histories() {
     return all;
 }
 
+// Whether the newest level leads back whatever happens to the cell.
+template <class History>
+static bool isSafe(const History& levels) {
+    return levels.empty() || levels.front().change->isSafe();
+}
+
 // From here to the end of the lock.
 void layoutDesign::expectChange() {
     isExpected = true;
@@ -67,8 +73,22 @@ void layoutDesign::expectChange() {
 void layoutDesign::resetUndo() {
     for (undoHistory* history : histories()) history->clear();
     endedRedo.clear();
+    remembered = nullptr;
     expectChange();
     historyChanged();
+}
+
+// Nothing is edited where a lock only shows another cell. What is known of the last edit here has to do without the
+// cell from now on.
+void layoutDesign::restHistory() {
+    const bool onlyTurns = !isExpected && !outer && !isInScript();
+    const bool isTrue = !isSurprised || (isSafe(undoList) && isSafe(redoList));
+    try {
+        const bool isDone = undoList.empty() || remembered != currentCell;
+        if (onlyTurns && isTrue && (isDone || undoList.front().change->finish(currentCell))) return;
+    } catch (const std::bad_alloc&) {
+    }
+    resetUndo();
 }
 
 static bool hasRoomFor(std::uint64_t elements) {
@@ -134,15 +154,9 @@ void layoutDesign::loseHistory() {
     tell(QCoreApplication::translate("drawingField", "The cell has changed since then: there is no way back."));
 }
 
-// Whether the newest level leads back whatever happens to the cell.
-template <class History>
-static bool isSafe(const History& levels) {
-    return levels.empty() || levels.front().change->isSafe();
-}
-
 // The last edit is over.
 void layoutDesign::finishChange() {
-    if (isSafe(undoList)) return;
+    if (isSafe(undoList) || remembered != currentCell) return;
     if (isSurprised || !undoList.front().change->finish(currentCell)) loseHistory();
 }
 
@@ -153,6 +167,7 @@ void layoutDesign::addLevel(undoLevel level) {
     else if (!outer && (level.change->isEmpty() || inMacroRun || workerThread::current()))  // which the user may end
         endedRedo.swap(redoList);
     shorten(redoList, 0);
+    recordUndoable(true);
     level.list.recorded = recordedState();
     push(undoList, std::move(level));
     expectChange();
@@ -184,8 +199,8 @@ bool layoutDesign::copiesForAnyChange() const { return !isSafe(undoList) || !isS
 void layoutDesign::expectAnyChange() {
     for (const undoHistory* history : {&undoList, &redoList}) {
         if (isSafe(*history)) continue;
-        if (isSurprised) return loseHistory();
         if (remembered != currentCell) return resetUndo();
+        if (isSurprised) return loseHistory();
         try {
             std::optional<restingRuns::use> runs;
             onSelection::useBefore(*this, &runs);
@@ -245,7 +260,11 @@ bool layoutDesign::expectAddition() {
     return true;
 }
 
-void layoutDesign::expectChangeElsewhere() { isExpected = true; }
+// Undo may be about the other cell.
+void layoutDesign::expectChangeElsewhere() {
+    if (remembered != currentCell) expectAnyChange();
+    isExpected = true;
+}
 
 void layoutDesign::expectCallInside() {
     expectChangeOfElements();
@@ -256,7 +275,7 @@ void layoutDesign::expectCallInside() {
 bool layoutDesign::changesMany(bool back) const {
     constexpr std::uint64_t many = 250'000;
     const undoHistory& from = back ? undoList : redoList;
-    return !from.empty() && from.front().change->touchesMore(many, currentCell->nodeCount);
+    return (back ? canUndo() : canRedo()) && from.front().change->touchesMore(many, currentCell->nodeCount);
 }
 
 void layoutDesign::endRedo() {
@@ -293,8 +312,8 @@ bool layoutDesign::exchangeState(undoLevel& level) {
 }
 
 bool layoutDesign::restore(undoHistory& from, undoHistory& to) {
-    if (from.empty()) return false;
-    if (currentCell != remembered || !exchangeState(from.front())) {
+    if (from.empty() || remembered != currentCell) return false;
+    if (!exchangeState(from.front())) {
         loseHistory();
         return false;
     }
@@ -432,7 +451,8 @@ void layoutDesign::forgetInHistory(const QSet<cell*>& going) {
             if (going.contains(e->depend())) return true;
         return false;
     };
-    const bool usedNow = uses(currentCell);
+    if (going.contains(remembered)) return resetUndo();
+    const bool usedNow = uses(remembered);
     for (undoHistory* history : histories())
         for (undoLevel& level : *history) {
             listChange& change = level.list;

@@ -63,7 +63,7 @@ void drawingField::followSheet(const QString& name) {
 void drawingField::forceCellGui(const QString& name) {
     const auto work = [&] {
         if (currentCell->cellName == name) return QString();
-        if (setCell(name)) return setCellStatement(name);
+        if (existCellname(name) && setCell(name)) return setCellStatement(name);
         if (currentCell->firstElement) {
             addCell(name);
             macroAdd(onDrawing("addCell()->thisCell->cellName=" + macroLiteral(name)));
@@ -97,7 +97,7 @@ void drawingField::contextCellUp() { cellUpGui(); }
 void drawingField::setPreviousCellGui() {
     turnBy(this, [this] {
         const QString left = currentCell->cellName;
-        setCell(previousCell);
+        existCellname(previousCell) ? void(setCell(previousCell)) : EIP_Reset();
         previousCell = left;
         return setCellStatement(currentCell->cellName);
     });

@@ -83,14 +83,14 @@ class schematicDesign {
 
     knownFiles files;  // with those of its sheets' OpenAccess views
 
-    // --- Undo: snapshots of the current sheet. Another sheet starts with an empty history. ---
+    // --- Undo: snapshots of the sheet that was edited last, while it is the current one ---
 
     void prepareUndo();  // before each change
     void undo();
     void redo();
     void resetUndo();
-    bool canUndo() const { return !undoSheets.empty(); }
-    bool canRedo() const { return !redoSheets.empty(); }
+    bool canUndo() const { return !undoSheets.empty() && remembered == currentSheet; }
+    bool canRedo() const { return !redoSheets.empty() && remembered == currentSheet; }
     // The devices of all sheets, and of the earlier states that Undo brings back.
     void forDevices(const std::function<void(componentPlacement&)>& change);
 
@@ -159,4 +159,5 @@ class schematicDesign {
     static void push(history* steps, std::unique_ptr<sheet> s);
     void revert(history* from, history* to);
     history undoSheets, redoSheets;
+    sheet* remembered = nullptr;  // that both are about
 };

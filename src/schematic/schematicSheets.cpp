@@ -117,9 +117,9 @@ void schematicDesign::setSheet(QString name) {
 }
 
 void schematicDesign::setSheet(sheet* s) {
-    resetUndo();
     reset();
     currentSheet = s;
+    historyChanged();
     sheetShown();
 }
 
@@ -130,6 +130,7 @@ void schematicDesign::deleteSheet(sheet* s) {
     if (!node) return;
     *link = node->nextSheet;
     if (!firstSheet) addSheet();
+    if (s == remembered) resetUndo();
     if (s == currentSheet) setSheet(firstSheet->thisSheet.get());
     delete node;
     setModifyChanged();
@@ -152,6 +153,7 @@ bool schematicDesign::replaceSheets(const std::function<bool()>& open) {
     currentSheet = addSheet()->thisSheet.get();
     const bool isOpen = open();
     if (!isOpen) currentSheet = shown;
+    historyChanged();
     sheetList::deleteAll(isOpen ? sheets : std::exchange(firstSheet, sheets));
     return isOpen;
 }

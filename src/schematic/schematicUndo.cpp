@@ -12,6 +12,7 @@ void schematicDesign::push(history* steps, std::unique_ptr<sheet> s) {
 }
 
 void schematicDesign::prepareUndo() {
+    if (std::exchange(remembered, currentSheet) != currentSheet) undoSheets.clear();
     std::unique_ptr<sheet> step = currentSheet->copy();
     step->home = this;
     push(&undoSheets, std::move(step));
@@ -33,11 +34,11 @@ void schematicDesign::redo() { revert(&redoSheets, &undoSheets); }
 void schematicDesign::revert(history* from, history* to) {
     sheetList* node = firstSheet;
     while (node && node->thisSheet.get() != currentSheet) node = node->nextSheet;
-    if (from->empty() || !node) return;
+    if (from->empty() || !node || remembered != currentSheet) return;
     reset();
     std::unique_ptr<sheet> before = std::exchange(node->thisSheet, std::move(from->front()));
     from->pop_front();
-    currentSheet = node->thisSheet.get();
+    remembered = currentSheet = node->thisSheet.get();
     std::swap(currentSheet->subComponent, before->subComponent);
     std::swap(currentSheet->properties, before->properties);
     std::swap(currentSheet->toldName, before->toldName);

@@ -246,6 +246,71 @@ TEST(undo, staysInItsCell) {
     EXPECT_EQ(d.dump(), now);
 }
 
+// To look at other cells is no change.
+TEST(undo, waitsWhileAnotherCellIsShown) {
+    const struct {
+        const char* name;
+        std::function<void(edited&)> work;
+        bool keeps;
+    } visits[] = {
+        {"looks", [](edited&) {}, true},
+        {"undoes", [](edited& d) { d.undo(); }, true},
+        {"selects", [](edited& d) { selectByCell(d, [&d] { d.selectAll(); }, {}); }, true},
+        {"makes a cell",
+         [](edited& d) {
+             changeWithoutUndo(
+                 d, [&d] { d.newCell(); }, {}, reach::otherCell);
+         },
+         true},
+        {"draws",
+         [](edited& d) {
+             changeDesign(
+                 d,
+                 [&d] {
+                     d.at({{0, 0}, {9, 9}}).box();
+                 },
+                 {}, reach::nothing);
+         },
+         false},
+        {"changes the first one",
+         [](edited& d) {
+             d.lockForCall();
+             d.expectChangeElsewhere();
+             d.findCell("chip")->moveSelect(QPoint(3, 3));
+             d.unlockAfterCall();
+         },
+         false},
+        {"deletes what the first one places",
+         [](edited& d) { changeWithoutUndo(d, [&d] { d.deleteCell(d.findCell("part")); }, {}); }, false},
+    };
+    for (const auto& visit : visits)
+        for (const bool isInPlace : {false, true}) {
+            SCOPED_TRACE(std::string(visit.name) + (isInPlace ? " in place" : ""));
+            edited d;
+            cell* const chip = d.currentCell;
+            d.make("other");
+            d.deselectAll();
+            chip->firstElement->thisElement->select = true;
+            const QString before = d.dump(chip);
+            const auto move = [&d] { d.at({{0, 0}, {5, 5}}).move(); };
+            changeDesign(d, move, {}, reach::selection);
+            const auto enter = [&] {
+                for (element* e : chip->elements())
+                    if (e->isCellref()) return d.EIP_Down(e);
+            };
+            isInPlace ? void(changeWithoutUndo(d, enter, {}, reach::otherCell)) : void(d.setCellGui("other"));
+            ASSERT_NE(d.currentCell, chip);
+            EXPECT_FALSE(d.canUndo());
+            visit.work(d);
+            const QString now = d.dump(chip);
+            d.setCellGui("chip");
+            EXPECT_EQ(d.canUndo(), visit.keeps);
+            changeWithoutUndo(
+                d, [&d] { d.undo(); }, {}, reach::selection);
+            EXPECT_EQ(d.dump(chip), visit.keeps ? before : now);
+        }
+}
+
 TEST(undo, keepsANameGivenSince) {
     edited d;
     cell* top = d.make("top");

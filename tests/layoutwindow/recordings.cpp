@@ -1006,8 +1006,14 @@ TEST(recordings, loseWhatIsTakenBack) {
     box(200);
     s.window->undo();
     box(300);
+    box(400);
+    s.window->newCellGui();
+    s.window->selectAll();
+    s.drawing->setPreviousCellGui();
+    s.window->undo();
     const QString recording = s.drawing->stopMacroRecording();
     EXPECT_EQ(recording.count("->box()"), 2);
+    EXPECT_EQ(recording.count("selectAll"), 1) << "in the other cell, where it stays";
     const auto withOwnWork = [](drawingField* d) {
         d->currentCell->addBox(0, 0, 7, 7, 5);
         d->currentCell->addBox(0, 0, 8, 8, 5);

@@ -255,6 +255,24 @@ TEST(SchematicDesign, UndoKeepsTheComponentOfASheet) {
     EXPECT_EQ(block->getLibrary(), "-deleted-");
 }
 
+TEST(SchematicDesign, UndoWaitsWhileAnotherSheetIsShown) {
+    schematicDesign design;
+    sheet *first = design.currentSheet, *const second = design.addSheet()->thisSheet.get();
+    design.prepareUndo();
+    first->addGround({0, 0});
+    design.setSheet(second);
+    EXPECT_FALSE(design.canUndo());
+    design.undo();
+    design.setSheet(first);
+    design.undo();
+    first = design.currentSheet;
+    EXPECT_FALSE(first->firstElement);
+    design.setSheet(second);
+    design.prepareUndo();
+    design.setSheet(first);
+    EXPECT_FALSE(design.canUndo() || design.canRedo());
+}
+
 TEST(SchematicDesign, Sheets) {
     schematicDesign design;
     sheet* first = design.currentSheet;
