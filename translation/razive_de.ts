@@ -10701,6 +10701,10 @@ deren Breite null oder kleiner ist?</translation>
         <translation>Datei %1 konnte nicht gespeichert werden.</translation>
     </message>
     <message>
+        <source>The bundle is older: %1</source>
+        <translation>Das Bundle ist älter: %1</translation>
+    </message>
+    <message>
         <source>No more windows possible.</source>
         <translation>Mehr Fenster sind nicht möglich.</translation>
     </message>

@@ -10673,6 +10673,10 @@ dans toutes les cellules du dessin ?</translation>
         <translation>Le fichier %1 n&apos;a pas pu être enregistré.</translation>
     </message>
     <message>
+        <source>The bundle is older: %1</source>
+        <translation>Le bundle est plus ancien : %1</translation>
+    </message>
+    <message>
         <source>No more windows possible.</source>
         <translation>Impossible d&apos;ouvrir d&apos;autres fenêtres.</translation>
     </message>

@@ -10698,6 +10698,10 @@ in all cells of the design?</source>
         <translation>ファイル %1 を保存できませんでした。</translation>
     </message>
     <message>
+        <source>The bundle is older: %1</source>
+        <translation>バンドルは古い内容です: %1</translation>
+    </message>
+    <message>
         <source>No more windows possible.</source>
         <translation>これ以上ウィンドウを開けません。</translation>
     </message>

@@ -10670,6 +10670,10 @@ in all cells of the design?</source>
         <translation>Файл %1 не удалось сохранить.</translation>
     </message>
     <message>
+        <source>The bundle is older: %1</source>
+        <translation>Bundle старше: %1</translation>
+    </message>
+    <message>
         <source>No more windows possible.</source>
         <translation>Больше окон открыть нельзя.</translation>
     </message>

@@ -31,16 +31,30 @@ static QString openStatements(const QString& window, const QString& file) {
            macroLiteral("/" + file) + ";\n";
 }
 
+// As after opening the bundle, sheets without a file go on in this one. One of their own has them as they were.
+static void keepFile(schematic* window, const QString& saved, bool unsaved) {
+    if (window->filename.isEmpty()) {
+        window->setFileName(saved);
+        window->setTitle(saved);
+    } else if (unsaved && window->filename != saved) {
+        window->drawing->setModifyChanged();
+    }
+}
+
 // The schematic belongs to a window of its own, whose user may be at work.
-static fileResult saveSchematic(schematicDisplay* drawing, const QString& fileName) {
+static fileResult saveSchematic(schematic* window, const QString& fileName) {
+    schematicDisplay* const drawing = window->drawing;
     const auto busy = [drawing] { return !drawing->mutexReadTryLock(); };
     if (QThread::currentThread() == guiThreadManager::guiThread) {
         guiWorkThread::serveWhile(busy);
     } else {
         while (busy()) QThread::msleep(20);
     }
+    const bool unsaved = drawing->modified();
     const fileResult saved = drawing->saveFile(fileName);
     drawing->mutexReadUnlock();
+    const QString file = QFileInfo(fileName).absoluteFilePath();
+    if (saved == fileResult::done) QMetaObject::invokeMethod(window, [=] { keepFile(window, file, unsaved); });
     return saved;
 }
 
@@ -67,8 +81,7 @@ fileResult filegeneral::saveBundle(QString fileName, layoutDesign* design) {
     const fileResult saved = gds::save(folder + layoutFile, design);
     if (saved == fileResult::failed) return saved;
     design->files.remember(folder + layoutFile);
-    if (partner && saveSchematic(partner->drawing, folder + schematicFile) == fileResult::failed)
-        return fileResult::failed;
+    if (partner && saveSchematic(partner, folder + schematicFile) == fileResult::failed) return fileResult::failed;
     layers::writeLayerMacro(0, layers::displayedCount() - 1, fileName, text, design);
     if (errorreport::getLastRang() > 1) return pictures ? saved : fileResult::failed;
     errorreport report;

@@ -18,6 +18,10 @@ int question(QWidget* parent, const QString& title, const QString& text, const Q
     return chosen < 0 ? made.size() - 1 : chosen;  // a box that was closed by force has no clicked button
 }
 
+QString withNames(const QString& question, const QStringList& files) {
+    return (question + "\n\n" + files.join('\n')).trimmed();
+}
+
 QString replaceQuestion(QStringList names) {
     if (names.size() > 10) names = names.first(10) << "...";
     return QCoreApplication::translate("razive",

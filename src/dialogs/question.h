@@ -9,6 +9,9 @@ class QWidget;
 // in the list, whatever order the desktop shows them in.
 int question(QWidget* parent, const QString& title, const QString& text, const QStringList& buttons, int preset = 0);
 
+// With the files that "Yes" writes, if that is known.
+QString withNames(const QString& question, const QStringList& files);
+
 // What to ask before a save takes the place of these.
 QString replaceQuestion(QStringList names);
 QString changedQuestion(const QString& name);  // somebody else has written it

@@ -15,7 +15,7 @@
 // What to do with the design that is left. Its operation ends with it. A copy for the clipboard is finished, and so is
 // a file that is being written, if the user wants to have it: that could go on for ever.
 razive::unsaved razive::decideToLeave() {
-    const bool changed = drawing->modified() && !loading;
+    const bool changed = hasUnsaved() && !loading;
     const unsaved decision = changed ? askToSave() : unsaved::drop;
     if (decision != unsaved::drop) return decision;
     using product = workOperation::product;

@@ -70,7 +70,9 @@ void razive::changeFilename(const QString& name) {
 // Of an OpenAccess library, however its ending is typed.
 static bool isView(const QString& file) { return fileFormat::of(file) == fileFormat::find("oa"); }
 
-// A file that can't hold the whole design: it can't be read back from there as it was.
+static bool isBundle(const QString& file) { return fileFormat::of(file) == fileFormat::find("bundle.razive"); }
+
+// The window goes on saving to the file that it had: most of these can't hold the whole design.
 static bool exportOnly(const QString& file) {
     const fileFormat* format = fileFormat::of(file);
     return format && format->holdsPart;
@@ -89,10 +91,26 @@ QString razive::designName() const {
     return drawing->lacksShapes || exportOnly(own) ? QString() : own;
 }
 
+QString razive::olderBundle() const {
+    if (designName() != currentFilename()) return {};
+    QMutexLocker lock(&filenameMutex);
+    const bool isOlder = bundle.isOlder || (drawing->modified() && drawing->changeCount() != bundle.changes);
+    return isOlder && bundle.file != filename ? bundle.file : QString();
+}
+
+bool razive::hasUnsaved() const { return drawing->modified() || !olderBundle().isEmpty(); }
+
+QStringList razive::filesToSave() const {
+    QStringList files{olderBundle()};
+    if (drawing->modified() && !asksForName()) files.prepend(currentFilename());
+    files.removeAll("");
+    return files;
+}
+
 // --- Opening ---
 
 bool razive::mayReplaceDesign() {
-    if (!drawing->modified()) return true;
+    if (!hasUnsaved()) return true;
     const unsaved decision = askToSave();
     return decision == unsaved::save ? saveToLeave() : decision == unsaved::drop;
 }
@@ -182,25 +200,43 @@ static bool canWrite(const QString& file) {
 }
 
 bool razive::write(const QString& file) {
+    const QString own = designName();
+    const bool isBeside = exportOnly(file) && !own.isEmpty() && own != file;  // which stays the window's file
+    const bool unsaved = drawing->modified();
+    const unsigned changes = drawing->changeCount();
     const bool written = drawing->saveFile(file);
     const QString name = isView(file) ? oaAPI::savedView(drawing) : file;
     savedPart = written && drawing->modified();
-    if (written) drawing->files.setOwn(file);
+    if (written && !isBeside) drawing->files.setOwn(file);
+    if (written && isBeside && unsaved) drawing->setModifyBeside();  // its own file has the design as it was
+    if (written) {
+        QMutexLocker lock(&filenameMutex);
+        if (isBundle(file))
+            bundle = {file, drawing->changeCount(), savedPart};
+        else
+            bundle.isOlder |= unsaved && changes != bundle.changes;
+    }
+    QString told;
     if (written && isView(file))
-        emit drawing->message(tr("Current cell saved: %1").arg(name));
+        told = tr("Current cell saved: %1").arg(name);
     else if (written && made.drcTool->hasMarkers())
-        emit drawing->message(tr("Saved with the error markers of rule checks: %1").arg(file));
+        told = tr("Saved with the error markers of rule checks: %1").arg(file);
     else if (written && errorreport::getLastRang() <= severity::strongWarning)
-        emit drawing->message(withSeverity(tr("File %1 saved"), file));  // shapes may be missing
+        told = withSeverity(tr("File %1 saved"), file);  // shapes may be missing
     else
-        emit drawing->message((written ? tr("File %1 saved.") : tr("File %1 could not be saved.")).arg(name));
+        told = (written ? tr("File %1 saved.") : tr("File %1 could not be saved.")).arg(name);
+    if (const QString behind = olderBundle(); written && !behind.isEmpty())
+        told += ' ' + tr("The bundle is older: %1").arg(QFileInfo(behind).fileName());
+    emit drawing->message(told);
     return written;
 }
 
 bool razive::needsName() const {
     const QString file = currentFilename();
-    return file.isEmpty() || drawing->lacksShapes || !canWrite(file) || exportOnly(file);
+    return file.isEmpty() || drawing->lacksShapes || !canWrite(file) || (exportOnly(file) && !isBundle(file));
 }
+
+bool razive::asksForName() const { return needsName() || designName() != currentFilename(); }
 
 // True when the design is safe, not only something of it.
 bool razive::save() { return needsName() ? saveAs() : write(currentFilename()) && !drawing->modified(); }
@@ -222,16 +258,14 @@ bool razive::mayReplace(const QString& file) {
     return false;
 }
 
-bool razive::saveForUser() {
-    const QString file = currentFilename();
-    if (needsName() || designName() != file) return saveAs();
-    return mayReplace(file) && save();
-}
+bool razive::saveForUser() { return asksForName() ? saveAs() : mayReplace(currentFilename()) && save(); }
 
 // Who answers "Yes" expects the design to go.
 bool razive::saveToLeave() {
     savedPart = false;
-    if (saveForUser()) return true;
+    const bool isSaved = !drawing->modified() || saveForUser();
+    const QString older = olderBundle();
+    if (isSaved && (older.isEmpty() || (mayReplace(older) && write(older)))) return true;
     if (savedPart) showMessage("Maskwerk", tr("The design stays open: only a part of it was saved."));
     return false;
 }
@@ -244,7 +278,6 @@ static bool isInLibrary(const cell* c) {
 
 bool razive::saveAs() {
     const QString old = designName();
-    const bool unsaved = drawing->modified();
     const QString file = whole(chooseSaveFile(old));
     if (file.isEmpty()) {
         showStatus(tr("Saving aborted."));
@@ -267,8 +300,6 @@ bool razive::saveAs() {
     setTitle(currentFilename());
     const QString recent = isView(file) ? oaAPI::savedFile(drawing) : currentFilename();
     if (const fileFormat* format = fileFormat::of(recent); !format || format->load) emit lastFilesAdd(recent);
-    // The name that stays still holds the design as it was.
-    if (unsaved && currentFilename() == old && target != old) drawing->setModifyBeside();
     return !drawing->modified();
 }
 

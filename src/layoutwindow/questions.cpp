@@ -149,7 +149,8 @@ void razive::askSaveFilename(QString proposed) {
 // What happens to unsaved changes. Escape keeps the design: a cancel key must not destroy work.
 razive::unsaved razive::askToSave() {
     if (onGuiThread())
-        return unsaved(question(this, "Maskwerk", tr("Do you want to save the changes to the document?"),
+        return unsaved(question(this, "Maskwerk",
+                                withNames(tr("Do you want to save the changes to the document?"), filesToSave()),
                                 {tr("Yes"), tr("No"), tr("Cancel")}));
     unsaved decision = unsaved::keep;
     workThread->ask([this] { emit workThread->askSaveModifications(); },

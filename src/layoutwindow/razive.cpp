@@ -168,6 +168,11 @@ void razive::connectDrawing() {
     connect(drawing, &drawingField::undoEnable, this, [this](bool can) { undoEnable(can || isTravelling()); });
     connect(drawing, &drawingField::redoEnable, this, [this](bool can) { redoEnable(can || isTravelling()); });
     connect(drawing, &drawingField::requestFontSetup, setup, &setupWindow::openFont);
+    const auto forgetBundle = [this] {
+        QMutexLocker lock(&filenameMutex);
+        bundle = {};
+    };
+    connect(drawing, &drawingField::removeAllCells, this, forgetBundle, Qt::DirectConnection);
     connect(this, &razive::doAddToolBar, this, &razive::toolBarAdd, Qt::QueuedConnection);
 }
 

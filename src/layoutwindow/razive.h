@@ -430,7 +430,15 @@ class razive : public mainWindow {
     void layOut();
     void startAutostartMacro();
 
-    mutable QMutex filenameMutex;  // guards filename
+    mutable QMutex filenameMutex;  // guards filename and the bundle
+    // That the design was saved as beside its own file, which Save goes on writing.
+    struct {
+        QString file;
+        unsigned changes = 0;  // of the design, which it has
+        bool isOlder = false;  // than the own file
+    } bundle;
+    QString olderBundle() const;      // when it lacks changes
+    QStringList filesToSave() const;  // by who leaves the design; none: Save asks for a name
 
     enum class unsaved { save, drop, keep };  // in the order of the buttons
     unsaved askToSave();
@@ -438,11 +446,13 @@ class razive : public mainWindow {
     bool macroAtWork();  // of this window, or of a text editor
     void abortMacros();
     bool waitsForChanges(std::function<void()> again);
+    bool hasUnsaved() const;
     bool mayReplaceDesign();
     bool mayReplaceSheets(const QString& file);  // those beside, when the file may bring others
     void load(const QString& file);
     bool write(const QString& file);
-    bool needsName() const;  // before it can be saved
+    bool needsName() const;    // before it can be saved,
+    bool asksForName() const;  // also where a script has opened another file
     bool mayReplace(const QString& file);
     bool saveForUser();
     bool saveToLeave();

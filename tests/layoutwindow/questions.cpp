@@ -341,14 +341,15 @@ TEST(saving, keepsTheFileOfTheDesignBefore) {
     }
 }
 
+static int shapesOf(const QString& file) {
+    layoutDesign saved;
+    return saved.openFile(file) ? int(saved.currentCell->countElements()) : -1;
+}
+
 // Nor does the design that a script opens belong to the file of the one before.
 TEST(saving, asksForANameAfterAScriptHasOpenedAnotherFile) {
     const QTemporaryDir folder;
     const QString mine = folder.filePath("mine.gds"), other = folder.filePath("other.gds");
-    const auto shapesOf = [](const QString& file) {
-        layoutDesign saved;
-        return saved.openFile(file) ? saved.currentCell->countElements() : -1;
-    };
     const struct {
         const char* what;
         std::function<void(razive*)> script;
@@ -441,6 +442,39 @@ TEST(saving, asAPartKeepsTheName) {
     }
     e.window->setFileName("/tmp/chip.gds", "/tmp/chip.oas");
     EXPECT_EQ(e.window->currentFilename(), "/tmp/chip.oas");
+}
+
+// Who leaves the design brings the bundle up to date, too.
+TEST(saving, forgetsNoBundle) {
+    for (const bool savesBefore : {false, true}) {
+        const QTemporaryDir folder;
+        const QString own = folder.filePath("ring.gds"), bundle = folder.filePath("my.bundle.razive");
+        editor e;
+        e.window->doShow();
+        for (const QString& file : {own, bundle}) {
+            const whenAsked forAName([&](QDialog* dialog) { acceptFile(dialog, file); });
+            EXPECT_TRUE(e.window->saveAs());
+        }
+        QString told;
+        QObject::connect(e.drawing, &drawingField::message, [&told](const QString& text) { told = text; });
+        e.window->save();
+        EXPECT_EQ(told, "File " + own + " saved.") << "both are up to date";
+        e.box();
+        e.drawing->setModifyAdded();
+        if (savesBefore) {
+            e.window->save();
+            EXPECT_EQ(told, "File " + own + " saved. The bundle is older: my.bundle.razive");
+        }
+        const whenAsked toSave([&](QDialog* dialog) {
+            const QString text = static_cast<QMessageBox*>(dialog)->text();
+            EXPECT_EQ(text.section("\n\n", 1), savesBefore ? bundle : own + '\n' + bundle);
+            static_cast<QMessageBox*>(dialog)->defaultButton()->click();
+        });
+        e.window->close();
+        serveUntil([&] { return !e.window; });
+        EXPECT_EQ(shapesOf(own), 1);
+        EXPECT_EQ(shapesOf(folder.filePath("my.gds.gz")), 1);
+    }
 }
 
 TEST(saving, tellsThatTheFormatHasNoRoomForAShape) {

@@ -145,7 +145,7 @@ void schematic::saveAsSaveGui() { only(Qt::ShiftModifier) ? saveAsGui() : saveGu
 // A cancel key must not destroy work: Escape keeps the design.
 bool schematic::mayDrop(const QString& title) {
     if (!drawing->modified()) return true;
-    switch (question(this, title, tr("Do you want to save the changes to the document?"),
+    switch (question(this, title, withNames(tr("Do you want to save the changes to the document?"), {filename}),
                      {tr("Yes"), tr("No"), tr("Cancel")})) {
         case 0:
             break;
