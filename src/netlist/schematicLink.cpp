@@ -147,7 +147,7 @@ bool netListModule::dropCells() {
 // Takes both locks, and makes the cell of a sheet the current one. A change that comes too early comes once more.
 bool netListModule::openSheet(const QString& sheet, bool isShown) {
     renewPlaceStatusSoon();
-    if (drawing->mutexChangeGuiTryLock()) {
+    if (drawing->mutexChangeTryLock()) {  // else catchUp() comes, and the user has nothing to wait for
         const bool areRenamed = !renamedSheets.isEmpty(), isFollowing = followNames();
         const unsavedMark mark(*drawing);
         // The first sheet takes over an untouched design; others get a cell of their own.
@@ -251,7 +251,7 @@ void netListModule::renameSheet(QString before, QString now) {
 void netListModule::setNetlist(QString cellname, netList* n) {
     tell("setNetlist");
     pendingSource = netList::schematic;
-    // When all sheets tell theirs, the layout stays where it is: its history ends with another cell.
+    // When all sheets tell theirs, the layout stays where it is.
     const schematic* const partner = project::schematicBeside(raziveWindow);
     const bool isShown = !partner || partner->drawing->currentSheet->sheetName == cellname;
     if (!openSheet(cellname, isShown)) return;
