@@ -11172,6 +11172,10 @@ Möchten Sie es ersetzen?</translation>
         <translation>Nur in diesem Schaltplan geändert. Die Bibliothek %1 behält ihre Komponente %2.</translation>
     </message>
     <message>
+        <source>Component %1 of the library %2 can be placed.</source>
+        <translation>Die Komponente %1 der Bibliothek %2 kann platziert werden.</translation>
+    </message>
+    <message>
         <source>Each sheet is saved by itself. Still to be saved: %1</source>
         <translation>Jedes Blatt wird für sich gespeichert. Noch zu speichern: %1</translation>
     </message>

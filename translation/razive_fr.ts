@@ -11144,6 +11144,10 @@ Voulez-vous le remplacer ?</translation>
         <translation>Modifié dans ce schéma seulement. La bibliothèque %1 garde son composant %2.</translation>
     </message>
     <message>
+        <source>Component %1 of the library %2 can be placed.</source>
+        <translation>Le composant %1 de la bibliothèque %2 peut être placé.</translation>
+    </message>
+    <message>
         <source>Each sheet is saved by itself. Still to be saved: %1</source>
         <translation>Chaque feuille est enregistrée séparément. Restent à enregistrer : %1</translation>
     </message>

@@ -11169,6 +11169,10 @@ Do you want to replace it?</source>
         <translation>この回路図でのみ変更されました。ライブラリ %1 のコンポーネント %2 はそのままです。</translation>
     </message>
     <message>
+        <source>Component %1 of the library %2 can be placed.</source>
+        <translation>ライブラリ %2 のコンポーネント %1 を配置できます。</translation>
+    </message>
+    <message>
         <source>Each sheet is saved by itself. Still to be saved: %1</source>
         <translation>シートは 1 枚ずつ保存されます。未保存のシート: %1</translation>
     </message>

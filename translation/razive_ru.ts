@@ -11141,6 +11141,10 @@ Do you want to replace it?</source>
         <translation>Изменено только в этой схеме. Библиотека %1 сохраняет свой компонент %2.</translation>
     </message>
     <message>
+        <source>Component %1 of the library %2 can be placed.</source>
+        <translation>Компонент %1 библиотеки %2 можно размещать.</translation>
+    </message>
+    <message>
         <source>Each sheet is saved by itself. Still to be saved: %1</source>
         <translation>Каждый лист сохраняется отдельно. Ещё не сохранены: %1</translation>
     </message>

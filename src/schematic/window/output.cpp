@@ -88,10 +88,14 @@ void schematic::useAsComponent() {
     drawing->setModifyChanged();
     drawing->mutexChangeUnlock();
     drawing->paint();
-    if (const QString library = libraryWithCopyOf(block); !library.isEmpty())
+    const QString library = libraryWithCopyOf(block);
+    if (!library.isEmpty())
         statusBar()->showMessage(
             tr("Changed in this schematic only. The library %1 keeps its component %2.").arg(library, block->getName()),
             10000);
+    else if (block)
+        statusBar()->showMessage(
+            tr("Component %1 of the library %2 can be placed.").arg(block->getName(), block->getLibrary()), 10000);
     report.showReport();
 }
 
