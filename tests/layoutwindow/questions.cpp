@@ -452,7 +452,11 @@ TEST(saving, forgetsNoBundle) {
         editor e;
         e.window->doShow();
         for (const QString& file : {own, bundle}) {
-            const whenAsked forAName([&](QDialog* dialog) { acceptFile(dialog, file); });
+            const whenAsked forAName([&](QDialog* dialog) {
+                if (file == bundle)
+                    static_cast<QFileDialog*>(dialog)->selectNameFilter(filedialog::raziveBundleFilter);
+                acceptFile(dialog, file);
+            });
             EXPECT_TRUE(e.window->saveAs());
         }
         QString told;

@@ -1018,7 +1018,7 @@ TEST(recordings, loseWhatIsTakenBack) {
         d->currentCell->addBox(0, 0, 7, 7, 5);
         d->currentCell->addBox(0, 0, 8, 8, 5);
     };
-    EXPECT_EQ(replayed(recording, withOwnWork).size(), 5);
+    EXPECT_EQ(replayed(recording, withOwnWork).size(), 6) << "two cells, four boxes";
 }
 
 }  // namespace
