@@ -6,6 +6,8 @@
 #include "schematic/modes/sheetModes.h"
 #include "ui_mouseWidgetDialog.h"
 
+#include <QShortcut>
+
 int mouseWidget::iconNum[8];
 QString mouseWidget::functionText[8];
 QPixmap* mouseWidget::pixmaps[17];
@@ -51,9 +53,13 @@ mouseWidget::mouseWidget(mainWindow* window, QWidget*, const char*)
         buildRows();
     }
     connect(form->searchline, &QLineEdit::textChanged, this, &mouseWidget::doSearch);
+    connect(form->searchline, &QLineEdit::returnPressed, this, &mouseWidget::runFirstFound);
     connect(form->searchline, &QLineEdit::editingFinished, this, [this] {
         if (!underMouse()) endSearch();
     });
+    auto* const leave = new QShortcut(Qt::Key_Escape, form->searchline);
+    leave->setContext(Qt::WidgetShortcut);
+    connect(leave, &QShortcut::activated, this, &mouseWidget::leaveSearch);
     setFocusProxy(form->searchline);
     form->stack->setCurrentIndex(helpPage);
 }
@@ -125,6 +131,17 @@ void mouseWidget::startSearch() {
     showSearch();
     form->searchline->setFocus();
     form->searchline->selectAll();
+}
+
+// The canvas has the keys again.
+void mouseWidget::leaveSearch() {
+    if (parentWindow && parentWindow->centralWidget()) parentWindow->centralWidget()->setFocus();
+}
+
+void mouseWidget::runFirstFound() {
+    if (!parentWindow || searchButton[0]->isHidden()) return;
+    leaveSearch();
+    searchButton[0]->click();
 }
 
 void mouseWidget::endSearch() {

@@ -58,6 +58,8 @@ class mouseWidget : public QWidget {
     std::unique_ptr<Ui::mouseWidgetDialog> form;
     void buildRows();
     void showSearch();
+    void leaveSearch();
+    void runFirstFound();
     void endSearch();  // unless the user is at it
 
     QLabel* iconLabel[8] = {};

@@ -11,6 +11,7 @@
 #include "app/widgets/singleToolButton.h"
 #include "app/widgets/timewidget.h"
 #include "app/widgets/typedNumber.h"
+#include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
 #include "setup/setup.h"
 
@@ -272,6 +273,14 @@ TEST(mouseWidget, findsCommandsByName) {
     EXPECT_EQ(found("xyzzy"), "Feature Request");
     w.windowKind = "schematic";
     EXPECT_EQ(found("component"), "Component Info|Use as Component|Add Component Library...");
+}
+
+TEST(mouseWidget, theFirstCommandFoundNeedsNoMouse) {
+    razive window(viewModeType::full);
+    auto* const line = window.findChild<QLineEdit*>("searchline");
+    QTest::keyClicks(line, "set box");
+    QTest::keyClick(line, Qt::Key_Return);
+    EXPECT_EQ(window.drawing->mode, 100);
 }
 
 TEST(dialogs, aValueTypedAtOnceReplacesTheFirstField) {
