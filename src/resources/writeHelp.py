@@ -23,9 +23,18 @@ td {{ padding: .2em 1.5em .2em 0; vertical-align: top }} td:first-child {{ color
 </style></head><body>
 <h1>{title}</h1>
 {body}
-<p><a href="{start}.html">All pages</a></p>
+<p><a href="{start}.html">{all_pages}</a></p>
 </body></html>
 """
+
+# What the start page says first, and the link to it.
+start_texts = {
+    "en": ("Maskwerk edits the layouts of integrated circuits and photomasks.", "All pages"),
+    "de": ("Mit Maskwerk entstehen Layouts von integrierten Schaltungen und Fotomasken.", "Alle Seiten"),
+    "fr": ("Maskwerk édite les layouts de circuits intégrés et de photomasques.", "Toutes les pages"),
+    "ja": ("Maskwerk は集積回路とフォトマスクのレイアウトを編集します。", "すべてのページ"),
+    "ru": ("Maskwerk редактирует топологии интегральных схем и фотошаблонов.", "Все страницы"),
+}
 
 
 def page_name(title):
@@ -133,17 +142,18 @@ def main(commands, topics, texts, written, translation, folder):
     pages.update(own_pages["en"])
     links = "".join(f'<li><a href="{html.escape(name)}.html">{html.escape(title)}</a></li>'
                     for name, (title, _) in sorted(pages.items(), key=lambda p: p[1][0].lower()))
-    intro = "<p>Maskwerk edits the layouts of integrated circuits and photomasks.</p>"
     for language, own in own_pages.items():
         end = "" if language == "en" else f".{language}"
         first = "".join(f'<p><a href="{name}{end}.html">{title}</a></p>'
                         for name, (title, _) in sorted(own.items(), key=lambda p: p[0] != "FirstLayout"))
         pages.update({name + end: page for name, page in own.items()})
-        pages["Maskwerk" + end] = ("Maskwerk", f"{intro}\n{first}\n<ul>{links}</ul>")
+        pages["Maskwerk" + end] = ("Maskwerk", f"<p>{start_texts[language][0]}</p>\n{first}\n<ul>{links}</ul>")
     pages["index"] = pages["Maskwerk"]
     for name, (title, body) in pages.items():
+        language = name.partition(".")[2] or "en"
         with open(f"{folder}/{name}.html", "w", encoding="utf-8") as out:
-            out.write(frame.format(title=html.escape(title), body=body, start=re.sub(r"^\w+", "Maskwerk", name)))
+            out.write(frame.format(title=html.escape(title), body=body, start=re.sub(r"^\w+", "Maskwerk", name),
+                                   all_pages=start_texts[language][1]))
 
 
 if __name__ == "__main__":
