@@ -155,16 +155,15 @@ void selectCell::collapsAll() { cellTree->collapseAll(); }
 
 // --- Changes of the design ---
 
-bool mayDeleteCell(razive* window, const cell* going, QWidget* asking) {
+bool mayDeleteCell(QWidget* parent, const drawingField& drawing, const cell* going) {
     int places = 0;
     const auto count = [going](int& found, element* e) { found += e->depend() == going; };
-    for (cell* c : cellWalk(window->drawing->firstCell))
+    for (cell* c : cellWalk(drawing.firstCell))
         if (!c->placesNothing())
             for (const int found : gatherInRuns<int>(restingRuns::placingCells(c), count)) places += found;
     QString text = razive::tr("Do you want to delete the cell %1? This can't be undone.").arg(going->cellName);
     if (places) text += '\n' + razive::tr("Its places in other cells go with it: %1").arg(places);
-    return question(asking ? asking : window, "Maskwerk", text, {razive::tr("Yes"), razive::tr("No")},
-                    places ? 1 : 0) == 0;
+    return question(parent, "Maskwerk", text, {razive::tr("Yes"), razive::tr("No")}, places ? 1 : 0) == 0;
 }
 
 // A large design may still be painting, from the cells that change here.
@@ -205,7 +204,7 @@ void selectCell::newCellName(QStandardItem* item) {
 void selectCell::contextDeleteCell() {
     drawingField* drawing = raziveWindow->drawing;
     cell* c = cellsByName.value(currentName());
-    if (!c || !mayDeleteCell(raziveWindow, c, this)) return;
+    if (!c || !mayDeleteCell(this, *drawing, c)) return;
     changeCells([=] {
         const QString shown = drawing->currentCell->cellName;
         const bool isShown = c == drawing->currentCell;

@@ -13,9 +13,8 @@ class cell;
 class drawingField;
 class razive;
 
-// Asks whether a cell may go, and tells what goes with it: its places in other cells. The caller keeps the design, and
-// names the dialog that stays in sight.
-bool mayDeleteCell(razive* window, const cell* c, QWidget* asking = nullptr);
+// Asks whether a cell may go, and tells what goes with it: its places in other cells. The caller keeps the design.
+bool mayDeleteCell(QWidget* parent, const drawingField& drawing, const cell* c);
 
 // Asks for a cell of the design, shown as a tree of what places what. Its context menu renames, adds and deletes cells
 // at once, so whoever opens it keeps everybody else from the design.

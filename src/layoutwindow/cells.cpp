@@ -206,7 +206,7 @@ void razive::newCellGui() {
 }
 
 void razive::deleteActuellCell() {
-    if (onGuiThread() && !mayDeleteCell(this, drawing->currentCell)) return;
+    if (onGuiThread() && !mayDeleteCell(this, *drawing, drawing->currentCell)) return;
     drawing->deleteCurrentCell();
     if (onGuiThread()) macroAdd(onDrawing("deleteCurrentCell()"));
 }
@@ -216,7 +216,7 @@ void razive::deleteActuellCellGui() {
     if (!drawing->mutexReadGuiTryLock()) return;  // the picture goes on, macros wait
     const cell* const shown = drawing->currentCell;
     const QString name = shown->cellName;
-    const bool may = mayDeleteCell(this, shown);
+    const bool may = mayDeleteCell(this, *drawing, shown);
     drawing->mutexReadUnlock();
     if (!may) return;
     const auto remove = [shown, name, first, this] {
