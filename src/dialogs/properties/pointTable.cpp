@@ -1,5 +1,6 @@
 #include "dialogs/properties/pointTable.h"
 
+#include "app/widgets/typedNumber.h"
 #include "dialogs/userLength.h"
 
 #include <QAbstractTableModel>
@@ -44,8 +45,7 @@ class pointModel : public QAbstractTableModel {
 
     bool setData(const QModelIndex& i, const QVariant& value, int role) override {
         bool isNumber = false;
-        const QString typed = value.toString().replace(',', '.');
-        typed.toDouble(&isNumber);
+        const double typed = typedNumber(value.toString(), &isNumber);
         if (role != Qt::EditRole || !isNumber) return false;
         QPoint& p = points[i.row()];
         (i.column() == 0 ? p.rx() : p.ry()) = lengths->length(typed);
