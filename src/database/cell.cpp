@@ -1,7 +1,7 @@
 #include "database/cell.h"
 
 #include "database/cellEditing.h"
-#include "database/knownNode.h"
+#include "database/deletionSearch.h"
 
 #include <QBitArray>
 #include <QDateTime>
@@ -125,23 +125,16 @@ void cell::cleanElements() {
     for (element* e : elements()) e->clean();
 }
 
-// Scripts delete what they have found one by one, mostly in the order of the list.
 void cell::deleteElement(element* e) {
-    static thread_local knownNode last;  // in front of the one that was deleted
-    const auto deleteBehind = [this, e](elementList* before) {
-        for (elementList** link = before ? &before->nextElement : &firstElement; elementList* node = *link;
-             link = &node->nextElement, before = node) {
-            if (node->thisElement != e) continue;
-            *link = node->nextElement;
-            emptyNode(node);
-            delete node;
-            last = {this, before};
-            return true;
-        }
-        return false;
-    };
-    elementList* const known = last.in(this);
-    if (!known || !deleteBehind(known)) deleteBehind(nullptr);
+    static thread_local deletionSearch search;
+    if (const std::optional<elementList*> before = search.nodeBefore(this, e)) {
+        elementList** const link = *before ? &(*before)->nextElement : &firstElement;
+        elementList* const node = *link;
+        *link = node->nextElement;
+        emptyNode(node);
+        delete node;
+        search.end(this, e, node, *before);
+    }
     paintInfoState = 0;
 }
 

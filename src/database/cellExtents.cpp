@@ -221,9 +221,12 @@ void cell::paintInfoGet(QPoint* lower, QPoint* upper, unsigned long long* count)
     *count = read(shapeCount);
 }
 
-grownExtent::grownExtent(cell* c) : owner(c->paintInfoState == 2 || c->paintInfoState == grown ? c : nullptr) {
-    if (owner && owner->placesCells) owner = nullptr;
-    if (owner) first = owner->firstElement;
+grownExtent::grownExtent(cell* c) {
+    const quint8 state = c->paintInfoState;
+    const bool isKnown = state == 2 || state == grown;
+    if (!isKnown || (c->placesCells && c->lostBefore != extentState::lost())) return;
+    owner = c;
+    first = c->firstElement;
 }
 
 bool grownExtent::isUnasked(const cell* c) { return c->paintInfoState == grown; }
@@ -231,7 +234,8 @@ bool grownExtent::isUnasked(const cell* c) { return c->paintInfoState == grown; 
 void grownExtent::end() {
     const elementList* const node = owner ? owner->firstElement : nullptr;
     element* const e = node && node->nextElement == first ? node->thisElement : nullptr;
-    if (!e || !e->isShape()) return;
+    cell* const placed = e ? e->depend() : nullptr;
+    if (!e || (placed && !placed->isExact())) return;  // who asks measures that, too
     const std::lock_guard lock(paintInfoMutex);
     if (owner->paintInfoState != 0) return;  // measured meanwhile
     extent box{owner->paintMin, owner->paintMax}, painted;
@@ -244,6 +248,11 @@ void grownExtent::end() {
     write(owner->shapeCount, owner->shapeCount + shapes);
     write(owner->nodeCount, owner->nodeCount + 1);
     owner->defaultLayer = -2;
+    if (!e->isShape()) {
+        if (!e->isText()) owner->placesCells = true;
+        if (!placed || !placed->isTextless()) owner->showsTexts = true;
+    }
+    owner->lostBefore = extentState::lost();  // none below: the call has the design
     owner->paintInfoState.replace(0, grown);
 }
 

@@ -13,10 +13,9 @@ class knownNode {
     knownNode() = default;
     knownNode(const cell* owner, elementList* node) : owner(owner), node(node) {}
 
-    // Null unless it surely is where it was.
-    elementList* in(const cell* c) const {
-        return owner == c && deletions == deletedParts && changes == changingThreads ? node : nullptr;
-    }
+    // Whether everything that was found in the cell surely is where it was.
+    bool isTrue(const cell* c) const { return owner == c && deletions == deletedParts && changes == changingThreads; }
+    elementList* in(const cell* c) const { return isTrue(c) ? node : nullptr; }
 
  private:
     const cell* owner = nullptr;

@@ -244,6 +244,7 @@ bool setElement(PyObject* value, elementList* node) {
     }
     if (place) place->thisElement = node->thisElement;
     node->thisElement = e;
+    deletedParts++;
     if (home) home->paintInfoState = 0;
     return true;
 }

@@ -366,12 +366,18 @@ class Design(unittest.TestCase):
 
     def test_what_calls_remember_is_true(self):
         """Deletions start where the one before ended, and extents grow with what is added."""
-        chance, kept, part = random.Random(20), [], self.add_cell("PART")
+        chance, kept, part, leaf = random.Random(20), [], self.add_cell("PART"), self.add_cell("LEAF")
         self.cell.addCellref(part, QPoint(0, 0))
         for i in range(1500):
             place = QPoint(chance.randrange(-i, i + 1), chance.randrange(-i, i + 1))
-            what = chance.randrange(9)
-            if what < 3:
+            what = chance.randrange(12)
+            if what == 9:
+                kept.insert(0, part.addCellref(leaf, place))
+            elif what == 10:
+                kept.insert(0, part.addText(1, place * 2, "x"))
+            elif what == 11:
+                leaf.addBox(place.x() // 9, place.y() // 9, 5, 5, 1)
+            elif what < 3:
                 kept.insert(0, part.addBox(place.x(), place.y(), 5, 5, 1))
             elif what == 3:
                 kept.insert(0, part.addPath([place, place * 2], 1, 50))
@@ -390,6 +396,22 @@ class Design(unittest.TestCase):
                 self.assertEqual((part.minimum(), part.maximum()), (fresh.minimum(), fresh.maximum()), i)
                 self.assertEqual((self.cell.minimum(), self.cell.maximum()), (fresh.minimum(), fresh.maximum()), i)
             self.assertEqual(list(elements(part)), kept, i)
+
+    def test_elements_of_a_long_list_go_in_any_order(self):
+        chance, kept, gone = random.Random(5), [], self.add_cell("GONE")
+        for i in range(5000):
+            kept.insert(0, self.cell.addBox(i, 0, 5, 5, 1))
+        for i in range(2000):
+            self.cell.deleteElement(kept.pop(chance.randrange(len(kept))))
+            if i % 40 == 0:
+                kept.insert(0, self.cell.addBox(i, 0, 5, 5, 2))
+            if i % 500 == 0:
+                first = self.cell.firstElement
+                first.thisElement, first.nextElement.thisElement = kept[1], kept[0]
+                kept[:2] = kept[1::-1]
+                gone.deleteElement(gone.addBox(0, 0, 5, 5, 1))
+                self.assertEqual(list(elements(self.cell)), kept, i)
+        self.assertEqual(list(elements(self.cell)), kept)
 
     def test_calls_and_threads_share_a_design(self):
         def draw():
