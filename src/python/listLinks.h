@@ -26,7 +26,8 @@ bool reaches(const node* from, const node* searched, node* node::*next) {
 
 template <class node>
 struct listChange {
-    QSet<node*> left, came;
+    QSet<node*> left;
+    QList<node*> came;
 };
 
 // What leaves a list while `change` sets a link, and what comes.

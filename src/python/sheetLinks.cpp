@@ -9,6 +9,7 @@
 #include "schematic/schematicDesign.h"
 #include "schematic/sheetList.h"
 
+#include <optional>
 #include <utility>
 
 static cutOffNodes<sElementList, &sElementList::nextElement> cutOffElements;
@@ -54,13 +55,31 @@ static node* find(node* first, node* node::*next, const QSet<node*>& beside, Mat
     return nullptr;
 }
 
-// Sets a link of a list, and keeps what leaves it. A node beside the list may lead into it.
+// What happens to a list when the link of `leader`, or the first one, leads elsewhere; nothing where it would have no
+// end. Scripts go through sheets of thousands of elements, so only what changes is looked at.
 template <class node, node* node::*next>
-static void setLink(cutOffNodes<node, next>* cutOff, node* const& first, node** link, node* to, QSet<node*>* beside) {
-    const listChange<node> change = changeOf(first, next, [=] { *link = to; });
+static std::optional<listChange<node>> changeBy(node* leader, node* first, node* to, const QSet<node*>& beside) {
+    listChange<node> all;
+    for (; to && beside.contains(to); to = to->*next) {
+        if (to == leader) return {};
+        all.came += to;
+    }
+    if (beside.contains(leader)) return listChange<node>();
+    node* n = leader ? leader->*next : first;
+    for (; n && n != to; n = n->*next) all.left += n;
+    if (n != to) return {};  // that is in front of the leader
+    return all;
+}
+
+// Makes it, and keeps what leaves the list. A node beside that may lead into it.
+template <class node, node* node::*next>
+static void setLink(cutOffNodes<node, next>* cutOff, node* leader, node** first, node* to, QSet<node*>* beside,
+                    const listChange<node>& change) {
+    (leader ? leader->*next : *first) = to;
+    for (node* n : change.came) *beside -= n;
     *beside += change.left;
-    *beside -= change.came;
-    for (node* n : std::as_const(*beside)) cutOff->add(n);
+    for (node* n : change.left) cutOff->add(n);
+    if (beside->contains(leader)) cutOff->add(leader);
 }
 
 // --- Elements ---
@@ -84,25 +103,25 @@ static void nameDevices(const sheet* s, const QList<sElement*>& coming) {
     }
 }
 
-static bool relink(sheet* s, sElementList** link, sElementList* to) {
+static bool relink(sheet* s, sElementList* leader, sElementList* to) {
     if (to && to->home != s) return refuse(elsewhere);
+    const auto change = changeBy<sElementList, &sElementList::nextElement>(leader, s->firstElement, to, s->beside);
+    if (!change) return refuse(endless);
     QList<sElement*> coming;
-    for (sElementList* n = to; n && s->beside.contains(n); n = n->nextElement) coming += n->thisElement;
+    for (const sElementList* n : change->came) coming += n->thisElement;
     nameDevices(s, coming);
-    setLink(&cutOffElements, s->firstElement, link, to, &s->beside);
+    setLink(&cutOffElements, leader, &s->firstElement, to, &s->beside, *change);
     return true;
 }
 
 bool setFirstElement(PyObject* value, sheet* s) {
     sElementList* first = nullptr;
-    return given(value, sipType_sElementList, &first) && relink(s, &s->firstElement, first);
+    return given(value, sipType_sElementList, &first) && relink(s, nullptr, first);
 }
 
 bool setNextElement(PyObject* value, sElementList* node) {
     sElementList* next = nullptr;
-    if (!given(value, sipType_sElementList, &next)) return false;
-    if (reaches(next, node, &sElementList::nextElement)) return refuse(endless);
-    return relink(sheetOf(node), &node->nextElement, next);
+    return given(value, sipType_sElementList, &next) && relink(sheetOf(node), node, next);
 }
 
 // Two elements of a sheet change places. Another one gets a place beside the list first.
@@ -121,7 +140,7 @@ bool setElement(PyObject* value, sElementList* node) {
     }
     QList<sElement*> coming;
     for (sElementList* n : {place, node})
-        if (s->beside.contains(n)) coming += n->thisElement;
+        if (n->thisElement && s->beside.contains(n)) coming += n->thisElement;
     nameDevices(s, coming);
     std::swap(place->thisElement, node->thisElement);
     return true;
@@ -162,7 +181,7 @@ static void changeSheets(schematicDesign* design, Change change) {
     design->setModifyChanged();
 }
 
-static bool relink(schematicDesign* design, sheetList** link, sheetList* to) {
+static bool relink(schematicDesign* design, sheetList* leader, sheetList* to) {
     for (const sheetList* n = to; n; n = n->nextSheet)
         if (n->home && n->home != design) return refuse(elsewhere);
     for (sheetList* n = to; n; n = n->nextSheet) {
@@ -171,20 +190,23 @@ static bool relink(schematicDesign* design, sheetList** link, sheetList* to) {
         design->besideSheets += n;
         sipTransferTo(sipGetPyObject(n, sipType_sheetList), nullptr);
     }
-    changeSheets(design, [&] { setLink(&cutOffSheets, design->firstSheet, link, to, &design->besideSheets); });
+    const auto change =
+        changeBy<sheetList, &sheetList::nextSheet>(leader, design->firstSheet, to, design->besideSheets);
+    changeSheets(design,
+                 [&] { setLink(&cutOffSheets, leader, &design->firstSheet, to, &design->besideSheets, *change); });
     return true;
 }
 
 bool setFirstSheet(PyObject* value, schematicDesign* design) {
     sheetList* first = nullptr;
-    return setGiven(value, sipType_sheetList, &first) && relink(design, &design->firstSheet, first);
+    return setGiven(value, sipType_sheetList, &first) && relink(design, nullptr, first);
 }
 
 bool setNextSheet(PyObject* value, sheetList* node) {
     sheetList* next = nullptr;
     if (!given(value, sipType_sheetList, &next)) return false;
     if (reaches(next, node, &sheetList::nextSheet)) return refuse(endless);
-    if (node->home) return relink(node->home, &node->nextSheet, next);
+    if (node->home) return relink(node->home, node, next);
     node->nextSheet = next;
     leadOn(node);
     sipKeepReference(sipGetPyObject(node, sipType_sheetList), 0, value);  // it may be a script's own, too
