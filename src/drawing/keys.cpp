@@ -11,14 +11,6 @@
 
 // Keys that mean something in every mode.
 
-// In the default mode the first Escape deselects.
-static void escapeAtRest(drawingField& d) {
-    if (d.step >= 0) {
-        selectByCell(d, [&] { d.deselectAll(); }, {onDrawing("deselectAll()")});
-        d.step = -1;
-    }
-}
-
 // A save goes on: whoever presses Escape after it means something else. Macros are ended by their own command.
 static bool endsOperation(drawingField& d) {
     const auto* window = qobject_cast<razive*>(d.window());
@@ -38,7 +30,7 @@ static void escape(drawingField& d) {
     if (entered <= 0 && endsOperation(d)) return;
     const bool atRest = d.mode == d.defaultMode;
     if (atRest && entered <= 0) {
-        escapeAtRest(d);
+        selectByCell(d, [&] { d.deselectAll(); }, {onDrawing("deselectAll()")});
     } else if (d.step == 0 || modeIs(d.mode, &mouseMode::endsAtOnce)) {
         const bool nodeView = d.mode == 170;
         d.setDefaultMode();

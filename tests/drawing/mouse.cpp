@@ -816,7 +816,9 @@ TEST(keys, escapeGivesUpStepByStep) {
     EXPECT_EQ(d.currentCell->countSelect().boxes, 1);
     d.key(Qt::Key_Escape);
     EXPECT_EQ(d.currentCell->countSelect().boxes, 0);
+    d.selectAll();
     d.key(Qt::Key_Escape);
+    EXPECT_EQ(d.currentCell->countSelect().boxes, 0);
     d.key(Qt::Key_Escape);
     EXPECT_EQ(d.mode, 0) << "clicks still select";
 }
