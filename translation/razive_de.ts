@@ -1808,7 +1808,7 @@ Fehlermeldung:
         <translation>Ungültiger Dateikopf</translation>
     </message>
     <message>
-        <source>Unknow entry</source>
+        <source>Unknown entry</source>
         <translation>Unbekannter Eintrag</translation>
     </message>
     <message>
@@ -2361,7 +2361,7 @@ vereinigen</translation>
 <context>
     <name>brd</name>
     <message>
-        <source>Unknow main entry</source>
+        <source>Unknown main entry</source>
         <translation>Unbekannter Haupteintrag</translation>
     </message>
     <message>
@@ -2369,7 +2369,7 @@ vereinigen</translation>
         <translation>%1 (Zeile %2)</translation>
     </message>
     <message>
-        <source>unknow/unsupported element</source>
+        <source>unknown/unsupported element</source>
         <translation>unbekanntes/nicht unterstütztes Element</translation>
     </message>
     <message>
@@ -2527,7 +2527,7 @@ vereinigen</translation>
         <translation>Die Datei ist unvollständig.</translation>
     </message>
     <message>
-        <source>Unknow entry</source>
+        <source>Unknown entry</source>
         <translation>Unbekannter Eintrag</translation>
     </message>
     <message>
@@ -2567,7 +2567,7 @@ vereinigen</translation>
         <translation>Zellreferenz außerhalb einer Zelle. Element übergangen.</translation>
     </message>
     <message>
-        <source>Unknow transformation</source>
+        <source>Unknown transformation</source>
         <translation>Unbekannte Transformation</translation>
     </message>
     <message>
@@ -2583,7 +2583,7 @@ vereinigen</translation>
         <translation>Mit CIF-Datei aktualisieren</translation>
     </message>
     <message>
-        <source>Absolut width is not possible in CIF format.</source>
+        <source>Absolute width is not possible in CIF format.</source>
         <translation>Absolute Breiten sind im CIF-Format nicht möglich.</translation>
     </message>
     <message>
@@ -3377,7 +3377,7 @@ von Texten übergehen</translation>
         <translation>45°-Winkel</translation>
     </message>
     <message>
-        <source>actue angles bigger than</source>
+        <source>acute angles bigger than</source>
         <translation>spitze Winkel größer als</translation>
     </message>
     <message>
@@ -3635,7 +3635,7 @@ von Texten übergehen</translation>
         <translation>3D-Dateien im 3D-Betrachter öffnen, alle 3D-Formen werden übergangen</translation>
     </message>
     <message>
-        <source>unknow group</source>
+        <source>unknown group</source>
         <translation>unbekannte Gruppe</translation>
     </message>
     <message>
@@ -3643,7 +3643,7 @@ von Texten übergehen</translation>
         <translation>Der Name des Abschnitts fehlt.</translation>
     </message>
     <message>
-        <source>unknow section</source>
+        <source>unknown section</source>
         <translation>unbekannter Abschnitt</translation>
     </message>
     <message>
@@ -4228,7 +4228,7 @@ ohne d)</translation>
         <translation>Electromask-Datei importieren</translation>
     </message>
     <message>
-        <source>Update with Elekromask-File</source>
+        <source>Update with Electromask-File</source>
         <translation>Mit Electromask-Datei aktualisieren</translation>
     </message>
     <message>
@@ -4777,7 +4777,7 @@ Sonst werden Polygone geteilt.</translation>
         <translation>mehr...</translation>
     </message>
     <message>
-        <source>Lamba</source>
+        <source>Lambda</source>
         <translation>Lambda</translation>
     </message>
     <message>
@@ -4789,7 +4789,7 @@ Sonst werden Polygone geteilt.</translation>
         <translation>Datenbankeinheiten beim Laden/Speichern</translation>
     </message>
     <message>
-        <source>Lamba in µm</source>
+        <source>Lambda in µm</source>
         <translation>Lambda in µm</translation>
     </message>
 </context>
@@ -4824,11 +4824,11 @@ Sonst werden Polygone geteilt.</translation>
         <translation>Zellreferenz(en) ohne Zelle. Leere Zelle hinzugefügt.</translation>
     </message>
     <message>
-        <source>Databaseunits are different.Import is fitted.</source>
+        <source>Database units are different. Import is fitted.</source>
         <translation>Die Datenbankeinheiten sind verschieden. Der Import wird angepasst.</translation>
     </message>
     <message>
-        <source>Databaseunits are different. Precision is reduced!</source>
+        <source>Database units are different. Precision is reduced!</source>
         <translation>Die Datenbankeinheiten sind verschieden. Die Genauigkeit ist verringert!</translation>
     </message>
     <message>
@@ -5150,7 +5150,7 @@ Sonst werden Polygone geteilt.</translation>
         <translation>Die Datenbankeinheit ist nicht größer als 0.</translation>
     </message>
     <message>
-        <source>Pathes must have a positive width to be saved in gerber format.</source>
+        <source>Paths must have a positive width to be saved in Gerber format.</source>
         <translation>Pfade brauchen eine positive Breite, um im Gerber-Format gespeichert zu werden.</translation>
     </message>
     <message>
@@ -5158,7 +5158,7 @@ Sonst werden Polygone geteilt.</translation>
         <translation>Gerber-Datei speichern</translation>
     </message>
     <message>
-        <source>No hierachy in gerber, current cell is flatten</source>
+        <source>No hierarchy in Gerber, the current cell is flattened</source>
         <translation>Keine Hierarchie in Gerber, die aktuelle Zelle wird aufgelöst</translation>
     </message>
     <message>
@@ -5716,7 +5716,7 @@ ohne d)</translation>
 <context>
     <name>layers</name>
     <message>
-        <source>Generate Macro Technogiefile</source>
+        <source>Generate Macro Technology File</source>
         <translation>Technologiedatei erzeugen</translation>
     </message>
     <message>
@@ -6199,7 +6199,7 @@ ohne d)</translation>
         <translation>Die Datei ist beschädigt.</translation>
     </message>
     <message>
-        <source>unknow/unsupported command</source>
+        <source>unknown/unsupported command</source>
         <translation>unbekannter/nicht unterstützter Befehl</translation>
     </message>
     <message>
@@ -9486,7 +9486,7 @@ setzen</translation>
         <translation>Ebene hinzufügen</translation>
     </message>
     <message>
-        <source>unknow layer</source>
+        <source>unknown layer</source>
         <translation>unbekannte Ebene</translation>
     </message>
 </context>
@@ -9687,7 +9687,7 @@ setzen</translation>
         <translation>Netzliste speichern</translation>
     </message>
     <message>
-        <source>unknow netlist format</source>
+        <source>unknown netlist format</source>
         <translation>unbekanntes Netzlistenformat</translation>
     </message>
     <message>
@@ -10100,7 +10100,7 @@ setzen</translation>
         <translation>Form auf abgeschalteter Ebene nicht gespeichert</translation>
     </message>
     <message>
-        <source>Negavite/absolut width is not possible in OASIS files.</source>
+        <source>Negative/absolute width is not possible in OASIS files.</source>
         <translation>Negative/absolute Breiten sind in OASIS-Dateien nicht möglich.</translation>
     </message>
     <message>
@@ -10120,7 +10120,7 @@ setzen</translation>
         <translation>Ganzzahl mit mehr als 32 Bit.</translation>
     </message>
     <message>
-        <source>Unkown real Format.</source>
+        <source>Unknown real format.</source>
         <translation>Unbekanntes Format einer reellen Zahl.</translation>
     </message>
     <message>
@@ -10136,7 +10136,7 @@ setzen</translation>
         <translation>Fehler beim Entpacken</translation>
     </message>
     <message>
-        <source>Text lable is missing.</source>
+        <source>Text label is missing.</source>
         <translation>Der Text einer Beschriftung fehlt.</translation>
     </message>
     <message>
@@ -10227,7 +10227,7 @@ setzen</translation>
 <context>
     <name>odb</name>
     <message>
-        <source>unsupported apertur</source>
+        <source>unsupported aperture</source>
         <translation>nicht unterstützte Blende</translation>
     </message>
     <message>
@@ -10239,7 +10239,7 @@ setzen</translation>
         <translation>Aussparungen im Kupfer werden als Kupfer hinzugefügt.</translation>
     </message>
     <message>
-        <source>Unkown entry</source>
+        <source>Unknown entry</source>
         <translation>Unbekannter Eintrag</translation>
     </message>
     <message>
@@ -10271,11 +10271,11 @@ setzen</translation>
         <translation>Mit ODB++-Datei aktualisieren</translation>
     </message>
     <message>
-        <source>Pathes must have a positive width to be saved in ODB++ format.</source>
+        <source>Paths must have a positive width to be saved in ODB++ format.</source>
         <translation>Pfade brauchen eine positive Breite, um im ODB++-Format gespeichert zu werden.</translation>
     </message>
     <message>
-        <source>No hierachy in odb++, current cell is flatten</source>
+        <source>No hierarchy in ODB++, the current cell is flattened</source>
         <translation>Keine Hierarchie in ODB++, die aktuelle Zelle wird aufgelöst</translation>
     </message>
     <message>
@@ -10880,14 +10880,6 @@ Möchten Sie die Datei ersetzen?</translation>
     </message>
     <message>
         <source>No independent cell! Do you want to use selected elements instead?</source>
-        <translation>Keine unabhängige Zelle! Möchten Sie stattdessen die ausgewählten Elemente verwenden?</translation>
-    </message>
-    <message>
-        <source>not possible, no independend cell</source>
-        <translation>nicht möglich, keine unabhängige Zelle</translation>
-    </message>
-    <message>
-        <source>No independend cell! Do you want to use selected elements instead?</source>
         <translation>Keine unabhängige Zelle! Möchten Sie stattdessen die ausgewählten Elemente verwenden?</translation>
     </message>
     <message>
@@ -11758,7 +11750,7 @@ Möchten Sie es ersetzen?</translation>
         <translation>unnötige Punkte entfernen</translation>
     </message>
     <message>
-        <source>fix selfintersecting polygons</source>
+        <source>fix self-intersecting polygons</source>
         <translation>sich selbst schneidende Polygone reparieren</translation>
     </message>
     <message>
@@ -12093,7 +12085,7 @@ Möchten Sie es ersetzen?</translation>
 <context>
     <name>svg</name>
     <message>
-        <source>This is not a svg file/Unknow main entry</source>
+        <source>This is not an SVG file/Unknown main entry</source>
         <translation>Dies ist keine SVG-Datei/Unbekannter Haupteintrag</translation>
     </message>
     <message>
@@ -12105,11 +12097,11 @@ Möchten Sie es ersetzen?</translation>
         <translation>(Zeile %1)</translation>
     </message>
     <message>
-        <source>unknow/unsupported element</source>
+        <source>unknown/unsupported element</source>
         <translation>unbekanntes/nicht unterstütztes Element</translation>
     </message>
     <message>
-        <source>unknow/unsupported transformation</source>
+        <source>unknown/unsupported transformation</source>
         <translation>unbekannte/nicht unterstützte Transformation</translation>
     </message>
     <message>
@@ -12117,11 +12109,11 @@ Möchten Sie es ersetzen?</translation>
         <translation>Die Gruppen sind zu tief verschachtelt.</translation>
     </message>
     <message>
-        <source>unknow/unsupported subelement</source>
+        <source>unknown/unsupported subelement</source>
         <translation>unbekanntes/nicht unterstütztes Unterelement</translation>
     </message>
     <message>
-        <source>refered cell not found</source>
+        <source>referenced cell not found</source>
         <translation>referenzierte Zelle nicht gefunden</translation>
     </message>
     <message>
@@ -12642,7 +12634,7 @@ Möchten Sie es ersetzen?</translation>
     </message>
     <message>
         <source>This function is not available
-due to a inadequate graphic card</source>
+due to an inadequate graphics card</source>
         <translation>Diese Funktion ist wegen einer
 unzureichenden Grafikkarte nicht verfügbar</translation>
     </message>
@@ -12690,13 +12682,13 @@ unzureichenden Grafikkarte nicht verfügbar</translation>
     </message>
     <message>
         <source>The 3D view may fail
-due to a inadequate graphic card</source>
+due to an inadequate graphics card</source>
         <translation>Die 3D-Ansicht kann wegen einer
 unzureichenden Grafikkarte ausfallen</translation>
     </message>
     <message>
         <source>The quality of the 3D view is reduced
-due to a inadequate graphic card</source>
+due to an inadequate graphics card</source>
         <translation>Die Qualität der 3D-Ansicht ist wegen einer
 unzureichenden Grafikkarte verringert</translation>
     </message>

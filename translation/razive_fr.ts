@@ -1808,7 +1808,7 @@ Message d&apos;erreur :
         <translation>En-tête invalide</translation>
     </message>
     <message>
-        <source>Unknow entry</source>
+        <source>Unknown entry</source>
         <translation>Entrée inconnue</translation>
     </message>
     <message>
@@ -2361,7 +2361,7 @@ petites formes</translation>
 <context>
     <name>brd</name>
     <message>
-        <source>Unknow main entry</source>
+        <source>Unknown main entry</source>
         <translation>Entrée principale inconnue</translation>
     </message>
     <message>
@@ -2369,7 +2369,7 @@ petites formes</translation>
         <translation>%1 (ligne %2)</translation>
     </message>
     <message>
-        <source>unknow/unsupported element</source>
+        <source>unknown/unsupported element</source>
         <translation>élément inconnu/non pris en charge</translation>
     </message>
     <message>
@@ -2527,7 +2527,7 @@ petites formes</translation>
         <translation>Le fichier est incomplet.</translation>
     </message>
     <message>
-        <source>Unknow entry</source>
+        <source>Unknown entry</source>
         <translation>Entrée inconnue</translation>
     </message>
     <message>
@@ -2567,7 +2567,7 @@ petites formes</translation>
         <translation>Référence hors d&apos;une cellule. Élément ignoré.</translation>
     </message>
     <message>
-        <source>Unknow transformation</source>
+        <source>Unknown transformation</source>
         <translation>Transformation inconnue</translation>
     </message>
     <message>
@@ -2583,7 +2583,7 @@ petites formes</translation>
         <translation>Mise à jour avec le fichier CIF</translation>
     </message>
     <message>
-        <source>Absolut width is not possible in CIF format.</source>
+        <source>Absolute width is not possible in CIF format.</source>
         <translation>Les largeurs absolues ne sont pas possibles au format CIF.</translation>
     </message>
     <message>
@@ -3377,7 +3377,7 @@ des textes</translation>
         <translation>angles de 45°</translation>
     </message>
     <message>
-        <source>actue angles bigger than</source>
+        <source>acute angles bigger than</source>
         <translation>angles aigus supérieurs à</translation>
     </message>
     <message>
@@ -3635,7 +3635,7 @@ des textes</translation>
         <translation>ouvrez les fichiers 3D dans la vue 3D, toutes les formes 3D sont ignorées</translation>
     </message>
     <message>
-        <source>unknow group</source>
+        <source>unknown group</source>
         <translation>groupe inconnu</translation>
     </message>
     <message>
@@ -3643,7 +3643,7 @@ des textes</translation>
         <translation>Il manque le nom de la section.</translation>
     </message>
     <message>
-        <source>unknow section</source>
+        <source>unknown section</source>
         <translation>section inconnue</translation>
     </message>
     <message>
@@ -4228,7 +4228,7 @@ sans d)</translation>
         <translation>Import du fichier Electromask</translation>
     </message>
     <message>
-        <source>Update with Elekromask-File</source>
+        <source>Update with Electromask-File</source>
         <translation>Mise à jour avec le fichier Electromask</translation>
     </message>
     <message>
@@ -4777,7 +4777,7 @@ Sinon, les polygones sont divisés.</translation>
         <translation>plus...</translation>
     </message>
     <message>
-        <source>Lamba</source>
+        <source>Lambda</source>
         <translation>Lambda</translation>
     </message>
     <message>
@@ -4789,7 +4789,7 @@ Sinon, les polygones sont divisés.</translation>
         <translation>unités de base pour charger et enregistrer</translation>
     </message>
     <message>
-        <source>Lamba in µm</source>
+        <source>Lambda in µm</source>
         <translation>Lambda en µm</translation>
     </message>
 </context>
@@ -4824,11 +4824,11 @@ Sinon, les polygones sont divisés.</translation>
         <translation>Référence(s) sans cellule. Cellule vide ajoutée.</translation>
     </message>
     <message>
-        <source>Databaseunits are different.Import is fitted.</source>
+        <source>Database units are different. Import is fitted.</source>
         <translation>Les unités de base diffèrent. L&apos;import est adapté.</translation>
     </message>
     <message>
-        <source>Databaseunits are different. Precision is reduced!</source>
+        <source>Database units are different. Precision is reduced!</source>
         <translation>Les unités de base diffèrent. La précision est réduite !</translation>
     </message>
     <message>
@@ -5150,7 +5150,7 @@ Sinon, les polygones sont divisés.</translation>
         <translation>L&apos;unité de base n&apos;est pas supérieure à 0.</translation>
     </message>
     <message>
-        <source>Pathes must have a positive width to be saved in gerber format.</source>
+        <source>Paths must have a positive width to be saved in Gerber format.</source>
         <translation>Les chemins doivent avoir une largeur positive pour être enregistrés au format Gerber.</translation>
     </message>
     <message>
@@ -5158,7 +5158,7 @@ Sinon, les polygones sont divisés.</translation>
         <translation>Enregistrement du fichier Gerber</translation>
     </message>
     <message>
-        <source>No hierachy in gerber, current cell is flatten</source>
+        <source>No hierarchy in Gerber, the current cell is flattened</source>
         <translation>Pas de hiérarchie en Gerber, la cellule actuelle est aplatie</translation>
     </message>
     <message>
@@ -5716,7 +5716,7 @@ sans d)</translation>
 <context>
     <name>layers</name>
     <message>
-        <source>Generate Macro Technogiefile</source>
+        <source>Generate Macro Technology File</source>
         <translation>Générer le fichier de technologie</translation>
     </message>
     <message>
@@ -6199,7 +6199,7 @@ sans d)</translation>
         <translation>Le fichier est endommagé.</translation>
     </message>
     <message>
-        <source>unknow/unsupported command</source>
+        <source>unknown/unsupported command</source>
         <translation>commande inconnue/non prise en charge</translation>
     </message>
     <message>
@@ -9458,7 +9458,7 @@ origine</translation>
         <translation>Ajouter un calque</translation>
     </message>
     <message>
-        <source>unknow layer</source>
+        <source>unknown layer</source>
         <translation>calque inconnu</translation>
     </message>
 </context>
@@ -9659,7 +9659,7 @@ origine</translation>
         <translation>Enregistrer la netlist</translation>
     </message>
     <message>
-        <source>unknow netlist format</source>
+        <source>unknown netlist format</source>
         <translation>format de netlist inconnu</translation>
     </message>
     <message>
@@ -10072,7 +10072,7 @@ origine</translation>
         <translation>forme sur un calque désactivé non enregistrée</translation>
     </message>
     <message>
-        <source>Negavite/absolut width is not possible in OASIS files.</source>
+        <source>Negative/absolute width is not possible in OASIS files.</source>
         <translation>Les largeurs négatives/absolues ne sont pas possibles dans les fichiers OASIS.</translation>
     </message>
     <message>
@@ -10092,7 +10092,7 @@ origine</translation>
         <translation>Entier de plus de 32 bits.</translation>
     </message>
     <message>
-        <source>Unkown real Format.</source>
+        <source>Unknown real format.</source>
         <translation>Format de nombre réel inconnu.</translation>
     </message>
     <message>
@@ -10108,7 +10108,7 @@ origine</translation>
         <translation>Erreur de décompression</translation>
     </message>
     <message>
-        <source>Text lable is missing.</source>
+        <source>Text label is missing.</source>
         <translation>Il manque le texte d&apos;une étiquette.</translation>
     </message>
     <message>
@@ -10199,7 +10199,7 @@ origine</translation>
 <context>
     <name>odb</name>
     <message>
-        <source>unsupported apertur</source>
+        <source>unsupported aperture</source>
         <translation>ouverture non prise en charge</translation>
     </message>
     <message>
@@ -10211,7 +10211,7 @@ origine</translation>
         <translation>Les découpes dans le cuivre sont ajoutées comme cuivre.</translation>
     </message>
     <message>
-        <source>Unkown entry</source>
+        <source>Unknown entry</source>
         <translation>Entrée inconnue</translation>
     </message>
     <message>
@@ -10243,11 +10243,11 @@ origine</translation>
         <translation>Mise à jour avec le fichier ODB++</translation>
     </message>
     <message>
-        <source>Pathes must have a positive width to be saved in ODB++ format.</source>
+        <source>Paths must have a positive width to be saved in ODB++ format.</source>
         <translation>Les chemins doivent avoir une largeur positive pour être enregistrés au format ODB++.</translation>
     </message>
     <message>
-        <source>No hierachy in odb++, current cell is flatten</source>
+        <source>No hierarchy in ODB++, the current cell is flattened</source>
         <translation>Pas de hiérarchie en ODB++, la cellule actuelle est aplatie</translation>
     </message>
     <message>
@@ -10852,14 +10852,6 @@ Voulez-vous le remplacer ?</translation>
     </message>
     <message>
         <source>No independent cell! Do you want to use selected elements instead?</source>
-        <translation>Aucune cellule indépendante ! Voulez-vous utiliser les éléments sélectionnés ?</translation>
-    </message>
-    <message>
-        <source>not possible, no independend cell</source>
-        <translation>impossible, aucune cellule indépendante</translation>
-    </message>
-    <message>
-        <source>No independend cell! Do you want to use selected elements instead?</source>
         <translation>Aucune cellule indépendante ! Voulez-vous utiliser les éléments sélectionnés ?</translation>
     </message>
     <message>
@@ -11730,7 +11722,7 @@ Voulez-vous le remplacer ?</translation>
         <translation>retirer les points inutiles</translation>
     </message>
     <message>
-        <source>fix selfintersecting polygons</source>
+        <source>fix self-intersecting polygons</source>
         <translation>réparer les polygones auto-intersectés</translation>
     </message>
     <message>
@@ -12065,7 +12057,7 @@ Voulez-vous le remplacer ?</translation>
 <context>
     <name>svg</name>
     <message>
-        <source>This is not a svg file/Unknow main entry</source>
+        <source>This is not an SVG file/Unknown main entry</source>
         <translation>Ce n&apos;est pas un fichier SVG/Entrée principale inconnue</translation>
     </message>
     <message>
@@ -12077,11 +12069,11 @@ Voulez-vous le remplacer ?</translation>
         <translation>(ligne %1)</translation>
     </message>
     <message>
-        <source>unknow/unsupported element</source>
+        <source>unknown/unsupported element</source>
         <translation>élément inconnu/non pris en charge</translation>
     </message>
     <message>
-        <source>unknow/unsupported transformation</source>
+        <source>unknown/unsupported transformation</source>
         <translation>transformation inconnue/non prise en charge</translation>
     </message>
     <message>
@@ -12089,11 +12081,11 @@ Voulez-vous le remplacer ?</translation>
         <translation>Les groupes sont imbriqués trop profondément.</translation>
     </message>
     <message>
-        <source>unknow/unsupported subelement</source>
+        <source>unknown/unsupported subelement</source>
         <translation>sous-élément inconnu/non pris en charge</translation>
     </message>
     <message>
-        <source>refered cell not found</source>
+        <source>referenced cell not found</source>
         <translation>cellule référencée introuvable</translation>
     </message>
     <message>
@@ -12614,7 +12606,7 @@ Voulez-vous le remplacer ?</translation>
     </message>
     <message>
         <source>This function is not available
-due to a inadequate graphic card</source>
+due to an inadequate graphics card</source>
         <translation>Cette fonction n&apos;est pas disponible
 avec cette carte graphique</translation>
     </message>
@@ -12662,13 +12654,13 @@ avec cette carte graphique</translation>
     </message>
     <message>
         <source>The 3D view may fail
-due to a inadequate graphic card</source>
+due to an inadequate graphics card</source>
         <translation>La vue 3D peut échouer
 avec cette carte graphique</translation>
     </message>
     <message>
         <source>The quality of the 3D view is reduced
-due to a inadequate graphic card</source>
+due to an inadequate graphics card</source>
         <translation>La qualité de la vue 3D est réduite
 avec cette carte graphique</translation>
     </message>

@@ -1808,7 +1808,7 @@ Error message:
         <translation>ヘッダが不正です</translation>
     </message>
     <message>
-        <source>Unknow entry</source>
+        <source>Unknown entry</source>
         <translation>不明な項目</translation>
     </message>
     <message>
@@ -2361,7 +2361,7 @@ shapes</source>
 <context>
     <name>brd</name>
     <message>
-        <source>Unknow main entry</source>
+        <source>Unknown main entry</source>
         <translation>不明な最上位項目</translation>
     </message>
     <message>
@@ -2369,7 +2369,7 @@ shapes</source>
         <translation>%1 (%2 行)</translation>
     </message>
     <message>
-        <source>unknow/unsupported element</source>
+        <source>unknown/unsupported element</source>
         <translation>不明または未対応の要素</translation>
     </message>
     <message>
@@ -2527,7 +2527,7 @@ shapes</source>
         <translation>ファイルが不完全です。</translation>
     </message>
     <message>
-        <source>Unknow entry</source>
+        <source>Unknown entry</source>
         <translation>不明な項目</translation>
     </message>
     <message>
@@ -2567,7 +2567,7 @@ shapes</source>
         <translation>セルの外にセル参照があります。要素を無視しました。</translation>
     </message>
     <message>
-        <source>Unknow transformation</source>
+        <source>Unknown transformation</source>
         <translation>不明な変換</translation>
     </message>
     <message>
@@ -2583,7 +2583,7 @@ shapes</source>
         <translation>CIF ファイルで更新</translation>
     </message>
     <message>
-        <source>Absolut width is not possible in CIF format.</source>
+        <source>Absolute width is not possible in CIF format.</source>
         <translation>CIF 形式では絶対幅は使えません。</translation>
     </message>
     <message>
@@ -3377,7 +3377,7 @@ shapes</source>
         <translation>45° の角度</translation>
     </message>
     <message>
-        <source>actue angles bigger than</source>
+        <source>acute angles bigger than</source>
         <translation>鋭角の下限</translation>
     </message>
     <message>
@@ -3635,7 +3635,7 @@ shapes</source>
         <translation>3D ファイルは 3D ビューで開いてください。3D 図形はすべて無視されます</translation>
     </message>
     <message>
-        <source>unknow group</source>
+        <source>unknown group</source>
         <translation>不明なグループ</translation>
     </message>
     <message>
@@ -3643,7 +3643,7 @@ shapes</source>
         <translation>セクション名がありません。</translation>
     </message>
     <message>
-        <source>unknow section</source>
+        <source>unknown section</source>
         <translation>不明なセクション</translation>
     </message>
     <message>
@@ -4228,7 +4228,7 @@ d は無視)</translation>
         <translation>Electromask ファイルのインポート</translation>
     </message>
     <message>
-        <source>Update with Elekromask-File</source>
+        <source>Update with Electromask-File</source>
         <translation>Electromask ファイルで更新</translation>
     </message>
     <message>
@@ -4777,7 +4777,7 @@ If false, polygons are split.</source>
         <translation>詳細...</translation>
     </message>
     <message>
-        <source>Lamba</source>
+        <source>Lambda</source>
         <translation>ラムダ</translation>
     </message>
     <message>
@@ -4789,7 +4789,7 @@ If false, polygons are split.</source>
         <translation>読み込み/保存のデータベース単位</translation>
     </message>
     <message>
-        <source>Lamba in µm</source>
+        <source>Lambda in µm</source>
         <translation>ラムダ (µm)</translation>
     </message>
 </context>
@@ -4824,11 +4824,11 @@ If false, polygons are split.</source>
         <translation>セル参照の参照先がありません。空のセルを追加しました。</translation>
     </message>
     <message>
-        <source>Databaseunits are different.Import is fitted.</source>
+        <source>Database units are different. Import is fitted.</source>
         <translation>データベース単位が異なるため、インポートを合わせます。</translation>
     </message>
     <message>
-        <source>Databaseunits are different. Precision is reduced!</source>
+        <source>Database units are different. Precision is reduced!</source>
         <translation>データベース単位が異なるため、精度が下がります。</translation>
     </message>
     <message>
@@ -5150,7 +5150,7 @@ If false, polygons are split.</source>
         <translation>データベース単位が 0 より大きくありません。</translation>
     </message>
     <message>
-        <source>Pathes must have a positive width to be saved in gerber format.</source>
+        <source>Paths must have a positive width to be saved in Gerber format.</source>
         <translation>Gerber 形式で保存するには、パスの幅が正でなければなりません。</translation>
     </message>
     <message>
@@ -5158,7 +5158,7 @@ If false, polygons are split.</source>
         <translation>Gerber ファイルの保存</translation>
     </message>
     <message>
-        <source>No hierachy in gerber, current cell is flatten</source>
+        <source>No hierarchy in Gerber, the current cell is flattened</source>
         <translation>Gerber に階層はないため、現在のセルをフラット化します</translation>
     </message>
     <message>
@@ -5716,7 +5716,7 @@ d は無視)</translation>
 <context>
     <name>layers</name>
     <message>
-        <source>Generate Macro Technogiefile</source>
+        <source>Generate Macro Technology File</source>
         <translation>テクノロジファイルを生成</translation>
     </message>
     <message>
@@ -6199,7 +6199,7 @@ d は無視)</translation>
         <translation>ファイルが破損しています。</translation>
     </message>
     <message>
-        <source>unknow/unsupported command</source>
+        <source>unknown/unsupported command</source>
         <translation>不明または未対応のコマンド</translation>
     </message>
     <message>
@@ -9483,7 +9483,7 @@ origin</source>
         <translation>レイヤを追加</translation>
     </message>
     <message>
-        <source>unknow layer</source>
+        <source>unknown layer</source>
         <translation>不明なレイヤ</translation>
     </message>
 </context>
@@ -9684,7 +9684,7 @@ origin</source>
         <translation>ネットリストを保存</translation>
     </message>
     <message>
-        <source>unknow netlist format</source>
+        <source>unknown netlist format</source>
         <translation>不明なネットリスト形式</translation>
     </message>
     <message>
@@ -10097,7 +10097,7 @@ origin</source>
         <translation>無効なレイヤの図形は保存されません</translation>
     </message>
     <message>
-        <source>Negavite/absolut width is not possible in OASIS files.</source>
+        <source>Negative/absolute width is not possible in OASIS files.</source>
         <translation>OASIS ファイルでは負の幅/絶対幅は使えません。</translation>
     </message>
     <message>
@@ -10117,7 +10117,7 @@ origin</source>
         <translation>32 ビットを超える整数。</translation>
     </message>
     <message>
-        <source>Unkown real Format.</source>
+        <source>Unknown real format.</source>
         <translation>不明な実数形式です。</translation>
     </message>
     <message>
@@ -10133,7 +10133,7 @@ origin</source>
         <translation>展開エラー</translation>
     </message>
     <message>
-        <source>Text lable is missing.</source>
+        <source>Text label is missing.</source>
         <translation>ラベルのテキストがありません。</translation>
     </message>
     <message>
@@ -10224,7 +10224,7 @@ origin</source>
 <context>
     <name>odb</name>
     <message>
-        <source>unsupported apertur</source>
+        <source>unsupported aperture</source>
         <translation>未対応のアパーチャ</translation>
     </message>
     <message>
@@ -10236,7 +10236,7 @@ origin</source>
         <translation>銅箔の切り抜きは銅箔として追加されます。</translation>
     </message>
     <message>
-        <source>Unkown entry</source>
+        <source>Unknown entry</source>
         <translation>不明な項目</translation>
     </message>
     <message>
@@ -10268,11 +10268,11 @@ origin</source>
         <translation>ODB++ ファイルで更新</translation>
     </message>
     <message>
-        <source>Pathes must have a positive width to be saved in ODB++ format.</source>
+        <source>Paths must have a positive width to be saved in ODB++ format.</source>
         <translation>ODB++ 形式で保存するには、パスの幅が正でなければなりません。</translation>
     </message>
     <message>
-        <source>No hierachy in odb++, current cell is flatten</source>
+        <source>No hierarchy in ODB++, the current cell is flattened</source>
         <translation>ODB++ に階層はないため、現在のセルをフラット化します</translation>
     </message>
     <message>
@@ -10877,14 +10877,6 @@ Do you want to replace it?</source>
     </message>
     <message>
         <source>No independent cell! Do you want to use selected elements instead?</source>
-        <translation>独立したセルがありません。代わりに選択した要素を使いますか?</translation>
-    </message>
-    <message>
-        <source>not possible, no independend cell</source>
-        <translation>できません、独立したセルがありません</translation>
-    </message>
-    <message>
-        <source>No independend cell! Do you want to use selected elements instead?</source>
         <translation>独立したセルがありません。代わりに選択した要素を使いますか?</translation>
     </message>
     <message>
@@ -11755,7 +11747,7 @@ Do you want to replace it?</source>
         <translation>不要な点を除去</translation>
     </message>
     <message>
-        <source>fix selfintersecting polygons</source>
+        <source>fix self-intersecting polygons</source>
         <translation>自己交差するポリゴンを修正</translation>
     </message>
     <message>
@@ -12090,7 +12082,7 @@ Do you want to replace it?</source>
 <context>
     <name>svg</name>
     <message>
-        <source>This is not a svg file/Unknow main entry</source>
+        <source>This is not an SVG file/Unknown main entry</source>
         <translation>SVG ファイルではないか、最上位項目が不明です</translation>
     </message>
     <message>
@@ -12102,11 +12094,11 @@ Do you want to replace it?</source>
         <translation>(%1 行)</translation>
     </message>
     <message>
-        <source>unknow/unsupported element</source>
+        <source>unknown/unsupported element</source>
         <translation>不明または未対応の要素</translation>
     </message>
     <message>
-        <source>unknow/unsupported transformation</source>
+        <source>unknown/unsupported transformation</source>
         <translation>不明または未対応の変換</translation>
     </message>
     <message>
@@ -12114,11 +12106,11 @@ Do you want to replace it?</source>
         <translation>グループの入れ子が深すぎます。</translation>
     </message>
     <message>
-        <source>unknow/unsupported subelement</source>
+        <source>unknown/unsupported subelement</source>
         <translation>不明または未対応の下位要素</translation>
     </message>
     <message>
-        <source>refered cell not found</source>
+        <source>referenced cell not found</source>
         <translation>参照先のセルが見つかりません</translation>
     </message>
     <message>
@@ -12639,7 +12631,7 @@ Do you want to replace it?</source>
     </message>
     <message>
         <source>This function is not available
-due to a inadequate graphic card</source>
+due to an inadequate graphics card</source>
         <translation>このグラフィックカードでは
 この機能を利用できません</translation>
     </message>
@@ -12687,13 +12679,13 @@ due to a inadequate graphic card</source>
     </message>
     <message>
         <source>The 3D view may fail
-due to a inadequate graphic card</source>
+due to an inadequate graphics card</source>
         <translation>このグラフィックカードでは
 3D ビューが動かない可能性があります</translation>
     </message>
     <message>
         <source>The quality of the 3D view is reduced
-due to a inadequate graphic card</source>
+due to an inadequate graphics card</source>
         <translation>このグラフィックカードでは
 3D ビューの品質が下がります</translation>
     </message>

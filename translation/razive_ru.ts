@@ -1808,7 +1808,7 @@ Error message:
         <translation>Недопустимый заголовок</translation>
     </message>
     <message>
-        <source>Unknow entry</source>
+        <source>Unknown entry</source>
         <translation>Неизвестная запись</translation>
     </message>
     <message>
@@ -2361,7 +2361,7 @@ shapes</source>
 <context>
     <name>brd</name>
     <message>
-        <source>Unknow main entry</source>
+        <source>Unknown main entry</source>
         <translation>Неизвестная основная запись</translation>
     </message>
     <message>
@@ -2369,7 +2369,7 @@ shapes</source>
         <translation>%1 (строка %2)</translation>
     </message>
     <message>
-        <source>unknow/unsupported element</source>
+        <source>unknown/unsupported element</source>
         <translation>неизвестный/неподдерживаемый элемент</translation>
     </message>
     <message>
@@ -2527,7 +2527,7 @@ shapes</source>
         <translation>Файл неполный.</translation>
     </message>
     <message>
-        <source>Unknow entry</source>
+        <source>Unknown entry</source>
         <translation>Неизвестная запись</translation>
     </message>
     <message>
@@ -2567,7 +2567,7 @@ shapes</source>
         <translation>Ссылка вне ячейки. Элемент пропущен.</translation>
     </message>
     <message>
-        <source>Unknow transformation</source>
+        <source>Unknown transformation</source>
         <translation>Неизвестное преобразование</translation>
     </message>
     <message>
@@ -2583,7 +2583,7 @@ shapes</source>
         <translation>Обновление из файла CIF</translation>
     </message>
     <message>
-        <source>Absolut width is not possible in CIF format.</source>
+        <source>Absolute width is not possible in CIF format.</source>
         <translation>Абсолютная ширина невозможна в формате CIF.</translation>
     </message>
     <message>
@@ -3377,7 +3377,7 @@ shapes</source>
         <translation>углы 45°</translation>
     </message>
     <message>
-        <source>actue angles bigger than</source>
+        <source>acute angles bigger than</source>
         <translation>острые углы больше</translation>
     </message>
     <message>
@@ -3635,7 +3635,7 @@ shapes</source>
         <translation>открывайте файлы 3D в окне 3D, все фигуры 3D пропускаются</translation>
     </message>
     <message>
-        <source>unknow group</source>
+        <source>unknown group</source>
         <translation>неизвестная группа</translation>
     </message>
     <message>
@@ -3643,7 +3643,7 @@ shapes</source>
         <translation>Нет имени раздела.</translation>
     </message>
     <message>
-        <source>unknow section</source>
+        <source>unknown section</source>
         <translation>неизвестный раздел</translation>
     </message>
     <message>
@@ -4228,7 +4228,7 @@ ignore d)</source>
         <translation>Импорт файла Electromask</translation>
     </message>
     <message>
-        <source>Update with Elekromask-File</source>
+        <source>Update with Electromask-File</source>
         <translation>Обновление из файла Electromask</translation>
     </message>
     <message>
@@ -4777,7 +4777,7 @@ If false, polygons are split.</source>
         <translation>ещё...</translation>
     </message>
     <message>
-        <source>Lamba</source>
+        <source>Lambda</source>
         <translation>Лямбда</translation>
     </message>
     <message>
@@ -4789,7 +4789,7 @@ If false, polygons are split.</source>
         <translation>единицы базы при загрузке и сохранении</translation>
     </message>
     <message>
-        <source>Lamba in µm</source>
+        <source>Lambda in µm</source>
         <translation>Лямбда в мкм</translation>
     </message>
 </context>
@@ -4824,11 +4824,11 @@ If false, polygons are split.</source>
         <translation>Нет ячейки для ссылки. Добавлена пустая ячейка.</translation>
     </message>
     <message>
-        <source>Databaseunits are different.Import is fitted.</source>
+        <source>Database units are different. Import is fitted.</source>
         <translation>Единицы базы различаются. Импорт пересчитан.</translation>
     </message>
     <message>
-        <source>Databaseunits are different. Precision is reduced!</source>
+        <source>Database units are different. Precision is reduced!</source>
         <translation>Единицы базы различаются. Точность снижена!</translation>
     </message>
     <message>
@@ -5150,7 +5150,7 @@ If false, polygons are split.</source>
         <translation>Единица базы не больше 0.</translation>
     </message>
     <message>
-        <source>Pathes must have a positive width to be saved in gerber format.</source>
+        <source>Paths must have a positive width to be saved in Gerber format.</source>
         <translation>Для сохранения в формате Gerber дорожки должны иметь положительную ширину.</translation>
     </message>
     <message>
@@ -5158,7 +5158,7 @@ If false, polygons are split.</source>
         <translation>Сохранение файла Gerber</translation>
     </message>
     <message>
-        <source>No hierachy in gerber, current cell is flatten</source>
+        <source>No hierarchy in Gerber, the current cell is flattened</source>
         <translation>В Gerber нет иерархии, текущая ячейка развёрнута</translation>
     </message>
     <message>
@@ -5716,7 +5716,7 @@ ignore d)</source>
 <context>
     <name>layers</name>
     <message>
-        <source>Generate Macro Technogiefile</source>
+        <source>Generate Macro Technology File</source>
         <translation>Создать файл технологии</translation>
     </message>
     <message>
@@ -6199,7 +6199,7 @@ ignore d)</source>
         <translation>Файл повреждён.</translation>
     </message>
     <message>
-        <source>unknow/unsupported command</source>
+        <source>unknown/unsupported command</source>
         <translation>неизвестная/неподдерживаемая команда</translation>
     </message>
     <message>
@@ -9455,7 +9455,7 @@ origin</source>
         <translation>Добавить слой</translation>
     </message>
     <message>
-        <source>unknow layer</source>
+        <source>unknown layer</source>
         <translation>неизвестный слой</translation>
     </message>
 </context>
@@ -9656,7 +9656,7 @@ origin</source>
         <translation>Сохранить нетлист</translation>
     </message>
     <message>
-        <source>unknow netlist format</source>
+        <source>unknown netlist format</source>
         <translation>неизвестный формат нетлиста</translation>
     </message>
     <message>
@@ -10069,7 +10069,7 @@ origin</source>
         <translation>фигура на отключённом слое не сохранена</translation>
     </message>
     <message>
-        <source>Negavite/absolut width is not possible in OASIS files.</source>
+        <source>Negative/absolute width is not possible in OASIS files.</source>
         <translation>Отрицательная/абсолютная ширина невозможна в файлах OASIS.</translation>
     </message>
     <message>
@@ -10089,7 +10089,7 @@ origin</source>
         <translation>Целое больше 32 бит.</translation>
     </message>
     <message>
-        <source>Unkown real Format.</source>
+        <source>Unknown real format.</source>
         <translation>Неизвестный формат вещественного числа.</translation>
     </message>
     <message>
@@ -10105,7 +10105,7 @@ origin</source>
         <translation>Ошибка распаковки</translation>
     </message>
     <message>
-        <source>Text lable is missing.</source>
+        <source>Text label is missing.</source>
         <translation>Отсутствует текст подписи.</translation>
     </message>
     <message>
@@ -10196,7 +10196,7 @@ origin</source>
 <context>
     <name>odb</name>
     <message>
-        <source>unsupported apertur</source>
+        <source>unsupported aperture</source>
         <translation>неподдерживаемая апертура</translation>
     </message>
     <message>
@@ -10208,7 +10208,7 @@ origin</source>
         <translation>Вырезы в меди добавлены как медь.</translation>
     </message>
     <message>
-        <source>Unkown entry</source>
+        <source>Unknown entry</source>
         <translation>Неизвестная запись</translation>
     </message>
     <message>
@@ -10240,11 +10240,11 @@ origin</source>
         <translation>Обновление из файла ODB++</translation>
     </message>
     <message>
-        <source>Pathes must have a positive width to be saved in ODB++ format.</source>
+        <source>Paths must have a positive width to be saved in ODB++ format.</source>
         <translation>Для сохранения в формате ODB++ дорожки должны иметь положительную ширину.</translation>
     </message>
     <message>
-        <source>No hierachy in odb++, current cell is flatten</source>
+        <source>No hierarchy in ODB++, the current cell is flattened</source>
         <translation>В ODB++ нет иерархии, текущая ячейка развёрнута</translation>
     </message>
     <message>
@@ -10849,14 +10849,6 @@ Do you want to replace it?</source>
     </message>
     <message>
         <source>No independent cell! Do you want to use selected elements instead?</source>
-        <translation>Независимых ячеек нет! Взять вместо них выбранные элементы?</translation>
-    </message>
-    <message>
-        <source>not possible, no independend cell</source>
-        <translation>нельзя, независимых ячеек нет</translation>
-    </message>
-    <message>
-        <source>No independend cell! Do you want to use selected elements instead?</source>
         <translation>Независимых ячеек нет! Взять вместо них выбранные элементы?</translation>
     </message>
     <message>
@@ -11727,7 +11719,7 @@ Do you want to replace it?</source>
         <translation>убирать ненужные точки</translation>
     </message>
     <message>
-        <source>fix selfintersecting polygons</source>
+        <source>fix self-intersecting polygons</source>
         <translation>исправлять самопересечения</translation>
     </message>
     <message>
@@ -12062,7 +12054,7 @@ Do you want to replace it?</source>
 <context>
     <name>svg</name>
     <message>
-        <source>This is not a svg file/Unknow main entry</source>
+        <source>This is not an SVG file/Unknown main entry</source>
         <translation>Это не файл SVG/Неизвестная основная запись</translation>
     </message>
     <message>
@@ -12074,11 +12066,11 @@ Do you want to replace it?</source>
         <translation>(строка %1)</translation>
     </message>
     <message>
-        <source>unknow/unsupported element</source>
+        <source>unknown/unsupported element</source>
         <translation>неизвестный/неподдерживаемый элемент</translation>
     </message>
     <message>
-        <source>unknow/unsupported transformation</source>
+        <source>unknown/unsupported transformation</source>
         <translation>неизвестное/неподдерживаемое преобразование</translation>
     </message>
     <message>
@@ -12086,11 +12078,11 @@ Do you want to replace it?</source>
         <translation>Слишком глубокая вложенность групп.</translation>
     </message>
     <message>
-        <source>unknow/unsupported subelement</source>
+        <source>unknown/unsupported subelement</source>
         <translation>неизвестный/неподдерживаемый вложенный элемент</translation>
     </message>
     <message>
-        <source>refered cell not found</source>
+        <source>referenced cell not found</source>
         <translation>ячейка ссылки не найдена</translation>
     </message>
     <message>
@@ -12611,7 +12603,7 @@ Do you want to replace it?</source>
     </message>
     <message>
         <source>This function is not available
-due to a inadequate graphic card</source>
+due to an inadequate graphics card</source>
         <translation>Эта функция недоступна
 с данной видеокартой</translation>
     </message>
@@ -12659,13 +12651,13 @@ due to a inadequate graphic card</source>
     </message>
     <message>
         <source>The 3D view may fail
-due to a inadequate graphic card</source>
+due to an inadequate graphics card</source>
         <translation>Вид 3D может не работать
 с данной видеокартой</translation>
     </message>
     <message>
         <source>The quality of the 3D view is reduced
-due to a inadequate graphic card</source>
+due to an inadequate graphics card</source>
         <translation>Качество вида 3D снижено
 из-за видеокарты</translation>
     </message>

@@ -146,7 +146,7 @@ static std::vector<ruleCommand> makeTable() {
          "angle-90deg %1|angle-45deg %1|acute angle %1",
          "DRC Angle",
          {layer(),
-          choice("angle", "90° angles|45° angles|actue angles bigger than"),
+          choice("angle", "90° angles|45° angles|acute angles bigger than"),
           {ruleField::number, "angle", "", 90, 360, "°", 2},
           merge()},
          checkAngles},

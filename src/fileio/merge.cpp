@@ -65,7 +65,7 @@ void filegeneral::fitDifferentDatabaseunits(errorreport* report, layoutDesign* d
     double factor = units / previousUnits;
     if (std::abs(factor - 1) <= 1e-6) return;
     const QString unit = QString::number(units, 'g', 10);
-    report->addItem(tr("Databaseunits are different.Import is fitted."), severity::information, unit);
+    report->addItem(tr("Database units are different. Import is fitted."), severity::information, unit);
     const int step = element::runden(1 / factor);
     // 1e-10 / 1e-9 is a little less than a tenth, and would round halves the wrong way.
     if (factor < 1 && std::abs(1 / factor - step) < 1e-6) factor = 1.0 / step;
@@ -78,7 +78,7 @@ void filegeneral::fitDifferentDatabaseunits(errorreport* report, layoutDesign* d
             c->resize(factor, step, &reduced);
         }
     }
-    if (reduced) report->addItem(tr("Databaseunits are different. Precision is reduced!"), severity::information, unit);
+    if (reduced) report->addItem(tr("Database units are different. Precision is reduced!"), severity::information, unit);
 }
 
 // --- import

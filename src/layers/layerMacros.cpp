@@ -49,7 +49,7 @@ void layers::writeLayerMacro(int first, int last, QString fileName, QString extr
                    "layers::enableAllLayer();\nlayers::reset3dView();\n";
     for (int n = std::max(first, 0); n <= std::min(last, count - 1); ++n) text += layerMacro(n, num[n]);
     text += saveTechnologyLayerMacro(first, last) + netLibrary::saveMacro() + "\n" + extra + "\n}\n";
-    saveText(tr("Generate Macro Technogiefile"), fileName, text, field);
+    saveText(tr("Generate Macro Technology File"), fileName, text, field);
 }
 
 void layers::write3dSetupMacro(QString fileName, layoutDesign* field) {

@@ -54,8 +54,8 @@ void razive::addCellref() {
 }
 
 void razive::addCellrefArray() {
-    const QStringList names = candidates(this, tr("not possible, no independend cell"),
-                                         tr("No independend cell! Do you want to use selected elements instead?"));
+    const QStringList names = candidates(this, tr("not possible, no independent cell"),
+                                         tr("No independent cell! Do you want to use selected elements instead?"));
     QPoint counts(2, 1);
     cell* chosen = names.isEmpty() ? nullptr : askForCell(this, names, &counts);
     drawing->setCellrefArrayMode(chosen, counts.x(), counts.y());

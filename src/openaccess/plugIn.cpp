@@ -69,7 +69,7 @@ void oaAPI::load() {
             connectPlugIn();
         }
     } catch (...) {
-        loadError = "unknow error";
+        loadError = "unknown error";
         plugInLoader = nullptr;
         plugIn = nullptr;
         loaded = false;

@@ -81,7 +81,7 @@ void view3dModule::trigger3dProcess() {
 bool view3dModule::no3d() {
     const auto tell = [this](const QString& text) { messageBox::critical(window, tr("System"), text); };
     if (!dock->widget) {
-        tell(tr("This function is not available\ndue to a inadequate graphic card"));
+        tell(tr("This function is not available\ndue to an inadequate graphics card"));
         return true;
     }
     if (const QString warning = std::exchange(dock->warning, {}); !warning.isEmpty()) tell(warning);

@@ -24,9 +24,9 @@ window3d::window3d(QWidget* parent, const QString& name, drawingField* drawing, 
         return;
     }
     if (depthBits < 16)
-        warning = tr("The 3D view may fail\ndue to a inadequate graphic card");
+        warning = tr("The 3D view may fail\ndue to an inadequate graphics card");
     else if (depthBits < 24)
-        warning = tr("The quality of the 3D view is reduced\ndue to a inadequate graphic card");
+        warning = tr("The quality of the 3D view is reduced\ndue to an inadequate graphics card");
 
     auto* container = new QWidget(this);
     auto* column = new QVBoxLayout(container);

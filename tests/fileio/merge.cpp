@@ -96,11 +96,11 @@ TEST_F(merging, otherUnitsAreFitted) {
         double unit;
         int width, fitted;
         const char* message;
-    } cases[] = {{1e-8, 7, 70, "Databaseunits are different.Import is fitted. (1e-08)"},
-                 {1e-10, 15, 2, "Databaseunits are different. Precision is reduced! (1e-10)"},
-                 {1e-10, 20, 2, "Databaseunits are different.Import is fitted. (1e-10)"},
-                 {1e-6, 10000000, 2147483647, "Databaseunits are different.Import is fitted. (1e-06)"},
-                 {2e-3, 7, 14000000, "Databaseunits are different.Import is fitted. (0.002)"},
+    } cases[] = {{1e-8, 7, 70, "Database units are different. Import is fitted. (1e-08)"},
+                 {1e-10, 15, 2, "Database units are different. Precision is reduced! (1e-10)"},
+                 {1e-10, 20, 2, "Database units are different. Import is fitted. (1e-10)"},
+                 {1e-6, 10000000, 2147483647, "Database units are different. Import is fitted. (1e-06)"},
+                 {2e-3, 7, 14000000, "Database units are different. Import is fitted. (0.002)"},
                  {1.0000005e-9, 7, 7, ""}};
     for (const auto& c : cases) {
         d.deleteAllCell();

@@ -34,7 +34,7 @@ TEST(apFiles, cellsOnTheGridOfLambda) {
               "  path 5/0 w800 c0 0,-100 0,2100\n  path 5/0 w800 c0 0,0 2000,0\n  text in 2/0 600,800\n  text out 5/0 "
               "0,2100\n"
               "zero:\n  box 5/0 200,500 400,300");
-    for (const char* message : {"Invalid Header (A 0,0,1,1)", "3 Unknow entry", "not converted to the real layout",
+    for (const char* message : {"Invalid Header (A 0,0,1,1)", "3 Unknown entry", "not converted to the real layout",
                                 "2 Add layer", "File is incomplete."})
         EXPECT_TRUE(errorreport::getLastReport().contains(message)) << message;
     EXPECT_FALSE(d.saveFile(madeFile("b.ap").path));

@@ -36,7 +36,7 @@ TEST(brdReader, shapes) {
         {"<dimension><wire/></dimension>", ""},
     };
     for (const auto& [shape, drawn] : cases) EXPECT_EQ(draws(shape), drawn) << shape;
-    EXPECT_TRUE(errorreport::getLastReport().contains("unknow/unsupported element (dimension)"));
+    EXPECT_TRUE(errorreport::getLastReport().contains("unknown/unsupported element (dimension)"));
 }
 
 TEST(brdReader, roundShapes) {

@@ -60,7 +60,7 @@ TEST(cifReader, callsArePlacedInTheOrderOfTheirWords) {
             << commands;
     EXPECT_EQ(holds("C 7;", "DS 1 1 10;", "DF; DS 7; 9 inv; DF; E"), "1: | inv 0,0\ninv:");
     EXPECT_EQ(holds("C 8 Q;"), "1: | 8 0,0\n8:");
-    EXPECT_TRUE(errorreport::getLastReport().contains("Unknow transformation (Q)"));
+    EXPECT_TRUE(errorreport::getLastReport().contains("Unknown transformation (Q)"));
     EXPECT_TRUE(errorreport::getLastReport().contains("Empty cell added"));
     // cells that share a name stay apart
     EXPECT_EQ(holds("9 a; DF; DS 2; 9 a; C 1; DF; DS 3; C 2;"), "3: | a1 0,0\na1: | a 0,0\na:");
@@ -69,7 +69,7 @@ TEST(cifReader, callsArePlacedInTheOrderOfTheirWords) {
 TEST(cifReader, whatCannotBeUsedIsReported) {
     EXPECT_EQ(holds("b 1 1 0 0; ; 94 x 1 2; 4A 1; 4Z; DF; B 1 1 0 0; C 1; P 0 0; R 1; W 1"), "1:");
     for (const char* message :
-         {"3 Unknow entry", "\"4A\" Declare cell boundary", "\"4\" not known", "Box outside cell.",
+         {"3 Unknown entry", "\"4A\" Declare cell boundary", "\"4\" not known", "Box outside cell.",
           "Cell reference outside cell.", "Polygon outside", "Circle outside", "Path outside"})
         EXPECT_TRUE(errorreport::getLastReport().contains(message)) << message;
 }

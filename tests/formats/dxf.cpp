@@ -66,7 +66,7 @@ TEST_F(dxfFiles, everyRecord) {
     for (const auto& [record, shape] : cases) EXPECT_EQ(holds(record), QString("main: | ") + shape) << record;
     EXPECT_EQ(holds("0 ARC 8 5 40 1 50 0 51 .02"), "main:");  // shorter than a database unit
     EXPECT_EQ(holds("0 ELLIPSE 8 5 10 1 20 2 0 3DFACE 0 3DFACE 0 LWPOLYLINE 10 5 42 1"), "main:");
-    for (const char* message : {"unknow group (ELLIPSE)", "2 open 3D files", "missing y coordinate (1)"})
+    for (const char* message : {"unknown group (ELLIPSE)", "2 open 3D files", "missing y coordinate (1)"})
         EXPECT_TRUE(reported(message)) << message;
 }
 

@@ -56,7 +56,7 @@ TEST(mebes, everyFigureAndItsPlace) {
     EXPECT_EQ(holds(words({9}).leftJustified(2048 - header().size(), '\0') + box), "box 500,1750 2500,750");
     EXPECT_EQ(holds(words({21, 0, 1, 0, 1, 0x7fff, 0xffff, 0, 0}) + box + box), "box 500,1750 2500,750");  // no rows
     EXPECT_EQ(holds(words({0x44}) + box), "box 500,1750 2500,750");
-    EXPECT_TRUE(errorreport::getLastReport().contains("unknow code (68)"));
+    EXPECT_TRUE(errorreport::getLastReport().contains("unknown code (68)"));
 }
 
 TEST(mebes, headers) {
@@ -131,7 +131,7 @@ TEST(mebesJob, placesPatternsOnAPlate) {
               "  text WAFER 7 5/0 1000000,2000000 a90 m2");
     EXPECT_EQ(d.currentCell->cellName, "plate");
     EXPECT_EQ(d.activeLayer, 7);
-    for (const char* message : {"unknow/unsupported command (OPTION)", "Pattern outside of the folder ignored. (../x)"})
+    for (const char* message : {"unknown/unsupported command (OPTION)", "Pattern outside of the folder ignored. (../x)"})
         EXPECT_TRUE(errorreport::getLastReport().contains(message)) << message;
 
     d.setModifySaved();

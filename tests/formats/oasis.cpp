@@ -171,7 +171,7 @@ TEST(oasisReader, nameTablesStandAnywhereInAnyOrder) {
     // a number that no table explains
     EXPECT_EQ(holds("4 'x 9 14 'T 17 #c0 5 19 #60 3 4 'y 7"),
               "T: | razive#cell~5 0,0 | text razive#text~3 0/0 0,0\nrazive#cell~5:");
-    EXPECT_TRUE(errorreport::getLastReport().contains("Text lable is missing."));
+    EXPECT_TRUE(errorreport::getLastReport().contains("Text label is missing."));
 }
 
 TEST(oasisReader, compressedBlocksAndFiles) {
@@ -208,7 +208,7 @@ TEST(oasisReader, damagedAndHostileFilesEndWithAMessage) {
         {start + cell + "21 #20 6 1 ", "Point list unknown."},
         {start + cell + "28 #f4 'p " + huge, "File is incomplete."},
         {start + cell + "3 " + huge + "#414243 ", "File is incomplete."},
-        {start + cell + "18 #84 'A 9 ", "Unkown real Format."},
+        {start + cell + "18 #84 'A 9 ", "Unknown real format."},
         {start + cell + block(block("0")), "Compressed block inside of a compressed block."},
         {start + cell, "File is incomplete."},
         {start + "20 #63 1 2 5 5 ", "Element outside of a cell."},

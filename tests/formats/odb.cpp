@@ -56,8 +56,8 @@ TEST(odbReader, everyFeature) {
         {"$0 thr20x40xr5\nP 0 0 0 N 0 0\nL 0 0 1 0 7 P 0\nOS 1\nZ", ""},
     };
     for (const auto& [features, shapes] : cases) EXPECT_EQ(holds(features), shapes) << features;
-    for (const char* message : {"2 unsupported apertur (L 0 0 1 0 7 P 0,thr20x40xr5)",
-                                "What takes copper away is added.", "wrong format (OS 1)", "Unkown entry (Z)"})
+    for (const char* message : {"2 unsupported aperture (L 0 0 1 0 7 P 0,thr20x40xr5)",
+                                "What takes copper away is added.", "wrong format (OS 1)", "Unknown entry (Z)"})
         EXPECT_TRUE(errorreport::getLastReport().contains(message)) << message;
     EXPECT_EQ(holds("$0 r100\nL 0 0 9999999 0 0 P 0"), "path 5/0 w100 c1 0,0 2147483647,0");
     EXPECT_TRUE(errorreport::getLastReport().contains("Lengths are out of range."));

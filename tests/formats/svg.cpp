@@ -134,7 +134,7 @@ TEST_F(svgFiles, usedElementsAreCells) {
     holds("<defs><rect id='r' width='1' height='1'/></defs><use href='#r' transform='matrix(1 0 1 1 0 0)'/>");
     EXPECT_TRUE(reported("Skewed cells keep their shape."));
     EXPECT_EQ(holds("<g id='g'><use href='#g'/></g><use href='#x'/>"), "noname:");
-    EXPECT_TRUE(reported("refered cell not found"));
+    EXPECT_TRUE(reported("referenced cell not found"));
     EXPECT_EQ(holds("<defs><g id='a'><use href='#b'/></g><g id='b'><use href='#a'/></g></defs><use href='#a'/>")
                   .count("a 0,0"),
               1);
@@ -165,7 +165,7 @@ TEST_F(svgFiles, brokenDocumentsFail) {
     EXPECT_FALSE(d.openFile(madeFile("a.svg", "<svg><rect width='1' height='1'/></g></svg>").path));
     EXPECT_TRUE(reported("(line 1)"));
     EXPECT_FALSE(d.openFile(madeFile("a.svg", "<html/>").path));
-    EXPECT_TRUE(reported("This is not a svg file"));
+    EXPECT_TRUE(reported("This is not an SVG file"));
     const QByteArray deep = "<svg>" + QByteArray("<g>").repeated(100000);
     EXPECT_FALSE(d.openFile(madeFile("a.svg", deep).path));
 }

@@ -339,7 +339,7 @@ TEST_F(netlistTool, anUnknownFormatLeavesTheFileAlone) {
     EXPECT_TRUE(run("netListModule *t; t=razive->netlistTool;\nt->saveNetlist(t->getLoadedNetList(\"noname\"),\"" +
                     write("good.cir", "good") + "\",\"spise\");\nreturn 7;") == "7");
     EXPECT_EQ(read("good.cir"), "good");
-    EXPECT_TRUE(errorreport::getLastReport().contains("unknow netlist format spise"));
+    EXPECT_TRUE(errorreport::getLastReport().contains("unknown netlist format spise"));
 }
 
 TEST_F(netlistTool, saysThatConnectionsFillTheMemory) {

@@ -109,7 +109,7 @@ void reader::run() {
                     skipWithReport();
                 }
         } else {
-            report->addItem(brd::tr("Unknow main entry"), severity::strongWarning, xml.name().toString());
+            report->addItem(brd::tr("Unknown main entry"), severity::strongWarning, xml.name().toString());
             xml.skipCurrentElement();
         }
     }
@@ -118,7 +118,7 @@ void reader::run() {
 }
 
 void reader::skipWithReport() {
-    report->addItem(brd::tr("unknow/unsupported element"), severity::strongWarning, xml.name().toString());
+    report->addItem(brd::tr("unknown/unsupported element"), severity::strongWarning, xml.name().toString());
     xml.skipCurrentElement();
 }
 

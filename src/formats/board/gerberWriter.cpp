@@ -98,7 +98,7 @@ void box::saveGerber(gerber* g) {
 
 void path::saveGerber(gerber* g) {
     if (width <= 0)
-        return g->report->addLoss(gerber::tr("Pathes must have a positive width to be saved in gerber format."));
+        return g->report->addLoss(gerber::tr("Paths must have a positive width to be saved in Gerber format."));
     if (!isApertureWire(*this)) return g->writeRegion(wireOutline(*this, g->report)->getPoints());
     const QByteArray aperture = cap == 1 ? g->aperturCircle(width) : g->aperturRect(width, width);
     for (qsizetype i = 0; i < points.size(); ++i) g->write(aperture, points[i], i ? 1 : 2);
@@ -195,7 +195,7 @@ fileResult gerber::save(QString fileName, layoutDesign* design) {
             if (file != files.end()) e->saveGerber(&file->second);
         };
         if (eachBoardShape(design, write))
-            report.addItem(tr("No hierachy in gerber, current cell is flatten"), severity::strongWarning);
+            report.addItem(tr("No hierarchy in Gerber, the current cell is flattened"), severity::strongWarning);
         fileSet written;
         for (const boardLayer& l : wanted)
             written.add(fileOf(base, l), files.at(l.number).text(design->currentCell->cellName));

@@ -27,7 +27,7 @@ void lefDefUnit::set(QByteArrayView partsOfMicrometre) {
         design->databaseunits = 1 / (1e6 * n);  // the nearest number to 1e-9, not its neighbour
         design->userunits = 1 / n;
     } else if (kind == micrometres && std::abs(unitsInMicrometre(design) / n - 1) > 1e-6) {
-        report->addItem(filegeneral::tr("Databaseunits are different.Import is fitted."), severity::information,
+        report->addItem(filegeneral::tr("Database units are different. Import is fitted."), severity::information,
                         QString::number(1e-6 / n, 'g', 10));
     }
     scale = unitsInMicrometre(design) / (kind == micrometres ? 1 : n);
@@ -38,7 +38,7 @@ int lefDefUnit::length(double inFile) {
     const int rounded = fittedLength(exact, report);
     if (!isOpening && !isReduced && std::abs(exact - rounded) > 1e-3) {
         isReduced = true;
-        report->addItem(filegeneral::tr("Databaseunits are different. Precision is reduced!"), severity::information,
+        report->addItem(filegeneral::tr("Database units are different. Precision is reduced!"), severity::information,
                         QString::number(design->databaseunits, 'g', 10));
     }
     return rounded;

@@ -118,7 +118,7 @@ void featureReader::defineSymbol(QByteArrayView text) {
 const gerberAperture* featureReader::symbol(QByteArrayView number, QByteArrayView line) {
     const auto found = symbols.find(number.toByteArray());
     if (found != symbols.end() && found->second.flash) return &found->second;
-    refuse(odb::tr("unsupported apertur"), found != symbols.end() ? QByteArrayView(found->second.definition) : line);
+    refuse(odb::tr("unsupported aperture"), found != symbols.end() ? QByteArrayView(found->second.definition) : line);
     return nullptr;
 }
 
@@ -167,7 +167,7 @@ void featureReader::take(QByteArrayView line) {
     } else if (line.startsWith("OB") || line.startsWith("OS") || line.startsWith("OC")) {
         takeContour(line);
     } else {
-        refuse(odb::tr("Unkown entry"), line);
+        refuse(odb::tr("Unknown entry"), line);
     }
 }
 
@@ -182,7 +182,7 @@ void featureReader::takeLine(const words& w, QByteArrayView line, bool isArc) {
     if (!a) return;
     const bool isSquare = a->definition.startsWith('R') && a->outline.size() == 4 &&
                           a->outline[2].x() - a->outline[0].x() == a->outline[2].y() - a->outline[0].y();
-    if (!a->diameter && !isSquare) return refuse(odb::tr("unsupported apertur"), line);
+    if (!a->diameter && !isSquare) return refuse(odb::tr("unsupported aperture"), line);
     const QPoint from = point(w, 0), to = point(w, 2);
     const bool isClockwise = w.size() > at + 3 && w[at + 3].startsWith('Y');
     const int size = a->diameter ? a->diameter : a->outline[1].x() - a->outline[0].x();

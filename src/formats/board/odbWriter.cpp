@@ -70,7 +70,7 @@ void box::saveODB(odb* o) {
 }
 
 void path::saveODB(odb* o) {
-    if (width < 1) return o->report->addLoss(odb::tr("Pathes must have a positive width to be saved in ODB++ format."));
+    if (width < 1) return o->report->addLoss(odb::tr("Paths must have a positive width to be saved in ODB++ format."));
     if (!isApertureWire(*this)) return o->writePointArray(wireOutline(*this, o->report)->getPoints());
     const int symbol = cap == 1 ? o->getSymbolCircle(width) : o->getSymbolRect(width);
     for (qsizetype i = 1; i < points.size(); ++i) o->writeLine(points[i - 1], points[i], symbol);
@@ -141,7 +141,7 @@ static void saveJob(const QString& job, layoutDesign* design, errorreport* repor
         if (layer != features.end()) e->saveODB(&layer->second);
     };
     if (eachBoardShape(design, write))
-        report->addItem(odb::tr("No hierachy in odb++, current cell is flatten"), severity::strongWarning);
+        report->addItem(odb::tr("No hierarchy in ODB++, the current cell is flattened"), severity::strongWarning);
     if (boardUnit(design) < 2.54e-8)
         report->addItem(odb::tr("Lengths are rounded to a millionth of an inch."), severity::information);
 

@@ -81,7 +81,7 @@ void reader::take(QByteArrayView line) {
     else if (kind == 'V' && n == 4)
         takeContact();
     else
-        report->addLoss(ap::tr("Unknow entry"), shownLine(line), severity::warning);
+        report->addLoss(ap::tr("Unknown entry"), shownLine(line), severity::warning);
 }
 
 // False when its divisor is none.

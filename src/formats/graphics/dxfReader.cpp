@@ -51,7 +51,7 @@ void dxfReader::run() {
     stretched.resolve(design, report);
     deleteSpaces();
     if (isJoining && isReduced)
-        report->addItem(filegeneral::tr("Databaseunits are different. Precision is reduced!"), severity::information,
+        report->addItem(filegeneral::tr("Database units are different. Precision is reduced!"), severity::information,
                         QString::number(design->databaseunits, 'g', 10));
     if (outOfRange) report->addLoss(dxf::tr("Lengths are out of range."), QString::number(outOfRange));
     if (ended) return;
@@ -94,9 +94,9 @@ void dxfReader::takeRecord() {
     } else if (name == "3DFACE") {
         reportSolid(decodedText(name));
     } else if (inEntities || inBlocks) {
-        report->addLoss(dxf::tr("unknow group"), shownLine(name));
+        report->addLoss(dxf::tr("unknown group"), shownLine(name));
     } else {  // for the program that wrote the file
-        report->addItem(dxf::tr("unknow group"), severity::strongWarning, shownLine(name));
+        report->addItem(dxf::tr("unknown group"), severity::strongWarning, shownLine(name));
     }
 }
 
@@ -115,7 +115,7 @@ void dxfReader::takeSection() {
     } else if (name == "BLOCKS") {
         inBlocks = true;
     } else if (name != "ENDSEC") {
-        report->addItem(dxf::tr("unknow section"), severity::strongWarning, shownLine(name));
+        report->addItem(dxf::tr("unknown section"), severity::strongWarning, shownLine(name));
     }
 }
 

@@ -57,7 +57,7 @@ void svgReader::run() {
             takeStart();
         } else {
             if (xml.name() != u"svg")
-                throw fileFailure(svg::tr("This is not a svg file/Unknow main entry") + " (" + xml.name().toString() +
+                throw fileFailure(svg::tr("This is not an SVG file/Unknown main entry") + " (" + xml.name().toString() +
                                   ")");
             page = pageSize();
             groups.push_back({drawn, false, false});
@@ -90,7 +90,7 @@ void svgReader::takeStart() {
     openCell();
     transform();
     if (!takeShape()) {
-        report->addItem(svg::tr("unknow/unsupported element"), severityOf(name), name);
+        report->addItem(svg::tr("unknown/unsupported element"), severityOf(name), name);
         skip(false);
     }
     drawn = outside;
@@ -110,7 +110,7 @@ void svgReader::transform() {
     QStringList unknown;
     const affine own = svgTransform(attribute("transform"), &unknown);
     for (const QString& entry : unknown)
-        report->addItem(svg::tr("unknow/unsupported transformation"), severity::error, entry);
+        report->addItem(svg::tr("unknown/unsupported transformation"), severity::error, entry);
     for (drawnCell& c : drawn) c.map = own * c.map;
 }
 
@@ -142,7 +142,7 @@ void svgReader::skip(bool quiet) {
         if (token == QXmlStreamReader::EndElement) --depth;
         if (token != QXmlStreamReader::StartElement) continue;
         ++depth;
-        if (!quiet) report->addItem(svg::tr("unknow/unsupported subelement"), severity::warning, xml.name().toString());
+        if (!quiet) report->addItem(svg::tr("unknown/unsupported subelement"), severity::warning, xml.name().toString());
     }
 }
 
@@ -176,7 +176,7 @@ QRectF svgReader::room() {
 }
 
 void svgReader::reportMissing(const QString& id) {
-    report->addItem(svg::tr("refered cell not found"), severity::error, id);
+    report->addItem(svg::tr("referenced cell not found"), severity::error, id);
 }
 
 void svgReader::bindUses() {

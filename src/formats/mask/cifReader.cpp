@@ -138,7 +138,7 @@ void reader::run(QByteArrayView text) {
     }
     progress.tell();
     if (isJoining && isReduced)
-        report.addItem(filegeneral::tr("Databaseunits are different. Precision is reduced!"), severity::information,
+        report.addItem(filegeneral::tr("Database units are different. Precision is reduced!"), severity::information,
                        QString::number(design->databaseunits, 'g', 10));
     for (const auto& [call, number] : calls) {
         call->setCellRef(symbols.value(number));
@@ -164,8 +164,8 @@ void reader::take(QByteArrayView command) {
     if (first == '4' || (first == '9' && isBlank(second))) return takeUserCommand(command);
     // A digit begins what other programs add, "DD" deletes symbols.
     const bool maybeShape = !command.isEmpty() && first != 'D' && !(first >= '0' && first <= '9');
-    if (maybeShape) return report.addLoss(cif::tr("Unknow entry"), shown(command), severity::warning);
-    report.addItem(cif::tr("Unknow entry"), severity::warning, shown(command));
+    if (maybeShape) return report.addLoss(cif::tr("Unknown entry"), shown(command), severity::warning);
+    report.addItem(cif::tr("Unknown entry"), severity::warning, shown(command));
 }
 
 // --- numbers
@@ -314,7 +314,7 @@ strans reader::transformation(QByteArrayView word, words* w) {
             t.rotate(angle < 0 ? angle + 360 : angle);
         }
     } else {
-        report.addLoss(cif::tr("Unknow transformation"), QString::fromLatin1(word), severity::warning);
+        report.addLoss(cif::tr("Unknown transformation"), QString::fromLatin1(word), severity::warning);
     }
     return t;
 }

@@ -97,7 +97,7 @@ void path::saveCIF(cif* c) {
         return;
     }
     c->writeLayer(layerNum);
-    if (width < 0) c->report->addLoss(cif::tr("Absolut width is not possible in CIF format."));
+    if (width < 0) c->report->addLoss(cif::tr("Absolute width is not possible in CIF format."));
     c->writeEntry(withPoints(command("W", {0}), pointView(points).begin(), points.size()));
 }
 

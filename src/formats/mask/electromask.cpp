@@ -146,7 +146,7 @@ void reader::addFigure() {
 fileResult electromask::load(QString fileName, layoutDesign* design, fileOpenType type) {
     errorreport report;
     report.setTitle(loadTitle(type, fileName, tr("Open of Electromask-File"), tr("Import of Electromask-File"),
-                              tr("Update with Elekromask-File")));
+                              tr("Update with Electromask-File")));
     return loadShapes(&report, design, type, [&](cell* shapes) {
         QFile file(fileName);
         if (!openToRead(file)) throw fileFailure(tr("Can not open File: %1").arg(fileName));

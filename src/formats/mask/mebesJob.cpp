@@ -110,7 +110,7 @@ bool jobReader::take(const QString& command, const QStringList& fields, bool con
         takeOrientation(fields);
     } else {
         if (!command.startsWith('*'))
-            report.addItem(mebes::tr("unknow/unsupported command"), severity::warning, command);
+            report.addItem(mebes::tr("unknown/unsupported command"), severity::warning, command);
         return false;
     }
     return true;

@@ -153,7 +153,7 @@ bool mebesPattern::record() {
     if (code >= 16 && code <= 20) {
         put(readFigure(code, first * 4 + (second >> 6) + 1));
     } else {
-        report->addItem("unknow code", severity::warning, QString::number(second));
+        report->addItem("unknown code", severity::warning, QString::number(second));
     }
     return true;
 }

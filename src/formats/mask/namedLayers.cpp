@@ -35,7 +35,7 @@ int namedLayers::add(const QString& name) {
         taken.setBit(n);
         report->addItem(QCoreApplication::translate("namedLayers", "Add layer"), severity::information, name);
     } else {
-        report->addItem(QCoreApplication::translate("namedLayers", "unknow layer"), severity::error, name);
+        report->addItem(QCoreApplication::translate("namedLayers", "unknown layer"), severity::error, name);
     }
     return n;
 }

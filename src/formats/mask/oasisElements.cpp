@@ -98,7 +98,7 @@ void path::saveOASIS(oasis* o) {
         return;
     }
     const int half = std::max(width / 2, 0);
-    if (width < 0) o->report->addLoss(oasis::tr("Negavite/absolut width is not possible in OASIS files."));
+    if (width < 0) o->report->addLoss(oasis::tr("Negative/absolute width is not possible in OASIS files."));
     const int info = 0xa0 | o->placeShape(this, points.first()) | oasis::change(o->modal.pathHalfwidth, half, 0x40);
     o->beginShape(22, info);
     if (info & 0x40) o->writeUnsignedInteger(quint64(half));

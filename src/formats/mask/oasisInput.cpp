@@ -75,7 +75,7 @@ double oasisInput::real(quint32 form) {
         for (int i = 0; i < n; ++i) value |= quint64(byte()) << 8 * i;
         return value;
     };
-    if (form > 7) throw fileFailure(oasis::tr("Unkown real Format."));
+    if (form > 7) throw fileFailure(oasis::tr("Unknown real format."));
     if (form == 6) return std::bit_cast<float>(quint32(bits(4)));
     if (form == 7) return std::bit_cast<double>(bits(8));
     double value = double(number64());

@@ -163,7 +163,7 @@ void saving::adaptDesign(errorreport* report) const {
     for (cell* c : cellWalk(design->firstCell)) c->resize(scale, step, &isReduced);
     // No loss that leaves the design changed: it is now what the files hold.
     if (isReduced)
-        report->addItem(filegeneral::tr("Databaseunits are different. Precision is reduced!"), severity::error);
+        report->addItem(filegeneral::tr("Database units are different. Precision is reduced!"), severity::error);
     design->databaseunits = source::databaseUnit();
     design->userunits = 1;
 }

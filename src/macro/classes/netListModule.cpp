@@ -20,7 +20,7 @@ static auto ofLayers(R (*member)(A...)) {
 }
 
 static bool saveNetlist(macro& run, netListModule* tool, netList* list, QString file, QString format) {
-    if (!netListModule::isFormat(format)) run.running->tell(netListModule::tr("unknow netlist format") + ' ' + format);
+    if (!netListModule::isFormat(format)) run.running->tell(netListModule::tr("unknown netlist format") + ' ' + format);
     return tool->saveNetlist(list, file, format);
 }
 
