@@ -35,7 +35,7 @@ void mainWindow::addMenu(QString name, QList<int> list) {
     QMenu* menu;
     if (name.isEmpty()) {
         menu = topMenus.value(list.value(0, -1));
-        name = "Layer";
+        name = tr("Layer");
     } else {
         int place = menuCount + list.value(0);
         QMenu* next = place < menuCount ? topMenus.value(place).data() : nullptr;
@@ -121,15 +121,30 @@ QAction* mainWindow::addCommand(int id, QWidget* menu) {
     return entry;
 }
 
+// Scripts call a menu by the name that it shows, or by the English one: those work in every language. A name may have a
+// slash in it.
+static menus* findBelow(const QString& parent, const QString& path, menus* all) {
+    for (qsizetype end = path.size(); end > 0; end = path.lastIndexOf('/', end - 1)) {
+        const QString name = path.left(end), rest = path.mid(end + 1);
+        for (const QString& shown : {name, mainWindow::tr(name.toUtf8().constData())}) {
+            QString full = parent + '/' + shown;
+            menus* node = menus::findMenu(&full, all);
+            if (node && !rest.isEmpty()) node = findBelow(full, rest, all);
+            if (node && node->menu) return node;
+        }
+    }
+    return nullptr;
+}
+
 QMenu* mainWindow::getMenu(QString path) {
-    QString full = menuPath(path);
-    if (menus* node = menus::findMenu(&full, menuList); node && node->menu) return node->menu;
+    const QString root = "Main" + windowKind;
+    if (const menus* node = findBelow(root, path, menuList)) return node->menu;
 
     qsizetype slash = path.lastIndexOf('/');
     if (slash < 0) return addTopMenu(path, nullptr);
 
-    QString parentPath = menuPath(path.left(slash)), name = path.mid(slash + 1);
-    menus* parent = menus::findMenu(&parentPath, menuList);
+    QString name = path.mid(slash + 1);
+    menus* parent = findBelow(root, path.left(slash), menuList);
     QMenu* menu = menus::addMenu(parent, &name, &menuList, this);
     menu->setTitle(name);
     if (parent && parent->menu) parent->menu->addMenu(menu);

@@ -27,10 +27,8 @@ void razive::addLayerDock() {
     });
 
     constexpr int groupSize = 32;
-    const QString name = tr("Layer");  // as it is shown; the paths of the menus are the same in every language
-    QMenu* const menu = getMenu("Layer");
-    menu->setTitle('&' + name);
-    mainMenu->addMenu(menu);
+    const QString name = mainWindow::tr("Layer");
+    mainMenu->addMenu(getMenu(name));
     const int count = std::min(layers::displayedCount(), layerTools->buttonCount);
     for (int n = 0; n < count; n++) {
         const int first = n - n % groupSize, last = std::min(first + groupSize, count) - 1;

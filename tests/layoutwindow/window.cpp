@@ -39,17 +39,20 @@ struct german : QTranslator {
     german() { QCoreApplication::installTranslator(this); }
     bool isEmpty() const override { return false; }
     QString translate(const char*, const char* text, const char*, int) const override {
-        return qstrcmp(text, "Layer") ? QString() : QString("Ebene");
+        return QHash<QString, QString>{{"Layer", "Ebene"}, {"File", "Datei"}, {"Layer Setup", "Einrichten"}}.value(
+            text);
     }
 };
 
-TEST(window, theLayerMenuHasItsPathInEveryLanguage) {
+TEST(window, menusHaveTheirPathsInEveryLanguage) {
     const german texts;
     editor e;
     const qsizetype menus = menuTitles(e.window).size();
     EXPECT_EQ(e.window->getMenu("Layer")->title(), "&Ebene");
     EXPECT_EQ(e.window->getMenu("Layer/Layer 0 - 31")->title(), "Ebene 0 - 31");
     EXPECT_FALSE(e.window->getMenu("Layer/Layer Setup")->isEmpty());
+    EXPECT_EQ(e.window->getMenu("Ebene/Einrichten"), e.window->getMenu("Layer/Layer Setup"));
+    EXPECT_EQ(e.window->getMenu("File"), e.window->getMenu("Datei"));
     EXPECT_EQ(menuTitles(e.window).size(), menus);
 }
 
@@ -107,7 +110,8 @@ TEST(window, scriptsAddToolbarsByCommandNames) {
     e.window->toolBarAdd("German", "Copy;Kopieren;Razive verus Schematic");
     setup::setLang("us");
     QList<int> topics;
-    for (const auto* button : e.window->toolbars.last()->findChildren<singleToolButton*>()) topics << int(button->topic);
+    for (const auto* button : e.window->toolbars.last()->findChildren<singleToolButton*>())
+        topics << int(button->topic);
     EXPECT_EQ(topics, QList<int>({179, 179, 246}));  // the copy to the clipboard, not the mode
     e.window->menuAdd("Own", "-1;Undo;Redo");
     EXPECT_EQ(menuTitles(e.window).join(','), "File,Select,Zoom,Cell,Draw,Layer,Utilities,Own,Help");
