@@ -2496,6 +2496,22 @@ vereinigen</translation>
         <translation>, %1 Formen geprüft.</translation>
     </message>
     <message>
+        <source>self-intersections that were repaired when the file was read: %1</source>
+        <translation>Selbstüberschneidungen, die beim Lesen der Datei behoben wurden: %1</translation>
+    </message>
+    <message>
+        <source>without %1, which looks like the markers of an earlier check</source>
+        <translation>ohne %1, das wie die Markierungen einer früheren Prüfung aussieht</translation>
+    </message>
+    <message>
+        <source>without what could not be read of the file</source>
+        <translation>ohne das, was von der Datei nicht gelesen werden konnte</translation>
+    </message>
+    <message>
+        <source>There is no region to check yet. Define one, or check the whole cell.</source>
+        <translation>Es gibt noch keinen Bereich zum Prüfen. Legen Sie einen fest, oder prüfen Sie die ganze Zelle.</translation>
+    </message>
+    <message>
         <source>no errors</source>
         <translation>keine Fehler</translation>
     </message>
@@ -5801,6 +5817,14 @@ ohne d)</translation>
     <message>
         <source>Class element has no static member </source>
         <translation>Die Klasse hat kein statisches Element </translation>
+    </message>
+    <message>
+        <source>A received macro can&apos;t name the design after a file that it hasn&apos;t opened: </source>
+        <translation>Ein empfangenes Makro kann das Design nicht nach einer Datei benennen, die es nicht geöffnet hat: </translation>
+    </message>
+    <message>
+        <source>The schematic has changes that are not saved. It stays in place of </source>
+        <translation>Der Schaltplan hat ungespeicherte Änderungen. Er bleibt anstelle von </translation>
     </message>
     <message>
         <source>Unknown parameter </source>
@@ -9563,6 +9587,22 @@ setzen</translation>
         <translation>alle unterstützten Netzlisten</translation>
     </message>
     <message>
+        <source>model %1 is not known: its devices may be of another kind</source>
+        <translation>Modell %1 ist nicht bekannt: Seine Bauteile können von anderer Art sein</translation>
+    </message>
+    <message>
+        <source>order of pins only guessed %1</source>
+        <translation>Reihenfolge der Pins nur vermutet %1</translation>
+    </message>
+    <message>
+        <source>(The layout or its netlist has changed since.)</source>
+        <translation>(Das Layout oder seine Netzliste hat sich seitdem geändert.)</translation>
+    </message>
+    <message>
+        <source>%1 and %2 join wherever they cross: no via layer lies between them.</source>
+        <translation>%1 und %2 sind überall verbunden, wo sie sich kreuzen: Zwischen ihnen liegt keine Via-Ebene.</translation>
+    </message>
+    <message>
         <source>All Files</source>
         <translation>Alle Dateien</translation>
     </message>
@@ -11179,6 +11219,10 @@ Möchten Sie es ersetzen?</translation>
         <translation>Unbekanntes Dateiformat!</translation>
     </message>
     <message>
+        <source>&quot;%1&quot; was left out: its schematic is busy</source>
+        <translation>&quot;%1&quot; wurde weggelassen: sein Schaltplan ist beschäftigt</translation>
+    </message>
+    <message>
         <source>Schematic: Open File</source>
         <translation>Schaltplan: Datei öffnen</translation>
     </message>
@@ -12588,6 +12632,10 @@ Möchten Sie es ersetzen?</translation>
     <message>
         <source>keyword expected</source>
         <translation>Schlüsselwort erwartet</translation>
+    </message>
+    <message>
+        <source>A port of this type has no net.</source>
+        <translation>Ein Port dieses Typs hat kein Netz.</translation>
     </message>
     <message>
         <source>semicolon expected</source>

@@ -2496,6 +2496,22 @@ petites formes</translation>
         <translation>, %1 formes contrôlées.</translation>
     </message>
     <message>
+        <source>self-intersections that were repaired when the file was read: %1</source>
+        <translation>auto-intersections réparées à la lecture du fichier : %1</translation>
+    </message>
+    <message>
+        <source>without %1, which looks like the markers of an earlier check</source>
+        <translation>sans %1, qui ressemble aux marques d&apos;une vérification précédente</translation>
+    </message>
+    <message>
+        <source>without what could not be read of the file</source>
+        <translation>sans ce qui n&apos;a pas pu être lu du fichier</translation>
+    </message>
+    <message>
+        <source>There is no region to check yet. Define one, or check the whole cell.</source>
+        <translation>Il n&apos;y a pas encore de région à vérifier. Définissez-en une ou vérifiez toute la cellule.</translation>
+    </message>
+    <message>
         <source>no errors</source>
         <translation>aucune erreur</translation>
     </message>
@@ -5801,6 +5817,14 @@ sans d)</translation>
     <message>
         <source>Class element has no static member </source>
         <translation>La classe n&apos;a pas de membre statique </translation>
+    </message>
+    <message>
+        <source>A received macro can&apos;t name the design after a file that it hasn&apos;t opened: </source>
+        <translation>Une macro reçue ne peut pas donner au design le nom d&apos;un fichier qu&apos;elle n&apos;a pas ouvert : </translation>
+    </message>
+    <message>
+        <source>The schematic has changes that are not saved. It stays in place of </source>
+        <translation>Le schéma a des modifications non enregistrées. Il reste à la place de </translation>
     </message>
     <message>
         <source>Unknown parameter </source>
@@ -9535,6 +9559,22 @@ origine</translation>
         <translation>toutes les netlists possibles</translation>
     </message>
     <message>
+        <source>model %1 is not known: its devices may be of another kind</source>
+        <translation>le modèle %1 n&apos;est pas connu : ses dispositifs peuvent être d&apos;un autre type</translation>
+    </message>
+    <message>
+        <source>order of pins only guessed %1</source>
+        <translation>ordre des broches seulement supposé %1</translation>
+    </message>
+    <message>
+        <source>(The layout or its netlist has changed since.)</source>
+        <translation>(Le layout ou sa netlist a changé depuis.)</translation>
+    </message>
+    <message>
+        <source>%1 and %2 join wherever they cross: no via layer lies between them.</source>
+        <translation>%1 et %2 sont reliés partout où ils se croisent : aucun calque de vias ne les sépare.</translation>
+    </message>
+    <message>
         <source>All Files</source>
         <translation>Tous les fichiers</translation>
     </message>
@@ -11151,6 +11191,10 @@ Voulez-vous le remplacer ?</translation>
         <translation>Format de fichier inconnu !</translation>
     </message>
     <message>
+        <source>&quot;%1&quot; was left out: its schematic is busy</source>
+        <translation>« %1 » a été omis : son schéma est occupé</translation>
+    </message>
+    <message>
         <source>Schematic: Open File</source>
         <translation>Schéma : ouvrir un fichier</translation>
     </message>
@@ -12560,6 +12604,10 @@ Voulez-vous le remplacer ?</translation>
     <message>
         <source>keyword expected</source>
         <translation>mot-clé attendu</translation>
+    </message>
+    <message>
+        <source>A port of this type has no net.</source>
+        <translation>Un port de ce type n&apos;a pas de net.</translation>
     </message>
     <message>
         <source>semicolon expected</source>

@@ -2496,6 +2496,22 @@ shapes</source>
         <translation>、%1 個の図形を検査。</translation>
     </message>
     <message>
+        <source>self-intersections that were repaired when the file was read: %1</source>
+        <translation>ファイルを読むときに直した自己交差: %1</translation>
+    </message>
+    <message>
+        <source>without %1, which looks like the markers of an earlier check</source>
+        <translation>以前の検査の印と思われる %1 を除く</translation>
+    </message>
+    <message>
+        <source>without what could not be read of the file</source>
+        <translation>ファイルから読めなかったものを除く</translation>
+    </message>
+    <message>
+        <source>There is no region to check yet. Define one, or check the whole cell.</source>
+        <translation>検査する領域がまだありません。領域を決めるか、セル全体を検査してください。</translation>
+    </message>
+    <message>
         <source>no errors</source>
         <translation>エラーなし</translation>
     </message>
@@ -5801,6 +5817,14 @@ d は無視)</translation>
     <message>
         <source>Class element has no static member </source>
         <translation>クラスにない静的メンバ: </translation>
+    </message>
+    <message>
+        <source>A received macro can&apos;t name the design after a file that it hasn&apos;t opened: </source>
+        <translation>受け取ったマクロは、自分が開いていないファイルの名前をデザインに付けられません: </translation>
+    </message>
+    <message>
+        <source>The schematic has changes that are not saved. It stays in place of </source>
+        <translation>回路図に保存されていない変更があるため、そのまま残ります。開かなかったファイル: </translation>
     </message>
     <message>
         <source>Unknown parameter </source>
@@ -9560,6 +9584,22 @@ origin</source>
         <translation>対応するすべてのネットリスト</translation>
     </message>
     <message>
+        <source>model %1 is not known: its devices may be of another kind</source>
+        <translation>モデル %1 は不明です。そのデバイスは別の種類かもしれません</translation>
+    </message>
+    <message>
+        <source>order of pins only guessed %1</source>
+        <translation>ピンの順序は推測にすぎません %1</translation>
+    </message>
+    <message>
+        <source>(The layout or its netlist has changed since.)</source>
+        <translation>(その後、レイアウトかそのネットリストが変わりました。)</translation>
+    </message>
+    <message>
+        <source>%1 and %2 join wherever they cross: no via layer lies between them.</source>
+        <translation>%1 と %2 は交差するところですべてつながります。間にビアのレイヤがありません。</translation>
+    </message>
+    <message>
         <source>All Files</source>
         <translation>すべてのファイル</translation>
     </message>
@@ -11176,6 +11216,10 @@ Do you want to replace it?</source>
         <translation>不明なファイル形式です。</translation>
     </message>
     <message>
+        <source>&quot;%1&quot; was left out: its schematic is busy</source>
+        <translation>「%1」は回路図が使用中のため省かれました</translation>
+    </message>
+    <message>
         <source>Schematic: Open File</source>
         <translation>回路図: ファイルを開く</translation>
     </message>
@@ -12585,6 +12629,10 @@ Do you want to replace it?</source>
     <message>
         <source>keyword expected</source>
         <translation>キーワードが必要です</translation>
+    </message>
+    <message>
+        <source>A port of this type has no net.</source>
+        <translation>この型のポートにはネットがありません。</translation>
     </message>
     <message>
         <source>semicolon expected</source>

@@ -2496,6 +2496,22 @@ shapes</source>
         <translation>, проверено фигур: %1.</translation>
     </message>
     <message>
+        <source>self-intersections that were repaired when the file was read: %1</source>
+        <translation>самопересечения, исправленные при чтении файла: %1</translation>
+    </message>
+    <message>
+        <source>without %1, which looks like the markers of an earlier check</source>
+        <translation>без %1: это похоже на пометки прежней проверки</translation>
+    </message>
+    <message>
+        <source>without what could not be read of the file</source>
+        <translation>без того, что не удалось прочитать из файла</translation>
+    </message>
+    <message>
+        <source>There is no region to check yet. Define one, or check the whole cell.</source>
+        <translation>Области для проверки ещё нет. Задайте её или проверьте всю ячейку.</translation>
+    </message>
+    <message>
         <source>no errors</source>
         <translation>ошибок нет</translation>
     </message>
@@ -5801,6 +5817,14 @@ ignore d)</source>
     <message>
         <source>Class element has no static member </source>
         <translation>У класса нет статического члена </translation>
+    </message>
+    <message>
+        <source>A received macro can&apos;t name the design after a file that it hasn&apos;t opened: </source>
+        <translation>Полученный макрос не может назвать проект по файлу, который он не открывал: </translation>
+    </message>
+    <message>
+        <source>The schematic has changes that are not saved. It stays in place of </source>
+        <translation>В схеме есть несохранённые изменения. Она остаётся вместо </translation>
     </message>
     <message>
         <source>Unknown parameter </source>
@@ -9532,6 +9556,22 @@ origin</source>
         <translation>все возможные нетлисты</translation>
     </message>
     <message>
+        <source>model %1 is not known: its devices may be of another kind</source>
+        <translation>модель %1 неизвестна: её приборы могут быть другого вида</translation>
+    </message>
+    <message>
+        <source>order of pins only guessed %1</source>
+        <translation>порядок выводов лишь предположен %1</translation>
+    </message>
+    <message>
+        <source>(The layout or its netlist has changed since.)</source>
+        <translation>(С тех пор топология или её нетлист изменились.)</translation>
+    </message>
+    <message>
+        <source>%1 and %2 join wherever they cross: no via layer lies between them.</source>
+        <translation>%1 и %2 соединены везде, где пересекаются: между ними нет слоя переходов.</translation>
+    </message>
+    <message>
         <source>All Files</source>
         <translation>Все файлы</translation>
     </message>
@@ -11148,6 +11188,10 @@ Do you want to replace it?</source>
         <translation>Неизвестный формат файла!</translation>
     </message>
     <message>
+        <source>&quot;%1&quot; was left out: its schematic is busy</source>
+        <translation>«%1» пропущено: его схема занята</translation>
+    </message>
+    <message>
         <source>Schematic: Open File</source>
         <translation>Схема: открыть файл</translation>
     </message>
@@ -12557,6 +12601,10 @@ Do you want to replace it?</source>
     <message>
         <source>keyword expected</source>
         <translation>ожидается ключевое слово</translation>
+    </message>
+    <message>
+        <source>A port of this type has no net.</source>
+        <translation>У порта этого типа нет цепи.</translation>
     </message>
     <message>
         <source>semicolon expected</source>
