@@ -28,13 +28,14 @@ static layoutDesign* designOf(cell* c) {
     return nullptr;
 }
 
-bool areOfOneDesign(cell* a, cell* b) { return designOf(a) == designOf(b); }
-
-static layoutDesign* designOf(const cellList* node) {
+// That has a cell in its list or beside it. Only a copy can outlive its design.
+static layoutDesign* homeOf(cell* c) {
     for (layoutDesign* design : layoutDesign::open())
-        if (reaches<cellList>(design->firstCell, node, &cellList::nextCell)) return design;
+        if (design->looseCells.contains(c) || design->validCell(c)) return design;
     return nullptr;
 }
+
+bool areOfOneDesign(cell* a, cell* b) { return homeOf(a) == homeOf(b); }
 
 // The cell in or beside a design whose list has a node that `matches`.
 template <class function>
@@ -132,10 +133,22 @@ class copiedCells {
         scriptHandles::hold(copy);
     }
 
+    bool has(cell* c) const { return all.contains(c); }
+
     // It has its place in a design, or ends.
-    bool forget(cell* copy) {
-        if (!all.remove(copy)) return false;
-        scriptHandles::drop(copy);
+    void forget(cell* copy) {
+        if (all.remove(copy)) scriptHandles::drop(copy);
+    }
+
+    // Another thread may be changing the design, with the cells beside it: false, and the copy stays.
+    static bool leaveDesign(cell* copy) {
+        for (layoutDesign* design : layoutDesign::open()) {
+            if (!design->looseCells.contains(copy)) continue;
+            const bool isMine = design->takenByThread();
+            if (!isMine && !design->mutexReadTryLock()) return false;
+            design->looseCells.removeOne(copy);
+            if (!isMine) design->mutexReadUnlock();
+        }
         return true;
     }
 
@@ -150,15 +163,8 @@ class copiedCells {
         return false;
     }
 
-    // Another thread may be changing the design, with the cells beside it: then it is left for the next time.
     void end(cell* c) {
-        for (layoutDesign* design : layoutDesign::open()) {
-            if (!design->looseCells.contains(c)) continue;
-            const bool isMine = design->takenByThread();
-            if (!isMine && !design->mutexReadTryLock()) return;
-            design->looseCells.removeOne(c);
-            if (!isMine) design->mutexReadUnlock();
-        }
+        if (!leaveDesign(c)) return;  // until the next time
         forget(c);
         delete c;
     }
@@ -207,6 +213,7 @@ bool setNextElement(PyObject* value, elementList* node) {
     if (home && !exchange(home, node->nextElement, next, next && !cellOf(next))) return false;
     cutOffElements.add(node->nextElement, next);
     node->nextElement = next;
+    if (!home) cutOffElements.add(node);
     deletedParts++;  // a node that was found may have left
     return true;
 }
@@ -249,62 +256,74 @@ bool setElement(PyObject* value, elementList* node) {
     return true;
 }
 
-// The list without its end: what follows `node` is given by `next`.
-static bool keepsCurrent(const layoutDesign* design, cellList* first, const cellList* node, cellList* next) {
-    for (cellList* n = first; n; n = n == node ? next : n->nextCell)
-        if (n->thisCell == design->currentCell) return true;
-    return false;
+// The nodes of the cells that scripts have taken out of the list of a design. Guarded by the interpreter's lock.
+static QHash<cell*, cellList*> nodesBeside;
+
+// Two nodes or two cells of a design change places. Scripts still hold what leaves the list and may bring it back: it
+// stays beside the design, and can come into no other one.
+template <class part>
+static bool change(layoutDesign* design, part** a, part** b) {
+    QSet<cellList*> beside;
+    for (cellList* n = design->firstCell; n; n = n->nextCell) beside += n;
+    design->looseCells.removeIf([&beside](cell* c) {
+        cellList* const n = nodesBeside.take(c);
+        if (n) beside += n;
+        return n != nullptr;
+    });
+    std::swap(*a, *b);
+    const bool hasCurrent = design->validCell(design->currentCell);
+    if (!hasCurrent) std::swap(*a, *b);
+    for (cellList* n = design->firstCell; n; n = n->nextCell) beside -= n;
+    for (cellList* n : std::as_const(beside)) {
+        design->looseCells += n->thisCell;
+        nodesBeside.insert(n->thisCell, n);
+        cutOffCells.add(n);
+    }
+    return hasCurrent || refuse(withoutCurrent);
 }
 
-// Scripts still hold the cells that a new link cuts off, and may bring them back.
-static void relink(layoutDesign* design, cellList** link, cellList* next) {
-    cutOffCells.add(*link, next);
-    const auto set = [=] { *link = next; };
-    if (!design) return set();
-    const auto change = changeOf(design->firstCell, &cellList::nextCell, set);
-    for (const cellList* n : change.came) design->looseCells.removeOne(n->thisCell);
-    for (const cellList* n : change.left) design->looseCells += n->thisCell;
+static bool relink(layoutDesign* design, cellList** link, cellList* next) {
+    if (!design || (next && homeOf(next->thisCell) != design)) return refuse(elsewhere);
+    return change(design, link, &next);
 }
 
 bool setNextCell(PyObject* value, cellList* node) {
     cellList* next = nullptr;
     if (!given(value, sipType_cellList, &next)) return false;
     if (reaches(next, node, &cellList::nextCell)) return refuse(endless);
-    layoutDesign* design = designOf(node);
-    layoutDesign* owner = next ? designOf(lastOf(next, &cellList::nextCell)) : nullptr;
-    if (owner && owner != design) return refuse(elsewhere);
-    if (design && !keepsCurrent(design, design->firstCell, node, next)) return refuse(withoutCurrent);
-    relink(design, &node->nextCell, next);
-    return true;
+    return relink(homeOf(node->thisCell), &node->nextCell, next);
 }
 
 bool setFirstCell(PyObject* value, layoutDesign* design) {
     cellList* first = nullptr;
-    if (!setGiven(value, sipType_cellList, &first)) return false;
-    layoutDesign* owner = designOf(lastOf(first, &cellList::nextCell));
-    if (owner && owner != design) return refuse(elsewhere);
-    if (!keepsCurrent(design, first, nullptr, nullptr)) return refuse(withoutCurrent);
-    relink(design, &design->firstCell, first);
-    return true;
+    return setGiven(value, sipType_cellList, &first) && relink(design, &design->firstCell, first);
+}
+
+static cellList* nodeOf(const layoutDesign* design, cell* c) {
+    for (cellList* n = design->firstCell; n; n = n->nextCell)
+        if (n->thisCell == c) return n;
+    return design->looseCells.contains(c) ? nodesBeside.value(c) : nullptr;
+}
+
+// A copy gets a node before it comes in. It may be one of another design, unless it places cells of that.
+static void takeCopy(layoutDesign* design, cell* c) {
+    const bool canCome = homeOf(c) == design || c->placedCells().empty();
+    if (!canCome || !copies.leaveDesign(c)) return;
+    copies.forget(c);
+    auto* const node = new cellList;
+    delete std::exchange(node->thisCell, c);
+    nodesBeside.insert(c, node);
+    design->looseCells += c;
 }
 
 bool setCell(PyObject* value, cellList* node) {
     cell* c = nullptr;
     if (!setGiven(value, sipType_cell, &c)) return false;
     if (c == node->thisCell) return true;
-    layoutDesign* design = designOf(node);
-    layoutDesign* owner = designOf(c);
-    if (owner && owner != design) return refuse(elsewhere);
-    if (!owner && design && design->currentCell == node->thisCell) return refuse(withoutCurrent);
-    if (owner)
-        for (cellList* n = design->firstCell; n; n = n->nextCell)
-            if (n->thisCell == c) n->thisCell = node->thisCell;
-    if (!owner)
-        for (layoutDesign* d : layoutDesign::open()) d->looseCells.removeOne(c);
-    copies.forget(c);
-    if (!owner && design) design->looseCells += node->thisCell;
-    node->thisCell = c;
-    return true;
+    layoutDesign* const design = homeOf(node->thisCell);
+    if (design && copies.has(c)) takeCopy(design, c);
+    cellList* const place = design ? nodeOf(design, c) : nullptr;
+    return place ? change(design, &place->thisCell, &node->thisCell) : refuse(elsewhere);
 }
 
 cell* keepBeside(cell* original, cell* copy) {
@@ -318,18 +337,16 @@ cell* keepBeside(cell* original, cell* copy) {
 static constexpr char inItself[] = "the cell would be placed in itself";
 
 // A file holds only the cells of its design.
-static const char* outOfReach(layoutDesign* parents, cell* placed) {
+static const char* outOfReach(cell* neighbour, cell* placed) {
     layoutDesign* design = designOf(placed);
     if (!design) return "the cell is in no design";
-    return parents && parents != design ? ofAnother : nullptr;
+    return neighbour && homeOf(neighbour) != design ? ofAnother : nullptr;
 }
 
-static const char* outOfReach(element* reference, cell* placed) {
-    return outOfReach(reference->depend() ? designOf(reference->depend()) : nullptr, placed);
-}
+static const char* outOfReach(element* reference, cell* placed) { return outOfReach(reference->depend(), placed); }
 
 const char* whyNotPlaced(cell* parent, cell* placed) {
-    if (const char* why = outOfReach(designOf(parent), placed)) return why;
+    if (const char* why = outOfReach(parent, placed)) return why;
     // Scripts place one cell thousands of times: what the newest element does is no news.
     element* newest = parent->firstElement ? parent->firstElement->thisElement : nullptr;
     const bool isKnown = newest && newest->depend() == placed;

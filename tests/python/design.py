@@ -260,6 +260,28 @@ class Design(unittest.TestCase):
         self.drawing.openFile(__file__)  # no layout
         self.assertEqual(placed(), [[], []])
 
+    def test_cells_beside_the_list_lose_what_leaves_the_design(self):
+        """They change places there, and come back, but into no other design."""
+        gone, a, b = (self.add_cell(name) for name in ("GONE", "A", "B"))
+        for cell in (a, b):
+            cell.addCellref(gone, QPoint(0, 0))
+        first = self.drawing.firstCell
+        second = first.nextCell
+        self.drawing.firstCell = second.nextCell
+        first.thisCell = a
+        self.assertIs(second.thisCell, b)
+        foreign = mwcore.layoutDesign()
+        node = foreign.addCell()
+        for member, value in (("nextCell", first), ("thisCell", a), ("thisCell", a.copy())):
+            self.assertRaises(ValueError, setattr, node, member, value)
+        self.drawing.setCell(gone)
+        self.drawing.deleteCurrentCell()
+        self.assertEqual((a.firstElement, b.firstElement), (None, None))
+        node.thisCell = a.copy()  # which places nothing now
+        second.nextCell = self.drawing.firstCell
+        self.drawing.firstCell = first
+        self.assertIs(self.drawing.findCell("B"), b)
+
     def test_what_is_cut_off_leads_nowhere_else(self):
         """It still leads into its list, which may get another owner or end."""
         other = self.add_cell("OTHER")
