@@ -1,12 +1,9 @@
-#include "boolmw/parallelJobs.h"
-#include "database/abortable.h"
+#include "boolmw/memoryCheck.h"
 #include "database/cellEditing.h"
 #include "database/path.h"
 #include "database/polygon.h"
-#include "setup/system.h"
 
 #include <algorithm>
-#include <atomic>
 #include <memory>
 
 void cell::detachHolesSelect(int outlineLayer, int holeLayer) {
@@ -59,31 +56,25 @@ void cell::triangulateSelect(int layer) {
 // Puts the pieces of each shape, which keep its layer, datatype and properties, in its place.
 template <class Fracture>
 static void fracture(cell* c, Fracture piecesOf) {
-    std::vector<elementList*> nodes;
-    for (elementList* n : awakeNodes(c))
-        if (n->thisElement->select && n->thisElement->isShape()) nodes.push_back(n);
-    constexpr std::size_t inJob = 32;
-    std::vector<QList<pointArray>> pieces(nodes.size());
-    std::atomic<bool> ended = false;
-    const auto job = [&](int j) {
-        for (std::size_t i = j * inJob; i < std::min(nodes.size(), (j + 1) * inJob) && !ended; i++) {
-            element* e = nodes[i]->thisElement;
-            const std::unique_ptr<element> outline(e->isPolygon() ? e->copy() : e->convertToPolygon());
-            if (outline) pieces[i] = piecesOf(outline->getPoints());
-        }
-    };
-    parallelJobs(int((nodes.size() + inJob - 1) / inJob), system::getProcessors(), job,
-                 [&](int) { ended = abortable::ended(); });
-    for (std::size_t i = 0; i < nodes.size(); i++) {
-        const element* e = nodes[i]->thisElement;
-        for (const pointArray& p : pieces[i]) {
-            element* piece = c->addPolygon(p, e->layerNum);
+    const auto broken = [piecesOf](elementList* n) -> elementList* {
+        element* const e = n->thisElement;
+        if (!e->select || !e->isShape()) return nullptr;
+        const std::unique_ptr<element> outline(e->isPolygon() ? e->copy() : e->convertToPolygon());
+        if (!outline) return nullptr;
+        elementChain::owned pieces;
+        memoryCheck isThereMemory;
+        for (const pointArray& p : piecesOf(outline->getPoints())) {
+            isThereMemory();
+            auto* piece = new polygon(p, e->layerNum);
             piece->datatype = e->datatype;
             piece->properties = e->properties;
             piece->select = true;
+            pieces.reset(new elementList(piece, pieces.release()));
         }
-        if (!pieces[i].isEmpty()) emptyNode(nodes[i]);
-    }
+        if (pieces) emptyNode(n);
+        return pieces.release();
+    };
+    c->addElements(changeWhole(c, broken).first);
     c->clean();
 }
 

@@ -2,6 +2,7 @@
 
 #include "geometry/pointArray.h"
 
+#include "boolmw/memoryCheck.h"
 #include "boolmw/slit.h"
 #include "database/element.h"
 #include "geometry/pointSum.h"
@@ -78,6 +79,7 @@ QList<pointArray> pointArray::split(int maximumPoints, bool vertical) const {
 
 void pointArray::maxSize(int limit, QList<pointArray>* triangles) {
     if (limit < 2) return;
+    memoryCheck isThereMemory;
     for (qsizetype i = 0; i < triangles->size();) {
         const pointArray t = triangles->at(i);
         const bool closed = t.size() == 4 && t.first() == t.last();
@@ -108,5 +110,6 @@ void pointArray::maxSize(int limit, QList<pointArray>* triangles) {
             for (pointArray& half : halves) half.append(QPoint(half.first()));
         (*triangles)[i] = halves[0];
         triangles->append(halves[1]);
+        isThereMemory();
     }
 }

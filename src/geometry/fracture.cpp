@@ -3,6 +3,7 @@
 #include "geometry/pointArray.h"
 
 #include "boolmw/boolEngine.h"
+#include "boolmw/memoryCheck.h"
 #include "boolmw/trapezoids.h"
 #include "database/element.h"
 #include "geometry/affine.h"
@@ -193,14 +194,17 @@ static QList<pointArray> boxesOf(pointArray outline, int limit) {
 
     QList<pointArray> regions = combine({outline}, {}, OP_OR);
     if (regions.isEmpty()) regions = {outline};
+    memoryCheck isThereMemory;
     for (const pointArray& region : regions)
         for (const pointArray& rest : combine({region}, boxes.mid(0, onEdges), OP_A_SUB_B)) {
             const QRect box = rest.dimension();
             for (std::int64_t x = box.left(); x < box.right(); x += limit)
-                for (std::int64_t y = box.bottom(); y < box.top(); y += limit)
+                for (std::int64_t y = box.bottom(); y < box.top(); y += limit) {
+                    isThereMemory();
                     boxes +=
                         pointArray::fractueBoxSub(int(x), int(std::min<std::int64_t>(x + limit, box.right())), int(y),
                                                   int(std::min<std::int64_t>(y + limit, box.top())), region, rest);
+                }
         }
     prune(boxes, onEdges);
     return boxes;

@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <fstream>
 #include <string>
+#include <sys/resource.h>
 #include <unistd.h>
 
 int system::getProcessors() {
@@ -12,7 +13,7 @@ int system::getProcessors() {
     return threads <= 0 ? 2 : std::min(threads, 32);
 }
 
-std::uint64_t system::freeMem() {
+static std::uint64_t freeInMachine() {
     std::ifstream info("/proc/meminfo");
     std::string name;
     for (std::uint64_t kilobytes; info >> name >> kilobytes; std::getline(info, name))
@@ -21,6 +22,17 @@ std::uint64_t system::freeMem() {
     const long pageSize = sysconf(_SC_PAGESIZE);
     if (pages <= 0 || pageSize <= 0) return 2147483647u;
     return std::uint64_t(pages) * std::uint64_t(pageSize);
+}
+
+// Servers limit what a single program may take (`ulimit -v`).
+std::uint64_t system::freeMem() {
+    const std::uint64_t free = freeInMachine();
+    rlimit limit{};
+    if (getrlimit(RLIMIT_AS, &limit) != 0 || limit.rlim_cur == RLIM_INFINITY) return free;
+    std::uint64_t pages = 0;
+    std::ifstream("/proc/self/statm") >> pages;
+    const std::uint64_t taken = pages * std::uint64_t(sysconf(_SC_PAGESIZE));
+    return std::min<std::uint64_t>(free, limit.rlim_cur - std::min<std::uint64_t>(taken, limit.rlim_cur));
 }
 
 int system::setEnvironment(const QString& name, const QString& value) {

@@ -71,6 +71,21 @@ while any(thread.is_alive() for thread in threads):
 print([window.thread() is application.thread() for window in made])
 """
 
+FULL = """
+import resource
+import mwcore
+design = mwcore.layoutDesign()
+cell = design.currentCell
+cell.addBox(0, 0, 20000, 20000, 1)
+cell.selectAll()
+taken = int(open("/proc/self/statm").read().split()[0]) * resource.getpagesize()
+resource.setrlimit(resource.RLIMIT_AS, (taken + 600_000_000,) * 2)
+try:
+    cell.fractureTriangleSelect(3)
+except MemoryError:
+    print(cell.firstElement.thisElement.isBox(), cell.firstElement.nextElement)
+"""
+
 ENDINGS = {
     "a window is open": "window.show(); application.processEvents()",
     "a file is being opened": "window.show(); window.open(sys.argv[1])",
@@ -116,6 +131,9 @@ class Scripts(unittest.TestCase):
         for name, text in ENDINGS.items():
             with self.subTest(name):
                 self.assertEqual(self.run_script(text, gds), "")
+
+    def test_a_result_beyond_the_memory_leaves_the_cell_alone(self):
+        self.assertEqual(self.run_script(FULL, head=""), "True None\n")
 
     def test_windows_go_with_the_application(self):
         """Their threads use what it takes along."""
