@@ -3,6 +3,9 @@
 #include "boolmw/boolEngine.h"
 #include "database/edgeTree.h"
 #include "geometry/signedArea.h"
+#include "setup/system.h"
+
+#include <new>
 
 // Of everything inside exactly one ring winds round counter-clockwise; a hole takes one away from its outline.
 static QList<pointArray> enclosedBy(const QList<pointArray>& rings) {
@@ -15,6 +18,10 @@ static QList<pointArray> enclosedBy(const QList<pointArray>& rings) {
 }
 
 ringChange changeRings(const pointArray& polygon, const std::function<void(pointArray&)>& change) {
+    // Its copies may not notice when there is no memory.
+    constexpr double many = 1e6, bytesOfPoint = 300;
+    const double points = double(polygon.size());
+    if (points > many && points * bytesOfPoint > double(system::freeMem())) throw std::bad_alloc();
     QList<pointArray> rings = polygon.seperate();
     double area = 0;
     for (const pointArray& ring : rings) area += signedArea(ring);

@@ -80,10 +80,12 @@ cell.addBox(0, 0, 20000, 20000, 1)
 cell.selectAll()
 taken = int(open("/proc/self/statm").read().split()[0]) * resource.getpagesize()
 resource.setrlimit(resource.RLIMIT_AS, (taken + 600_000_000,) * 2)
-try:
-    cell.fractureTriangleSelect(3)
-except MemoryError:
-    print(cell.firstElement.thisElement.isBox(), cell.firstElement.nextElement)
+points = mwcore.pointArray(20_000_000)
+for call in lambda: cell.fractureTriangleSelect(3), lambda: points.chamfer(5, 0):
+    try:
+        call()
+    except MemoryError:
+        print(cell.firstElement.thisElement.isBox(), cell.firstElement.nextElement, len(points))
 """
 
 ENDINGS = {
@@ -132,8 +134,8 @@ class Scripts(unittest.TestCase):
             with self.subTest(name):
                 self.assertEqual(self.run_script(text, gds), "")
 
-    def test_a_result_beyond_the_memory_leaves_the_cell_alone(self):
-        self.assertEqual(self.run_script(FULL, head=""), "True None\n")
+    def test_results_beyond_the_memory_leave_everything_as_it_was(self):
+        self.assertEqual(self.run_script(FULL, head=""), "True None 20000000\n" * 2)
 
     def test_windows_go_with_the_application(self):
         """Their threads use what it takes along."""
