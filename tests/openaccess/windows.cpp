@@ -861,14 +861,14 @@ TEST_F(oaWindows, UseAsComponentTellsOfALibraryThatItLeavesAlone) {
     w.drawing->currentSheet->sheetName = "load";
     w.drawing->currentSheet->addPort({0, 0}, "a");
     w.useAsComponent();
-    EXPECT_EQ(w.statusBar()->currentMessage(), "");
+    EXPECT_TRUE(w.statusBar()->currentMessage().contains("can be placed"));
     {
         editComponent_ editor(w.drawing->currentSheet->subComponent);
         editor.findChild<QLineEdit*>("library")->setText("lib1.oa");
         editor.accept();
     }
     w.useAsComponent();
-    EXPECT_EQ(w.statusBar()->currentMessage(), "") << "it follows";
+    EXPECT_TRUE(w.statusBar()->currentMessage().contains("lib1.oa can be placed")) << "it follows";
     w.filename = folder.filePath("load.mwx");
     ASSERT_TRUE(w.save());
     w.closeDesign();
