@@ -36,26 +36,29 @@ static std::vector<QRect> pinNames(const sheet& s) {
     return rooms;
 }
 
-// The text of a label that would cover the name of a pin moves to the left of its point, or to the right of that name.
-static void standBeside(wireLabel& label, const std::vector<QRect>& names) {
+// Where the text of a label stands from its point: one that would cover the name of a pin there, to the left of the
+// point, or to the right of that name.
+static QPoint besideNames(const wireLabel& label, QPoint offset, const std::vector<QRect>& names) {
     const auto covered = [&] {
-        const QRect room = roomOf(sum(label.point, label.labelOffset), label.name);
+        const QRect room = roomOf(sum(label.point, offset), label.name);
         return std::ranges::find_if(names, [&](const QRect& name) { return rectangle::overlaps(room, name); });
     };
     constexpr int gap = 6;
     auto name = covered();
-    if (name == names.end()) return;
-    label.labelOffset.setX(-roomOf({}, label.name).right() - gap);
-    while ((name = covered()) != names.end())
-        label.labelOffset.setX(difference({name->right(), 0}, label.point).x() + gap);
+    if (name == names.end()) return offset;
+    offset.setX(-roomOf({}, label.name).right() - gap);
+    while ((name = covered()) != names.end()) offset.setX(difference({name->right(), 0}, label.point).x() + gap);
+    return offset;
 }
 
 void sheet::setWireName(int node, const QString& name) {
     const std::vector<QRect> names = pinNames(*this);
     for (sElement* e : elements()) {
         if (!e->isWireLabel() || nodeAtPoint.value(e->getPoint(), -1) != node) continue;
+        auto& label = static_cast<wireLabel&>(*e);
+        const bool isFree = label.labelOffset == besideNames(label, {}, names);  // the user hasn't moved it
         e->setParameter("name", name);
-        standBeside(static_cast<wireLabel&>(*e), names);
+        label.labelOffset = besideNames(label, isFree ? QPoint() : label.labelOffset, names);
     }
 }
 
