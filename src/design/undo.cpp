@@ -197,9 +197,9 @@ void layoutDesign::dropIdleEdit() {
 bool layoutDesign::copiesForAnyChange() const { return !isSafe(undoList) || !isSafe(redoList); }
 
 void layoutDesign::expectAnyChange() {
+    if (remembered && remembered != currentCell) return resetUndo();
     for (const undoHistory* history : {&undoList, &redoList}) {
         if (isSafe(*history)) continue;
-        if (remembered != currentCell) return resetUndo();
         if (isSurprised) return loseHistory();
         try {
             std::optional<restingRuns::use> runs;
@@ -384,12 +384,17 @@ static QList<cell*> takeOut(cellList*& first, const QList<cell*>& cells) {
     return taken;
 }
 
-// Returns what takes the list of cells back. Names are given while nobody else has them.
+// Returns what takes the list of cells back. Who has a name by now keeps it.
 layoutDesign::listChange layoutDesign::apply(const listChange& change) {
     listChange back;
     back.restore = takeOut(firstCell, change.remove);
     if (!back.restore.isEmpty()) cellsLeaving({back.restore.cbegin(), back.restore.cend()});
+    const bool isNaming = !change.rename.isEmpty() || !change.restore.isEmpty();
+    QSet<QString> names = isNaming ? cellNames() : QSet<QString>();
     for (auto named = change.rename.rbegin(); named != change.rename.rend(); ++named) {
+        if (names.contains(named->second)) continue;
+        names.remove(named->first->cellName);
+        names.insert(named->second);
         back.rename.append({named->first, named->first->cellName});
         named->first->cellName = named->second;
     }
@@ -397,7 +402,6 @@ layoutDesign::listChange layoutDesign::apply(const listChange& change) {
         if (!c->properties.isEmpty() && !properties.isEmpty()) continue;  // it was saved somewhere else since
         back.describe.append({c, std::exchange(c->properties, properties)});
     }
-    QSet<QString> names = change.restore.isEmpty() ? QSet<QString>() : cellNames();
     for (cell* c : change.restore) {
         while (names.contains(c->cellName)) c->cellName += "_";
         names.insert(c->cellName);

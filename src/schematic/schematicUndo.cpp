@@ -36,6 +36,8 @@ void schematicDesign::revert(history* from, history* to) {
     while (node && node->thisSheet.get() != currentSheet) node = node->nextSheet;
     if (from->empty() || !node || remembered != currentSheet) return;
     reset();
+    QString& name = from->front()->sheetName;
+    if (const sheet* taken = findSheet(name); taken && taken != currentSheet) name = currentSheet->sheetName;
     std::unique_ptr<sheet> before = std::exchange(node->thisSheet, std::move(from->front()));
     from->pop_front();
     remembered = currentSheet = node->thisSheet.get();

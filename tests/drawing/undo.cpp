@@ -354,6 +354,21 @@ TEST(undo, givesTheCurrentCellItsNameBack) {
     }
 }
 
+TEST(undo, leavesANameToWhoHasItByNow) {
+    edited d;
+    cell* const chip = d.currentCell;
+    d.prepareUndo();
+    d.keepNameForUndo(chip);
+    chip->cellName = "given";
+    d.setCellGui(d.make("chip")->cellName);
+    d.setCellGui("given");
+    d.undo();
+    EXPECT_EQ(chip->cellName, "given");
+    d.redo();
+    EXPECT_EQ(chip->cellName, "given");
+    EXPECT_EQ(d.cellNames(), QSet<QString>({"noname", "part", "chip", "given"}));
+}
+
 TEST(undo, takesBackWhatFoundNoMemory) {
     edited d;
     const QStringList before = d.dump();

@@ -99,6 +99,38 @@ TEST_F(linkedWindows, aPlacementComesBackWithItsDevice) {
     }
 }
 
+// Also when the last step of the layout was one in another cell.
+TEST_F(linkedWindows, aPlacementComesBackToItsOwnCell) {
+    const auto show = [this](const QString& sheet) {
+        d->setSheetGui(sheet);
+        QApplication::processEvents();
+        serveUntil([&] { return layout->drawing->currentCell->cellName == sheet; });
+        QApplication::processEvents();
+        EXPECT_EQ(d->currentSheet->sheetName, sheet);
+    };
+    const auto edit = [this](const std::function<void()>& work) {
+        changeDesign(*layout->drawing, work, {}, reach::cell);
+    };
+    const QString other = d->currentSheet->sheetName;
+    place(0);
+    sheets->newSheetGui();
+    const QString sheet = d->currentSheet->sheetName;
+    place(0);
+    layout->drawing->findCell("partCell")->addBox(0, 0, 9, 9, 1);
+    edit([this] { layout->netlistTool->autoPlace(false, true, 2, 0); });
+    show(other);
+    edit([this] { layout->drawing->currentCell->addBox(0, 0, 9, 9, 1); });
+    show(sheet);
+    d->selectedElement = device("X1");
+    d->deleteElementUsed();
+    EXPECT_FALSE(layout->drawing->currentCell->firstElement);
+    show(other);
+    layout->undo();
+    show(sheet);
+    sheets->undo();
+    EXPECT_TRUE(layout->drawing->currentCell->firstElement);
+}
+
 // Meanwhile its cell may have come to place the cell of the sheet.
 TEST_F(linkedWindows, aPlacementThatWouldCloseACycleStaysAway) {
     place(0);

@@ -184,7 +184,7 @@ TEST(Sheet, LabelsStandBesideTheNamesOfPins) {
     for (const auto& c : cases) {
         const sElement* const label = s.addWireLabel(c.place);
         s.nodeAtPoint = {{c.place, 1}};
-        s.setWireName(1, c.name);
+        for (const char* name : {"a_long_one_before", c.name}) s.setWireName(1, name);
         EXPECT_EQ(label->write(), c.written);
     }
 }
@@ -267,6 +267,12 @@ TEST(SchematicDesign, UndoWaitsWhileAnotherSheetIsShown) {
     design.undo();
     first = design.currentSheet;
     EXPECT_FALSE(first->firstElement);
+    design.prepareUndo();
+    const QString before = std::exchange(first->sheetName, "renamed");
+    second->sheetName = before;  // which is free now
+    design.undo();
+    first = design.currentSheet;
+    EXPECT_EQ(first->sheetName, "renamed");
     design.setSheet(second);
     design.prepareUndo();
     design.setSheet(first);
