@@ -26,6 +26,10 @@ static QString baseOf(const QString& fileName) {
     return name.endsWith(suffix, Qt::CaseInsensitive) ? name.chopped(suffix.size()) : QFileInfo(fileName).baseName();
 }
 
+QString filegeneral::layoutOfBundle(const QString& fileName) {
+    return fileName.isEmpty() ? QString() : QFileInfo(fileName).path() + '/' + baseOf(fileName) + ".gds.gz";
+}
+
 static QString openStatements(const QString& window, const QString& file) {
     return window + "->drawing->openFile(" + macroLiteral(file) + ");\n" + window + "->filename=path+" +
            macroLiteral("/" + file) + ";\n";
@@ -94,7 +98,7 @@ fileResult filegeneral::saveBundle(QString fileName, layoutDesign* design) {
 QStringList filegeneral::foreignBundleFiles(const QString& fileName, layoutDesign* design) {
     const QString base = QFileInfo(fileName).path() + '/' + baseOf(fileName);
     razive* window = windowOf(design);
-    const QString layoutFile = base + ".gds.gz", schematicFile = base + ".mwx";
+    const QString layoutFile = layoutOfBundle(fileName), schematicFile = base + ".mwx";
     schematic* partner = project::schematicBeside(window);
     QStringList files{layoutFile}, changed;
     if (partner) files << schematicFile;

@@ -95,7 +95,8 @@ QString razive::olderBundle() const {
     if (designName() != currentFilename()) return {};
     QMutexLocker lock(&filenameMutex);
     const bool isOlder = bundle.isOlder || (drawing->modified() && drawing->changeCount() != bundle.changes);
-    return isOlder && bundle.file != filename ? bundle.file : QString();
+    const bool isOwn = filename == bundle.file || filename == filegeneral::layoutOfBundle(bundle.file);
+    return isOlder && !isOwn ? bundle.file : QString();
 }
 
 bool razive::hasUnsaved() const { return drawing->modified() || !olderBundle().isEmpty(); }
@@ -137,6 +138,10 @@ void razive::load(const QString& name) {
         drawing->lacksShapes = lackedBefore;
     }
     if (opened && !exportOnly(file) && !drawing->lacksShapes) changeFilename(file);
+    if (opened && isBundle(file) && QFileInfo(file).isWritable()) {
+        QMutexLocker lock(&filenameMutex);
+        bundle = {file, drawing->changeCount()};
+    }
     setTitle(currentFilename());
     if (opened) emit lastFilesAdd(file);
     if (isRefused) return;                      // the design has told
@@ -208,11 +213,13 @@ bool razive::write(const QString& file) {
     const QString name = isView(file) ? oaAPI::savedView(drawing) : file;
     savedPart = written && drawing->modified();
     if (written && !isBeside) drawing->files.setOwn(file);
-    if (written && isBeside && unsaved) drawing->setModifyBeside();  // its own file has the design as it was
+    const bool hasOwn = isBundle(file) && own == filegeneral::layoutOfBundle(file);
+    if (written && isBeside && unsaved && !hasOwn) drawing->setModifyBeside();  // its own file has the design as it was
     if (written) {
         QMutexLocker lock(&filenameMutex);
-        if (isBundle(file))
-            bundle = {file, drawing->changeCount(), savedPart};
+        if (isBundle(file)) bundle.file = file;
+        if (isBundle(file) || file == filegeneral::layoutOfBundle(bundle.file))
+            bundle = {bundle.file, drawing->changeCount(), savedPart};
         else
             bundle.isOlder |= unsaved && changes != bundle.changes;
     }

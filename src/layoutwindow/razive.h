@@ -431,7 +431,7 @@ class razive : public mainWindow {
     void startAutostartMacro();
 
     mutable QMutex filenameMutex;  // guards filename and the bundle
-    // That the design was saved as beside its own file, which Save goes on writing.
+    // That the design came from, or was saved as beside its own file, which Save goes on writing.
     struct {
         QString file;
         unsigned changes = 0;  // of the design, which it has

@@ -453,8 +453,7 @@ TEST(saving, forgetsNoBundle) {
         e.window->doShow();
         for (const QString& file : {own, bundle}) {
             const whenAsked forAName([&](QDialog* dialog) {
-                if (file == bundle)
-                    static_cast<QFileDialog*>(dialog)->selectNameFilter(filedialog::raziveBundleFilter);
+                if (file == bundle) static_cast<QFileDialog*>(dialog)->selectNameFilter(filedialog::raziveBundleFilter);
                 acceptFile(dialog, file);
             });
             EXPECT_TRUE(e.window->saveAs());
@@ -479,6 +478,41 @@ TEST(saving, forgetsNoBundle) {
         EXPECT_EQ(shapesOf(own), 1);
         EXPECT_EQ(shapesOf(folder.filePath("my.gds.gz")), 1);
     }
+}
+
+// The layout of a bundle lies beside it: who opens one goes on with both.
+TEST(saving, keepsAnOpenedBundleTogether) {
+    const QTemporaryDir folder;
+    const QString bundle = folder.filePath("my.bundle.razive"), layout = folder.filePath("my.gds.gz");
+    editor e;
+    e.window->doShow();
+    const auto saveAs = [&e](const QString& filter, const QString& file) {
+        const whenAsked forAName([&](QDialog* dialog) {
+            static_cast<QFileDialog*>(dialog)->selectNameFilter(filter);
+            acceptFile(dialog, file);
+        });
+        return e.window->saveAs();
+    };
+    QString told;
+    QObject::connect(e.drawing, &drawingField::message, [&told](const QString& text) { told = text; });
+    const auto edit = [&e] {
+        e.box();
+        e.drawing->setModifyAdded();
+    };
+    edit();
+    ASSERT_TRUE(saveAs(filedialog::raziveBundleFilter, bundle));
+    e.window->open(bundle);
+    serveUntil([&] { return !e.window->workThread->isRunning(); });
+    ASSERT_EQ(e.window->currentFilename(), layout);
+    edit();
+    EXPECT_TRUE(saveAs(filedialog::raziveBundleFilter, bundle));
+    edit();
+    e.window->save();
+    EXPECT_EQ(told, "File " + layout + " saved.");
+    edit();
+    EXPECT_TRUE(saveAs(filedialog::gdsFilter, folder.filePath("mask.gds")));
+    e.window->save();
+    EXPECT_TRUE(told.endsWith("The bundle is older: my.bundle.razive")) << told.toStdString();
 }
 
 TEST(saving, tellsThatTheFormatHasNoRoomForAShape) {

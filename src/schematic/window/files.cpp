@@ -95,10 +95,14 @@ fileResult schematic::write(const QString& file) {
     return saved;
 }
 
+// Files of other programs stay as they are.
+static bool canWrite(const QString& file) {
+    const sheetFormat* format = sheetFormat::find(file);
+    return !file.isEmpty() && (!format || format->save);
+}
+
 bool schematic::save() {
-    const sheetFormat* format = sheetFormat::find(filename);
-    const bool onlyRead = format && !format->save;  // files of other programs stay as they are
-    if (filename.isEmpty() || onlyRead) return saveAs();
+    if (!canWrite(filename)) return saveAs();
     const fileResult saved = write(filename);
     if (saved == fileResult::partly && !filename.endsWith(".oa")) statusBar()->showMessage(unsaved, 10000);
     return saved == fileResult::done;
@@ -145,7 +149,8 @@ void schematic::saveAsSaveGui() { only(Qt::ShiftModifier) ? saveAsGui() : saveGu
 // A cancel key must not destroy work: Escape keeps the design.
 bool schematic::mayDrop(const QString& title) {
     if (!drawing->modified()) return true;
-    switch (question(this, title, withNames(tr("Do you want to save the changes to the document?"), {filename}),
+    const QStringList written(canWrite(filename) ? filename : QString());
+    switch (question(this, title, withNames(tr("Do you want to save the changes to the document?"), written),
                      {tr("Yes"), tr("No"), tr("Cancel")})) {
         case 0:
             break;
