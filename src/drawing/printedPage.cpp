@@ -2,6 +2,7 @@
 
 #include "drawing/postScriptPage.h"
 #include "render/drawpixmap.h"
+#include "setup/lightBackground.h"
 #include "setup/saveWhole.h"
 #include "setup/setup.h"
 
@@ -14,11 +15,7 @@
 
 #include <cstdio>
 
-static QColor paper() {
-    const QColor canvas = setup::backgroundColor;
-    const bool dark = canvas.red() + canvas.green() + canvas.blue() <= 400;
-    return setup::paintEngine == 1 && dark ? Qt::black : Qt::white;
-}
+static QColor paper() { return setup::paintEngine == 1 && !isLightBackground() ? Qt::black : Qt::white; }
 
 namespace {
 

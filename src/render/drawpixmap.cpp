@@ -12,6 +12,7 @@
 #include <utility>
 
 drawpixmap::drawpixmap(int width, int height, int offsetX, int offsetY, double scale) : razivePixmap(width, height) {
+    isCanvas = true;
     viewTrans.setMirror_x();
     viewTrans.translate(offsetX, offsetY);
     viewTrans.scale(scale);

@@ -62,8 +62,7 @@ void raziveImage::setBackground() {
     fill(background);
 }
 
-void raziveImage::fill(QRgb color) {
-    paper = color;
+void raziveImage::fill(QRgb paper) {
     const bool isRanked = painter->kind == composition::highest || painter->kind == composition::cover;
     auto* pixels = reinterpret_cast<std::uint32_t*>(buffer.bits());
     std::fill_n(pixels, qsizetype(buffer.width()) * buffer.height(), isRanked ? paper & 0xFFFFFF : paper);

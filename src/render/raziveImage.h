@@ -37,7 +37,7 @@ class raziveImage : public raziveImageDispatcher {
     void setMultiThread();  // once, before anything is painted
     void reset();           // an empty picture, painters ready for a new paint
     void setBackground();
-    void fill(QRgb color);
+    void fill(QRgb paper);
     void setTransparent();  // for a picture that is drawn into another one: changes nothing where no shape is
     void followSettings();  // other painters, when the settings want it; while nothing is painted
     void setDrawTrans(const strans& trans);
@@ -52,7 +52,7 @@ class raziveImage : public raziveImageDispatcher {
     std::atomic<bool> changed = true;    // drawn into since the last snapshot
     std::atomic<double> pixelRatio = 1;  // of a scaled display: how many pixels of the buffer are one for the user
     std::uint32_t background = 0;        // such pixels are left out when the picture is drawn into another one
-    QRgb paper = 0;                      // what it is painted on
+    bool isCanvas = false;               // on the screen; pages and files have the colours of the layers
     bool* paintAbort;
     std::uint32_t number = 0;  // of the picture: what is known for it doesn't hold for the next one
     strans drawTrans;

@@ -7,6 +7,7 @@
 #include "render/labelHeaps.h"
 #include "render/placement.h"
 #include "render/raziveImage.h"
+#include "setup/lightBackground.h"
 #include "setup/setup.h"
 
 #include <algorithm>
@@ -24,10 +25,9 @@ raziveImagePainter::raziveImagePainter(raziveImage* target, composition how) : k
 raziveImagePainter::~raziveImagePainter() = default;
 
 composition raziveImagePainter::wanted() {
-    const QColor paper = setup::backgroundColor;
     if (setup::paintEngine == 2) return composition::highest;
     if (setup::paintEngine != 1) return composition::cover;
-    return paper.red() + paper.green() + paper.blue() > 400 ? composition::darken : composition::lighten;
+    return isLightBackground() ? composition::darken : composition::lighten;
 }
 
 void raziveImagePainter::resize() {
@@ -61,7 +61,8 @@ unsigned int raziveImagePainter::getColor(short layer) const {
 
 unsigned int raziveImagePainter::letterColor(short layer) const {
     const QRgb color = getColor(layer);
-    const int farthest = qGray(image->paper) < 128 ? 255 : 0;
+    if (!image->isCanvas) return color;
+    const int farthest = isLightBackground() ? 0 : 255;
     const auto away = [=](int part) { return (part + farthest) / 2; };
     return (color & 0xFF000000) | (qRgb(away(qRed(color)), away(qGreen(color)), away(qBlue(color))) & 0xFFFFFF);
 }
@@ -80,7 +81,7 @@ std::unique_ptr<raziveImage> raziveImagePainter::makeStamp(int width, int height
     stamp->painter->heaps = heaps;
     stamp->painter->borrowFrom(this);
     stamp->number = image->number;
-    stamp->paper = image->paper;
+    stamp->isCanvas = image->isCanvas;
     stamp->texts = image->texts;
     stamp->stamps = image->stamps;
     stamp->mayPostpone = true;

@@ -1,14 +1,13 @@
 #include "setup/seenColor.h"
 
+#include "setup/lightBackground.h"
 #include "setup/setup.h"
-
-#include <cstdlib>
 
 seenColor::operator QColor() const {
     const QColor back = setup::backgroundColor;
-    const auto isNear = [](int a, int b) { return std::abs(a - b) < 64; };
-    if (!isNear(chosen.red(), back.red()) || !isNear(chosen.green(), back.green()) ||
-        !isNear(chosen.blue(), back.blue()))
+    const bool isLight = isLightBackground();
+    const auto shows = [isLight](int part, int paper) { return (isLight ? paper - part : part - paper) >= 64; };
+    if (shows(chosen.red(), back.red()) || shows(chosen.green(), back.green()) || shows(chosen.blue(), back.blue()))
         return chosen;
-    return qGray(back.rgb()) < 128 ? QColor(Qt::white) : QColor(Qt::black);
+    return isLight ? QColor(Qt::black) : QColor(Qt::white);
 }

@@ -223,12 +223,23 @@ TEST(designPicture, textsStandOutFromTheirLayer) {
     layers::calLayerColor();
     cell text;
     text.addText(3, {2000, 5000}, "OUTPUT")->setWidth(-12);
-    for (const auto& [paper, letters] : {std::pair(Qt::black, qRgb(202, 152, 137)), {Qt::white, qRgb(75, 25, 10)}})
+    const struct {
+        QColor paper;
+        QRgb letters;
+        bool isCanvas;
+    } cases[] = {{Qt::black, qRgb(202, 152, 137), true},
+                 {Qt::white, qRgb(75, 25, 10), true},
+                 {Qt::black, qRgb(150, 50, 20), false},
+                 {Qt::white, qRgb(150, 50, 20), false}};
+    for (const auto& c : cases)
         for (int engine : {0, 1}) {
-            const canvas::engine chosen(engine, paper);
-            const painted picture(text, 0.01);
+            const canvas::engine chosen(engine, c.paper);
+            canvas picture;
+            picture.image.isCanvas = c.isCanvas;
+            picture.image.setDrawTrans(fitting(0.01));
+            text.paint(&picture.painter, false);
             const std::vector<unsigned int> colors = picture.inner();
-            EXPECT_GT(std::ranges::count(colors, letters & 0xFFFFFF), 50) << engine;
+            EXPECT_GT(std::ranges::count(colors, c.letters & 0xFFFFFF), 50) << engine << c.isCanvas;
         }
     layers::num[3].pen = before;
     layers::calLayerColor();

@@ -134,10 +134,12 @@ TEST_F(Settings, StoredValuesAreMended) {
 }
 
 TEST_F(Settings, MarksShowOnEachBackground) {
-    const QColor before = setup::backgroundColor, white = Qt::white, black = Qt::black, pale(200, 250, 255);
+    const QColor before = setup::backgroundColor, white = Qt::white, black = Qt::black, pale(200, 250, 255),
+                 silver(180, 180, 180), gray(110, 110, 110);
     const struct {
         QColor background, chosen, seen;
-    } cases[] = {{black, white, white}, {white, white, black}, {white, pale, black}, {black, black, white}};
+    } cases[] = {{black, white, white},  {white, white, black}, {white, pale, black}, {black, black, white},
+                 {silver, white, black}, {gray, black, white},  {gray, white, white}};
     for (const auto& c : cases) {
         setup::backgroundColor = c.background;
         setup::selectColor = c.chosen;
