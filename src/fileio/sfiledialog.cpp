@@ -44,7 +44,8 @@ chosen run(const QString& title, bool save, const QStringList& filters, QString*
         const QString filter = dialog.selectedNameFilter();
         const bool isUntouched = filter == filters.first();  // which is selected before the user says anything
         const sheetFormat* typed = sheetFormat::find(name);
-        return isUntouched && typed && typed->save ? name : sfiledialog::completeName(name, filter);
+        const bool tellsFormat = name.endsWith(".oa") || (typed && typed->save);
+        return isUntouched && tellsFormat ? name : sfiledialog::completeName(name, filter);
     };
     const QString file =
         save ? fileChoice::runToSave(dialog, folder, {}, complete) : fileChoice::run(dialog, folder).value(0);
