@@ -66,6 +66,8 @@ struct randomEdits : linkedWindows {
     void editLayout(const std::function<void()>& edit) {
         QSet<quint64> before = placed;
         ASSERT_TRUE(changeDesign(*layout->drawing, edit, {}, reach::cell));
+        const cell* const now = layout->drawing->currentCell;
+        if (std::exchange(edited, now) != now) done.clear();
         undone.clear();
         done.push_back(std::move(before));
     }
@@ -185,8 +187,9 @@ struct randomEdits : linkedWindows {
             ASSERT_TRUE(saved.open(QIODevice::ReadOnly));
             ASSERT_EQ(lines(saved.readAll()), lines(drawn));
         }
-        if (!layout->drawing->canUndo()) done.clear();
-        if (!layout->drawing->canRedo()) undone.clear();
+        const bool isResting = layout->drawing->currentCell != edited;
+        if (!isResting && !layout->drawing->canUndo()) done.clear();
+        if (!isResting && !layout->drawing->canRedo()) undone.clear();
         QSet<quint64> expected, found;
         for (const componentPlacement* drawn : devices(d->currentSheet))
             if (placed.contains(drawn->identity)) expected += drawn->identity;
@@ -210,6 +213,7 @@ struct randomEdits : linkedWindows {
     // other states of the layout.
     QSet<quint64> placed;
     std::vector<QSet<quint64>> done, undone;
+    const cell* edited = nullptr;  // which both are about
 };
 
 }  // namespace
