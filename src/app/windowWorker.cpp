@@ -1,15 +1,24 @@
 #include "app/windowWorker.h"
 
 #include <QCoreApplication>
+#include <QDeadlineTimer>
+#include <QScopedValueRollback>
 
 windowWorker::windowWorker() {
     connect(
         qApp, &QCoreApplication::aboutToQuit, this, [this] { finish(); }, Qt::DirectConnection);
 }
 
+// A script's slot that is called here may wait in its turn, and so on, for as many signals as a busy thread sends. So
+// who waits for this thread by inGui() comes first, and the deeper the wait, the later all others.
 void windowWorker::serveWhile(std::function<bool()> busy) {
+    static int depth = 0;
+    const QScopedValueRollback inside(depth, depth + 1);
+    QDeadlineTimer forOthers(20 * depth);
     while (busy()) {
-        QCoreApplication::sendPostedEvents(nullptr, QEvent::MetaCall);
+        const bool isTheirTurn = forOthers.hasExpired();
+        QCoreApplication::sendPostedEvents(isTheirTurn ? nullptr : qApp, QEvent::MetaCall);
+        if (isTheirTurn) forOthers.setRemainingTime(20 * depth);
         QThread::msleep(5);
     }
 }

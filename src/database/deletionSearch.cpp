@@ -8,7 +8,7 @@ static elementList* behind(const cell* c, const elementList* before) {
 }
 
 std::optional<elementList*> deletionSearch::nodeBefore(const cell* c, const element* e) {
-    constexpr int aMoment = 1000, enough = 8;
+    constexpr int aMoment = 1000, enough = 100;  // a list costs as much
     if (!last.isTrue(c)) *this = {};
     if (const auto listed = nodesBefore.constFind(e); listed != nodesBefore.cend())
         if (const elementList* node = behind(c, *listed); node && node->thisElement == e) return *listed;

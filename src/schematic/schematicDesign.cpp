@@ -71,8 +71,9 @@ void schematicDesign::mutexChangeUnlock() {
     lock.endChange();
 }
 
-bool schematicDesign::mutexChangeTryLock() {
-    return taken(hold::whole, lock.tryChange([this] { stopPainting(); }));
+bool schematicDesign::mutexChangeTryLock(int forScript, int forReaders) {
+    const auto stop = [this] { stopPainting(); };
+    return taken(hold::whole, lock.tryChange(stop, forReaders, forScript));
 }
 
 bool schematicDesign::tryChangeBeside(const std::function<int()>& own) {

@@ -62,7 +62,7 @@ class schematicDesign {
 
     // --- Locks: who may use the sheets at a time (designMutex has the table). Nobody is told of a refusal. ---
 
-    bool mutexReadTryLock() { return taken(hold::shared, lock.tryRead()); }
+    bool mutexReadTryLock(int forScript = designMutex::moment) { return taken(hold::shared, lock.tryRead(forScript)); }
     bool mutexReadGuiTryLock() { return mutexReadTryLock(); }
     void mutexReadLock() { taken(hold::shared, lock.read()); }
     void mutexReadUnlock();
@@ -70,7 +70,7 @@ class schematicDesign {
     void mutexPaintUnlock() { lock.endPaint(); }
     bool mutexAddGuiTryLock() { return taken(hold::shared, lock.tryAdd()); }
     void mutexAddUnlock();
-    bool mutexChangeTryLock();
+    bool mutexChangeTryLock(int forScript = designMutex::moment, int forReaders = 0);
     bool mutexChangeGuiTryLock() { return mutexChangeTryLock(); }
     bool tryChangeBeside(const std::function<int()>& own);  // by which the calling thread reads or adds
     virtual void mutexChangeLock();

@@ -75,10 +75,17 @@ bool schematicDisplay::lockForScript(bool onlyReads) {
     const auto goOn = qScopeGuard([] { locksOfScripts::rest(false); });
     if (!isOnGui && !isBeside) return waitForScript(onlyReads, isGoing);
     bool free = false;
-    windowWorker::serveWhile([&] {
-        free = isBeside ? tryChangeBeside(own) : onlyReads ? mutexReadTryLock() : mutexChangeTryLock();
+    constexpr int atOnce = 5;  // who makes a netlist soon needs this thread
+    const auto isBusy = [&] {
+        free = isBeside    ? tryChangeBeside(own)
+               : onlyReads ? mutexReadTryLock(atOnce)
+                           : mutexChangeTryLock(atOnce, designMutex::moment);
         return !free && !isGoing();
-    });
+    };
+    if (isOnGui)
+        windowWorker::serveWhile(isBusy);
+    else
+        while (isBusy()) continue;
     return free;
 }
 

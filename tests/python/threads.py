@@ -194,6 +194,43 @@ class Threads(unittest.TestCase):
         self.wait_for(lambda: found)
         self.assertEqual(found, [True])
 
+    def test_slots_that_wait_for_a_thread_dont_pile_up(self):
+        drawing, depths, inside = mwcore.project.newSchematic().drawing, [], []
+
+        def read(*_):
+            inside.append(True)
+            depths.append(len(inside))
+            drawing.currentSheet.existsDevicename("R1")
+            inside.pop()
+
+        def edit():
+            for _ in range(25):
+                for _ in range(20):
+                    drawing.currentSheet.addGround(QPoint(0, 0))
+                    drawing.setModifyChanged()
+                drawing.updateNetlist()
+
+        drawing.changed.connect(read)
+        thread = threading.Thread(target=edit, daemon=True)
+        thread.start()
+        self.wait_for(lambda: not thread.is_alive() and len(depths) >= 500)
+        self.assertLess(max(depths), 100)
+
+    def test_the_gui_thread_changes_a_schematic_beside_readers(self):
+        drawing = mwcore.project.newSchematic().drawing
+
+        def read():
+            for _ in range(1000):
+                drawing.mutexReadLock()
+                time.sleep(0.002)
+                drawing.mutexReadUnlock()
+
+        with ThreadPoolExecutor() as pool:
+            works = [pool.submit(read) for _ in range(5)]
+            for _ in range(5):
+                drawing.currentSheet.addGround(QPoint(0, 0))
+            self.assertFalse(any(work.done() for work in works))
+
     def test_a_window_can_go_while_a_script_uses_it(self):
         def layout(drawing):
             while True:
