@@ -2,7 +2,7 @@
 
 #include <QAbstractSpinBox>
 #include <QDialog>
-#include <QEvent>
+#include <QFocusEvent>
 #include <QLineEdit>
 #include <QTimer>
 
@@ -14,12 +14,19 @@ static void selectAll(QWidget* field) {
 bool typeOver::eventFilter(QObject* target, QEvent* event) {
     if (event->type() == QEvent::Show) {
         if (auto* dialog = qobject_cast<QDialog*>(target); dialog && !event->spontaneous()) opened = dialog;
-    } else if (event->type() == QEvent::FocusIn && opened) {
+    } else if (event->type() == QEvent::FocusIn) {
         auto* field = qobject_cast<QWidget*>(target);
-        if (field && field != opened && field->window() == opened) {
+        if (!field || !qobject_cast<QDialog*>(field->window()) || field == field->window()) return false;
+        clicked = static_cast<QFocusEvent*>(event)->reason() == Qt::MouseFocusReason ? field : nullptr;
+        if (field->window() == opened) {
             opened = nullptr;
             QTimer::singleShot(0, field, [field] { selectAll(field); });  // the field places its cursor first
         }
+    } else if (event->type() == QEvent::MouseButtonRelease && clicked) {
+        auto* line = qobject_cast<QLineEdit*>(target);  // of a number or a list, the line in it is clicked
+        if (!line) return false;
+        if ((line == clicked || line->parent() == clicked) && !line->hasSelectedText()) line->selectAll();
+        clicked = nullptr;
     }
     return false;
 }

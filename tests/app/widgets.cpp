@@ -1,6 +1,7 @@
 #include "app/mouseHelp.h"
 #include "app/mouseWidget.h"
 #include "app/shortKey.h"
+#include "app/typeOver.h"
 #include "app/widgets/doubleSpinBox.h"
 #include "app/widgets/gridwidget.h"
 #include "app/widgets/lineEdit.h"
@@ -55,6 +56,28 @@ TEST(shortKey, namesKeysAndReadsThemBack) {
         EXPECT_EQ(shortKey::getShortkeyKey(c.text), c.key) << c.text;
         EXPECT_EQ(shortKey::getShortkeyModifiers(c.text), c.modifiers) << c.text;
     }
+}
+
+// The first click selects what a field holds, the next one places the cursor. A docked field is left alone.
+TEST(typeOver, aValueTypedAfterAClickReplacesTheOneBefore) {
+    typeOver filter;
+    qApp->installEventFilter(&filter);
+    QDialog dialog;
+    QWidget dock;
+    QLineEdit name("layer 1", &dialog), docked("layer 1", &dock);
+    doubleSpinBox number(&dialog);
+    const auto selected = [](QWidget* field, QLineEdit* line) {
+        QFocusEvent focus(QEvent::FocusIn, Qt::MouseFocusReason);
+        QCoreApplication::sendEvent(field, &focus);
+        QTest::mouseClick(line, Qt::LeftButton, {}, {2, 2});
+        const QString first = line->selectedText();
+        QTest::mouseClick(line, Qt::LeftButton, {}, {2, 2}, 1000);
+        return first + '|' + line->selectedText();
+    };
+    EXPECT_EQ(selected(&name, &name), "layer 1|");
+    auto* const digits = number.findChild<QLineEdit*>();
+    EXPECT_EQ(selected(&number, digits), digits->text() + '|');
+    EXPECT_EQ(selected(&docked, &docked), "|");
 }
 
 TEST(shortKeyButton, takesTheNextKeyAfterAClick) {
