@@ -1,11 +1,13 @@
 #include "components/component.h"
 #include "components/components.h"
 #include "drawing/drawingField.h"
+#include "layoutwindow/editor.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/modes/sheetModes.h"
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheetList.h"
 
+#include <QInputDialog>
 #include <QTest>
 
 #include <gtest/gtest.h>
@@ -258,6 +260,28 @@ TEST_F(canvas, wiresBranchOffFromBuses) {
     d.setLabelNodeMode();
     click(40, 0);
     EXPECT_EQ(records().last(), "<LabelWire 40 0 D0>");
+}
+
+// A pin labelled by mistake gets its own name; what rightly had the old one keeps it, and no second label hides below.
+TEST_F(canvas, aClickOnALabelCorrectsIt) {
+    for (const char* wire : {"<Wire 0 0 80 0>", "<Wire 0 100 80 100>"}) d.currentSheet->read(wire);
+    for (int y : {0, 100}) d.currentSheet->addWireLabel({80, y})->addParameter("name", "a");
+    d.updateNetlistConnections();
+    d.setLabelNodeMode();
+    const auto labels = [&](const char* typed, int button) {
+        const whenAsked answer([&](QDialog* question) {
+            static_cast<QInputDialog*>(question)->setTextValue(typed);
+            question->done(button);
+        });
+        click(80, 100);
+        QStringList names;
+        for (const sElement* e : d.currentSheet->elements())
+            if (e->isWireLabel()) names << e->getParameter("name") + QString::number(e->getPoint().y());
+        names.sort();
+        return names.join(' ');
+    };
+    EXPECT_EQ(labels("b", QDialog::Rejected), "a0 a100");
+    EXPECT_EQ(labels("c", QDialog::Accepted), "a0 c100");
 }
 
 // What lies on a wire is connected with it, wherever it came down.

@@ -27,11 +27,41 @@ QString writtenName(const sheet& s, int node) {
     return {};
 }
 
-// A net that has a name keeps it; for another one the user is asked.
+sElement* labelAt(const sheet& s, QPoint p) {
+    for (sElement* e : s.elements())
+        if (e->isWireLabel() && e->getPoint() == p) return e;
+    return nullptr;
+}
+
+// Only what the label is wired to takes the new name, not all that had its old one: it may have been the wrong net's.
+void renameLabel(schematicDisplay& d, QPoint place, const QString& before) {
+    QString name = before;
+    if (!askText(d, schematicDisplay::tr("Set Name"), schematicDisplay::tr("Enter Name:"), &name)) return;
+    if (name.isEmpty() || name == before || !d.mutexChangeGuiTryLock()) return;
+    sheet* s = d.currentSheet;
+    if (sElement* label = labelAt(*s, place)) {
+        d.prepareUndo();
+        label->setParameter("name", {});
+        d.updateNetlistConnections();
+        label->setParameter("name", name);
+        if (const int node = s->nodeAtPoint.value(place, -1); node >= 0) s->setWireName(node, name);
+        d.updateNetlistConnections();
+        d.setModifyChanged();
+    }
+    d.mutexChangeUnlock();
+    d.paint();
+}
+
+// A net that has a name keeps it; for another one the user is asked. A label that is there already can be renamed.
 void placeLabel(schematicDisplay& d) {
     if (!d.mutexChangeGuiTryLock()) return;
     sheet* s = d.currentSheet;
     d.cursorPos = wirePointNear(*s, d.cursorPos);
+    if (const sElement* const there = labelAt(*s, d.cursorPos)) {
+        const QString name = there->getParameter("name");
+        d.mutexChangeUnlock();
+        return renameLabel(d, d.cursorPos, name);
+    }
     sElement* label = nullptr;
     bool named = false;
     if (takesWire(*s, d.cursorPos)) {
