@@ -4,8 +4,9 @@
 
 class QDialog;
 
-// Selects what stands in the first field of each dialog that opens, and in each field of a dialog that a click leads to, so
-// that a value typed at once replaces it. Qt does so only for fields reached by Tab. Watches the whole application.
+// Selects what stands in the first field of each dialog that opens, and in each field of a dialog that a click leads
+// to, so that a value typed at once replaces it. Qt does so only for fields reached by Tab. Watches the whole
+// application.
 class typeOver : public QObject {
  public:
     using QObject::QObject;

@@ -264,24 +264,29 @@ TEST_F(canvas, wiresBranchOffFromBuses) {
 
 // A pin labelled by mistake gets its own name; what rightly had the old one keeps it, and no second label hides below.
 TEST_F(canvas, aClickOnALabelCorrectsIt) {
-    for (const char* wire : {"<Wire 0 0 80 0>", "<Wire 0 100 80 100>"}) d.currentSheet->read(wire);
+    for (const char* wire : {"<Wire 0 0 80 0>", "<Wire 0 100 80 100>", "<Wire 0 200 80 200>"})
+        d.currentSheet->read(wire);
     for (int y : {0, 100}) d.currentSheet->addWireLabel({80, y})->addParameter("name", "a");
     d.updateNetlistConnections();
     d.setLabelNodeMode();
-    const auto labels = [&](const char* typed, int button) {
+    const auto labels = [&](int y, const char* typed, int button) {
         const whenAsked answer([&](QDialog* question) {
             static_cast<QInputDialog*>(question)->setTextValue(typed);
             question->done(button);
         });
-        click(80, 100);
+        click(80, y);
         QStringList names;
         for (const sElement* e : d.currentSheet->elements())
             if (e->isWireLabel()) names << e->getParameter("name") + QString::number(e->getPoint().y());
         names.sort();
         return names.join(' ');
     };
-    EXPECT_EQ(labels("b", QDialog::Rejected), "a0 a100");
-    EXPECT_EQ(labels("c", QDialog::Accepted), "a0 c100");
+    EXPECT_EQ(labels(100, "b", QDialog::Rejected), "a0 a100");
+    EXPECT_EQ(labels(100, "c", QDialog::Accepted), "a0 c100");
+    EXPECT_EQ(labels(200, "d", QDialog::Rejected), "a0 c100");
+    EXPECT_EQ(labels(200, "d", QDialog::Accepted), "a0 c100 d200");
+    d.undo();
+    EXPECT_EQ(records().filter("LabelWire").size(), 2);
 }
 
 // What lies on a wire is connected with it, wherever it came down.

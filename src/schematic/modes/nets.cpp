@@ -6,6 +6,7 @@
 #include "schematic/sheet.h"
 
 #include <QPainter>
+#include <QPointer>
 
 // What a single click puts on a net: a label, a port, a port of a bus, the ground.
 
@@ -34,19 +35,25 @@ sElement* labelAt(const sheet& s, QPoint p) {
 }
 
 // Only what the label is wired to takes the new name, not all that had its old one: it may have been the wrong net's.
-void renameLabel(schematicDisplay& d, QPoint place, const QString& before) {
+// One that has just been placed goes again if it gets no name.
+void askLabelName(schematicDisplay& d, QPoint place, const QString& before, bool placed) {
+    const QPointer<schematicDisplay> alive(&d);
     QString name = before;
-    if (!askText(d, schematicDisplay::tr("Set Name"), schematicDisplay::tr("Enter Name:"), &name)) return;
-    if (name.isEmpty() || name == before || !d.mutexChangeGuiTryLock()) return;
+    const bool given = askText(d, schematicDisplay::tr("Set Name"), schematicDisplay::tr("Enter Name:"), &name) &&
+                       !name.isEmpty() && name != before;
+    if (!alive || !(given || placed) || !d.mutexChangeGuiTryLock()) return;
     sheet* s = d.currentSheet;
-    if (sElement* label = labelAt(*s, place)) {
-        d.prepareUndo();
+    sElement* const label = labelAt(*s, place);
+    if (label && given) {
+        if (!placed) d.prepareUndo();
         label->setParameter("name", {});
         d.updateNetlistConnections();
         label->setParameter("name", name);
         if (const int node = s->nodeAtPoint.value(place, -1); node >= 0) s->setWireName(node, name);
         d.updateNetlistConnections();
         d.setModifyChanged();
+    } else if (label) {
+        d.undo();
     }
     d.mutexChangeUnlock();
     d.paint();
@@ -60,7 +67,7 @@ void placeLabel(schematicDisplay& d) {
     if (const sElement* const there = labelAt(*s, d.cursorPos)) {
         const QString name = there->getParameter("name");
         d.mutexChangeUnlock();
-        return renameLabel(d, d.cursorPos, name);
+        return askLabelName(d, d.cursorPos, name, false);
     }
     sElement* label = nullptr;
     bool named = false;
@@ -80,9 +87,7 @@ void placeLabel(schematicDisplay& d) {
     d.mutexChangeUnlock();
     if (label) d.setModifyAdded();
     d.paint();
-    if (!label || named) return;
-    d.selectedElement = label;
-    d.setNameElementUsed();
+    if (label && !named) askLabelName(d, d.cursorPos, {}, true);
 }
 
 void placePort(schematicDisplay& d) {
