@@ -28,8 +28,9 @@ class shapeChain {
     }
     void add(shapeChain&& more) {
         if (!more.first) return;
-        (last ? last->nextElement : first) = std::exchange(more.first, nullptr);
-        last = std::exchange(more.last, nullptr);
+        elementLink& end = last ? last->nextElement : first;
+        last = more.last;
+        end = more.take();
     }
     elementList* take() {  // for a cell
         last = nullptr;
@@ -41,6 +42,6 @@ class shapeChain {
         std::swap(first, other.first);
         std::swap(last, other.last);
     }
-    elementList* first = nullptr;
+    elementLink first;
     elementList* last = nullptr;
 };

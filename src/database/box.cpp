@@ -40,7 +40,7 @@ double nearestOf(std::array<QPoint, 4> candidates, QPoint p, QPoint* found) {
 }  // namespace
 
 box::box(int x, int y, int w, int h, int layer) {
-    rect.setCoords(x, y, saturatedSum(x, w), saturatedSum(y, h));
+    rect.edit().setCoords(x, y, saturatedSum(x, w), saturatedSum(y, h));
     layerNum = layer;
     box::clean();
 }
@@ -52,17 +52,19 @@ box::box(QRect r, int layer) : rect(r) {
     box::clean();
 }
 
-void box::clean() { rect = rectangle::between(QPoint(rect.left(), rect.top()), QPoint(rect.right(), rect.bottom())); }
+void box::clean() {
+    rect = rectangle::between(QPoint(rect->left(), rect->top()), QPoint(rect->right(), rect->bottom()));
+}
 
 // --- selection
 
 void box::setAllPSelect() {
-    for (char i = 0; i < 4; i++) pointSelect.setBit(i);
+    for (char i = 0; i < 4; i++) pointSelect.edit().setBit(i);
 }
 
 int box::selectedEdges() const {
     int n = 0;
-    for (char i = 0; i < 4; i++) n += pointSelect.testBit(i);
+    for (char i = 0; i < 4; i++) n += pointSelect->testBit(i);
     return n;
 }
 
@@ -78,8 +80,8 @@ void box::markEdges(QRect r, bool on) {
     }
     for (const corner& c : corners(rect)) {
         if (!pointInRect(c.place, r)) continue;
-        pointSelect.setBit(c.first, on);
-        pointSelect.setBit(c.second, on);
+        pointSelect.edit().setBit(c.first, on);
+        pointSelect.edit().setBit(c.second, on);
     }
     if (selectedEdges() == 4) setSelected(true);
 }
@@ -90,55 +92,55 @@ void box::invertSelect() {
     } else if (select || !selectedEdges()) {
         setSelected(!select);
     } else {
-        for (char i = 0; i < 4; i++) pointSelect.setBit(i, !pointSelect.testBit(i));
+        for (char i = 0; i < 4; i++) pointSelect.edit().setBit(i, !pointSelect->testBit(i));
     }
 }
 
 void box::countSelect(elementCount* count) {
     count->boxes += select;
-    if (pointSelect.any() && !select) count->points += selectedEdges();
+    if (pointSelect->any() && !select) count->points += selectedEdges();
 }
 
 // --- extents
 
-void box::minimum(QPoint* p) { lower(p, rect.left(), rect.bottom()); }
+void box::minimum(QPoint* p) { lower(p, rect->left(), rect->bottom()); }
 
-void box::maximum(QPoint* p) { raise(p, rect.right(), rect.top()); }
+void box::maximum(QPoint* p) { raise(p, rect->right(), rect->top()); }
 
 void box::minimumSelect(QPoint* p) {
     if (select) return minimum(p);
-    if (pointSelect.testBit(topEdge)) lower(p, rect.left(), rect.top());
-    if (pointSelect.testBit(rightEdge)) lower(p, rect.right(), rect.bottom());
-    if (pointSelect.testBit(bottomEdge) || pointSelect.testBit(leftEdge)) lower(p, rect.left(), rect.bottom());
+    if (pointSelect->testBit(topEdge)) lower(p, rect->left(), rect->top());
+    if (pointSelect->testBit(rightEdge)) lower(p, rect->right(), rect->bottom());
+    if (pointSelect->testBit(bottomEdge) || pointSelect->testBit(leftEdge)) lower(p, rect->left(), rect->bottom());
 }
 
 void box::maximumSelect(QPoint* p) {
     if (select) return maximum(p);
-    if (pointSelect.testBit(topEdge) || pointSelect.testBit(rightEdge)) raise(p, rect.right(), rect.top());
-    if (pointSelect.testBit(bottomEdge)) raise(p, rect.right(), rect.bottom());
-    if (pointSelect.testBit(leftEdge)) raise(p, rect.left(), rect.top());
+    if (pointSelect->testBit(topEdge) || pointSelect->testBit(rightEdge)) raise(p, rect->right(), rect->top());
+    if (pointSelect->testBit(bottomEdge)) raise(p, rect->right(), rect->bottom());
+    if (pointSelect->testBit(leftEdge)) raise(p, rect->left(), rect->top());
 }
 
 void box::paintInfo(QPoint* min, QPoint* max, unsigned long long* count) const {
     ++*count;
-    lower(min, rect.left(), rect.bottom());
-    raise(max, rect.right(), rect.top());
+    lower(min, rect->left(), rect->bottom());
+    raise(max, rect->right(), rect->top());
 }
 
 // --- points and measures
 
-pointArray box::getPoints() { return {QPoint(rect.left(), rect.top()), QPoint(rect.right(), rect.bottom())}; }
+pointArray box::getPoints() { return {QPoint(rect->left(), rect->top()), QPoint(rect->right(), rect->bottom())}; }
 
 void box::setPoints(pointArray list) {
-    if (list.size() >= 1) rect.setCoords(list.at(0).x(), list.at(0).y(), rect.right(), rect.bottom());
-    if (list.size() >= 2) rect.setCoords(rect.left(), rect.top(), list.at(1).x(), list.at(1).y());
+    if (list.size() >= 1) rect.edit().setCoords(list.at(0).x(), list.at(0).y(), rect->right(), rect->bottom());
+    if (list.size() >= 2) rect.edit().setCoords(rect->left(), rect->top(), list.at(1).x(), list.at(1).y());
     clean();
 }
 
 pointArray box::outline() const {
-    const QPoint start(rect.left(), rect.top());
-    return {start, QPoint(rect.left(), rect.bottom()), QPoint(rect.right(), rect.bottom()),
-            QPoint(rect.right(), rect.top()), start};
+    const QPoint start(rect->left(), rect->top());
+    return {start, QPoint(rect->left(), rect->bottom()), QPoint(rect->right(), rect->bottom()),
+            QPoint(rect->right(), rect->top()), start};
 }
 
 double box::length() { return 2.0 * (std::abs(rectangle::width(rect)) + std::abs(rectangle::height(rect))); }
@@ -157,25 +159,25 @@ bool box::isRectangle(QPoint* center, int* w, int* h, double* angle) {
     *angle = 0;
     *w = saturate(rectangle::width(rect));
     *h = saturate(rectangle::height(rect));
-    *center = QPoint(middle(rect.left(), rect.right()), middle(rect.top(), rect.bottom()));
+    *center = QPoint(middle(rect->left(), rect->right()), middle(rect->top(), rect->bottom()));
     return true;
 }
 
 // --- editing
 
 void box::move(QPoint d) {
-    rect.setCoords(saturatedSum(rect.left(), d.x()), saturatedSum(rect.top(), d.y()), saturatedSum(rect.right(), d.x()),
-                   saturatedSum(rect.bottom(), d.y()));
+    rect.edit().setCoords(saturatedSum(rect->left(), d.x()), saturatedSum(rect->top(), d.y()),
+                          saturatedSum(rect->right(), d.x()), saturatedSum(rect->bottom(), d.y()));
 }
 
 void box::moveSelect(QPoint d) {
     if (select) return move(d);
-    int left = rect.left(), top = rect.top(), right = rect.right(), bottom = rect.bottom();
-    if (pointSelect.testBit(topEdge)) top = saturatedSum(top, d.y());
-    if (pointSelect.testBit(rightEdge)) right = saturatedSum(right, d.x());
-    if (pointSelect.testBit(bottomEdge)) bottom = saturatedSum(bottom, d.y());
-    if (pointSelect.testBit(leftEdge)) left = saturatedSum(left, d.x());
-    rect.setCoords(left, top, right, bottom);
+    int left = rect->left(), top = rect->top(), right = rect->right(), bottom = rect->bottom();
+    if (pointSelect->testBit(topEdge)) top = saturatedSum(top, d.y());
+    if (pointSelect->testBit(rightEdge)) right = saturatedSum(right, d.x());
+    if (pointSelect->testBit(bottomEdge)) bottom = saturatedSum(bottom, d.y());
+    if (pointSelect->testBit(leftEdge)) left = saturatedSum(left, d.x());
+    rect.edit().setCoords(left, top, right, bottom);
     // The marks stay with the edges that the user drags past each other.
     if (right < left) exchangeMarks(rightEdge, leftEdge);
     if (bottom > top) exchangeMarks(topEdge, bottomEdge);
@@ -183,25 +185,25 @@ void box::moveSelect(QPoint d) {
 }
 
 void box::exchangeMarks(char a, char b) {
-    const bool wasSet = pointSelect.testBit(a);
-    pointSelect.setBit(a, pointSelect.testBit(b));
-    pointSelect.setBit(b, wasSet);
+    const bool wasSet = pointSelect->testBit(a);
+    pointSelect.edit().setBit(a, pointSelect->testBit(b));
+    pointSelect.edit().setBit(b, wasSet);
 }
 
 void box::resize(double factor) {
-    rect.setCoords(runden(rect.left() * factor), runden(rect.top() * factor), runden(rect.right() * factor),
-                   runden(rect.bottom() * factor));
+    rect.edit().setCoords(runden(rect->left() * factor), runden(rect->top() * factor), runden(rect->right() * factor),
+                          runden(rect->bottom() * factor));
     clean();
 }
 
 void box::resize(double factor, int step, bool* offGrid) {
-    if (step != 0 && (rect.left() % step || rect.top() % step || rect.right() % step || rect.bottom() % step))
+    if (step != 0 && (rect->left() % step || rect->top() % step || rect->right() % step || rect->bottom() % step))
         *offGrid = true;
     resize(factor);
 }
 
 // Sides that would leave no area between them stay.
-static void changeSides(QRect* rect, const QRect& to) {
+static void changeSides(noted<QRect>* rect, const QRect& to) {
     if (to.left() < to.right() && to.bottom() < to.top())
         *rect = to;
     else
@@ -210,7 +212,8 @@ static void changeSides(QRect* rect, const QRect& to) {
 
 void box::roundSelect(int grid) {
     if (!select) return;
-    const QPoint a = round(QPoint(rect.left(), rect.top()), grid), b = round(QPoint(rect.right(), rect.bottom()), grid);
+    const QPoint a = round(QPoint(rect->left(), rect->top()), grid),
+                 b = round(QPoint(rect->right(), rect->bottom()), grid);
     changeSides(&rect, rectangle::make(a.x(), b.y(), b.x(), a.y()));
 }
 
@@ -218,17 +221,18 @@ elementList* box::sizeadjustSelect(int d) { return sizeadjustSelect(d, d); }
 
 elementList* box::sizeadjustSelect(int dx, int dy) {
     if (!select) return nullptr;
-    const int left = saturate(std::int64_t(rect.left()) - dx), top = saturatedSum(rect.top(), dy);
+    const int left = saturate(std::int64_t(rect->left()) - dx), top = saturatedSum(rect->top(), dy);
     // Shrunk past nothing it becomes a line, which the cell drops.
-    rect.setCoords(left, top, std::max(left, saturatedSum(rect.right(), dx)),
-                   std::min(top, saturate(std::int64_t(rect.bottom()) - dy)));
+    rect.edit().setCoords(left, top, std::max(left, saturatedSum(rect->right(), dx)),
+                          std::min(top, saturate(std::int64_t(rect->bottom()) - dy)));
     return nullptr;
 }
 
 // --- picking
 
 bool box::nearPoint(QPoint p, int d) {
-    const std::int64_t away = std::abs(std::int64_t(p.x()) - rect.left()) + std::abs(std::int64_t(p.y()) - rect.top());
+    const std::int64_t away =
+        std::abs(std::int64_t(p.x()) - rect->left()) + std::abs(std::int64_t(p.y()) - rect->top());
     return double(away - rectangle::width(rect) - rectangle::height(rect)) < 1.42 * d;
 }
 
@@ -254,8 +258,8 @@ double box::nearestDistance(element* other) { return polygon(outline(), layerNum
 double box::nearestLine(QPoint p, QPoint* found, int) {
     double best = 1.1e99;
     if (!layers::at(layerNum).visible) return best;
-    for (QPoint foot : {QPoint(p.x(), rect.top()), QPoint(rect.left(), p.y()), QPoint(rect.right(), p.y()),
-                        QPoint(p.x(), rect.bottom())}) {
+    for (QPoint foot : {QPoint(p.x(), rect->top()), QPoint(rect->left(), p.y()), QPoint(rect->right(), p.y()),
+                        QPoint(p.x(), rect->bottom())}) {
         const double d = distance(p, foot);
         if (d >= best || !pointInRect(foot, rect)) continue;
         best = d;
@@ -266,14 +270,15 @@ double box::nearestLine(QPoint p, QPoint* found, int) {
 
 double box::nearestMiddle(QPoint p, QPoint* found, int) {
     if (!layers::at(layerNum).visible) return 1.1e99;
-    const int x = middle(rect.left(), rect.right()), y = middle(rect.top(), rect.bottom());
-    return nearestOf({QPoint(x, rect.top()), QPoint(rect.left(), y), QPoint(rect.right(), y), QPoint(x, rect.bottom())},
-                     p, found);
+    const int x = middle(rect->left(), rect->right()), y = middle(rect->top(), rect->bottom());
+    return nearestOf(
+        {QPoint(x, rect->top()), QPoint(rect->left(), y), QPoint(rect->right(), y), QPoint(x, rect->bottom())}, p,
+        found);
 }
 
 double box::nearestCenter(QPoint p, QPoint* found, int) {
     if (!layers::at(layerNum).visible) return 1.1e99;
-    *found = QPoint(middle(rect.left(), rect.right()), middle(rect.top(), rect.bottom()));
+    *found = QPoint(middle(rect->left(), rect->right()), middle(rect->top(), rect->bottom()));
     return distance(p, *found);
 }
 
@@ -289,21 +294,21 @@ void box::lineDistanceLayer(QPoint a, QPoint b, int* left, int* right, int layer
 void box::findEdge(QPoint a, QPoint b, int layer, char direction, int* best) {
     if (layerNum != layer) return;
     const bool spans =
-        direction % 2 ? rect.left() < a.x() && rect.right() > b.x() : rect.top() > b.y() && rect.bottom() < a.y();
-    const int offered[] = {rect.right(), rect.top(), rect.left(), rect.bottom()};
+        direction % 2 ? rect->left() < a.x() && rect->right() > b.x() : rect->top() > b.y() && rect->bottom() < a.y();
+    const int offered[] = {rect->right(), rect->top(), rect->left(), rect->bottom()};
     if (spans && direction >= 0 && direction < 4) offerEdge(a, b, direction, offered[int(direction)], best);
 }
 
 void box::snapSelectGet(snapTargets* targets) {
     if (select) return;
-    for (QPoint p : {QPoint(rect.right(), rect.top()), QPoint(rect.right(), rect.bottom()),
-                     QPoint(rect.left(), rect.bottom()), QPoint(rect.left(), rect.top())})
+    for (QPoint p : {QPoint(rect->right(), rect->top()), QPoint(rect->right(), rect->bottom()),
+                     QPoint(rect->left(), rect->bottom()), QPoint(rect->left(), rect->top())})
         targets->add(p, this);
 }
 
 void box::snapSelectSnap(snapTargets* targets, int range) {
-    const auto treated = [this](edge e) { return select || pointSelect.testBit(e); };
-    int left = rect.left(), top = rect.top(), right = rect.right(), bottom = rect.bottom();
+    const auto treated = [this](edge e) { return select || pointSelect->testBit(e); };
+    int left = rect->left(), top = rect->top(), right = rect->right(), bottom = rect->bottom();
     if (treated(topEdge)) targets->snapHeight(&top, left, right, range, this);
     if (treated(rightEdge)) targets->snapColumn(&right, bottom, top, range, this);
     if (treated(bottomEdge)) targets->snapHeight(&bottom, left, right, range, this);

@@ -13,11 +13,13 @@ class box : public layerElement {
     box(QRect r, shortSelect s);
     box(QRect r, int layer);
 
-    shortSelect pointSelect;  // 0 top, 1 right, 2 bottom, 3 left
-    QRect rect;               // top() is the larger y; right() and bottom() are the edges themselves
+    noted<shortSelect, changeMarks::selection> pointSelect;  // 0 top, 1 right, 2 bottom, 3 left
+    noted<QRect> rect;  // top() is the larger y; right() and bottom() are the edges themselves
 
     void setAllPSelect();
-    void clearAllPSelect() { pointSelect = {}; }
+    void clearAllPSelect() {
+        if (pointSelect->any()) pointSelect = shortSelect();
+    }
 
     bool isShape() const override { return true; }
     bool isBox() const override { return true; }
@@ -56,7 +58,7 @@ class box : public layerElement {
     void resize(double factor) override;
     void resize(double factor, int step, bool* offGrid) override;
     void clean() override;
-    bool correct() override { return rect.left() != rect.right() && rect.top() != rect.bottom(); }
+    bool correct() override { return rect->left() != rect->right() && rect->top() != rect->bottom(); }
     void roundSelect(int grid) override;
     elementList* sizeadjustSelect(int d) override;
     elementList* sizeadjustSelect(int dx, int dy) override;
@@ -123,7 +125,7 @@ class box : public layerElement {
     bool convertBehind(elementList* node, int result) override;
     bool somePointIn(QRect r) const override;
     bool everyPointIn(QRect r) const override;
-    void clearPoints() override { pointSelect = {}; }
+    void clearPoints() override { clearAllPSelect(); }
 
  private:
     pointArray outline() const;  // closed and counter-clockwise, from the upper left corner

@@ -73,16 +73,16 @@ void cell::addElements(elementList* chain) {
 
 void cell::clean() {
     struct row {  // what is left of it
-        elementList* first = nullptr;
+        elementLink first;
         elementList* last = nullptr;
         const elementList* end = nullptr;
     };
     std::map<int, row> rows;
     std::mutex mutex;
     std::atomic<bool> anyDeleted = false;
-    inRuns(restingRuns::between(this), [&](int number, elementList* node, int count) {
+    inRuns(restingRuns::toChange(this), [&](int number, elementList* node, int count) {
         row r;
-        elementList** link = &r.first;
+        elementLink* link = &r.first;
         for (; count > 0; count--) {
             elementList* const next = node->nextElement;
             if (node->thisElement && !node->thisElement->correct()) {
@@ -104,7 +104,7 @@ void cell::clean() {
     });
     if (!anyDeleted) return;
     deletedParts++;  // by other threads
-    elementList** link = &firstElement;
+    elementLink* link = &firstElement;
     const auto append = [&link](elementList* first, elementList* last) {
         *link = first;
         link = &last->nextElement;
@@ -126,9 +126,10 @@ void cell::cleanElements() {
 }
 
 void cell::deleteElement(element* e) {
+    restingRuns::forgetAll(this);
     static thread_local deletionSearch search;
     if (const std::optional<elementList*> before = search.nodeBefore(this, e)) {
-        elementList** const link = *before ? &(*before)->nextElement : &firstElement;
+        elementLink* const link = *before ? &(*before)->nextElement : &firstElement;
         elementList* const node = *link;
         *link = node->nextElement;
         emptyNode(node);
@@ -139,7 +140,7 @@ void cell::deleteElement(element* e) {
 }
 
 void cell::deleteSelect() {
-    inRuns(restingRuns::between(this), [](int, elementList* node, int count) {
+    inRuns(restingRuns::toChange(this), [](int, elementList* node, int count) {
         for (; count > 0; count--, node = node->nextElement) {
             if (!node->thisElement) continue;
             node->thisElement->select ? emptyNode(node) : node->thisElement->deleteSelect();

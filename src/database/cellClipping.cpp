@@ -153,7 +153,7 @@ class cellClipping::cutting {
         const int first = (columns ? array->nx : array->ny) / 2;
         for (bool second : {false, true}) {
             auto* half = new cellrefArray(*array);
-            int& n = columns ? half->nx : half->ny;
+            noted<int>& n = columns ? half->nx : half->ny;
             n = second ? n - first : first;
             if (second) half->pos = columns ? array->origin(first, 0) : array->origin(0, first);
             enqueue(half);

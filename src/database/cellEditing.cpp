@@ -41,7 +41,7 @@ elementChain changeWhole(cell* c, const std::function<elementList*(elementList*)
         if (n->thisElement->hasSelection()) found.push_back(n);
     };
     nodes all;
-    for (const nodes& run : gatherInRuns<nodes>(restingRuns::between(c), add))
+    for (const nodes& run : gatherInRuns<nodes>(restingRuns::toChange(c), add))
         all.insert(all.end(), run.begin(), run.end());
 
     struct part {

@@ -44,7 +44,7 @@ inline void emptyNode(elementList* node) {
 // Deletes the elements for which doomed is true, which several threads ask, and tidies up. None of them rests.
 template <class Doomed>
 void deleteAwakeIf(cell* c, Doomed doomed) {
-    inRuns(restingRuns::between(c), [&](int, elementList* node, int count) {
+    inRuns(restingRuns::toChange(c), [&](int, elementList* node, int count) {
         for (; count > 0; count--, node = node->nextElement)
             if (node->thisElement && doomed(node->thisElement)) emptyNode(node);
     });
@@ -121,7 +121,7 @@ void breakSelected(cell* c, Change change) {
 template <class Change>
 void changeSelected(cell* c, Change change) {
     c->paintInfoState = 0;
-    inRuns(restingRuns::between(c), [&](int, elementList* node, int count) {
+    inRuns(restingRuns::toChange(c), [&](int, elementList* node, int count) {
         for (; count > 0; count--, node = node->nextElement)
             if (node->thisElement && node->thisElement->select) change(node);
     });

@@ -29,10 +29,10 @@ double partOfQuarterTurn(const strans& t) {
 const change turn = {"~mwspcialcode-#~@",
                      "_rotated_",
                      partOfQuarterTurn,
-                     [](cellref* r, double angle) { r->trans.rotate(-angle); },
+                     [](cellref* r, double angle) { r->trans.edit().rotate(-angle); },
                      [](cellref* r, double angle) {
-                         r->trans.rotate(r->trans.mirror_x ? -angle : angle);
-                         r->trans.angle = std::round(r->trans.angle / 90) * 90;  // no trace of the subtraction
+                         r->trans.edit().rotate(r->trans->mirror_x ? -angle : angle);
+                         r->trans.edit().angle = std::round(r->trans->angle / 90) * 90;  // no trace of the subtraction
                      },
                      &cell::removeNotOrthogonalCellref};
 
@@ -40,10 +40,10 @@ const change scale = {
     "~mwspcialcode2-#~@",
     "_scaled_",
     [](const strans& t) { return t.magnification == 1 || t.magnification == 0 ? std::nan("") : t.magnification; },
-    [](cellref* r, double factor) { r->trans.scale(factor); },
+    [](cellref* r, double factor) { r->trans.edit().scale(factor); },
     [](cellref* r, double factor) {
-        r->trans.scale(1 / factor);
-        r->trans.magnification = 1;
+        r->trans.edit().scale(1 / factor);
+        r->trans.edit().magnification = 1;
     },
     &cell::removeScaledCellref};
 
@@ -71,7 +71,7 @@ void makePlain(const change& how, cell* c, generatedCells table, layoutDesign* d
         if (std::isnan(value)) continue;
         const QString text = QString::number(value, 'g', 6);
         // Two cells can have one name.
-        const QString key = QString::number(quintptr(r->refCell), 16) + how.key + text;
+        const QString key = QString::number(quintptr(r->refCell.get()), 16) + how.key + text;
         cell* replacement = table.value(key);
         if (!replacement) {
             const QString name = freeName(design, r->refCell->cellName + how.suffix + text);

@@ -229,7 +229,7 @@ class labels {
         const auto add = [&](list& found, element* e) {
             if (e->isText() && e->layerNum == layer && (label.isEmpty() || e->getName() == label)) found.push_back(e);
         };
-        for (element* e : listInRuns<list>(c->firstElement, add)) byColumn.emplace(e->getText()->pos.x(), e);
+        for (element* e : listInRuns<list>(c->firstElement, add)) byColumn.emplace(e->getText()->pos->x(), e);
     }
 
     bool touch(element* shape) const {

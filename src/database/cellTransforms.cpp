@@ -14,7 +14,7 @@
 template <class Operation, class... Arguments>
 static void edit(cell* c, Operation operation, Arguments... arguments) {
     c->paintInfoState = 0;
-    eachInRuns(restingRuns::between(c), [=](element* e) { (e->*operation)(arguments...); });
+    eachInRuns(restingRuns::toChange(c), [=](element* e) { (e->*operation)(arguments...); });
 }
 
 template <class Operation, class... Arguments>
@@ -40,7 +40,7 @@ static void dissolveDrifting(cell* c, const strans& t, bool onlySelected) {
         if (array && (array->select || !onlySelected) && array->drifts(t) && !array->tooManyToFlatten())
             drifting.push_back(n);
     };
-    for (const nodes& run : gatherInRuns<nodes>(restingRuns::between(c), find))
+    for (const nodes& run : gatherInRuns<nodes>(restingRuns::toChange(c), find))
         for (elementList* n : run) {
             cellrefArray* array = n->thisElement->getCellrefArray();
             const bool selected = std::exchange(array->select, true);
@@ -109,7 +109,7 @@ template <class Operation>
 static void mapSelection(cell* c, const strans& t, Operation operation) {
     c->paintInfoState = 0;
     dissolveDrifting(c, t, true);
-    inRuns(restingRuns::between(c), [&](int, elementList* node, int count) {
+    inRuns(restingRuns::toChange(c), [&](int, elementList* node, int count) {
         for (; count > 0; count--, node = node->nextElement) {
             element* e = node->thisElement;
             if (e && e->isBox() && e->select)
@@ -185,7 +185,7 @@ void cell::copySelect(QPoint d) {
         copy->move(d);
         copies.addFirst(copy);
     };
-    chainInRuns(restingRuns::between(this), add).appendTo(this);
+    chainInRuns(restingRuns::toChange(this), add).appendTo(this);
 }
 
 void cell::sizeadjustSelect(int d) {

@@ -25,7 +25,7 @@ void cellref::map(strans t) {
     pos = t.matrix.map(pos);
 }
 
-void cellref::resize(double factor) { pos = QPoint(roundUp(pos.x() * factor), roundUp(pos.y() * factor)); }
+void cellref::resize(double factor) { pos = QPoint(roundUp(pos->x() * factor), roundUp(pos->y() * factor)); }
 
 // --- identity
 
@@ -42,10 +42,10 @@ static unsigned int toUnsigned(double v) { return v > 0 ? (unsigned int)(std::mi
 unsigned int placementHash(const reference& r, unsigned int start) {
     // The hash of a text has 64 bits; the sums below would saturate with all of them.
     const unsigned int name = r.refCell ? (unsigned int)(qHash(r.refCell->cellName)) : 0;
-    const unsigned int turned = toUnsigned(653.0 * r.trans.angle + (name + start));
-    return toUnsigned(67.0 * r.trans.magnification + turned);
+    const unsigned int turned = toUnsigned(653.0 * r.trans->angle + (name + start));
+    return toUnsigned(67.0 * r.trans->magnification + turned);
 }
 
-unsigned int cellref::hashStructure() { return placementHash(*this, 0) + (trans.mirror_x ? 87 : 0); }
+unsigned int cellref::hashStructure() { return placementHash(*this, 0) + (trans->mirror_x ? 87 : 0); }
 
-unsigned int cellref::hash() { return hashStructure() + (unsigned int)(pos.x()) + 7 * (unsigned int)(pos.y()); }
+unsigned int cellref::hash() { return hashStructure() + (unsigned int)(pos->x()) + 7 * (unsigned int)(pos->y()); }

@@ -11,7 +11,11 @@
 #include <limits>
 
 cellrefArray::cellrefArray(cell* c, QPoint p, QPoint corner, int nx, int ny)
-    : reference(c, p), nx(nx), ny(ny), columnStep(difference(corner, p).x(), 0), rowStep(0, difference(corner, p).y()) {
+    : reference(c, p),
+      nx(nx),
+      ny(ny),
+      columnStep({difference(corner, p).x(), 0}),
+      rowStep({0, difference(corner, p).y()}) {
     clean();
 }
 
@@ -55,17 +59,17 @@ void cellrefArray::setPoints(pointArray points) {
 }
 
 void cellrefArray::clean() {
-    nx = std::max(1, nx);
-    ny = std::max(1, ny);
-    if (columnStep.x() == 0 && rowStep.y() == 0 && columnStep.y() != 0) {
+    nx = std::max(1, *nx);
+    ny = std::max(1, *ny);
+    if (columnStep->x() == 0 && rowStep->y() == 0 && columnStep->y() != 0) {
         std::swap(columnStep, rowStep);
         std::swap(nx, ny);
     }
-    if (columnStep.x() < 0 && columnStep.y() <= 0) {
+    if (columnStep->x() < 0 && columnStep->y() <= 0) {
         pos = places().at(nx - 1, 0);
         columnStep = difference(QPoint(0, 0), columnStep);
     }
-    if (rowStep.y() < 0 && rowStep.x() <= 0) {
+    if (rowStep->y() < 0 && rowStep->x() <= 0) {
         pos = places().at(0, ny - 1);
         rowStep = difference(QPoint(0, 0), rowStep);
     }
@@ -136,7 +140,7 @@ bool cellrefArray::split(int limit, const std::function<void(const cellrefArray&
     while (!waiting.empty()) {
         const block b = waiting.back();
         waiting.pop_back();
-        const span x(b, pos.x(), columnStep.x(), rowStep.x()), y(b, pos.y(), columnStep.y(), rowStep.y());
+        const span x(b, pos->x(), columnStep->x(), rowStep->x()), y(b, pos->y(), columnStep->y(), rowStep->y());
         if (x.outside() || y.outside()) {
             complete = false;
         } else if (b.nx > limit) {
@@ -180,8 +184,8 @@ bool cellrefArray::identicalStructure(element* e) { return e->isCellrefArray() &
 
 unsigned int cellrefArray::hashStructure() {
     const auto part = [](unsigned int factor, int value) { return factor * (unsigned int)(value); };
-    return placementHash(*this, 1) + (trans.mirror_x ? 87 : 0) + part(43, nx) + part(7, ny) + part(2, columnStep.x()) +
-           part(21, columnStep.y()) + part(47, rowStep.x()) + part(13, rowStep.y());
+    return placementHash(*this, 1) + (trans->mirror_x ? 87 : 0) + part(43, nx) + part(7, ny) +
+           part(2, columnStep->x()) + part(21, columnStep->y()) + part(47, rowStep->x()) + part(13, rowStep->y());
 }
 
-unsigned int cellrefArray::hash() { return hashStructure() + (unsigned int)(pos.x()) + 7 * (unsigned int)(pos.y()); }
+unsigned int cellrefArray::hash() { return hashStructure() + (unsigned int)(pos->x()) + 7 * (unsigned int)(pos->y()); }

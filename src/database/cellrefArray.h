@@ -15,10 +15,10 @@ class cellrefArray : public reference {
     // Three points: the first instance, and where column nx and row ny would stand.
     cellrefArray(cell* c, pointArray points, int nx, int ny);
 
-    int nx = 1;
-    int ny = 1;
-    QPoint columnStep;
-    QPoint rowStep;
+    noted<int> nx{1};
+    noted<int> ny{1};
+    noted<QPoint> columnStep;
+    noted<QPoint> rowStep;
 
     bool isCellrefArray() const override { return true; }
     cellrefArray* getCellrefArray() override { return this; }

@@ -2,7 +2,7 @@
 
 // Lets a range-based for run over a chain of nodes: for (element* e : c->elements()). Nodes without an item are left
 // out. The item may be deleted or replaced in the body, and new nodes may come before it; the node itself has to stay.
-template <class Node, class Item, Node* Node::*Next, Item* Node::*Held>
+template <class Node, class Item, auto Next, auto Held>
 class chainWalk {
  public:
     explicit chainWalk(Node* first) : first(first) {}

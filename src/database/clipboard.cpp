@@ -46,8 +46,8 @@ class record {
 void box::save(QDataStream* stream) {
     // Corner and size as QRect counts them: a side of one unit is 2 wide, and the height runs downward.
     record r(boxTag, *this);
-    r << qint32(rect.left()) << qint32(rect.top()) << qint32(unsigned(rect.right()) - unsigned(rect.left()) + 1)
-      << qint32(unsigned(rect.bottom()) - unsigned(rect.top()) + 1);
+    r << qint32(rect->left()) << qint32(rect->top()) << qint32(unsigned(rect->right()) - unsigned(rect->left()) + 1)
+      << qint32(unsigned(rect->bottom()) - unsigned(rect->top()) + 1);
     r.writeTo(stream);
 }
 
@@ -58,10 +58,10 @@ void path::save(QDataStream* stream) {
 }
 
 void txt::save(QDataStream* stream) {
-    QByteArray text = name.toUtf8().left(longestText);
+    QByteArray text = name->toUtf8().left(longestText);
     record r(textTag, *this);
-    r << qint16(presentation) << qint32(width) << qint32(pos.x()) << qint32(pos.y()) << trans.angle
-      << trans.magnification << qint8(trans.mirror_x) << qint16(text.size());
+    r << qint16(presentation) << qint32(width) << qint32(pos->x()) << qint32(pos->y()) << trans->angle
+      << trans->magnification << qint8(trans->mirror_x) << qint16(text.size());
     r.writeTo(stream);
     stream->writeRawData(text.constData(), text.size());
 }

@@ -21,7 +21,7 @@ void writeName(QDataStream& stream, const QString& name) {
 void writePoint(QDataStream& stream, QPoint p) { stream << qint32(p.x()) << qint32(p.y()); }
 
 void writePlacement(QDataStream& stream, const reference& r) {
-    stream << r.trans.angle << r.trans.magnification << qint8(r.trans.mirror_x);
+    stream << r.trans->angle << r.trans->magnification << qint8(r.trans->mirror_x);
     writeName(stream, r.refCell ? r.refCell->cellName : QString());
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "database/changeMarks.h"
 #include "database/elementProperties.h"
 #include "database/scriptHandles.h"
 #include "database/shapeMemory.h"
@@ -62,14 +63,17 @@ class element {
 
     static void* operator new(std::size_t size) { return shapeMemory::take(size); }
     static void* operator new(std::size_t, void* place) { return place; }
-    static void operator delete(void* e, std::size_t size) { shapeMemory::give(e, size); }
+    static void operator delete(void* e, std::size_t size) {
+        changeMarks::set(e, changeMarks::contents);
+        shapeMemory::give(e, size);
+    }
 
     virtual element* copy();  // the caller owns it; a copied text is unselected, a copied reference has no name text
 
     elementProperties properties;
-    short layerNum = 1;  // a file may hold any number: look records up by layers::at
-    short datatype = 0;
-    bool select = false;
+    noted<short> layerNum{1};  // a file may hold any number: look records up by layers::at
+    noted<short> datatype{0};
+    noted<bool, changeMarks::selection> select{false};
 
     // --- kinds
     virtual bool isShape() const { return false; }  // a box, path or polygon

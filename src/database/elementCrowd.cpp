@@ -27,7 +27,7 @@ static void each(std::span<element* const> crowd, Common common, Other other) {
 template <class kind>
 static void set(kind& shape, bool changes, bool on) {
     shape.select = (shape.select & !changes) | (on & changes);
-    if (shape.pointSelect.any() & changes) shape.clearAllPSelect();
+    if (changes) shape.clearAllPSelect();
 }
 
 void elementCrowd::selectAll(std::span<element* const> crowd) {

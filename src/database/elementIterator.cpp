@@ -227,7 +227,7 @@ bool elementIterator::startRow() {
 
 // Enters the reference, or the member of an array, at the current position.
 void elementIterator::levelDown() {
-    auto* placing = static_cast<reference*>(level.position->thisElement);
+    auto* placing = static_cast<reference*>(level.position->thisElement.get());
     level.savedLayer = layer;
     if (type == iterateNode || type == iterateNodeRegion) layer = placing->connectTo(layer);
     stack.push_back(level);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "database/changeMarks.h"
 #include "database/scriptHandles.h"
 #include "database/shapeMemory.h"
 
@@ -7,6 +8,9 @@
 #include <cstddef>
 
 class element;
+
+class elementList;
+using elementLink = noted<elementList*>;
 
 // A node in the chain of a cell's elements, or of new elements that an operation returns. It doesn't own its element:
 // whoever takes a chain over deletes elements and nodes.
@@ -20,7 +24,10 @@ class elementList {
 
     static void* operator new(std::size_t size) { return shapeMemory::take(size); }
     static void* operator new(std::size_t, void* place) { return place; }
-    static void operator delete(void* node, std::size_t size) { shapeMemory::give(node, size); }
+    static void operator delete(void* node, std::size_t size) {
+        changeMarks::set(node, changeMarks::contents);
+        shapeMemory::give(node, size);
+    }
 
     void insert(element* e) { nextElement = new elementList(e, nextElement); }  // behind this node
 
@@ -30,8 +37,8 @@ class elementList {
     // The layer whose colour stands for the whole chain when a cell is drawn as a mark only; -1 when there is none.
     short getDefaultLayer();
 
-    elementList* nextElement = nullptr;
-    element* thisElement = nullptr;  // null only until the cell's next clean-up
+    elementLink nextElement{nullptr};
+    noted<element*> thisElement{nullptr};  // null only until the cell's next clean-up
 };
 
 // Where the chain of a cell starts. One thread may put finished nodes in front while others walk the chain: they find a
@@ -43,13 +50,15 @@ class elementHead {
     elementHead(const elementHead& other) : first(other) {}
     elementHead& operator=(const elementHead& other) { return *this = static_cast<elementList*>(other); }
     elementHead& operator=(elementList* node) {
-        std::atomic_ref(first).store(node, std::memory_order_release);
+        std::atomic_ref(first.edit()).store(node, std::memory_order_release);
         return *this;
     }
-    operator elementList*() const { return std::atomic_ref(first).load(std::memory_order_acquire); }
+    operator elementList*() const {
+        return std::atomic_ref(const_cast<elementList*&>(first.get())).load(std::memory_order_acquire);
+    }
     elementList* operator->() const { return *this; }
-    elementList** operator&() { return &first; }  // for changes of the whole chain
+    elementLink* operator&() { return &first; }  // for changes of the whole chain
 
  private:
-    mutable elementList* first = nullptr;
+    elementLink first{nullptr};
 };

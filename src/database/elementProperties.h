@@ -1,5 +1,6 @@
 #pragma once
 
+#include "database/changeMarks.h"
 #include "geometry/propertyItem.h"
 
 #include <QList>
@@ -20,6 +21,7 @@ class elementProperties {
     }
     operator const QList<propertyItem>&() const { return list(); }
     QList<propertyItem>& edit() {  // for writing
+        changeMarks::set(this, changeMarks::contents);
         if (!data) data = new block;
         return data->items;
     }
@@ -35,7 +37,11 @@ class elementProperties {
     void append(const QList<propertyItem>& items) {
         if (!items.isEmpty()) edit().append(items);
     }
-    void clear() { data.reset(); }
+    void clear() {
+        if (!data) return;
+        changeMarks::set(this, changeMarks::contents);
+        data.reset();
+    }
 
  private:
     struct block : QSharedData {

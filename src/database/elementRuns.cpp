@@ -20,7 +20,7 @@ static thread_local bool within = false;
 static elementList* behind(elementList* node, const elementList* end, int most, int* count) {
     std::uintptr_t step = 0;
     for (*count = 0; node != end && *count < most; ++*count) {
-        const auto here = std::uintptr_t(node), next = std::uintptr_t(node->nextElement);
+        const auto here = std::uintptr_t(node), next = std::uintptr_t(node->nextElement.get());
         bool expected = next == here + step;
         asm("" : "+r"(expected));  // or the compiler would wait for the pointer in both cases
         if (!expected) {

@@ -49,12 +49,12 @@ bool follows(const pointArray& a, const pointArray& b, QPoint move, bool backwar
 // --- boxes
 
 unsigned int box::hashStructure() {
-    const unsigned w = unsigned(rect.right()) - unsigned(rect.left()) + 1;
-    const unsigned h = unsigned(rect.bottom()) - unsigned(rect.top()) + 1;
+    const unsigned w = unsigned(rect->right()) - unsigned(rect->left()) + 1;
+    const unsigned h = unsigned(rect->bottom()) - unsigned(rect->top()) + 1;
     return unsigned(layerNum) + 13 * unsigned(datatype) + 124 * w + 76823 * h;
 }
 
-unsigned int box::hash() { return hashStructure() + 3 * unsigned(rect.left()) + 9 * unsigned(rect.bottom()); }
+unsigned int box::hash() { return hashStructure() + 3 * unsigned(rect->left()) + 9 * unsigned(rect->bottom()); }
 
 bool operator==(const box& a, const box& b) {
     return a.layerNum == b.layerNum && a.datatype == b.datatype && a.rect == b.rect;
@@ -141,12 +141,12 @@ bool polygon::identicalStructure(element* other) { return other->isPolygon() && 
 
 unsigned int txt::hashStructure() {
     unsigned h = unsigned(qHash(name)) + 65;
-    h = limited(653 * trans.angle + h);
-    h = limited(67 * trans.magnification + h);
-    return h + 3 * unsigned(width) + (trans.mirror_x ? 87 : 0);
+    h = limited(653 * trans->angle + h);
+    h = limited(67 * trans->magnification + h);
+    return h + 3 * unsigned(width) + (trans->mirror_x ? 87 : 0);
 }
 
-unsigned int txt::hash() { return hashStructure() + 7 * unsigned(pos.x()) + 21 * unsigned(pos.y()); }
+unsigned int txt::hash() { return hashStructure() + 7 * unsigned(pos->x()) + 21 * unsigned(pos->y()); }
 
 bool operator==(const txt& a, const txt& b) { return a.pos == b.pos && a % b; }
 

@@ -59,9 +59,9 @@ elementList* box::convertToMesh(int width, int spacing) {
     const std::int64_t pitch = std::int64_t(width) + spacing;
     if (!select || !correct() || pitch <= 0) return nullptr;
     if (std::min(rectangle::width(rect), rectangle::height(rect)) <= width) return nullptr;  // the wires would be wider
-    const int left = rect.left() + half, right = rect.right() - half, top = rect.top() - half,
-              bottom = rect.bottom() + half;
-    const QPoint start(left, int((std::int64_t(rect.top()) + rect.bottom()) / 2));
+    const int left = rect->left() + half, right = rect->right() - half, top = rect->top() - half,
+              bottom = rect->bottom() + half;
+    const QPoint start(left, int((std::int64_t(rect->top()) + rect->bottom()) / 2));
     net wires(this, width);
     wires.add({start, QPoint(left, top), QPoint(right, top), QPoint(right, bottom), QPoint(left, bottom), start}, 0);
     multiples(left, right, pitch, [&](int x) { wires.addLine(QPoint(x, bottom), QPoint(x, top)); });

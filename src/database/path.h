@@ -8,8 +8,8 @@ class path : public pointShape {
     path() = default;
     path(pointArray list, int layer);
 
-    int width = 0;  // a negative one isn't scaled by placements
-    int cap = 0;    // 0 flat, 1 round, 2 half the width further; others are kept and count as flat
+    noted<int> width{0};  // a negative one isn't scaled by placements
+    noted<int> cap{0};    // 0 flat, 1 round, 2 half the width further; others are kept and count as flat
 
     pointArray toPolygon(bool simple) const;  // the outline; simple keeps a path that turns back in one piece
     pointArray toPolygonSimple() const { return toPolygon(true); }

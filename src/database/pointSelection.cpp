@@ -1,5 +1,7 @@
 #include "database/pointSelection.h"
 
+#include "database/changeMarks.h"
+
 #include <algorithm>
 #include <array>
 #include <cstdint>
@@ -25,6 +27,7 @@ pointSelection::bits& pointSelection::marks() const {
 }
 
 void pointSelection::forget() {
+    changeMarks::set(this, changeMarks::selection);
     markTable& table = tableOf(this);
     const std::lock_guard guard(table.lock);
     table.marks.erase(this);
@@ -35,6 +38,7 @@ pointSelection& pointSelection::operator=(const pointSelection& other) {
     if (!other.marked) {
         clear();
     } else {
+        changeMarks::set(this, changeMarks::selection);
         marks() = other.marks();
         marked = true;
     }
@@ -48,6 +52,7 @@ bool pointSelection::isSet(int i) const {
 
 void pointSelection::setBit(int i, bool on) {
     if (i < 0 || testBit(i) == on) return;
+    changeMarks::set(this, changeMarks::selection);
     bits& own = marks();
     marked = true;
     if (std::size_t(i) >= own.size()) own.resize(i + 1);
@@ -61,24 +66,28 @@ int pointSelection::countMarks() const {
 
 void pointSelection::fill(int points) {
     if (points <= 0) return clear();
+    changeMarks::set(this, changeMarks::selection);
     marks().assign(points, true);
     marked = true;
 }
 
 void pointSelection::insert(int i) {
     if (!marked || i < 0) return;
+    changeMarks::set(this, changeMarks::selection);
     bits& own = marks();
     if (std::size_t(i) < own.size()) own.insert(own.begin() + i, false);
 }
 
 void pointSelection::remove(int i) {
     if (!marked || i < 0) return;
+    changeMarks::set(this, changeMarks::selection);
     bits& own = marks();
     if (std::size_t(i) < own.size()) own.erase(own.begin() + i);
 }
 
 void pointSelection::resize(int points) {
     if (!marked) return;
+    changeMarks::set(this, changeMarks::selection);
     bits& own = marks();
     own.resize(std::min(own.size(), std::size_t(std::max(points, 0))));
 }

@@ -14,7 +14,7 @@ static bool mayHoldMarkers(const cell& c) {
 }
 
 bool reference::marksErrorsOf(const cell* c) const {
-    return isCellref() && pos.isNull() && refCell && refCell->cellName.startsWith(c->cellName + ':') &&
+    return isCellref() && pos->isNull() && refCell && refCell->cellName.startsWith(c->cellName + ':') &&
            mayHoldMarkers(*refCell);
 }
 
@@ -32,7 +32,7 @@ void reference::moveSelect(QPoint d) {
     if (select) move(d);
 }
 
-void reference::moveOrigin(QPoint d) { move(trans.mapIn(d)); }
+void reference::moveOrigin(QPoint d) { move(trans->mapIn(d)); }
 
 void reference::mapSelect(strans t) {
     if (select) map(t);
@@ -109,7 +109,7 @@ void reference::paintInfo(QPoint* lower, QPoint* upper, unsigned long long* coun
 double reference::areaSelect() { return select ? areaSelected() : 0; }
 
 static double scaledArea(const reference& r, double area) {
-    return area * r.trans.magnification * r.trans.magnification * double(r.places().count());
+    return area * r.trans->magnification * r.trans->magnification * double(r.places().count());
 }
 
 double reference::areaSelected() { return refCell ? scaledArea(*this, refCell->areaSelected()) : 0; }

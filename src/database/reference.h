@@ -8,10 +8,10 @@
 // owned; it is set in every design that a reader has finished. The own layer and datatype mean nothing.
 class reference : public element {
  public:
-    QPoint pos;               // where the origin of the (first) instance lies
-    cell* refCell = nullptr;  // null only while a reader hasn't found it
-    QString name;             // of the cell, as a reader found it
-    strans trans;
+    noted<QPoint> pos;              // where the origin of the (first) instance lies
+    noted<cell*> refCell{nullptr};  // null only while a reader hasn't found it
+    noted<QString> name;            // of the cell, as a reader found it
+    noted<strans> trans;
 
     // Where the instances stand; a single reference has one.
     virtual lattice places() const = 0;
@@ -34,11 +34,11 @@ class reference : public element {
     void selectDatatype(int) override {}
 
     // These turn and scale the contents where they are.
-    void setMirrorx() override { trans.setMirror_x(); }
-    void clearMirrorx() override { trans.clearMirror_x(); }
-    void toggleMirrorx() override { trans.toggleMirror_x(); }
-    void rotate(double a) override { trans.rotate(-a); }
-    void scale(double factor) override { trans.scale(factor); }
+    void setMirrorx() override { trans.edit().setMirror_x(); }
+    void clearMirrorx() override { trans.edit().clearMirror_x(); }
+    void toggleMirrorx() override { trans.edit().toggleMirror_x(); }
+    void rotate(double a) override { trans.edit().rotate(-a); }
+    void scale(double factor) override { trans.edit().scale(factor); }
 
     void cSelect(QRect r) override;
     void cDeselect(QRect r) override;

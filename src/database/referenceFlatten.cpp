@@ -8,9 +8,9 @@
 static strans placement(const reference& r, QPoint place) {
     strans t;
     t.translate(place.x(), place.y());
-    if (r.trans.mirror_x) t.toggleMirror_x();
-    t.rotate(r.trans.angle);
-    t.scale(r.trans.magnification);
+    if (r.trans->mirror_x) t.toggleMirror_x();
+    t.rotate(r.trans->angle);
+    t.scale(r.trans->magnification);
     return t;
 }
 

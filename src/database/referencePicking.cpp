@@ -17,16 +17,16 @@ struct instance {
     const reference& r;
     QPoint place;
 
-    QPoint in(QPoint q) const { return sum(place, r.trans.mapIn(q)); }
-    QPoint out(QPoint p) const { return r.trans.mapOut(difference(p, place)); }
+    QPoint in(QPoint q) const { return sum(place, r.trans->mapIn(q)); }
+    QPoint out(QPoint p) const { return r.trans->mapOut(difference(p, place)); }
     // Long enough for points that were rounded on their way in.
     int lengthOut(double length) const {
-        return r.trans.magnification == 0 ? 0 : truncate(length / r.trans.magnification + 2);
+        return r.trans->magnification == 0 ? 0 : truncate(length / r.trans->magnification + 2);
     }
 };
 
 // How far rounding inside the cell can move an answer.
-double margin(const reference& r) { return 1 + r.trans.magnification; }
+double margin(const reference& r) { return 1 + r.trans->magnification; }
 
 extent around(QPoint a, QPoint b, double reach) {
     extent window;
@@ -51,7 +51,7 @@ void instancesNear(const reference& r, QPoint a, QPoint b, double reach, Visit v
 QPoint contentsCenter(const reference& r) {
     const extent contents = r.refCell->paintedExtent();
     const auto middle = [](int a, int b) { return roundUp((double(a) + b) / 2); };
-    return r.trans.mapIn(
+    return r.trans->mapIn(
         QPoint(middle(contents.lower.x(), contents.upper.x()), middle(contents.lower.y(), contents.upper.y())));
 }
 
@@ -67,7 +67,7 @@ double reference::nearestDistance(QPoint p) {
 // A large upright array answers only within five steps of its instances.
 static bool outOfReach(const reference& r, const lattice& places, QPoint fromFirst) {
     if (places.nx <= 100 || places.ny <= 100 || places.columnStep.y() != 0 || places.rowStep.x() != 0 ||
-        places.columnStep.x() == 0 || places.rowStep.y() == 0 || r.trans.magnification != 1)
+        places.columnStep.x() == 0 || places.rowStep.y() == 0 || r.trans->magnification != 1)
         return false;
     const std::int64_t column = std::int64_t(fromFirst.x()) / places.columnStep.x();
     const std::int64_t row = std::int64_t(fromFirst.y()) / places.rowStep.y();
@@ -166,23 +166,23 @@ bool reference::pointOnLayer(QPoint p, int layer) {
 }
 
 void reference::lineDistanceLayer(QPoint a, QPoint b, int* left, int* right, int layer, QPoint, QPoint) {
-    const double scale = trans.magnification;
+    const double scale = trans->magnification;
     if (scale == 0) return;
     instancesNear(*this, a, b, std::max(*left, *right), [&](const instance& one) {
         const int before[2] = {runden(*left / scale), runden(*right / scale)};
         int sides[2] = {before[0], before[1]};
         // A mirror exchanges the sides of the line.
-        refCell->lineDistanceLayer(one.out(a), one.out(b), &sides[trans.mirror_x], &sides[!trans.mirror_x], layer);
+        refCell->lineDistanceLayer(one.out(a), one.out(b), &sides[trans->mirror_x], &sides[!trans->mirror_x], layer);
         if (sides[0] != before[0]) *left = runden(sides[0] * scale);
         if (sides[1] != before[1]) *right = runden(sides[1] * scale);
     });
 }
 
 void reference::findEdge(QPoint upper, QPoint lower, int layer, char direction, int* edge) {
-    const int angle = truncate(trans.angle);
+    const int angle = truncate(trans->angle);
     if (angle % 90 != 0 || direction < 0 || direction > 3) return;
     const bool vertical = direction % 2;
-    const int turned = trans.mirror_x && vertical ? 4 - direction : direction;
+    const int turned = trans->mirror_x && vertical ? 4 - direction : direction;
     const char inside = char(((turned - angle / 90) % 4 + 4) % 4);
     instancesNear(*this, lower, upper, 0, [&](const instance& one) {
         const QPoint a = one.out(upper);

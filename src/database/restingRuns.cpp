@@ -16,21 +16,16 @@ static thread_local restingRuns* used = nullptr;
 
 // A command can ask the user, who then works in another window. One that changes the cell doesn't search it: the maps
 // can wait.
-restingRuns::use::use(restingRuns& r, cell* c, unsigned state, purpose p, const std::function<bool()>& stops)
+restingRuns::use::use(restingRuns& r, cell* c, purpose p, const std::function<bool()>& stops)
     : turn(r.takeTurn()), outer(used), wanted(p) {
-    const bool isLost = r.state != state;
-    if (isLost) {
-        r.others.clear();
-        r.mapped.clear();
-    }
-    if (isLost || r.owner != c) r.bringBack(c);
+    if (r.owner != c) r.bringBack(c);
+    if (outer != &r) r.keepTrue();
     const bool isFound = r.searched && (wanted == changing || r.complete);
     if (!isFound && wanted != turning) r.find(stops);
     r.isTurning = wanted == turning;
     used = &r;
     if (wanted != changing) return;
     recountAll(c);
-    r.forgetPlacing();
 }
 
 restingRuns::use::~use() {
@@ -45,14 +40,65 @@ bool restingRuns::lackFew(const cell* c) const {
     return c->nodeCount <= known + std::max(known / 8, 4 * quint64(length));
 }
 
-bool restingRuns::areKnown(const cell* c, unsigned s) const { return areOf(c, s) && (complete || lackFew(c)); }
+bool restingRuns::areKnown(const cell* c, unsigned change) { return areOf(c, change) && (complete || lackFew(c)); }
+
+bool restingRuns::row::isTrue() const {
+    const auto isSame = [](const std::pair<cell*, extent>& p) { return p.first->paintedExtent() == p.second; };
+    return memory.isTrue() && std::ranges::all_of(placed, isSame);
+}
+
+bool restingRuns::keepTrue(unsigned change) {
+    if (provenAt == change) return true;
+    const std::unique_lock turn(turns, std::try_to_lock);
+    if (!turn) return false;
+    keepTrue();
+    provenAt = change;
+    return true;
+}
+
+// Also of cells that were in use before: others may place them.
+void restingRuns::keepTrue() {
+    for (auto& [other, known] : others) keepTrue(other, &known);
+    const std::size_t before = mapped.size();
+    const quint64 between = keepTrue(owner, &mapped);
+    if (mapped.size() < before || between >= strays + quint64(length) / 2) complete = false;
+    strays = between;
+    update();
+}
+
+// Those of which nothing has changed, as far as the chain still leads through them. Where something was selected since
+// it was counted, they are awake. Returns how many nodes lie between them.
+quint64 restingRuns::keepTrue(const cell* c, std::vector<run>* runs) {
+    const row* last = nullptr;
+    bool isTrue = false;
+    std::erase_if(*runs, [&](run& r) {
+        if (std::exchange(last, r.whole.get()) != r.whole.get()) isTrue = r.whole->isTrue();
+        if (isTrue && r.whole->memory.isSince(changeMarks::selection, r.counted)) {
+            r.rests = false;
+            r.selected.reset();
+        }
+        return !isTrue;
+    });
+    if (runs->empty()) return 0;
+    quint64 between = 0;
+    const elementList* node = c->firstElement;
+    for (auto next = runs->begin(); next != runs->end(); node = next++->last->nextElement) {
+        for (; node && node != next->first; node = node->nextElement) between++;
+        if (!node) {
+            runs->erase(next, runs->end());
+            break;
+        }
+    }
+    for (; node; node = node->nextElement) between++;
+    return between;
+}
 
 // A search takes as long as a few looks at all of the cell. Where the last one wasn't worth it, the next has to wait.
-bool restingRuns::isWorthUsing(const cell* c, unsigned s, use::purpose p, bool mayCopyCell) {
+bool restingRuns::isWorthUsing(const cell* c, unsigned change, use::purpose p, bool mayCopyCell) {
     constexpr int mostMisses = 8 * fewMisses;
     if (p == use::turning) return true;
     if (!areMany(c->nodeCount) && others.empty()) return false;
-    if (state == s && (lackFew(c) || (p == use::changing ? areOf(c, s) : areKnown(c, s)))) {
+    if (keepTrue(change) && (lackFew(c) || (p == use::changing ? areOf(c, change) : areKnown(c, change)))) {
         hits++;
         return true;
     }
@@ -70,24 +116,6 @@ void restingRuns::lose() {
     update();
 }
 
-void restingRuns::noteAddition() {
-    forgetPlacing();
-    complete = false;
-}
-
-// Other cells may place this one.
-void restingRuns::forgetPlacing() {
-    if (!std::exchange(othersMayPlaceCells, false)) return;
-    for (auto& [other, runs] : others) std::erase_if(runs, [](const run& one) { return one.whole->placesCells; });
-}
-
-void restingRuns::noteChangeElsewhere() {
-    others.clear();
-    if (!std::exchange(mayPlaceCells, false)) return;
-    if (std::erase_if(mapped, [](const run& r) { return r.whole->placesCells; })) complete = false;
-    update();
-}
-
 std::unique_lock<std::recursive_timed_mutex> restingRuns::takeTurn(int patience) {
     std::unique_lock turn(turns, std::defer_lock);
     waiting++;
@@ -102,10 +130,9 @@ std::unique_lock<std::recursive_timed_mutex> restingRuns::takeTurn(int patience)
 void restingRuns::findOther(cell* c, const std::function<bool()>& stops) {
     restingRuns own;
     {
-        const use runs(own, c, own.state, use::looking, [&] { return waiting > 0 || stops(); });
+        const use runs(own, c, use::looking, [&] { return waiting > 0 || stops(); });
     }
     if (own.complete) others[c] = std::move(own.mapped);
-    othersMayPlaceCells = true;
 }
 
 bool restingRuns::turnTo(cell* c) {
@@ -116,12 +143,10 @@ bool restingRuns::turnTo(cell* c) {
 
 void restingRuns::bringBack(cell* c) {
     if (!mapped.empty()) others[owner] = std::exchange(mapped, {});
-    othersMayPlaceCells = true;
     if (auto known = others.extract(c)) mapped = std::move(known.mapped());
     searched = false;
-    mayPlaceCells = true;
     owner = c;
-    found++;
+    strays = 0;
     changing = complete = false;
     quint64 elements = 0;
     for (run& r : mapped) {
@@ -137,11 +162,10 @@ void restingRuns::endSearch() {
     search = {};
 }
 
-restingRuns::copy::copy(restingRuns& r, const std::function<bool()>& areTrue)
-    : own(std::make_unique<restingRuns>()), outer(used) {
-    if (!areTrue()) return;  // it can take long until they are
+restingRuns::copy::copy(restingRuns& r, const cell* c) : own(std::make_unique<restingRuns>()), outer(used) {
     const auto turn = r.takeTurn(20);
-    if (!turn || !areTrue()) return;
+    if (!turn || r.owner != c || !r.searched) return;
+    r.keepTrue();
     own->owner = r.owner.load();
     own->mapped = r.mapped;
     own->runs = r.runs;
@@ -213,6 +237,11 @@ std::vector<chainPart> restingRuns::between(const cell* c) {
     return parts;
 }
 
+std::vector<chainPart> restingRuns::toChange(const cell* c) {
+    expectChange(c);
+    return between(c);
+}
+
 // Where it can be found: a reference also by its own points.
 static extent placeOf(element* e) {
     extent place = paintedExtent(*e);
@@ -239,6 +268,8 @@ std::vector<restingRuns::run> restingRuns::measured(elementList* first, int coun
     std::vector<bool> selected(stretches.size());
     std::vector<std::uint16_t> wide;
     bool placesCells = false, showsTexts = false;
+    changeMarks::watch memory;
+    std::vector<std::pair<cell*, extent>> placed;
     places.reserve(std::size_t(count));
     elementList* node = first;
     for (int i = 0; i < count; i++, node = node->nextElement) {
@@ -247,6 +278,10 @@ std::vector<restingRuns::run> restingRuns::measured(elementList* first, int coun
         row::stretch& s = stretches[std::size_t(i / step)];
         if (e) e->paintInfo(&painted.lower, &painted.upper, &s.shapes);
         if (!e || !e->correct() || (painted.isEmpty() && !e->isCellref())) return {};
+        memory.add(node, sizeof *node);
+        memory.add(e, shapeMemory::largest);
+        if (cell* const c = e->depend(); c && (placed.empty() || placed.back().first != c))
+            placed.emplace_back(c, extent());
         places.push_back(e->isShape() ? painted : placeOf(e));
         if (e->hasSelection()) selected[std::size_t(i / step)] = true;
         if (isWide(e)) wide.push_back(std::uint16_t(i));
@@ -257,9 +292,15 @@ std::vector<restingRuns::run> restingRuns::measured(elementList* first, int coun
     }
     constexpr int apart = 16;
     elementMap map(first, places, std::gcd(step, apart));
+    memory.close();
+    std::ranges::sort(placed, {}, &std::pair<cell*, extent>::first);
+    const auto isSame = [](const auto& a, const auto& b) { return a.first == b.first; };
+    placed.erase(std::unique(placed.begin(), placed.end(), isSame), placed.end());
+    for (auto& [c, place] : placed) place = c->paintedExtent();
     run r;
-    r.whole = std::make_shared<row>(
-        row{std::move(map), all, step, std::move(stretches), std::move(wide), placesCells, showsTexts});
+    r.counted = changeMarks::begin();
+    r.whole = std::make_shared<row>(row{std::move(map), all, step, std::move(stretches), std::move(wide), placesCells,
+                                        showsTexts, std::move(memory), std::move(placed)});
     return r.part(0, count).split(selected, true);
 }
 
@@ -271,6 +312,7 @@ restingRuns::run restingRuns::run::part(int from, int to) const {
         r.shapes += s.shapes;
     }
     r.rests = rests;
+    r.counted = counted;
     r.whole = whole;
     r.begin = from;
     return r;
@@ -281,6 +323,7 @@ void restingRuns::run::append(const run& next) {
     elements += next.elements;
     painted.add(next.painted);
     shapes += next.shapes;
+    counted = std::min(counted, next.counted);
     selected.reset();
 }
 
@@ -338,7 +381,6 @@ void restingRuns::find(const std::function<bool()>& stops) {
     inOrderOfRows<list>(
         owner.load()->firstElement, mapped, every, measure, take, [&all](const run& r) { all.push_back(r); }, ends);
     mapped = std::move(all);
-    mayPlaceCells = true;
     complete = !ended;
     if (complete) searched = true;
     update();
@@ -354,7 +396,9 @@ void restingRuns::update() {
 }
 
 void restingRuns::settle() {
-    for (run& r : mapped) r.rests = true;
+    const changeMarks::time now = changeMarks::begin();
+    for (run& r : mapped)
+        if (!std::exchange(r.rests, true)) r.counted = now;
     join();
     find();
 }
@@ -469,7 +513,7 @@ void eachTouched(const restingRuns::run& r, const restingRuns::area& where, Take
         if (map.has(group, mask) && touches(where.place, map.groups()[group])) touched.push_back(group);
     if (touched.size() * 16 > map.groups().size()) return r.eachStretch(take);
     for (std::size_t group : touched)
-        r.each(group, [&](int number, elementList* node) { take(number, std::span(&node->thisElement, 1)); });
+        r.each(group, [&](int number, elementList* node) { take(number, std::span(&node->thisElement.get(), 1)); });
 }
 
 }  // namespace
@@ -514,7 +558,11 @@ elementCount restingRuns::countSelect() {
     std::vector<run*> uncounted;
     for (run& r : mapped)
         if (!r.rests && !r.selected) uncounted.push_back(&r);
-    eachRun(uncounted, [](run& r) { r.count([](auto) {}); });
+    eachRun(uncounted, [](run& r) {
+        r.count([](auto) {});
+        r.rests = *r.selected == elementCount();
+    });
+    if (std::ranges::any_of(uncounted, &run::rests)) update();
     elementCount all;
     for (const run& r : mapped)
         if (!r.rests) all += *r.selected;

@@ -28,10 +28,10 @@ class cell;
 // on the selection passes over them, so that it costs what is selected, however large the cell is, and wherever in it
 // that lies.
 //
-// They stay true while a command changes and deletes selected elements only, adds new ones wherever it likes, and
-// selects by operations of the cell. The design keeps them from one such command to the next, also those of cells that
-// were in use before, and forgets them after everything else (design/onSelection.h). Other threads, and whoever doesn't
-// say that he keeps to this, see none.
+// The design keeps them from one use to the next, also those of cells that were in use before. Nobody tells them of
+// changes: a use begins with a look at the memory where their elements lie (database/changeMarks.h), and leaves out
+// what has changed there. Within a use, operations of the cell keep them true; what changes elements by themselves
+// counts from the next one on. Other threads see none.
 class restingRuns {
  public:
     // Elements that were measured together, in stretches of equally many.
@@ -46,6 +46,9 @@ class restingRuns {
         std::vector<stretch> stretches;
         std::vector<std::uint16_t> wide;               // elements that are drawn beyond their places, too
         bool placesCells = false, showsTexts = false;  // also those of the cells below
+        changeMarks::watch memory;                     // of nodes and elements
+        std::vector<std::pair<cell*, extent>> placed;  // cells, as they were
+        bool isTrue() const;                           // also of what it places
     };
     // Some stretches of a row that follow each other.
     struct run {
@@ -56,6 +59,7 @@ class restingRuns {
         unsigned long long shapes = 0;
         bool rests = true;
         std::optional<elementCount> selected;  // once counted, until more or less is
+        changeMarks::time counted = 0;         // since when that and `rests` are known to be true
         std::shared_ptr<const row> whole;
         int begin = 0;  // the first element's number in it
 
@@ -102,18 +106,19 @@ class restingRuns {
                 work(some);
                 elementCrowd::countSelect(some, &*selected);
             });
+            counted = changeMarks::begin();
         }
         // What is drawn where a place can be seen, and some more: in the order of the chain, neighbours together.
         std::vector<chainPart> seen(const std::function<bool(const extent&)>& isVisible) const;
     };
     using marks = std::vector<std::vector<bool>>;  // for each run in mappedIn() its stretches, or none
 
-    // Lets the calling thread's operations of a cell use the runs. They are found anew when the state is another one
-    // than last time, or the cell is new. Who wants that to stop early can't say afterwards that they are known.
+    // Lets the calling thread's operations of a cell use the runs. Those that aren't true any more are found anew. Who
+    // wants that to stop early can't say afterwards that they are known.
     class use {
      public:
         enum purpose { looking, changing, turning };  // the last: another cell is about to take this one's place
-        use(restingRuns& runs, cell* c, unsigned state, purpose p = looking, const std::function<bool()>& stops = {});
+        use(restingRuns& runs, cell* c, purpose p = looking, const std::function<bool()>& stops = {});
         ~use();
         use(const use&) = delete;
         use& operator=(const use&) = delete;
@@ -125,10 +130,10 @@ class restingRuns {
     };
     bool turnTo(cell* c);  // what is known of the one before stays. False: the thread hasn't said that it is turning
     // The same for operations that look only, while others go on with the runs. Who keeps these for longer than a
-    // moment isn't waited for: then, and when they aren't true, there are none.
+    // moment isn't waited for: then there are none.
     class copy {
      public:
-        copy(restingRuns& runs, const std::function<bool()>& areTrue);
+        explicit copy(restingRuns& runs, const cell* c);
         ~copy();
         copy(const copy&) = delete;
         copy& operator=(const copy&) = delete;
@@ -156,25 +161,31 @@ class restingRuns {
     QSemaphore closing;                 // ends it
     std::atomic<bool> awaited = false;  // by a change that needs what it finds
     void endSearch();                   // and waits for it, before the cells go
-    std::atomic<unsigned> state = 0;    // in which they are known to be true
-    bool areOf(const cell* c, unsigned s) const { return owner == c && state == s && searched; }
-    bool areKnown(const cell* c, unsigned s) const;  // and lack few
+    // Leaves only what is true at a change of the design, which is a question once for each. Needs a lock of the
+    // design. False: another thread is at work with them.
+    bool keepTrue(unsigned change);
+    void doubt() { provenAt--; }  // there was more than one change under this number
+    bool areOf(const cell* c, unsigned change) { return owner == c && keepTrue(change) && searched; }
+    bool areKnown(const cell* c, unsigned change);  // and lack few
+    bool areProven(const cell* c, unsigned change) const { return provenAt == change && owner == c && complete; }
     // Of a cell that may be used next, until somebody wants the runs of this one. The caller has the turn.
     void findOther(cell* c, const std::function<bool()>& stops);
-    bool knows(const cell* c) const { return owner == c || others.contains(c); }
+    bool knows(const cell* c) const {
+        const auto other = others.find(c);
+        return owner == c || (other != others.end() && !other->second.empty());
+    }
     void forgetOthers() { others.clear(); }  // before cells may go
     // For one of many short uses, which can do without: whether they are known, or likely to pay for the search.
-    bool isWorthUsing(const cell* c, unsigned state, use::purpose p, bool mayCopyCell);
+    bool isWorthUsing(const cell* c, unsigned change, use::purpose p, bool mayCopyCell);
     void lose();                                         // all of them, before anything may change inside a use
     void find(const std::function<bool()>& stops = {});  // what isn't known, for many steps inside a use
-    void noteAddition();                                 // of elements to the cell, without a use
-    void noteChangeElsewhere();                          // of a cell that this one may place
     static bool areMany(quint64 nodes) { return nodes >= 64ull * unsigned(length); }  // more than a moment's work
 
     static restingRuns* of(const cell* c);             // null when they aren't in use
     static restingRuns* of(const elementList* first);  // the same for a cell that begins there
     static const std::vector<run>& in(const cell* c);  // none then
     static std::vector<chainPart> between(const cell* c);
+    static std::vector<chainPart> toChange(const cell* c);  // the same before elements there change, come or go
     static std::vector<chainPart> unmapped(const cell* c);
     // Those, and others that have a selection, but lie where they did: for searches by place.
     static const std::vector<run>& mappedIn(const cell* c);
@@ -235,9 +246,6 @@ class restingRuns {
     std::vector<chainPart> at(QPoint p) const;  // the same for what has a point there
     elementList* nodeOf(element* e) const;      // null when the cell doesn't have it
 
-    // Whether these runs, of an earlier use, have been true all the time.
-    unsigned since() const { return found; }
-
     static int length;  // of a row, at the most; tests have short ones
 
  private:
@@ -277,7 +285,8 @@ class restingRuns {
     void update();
     void bringBack(cell* c);
     bool lackFew(const cell* c) const;  // elements of it: a search for them takes a moment
-    void forgetPlacing();
+    void keepTrue();
+    static quint64 keepTrue(const cell* c, std::vector<run>* runs);
 
     std::atomic<cell*> owner = nullptr;
     std::atomic<int> waiting = 0;  // for the turn
@@ -289,11 +298,10 @@ class restingRuns {
     std::atomic<quint64> inMaps = 0;                           // elements
     bool changing = false;                                     // only what rests has a map
     bool isTurning = false;
-    bool mayPlaceCells = false;  // some of them
-    bool othersMayPlaceCells = false;
-    int hits = 0, misses = 0;      // since the last search for a short use
-    int enoughMisses = fewMisses;  // for the next one
-    unsigned found = 0;            // how often they were found anew
+    std::atomic<unsigned> provenAt = 0;  // this change of the design
+    quint64 strays = 0;                  // nodes between them then
+    int hits = 0, misses = 0;            // since the last search for a short use
+    int enoughMisses = fewMisses;        // for the next one
 };
 
 // Calls part(chainPart) and run(run) for all of a chain, in its order.

@@ -58,7 +58,7 @@ int path::markerSize(int edge) const { return int(distance(points.at(edge - 1), 
 bool box::drcAngle(double limit, drcReporter* check) {
     if (limit >= 90) return true;
     const std::int64_t w = rectangle::width(rect), h = rectangle::height(rect);
-    check->reportErrorDeg(QPoint(rect.left(), rect.top()), int((w + 1) / 2 + (h + 1) / 2), 90);
+    check->reportErrorDeg(QPoint(rect->left(), rect->top()), int((w + 1) / 2 + (h + 1) / 2), 90);
     return false;
 }
 

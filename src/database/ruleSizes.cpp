@@ -39,9 +39,9 @@ bool reportGap(const QRect& a, const QRect& b, double limit, drcReporter* check)
 
 bool box::drcMinSize(int size, drcReporter* check, bool) {
     const std::int64_t w = rectangle::width(rect), h = rectangle::height(rect);
-    const QPoint center(halfWay(rect.left(), rect.right()), halfWay(rect.bottom(), rect.top()));
-    if (w < size) check->reportError(QPoint(rect.left(), center.y()), QPoint(rect.right(), center.y()), double(w));
-    if (h < size) check->reportError(QPoint(center.x(), rect.top()), QPoint(center.x(), rect.bottom()), double(h));
+    const QPoint center(halfWay(rect->left(), rect->right()), halfWay(rect->bottom(), rect->top()));
+    if (w < size) check->reportError(QPoint(rect->left(), center.y()), QPoint(rect->right(), center.y()), double(w));
+    if (h < size) check->reportError(QPoint(center.x(), rect->top()), QPoint(center.x(), rect->bottom()), double(h));
     return w >= size && h >= size;
 }
 

@@ -11,8 +11,8 @@
 
 namespace {
 
-constexpr std::size_t unit = 8;       // sizes are rounded up to it
-constexpr std::size_t largest = 256;  // beyond, the common memory serves
+constexpr std::size_t unit = 8;                        // sizes are rounded up to it
+constexpr std::size_t largest = shapeMemory::largest;  // beyond, the common memory serves
 constexpr std::size_t sheetSize = 2 << 20;
 constexpr int batch = 256;  // pieces that a thread gets or returns at a time
 

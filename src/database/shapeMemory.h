@@ -9,5 +9,6 @@ class shapeMemory {
  public:
     static void* take(std::size_t size);
     static void give(void* piece, std::size_t size) noexcept;
-    static void freeSpares();  // gives the system what shapes have left for the next ones
+    static constexpr std::size_t largest = 256;  // what one takes at the most, unless it is rare
+    static void freeSpares();                    // gives the system what shapes have left for the next ones
 };

@@ -95,6 +95,7 @@ QPoint storedPoints::at(qsizetype i) const {
 }
 
 void storedPoints::move(QPoint d) {
+    changeMarks::set(this, changeMarks::contents);
     if (held.kind == many) return held.all->move(d);
     const QPoint start = sum(first(), d);
     if (held.kind == rectangle || held.count == 2) {

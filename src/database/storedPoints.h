@@ -1,5 +1,6 @@
 #pragma once
 
+#include "database/changeMarks.h"
 #include "geometry/pointArray.h"
 #include "geometry/rectangle.h"
 
@@ -18,6 +19,7 @@ class storedPoints {
     storedPoints(const storedPoints& other);
     storedPoints(storedPoints&& other) noexcept { std::swap(held, other.held); }
     storedPoints& operator=(storedPoints other) noexcept {
+        changeMarks::set(this, changeMarks::contents);
         std::swap(held, other.held);
         return *this;
     }

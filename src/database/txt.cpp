@@ -74,11 +74,11 @@ void txt::mapSelect(strans t) {
 
 void txt::resize(double factor) {
     pos = (pointArray{pos} * factor).first();
-    trans.scale(factor);
+    trans.edit().scale(factor);
 }
 
 void txt::clean() {
-    if (trans.magnification == 0) trans.magnification = 1;
+    if (trans->magnification == 0) trans.edit().magnification = 1;
 }
 
 void txt::roundSelect(int grid) {

@@ -10,11 +10,11 @@ class txt : public layerElement {
     txt();
     txt(int layer, QPoint p, QString text);
 
-    QString name;
-    QPoint pos;
-    strans trans;
-    int width;             // height of the letters; negative: in pixels, 0: the default
-    int presentation = 0;  // bits 0 and 1: left, centre, right; bits 2 and 3: top, middle, bottom
+    noted<QString> name;
+    noted<QPoint> pos;
+    noted<strans> trans;
+    noted<int> width;            // height of the letters; negative: in pixels, 0: the default
+    noted<int> presentation{0};  // bits 0 and 1: left, centre, right; bits 2 and 3: top, middle, bottom
 
     static textRender render;  // turns texts into polygons; convertText takes turns on it
 
@@ -34,11 +34,11 @@ class txt : public layerElement {
     void setPresentation(int code) override { presentation = code; }
     void setTrans(strans t) override { trans = t; }
     strans getTrans() override { return trans; }
-    void setMirrorx() override { trans.setMirror_x(); }
-    void clearMirrorx() override { trans.clearMirror_x(); }
-    void toggleMirrorx() override { trans.toggleMirror_x(); }
-    void rotate(double a) override { trans.rotate(-a); }
-    void scale(double factor) override { trans.scale(factor); }
+    void setMirrorx() override { trans.edit().setMirror_x(); }
+    void clearMirrorx() override { trans.edit().clearMirror_x(); }
+    void toggleMirrorx() override { trans.edit().toggleMirror_x(); }
+    void rotate(double a) override { trans.edit().rotate(-a); }
+    void scale(double factor) override { trans.edit().scale(factor); }
 
     void pSelect(QRect r) override { fSelect(r); }
     void pDeselect(QRect r) override { fDeselect(r); }
@@ -64,7 +64,7 @@ class txt : public layerElement {
     using element::resize;
     void resize(double factor) override;
     void clean() override;
-    bool correct() override { return !name.isEmpty(); }
+    bool correct() override { return !name->isEmpty(); }
     void roundSelect(int grid) override;
     elementList* convertText() override;
 

@@ -106,7 +106,6 @@ static elementRows::row rowOf(const restingRuns::run& r) {
 }
 
 cellChange::cellChange(cell* c, const question& touched, const question& doomed) : resting(restingRuns::in(c)) {
-    if (const restingRuns* runs = restingRuns::of(c)) since = runs->since();
     struct found {
         heldElements held;
         elementRows others;
@@ -157,7 +156,8 @@ cellChange::cellChange(heldElements all) : absent(std::move(all)), finished(true
 bool cellChange::findResting(const elementList* node) const {
     for (const restingRuns::run& r : resting) {
         while (node && node != r.first) node = node->nextElement;
-        for (std::size_t i = 1; node && i < r.elements; i++) node = node->nextElement;
+        if (node && r.whole->memory.isTrue()) node = r.last;
+        for (std::size_t i = 1; node && node != r.last && i < r.elements; i++) node = node->nextElement;
         if (node != r.last) return false;
     }
     return true;
@@ -165,8 +165,7 @@ bool cellChange::findResting(const elementList* node) const {
 
 bool cellChange::finish(cell* c) {
     if (finished) return true;
-    const restingRuns* known = restingRuns::of(c);
-    if (!(known && known->since() == since) && !findResting(c->firstElement)) return false;
+    if (!findResting(c->firstElement)) return false;
     elementRows now;
     inOrderOfRows<elementRows>(
         c->firstElement, resting, &restingRuns::run::rests,
@@ -410,9 +409,9 @@ struct cellChange::changedRow {
     elementList* added = nullptr;
     elementRows replacing{}, leaving{};
     madeElements made{};
-    std::vector<void*> ended{};    // for scripts: another one takes the place, or none
-    elementList* first = nullptr;  // afterwards, and where the next row is linked
-    elementList** end = nullptr;
+    std::vector<void*> ended{};  // for scripts: another one takes the place, or none
+    elementLink first;           // afterwards, and where the next row is linked
+    elementLink* end = nullptr;
 
     // What comes in the place of what goes, and what is left then. All that needs memory is done here.
     void prepare() {
@@ -445,7 +444,7 @@ struct cellChange::changedRow {
         elementRows::reader others(replacing), gone(leaving);
         bool isOver = false;
         first = nodes->first;
-        elementList** link = &first;
+        elementLink* link = &first;
         const auto pass = [&] {
             isOver |= *link == nodes->last;
             link = &(*link)->nextElement;
@@ -463,7 +462,7 @@ struct cellChange::changedRow {
             for (; place < d.place; pass()) place += (*link)->thisElement != nullptr;
             std::size_t comes = d.comes;
             while (place < d.place + d.goes) {
-                element*& e = (*link)->thisElement;
+                noted<element*>& e = (*link)->thisElement;
                 if (!e) {
                     pass();
                     continue;
@@ -487,7 +486,7 @@ struct cellChange::changedRow {
 
 // Those behind the last row get their nodes from atEnd on.
 std::vector<cellChange::changedRow> cellChange::changedRows(const std::vector<stop>& stops, newNodes* added,
-                                                            elementList** atEnd) const {
+                                                            elementLink* atEnd) const {
     std::vector<changedRow> rows;
     std::vector<chainPart> parts;
     differences next(*this);
@@ -532,7 +531,7 @@ void cellChange::swapRows(cell* c, const std::vector<stop>& stops, std::vector<c
     std::vector<chainPart> parts;
     for (const changedRow& r : rows) parts.push_back(r.nodes->part());
     inRuns(parts, [&rows](int number, elementList*, int) { rows[std::size_t(number)].swap(); });
-    elementList** link = &c->firstElement;
+    elementLink* link = &c->firstElement;
     auto next = rows.begin();
     for (const stop& s : stops) {
         if (next == rows.end() || next->nodes != &s) {
@@ -571,7 +570,7 @@ bool cellChange::exchange(cell* c) {
     if (elements != count) return false;
     borders now = selectionNow(stops);
     newNodes added;
-    elementList* atEnd = nullptr;
+    elementLink atEnd;
     std::vector<changedRow> rows = changedRows(stops, &added, &atEnd);
     elementRows leaving;
     for (const changedRow& r : rows) leaving.add(r.leaving);

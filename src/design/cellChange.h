@@ -52,7 +52,7 @@ class cellChange {
     void copyMarked(const std::vector<std::pair<std::size_t, element*>>& marked);
     void swapSelection(cell* c, borders now, const std::vector<stop>& stops);
     void forgetDifferences(cell* c, const std::vector<stop>& stops) const;
-    std::vector<changedRow> changedRows(const std::vector<stop>& stops, newNodes* added, elementList** atEnd) const;
+    std::vector<changedRow> changedRows(const std::vector<stop>& stops, newNodes* added, elementLink* atEnd) const;
     static void swapRows(cell* c, const std::vector<stop>& stops, std::vector<changedRow>& rows, elementList* atEnd);
 
     heldElements absent;       // of the other state,
@@ -64,5 +64,4 @@ class cellChange {
     bool everything = false;                // differs
     elementRows staying;                    // until then: the others, in their order,
     std::vector<restingRuns::run> resting;  // and the runs among them
-    unsigned since = 0;
 };

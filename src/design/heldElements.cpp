@@ -54,9 +54,9 @@ void heldElement::exchange(element* e) const noexcept {
     auto* p = static_cast<polygon*>(e);
     contents& c = *held();
     std::swap(p->points, c.points);
-    std::swap(p->select, c.select);
-    std::swap(p->layerNum, c.layerNum);
-    std::swap(p->datatype, c.datatype);
+    c.select = std::exchange(p->select, c.select);
+    c.layerNum = std::exchange(p->layerNum, c.layerNum);
+    c.datatype = std::exchange(p->datatype, c.datatype);
 }
 
 bool heldElement::isLike(element* e) const { return interchangeable(isWhole() ? whole() : make().get(), e); }
@@ -151,7 +151,7 @@ void newNodes::fill(const elementRows& elements, std::size_t count) {
     std::vector<elementRows::reader> starts;
     std::vector<chainPart> parts;  // each begins with a node, and grows by the others
     elementRows::reader next(elements);
-    elementList** link = &first;
+    elementLink* link = &first;
     for (std::size_t i = 0; i < count; i += most) {
         starts.push_back(next);
         next.skip(std::min(most, count - i));

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "database/elementList.h"
 #include "design/elementRows.h"
 
 #include <QSet>
@@ -12,7 +13,6 @@
 
 class cell;
 class element;
-class elementList;
 
 // An element as undo holds it. Of most polygons that is only what two of them differ in, in half the memory.
 class heldElement {
@@ -87,7 +87,7 @@ class newNodes {
     void fill(const elementRows& elements, std::size_t count);
     heldElements finish();  // as above; the chain belongs to a cell then
 
-    elementList* first = nullptr;
+    elementLink first;
 
  private:
     std::vector<madeElements> made;

@@ -2,7 +2,4 @@
 
 #include "design/layoutDesign.h"
 
-onPicture::onPicture(layoutDesign& design)
-    : runs(*design.resting, [&design] {
-          return !design.scriptLocks && design.resting->areOf(design.currentCell, design.designLock.changes());
-      }) {}
+onPicture::onPicture(layoutDesign& design) : runs(*design.resting, design.scriptLocks ? nullptr : design.currentCell) {}

@@ -45,13 +45,11 @@ onSelection::onSelection(layoutDesign& d, purpose p, bool anything)
     if (design.scriptLocks && wanted == selecting) forget(design);
     if (anything || design.scriptLocks) return;
     using use = restingRuns::use;
-    const unsigned own = wanted == adding || wanted == changing || wanted == turning;
-    const unsigned before = design.designLock.changes() - own;
-    runs.emplace(resting, design.currentCell, before,
+    const bool changes = wanted == adding || wanted == changing;
+    runs.emplace(resting, design.currentCell,
                  wanted == turning ? use::turning
-                 : own             ? use::changing
+                 : changes         ? use::changing
                                    : use::looking);
-    resting.state = before + own;
 }
 
 // The next one to need the extent, such as the painter, would have to look at the whole cell.
@@ -72,7 +70,7 @@ onSelection::~onSelection() {
 }
 
 void onSelection::forget(layoutDesign& design, bool isInside) {
-    design.resting->state--;
+    design.resting->doubt();
     design.touchedUntil = design.designLock.changes() - 1;
     if (!isInside) return;
     if (const std::unique_lock turn(design.resting->turns, std::try_to_lock); turn) design.resting->lose();
@@ -82,49 +80,37 @@ void onSelection::use(layoutDesign& design, purpose p, bool mayCopyCell, std::op
     using use = restingRuns::use;
     restingRuns& resting = *design.resting;
     const use::purpose wanted = p == turning ? use::turning : p == changing ? use::changing : use::looking;
-    const unsigned now = design.designLock.changes(), before = now - 1;
-    if (design.outer || design.isInScript() || !resting.isWorthUsing(design.currentCell, before, wanted, mayCopyCell))
+    const unsigned now = design.designLock.changes();
+    if (design.outer || design.isInScript() || !resting.isWorthUsing(design.currentCell, now, wanted, mayCopyCell))
         return;
     try {
-        runs->emplace(resting, design.currentCell, before, wanted);
-        resting.state = now;
+        runs->emplace(resting, design.currentCell, wanted);
     } catch (const std::bad_alloc&) {  // the call looks at all of the cell
         forget(design);
     }
 }
 
 void onSelection::useBefore(layoutDesign& design, std::optional<restingRuns::use>* runs) {
-    const unsigned before = design.designLock.changes() - 1;
-    const bool isKnown = !design.isInScript() && design.resting->areKnown(design.currentCell, before);
-    if (isKnown && !restingRuns::of(design.currentCell)) runs->emplace(*design.resting, design.currentCell, before);
+    const bool isKnown =
+        !design.isInScript() && design.resting->areKnown(design.currentCell, design.designLock.changes());
+    if (isKnown && !restingRuns::of(design.currentCell)) runs->emplace(*design.resting, design.currentCell);
 }
 
 elementList* onSelection::useFor(layoutDesign& design, element* e, std::optional<restingRuns::use>* runs) {
     restingRuns& resting = *design.resting;
-    const unsigned now = design.designLock.changes(), before = now - 1;
-    const bool isKnown = !design.outer && !design.isInScript() && resting.areOf(design.currentCell, before);
+    const unsigned now = design.designLock.changes();
+    const bool isKnown = !design.outer && !design.isInScript() && resting.areOf(design.currentCell, now);
     if (!isKnown || !design.isWorthSearching()) return nullptr;
-    runs->emplace(resting, design.currentCell, before, restingRuns::use::changing);
+    runs->emplace(resting, design.currentCell, restingRuns::use::changing);
     elementList* const node = resting.nodeOf(e);
-    if (node)
-        resting.state = now;
-    else
-        runs->reset();
+    if (!node) runs->reset();
     return node;
 }
 
-// Scripts have many of them.
-void onSelection::note(layoutDesign& design, void (restingRuns::*change)()) {
-    restingRuns& resting = *design.resting;
+void onSelection::note(layoutDesign& design) {
     const unsigned now = design.designLock.changes();
     unsigned before = now - 1;
-    if (resting.state != before || design.isInScript()) return;
-    {
-        const auto turn = resting.takeTurn();
-        if (change) (resting.*change)();
-        resting.state = now;
-    }
-    design.touchedUntil.compare_exchange_strong(before, now);
+    if (!design.isInScript()) design.touchedUntil.compare_exchange_strong(before, now);
 }
 
 void onSelection::prepareNext(layoutDesign& design, bool isLast) {
@@ -133,9 +119,7 @@ void onSelection::prepareNext(layoutDesign& design, bool isLast) {
     std::optional<restingRuns::use> runs;
     try {
         if (turn && !design.scriptLocks) {
-            const unsigned now = design.designLock.changes();
-            runs.emplace(resting, design.currentCell, now);
-            resting.state = now;
+            runs.emplace(resting, design.currentCell);
             measureByRuns(design.currentCell);
         }
         if (isLast) design.recountSelect();
@@ -153,17 +137,16 @@ bool onSelection::isKnown(const layoutDesign& design) {
 }
 
 bool onSelection::ready(layoutDesign& design) {
-    if (isKnown(design) || design.scriptLocks) return true;
+    if (design.scriptLocks || design.resting->areProven(design.currentCell, design.designLock.changes())) return true;
     if (isSearching(design)) return false;
     if (!design.mutexCopyTryLock()) return true;  // nobody gets a lock now, and the cell may be going
-    const bool isLarge = restingRuns::areMany(design.currentCell->nodeCount);
+    const bool isLarge = restingRuns::areMany(design.currentCell->nodeCount) && !isKnown(design);
     design.mutexCopyUnlock();
     if (isLarge) search(design);
     return !isLarge;
 }
 
 void onSelection::lookAhead(layoutDesign& design) {
-    if (isSearching(design)) return;
     bool isLong = design.changedByScripts;
     for (const cell* c : cellWalk(design.firstCell)) isLong |= restingRuns::areMany(c->nodeCount);
     if (isLong) search(design);
@@ -175,6 +158,7 @@ bool onSelection::isSearching(const layoutDesign& design) {
 }
 
 void onSelection::search(layoutDesign& design) {
+    if (isSearching(design)) return;
     try {
         design.resting->search = std::async(std::launch::async, [&design] { findWhenQuiet(design); });
     } catch (const std::system_error&) {  // the system gives no more threads now; the next command looks for itself
@@ -185,14 +169,16 @@ void onSelection::search(layoutDesign& design) {
 void onSelection::findWhenQuiet(layoutDesign& design) {
     constexpr int moment = 100;
     unsigned before = design.designLock.changes();
-    while (design.designLock.changes() != before || findNext(design)) {
+    bool isTold = false;
+    while (design.designLock.changes() != before || findNext(design, &isTold)) {
+        if (design.designLock.changes() != before) isTold = false;
         before = design.designLock.changes();
         if (design.resting->closing.tryAcquire(1, moment)) return;
     }
 }
 
 // The current cell comes first, then others that may be shown. False: all are known.
-bool onSelection::findNext(layoutDesign& design) {
+bool onSelection::findNext(layoutDesign& design, bool* isTold) {
     if (!design.mutexCopyTryLock()) return true;
     const auto leave = qScopeGuard([&design] { design.mutexCopyUnlock(); });
     restingRuns& resting = *design.resting;
@@ -200,15 +186,13 @@ bool onSelection::findNext(layoutDesign& design) {
     if (!turn || design.designLock.status().adding || design.scriptLocks) return true;
     if (!isKnown(design)) {
         find(design);
-        if (isKnown(design)) design.cellSearched();
         return true;
     }
+    if (!std::exchange(*isTold, true)) design.cellSearched();
     const auto isNew = [&](const cell* c) { return restingRuns::areMany(c->nodeCount) && !resting.knows(c); };
     for (cell* c : cellWalk(design.firstCell)) {
         if (!isNew(c)) continue;
-        const unsigned state = resting.state;
         resting.findOther(c, [&design] { return isWanted(design); });
-        if (resting.state != state) resting.forgetOthers();
         return true;
     }
     return !measureAll(design);
@@ -251,10 +235,8 @@ bool onSelection::isWanted(layoutDesign& design) {
 
 void onSelection::find(layoutDesign& design) {
     restingRuns& resting = *design.resting;
-    unsigned before = resting.state;  // another one, if somebody forgets them meanwhile
-    const unsigned now = design.designLock.changes();
     bool stopped = false;
     const auto stops = [&] { return stopped = stopped || (!resting.awaited && isWanted(design)); };
-    const restingRuns::use runs(resting, design.currentCell, now, restingRuns::use::looking, stops);
-    if (!stopped && resting.state.compare_exchange_strong(before, now)) design.recountSelect();
+    const restingRuns::use runs(resting, design.currentCell, restingRuns::use::looking, stops);
+    if (!stopped) design.recountSelect();
 }

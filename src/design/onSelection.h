@@ -7,11 +7,8 @@
 class layoutDesign;
 
 // The lock of a command of the user. For as long as it lives, the calling thread's operations of the current cell cost
-// what is selected, however large the cell is. The command keeps to this:
-// - it changes and deletes only what was selected, or what undo knows of besides, and adds new elements;
-// - it prepares undo before the first change: until then, and when it only adds, all elements stay where they are;
-// - it selects and deselects by operations of the cell, not by those of its elements, except for new ones, and while it
-//   changes the cell.
+// what is selected, however large the cell is. What the command changes is noticed by itself. Undo brings back what it
+// was prepared for: who changes more than the selection says so there (design/command.h).
 class onSelection {
  public:
     // Unless the command only looks, the user is told when the design is busy.
@@ -45,7 +42,7 @@ class onSelection {
     static elementList* useFor(layoutDesign& design, element* e, std::optional<restingRuns::use>* runs);
     // One that only adds to the current cell, works on another one, or has done nothing yet, needs none, and leaves
     // them true after a note.
-    static void note(layoutDesign& design, void (restingRuns::*change)() = nullptr);
+    static void note(layoutDesign& design);
     onSelection(const onSelection&) = delete;
     onSelection& operator=(const onSelection&) = delete;
 
@@ -55,7 +52,7 @@ class onSelection {
     static void search(layoutDesign& design);
     static bool isKnown(const layoutDesign& design);
     static void findWhenQuiet(layoutDesign& design);
-    static bool findNext(layoutDesign& design);
+    static bool findNext(layoutDesign& design, bool* isTold);
     static bool measureAll(layoutDesign& design);  // false: somebody else wants the design
     static void find(layoutDesign& design);
     static bool isWanted(layoutDesign& design);

@@ -303,8 +303,7 @@ bool layoutDesign::exchangeState(undoLevel& level) {
     std::optional<restingRuns::use> runs;
     if (level.change->hasMany() && !restingRuns::of(currentCell)) {
         using use = restingRuns::use;  // a copy of the cell comes first: then they are found behind it
-        runs.emplace(*resting, currentCell, designLock.changes() - 1,
-                     level.change->isSafe() ? use::turning : use::changing);
+        runs.emplace(*resting, currentCell, level.change->isSafe() ? use::turning : use::changing);
     }
     if (!level.change->exchange(currentCell)) return false;
     level.isBuilt = currentCell->buildMarker.exchange(level.isBuilt);
@@ -474,7 +473,8 @@ void layoutDesign::forgetInHistory(const QSet<cell*>& going) {
 // Which elements a cell has, and where: the steps that an idle run leaves alone count on both.
 static std::size_t placesOf(cell* c) {
     const auto add = [](std::size_t& sum, elementList* node) {
-        sum += qHashMulti(0, std::size_t(node), std::size_t(node->nextElement), std::size_t(node->thisElement));
+        sum += qHashMulti(0, std::size_t(node), std::size_t(node->nextElement.get()),
+                          std::size_t(node->thisElement.get()));
     };
     const auto sums = gatherInRuns<std::size_t>(c->firstElement, add);
     return std::accumulate(sums.begin(), sums.end(), std::size_t(0));

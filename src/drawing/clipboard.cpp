@@ -271,7 +271,7 @@ class drawingField::paste {
                 for (int j = 0; j < places.ny; ++j) addSingle(used, places.at(i, j), placed)->select = true;
             return nullptr;
         }
-        for (QPoint* p : {&a->pos, &a->columnStep, &a->rowStep}) *p = in.scaled(*p);
+        for (noted<QPoint>* p : {&a->pos, &a->columnStep, &a->rowStep}) *p = in.scaled(*p);
         placed.apply(*a);
         return target->addElement(a.release());
     }

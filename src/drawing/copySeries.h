@@ -1,11 +1,11 @@
 #pragma once
 
+#include "database/elementList.h"
+
 #include <QList>
 #include <QPoint>
 
 class cell;
-class element;
-class elementList;
 
 // Copies the selection again and again, each time from the last copy, at the end of the cell's list. What
 // cell::copySelect() does, but without a walk through the cell for every copy.
@@ -16,6 +16,6 @@ class copySeries {
     void next(QPoint d);
 
  private:
-    elementList** end;
+    elementLink* end;
     QList<element*> last;
 };

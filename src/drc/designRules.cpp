@@ -194,7 +194,7 @@ bool designRules::hasPlaced(cell* markers) const {
 
 // Its own ones a check also knows after the checked cell got another name.
 bool designRules::isMarker(const reference& r, const cell* holder) const {
-    return (r.isCellref() && r.pos.isNull() && hasPlaced(r.refCell)) || r.marksErrorsOf(holder);
+    return (r.isCellref() && r.pos->isNull() && hasPlaced(r.refCell)) || r.marksErrorsOf(holder);
 }
 
 layerTree designRules::treeOf(cell* c, const std::vector<int>& layers) const {

@@ -49,7 +49,7 @@ using cellNodes = std::map<int, nodeShapes>;
 
 // Adds the nodes of a placed cell to those of the parent that they are joined with.
 void addPlaced(cellNodes& nodes, reference* placed, const cellNodes& inside, const arrayNodes& arrays) {
-    const double scale = placed->trans.getScale();
+    const double scale = placed->trans->getScale();
     const lattice places = placed->places();
     const auto add = [&](std::int64_t place, int outer, int inner) {
         const auto found = inside.find(inner);
@@ -60,7 +60,7 @@ void addPlaced(cellNodes& nodes, reference* placed, const cellNodes& inside, con
         if (node.layer >= 0) return;
         const QPoint origin = places.at(int(place / places.ny), int(place % places.ny));
         node.layer = found->second.layer;
-        node.point = sum(origin, placed->trans.mapIn(found->second.point));
+        node.point = sum(origin, placed->trans->mapIn(found->second.point));
     };
     if (placed->isCellrefArray())
         return arrays.each(placed, [&](std::int64_t place, arrayNodes::joint j) { add(place, j.node, j.inner); });

@@ -30,7 +30,7 @@ bool isLasting(const propertyItem& p) { return !p.isNum() || p.getNum() <= 32767
 // The readers give a text the size and the alignment of the settings where a file has none. Negative sizes are those on
 // the screen, which a magnification doesn't change.
 bool hasOwnSize(const txt* t) {
-    return letterSize(t) != setup::defaultTextWidth || (letterSize(t) > 0 && t->trans.magnification != 1);
+    return letterSize(t) != setup::defaultTextWidth || (letterSize(t) > 0 && t->trans->magnification != 1);
 }
 
 constexpr detail details[] = {
@@ -45,16 +45,18 @@ constexpr detail details[] = {
     {&formatHolds::texts, QT_TRANSLATE_NOOP("formatHolds", "Texts can not be saved in this format."),
      [](element* e) { return e->isText(); }},
     {&formatHolds::textLines, QT_TRANSLATE_NOOP("formatHolds", "Line breaks can not be saved in texts of this format."),
-     [](element* e) { return e->isText() && (e->getText()->name.contains('\n') || e->getText()->name.contains('\r')); },
+     [](element* e) {
+         return e->isText() && (e->getText()->name->contains('\n') || e->getText()->name->contains('\r'));
+     },
      true},
     {&formatHolds::textSizes, QT_TRANSLATE_NOOP("formatHolds", "Text sizes can not be saved in this format."),
      [](element* e) { return e->isText() && letterSize(e->getText()) > 0 && hasOwnSize(e->getText()); }, true},
     {&formatHolds::screenSizes, QT_TRANSLATE_NOOP("formatHolds", "Text sizes can not be saved in this format."),
      [](element* e) { return e->isText() && letterSize(e->getText()) <= 0 && hasOwnSize(e->getText()); }, true},
     {&formatHolds::textAngles, QT_TRANSLATE_NOOP("formatHolds", "Text angles can not be saved in this format."),
-     [](element* e) { return e->isText() && e->getText()->trans.angle != 0; }, true},
+     [](element* e) { return e->isText() && e->getText()->trans->angle != 0; }, true},
     {&formatHolds::mirroredTexts, QT_TRANSLATE_NOOP("formatHolds", "Mirrored texts can not be saved in this format."),
-     [](element* e) { return e->isText() && e->getText()->trans.mirror_x; }, true},
+     [](element* e) { return e->isText() && e->getText()->trans->mirror_x; }, true},
     {&formatHolds::textAlignments, QT_TRANSLATE_NOOP("formatHolds", "Text alignments can not be saved in this format."),
      [](element* e) { return e->isText() && e->getText()->presentation != setup::defaultTextPresentation; }, true},
 };

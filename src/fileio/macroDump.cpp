@@ -41,7 +41,7 @@ QString transStatements(const strans& t) {
 }
 
 QString box::getMacroDump() {
-    const QRect r = rectangle::between(rect.topLeft(), rect.bottomRight());
+    const QRect r = rectangle::between(rect->topLeft(), rect->bottomRight());
     return QString("e=c->addBox(%1,%2,%3,%4,%5);\n")
                .arg(r.left())
                .arg(r.bottom())

@@ -11,6 +11,7 @@ struct extent {
     QPoint lower{std::numeric_limits<int>::max(), std::numeric_limits<int>::max()};
     QPoint upper{std::numeric_limits<int>::min(), std::numeric_limits<int>::min()};
 
+    bool operator==(const extent&) const = default;
     bool isEmpty() const { return upper.x() < lower.x() || upper.y() < lower.y(); }
     bool contains(QPoint p) const {  // borders included
         return lower.x() <= p.x() && p.x() <= upper.x() && lower.y() <= p.y() && p.y() <= upper.y();

@@ -6,10 +6,13 @@
 #include <utility>
 
 // A variable's own node of a chain. It leads where a node of the chain led, and owns nothing.
-template <class Node, class Part, Part* Node::*Content, Node* Node::*Next>
+template <class Node, class Part, auto Content, auto Next>
 class looseNode : public Node {
  public:
-    looseNode() { delete std::exchange(this->*Content, nullptr); }  // some begin with a part of their own
+    looseNode() {
+        delete static_cast<Part*>(this->*Content);
+        this->*Content = nullptr;
+    }  // some begin with a part of their own
     ~looseNode() { this->*Content = nullptr; }
 
     // For a class of the macro language whose values are such nodes.
@@ -37,8 +40,8 @@ class looseNode : public Node {
         Node* const other = source.object<Node>();
         node->*Content = other->*Content;
         node->*Next = other->*Next;
-        node->content = source.isOwn() ? from(source)->content : variant::pointer(other->*Content);
-        node->next = source.isOwn() ? from(source)->next : variant::pointer(other->*Next);
+        node->content = source.isOwn() ? from(source)->content : variant::pointer(static_cast<Part*>(other->*Content));
+        node->next = source.isOwn() ? from(source)->next : variant::pointer(static_cast<Node*>(other->*Next));
     }
 
     // Null when what the node leads to has gone.

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "database/changeMarks.h"
 #include "macro/macroOrigin.h"
 #include "macro/variant.h"
 
@@ -327,6 +328,11 @@ struct memberRow : macroMember {
     requires std::is_object_v<V> memberRow(macroOrigin callers, const char* name, V B::*f)
         : macroMember(callers, name) {
         field<V>([f](macro&, void* o, variant*, int) { return fieldOf(&(static_cast<T*>(o)->*f)); });
+    }
+    // The macro may write there at once.
+    template <class V, changeMarks::subject S, class B>
+    memberRow(macroOrigin callers, const char* name, noted<V, S> B::*f) : macroMember(callers, name) {
+        field<V>([f](macro&, void* o, variant*, int) { return fieldOf(&(static_cast<T*>(o)->*f).edit()); });
     }
     template <class V>
     requires std::is_object_v<V> memberRow(macroOrigin callers, const char* name, V* f) : macroMember(callers, name) {

@@ -118,7 +118,7 @@ void netListExtraction::joinPorts(std::vector<placement>* placed, int unused, QS
         const auto* device = static_cast<reference*>(p.reference);
         if (!holdsOnlyTexts(device->refCell)) continue;
         for (element* e : device->refCell->elements()) {
-            const QPoint at = sum(device->pos, device->trans.mapIn(e->getPoints().value(0)));
+            const QPoint at = sum(device->pos, device->trans->mapIn(e->getPoints().value(0)));
             if (e->getNode() < 0) ports[{e->layerNum, at.x(), at.y()}].emplace_back(&p, e->getName());
         }
     }

@@ -101,7 +101,7 @@ void oaPlugInHelper::writeProperties(element& e) {
     // One of the user that looks the same stays, with another one behind it.
     if (const txt* t = e.getText(); t && (t->width < 0 || (!lasting.isEmpty() && isPixelHeight(lasting.last())))) {
         propertyItem height(pixelHeight);
-        height.setValue(std::min(t->width, 0));
+        height.setValue(std::min(*t->width, 0));
         lasting.append(height);
     }
     if (lasting.isEmpty()) return;
@@ -156,7 +156,9 @@ void oaPlugInHelper::writeLayout(const oaView& target, const netList* cellNetlis
 }
 
 // With its magnification. Without a height of its own, a text has the same one on the screen at any.
-static int letterHeight(const txt& t) { return t.width > 0 ? std::max(roundAway(t.width * t.trans.getScale()), 1) : 0; }
+static int letterHeight(const txt& t) {
+    return t.width > 0 ? std::max(roundAway(t.width * t.trans->getScale()), 1) : 0;
+}
 
 void oaPlugInHelper::writeElement(element* e, const netList* cellNetlist) {
     const int layer = quint16(e->layerNum), datatype = quint16(e->datatype);
@@ -221,7 +223,7 @@ void oaPlugInHelper::writeArray(cellrefArray a, const oaView& master, const QStr
                                 const QStringList& values) {
     a.clean();
     const QString trans = transToString(a.trans);
-    const bool followsAxes = (a.nx == 1 || !a.columnStep.y()) && (a.ny == 1 || !a.rowStep.x());
+    const bool followsAxes = (a.nx == 1 || !a.columnStep->y()) && (a.ny == 1 || !a.rowStep->x());
     if (!followsAxes && stepKeeper.isValid())
         callPlugIn([&] {
             stepKeeper.invoke(oaAPI::helperObject, Qt::DirectConnection, Q_ARG(QPoint, a.columnStep),
@@ -229,7 +231,7 @@ void oaPlugInHelper::writeArray(cellrefArray a, const oaView& master, const QStr
         });
     if (followsAxes || stepKeeper.isValid()) {
         plugIn->writeCellRefArray(master.library, master.cell, master.view, a.pos, trans, device, names, values,
-                                  a.columnStep.x(), a.rowStep.y(), a.nx, a.ny);
+                                  a.columnStep->x(), a.rowStep->y(), a.nx, a.ny);
         return writeProperties(a);
     }
     if (a.tooManyToFlatten()) return report.addLoss(tr("non orthogonal array spacing can not be saved in OpenAccess"));

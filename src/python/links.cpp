@@ -187,8 +187,8 @@ void endLinks(void* part) {
 static constexpr char withoutCurrent[] = "the current cell would be missing";
 
 // What a script has cut off may still lead into its list: two lists would own the same end.
-template <class node>
-static node* lastOf(node* n, node* node::*next) {
+template <class node, class link>
+static node* lastOf(node* n, link node::*next) {
     while (n && n->*next) n = n->*next;
     return n;
 }

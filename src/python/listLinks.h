@@ -17,8 +17,8 @@ bool given(PyObject* value, const sipTypeDef* type, object** result) {
     return value == Py_None || setGiven(value, type, result);
 }
 
-template <class node>
-bool reaches(const node* from, const node* searched, node* node::*next) {
+template <class node, class link>
+bool reaches(const node* from, const node* searched, link node::*next) {
     for (; from; from = from->*next)
         if (from == searched) return true;
     return false;
@@ -44,7 +44,7 @@ listChange<node> changeOf(node* const& first, node* node::*next, Change change) 
 // Nodes that a script has cut off. They still lead to each other and into the list, so that a script's loop goes on
 // from them. Who follows there may end, in another list meanwhile, and then they lead nowhere. Guarded by the
 // interpreter's lock.
-template <class node, node* node::*next>
+template <class node, auto next>
 class cutOffNodes {
  public:
     // `from` was linked until now, and `to` takes its place.

@@ -280,10 +280,10 @@ void scriptChange::expect(layoutDesign* design, scriptEffect effect, const cell*
     const bool edit = effect >= edits, keepsToCell = effect > selects && effect != edits && effect != editsEveryCell;
     if (!keepsToCell) design->expectChangeOfElements();
     if (keepsToCell && changed && changed != design->currentCell) {
-        onSelection::note(*design, edit ? &restingRuns::noteChangeElsewhere : &restingRuns::forgetOthers);
+        onSelection::note(*design);
         if (edit) design->expectChangeElsewhere();
     } else if (effect == adds && design->expectAddition()) {
-        onSelection::note(*design, &restingRuns::noteAddition);
+        onSelection::note(*design);
     } else if (effect != editsCell && keepsToCell) {
         const auto purpose = effect == selectsByCell ? onSelection::selecting
                              : effect == turns       ? onSelection::turning

@@ -155,7 +155,7 @@ arrayPainting::arrayPainting(const cellrefArray& a, raziveImagePainter* p, unsig
 // An array of cells that are smaller than a pixel is one filled parallelogram.
 bool arrayPainting::tinyMark() const {
     const int pixel = painter->pixelSize;
-    if (painter->detail < 3 || array.trans.magnification != 1 || cellExtent.isEmpty()) return false;
+    if (painter->detail < 3 || array.trans->magnification != 1 || cellExtent.isEmpty()) return false;
     if (double(cellExtent.upper.x()) - cellExtent.lower.x() >= pixel) return false;
     if (double(cellExtent.upper.y()) - cellExtent.lower.y() >= pixel) return false;
     const short layer = array.refCell->knownDefaultLayer();
@@ -200,7 +200,7 @@ static std::vector<int> firstOfEqual(lattice::span range, SidesOf sidesOf) {
 
 template <class PixelsOf, class Visit>
 void arrayPainting::different(PixelsOf pixelsOf, Visit visit) const {
-    const bool upright = array.columnStep.y() == 0 && array.rowStep.x() == 0 && painter->trans.angle == 0;
+    const bool upright = array.columnStep->y() == 0 && array.rowStep->x() == 0 && painter->trans.angle == 0;
     const double dx = std::abs(step(array.columnStep).x()), dy = std::abs(step(array.rowStep).y());
     const extent shape = array.instanceExtent();
     if (!upright || leftOut.x() >= 0 || (dx >= 1 && dy >= 1) || shape.isEmpty()) return visible(visit);
@@ -231,8 +231,8 @@ void arrayPainting::instances() const {
     for (element* e : array.refCell->elements()) {
         const polygon* p = e->getPolygon();
         if (corners.size() == 2 * few || !(e->isBox() || (p && p->points.isRectangle()))) return visible(draw);
-        corners.push_back(p ? p->points.at(0) : e->getBox()->rect.topLeft());
-        corners.push_back(p ? p->points.at(2) : e->getBox()->rect.bottomRight());
+        corners.push_back(p ? p->points.at(0) : e->getBox()->rect->topLeft());
+        corners.push_back(p ? p->points.at(2) : e->getBox()->rect->bottomRight());
     }
     affine view = first.matrix;
     if (first.angle == 0) view.m12 = view.m21 = 0;  // as painters do

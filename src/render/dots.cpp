@@ -17,8 +17,8 @@ bool isLabel(const txt* t) { return setup::displayText && letterSize(t) < 0; }
 static extent placeOf(const txt* t) {
     const int size = letterSize(t);
     if (size == 0 || !setup::displayText) return {t->pos, t->pos};
-    const double reach = size * std::max(t->trans.magnification, 1.0) * double(t->name.size() + 1);
-    const auto moved = [&](double d) { return QPoint(saturate(t->pos.x() + d), saturate(t->pos.y() + d)); };
+    const double reach = size * std::max(t->trans->magnification, 1.0) * double(t->name->size() + 1);
+    const auto moved = [&](double d) { return QPoint(saturate(t->pos->x() + d), saturate(t->pos->y() + d)); };
     return extent{moved(-reach), moved(reach)};
 }
 

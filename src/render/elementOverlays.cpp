@@ -108,22 +108,23 @@ void box::paintHighlighted(QPainter* painter, strans view) {
 
 void box::paintHighlighted(QPainter* painter, strans view, QPoint point) {
     markVertices(painter, view,
-                 {QPoint(rect.left(), rect.top()), QPoint(rect.left(), rect.bottom()), QPoint(rect.right(), rect.top()),
-                  QPoint(rect.right(), rect.bottom())},
+                 {QPoint(rect->left(), rect->top()), QPoint(rect->left(), rect->bottom()),
+                  QPoint(rect->right(), rect->top()), QPoint(rect->right(), rect->bottom())},
                  point);
 }
 
 void box::paintSize(QPainter* painter, strans view, double factor, QString unit) {
     const ruler r{painter, view, factor, unit};
-    const QPoint corner(rect.left(), rect.top()), right(rect.right(), rect.top()), below(rect.left(), rect.bottom());
+    const QPoint corner(rect->left(), rect->top()), right(rect->right(), rect->top()),
+        below(rect->left(), rect->bottom());
     setStyle(painter);
     r.line(corner, right);
     r.line(corner, below);
     painter->setTransform({});
-    const int x = int((std::int64_t(rect.left()) + rect.right()) / 2),
-              y = int((std::int64_t(rect.top()) + rect.bottom()) / 2);
-    r.label(QPoint(rect.left(), y), double(rectangle::height(rect)), QPoint(1, 0));
-    r.label(QPoint(x, rect.top()), double(rectangle::width(rect)), QPoint(0, -1));
+    const int x = int((std::int64_t(rect->left()) + rect->right()) / 2),
+              y = int((std::int64_t(rect->top()) + rect->bottom()) / 2);
+    r.label(QPoint(rect->left(), y), double(rectangle::height(rect)), QPoint(1, 0));
+    r.label(QPoint(x, rect->top()), double(rectangle::width(rect)), QPoint(0, -1));
 }
 
 void box::paintDistance(QPainter* painter, strans view, double factor, element* other, QString unit) {

@@ -87,11 +87,11 @@ void box::paint(raziveImagePainter* painter) {
     const int pixel = painter->pixelSize, detail = painter->detail.load(std::memory_order_relaxed);
     if (detail > 3) {
         if (withinPixel(rect, pixel)) return;
-        const std::int64_t size = std::int64_t(rect.right()) - rect.left() + rect.top() - rect.bottom();
+        const std::int64_t size = std::int64_t(rect->right()) - rect->left() + rect->top() - rect->bottom();
         if (detail > 4 && size < std::int64_t(8) * pixel) return;
     }
-    painter->drawBox(QPoint(rect.left(), rect.top()), QPoint(rect.right(), rect.bottom()), painter->getColor(layerNum),
-                     l.getStyle());
+    painter->drawBox(QPoint(rect->left(), rect->top()), QPoint(rect->right(), rect->bottom()),
+                     painter->getColor(layerNum), l.getStyle());
 }
 
 void box::paintSelected(raziveImagePainter* painter) { mark(*this, painter, setup::selectColor.rgb()); }
@@ -101,12 +101,12 @@ void box::paintSelect(raziveImagePainter* painter) {
     if (!l.isEnabled()) return;
     const unsigned int color = selectionColor(l);
     if (select) return mark(*this, painter, color);
-    const QPoint upperLeft(rect.left(), rect.top()), upperRight(rect.right(), rect.top());
-    const QPoint lowerLeft(rect.left(), rect.bottom()), lowerRight(rect.right(), rect.bottom());
-    if (pointSelect.testBit(0)) painter->drawLine(upperLeft, upperRight, color);
-    if (pointSelect.testBit(1)) painter->drawLine(lowerRight, upperRight, color);
-    if (pointSelect.testBit(2)) painter->drawLine(lowerLeft, lowerRight, color);
-    if (pointSelect.testBit(3)) painter->drawLine(upperLeft, lowerLeft, color);
+    const QPoint upperLeft(rect->left(), rect->top()), upperRight(rect->right(), rect->top());
+    const QPoint lowerLeft(rect->left(), rect->bottom()), lowerRight(rect->right(), rect->bottom());
+    if (pointSelect->testBit(0)) painter->drawLine(upperLeft, upperRight, color);
+    if (pointSelect->testBit(1)) painter->drawLine(lowerRight, upperRight, color);
+    if (pointSelect->testBit(2)) painter->drawLine(lowerLeft, lowerRight, color);
+    if (pointSelect->testBit(3)) painter->drawLine(upperLeft, lowerLeft, color);
 }
 
 // --- polygons

@@ -32,9 +32,9 @@ listedLabel::listedLabel(txt* t, const strans& placed)
     : placedLabel{t, placed},
       position(placed.mapDrawF(t->pos)),
       name(std::uint32_t(qHash(t->name))),
-      shape(std::uint32_t(qHashMulti(0, t->layerNum, t->name.size(), t->width, t->presentation, t->trans.angle,
-                                     t->trans.mirror_x, placed.angle, placed.mirror_x))),
-      kind(std::uint16_t(qHashMulti(0, t->layerNum, t->name.size(), t->width))) {}
+      shape(std::uint32_t(qHashMulti(0, t->layerNum, t->name->size(), t->width, t->presentation, t->trans->angle,
+                                     t->trans->mirror_x, placed.angle, placed.mirror_x))),
+      kind(std::uint16_t(qHashMulti(0, t->layerNum, t->name->size(), t->width))) {}
 
 // Other threads take runs of a long cell, with letterings of their own.
 template <class Part, class Add>
@@ -80,7 +80,7 @@ const lettering& letterings::of(cell* c, const raziveImagePainter* painter) {
 }
 
 // Of both kinds of texts, in sizes of their letters, of which the widest are 1.3 times as wide.
-static double reachOf(const txt* t) { return 1.3 * double(t->name.size() + 1); }
+static double reachOf(const txt* t) { return 1.3 * double(t->name->size() + 1); }
 
 void letterings::count(element* e, const raziveImagePainter* painter, lettering* all) {
     if (const txt* t = e->getText()) {
@@ -88,7 +88,7 @@ void letterings::count(element* e, const raziveImagePainter* painter, lettering*
         if (isLabel(t))
             all->add({1, 1, 1, int(std::min(painter->textPixels(-size) * reachOf(t), 1e5)), 0, {e}});
         else
-            all->growing = std::max(all->growing, size * t->trans.magnification * reachOf(t));
+            all->growing = std::max(all->growing, size * t->trans->magnification * reachOf(t));
     } else if (e->depend()) {
         const lettering& inside = of(e->depend(), painter);
         const double copies = double(static_cast<reference*>(e)->places().count());

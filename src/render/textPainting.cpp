@@ -22,7 +22,7 @@ struct textSize {
             trans = strans();
             trans.rotate(view.angle);
             if (view.mirror_x) trans.toggleMirror_x();
-            if (t.trans.magnification != 1 && t.trans.magnification != 0) trans.scale(t.trans.magnification);
+            if (t.trans->magnification != 1 && t.trans->magnification != 0) trans.scale(t.trans->magnification);
         }
         const double scale = view.magnification * trans.magnification;
         width = size > 0 ? size : truncate(-size / scale);
@@ -59,11 +59,11 @@ void txt::paint(raziveImagePainter* painter) {
 
     if (letters < 0) letters = -painter->textPixels(-letters);
     const textSize size(*this, letters, painter->trans);
-    const int length = truncate(double(name.size()) * size.width * 0.7);
+    const int length = truncate(double(name->size()) * size.width * 0.7);
     const range x(presentation & 3, length);
     const auto place = [&](int px, int py) {
         const QPoint p = size.trans.mapIn(QPoint(px, py));
-        return QPoint(saturatedSum(pos.x(), p.x()), saturatedSum(pos.y(), p.y()));
+        return QPoint(saturatedSum(pos->x(), p.x()), saturatedSum(pos->y(), p.y()));
     };
     if (size.pixels <= smallest) {
         const pointArray line = {place(x.low, 0), place(x.high, 0)};

@@ -73,7 +73,7 @@ void sceneCopy::addShape(parts& to, element* e, const affine* place) {
     scene3d::part shape{.layer = e->layerNum};
     const bool staysUpright = !place || place->m12 == 0 || place->m11 == 0;
     if (const box* b = e->getBox(); b && staysUpright) {
-        for (QPoint p : {b->rect.bottomLeft(), b->rect.topRight()}) shape.box.add(place ? place->map(p) : p);
+        for (QPoint p : {b->rect->bottomLeft(), b->rect->topRight()}) shape.box.add(place ? place->map(p) : p);
     } else {
         pointArray outline = outlineOf(*e);
         if (outline.size() < 3) return;

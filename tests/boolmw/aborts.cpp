@@ -69,7 +69,7 @@ struct tellingDesign : layoutDesign {
     int sized() {
         int count = 0;
         for (cell* c : cellWalk(firstCell))
-            for (element* e : c->elements()) count += e->getBox()->rect.top() != 5;
+            for (element* e : c->elements()) count += e->getBox()->rect->top() != 5;
         return count;
     }
     QStringList told;

@@ -125,7 +125,8 @@ TEST(booleanHandler, layersTakePartWithEverythingPlacedOnThem) {
     cell* inner = e.drawing->addCell("inner");
     inner->addPolygon({{0, 0}, {20, 0}, {20, 10}, {0, 0}}, 1);
     e.c->addCellref(inner, {1000, 0});
-    e.c->addCellref(inner, {1000, 0})->trans.toggleMirror_x();  // the mirror image must not take away from the others
+    e.c->addCellref(inner, {1000, 0})->trans.edit().toggleMirror_x();  // the mirror image must not take away from the
+                                                                       // others
     e.c->addCellrefArray(inner, {2000, 0}, {3000, 0}, 2, 1);
     booleanHandler& tool = *e.window->booleanTool;
     tool.addLayerA(1);
@@ -250,8 +251,8 @@ void placeMany(booleans& e) {
         else
             inner->addBox(x, y, size, 4000 - size, 1 + i % 2);
     }
-    e.c->addCellref(inner, {1000, 0})->trans.toggleMirror_x();
-    e.c->addCellrefArray(inner, {0, 0}, {110'000, 50'000}, 2, 2)->trans.rotate(90);
+    e.c->addCellref(inner, {1000, 0})->trans.edit().toggleMirror_x();
+    e.c->addCellrefArray(inner, {0, 0}, {110'000, 50'000}, 2, 2)->trans.edit().rotate(90);
 }
 
 TEST(booleanHandler, manyPlacedShapesAreCombinedByTheTileWithTheSameResult) {

@@ -33,8 +33,8 @@ class design {
         for (int i = 0; i < count; i++) top.addPolygon(some.shape(), 1 + some.number(4));
         for (int i = 0; i < count / 20; i++) inner.addPolygon(some.shape(), 1 + some.number(4));
         cellref* placed = top.addCellref(&inner, some.point());
-        placed->trans.toggleMirror_x();
-        placed->trans.rotate(-90);
+        placed->trans.edit().toggleMirror_x();
+        placed->trans.edit().rotate(-90);
         top.addCellrefArray(&inner, some.point(), some.point(), 3, 2);
         top.addText(1, {0, 0}, "nothing to combine");
         for (int l = 1; l <= 4; l++)

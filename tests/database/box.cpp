@@ -12,7 +12,7 @@ TEST(box, keepsItsCornersInOrder) {
 
 TEST(box, movesSelectedEdgesPastEachOther) {
     box b(0, 0, 10, 10, 1);
-    b.pointSelect.setBit(1);
+    b.pointSelect.edit().setBit(1);
     b.moveSelect({5, 3});
     EXPECT_EQ(b.rect, rectangle::make(0, 0, 15, 10));
     b.moveSelect({-20, 0});
@@ -43,7 +43,7 @@ TEST(box, changesItsSize) {
 
 TEST(box, measuresItselfBeyond32Bits) {
     box b(-2000000000, -2000000000, 0, 0, 1);
-    b.rect.setCoords(-2000000000, 2000000000, 2000000000, -2000000000);
+    b.rect.edit().setCoords(-2000000000, 2000000000, 2000000000, -2000000000);
     EXPECT_EQ(b.areaSelected(), 1.6e19);
     EXPECT_EQ(b.length(), 1.6e10);
     EXPECT_EQ(b.areaSelect(), 0);

@@ -260,7 +260,7 @@ TEST(cell, aMirroringScaleKeepsReferencesTheirSize) {
     cellref* r = c.addCellref(&inner, {100, 0});
     r->select = true;
     c.scaleSelect({0, 0}, {1, 1}, {-1, 1});
-    EXPECT_DOUBLE_EQ(r->trans.magnification, 1);
+    EXPECT_DOUBLE_EQ(r->trans->magnification, 1);
     EXPECT_EQ(c.minimum(), QPoint(-110, 0));
     EXPECT_EQ(c.maximum(), QPoint(-100, 10));
 }

@@ -185,9 +185,9 @@ TEST(cellrefArray, changedArraysKeepTheirInstancesInPlace) {
 // All coordinates of an array added up.
 static quint64 sum(const cellrefArray& a) {
     const auto steps = [](int n) { return quint64(n) * quint64(n - 1) / 2; };
-    return quint64(a.nx) * quint64(a.ny) * quint64(a.pos.x() + 3ll * a.pos.y()) +
-           steps(a.nx) * quint64(a.ny) * quint64(a.columnStep.x() + 3ll * a.columnStep.y()) +
-           steps(a.ny) * quint64(a.nx) * quint64(a.rowStep.x() + 3ll * a.rowStep.y());
+    return quint64(a.nx) * quint64(a.ny) * quint64(a.pos->x() + 3ll * a.pos->y()) +
+           steps(a.nx) * quint64(a.ny) * quint64(a.columnStep->x() + 3ll * a.columnStep->y()) +
+           steps(a.ny) * quint64(a.nx) * quint64(a.rowStep->x() + 3ll * a.rowStep->y());
 }
 
 TEST(cellrefArray, splitsIntoWhatFileRecordsHold) {
@@ -219,8 +219,8 @@ TEST(cellrefArray, splitsIntoWhatFileRecordsHold) {
             sumOfParts += sum(part);
             EXPECT_LE(std::max(part.nx, part.ny), 32767);
             for (const auto& [step, n] : {std::pair(part.columnStep, part.nx), std::pair(part.rowStep, part.ny)}) {
-                EXPECT_LE(part.pos.x() + std::int64_t(n) * step.x(), high);
-                EXPECT_LE(part.pos.y() + std::int64_t(n) * step.y(), high);
+                EXPECT_LE(part.pos->x() + std::int64_t(n) * step->x(), high);
+                EXPECT_LE(part.pos->y() + std::int64_t(n) * step->y(), high);
             }
         });
         EXPECT_EQ(count, std::int64_t(t.nx) * t.ny - t.missing);

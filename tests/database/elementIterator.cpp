@@ -49,10 +49,10 @@ TEST(elementIterator, entersReferencesAndArraysWhereTheyStand) {
 TEST(elementIterator, placesWhatIsTurnedAndMirrored) {
     cell top, middle, leaf;
     leaf.addBox(0, 0, 2, 5, 1);
-    middle.addCellref(&leaf, {10, 0})->trans.rotate(-90);
+    middle.addCellref(&leaf, {10, 0})->trans.edit().rotate(-90);
     cellref* outer = top.addCellref(&middle, {100, 0});
-    outer->trans.toggleMirror_x();
-    outer->trans.scale(2);
+    outer->trans.edit().toggleMirror_x();
+    outer->trans.edit().scale(2);
     EXPECT_EQ(walked(top), QStringList{"polygon 110,-4 2"});
 }
 
@@ -89,8 +89,8 @@ TEST(elementIterator, onlyMembersInTheRegionAreVisited) {
         leaf.addBox(0, 0, 10, 10, 1);
         block.addCellrefArray(&leaf, {0, 0}, {20, 30}, 30000, 30000);
         cellref* placed = top.addCellref(&block, {1000, 2000});
-        placed->trans.rotate(-angle);
-        const QPoint centre = QPoint(1000, 2000) + placed->trans.mapIn({200005, 300005});
+        placed->trans.edit().rotate(-angle);
+        const QPoint centre = QPoint(1000, 2000) + placed->trans->mapIn({200005, 300005});
         elementIterator walk(&top, elementIterator::iterateLayer, 1);
         walk.setRegion(centre - QPoint(50, 50), centre + QPoint(50, 50), false);
         cpuClock clock;

@@ -122,7 +122,7 @@ TEST(snapping, movesSelectedPointsToTheNearest) {
 TEST(snapping, movesSidesOfBoxes) {
     box whole(0, 0, 100, 50, 1), side(0, 0, 100, 50, 1);
     whole.select = true;
-    side.pointSelect.setBit(0);
+    side.pointSelect.edit().setBit(0);
     for (box* b : {&whole, &side}) {
         snapTargets targets;
         targets.add({20, 53});
@@ -218,7 +218,7 @@ TEST(picking, takesTheSameOfWhatRests) {
                          : i % 4 ? QPoint(any(15000) + i % 2 * 900000, any(15000))
                                  : QPoint(any(1000000), any(1000000));
         const auto plain = picks(p);
-        const restingRuns::use use(runs, &c, 1);
+        const restingRuns::use use(runs, &c);
         ASSERT_EQ(restingRuns::in(&c).size(), 2);
         EXPECT_EQ(picks(p), plain) << p.x() << "," << p.y();
         c.selectAll();
@@ -253,7 +253,7 @@ TEST(picking, findsEmptyCellsWhereverTheyArePlaced) {
     EXPECT_TRUE(plain.first->thisElement->isCellrefArray() && plain.second->thisElement->isCellref());
     restingRuns runs;
     {
-        const restingRuns::use use(runs, &c, 1);
+        const restingRuns::use use(runs, &c);
         EXPECT_FALSE(restingRuns::in(&c).empty());
         EXPECT_EQ(found(), plain);
     }
@@ -267,7 +267,7 @@ TEST(restingRuns, lieAroundASelection) {
     for (int i = 0; i < count; i++) c.addBox(i, i % 2000 ? 0 : 500, 1, 1, 1);
     restingRuns runs;
     for (const int y : {500, 600}) {
-        const restingRuns::use use(runs, &c, 0);
+        const restingRuns::use use(runs, &c);
         c.deselectAll();
         c.fSelect(QRect(QPoint(0, y + 1), QPoint(count, y)));
         EXPECT_EQ(c.selection().size(), 20);

@@ -42,7 +42,7 @@ TEST_F(plainReferences, oddAnglesMoveIntoGeneratedCells) {
         exact.flatSelect();
         top->removeNotOrthogonalCellref({}, &drawing);
         EXPECT_EQ(r->refCell->cellName, name);
-        EXPECT_DOUBLE_EQ(r->trans.angle, rest);
+        EXPECT_DOUBLE_EQ(r->trans->angle, rest);
         expectSamePlace(r, exact.minimum(), exact.maximum());
         top->deleteElement(r);
         if (QString(name) == "A_rotated_30") drawing.findCell(name)->cellName = "used";
@@ -58,7 +58,7 @@ TEST_F(plainReferences, equalPlacementsShareACellAndInnerOnesFollow) {
     EXPECT_EQ(one->refCell, other->refCell);
     cellref* inner = one->refCell->firstElement->thisElement->getCellref();
     ASSERT_TRUE(inner);
-    EXPECT_EQ(inner->trans.angle, 0);
+    EXPECT_EQ(inner->trans->angle, 0);
     EXPECT_EQ(inner->refCell->cellName, "A_rotated_30");
 }
 
@@ -68,8 +68,8 @@ TEST_F(plainReferences, scalesMoveIntoGeneratedCells) {
     const QPoint lower = r->minimum(), upper = r->maximum();
     top->removeScaledCellref({}, &drawing);
     EXPECT_EQ(r->refCell->cellName, "A_scaled_2");
-    EXPECT_EQ(r->trans.magnification, 1);
-    EXPECT_EQ(r->trans.angle, 90);
+    EXPECT_EQ(r->trans->magnification, 1);
+    EXPECT_EQ(r->trans->angle, 90);
     expectSamePlace(r, lower, upper);
     EXPECT_EQ(plain->refCell, a);
 }

@@ -56,7 +56,7 @@ TEST_P(placement, putsABoxWhereHandGeometryDoes) {
     inner->addBox(10, 20, 100, 40, 5);
     cell* top = design.add("top");
     cellref* r = place(top, inner, position, c.angle, c.magnification, c.mirrored);
-    EXPECT_NEAR(r->trans.angle, c.angle, 1e-9);
+    EXPECT_NEAR(r->trans->angle, c.angle, 1e-9);
 
     bounds expected;
     for (QPointF p : corners) expected.add(byHand(c, p, position));
@@ -130,15 +130,15 @@ TEST(reference, nestedPlacementsCompose) {
     auto* r = top.firstElement->thisElement->getCellref();
     ASSERT_TRUE(r);
     EXPECT_EQ(r->pos, QPoint(100, 110));
-    EXPECT_NEAR(r->trans.angle, 120, 1e-9);
+    EXPECT_NEAR(r->trans->angle, 120, 1e-9);
 
     cell mirrored;
     place(&mirrored, &middle, {0, 0}, 0, 1, true);
     mirrored.selectAll();
     mirrored.flatSelect();
     r = mirrored.firstElement->thisElement->getCellref();
-    EXPECT_TRUE(r->trans.mirror_x);
-    EXPECT_NEAR(r->trans.angle, 30, 1e-9);
+    EXPECT_TRUE(r->trans->mirror_x);
+    EXPECT_NEAR(r->trans->angle, 30, 1e-9);
 }
 
 TEST(reference, anEmptyCellHasNoExtentAndNoPoints) {
@@ -181,7 +181,7 @@ TEST(reference, theDialogReplacesItByItsContentsOrAnArray) {
         if (result != 4) continue;
         cellrefArray* a = c.firstElement->thisElement->getCellrefArray();
         EXPECT_EQ(a->getPoints(), (pointArray{{100, 0}, {120, 0}, {100, 30}})) << "as large as it lies here";
-        EXPECT_EQ(a->trans.angle, 90);
+        EXPECT_EQ(a->trans->angle, 90);
         ASSERT_TRUE(a->propertiesDone(c.firstElement, 3));
         c.deleteElement(a);
         EXPECT_EQ(c.countElements(), 4);

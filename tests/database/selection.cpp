@@ -187,7 +187,7 @@ TEST(selection, isCountedInALargeCellAsInASmallOne) {
                                                     [&] { c.deselect(c.firstElement); }};
     restingRuns runs;
     for (int i = 0; i < 500; i++) {
-        const restingRuns::use use(runs, &c, runs.state);
+        const restingRuns::use use(runs, &c);
         const int which = number(int(all.size()));
         all[std::size_t(which)]();
         elementCount expected;
@@ -230,7 +230,7 @@ TEST(selection, byAreaIsThatOfEachElementAlone) {
                                                   {byArea::pcDeselect, {byArea::pDeselect, byArea::cDeselect}}};
     restingRuns runs;
     for (int i = 0; i < 400; i++) {
-        const restingRuns::use use(runs, &large, runs.state);
+        const restingRuns::use use(runs, &large);
         if (i % 9 == 0) large.deselectAll(), plain.deselectAll();
         const int which = number(std::size(all)), x = number(500) - 50, y = number(500) - 50;
         const QRect area = rectangle::make(x, y, x + number(900) - 20, y + number(900) - 20);  // a few are none

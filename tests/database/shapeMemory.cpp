@@ -21,7 +21,7 @@ TEST(shapeMemory, everyThreadTakesAndGives) {
             threads.emplace_back([&, t] {
                 std::vector<box*>& others = made[(t + 1) % 4];
                 for (std::size_t i = 0; i < others.size(); ++i) {
-                    ASSERT_EQ(others[i]->rect.left(), int(i));
+                    ASSERT_EQ(others[i]->rect->left(), int(i));
                     ASSERT_EQ(others[i]->layerNum, round);
                     delete others[i];
                 }

@@ -106,8 +106,8 @@ TEST(properties, acceptingWithoutAChangeChangesNothing) {
     EXPECT_EQ(hidden->layerNum, 7);
 
     auto* turned = new cellref(part, QPoint(5, 5));
-    turned->trans.scale(1.23456789);
-    turned->trans.rotate(-33.333333);
+    turned->trans.edit().scale(1.23456789);
+    turned->trans.edit().rotate(-33.333333);
     const strans exact = turned->trans;
     p.edit(turned, ok);
     EXPECT_EQ(turned->trans, exact);
@@ -157,7 +157,7 @@ TEST(properties, textsCountPixelsOrUserUnits) {
     });
     EXPECT_EQ(label->width, 3000);
     EXPECT_EQ(label->presentation, 6);
-    EXPECT_EQ(label->trans.getAngle(), 90);
+    EXPECT_EQ(label->trans->getAngle(), 90);
     EXPECT_EQ(label->name, "GND");
 }
 
@@ -213,7 +213,7 @@ TEST(properties, referencesPlaceAnotherCell) {
     EXPECT_EQ(array->refCell, b);
     EXPECT_EQ(array->nx, 5);
     EXPECT_EQ(array->columnStep, QPoint(250, 0));
-    EXPECT_TRUE(array->trans.getMirror_x());
+    EXPECT_TRUE(array->trans->getMirror_x());
 }
 
 TEST(properties, aReferenceShowsItsComponent) {
@@ -278,7 +278,7 @@ TEST(properties, nothingIsTakenOverThatCantBeRead) {
         EXPECT_TRUE(f.dialog->isVisible());
         f.press("Cancel");
     });
-    EXPECT_EQ(label->trans.getScale(), 1);
+    EXPECT_EQ(label->trans->getScale(), 1);
 }
 
 TEST(properties, anEmptyFieldIsNoLength) {

@@ -35,7 +35,7 @@ TEST(selectElement, listsTheNearestFirst) {
         last = distance;
     }
     restingRuns runs;
-    const restingRuns::use use(runs, &c, 1);
+    const restingRuns::use use(runs, &c);
     ASSERT_FALSE(restingRuns::in(&c).empty());
     EXPECT_EQ(pages(), plain);
 }

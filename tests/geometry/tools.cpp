@@ -137,7 +137,7 @@ TEST_F(patterns, areFoundWhereverTheyAre) {
     pattern(inner, {0, 0});
     c->addCellref(inner, {4000, 5});
     c->addCellrefArray(inner, {5000, 0}, {5200, 0}, 2, 1);
-    c->addCellref(inner, {6000, 0})->trans.rotate(-90);
+    c->addCellref(inner, {6000, 0})->trans.edit().rotate(-90);
     EXPECT_EQ(found(), (QStringList{"*-10,-10", "*3990,-5", "*4990,-10", "*5190,-10", "*990,-10"}));
 }
 

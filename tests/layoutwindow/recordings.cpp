@@ -528,7 +528,7 @@ TEST(recordings, aLargeCellIsKnownWhenItComesBack) {
     drawingField& d = *s.drawing;
     cell* const other = d.addCell("other");
     for (cell* c : {d.currentCell, other})
-        for (int i = 0; i < 400; ++i) c->addBox(i % 20 * 500, i / 20 * 500, 300, 300, 1);
+        for (int i = 0; i < 4000; ++i) c->addBox(i % 20 * 500, i / 20 * 500, 300, 300, 1);
     d.currentCell->addCellref(other, {20000, 0});
     measure(d.currentCell);
     d.setModifyAdded();
@@ -609,6 +609,7 @@ TEST(recordings, aRestingPointerFindsItsShapeAfterAChange) {
     s.drawing->setModifyAdded();
     std::this_thread::sleep_for(std::chrono::milliseconds(300));  // the search ends meanwhile
     s.drawing->mutexAddUnlock();
+    s.drawing->paint();
     serveUntil([&] { return s.drawing->hoverNode; });
     EXPECT_TRUE(s.drawing->hoverNode);
 }
@@ -671,8 +672,7 @@ TEST(recordings, aLargeCellIsSearchedBeforeTheFirstClick) {
     for (int i = 0; i < 400; ++i) d.currentCell->addBox(i % 20 * 500, i / 20 * 500, 300, 300, 1);
     for (int change = 0; change < 2; ++change) {
         d.searched = false;
-        d.setModifyAdded();
-        d.paint();
+        changeDesign(d, [&d] { d.currentCell->addBox(0, 0, 300, 300, 2); }, {});
         serveUntil([&] { return bool(d.searched); }, 20000);
     }
 }
@@ -690,14 +690,14 @@ TEST(recordings, aSearchOfALargeCellCanStop) {
     };
     int asked = 0;
     {
-        const restingRuns::use some(runs, &c, 1, restingRuns::use::looking, [&] { return ++asked > 3; });
+        const restingRuns::use some(runs, &c, restingRuns::use::looking, [&] { return ++asked > 3; });
         EXPECT_GT(known(), 0);
         EXPECT_LT(known(), many);
         c.selectAll();
         EXPECT_EQ(c.countSelect().boxes, many);
         c.deselectAll();
     }
-    const restingRuns::use all(runs, &c, 2);
+    const restingRuns::use all(runs, &c);
     EXPECT_EQ(known(), many);
 }
 

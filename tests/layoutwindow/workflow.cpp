@@ -312,7 +312,7 @@ TEST(workflow, combiningAFewShapesDoesNotSearchALargeCell) {
     selectByCell(*u.drawing, [c] { c->fSelect(QRect(QPoint(200000, 60), QPoint(200270, -10))); }, {});
     const auto searches = [&] {
         const onSelection lock(*u.drawing, onSelection::looking);
-        return restingRuns::of(c)->since();
+        return restingRuns::mappedIn(c).size();
     };
     const unsigned before = searches();
     u.window->booleanTool->setAGui();

@@ -276,10 +276,10 @@ TEST_F(oaLayouts, LargeArraysAtAnyAngleStayArrays) {
             const cellrefArray* a = e->getCellrefArray();
             ASSERT_TRUE(a);
             EXPECT_TRUE(a->trans == whole->trans);
-            const int nx = a->columnStep.x() / dx, ny = a->rowStep.y() / dy;
+            const int nx = a->columnStep->x() / dx, ny = a->rowStep->y() / dy;
             EXPECT_EQ(a->columnStep, QPoint(nx * dx, 0));
             EXPECT_EQ(a->rowStep, QPoint(0, ny * dy));
-            const QPoint begin((a->pos.x() - 7) / dx, (a->pos.y() - 5) / dy);
+            const QPoint begin((a->pos->x() - 7) / dx, (a->pos->y() - 5) / dy);
             EXPECT_EQ(a->nx, (size - 1 - begin.x()) / nx + 1);
             EXPECT_EQ(a->ny, (size - 1 - begin.y()) / ny + 1);
             begins.insert(begin);

@@ -548,6 +548,7 @@ TEST(designPicture, closeUpsLackNothing) {
         largeCell d(engine + 1);
         for (int round = 0; round < 15; round++) {
             d.act();
+            { const onSelection search(d, onSelection::looking); }
             for (int i = 0; i < 4; i++) {
                 strans view = fitting(std::exp(-d.any(60) / 10.0));
                 view.rotate(d.any(4) ? 0 : d.any(360));
@@ -577,6 +578,7 @@ TEST(designPicture, closeUpsOfPlacedCellsLackNothing) {
         top->addCellref(part, QPoint(d.side, d.side / 3))->rotate(90);
         top->addCellrefArray(part, QPoint(0, d.side), QPoint(d.side, 2 * d.side), 3, 2);
         d.act();
+        { const onSelection search(d, onSelection::looking); }
         if (const onSelection lock(d, onSelection::turning); lock) d.setCell(top);
         { const onSelection search(d, onSelection::looking); }
         for (int i = 0; i < 60; i++) {

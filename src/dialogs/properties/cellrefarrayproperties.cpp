@@ -21,8 +21,8 @@ void cellrefarrayproperties::setElement(cellrefArray* a) {
     edit(a);
     showCell(a, cellname);
     placement->setPlacement(a->trans);
-    anzX->setMaximum(std::max(anzX->maximum(), a->nx));
-    anzY->setMaximum(std::max(anzY->maximum(), a->ny));
+    anzX->setMaximum(std::max(anzX->maximum(), *a->nx));
+    anzY->setMaximum(std::max(anzY->maximum(), *a->ny));
     anzX->setValue(a->nx);
     anzY->setValue(a->ny);
     const auto show = [this](QPoint p, QLineEdit* x, QLineEdit* y) {

@@ -47,8 +47,8 @@ void cellrefproperties::setElement(cellref* r) {
     edit(r);
     showCell(r, cellname);
     placement->setPlacement(r->trans);
-    orginX->setText(lengths.text(r->pos.x()));
-    orginY->setText(lengths.text(r->pos.y()));
+    orginX->setText(lengths.text(r->pos->x()));
+    orginY->setText(lengths.text(r->pos->y()));
     if (!page_2->showComponent(r)) {
         showComponentInfo->hide();
         stack->removeWidget(page_2);  // it would make room for itself

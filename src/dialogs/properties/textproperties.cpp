@@ -43,8 +43,8 @@ void textproperties::setElement(txt* t) {
     textWidth->setMinimum(std::min(textWidth->minimum(), double(t->width)));
     textWidth->setValue(t->width > 0 ? t->width * lengths.userunits : t->width);
     showWidthUnit();
-    orginX->setText(lengths.text(t->pos.x()));
-    orginY->setText(lengths.text(t->pos.y()));
+    orginX->setText(lengths.text(t->pos->x()));
+    orginY->setText(lengths.text(t->pos->y()));
     if (QAbstractButton* b = presentation->button(t->presentation)) b->setChecked(true);
     shownAlignment = presentation->checkedId();
     placement->setPlacement(t->trans);

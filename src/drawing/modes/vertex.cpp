@@ -254,7 +254,7 @@ static void moveEnd(pointArray& line, bool ring, int i, QPoint way) {
 // The edge is told as setElementMode314() lays it out.
 static void moveSide(box& b, QPoint edge, QPoint way) {
     const bool smaller = edge.x() == 1, acrossX = edge.y() == 2;
-    QRect& r = b.rect;
+    QRect& r = b.rect.edit();
     if (acrossX)
         smaller ? r.setLeft(r.left() + way.x()) : r.setRight(r.right() + way.x());
     else

@@ -132,7 +132,7 @@ void reader::place(cellref* e, const defFile::placedCell& macro) {
     const std::optional<strans> orientation = file->takeOrientation();
     if (!orientation) file->report->addItem(def::tr("Unknown orientation"), severity::error, decodedText(text.word));
     e->trans = orientation.value_or(strans());
-    const QPoint a = e->trans.mapIn(macro.outline.topLeft()), b = e->trans.mapIn(macro.outline.bottomRight());
+    const QPoint a = e->trans->mapIn(macro.outline.topLeft()), b = e->trans->mapIn(macro.outline.bottomRight());
     e->pos = difference(at, {std::min(a.x(), b.x()), std::min(a.y(), b.y())});
 }
 

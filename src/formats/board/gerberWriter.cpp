@@ -88,7 +88,7 @@ QByteArray gerber::text(const QString& cellName) const {
 // --- elements
 
 void box::saveGerber(gerber* g) {
-    const QRect r = rectangle::between(rect.topLeft(), rect.bottomRight());
+    const QRect r = rectangle::between(rect->topLeft(), rect->bottomRight());
     const auto middle = [](std::int64_t a, std::int64_t b) { return int((a + b) >> 1); };
     const std::int64_t width = rectangle::width(r), height = rectangle::height(r);
     if (saturate(width) != width || saturate(height) != height)

@@ -65,7 +65,7 @@ void odb::writeText(QPoint position, const QString& label) {
 // --- elements
 
 void box::saveODB(odb* o) {
-    const QRect r = rectangle::between(rect.topLeft(), rect.bottomRight());
+    const QRect r = rectangle::between(rect->topLeft(), rect->bottomRight());
     o->writePointArray({r.bottomLeft(), r.topLeft(), r.topRight(), r.bottomRight(), r.bottomLeft()});
 }
 

@@ -127,7 +127,7 @@ void csv::savePointArray(const pointArray& points) {
 void box::saveCSV(csv* c) {
     if (!select) return;
     c->saveLayer(layerNum);
-    c->savePointArray({rect.topRight(), rect.bottomRight(), rect.bottomLeft(), rect.topLeft(), rect.topRight()});
+    c->savePointArray({rect->topRight(), rect->bottomRight(), rect->bottomLeft(), rect->topLeft(), rect->topRight()});
 }
 
 void path::saveCSV(csv* c) {

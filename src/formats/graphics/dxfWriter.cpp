@@ -156,7 +156,7 @@ void dxf::writePolyline(int layer, const pointArray& points, bool closed, int wi
 }
 
 void box::saveDXF(dxf* d) {
-    const int l = rect.left(), t = rect.top(), r = rect.right(), b = rect.bottom();
+    const int l = rect->left(), t = rect->top(), r = rect->right(), b = rect->bottom();
     d->writePolyline(layerNum, {{l, t}, {r, t}, {r, b}, {l, b}, {l, t}}, true, 0);
 }
 
@@ -189,9 +189,9 @@ void txt::saveDXF(dxf* d) {
     d->writePoint(pos);
     d->writePoint(pos, 1);
     d->writeEntry(30, "   0");
-    d->writeLength(40, width > 0 ? roundAway(width * trans.magnification) : width);
+    d->writeLength(40, width > 0 ? roundAway(width * trans->magnification) : width);
     d->writeEntry(1, QByteArrayView(oneLine(name)));
-    d->writeNumber(50, trans.mirror_x && trans.angle != 0 ? 360 - trans.angle : trans.angle);
+    d->writeNumber(50, trans->mirror_x && trans->angle != 0 ? 360 - trans->angle : trans->angle);
     d->writeInteger(72, horizontal < 3 ? horizontal : 0);
     d->writeInteger(73, std::max(1, 3 - vertical));
     d->countRecord();

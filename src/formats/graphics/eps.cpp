@@ -85,7 +85,7 @@ void box::saveEPS(eps* e) {
     if (!e->saveLayer(layerNum)) return;
     e->setLayerColor(layerNum);
     e->writeStr("N");
-    e->writePolygon({rect.topLeft(), rect.bottomLeft(), rect.bottomRight(), rect.topRight()});
+    e->writePolygon({rect->topLeft(), rect->bottomLeft(), rect->bottomRight(), rect->topRight()});
     e->closeShape(layerNum);
 }
 int box::saveEPSCount() { return 135; }
@@ -127,7 +127,7 @@ void txt::saveEPS(eps* e) {
     e->writeInt(width ? std::abs(width) : 30);
     e->writeStr("scalefont");
     e->writeStr("setfont");
-    e->writePlacement(pos, "T", trans.angle, trans.magnification, trans.magnification);
+    e->writePlacement(pos, "T", trans->angle, trans->magnification, trans->magnification);
     e->writeStr("N");
     e->writeStr("0 0 M");
     e->writeStr('(' + eps::escaped(name) + ") true charpath");
@@ -135,7 +135,7 @@ void txt::saveEPS(eps* e) {
     e->writeStr("B");
     e->countRecord();
 }
-int txt::saveEPSCount() { return saturate(std::int64_t(name.size()) + 150); }
+int txt::saveEPSCount() { return saturate(std::int64_t(name->size()) + 150); }
 
 // --- references
 

@@ -82,10 +82,10 @@ static void savePoints(svg* s, const char* tag, const pointArray& points) {
 
 void box::saveSVG(svg* s) {
     s->write("<rect ");
-    s->savePos("x", rect.left());
-    s->savePos("y", -qint64(rect.top()));
-    s->savePos("width", qint64(rect.right()) - rect.left());
-    s->savePos("height", qint64(rect.top()) - rect.bottom());
+    s->savePos("x", rect->left());
+    s->savePos("y", -qint64(rect->top()));
+    s->savePos("width", qint64(rect->right()) - rect->left());
+    s->savePos("height", qint64(rect->top()) - rect->bottom());
     s->savePaint(layerNum);
     s->write("/>");
     s->endLine();
@@ -110,10 +110,10 @@ void polygon::saveSVG(svg* s) {
 
 void txt::saveSVG(svg* s) {
     s->write("<text ");
-    s->savePos("x", pos.x());
-    s->savePos("y", -qint64(pos.y()));
+    s->savePos("x", pos->x());
+    s->savePos("y", -qint64(pos->y()));
     s->saveValue("fill", colorOf(layerNum));
-    if (width > 0) s->savePos("font-size", roundAway(width * trans.magnification));
+    if (width > 0) s->savePos("font-size", roundAway(width * trans->magnification));
     s->write('>' + svg::escaped(name) + "</text>");
     s->endLine();
 }

@@ -78,7 +78,7 @@ void cif::writeLayer(int layer) {
 }
 
 void box::saveCIF(cif* c) {
-    const QRect r = rectangle::between(rect.topLeft(), rect.bottomRight());
+    const QRect r = rectangle::between(rect->topLeft(), rect->bottomRight());
     const auto middle = [](std::int64_t a, std::int64_t b) { return int((a + b) >> 1); };
     const QPoint center(middle(r.left(), r.right()), middle(r.bottom(), r.top()));
     c->writeLayer(layerNum);
@@ -113,11 +113,11 @@ void polygon::saveCIF(cif* c) {
 
 void txt::saveCIF(cif* c) {
     QString label = name;
-    if (label.removeIf([](QChar ch) { return endsName(ch) || ch == ','; }).size() < name.size())
+    if (label.removeIf([](QChar ch) { return endsName(ch) || ch == ','; }).size() < name->size())
         c->report->addLoss(cif::tr("Blanks, commas and semicolons can not be saved in texts of CIF files."), name);
     if (!label.isEmpty()) {
         c->writeLayer(layerNum);
-        c->writeEntry(command("4N " + label.toUtf8(), {pos.x(), pos.y()}));
+        c->writeEntry(command("4N " + label.toUtf8(), {pos->x(), pos->y()}));
     }
     c->report->addItem(cif::tr("Text is saved as \"4N\" record (signal label)"), severity::strongWarning, name);
 }

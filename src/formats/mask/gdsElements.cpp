@@ -77,7 +77,7 @@ void element::saveGDSProperty(gds* g) {
 
 void box::saveGDS(gds* g) {
     if (leftOut(this, g)) return;
-    const QRect r = rectangle::between(rect.topLeft(), rect.bottomRight());
+    const QRect r = rectangle::between(rect->topLeft(), rect->bottomRight());
     const QPoint corners[] = {{r.left(), r.top()},
                               {r.right(), r.top()},
                               {r.right(), r.bottom()},
@@ -100,7 +100,7 @@ void txt::saveGDS(gds* g) {
     g->file->writeInt16(qint16(presentation));
     g->writeInt32(gdsii::width, width);
     writeTrans(g, trans);
-    writePoints(g, &pos, 1);
+    writePoints(g, &pos.get(), 1);
     g->writeString(name, gdsii::string);
     end(g, this);
     g->count();
@@ -242,7 +242,7 @@ void polygon::saveGDS(gds* g) {
             continue;
         }
         if (setup::debug)
-            std::printf("polygon split size %d, layer %d, pos (%d,%d)\n", int(p->points.size()), p->layerNum,
+            std::printf("polygon split size %d, layer %d, pos (%d,%d)\n", int(p->points.size()), int(p->layerNum),
                         p->points.first().x(), p->points.first().y());
         g->report->addItem("Polygon with more than " + QString::number(most) + " points. Polygon splitted.",
                            severity::warning, "");
@@ -259,13 +259,13 @@ void cellref::saveGDS(gds* g) {
     g->writeData(gdsii::sref);
     g->writeString(g->names.of(refCell), gdsii::sname);
     writeTrans(g, trans);
-    writePoints(g, &pos, 1);
+    writePoints(g, &pos.get(), 1);
     end(g, this);
 }
 
 void cellrefArray::saveGDS(gds* g) {
     if (!refCell) return;
-    if (trans.angle > 0.01)
+    if (trans->angle > 0.01)
         g->report->addItem(
             "rotated cell array (may be interpreted different in other tools, due to unclear GDS specification)",
             severity::information, "");

@@ -348,7 +348,7 @@ element* reader::buildArray() {
     }
     if (!exact) report.addItem(gds::tr("Cell array with fractional steps, steps rounded."), severity::error, name);
     cellrefArray* e = place(structure->addCellrefArray(nullptr, {point(0), point(1), point(2)}, nx, ny));
-    if (e->trans.getAngle() > 0.01)
+    if (e->trans->getAngle() > 0.01)
         report.addItem(
             "rotated cell array (may be interpreted different in other tools, due to unclear GDS specification)",
             severity::information, "");

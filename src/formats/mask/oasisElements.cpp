@@ -57,7 +57,7 @@ void element::saveOASISProperty(oasis* o) {
 
 void box::saveOASIS(oasis* o) {
     if (leftOut(this, o)) return;
-    const QRect r = rectangle::between(rect.topLeft(), rect.bottomRight());
+    const QRect r = rectangle::between(rect->topLeft(), rect->bottomRight());
     const std::int64_t w = rectangle::width(r), h = rectangle::height(r);
     int info = o->placeShape(this, rectangle::lower(r)) | oasis::change(o->modal.geometryW, w, 0x40) |
                oasis::change(o->modal.geometryH, h, 0x20);
@@ -76,7 +76,7 @@ void txt::saveOASIS(oasis* o) {
     oasisModal& m = o->modal;
     const int info = 0x40 | oasis::change(m.textlayer, quint32(on.layer), hasLayer) |
                      oasis::change(m.texttype, quint16(on.datatype), hasDatatype) |
-                     oasis::change(m.textX, pos.x(), hasX) | oasis::change(m.textY, pos.y(), hasY);
+                     oasis::change(m.textX, pos->x(), hasX) | oasis::change(m.textY, pos->y(), hasY);
     o->writeRaw(19);
     o->writeRaw(quint8(info));
     o->writeString(name);
@@ -271,8 +271,8 @@ static void writePlacement(oasis* o, reference* e) {
     const double angle = t.mirror_x && t.angle != 0 ? 360 - t.angle : t.angle;
     const bool repeated = places.nx > 1 || places.ny > 1;
     oasisModal& m = o->modal;
-    const int info = 0x80 | oasis::change(m.placementX, e->pos.x(), 0x20) |
-                     oasis::change(m.placementY, e->pos.y(), 0x10) | (repeated ? 8 : 0) |
+    const int info = 0x80 | oasis::change(m.placementX, e->pos->x(), 0x20) |
+                     oasis::change(m.placementY, e->pos->y(), 0x10) | (repeated ? 8 : 0) |
                      (t.magnification != 1 ? 4 : 0) | (angle != 0 ? 2 : 0) | (t.mirror_x ? 1 : 0);
     o->writeRaw(18);
     o->writeRaw(quint8(info));

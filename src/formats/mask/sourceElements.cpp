@@ -29,7 +29,7 @@ static void writePoint(source* s, QPoint p) {
 }
 
 void box::saveSOURCE(source* s) {
-    const QRect r = rectangle::between(rect.topLeft(), rect.bottomRight());
+    const QRect r = rectangle::between(rect->topLeft(), rect->bottomRight());
     s->blockTest(10);
     s->writeHeader(10, 3);
     s->writeLayer(layerNum);
@@ -40,10 +40,11 @@ void box::saveSOURCE(source* s) {
 
 void txt::saveSOURCE(source* s) {
     constexpr int longest = 493;
-    if (name.size() > longest) s->report->addLoss(source::tr("Text is too long, its end is not saved."), name.left(20));
-    const QString text = name.left(longest), inFile = QString::fromLatin1(text.toLatin1()).trimmed();
+    if (name->size() > longest)
+        s->report->addLoss(source::tr("Text is too long, its end is not saved."), name->left(20));
+    const QString text = name->left(longest), inFile = QString::fromLatin1(text.toLatin1()).trimmed();
     if (inFile != text) s->report->addLoss(source::tr("Text has characters that the file lacks."), text.left(20));
-    const int size = element::runden(width * trans.getScale());
+    const int size = element::runden(width * trans->getScale());
     if (size > 65535)
         s->report->addLoss(source::tr("Text is too large for the file, it is saved smaller."), text.left(20));
     const int words = int(text.size()) / 2 + 10;
@@ -145,16 +146,16 @@ static void writeSingle(source* s, const reference& r, QPoint pos) {
 
 void cellref::saveSOURCE(source* s) {
     if (!refCell) return;
-    if (trans.getScale() != 1) s->report->addLoss(source::tr("cellref magnification is ignored"));
+    if (trans->getScale() != 1) s->report->addLoss(source::tr("cellref magnification is ignored"));
     writeSingle(s, *this, pos);
 }
 
 void cellrefArray::saveSOURCE(source* s) {
     if (!refCell) return;
-    if (trans.getScale() != 1) s->report->addLoss(source::tr("cellref magnification is ignored"));
+    if (trans->getScale() != 1) s->report->addLoss(source::tr("cellref magnification is ignored"));
     const auto fits = [](int step) { return step >= -32767 && step <= 32767; };
-    const bool slanted = columnStep.y() != 0 || rowStep.x() != 0;
-    const bool fitsRecord = !slanted && nx <= 65535 && ny <= 65535 && fits(columnStep.x()) && fits(rowStep.y());
+    const bool slanted = columnStep->y() != 0 || rowStep->x() != 0;
+    const bool fitsRecord = !slanted && nx <= 65535 && ny <= 65535 && fits(columnStep->x()) && fits(rowStep->y());
     if (!fitsRecord && !tooManyToFlatten()) {
         for (int i = 0; i < nx; ++i)
             for (int j = 0; j < ny; ++j) writeSingle(s, *this, origin(i, j));
@@ -164,9 +165,9 @@ void cellrefArray::saveSOURCE(source* s) {
     s->writeHeader(13, 10);
     writeReference(s, *this, pos);
     s->writeLayer(ny);
-    s->writeSignedWord(rowStep.y());
+    s->writeSignedWord(rowStep->y());
     s->writeLayer(nx);
-    s->writeSignedWord(columnStep.x());
+    s->writeSignedWord(columnStep->x());
     s->count(13);
     if (!fitsRecord) s->report->addLoss(source::tr("The array is too large for its spacings, which are changed."));
 }

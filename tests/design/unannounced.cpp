@@ -1,0 +1,72 @@
+#include "database/cell.h"
+#include "database/element.h"
+#include "design/layoutDesign.h"
+#include "design/onSelection.h"
+
+#include <gtest/gtest.h>
+
+#include <functional>
+#include <memory>
+#include <optional>
+#include <random>
+
+// What a command does needs no word beforehand: in a large cell it selects, counts and finds the same as in a small
+// one.
+TEST(unannounced, changesAreNoticedInCellsOfEachSize) {
+    for (const int size : {10, 6000, 100'000}) {
+        SCOPED_TRACE(size);
+        layoutDesign d;
+        cell* const c = d.currentCell;
+        std::mt19937 random(size);
+        const auto any = [&](int below) { return int(random() % unsigned(below)); };
+        const auto place = [&] { return QPoint(any(300) * 100, any(std::max(size / 300, 1)) * 100); };
+        const auto add = [&](QPoint p) { c->addBox(p.x(), p.y(), 50, 50, 1); };
+        const auto area = [&] {
+            const QPoint p = place();
+            return QRect(p + QPoint(0, any(3000)), p + QPoint(any(3000), 0));
+        };
+        const auto one = [&] {
+            if (!c->firstElement) add(place());
+            elementList* node = c->firstElement;
+            for (int i = any(std::min(size, 5000)); i > 0 && node->nextElement; i--) node = node->nextElement;
+            return node->thisElement.get();
+        };
+        for (int i = 0; i < size; i++) add(place());
+        const std::function<void()> acts[] = {
+            [&] { c->fSelect(area()); },
+            [&] { c->fDeselect(area()); },
+            [&] { c->deselectAll(); },
+            [&] { c->selectAll(); },
+            [&] { c->moveSelect(place()); },
+            [&] { c->copySelect(place()); },
+            [&] { c->deleteElement(one()); },
+            [&] {
+                if (c->countSelect().elements() < c->countElements() / 2u) c->deleteSelect();
+            },
+            [&] { add(place()); },
+            [&] { one()->move(place()); },
+            [&] { one()->select = any(2); },
+        };
+        for (int step = 0; step < std::max(500'000 / size, 50) && step < 500; step++) {
+            std::optional<onSelection> lock;
+            if (any(4)) lock.emplace(d, any(2) ? onSelection::selecting : onSelection::looking);
+            for (int i = any(3); i >= 0; i--) acts[any(std::size(acts))]();
+            if (c->countElements() > 2 * size) c->deleteSelect();
+            lock.reset();
+
+            const onSelection look(d, onSelection::looking);
+            const QRect where = area();
+            std::uint64_t selected = 0, within = 0;
+            for (element* e : c->elements()) selected += e->hasSelection();
+            ASSERT_EQ(c->countSelect().elements(), selected) << "step " << step;
+            c->deselectAll();
+            c->fSelect(where);
+            for (element* e : c->elements()) {
+                const std::unique_ptr<element> alone(e->copy());
+                alone->fSelect(where);
+                within += alone->select;
+            }
+            ASSERT_EQ(c->countSelect().elements(), within) << "step " << step;
+        }
+    }
+}
