@@ -93,21 +93,22 @@ using measures = std::unordered_map<cell*, measured>;
 
 static std::function<bool()> stops() { return hasty ? *hasty : std::function<bool()>(); }
 
-// The shapes of a long cell are shared out to all threads.
+// The shapes of a long cell are shared out to all threads. What has changed since the runs came into use is looked at.
 static measured measureLong(cell* c, bool exact) {
     measured all;
     std::vector<chainPart> parts;
     const auto take = [&parts](const chainPart& part) { parts.push_back(part); };
-    if (exact)
-        take({c->firstElement, nullptr});
-    else
-        inOrder(c->firstElement, restingRuns::knownOf(c), take, [&all](const restingRuns::run& r) {
-            all.placesCells |= r.whole->placesCells;
-            all.showsTexts |= r.whole->showsTexts;
-            all.box.add(r.painted);
-            all.shapes += r.shapes;
-            all.nodes += r.elements;
-        });
+    std::vector<restingRuns::run> known;
+    if (!exact)
+        std::ranges::copy_if(restingRuns::knownOf(c), std::back_inserter(known),
+                             [](const restingRuns::run& r) { return r.whole->isTrue(); });
+    inOrder(c->firstElement, known, take, [&all](const restingRuns::run& r) {
+        all.placesCells |= r.whole->placesCells;
+        all.showsTexts |= r.whole->showsTexts;
+        all.box.add(r.painted);
+        all.shapes += r.shapes;
+        all.nodes += r.elements;
+    });
     std::mutex mutex;
     const auto measureRun = [&](int, const elementList* node, int count) {
         measured part;

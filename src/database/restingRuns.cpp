@@ -42,8 +42,15 @@ bool restingRuns::lackFew(const cell* c) const {
 
 bool restingRuns::areKnown(const cell* c, unsigned change) { return areOf(c, change) && (complete || lackFew(c)); }
 
+restingRuns::contents restingRuns::contents::of(cell* c) {
+    contents now;
+    c->paintInfoGet(&now.painted.lower, &now.painted.upper, &now.shapes);
+    now.isTextless = c->isTextless();
+    return now;
+}
+
 bool restingRuns::row::isTrue() const {
-    const auto isSame = [](const std::pair<cell*, extent>& p) { return p.first->paintedExtent() == p.second; };
+    const auto isSame = [](const auto& p) { return p.first->isMeasured() && contents::of(p.first) == p.second; };
     return memory.isTrue() && std::ranges::all_of(placed, isSame);
 }
 
@@ -72,7 +79,11 @@ quint64 restingRuns::keepTrue(const cell* c, std::vector<run>* runs) {
     const row* last = nullptr;
     bool isTrue = false;
     std::erase_if(*runs, [&](run& r) {
-        if (std::exchange(last, r.whole.get()) != r.whole.get()) isTrue = r.whole->isTrue();
+        if (std::exchange(last, r.whole.get()) != r.whole.get()) {
+            if (r.whole->memory.isTrue())
+                for (const auto& [placed, before] : r.whole->placed) placed->paintedExtent();
+            isTrue = r.whole->isTrue();
+        }
         if (isTrue && r.whole->memory.isSince(changeMarks::selection, r.counted)) {
             r.rests = false;
             r.selected.reset();
@@ -269,7 +280,7 @@ std::vector<restingRuns::run> restingRuns::measured(elementList* first, int coun
     std::vector<std::uint16_t> wide;
     bool placesCells = false, showsTexts = false;
     changeMarks::watch memory;
-    std::vector<std::pair<cell*, extent>> placed;
+    std::vector<std::pair<cell*, contents>> placed;
     places.reserve(std::size_t(count));
     elementList* node = first;
     for (int i = 0; i < count; i++, node = node->nextElement) {
@@ -281,7 +292,7 @@ std::vector<restingRuns::run> restingRuns::measured(elementList* first, int coun
         memory.add(node, sizeof *node);
         memory.add(e, shapeMemory::largest);
         if (cell* const c = e->depend(); c && (placed.empty() || placed.back().first != c))
-            placed.emplace_back(c, extent());
+            placed.emplace_back(c, contents());
         places.push_back(e->isShape() ? painted : placeOf(e));
         if (e->hasSelection()) selected[std::size_t(i / step)] = true;
         if (isWide(e)) wide.push_back(std::uint16_t(i));
@@ -293,10 +304,10 @@ std::vector<restingRuns::run> restingRuns::measured(elementList* first, int coun
     constexpr int apart = 16;
     elementMap map(first, places, std::gcd(step, apart));
     memory.close();
-    std::ranges::sort(placed, {}, &std::pair<cell*, extent>::first);
+    std::ranges::sort(placed, {}, &std::pair<cell*, contents>::first);
     const auto isSame = [](const auto& a, const auto& b) { return a.first == b.first; };
     placed.erase(std::unique(placed.begin(), placed.end(), isSame), placed.end());
-    for (auto& [c, place] : placed) place = c->paintedExtent();
+    for (auto& [c, seen] : placed) seen = contents::of(c);
     run r;
     r.counted = changeMarks::begin();
     r.whole = std::make_shared<row>(row{std::move(map), all, step, std::move(stretches), std::move(wide), placesCells,

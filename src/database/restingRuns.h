@@ -34,6 +34,14 @@ class cell;
 // counts from the next one on. Other threads see none.
 class restingRuns {
  public:
+    // What a cell shows wherever it is placed.
+    struct contents {
+        extent painted;
+        unsigned long long shapes = 0;
+        bool isTextless = false;
+        static contents of(cell* c);
+        bool operator==(const contents&) const = default;
+    };
     // Elements that were measured together, in stretches of equally many.
     struct row {
         elementMap map;  // of where they can be found: references also by their own points
@@ -46,9 +54,9 @@ class restingRuns {
         std::vector<stretch> stretches;
         std::vector<std::uint16_t> wide;               // elements that are drawn beyond their places, too
         bool placesCells = false, showsTexts = false;  // also those of the cells below
-        changeMarks::watch memory;                     // of nodes and elements
-        std::vector<std::pair<cell*, extent>> placed;  // cells, as they were
-        bool isTrue() const;                           // also of what it places
+        changeMarks::watch memory;                       // of nodes and elements
+        std::vector<std::pair<cell*, contents>> placed;  // cells, as they were
+        bool isTrue() const;                             // also of what it places, as far as that is measured
     };
     // Some stretches of a row that follow each other.
     struct run {
