@@ -329,10 +329,11 @@ struct memberRow : macroMember {
         : macroMember(callers, name) {
         field<V>([f](macro&, void* o, variant*, int) { return fieldOf(&(static_cast<T*>(o)->*f)); });
     }
-    // The macro may write there at once.
+    // To read it changes nothing: variant::store() marks what it writes.
     template <class V, changeMarks::subject S, class B>
     memberRow(macroOrigin callers, const char* name, noted<V, S> B::*f) : macroMember(callers, name) {
-        field<V>([f](macro&, void* o, variant*, int) { return fieldOf(&(static_cast<T*>(o)->*f).edit()); });
+        field<V>(
+            [f](macro&, void* o, variant*, int) { return fieldOf(const_cast<V*>(&(static_cast<T*>(o)->*f).get())); });
     }
     template <class V>
     requires std::is_object_v<V> memberRow(macroOrigin callers, const char* name, V* f) : macroMember(callers, name) {

@@ -1,3 +1,4 @@
+#include "database/changeMarks.h"
 #include "geometry/pointArray.h"
 #include "macro/classes.h"
 #include "macro/textLimit.h"
@@ -181,6 +182,8 @@ void variant::store(const variant& source) {
         return;
     }
     void* to = data();
+    if (!isOwn() && !isInside())  // it may be a shape's
+        for (const auto subject : {changeMarks::contents, changeMarks::selection}) changeMarks::set(to, subject);
     switch (cls->about.kind) {
         case valueKind::integer:
             *static_cast<int*>(to) = source.getInt();

@@ -1,6 +1,7 @@
 #include "database/cellList.h"
 #include "database/cellref.h"
 #include "database/cellrefArray.h"
+#include "database/changeMarks.h"
 #include "fileio/filegeneral.h"
 #include "layoutwindow/editor.h"
 #include "macro/programs.h"
@@ -296,4 +297,22 @@ TEST_F(designMacros, refuseLayersAndTakeNull) {
                     "c->relinkSelect(NULL); c->deleteElement(NULL);"),
               "0");
     EXPECT_EQ(value("razive->drawing->currentCell->selectedElement(NULL)->layerNum"), "3");
+}
+
+// What is known of the shapes that a macro only reads stays known, and a selection is noticed wherever it writes it.
+TEST_F(designMacros, markWhatTheyWriteAndNothingElse) {
+    for (int i = 0; i < 20; i++) current()->addBox(i * 100, 0, 50, 50, 1);
+    const elementList* const node = current()->firstElement;
+    changeMarks::watch shapes;
+    shapes.add(node, sizeof *node);
+    shapes.add(node->thisElement, sizeof(element));
+    shapes.close();
+    const QString first = "elementList* n=razive->drawing->currentCell->firstElement; element* e=n->thisElement; ";
+    run(first + "int sum=0; while(n!=NULL){ if(n->thisElement->select) sum++; n=n->nextElement; }");
+    EXPECT_TRUE(shapes.isTrue());
+    const changeMarks::time before = changeMarks::begin();
+    EXPECT_FALSE(shapes.isSince(changeMarks::selection, before));
+    run(first + "e->select=true;");
+    EXPECT_TRUE(node->thisElement->select);
+    EXPECT_TRUE(shapes.isSince(changeMarks::selection, before));
 }
