@@ -127,6 +127,13 @@ void restingRuns::lose() {
     update();
 }
 
+void restingRuns::keepOnly(const cell* c) {
+    others.clear();
+    if (owner == c) return;
+    lose();
+    owner = nullptr;
+}
+
 std::unique_lock<std::recursive_timed_mutex> restingRuns::takeTurn(int patience) {
     std::unique_lock turn(turns, std::defer_lock);
     waiting++;

@@ -182,7 +182,7 @@ class restingRuns {
         const auto other = others.find(c);
         return owner == c || (other != others.end() && !other->second.empty());
     }
-    void forgetOthers() { others.clear(); }  // before cells may go
+    void keepOnly(const cell* c);  // before others may go: their elements may be in another cell by now
     // For one of many short uses, which can do without: whether they are known, or likely to pay for the search.
     bool isWorthUsing(const cell* c, unsigned change, use::purpose p, bool mayCopyCell);
     void lose();                                         // all of them, before anything may change inside a use

@@ -255,8 +255,7 @@ void layoutDesign::forgetExtents() {
 }
 
 void layoutDesign::cellsLeaving(const QSet<cell*>& going) {
-    resting->forgetOthers();
-    if (going.contains(currentCell)) restingRuns::forgetAll(currentCell);
+    resting->keepOnly(going.contains(currentCell) ? nullptr : currentCell);
     for (cell* c : looseCells) c->deleteRefs(going);
     const auto forget = [&going](placementsAside& placements) {
         for (auto& ofDevice : placements)
@@ -271,6 +270,7 @@ void layoutDesign::cellsLeaving(const QSet<cell*>& going) {
 }
 
 void layoutDesign::allCellsLeaving() {
+    resting->keepOnly(nullptr);
     for (cell* c : looseCells) deleteIf(c, isReference);
     aside.clear();
 }

@@ -1,4 +1,6 @@
 #include "database/cell.h"
+#include "database/cellList.h"
+#include "database/cellref.h"
 #include "database/element.h"
 #include "design/layoutDesign.h"
 #include "design/onSelection.h"
@@ -9,6 +11,7 @@
 #include <memory>
 #include <optional>
 #include <random>
+#include <utility>
 
 // What a command does needs no word beforehand: in a large cell it selects, counts and finds the same as in a small
 // one.
@@ -69,4 +72,43 @@ TEST(unannounced, changesAreNoticedInCellsOfEachSize) {
             ASSERT_EQ(c->countSelect().elements(), within) << "step " << step;
         }
     }
+}
+
+// A large cell shows what comes into a cell that it places, also where nothing new lies outside.
+TEST(unannounced, changesOfPlacedCellsAreNoticed) {
+    layoutDesign d;
+    cell *const c = d.currentCell, *const part = d.addCell("part");
+    part->addBox(0, 0, 1000, 1000, 1);
+    for (int i = 0; i < 10'000; i++) c->addBox(i % 100 * 100, i / 100 * 100, 50, 50, 1);
+    c->addCellref(part, QPoint());
+    { const onSelection lock(d, onSelection::looking); }
+    EXPECT_TRUE(c->isTextless());
+    {
+        const onSelection lock(d, onSelection::changing);
+        part->addText(1, QPoint(500, 500), "new");
+        d.firstCell->paintInfoClear();
+    }
+    const onSelection lock(d, onSelection::looking);
+    QPoint lower, upper;
+    unsigned long long shapes = 0;
+    c->paintInfoGet(&lower, &upper, &shapes);
+    EXPECT_EQ(shapes, 10'002u);
+    EXPECT_FALSE(c->isTextless());
+}
+
+// What was known of the shapes goes with their cell, although they live on.
+TEST(unannounced, shapesOutliveTheirCellInAnotherOne) {
+    struct : layoutDesign {
+        bool isKnown(const cell* c) const { return resting->knows(c); }
+    } d;
+    cell *const before = d.currentCell, *const after = d.addCell("after");
+    for (int i = 0; i < 10'000; i++) before->addBox(i % 100 * 100, i / 100 * 100, 50, 50, 1);
+    { const onSelection lock(d, onSelection::looking); }
+    d.setCell(after);
+    after->addElements(std::exchange(before->firstElement, nullptr));
+    d.deleteCell(before);
+    EXPECT_FALSE(d.isKnown(before));
+    const onSelection lock(d, onSelection::selecting);
+    after->selectAll();
+    EXPECT_EQ(after->countSelect().elements(), 10'000u);
 }
