@@ -283,7 +283,9 @@ TEST_F(canvas, aClickOnALabelCorrectsIt) {
     };
     EXPECT_EQ(labels(100, "b", QDialog::Rejected), "a0 a100");
     EXPECT_EQ(labels(100, "c", QDialog::Accepted), "a0 c100");
-    EXPECT_EQ(labels(200, "d", QDialog::Rejected), "a0 c100");
+    d.undo();
+    EXPECT_EQ(labels(200, "d", QDialog::Rejected), "a0 a100");
+    d.redo();  // a label that was cancelled is no step
     EXPECT_EQ(labels(200, "d", QDialog::Accepted), "a0 c100 d200");
     d.undo();
     EXPECT_EQ(records().filter("LabelWire").size(), 2);

@@ -6,7 +6,8 @@
 #include "schematic/sheet.h"
 
 #include <QPainter>
-#include <QPointer>
+
+#include <memory>
 
 // What a single click puts on a net: a label, a port, a port of a bus, the ground.
 
@@ -34,60 +35,51 @@ sElement* labelAt(const sheet& s, QPoint p) {
     return nullptr;
 }
 
-// Only what the label is wired to takes the new name, not all that had its old one: it may have been the wrong net's.
-// One that has just been placed goes again if it gets no name.
-void askLabelName(schematicDisplay& d, QPoint place, const QString& before, bool placed) {
-    const QPointer<schematicDisplay> alive(&d);
-    QString name = before;
-    const bool given = askText(d, schematicDisplay::tr("Set Name"), schematicDisplay::tr("Enter Name:"), &name) &&
-                       !name.isEmpty() && name != before;
-    if (!alive || !(given || placed) || !d.mutexChangeGuiTryLock()) return;
-    sheet* s = d.currentSheet;
-    sElement* const label = labelAt(*s, place);
-    if (label && given) {
-        if (!placed) d.prepareUndo();
-        label->setParameter("name", {});
-        d.updateNetlistConnections();
-        label->setParameter("name", name);
-        if (const int node = s->nodeAtPoint.value(place, -1); node >= 0) s->setWireName(node, name);
-        d.updateNetlistConnections();
-        d.setModifyChanged();
-    } else if (label) {
-        d.undo();
-    }
-    d.mutexChangeUnlock();
-    d.paint();
+// The name of the net that a new label at p joins; empty where it needs one of its own.
+QString nameOfNet(const sheet& s, QPoint p) {
+    const std::unique_ptr<sheet> trial = s.copy();
+    trial->wirePoint(p);
+    trial->addWireLabel(p);
+    trial->rebuildNetList();
+    const QString net = trial->getNodeName(p);
+    return net.contains("::") ? writtenName(*trial, trial->nodeAtPoint.value(p, -1)) : net;
 }
 
-// A net that has a name keeps it; for another one the user is asked. A label that is there already can be renamed.
+void nameLabel(sheet* s, sElement* label, const QString& name) {
+    label->setParameter("name", {});
+    s->rebuildNetList();
+    label->setParameter("name", name);
+    if (const int node = s->nodeAtPoint.value(label->getPoint(), -1); node >= 0) s->setWireName(node, name);
+}
+
+// A net that has a name keeps it; for another one the user is asked before anything changes. A label that is there
+// already can be renamed: only what it is wired to takes the new name, not all that had its old one, which may have
+// been the wrong net's.
 void placeLabel(schematicDisplay& d) {
-    if (!d.mutexChangeGuiTryLock()) return;
-    sheet* s = d.currentSheet;
-    d.cursorPos = wirePointNear(*s, d.cursorPos);
-    if (const sElement* const there = labelAt(*s, d.cursorPos)) {
-        const QString name = there->getParameter("name");
-        d.mutexChangeUnlock();
-        return askLabelName(d, d.cursorPos, name, false);
-    }
-    sElement* label = nullptr;
-    bool named = false;
-    if (takesWire(*s, d.cursorPos)) {
-        d.prepareUndo();
-        s->wirePoint(d.cursorPos);  // a wire that passes gets a vertex
-        label = s->addWireLabel(d.cursorPos);
-        d.updateNetlistConnections();
-        QString net = s->getNodeName(d.cursorPos);
-        if (net.contains("::")) net = writtenName(*s, s->nodeAtPoint.value(d.cursorPos, -1));
-        named = !net.isEmpty();
-        if (named) {
-            s->setWireName(s->nodeAtPoint.value(d.cursorPos), net);
-            d.updateNetlistConnections();
+    if (!d.mutexReadGuiTryLock()) return;
+    const QPoint place = d.cursorPos = wirePointNear(*d.currentSheet, d.cursorPos);
+    const bool takes = takesWire(*d.currentSheet, place);
+    const sElement* const there = labelAt(*d.currentSheet, place);
+    const QString before = there ? there->getParameter("name") : QString();
+    QString name = there || !takes ? before : nameOfNet(*d.currentSheet, place);
+    d.mutexReadUnlock();
+    if (!there && !takes) return;
+    if ((there || name.isEmpty()) &&
+        !askText(d, schematicDisplay::tr("Set Name"), schematicDisplay::tr("Enter Name:"), &name))
+        return;
+    if (name.isEmpty() || name == before) return;
+    const bool done = changeSheet(d, [&] {
+        sElement* label = labelAt(*d.currentSheet, place);
+        if (!label) {
+            d.currentSheet->wirePoint(place);  // a wire that passes gets a vertex
+            label = d.currentSheet->addWireLabel(place);
         }
-    }
-    d.mutexChangeUnlock();
-    if (label) d.setModifyAdded();
+        nameLabel(d.currentSheet, label, name);
+        return true;
+    });
+    if (!done) return;
+    d.setModifyChanged();
     d.paint();
-    if (label && !named) askLabelName(d, d.cursorPos, {}, true);
 }
 
 void placePort(schematicDisplay& d) {
