@@ -4,6 +4,7 @@
 #include <QDialog>
 #include <QFocusEvent>
 #include <QLineEdit>
+#include <QMouseEvent>
 #include <QTimer>
 
 static void selectAll(QWidget* field) {
@@ -22,10 +23,17 @@ bool typeOver::eventFilter(QObject* target, QEvent* event) {
             opened = nullptr;
             QTimer::singleShot(0, field, [field] { selectAll(field); });  // the field places its cursor first
         }
+    } else if (event->type() == QEvent::MouseButtonPress && clicked) {
+        // The others paste or open a menu, which takes the release.
+        if (static_cast<QMouseEvent*>(event)->button() != Qt::LeftButton) clicked = nullptr;
     } else if (event->type() == QEvent::MouseButtonRelease && clicked) {
         auto* line = qobject_cast<QLineEdit*>(target);  // of a number or a list, the line in it is clicked
         if (!line) return false;
-        if ((line == clicked || line->parent() == clicked) && !line->hasSelectedText()) line->selectAll();
+        const auto select = [line] {
+            if (!line->hasSelectedText()) line->selectAll();
+        };
+        // Later: what is selected at a release replaces what the user has selected elsewhere for the middle button.
+        if (line == clicked || line->parent() == clicked) QTimer::singleShot(0, line, select);
         clicked = nullptr;
     }
     return false;

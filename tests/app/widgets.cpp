@@ -66,14 +66,17 @@ TEST(typeOver, aValueTypedAfterAClickReplacesTheOneBefore) {
     QWidget dock;
     QLineEdit name("layer 1", &dialog), docked("layer 1", &dock);
     doubleSpinBox number(&dialog);
-    const auto selected = [](QWidget* field, QLineEdit* line) {
+    const auto selected = [](QWidget* field, QLineEdit* line, Qt::MouseButton button = Qt::LeftButton) {
         QFocusEvent focus(QEvent::FocusIn, Qt::MouseFocusReason);
         QCoreApplication::sendEvent(field, &focus);
-        QTest::mouseClick(line, Qt::LeftButton, {}, {2, 2});
+        QTest::mouseClick(line, button, {}, {2, 2});
+        QCoreApplication::processEvents();
         const QString first = line->selectedText();
         QTest::mouseClick(line, Qt::LeftButton, {}, {2, 2}, 1000);
+        QCoreApplication::processEvents();
         return first + '|' + line->selectedText();
     };
+    EXPECT_EQ(selected(&name, &name, Qt::RightButton), "|");
     EXPECT_EQ(selected(&name, &name), "layer 1|");
     auto* const digits = number.findChild<QLineEdit*>();
     EXPECT_EQ(selected(&number, digits), digits->text() + '|');
