@@ -8,6 +8,7 @@
 #include "database/txt.h"
 #include "design/layoutDesign.h"
 #include "drc/crossings.h"
+#include "drc/markerChange.h"
 #include "geometry/pointSum.h"
 #include "setup/system.h"
 
@@ -512,6 +513,7 @@ void checkRun::placeMarkers(const QString& name) {
     cell* const old = design->findCell(name);
     const bool marks = error > 0 && graphical;
     if (!old && !marks) return;
+    const markerChange only;
     design->prepareUndo();
     if (old) design->deleteForUndo(old);
     if (marks) {

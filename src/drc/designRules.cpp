@@ -7,6 +7,7 @@
 #include "design/abortCheck.h"
 #include "design/layoutDesign.h"
 #include "drc/checkRun.h"
+#include "drc/markerChange.h"
 
 #include <QCoreApplication>
 
@@ -187,6 +188,8 @@ QString designRules::getReport() const {
 
 // --- markers
 
+thread_local int markerChange::going = 0;
+
 bool designRules::hasPlaced(cell* markers) const {
     const auto found = markerCells.find(markers);
     return found != markerCells.end() && found->second == markers->cellName;
@@ -214,6 +217,7 @@ void designRules::clearDRC() {
         if (isReference(e) && isMarker(*static_cast<reference*>(e), checked) && !marked.contains(e->depend()))
             marked.append(e->depend());
     }
+    const markerChange only;
     if (!marked.isEmpty()) design->prepareUndo();
     for (cell* c : marked) design->deleteForUndo(c);
     recordEdit("clearDRC()");

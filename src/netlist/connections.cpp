@@ -5,6 +5,7 @@
 #include "database/element.h"
 #include "design/abortCheck.h"
 #include "drawing/drawingField.h"
+#include "drc/markerChange.h"
 #include "fileio/fileFailure.h"
 #include "layers/layers.h"
 #include "layoutwindow/razive.h"
@@ -21,6 +22,7 @@
 static const char* const recordedExtraction = "razive->netlistTool->extractNetList();";
 
 void netListModule::drawingChanged(char level) {
+    if (markerChange::isGoing()) return;
     if (level > 0) renewPlaceStatusSoon();
     signed char known = changeLevel;
     while (level > known && !changeLevel.compare_exchange_weak(known, level)) {

@@ -4,6 +4,7 @@
 #include "components/components.h"
 #include "database/cellref.h"
 #include "database/cellrefArray.h"
+#include "drc/drc.h"
 #include "layers/layers.h"
 #include "netlist/netListComparison.h"
 #include "setup/setup.h"
@@ -121,6 +122,16 @@ TEST_F(layoutVersusSchematic, connectionsOfAnotherTechnologyAreNotCurrent) {
     EXPECT_TRUE(tool.checkConnect());
     layers::technologyLayerSetParameter(metal2, 0, 5);
     EXPECT_FALSE(tool.checkConnect());
+}
+
+TEST_F(layoutVersusSchematic, connectionsOutliveTheMarkersOfRuleChecks) {
+    tool.buildConnect();
+    e.window->drcTool->minimumSize(1000, metal1);
+    EXPECT_TRUE(e.window->drcTool->hasMarkers());
+    EXPECT_TRUE(tool.checkConnect());
+    e.window->drcTool->clearDRC();
+    EXPECT_FALSE(e.window->drcTool->hasMarkers());
+    EXPECT_TRUE(tool.checkConnect());
 }
 
 TEST_F(layoutVersusSchematic, eachFaultIsNamed) {
