@@ -20,6 +20,7 @@
 #include "drawing/drawingField.h"
 #include "drc/drc.h"
 #include "extraction/extractionModule.h"
+#include "fileio/filegeneral.h"
 #include "layers/layers.h"
 #include "netlist/netListModule.h"
 #include "setup/setup.h"
@@ -299,6 +300,9 @@ void razive::setTitle(QString title) {
         emit workThread->setWindowTitle(title);
         return;
     }
+    QMutexLocker lock(&filenameMutex);
+    if (title == filegeneral::layoutOfBundle(bundle.file)) title = bundle.file;  // which opens that layout, too
+    lock.unlock();
     setWindowTitle(title.endsWith(".oa") ? drawing->libname : title);
 }
 

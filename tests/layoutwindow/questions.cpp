@@ -504,6 +504,7 @@ TEST(saving, keepsAnOpenedBundleTogether) {
     e.window->open(bundle);
     serveUntil([&] { return !e.window->workThread->isRunning(); });
     ASSERT_EQ(e.window->currentFilename(), layout);
+    serveUntil([&] { return e.window->windowTitle() == bundle; });
     edit();
     EXPECT_TRUE(saveAs(filedialog::raziveBundleFilter, bundle));
     edit();
