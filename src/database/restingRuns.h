@@ -52,8 +52,8 @@ class restingRuns {
             unsigned long long shapes = 0;
         };
         std::vector<stretch> stretches;
-        std::vector<std::uint16_t> wide;               // elements that are drawn beyond their places, too
-        bool placesCells = false, showsTexts = false;  // also those of the cells below
+        std::vector<std::uint16_t> wide;                 // elements that are drawn beyond their places, too
+        bool placesCells = false, showsTexts = false;    // also those of the cells below
         changeMarks::watch memory;                       // of nodes and elements
         std::vector<std::pair<cell*, contents>> placed;  // cells, as they were
         bool isTrue() const;                             // also of what it places, as far as that is measured

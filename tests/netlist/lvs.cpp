@@ -330,7 +330,7 @@ TEST_F(layoutVersusSchematic, findingsDontOutliveWhatTheySay) {
     tool.rebuildGui();
     EXPECT_FALSE(shows({}));
     e.drawing->mutexChangeLock();  // a picture may be on its way
-    e.window->closeDesign();  // the new cell has the address of an old one
+    e.window->closeDesign();       // the new cell has the address of an old one
     e.drawing->mutexChangeUnlock();
     serveUntil([&] { return shows({}); });
 }
