@@ -174,8 +174,10 @@ class restingRuns {
     bool keepTrue(unsigned change);
     void doubt() { provenAt--; }  // there was more than one change under this number
     bool areOf(const cell* c, unsigned change) { return owner == c && keepTrue(change) && searched; }
-    bool areKnown(const cell* c, unsigned change);  // and lack few
-    bool areProven(const cell* c, unsigned change) const { return provenAt == change && owner == c && complete; }
+    bool areKnown(const cell* c, unsigned change);          // and lack few
+    bool areProven(const cell* c, unsigned change) const {  // the same without a question
+        return provenAt == change && owner == c && searched && (complete || lackFew(c));
+    }
     // Of a cell that may be used next, until somebody wants the runs of this one. The caller has the turn.
     void findOther(cell* c, const std::function<bool()>& stops);
     bool knows(const cell* c) const {

@@ -29,7 +29,7 @@ drawingField::drawingField(QWidget* parent, const char*) : QWidget(parent) {
     // pointer now.
     const auto follow = [this, seen = designLock.changes()]() mutable {
         const unsigned now = designLock.changes();
-        if (!onSelection::ready(*this) || now == seen || !mutexReadTryLock()) return;
+        if (!onSelection::ready(*this) || now == seen || designLock.status().adding || !mutexReadTryLock()) return;
         onSelection::lookAhead(*this);
         mutexReadUnlock();
         seen = now;
