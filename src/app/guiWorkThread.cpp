@@ -20,7 +20,6 @@
 #include "setup/errorreport.h"
 
 #include <algorithm>
-#include <cstring>
 #include <optional>
 
 guiWorkThread::guiWorkThread(razive* window) : window(window) {
@@ -165,52 +164,62 @@ void guiWorkThread::runOperation(const workOperation& operation, const std::func
     announce(operation.icon);
     making = operation.makes;  // the GUI thread may not have got that far
     const abortable loops(operation.makes == workOperation::product::allCells ? nullptr : &abortFlag);
-    const bool isEdit = std::strpbrk(operation.steps, "uUa");  // nothing of it stays to be recorded when it is aborted
-    for (const char* step = operation.steps; *step; step++)
-        if (!(*step == 'R' && isEdit && aborted())) runStep(*step, work, statements);
+    const bool isUndoable = operation.undo != workOperation::kept::byWork;
+    prepareUndo(operation.undo);
+    try {
+        work();
+    } catch (const workAborted&) {  // the steps that follow take back what it did
+    }
+    if (aborted() && making != workOperation::product::savedDesign) emit showMessage(razive::tr("Aborted."));
+    if (!aborted())
+        recordEdit(*window->drawing, statements);
+    else if (!isUndoable && !statements.isEmpty())
+        window->drawing->tellNotRecorded();
+    if (isUndoable) markModified();
+    if (heldLock == designLock::add || heldLock == designLock::change) onSelection::prepareNext(*window->drawing);
+    releaseLock();
+    emit operationTime(clock.elapsed());
+    refreshViews(operation.refreshed);
 }
 
-void guiWorkThread::runStep(char step, const std::function<void()>& work, const QStringList& statements) {
-    switch (step) {
-        case 'U':
+void guiWorkThread::prepareUndo(workOperation::kept touched) {
+    using enum workOperation::kept;
+    switch (touched) {
+        case byWork:
+            return;
+        case wholeCell:
             return window->drawing->prepareUndo();
-        case 'u':
+        case selection:
             return window->drawing->prepareUndoOfSelection();
-        case 'a':
+        case nothing:
             return window->drawing->prepareUndoOfAddition();
-        case 'w':
-            try {
-                work();
-            } catch (const workAborted&) {  // the steps that follow take back what it did
-            }
-            if (aborted() && making != workOperation::product::savedDesign) emit showMessage(razive::tr("Aborted."));
+    }
+}
+
+// Of an aborted change nothing stays. What adds has marked the design itself if it was done before.
+void guiWorkThread::markModified() {
+    if (heldLock == designLock::change) window->drawing->setModifyChanged();
+    if (heldLock == designLock::add && !aborted()) return window->drawing->setModifyAdded();
+    window->drawing->dropIdleEdit();
+}
+
+void guiWorkThread::refreshViews(workOperation::view changed) {
+    using enum workOperation::view;
+    switch (changed) {
+        case none:
             return;
-        case 'R':
-            return aborted() ? window->drawing->tellNotRecorded() : recordEdit(*window->drawing, statements);
-        case 'M':
-            // Of an aborted one nothing stays. What adds has marked the design itself if it was done before.
-            if (heldLock == designLock::change) window->drawing->setModifyChanged();
-            if (heldLock == designLock::add && !aborted()) return window->drawing->setModifyAdded();
-            return window->drawing->dropIdleEdit();
-        case 'X':
-            if (heldLock == designLock::add || heldLock == designLock::change)
-                onSelection::prepareNext(*window->drawing);
-            return releaseLock();
-        case 'T':
-            emit operationTime(clock.elapsed());
-            return;
-        case 'C':
-            emit cellsUpdate();
-            return;
-        case 'B':
+        case cellsAndLayers:
             emit updateSetupLayerbutton();
-            return;
-        case 'P':
+            [[fallthrough]];
+        case cells:
+            emit cellsUpdate();
+            [[fallthrough]];
+        case picture:
             return window->drawing->paint();
-        case 'D':
+        case violations:
             QMetaObject::invokeMethod(window->drcTool, &drc::updateGui);
             return;
-        case 'N':
+        case netlists:
             QMetaObject::invokeMethod(window->netlistTool, &netListModule::rebuildGui);
             return;
     }

@@ -23,9 +23,9 @@ class guiWorkThread : public windowWorker {
     ~guiWorkThread() override;  // aborts what runs and waits for it, serving the GUI thread's calls meanwhile
 
     // Starts an operation, or says that one is running: false. Returns at once. The work has its values in it; the
-    // statements that repeat it are recorded when the operation's row says so.
-    bool startOperation(const workOperation& operation, std::function<void()> work, const QStringList& statements);
-    bool startOperation(const workOperation& operation, std::function<void()> work, const QString& statement = {}) {
+    // statements that repeat it are recorded.
+    bool startOperation(const workOperation& operation, std::function<void()> work, const QStringList& statements = {});
+    bool startOperation(const workOperation& operation, std::function<void()> work, const QString& statement) {
         return startOperation(operation, std::move(work), QStringList{statement});
     }
     // GUI thread: the same for steps that build on each other. While one of them runs, the next ones wait for their
@@ -101,7 +101,9 @@ class guiWorkThread : public windowWorker {
     bool launch(bool isMacro, const workOperation& operation, std::function<void()> work);
     void runOperation(const workOperation& operation, const std::function<void()>& work, const QStringList& statements);
     void runMacro(const QString& file, const QString& parameter);
-    void runStep(char step, const std::function<void()>& work, const QStringList& statements);
+    void prepareUndo(workOperation::kept touched);
+    void markModified();
+    void refreshViews(workOperation::view changed);
     void announce(const char* icon);
     bool takeLock(designLock kind, bool isKept);
     void releaseLock();

@@ -8,78 +8,82 @@ enum class designLock { none, read, add, change };
 //     workThread->startOperation(operations::removeOverlap, [=, this] { drawing->removeOverlap(layer); },
 //                                onDrawing(QString("removeOverlap(%1)").arg(layer)));
 //
-// The steps run in their order:
-//   U remember for undo     w the work itself      R record the statement     M mark the design changed, before X
-//   u the same for work that leaves alone what isn't selected
-//   a the same for work that only adds
-//   X release the lock; after a change, all that the next command of the user needs is known, and what is selected
-//   T tell the time it took
-//   C refresh the cells     B refresh the layers   P repaint     D refresh the rule checks     N refresh the netlists
+// The worker takes the lock, keeps for undo what the work may touch, does the work, records the statements, marks the
+// design as changed, releases the lock and refreshes the window. A row says what differs from that.
 struct workOperation {
+    // What the work may touch of what was there before: undo keeps that, and the design is marked as changed. By work:
+    // it does both itself, or leaves nothing to undo.
+    enum class kept { byWork, wholeCell, selection, nothing };
+    // Cells are refreshed with the picture.
+    enum class view { none, picture, cells, cellsAndLayers, violations, netlists };
     // What is wanted even when the design goes. After a save there may be no changes to ask about. Changes that nothing
     // takes back aren't aborted.
     enum class product { none, allCells, clipboard, file, savedDesign };
 
     designLock lock;
-    const char* icon;  // below ":/icons/"
-    const char* steps;
+    const char* icon = "";  // below ":/icons/"
+    kept undo = lock == designLock::change ? kept::wholeCell : lock == designLock::add ? kept::nothing : kept::byWork;
+    view refreshed = lock == designLock::change || lock == designLock::add ? view::picture : view::none;
     product makes = product::none;
 };
 
 namespace operations {
 
 using enum designLock;
+using enum workOperation::kept;
+using view = workOperation::view;
 using product = workOperation::product;
 
 // --- files. A save that alters the design asks for the change lock when it knows (workerThread::needChangeLock).
-inline constexpr workOperation openFile{change, "fileopen.png", "wXTCBP"};
-inline constexpr workOperation importFile{change, "importicon.png", "wXTCBP"};
-inline constexpr workOperation updateFile{change, "updateicon.png", "wXTCBP"};
-inline constexpr workOperation saveFile{read, "filesave.png", "wXT", product::savedDesign};
-inline constexpr workOperation saveAsFile{read, "filesaveas.png", "wXT", product::savedDesign};
-inline constexpr workOperation print{read, "fileprint.png", "wXT", product::file};
-inline constexpr workOperation export3d{read, "screenshot3dicon.png", "wTX", product::file};
+inline constexpr workOperation openFile{change, "fileopen.png", byWork, view::cellsAndLayers};
+inline constexpr workOperation importFile{change, "importicon.png", byWork, view::cellsAndLayers};
+inline constexpr workOperation updateFile{change, "updateicon.png", byWork, view::cellsAndLayers};
+inline constexpr workOperation saveFile{.lock = read, .icon = "filesave.png", .makes = product::savedDesign};
+inline constexpr workOperation saveAsFile{.lock = read, .icon = "filesaveas.png", .makes = product::savedDesign};
+inline constexpr workOperation print{.lock = read, .icon = "fileprint.png", .makes = product::file};
+inline constexpr workOperation export3d{.lock = read, .icon = "screenshot3dicon.png", .makes = product::file};
 
 // --- shapes
 // Merging, punching and cropping remember for undo, and mark the design, themselves.
-inline constexpr workOperation merge{change, "mergeicon.png", "wRXTP"};
-inline constexpr workOperation punchWithSelection{change, "punchwithselectionicon.png", "wRXTP"};
-inline constexpr workOperation cropWithSelection{change, "cropwithselectionicon.png", "wRXTP"};
-inline constexpr workOperation changeSelection{change, "selectediticon.png", "uwRMXPT"};
-inline constexpr workOperation look{read, "statisticicon.png", "wXT"};
-inline constexpr workOperation travel{change, "undoicon.png", "wXCTP"};  // through the history
-inline constexpr workOperation copy{read, "clipboardcopyicon.png", "wXT", product::clipboard};
-inline constexpr workOperation paste{change, "clipboardpasteicon.png", "awMXTCP"};
-inline constexpr workOperation stripIdentical{change, "stripidenticalicon.png", "UwRMXPT"};
-inline constexpr workOperation group{change, "groupicon.png", "uwRMXTCP"};
-inline constexpr workOperation groupStructure{change, "groupstructureicon.png", "UwRMXTCP"};
-inline constexpr workOperation groupGlobal{change, "groupglobalicon.png", "UwRMXTCP"};
-inline constexpr workOperation changeCells{change, "cellicon.png", "wRXTCP", product::allCells};
+inline constexpr workOperation merge{change, "mergeicon.png", byWork};
+inline constexpr workOperation punchWithSelection{change, "punchwithselectionicon.png", byWork};
+inline constexpr workOperation cropWithSelection{change, "cropwithselectionicon.png", byWork};
+inline constexpr workOperation changeSelection{change, "selectediticon.png", selection};
+inline constexpr workOperation look{read, "statisticicon.png"};
+inline constexpr workOperation travel{change, "undoicon.png", byWork, view::cells};  // through the history
+inline constexpr workOperation copy{.lock = read, .icon = "clipboardcopyicon.png", .makes = product::clipboard};
+inline constexpr workOperation paste{change, "clipboardpasteicon.png", nothing, view::cells};
+inline constexpr workOperation stripIdentical{change, "stripidenticalicon.png"};
+inline constexpr workOperation group{change, "groupicon.png", selection, view::cells};
+inline constexpr workOperation groupStructure{change, "groupstructureicon.png", wholeCell, view::cells};
+inline constexpr workOperation groupGlobal{change, "groupglobalicon.png", wholeCell, view::cells};
+inline constexpr workOperation changeCells{change, "cellicon.png", byWork, view::cells, product::allCells};
 // Until they change the first cell:
-inline constexpr workOperation sizeLayer{change, "sizelayericon.png", "wRXTCP"};
-inline constexpr workOperation copyCell{change, "copycellicon.png", "wRXTCP"};
-inline constexpr workOperation changeCell{change, "cellicon.png", "UwRMXTCP"};
-inline constexpr workOperation densityFill{change, "densityfillcon.png", "UwRMXPT"};
-inline constexpr workOperation fracture{change, "fractureicon.png", "uwRMXPT"};
-inline constexpr workOperation removeOverlap{change, "removeoverlapicon.png", "wRMXCPT"};
-inline constexpr workOperation searchPattern{change, "searchpatternicon.png", "UwRMXPT"};
+inline constexpr workOperation sizeLayer{change, "sizelayericon.png", byWork, view::cells};
+inline constexpr workOperation copyCell{change, "copycellicon.png", byWork, view::cells};
+inline constexpr workOperation changeCell{change, "cellicon.png", wholeCell, view::cells};
+inline constexpr workOperation densityFill{change, "densityfillcon.png"};
+inline constexpr workOperation fracture{change, "fractureicon.png", selection};
+inline constexpr workOperation removeOverlap{change, "removeoverlapicon.png", byWork, view::cells};
+inline constexpr workOperation searchPattern{change, "searchpatternicon.png"};
 
 // --- tools
-inline constexpr workOperation extractComponent{change, "componenticon.png", "UwRMXPT"};
-inline constexpr workOperation autoRoute{change, "netautorouteicon.png", "UwMXPT"};
-inline constexpr workOperation buildConnect{change, "netbuildconnecticon.png", "wTXN"};
-inline constexpr workOperation compareNetlists{change, "netlvsicon.png", "wTXN"};
+inline constexpr workOperation extractComponent{change, "componenticon.png"};
+inline constexpr workOperation autoRoute{change, "netautorouteicon.png"};
+inline constexpr workOperation buildConnect{change, "netbuildconnecticon.png", byWork, view::netlists};
+inline constexpr workOperation compareNetlists{change, "netlvsicon.png", byWork, view::netlists};
 
 // --- booleans. Those that keep their sources only append; the others delete shapes that readers may be walking over.
 // Those of two groups remember for undo, and mark the design, themselves.
-inline constexpr workOperation boolOnLayer{add, "boollayer.png", "awRMXTP"};
-inline constexpr workOperation mergeSelect{add, "mergetoicon.png", "awMXTP"};
-constexpr workOperation takeLayer(const char* icon) { return {read, icon, "wXT"}; }
-constexpr workOperation combine(const char* icon) { return {add, icon, "wXTP"}; }
-constexpr workOperation combineAndDelete(const char* icon) { return {change, icon, "wXTP"}; }
+inline constexpr workOperation boolOnLayer{add, "boollayer.png"};
+inline constexpr workOperation mergeSelect{add, "mergetoicon.png"};
+constexpr workOperation takeLayer(const char* icon) { return {read, icon}; }
+constexpr workOperation combine(const char* icon) { return {add, icon, byWork}; }
+constexpr workOperation combineAndDelete(const char* icon) { return {change, icon, byWork}; }
 
 // --- rule checks
-constexpr workOperation ruleCheck(const char* icon) { return {change, icon, "wXTD"}; }
-inline constexpr workOperation loadViolations{none, "drcopenlist.png", "wTD"};  // by a macro with its own locks
+constexpr workOperation ruleCheck(const char* icon) { return {change, icon, byWork, view::violations}; }
+// By a macro with its own locks:
+inline constexpr workOperation loadViolations{none, "drcopenlist.png", byWork, view::violations};
 
 }  // namespace operations

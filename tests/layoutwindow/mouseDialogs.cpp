@@ -178,7 +178,7 @@ TEST(mouseModes, changeManyShapesOrLeaveThemAsTheyWere) {
     u.drawing->setMirrorMode();
     u.click({0, 0});
     std::atomic<bool> ends = false;
-    worker->startOperation({designLock::change, "", "wX"}, [&] {
+    worker->startOperation({designLock::change, "", workOperation::kept::byWork}, [&] {
         while (!ends) QThread::msleep(1);
     });
     u.click({0, 100});
