@@ -12,7 +12,7 @@ layers::table layers::ofProgram;
     return true;
 }();
 const layer layers::outside;
-int layers::displayedLayers = 128;
+int layers::displayedLayers = 256;
 
 layers::layers() {
     for (int n = 0; n < count; ++n) {

@@ -19,20 +19,19 @@ namespace {
 
 using textMap = QMap<QString, QVariant>;
 
-// A setting and its place in the store. What a fresh installation runs with stands beside it; without such a value the
-// setting keeps the one that it has.
+// A setting and its place in the store. A fresh installation runs with the value that it has before anything is loaded.
 struct row {
     const char* key;
     std::variant<bool*, int*, double*, QString*, QColor*, textMap*> setting;
-    QVariant standard = {};
+    QVariant standard = std::visit([](auto* s) { return QVariant::fromValue(*s); }, setting);
 };
 
 // Read before anything is shown.
 std::span<const row> earlyRows() {
     static const row rows[] = {
-        {"setup/paintEngine", &setup::paintEngine, 1},
-        {"setup/showMenuIcons", &setup::showMenuIcons, true},
-        {"setup/layers/displayedLayers", &layers::displayedLayers, 256},
+        {"setup/paintEngine", &setup::paintEngine},
+        {"setup/showMenuIcons", &setup::showMenuIcons},
+        {"setup/layers/displayedLayers", &layers::displayedLayers},
     };
     return rows;
 }
@@ -50,117 +49,109 @@ std::span<const row> writtenRows() {
 // Keys are stored in users' settings: they stay as they are, also where they don't match the setting's name.
 std::span<const row> mainRows() {
     static const row rows[] = {
-        {"setup/scrollDirection", &setup::scrollDirection, true},
-        {"setup/mouse", &setup::mouseView, 1},
-        {"setup/report", &setup::showReport, 1},
-        {"setup/showgrid", &setup::showGrid, true},
-        {"setup/displaytext", &setup::displayText, true},
-        {"setup/ignoretexttrans", &setup::ignoreTextTrans, false},
-        {"setup/displaycellname", &setup::displayCellName, false},
-        {"setup/displaycells", &setup::displayCells, true},
-        {"setup/displaycellorigin", &setup::displayCellOrigin, false},
-        {"setup/layerDockStyle", &setup::layerDockStyle, 2},
-        {"setup/depthOfCellrefs", &setup::depthOfCellrefs, 0},
-        {"setup/layers/autoDisableUnusedLayers", &setup::autoDisableUnusedLayers, false},
+        {"setup/scrollDirection", &setup::scrollDirection},
+        {"setup/mouse", &setup::mouseView},
+        {"setup/report", &setup::showReport},
+        {"setup/showgrid", &setup::showGrid},
+        {"setup/displaytext", &setup::displayText},
+        {"setup/ignoretexttrans", &setup::ignoreTextTrans},
+        {"setup/displaycellname", &setup::displayCellName},
+        {"setup/displaycells", &setup::displayCells},
+        {"setup/displaycellorigin", &setup::displayCellOrigin},
+        {"setup/layerDockStyle", &setup::layerDockStyle},
+        {"setup/depthOfCellrefs", &setup::depthOfCellrefs},
+        {"setup/layers/autoDisableUnusedLayers", &setup::autoDisableUnusedLayers},
 
-        {"setup/mousecolor", &setup::mouseColor.chosen, QColor(255, 255, 255)},
-        {"setup/gridcolor", &setup::gridColor, QColor(100, 100, 100)},
-        {"setup/backgroundcolor", &setup::backgroundColor, QColor(0, 0, 0)},
-        {"setup/selectcolor", &setup::selectColor.chosen, QColor(255, 255, 255)},
-        {"setup/zerocolor", &setup::zeroColor, QColor(200, 200, 200)},
-        {"setup/highlightcolor", &setup::highlightColor.chosen, QColor(200, 250, 255)},
+        {"setup/mousecolor", &setup::mouseColor.chosen},
+        {"setup/gridcolor", &setup::gridColor},
+        {"setup/backgroundcolor", &setup::backgroundColor},
+        {"setup/selectcolor", &setup::selectColor.chosen},
+        {"setup/zerocolor", &setup::zeroColor},
+        {"setup/highlightcolor", &setup::highlightColor.chosen},
 
-        {"font/iteration", &setup::fontIteration, 3},
-        {"font/size", &setup::fontSize, 12},
+        {"font/iteration", &setup::fontIteration},
+        {"font/size", &setup::fontSize},
         {"font/font", &setup::font},
-        {"default/circular", &setup::circularDefault, 5.0},
-        {"default/path/width", &setup::defaultPathWidth, 0},
-        {"default/path/cap", &setup::defaultPathCap, 0},
-        {"default/text/width", &setup::defaultTextWidth, -10},
-        {"default/text/presentation", &setup::defaultTextPresentation, 0},
-        {"default/shapeConstraint", &setup::defaultShapeConstraint, 0},
-        {"default/bezier", &setup::defaultBezierIteration, 4},
-        {"default/polygon/removeNotNeededPoints", &setup::defaultPolygonRemoveNotNeededPoints, true},
-        {"default/polygon/fixSelfintersecting", &setup::defaultPolygonFixSelfintersectingPolygons, true},
+        {"default/circular", &setup::circularDefault},
+        {"default/path/width", &setup::defaultPathWidth},
+        {"default/path/cap", &setup::defaultPathCap},
+        {"default/text/width", &setup::defaultTextWidth},
+        {"default/text/presentation", &setup::defaultTextPresentation},
+        {"default/shapeConstraint", &setup::defaultShapeConstraint},
+        {"default/bezier", &setup::defaultBezierIteration},
+        {"default/polygon/removeNotNeededPoints", &setup::defaultPolygonRemoveNotNeededPoints},
+        {"default/polygon/fixSelfintersecting", &setup::defaultPolygonFixSelfintersectingPolygons},
 
-        {"setup/fileformat/gdsMaxPoints", &setup::gdsMaxPoints, 8191},
-        {"setup/fileformat/gdsMultiXYRecord", &setup::gdsMultiXYRecord, false},
-        {"setup/fileformat/gdsPad2048", &setup::gdsPad2048, false},
-        {"setup/fileformat/gdsStoreLayerNames", &setup::gdsStoreLayerNames, false},
-        {"setup/fileformat/gdsMapLayer", &setup::gdsMapLayer, false},
-        {"setup/fileformat/gdsAutoMapDatatypes", &setup::gdsAutoMapDatatypes, false},
-        {"setup/fileformat/gdsOnlyStoreEnabledLayer", &setup::gdsOnlyStoreEnabledLayer, false},
-        {"setup/fileformat/gdsBoxToPolygon", &setup::gdsBoxToPolygon, false},
-        {"setup/fileformat/gdsPathToPolygon", &setup::gdsPathToPolygon, false},
-        {"setup/fileformat/gdsTextToPolygon", &setup::gdsTextToPolygon, false},
-        {"setup/fileformat/gdsBoxToPolygonDefaultWidth", &setup::gdsTextToPolygonDefaultWidth, 0},
-        {"setup/fileformat/gdsValidate", &setup::gdsValidate, false},
-        {"setup/fileformat/oasisMapLayer", &setup::oasisMapLayer, false},
-        {"setup/fileformat/oasisAutoMapDatatypes", &setup::oasisAutoMapDatatypes, false},
-        {"setup/fileformat/oasisOnlyStoreEnabledLayer", &setup::oasisOnlyStoreEnabledLayer, false},
-        {"setup/fileformat/oasiscircle", &setup::oasisSaveCircle, true},
-        {"setup/fileformat/oasisctrapezoid", &setup::oasisSaveCtrapezoid, true},
-        {"setup/fileformat/oasistrapezoid", &setup::oasisSaveTrapezoid, true},
-        {"setup/fileformat/oasiscblock", &setup::oasisSaveCBlock, false},
-        {"setup/fileformat/cifcircle", &setup::cifSaveCircle, true},
-        {"setup/fileformat/ciftopcell", &setup::cifTopCell, false},
-        {"setup/fileformat/dxfcircle", &setup::dxfSaveCircle, true},
-        {"setup/fileformat/dxfUnits", &setup::dxfUnits, 0.0},
-        {"setup/fileformat/csvFieldDelimiter", &setup::csvFieldDelimiter, ","},
-        {"setup/fileformat/lefBoundaryLayer", &setup::lefCellBoundaryLayer, 0},
-        {"setup/fileformat/sourceDatabase", &setup::sourceDatabase, 1e-7},
-        {"setup/fileformat/apLamda", &setup::apLamda, 0.2},
-        {"setup/fileformat/tldLamda", &setup::tldLamda, 0.2},
-        {"setup/fileformat/svgEndOfLine", &setup::svgEndOfLine, 0},
-        {"setup/fileformat/epsEndOfLine", &setup::epsEndOfLine, 0},
-        {"setup/fileformat/epsScale", &setup::epsScale, 1.0},
-        {"setup/fileformat/pixelLayerMap", &setup::pixelLayerMap, 128},
-        {"setup/fileformat/pixelColorBits", &setup::pixelColorBits, 4},
-        {"setup/fileformat/pixelResolution", &setup::pixelResolution, 0},
-        {"setup/fileformat/pixelMethod", &setup::pixelMethod, 0},
-        {"setup/fileformat/pixelMinSize", &setup::pixelMinSize, 0.5},
-        {"setup/fileformat/pixelSteps", &setup::pixelSteps, 5},
-        {"setup/fileformat/pixelInvert", &setup::pixelInvert, false},
-        {"setup/fileformat/openAccessCallback", &setup::openAccessCallbackPath, "../scripts/callbacks:callback"},
+        {"setup/fileformat/gdsMaxPoints", &setup::gdsMaxPoints},
+        {"setup/fileformat/gdsMultiXYRecord", &setup::gdsMultiXYRecord},
+        {"setup/fileformat/gdsPad2048", &setup::gdsPad2048},
+        {"setup/fileformat/gdsStoreLayerNames", &setup::gdsStoreLayerNames},
+        {"setup/fileformat/gdsMapLayer", &setup::gdsMapLayer},
+        {"setup/fileformat/gdsAutoMapDatatypes", &setup::gdsAutoMapDatatypes},
+        {"setup/fileformat/gdsOnlyStoreEnabledLayer", &setup::gdsOnlyStoreEnabledLayer},
+        {"setup/fileformat/gdsBoxToPolygon", &setup::gdsBoxToPolygon},
+        {"setup/fileformat/gdsPathToPolygon", &setup::gdsPathToPolygon},
+        {"setup/fileformat/gdsTextToPolygon", &setup::gdsTextToPolygon},
+        {"setup/fileformat/gdsBoxToPolygonDefaultWidth", &setup::gdsTextToPolygonDefaultWidth},
+        {"setup/fileformat/gdsValidate", &setup::gdsValidate},
+        {"setup/fileformat/oasisMapLayer", &setup::oasisMapLayer},
+        {"setup/fileformat/oasisAutoMapDatatypes", &setup::oasisAutoMapDatatypes},
+        {"setup/fileformat/oasisOnlyStoreEnabledLayer", &setup::oasisOnlyStoreEnabledLayer},
+        {"setup/fileformat/oasiscircle", &setup::oasisSaveCircle},
+        {"setup/fileformat/oasisctrapezoid", &setup::oasisSaveCtrapezoid},
+        {"setup/fileformat/oasistrapezoid", &setup::oasisSaveTrapezoid},
+        {"setup/fileformat/oasiscblock", &setup::oasisSaveCBlock},
+        {"setup/fileformat/cifcircle", &setup::cifSaveCircle},
+        {"setup/fileformat/ciftopcell", &setup::cifTopCell},
+        {"setup/fileformat/dxfcircle", &setup::dxfSaveCircle},
+        {"setup/fileformat/dxfUnits", &setup::dxfUnits},
+        {"setup/fileformat/csvFieldDelimiter", &setup::csvFieldDelimiter},
+        {"setup/fileformat/lefBoundaryLayer", &setup::lefCellBoundaryLayer},
+        {"setup/fileformat/sourceDatabase", &setup::sourceDatabase},
+        {"setup/fileformat/apLamda", &setup::apLamda},
+        {"setup/fileformat/tldLamda", &setup::tldLamda},
+        {"setup/fileformat/svgEndOfLine", &setup::svgEndOfLine},
+        {"setup/fileformat/epsEndOfLine", &setup::epsEndOfLine},
+        {"setup/fileformat/epsScale", &setup::epsScale},
+        {"setup/fileformat/pixelLayerMap", &setup::pixelLayerMap},
+        {"setup/fileformat/pixelColorBits", &setup::pixelColorBits},
+        {"setup/fileformat/pixelResolution", &setup::pixelResolution},
+        {"setup/fileformat/pixelMethod", &setup::pixelMethod},
+        {"setup/fileformat/pixelMinSize", &setup::pixelMinSize},
+        {"setup/fileformat/pixelSteps", &setup::pixelSteps},
+        {"setup/fileformat/pixelInvert", &setup::pixelInvert},
+        {"setup/fileformat/openAccessCallback", &setup::openAccessCallbackPath},
 
         {"installation/documentation", &setup::documentationDirectory},
         {"installation/macros", &setup::macroDirectory},
         {"installation/autostartmacro", &setup::autostartMacro},
-        {"installation/updateCheck", &setup::updateCheck, true},
+        {"installation/updateCheck", &setup::updateCheck},
 
-        {"netlist/unnamednodes", &setup::netlistUnnamedNodes, "Node_"},
-        {"netlist/globalnodes", &setup::netlistGlobalNodes, "^.{1,50}!$"},
-        {"netlist/autotrigger", &setup::netlistAutotrigger, true},
-        {"netlist/allAsDevice", &setup::netlistExtractAllAsDevice, false},
-        {"netlist/importVhdlUpperNames", &setup::netListImportVhdlUpperNames, true},
-        {"netlist/useComponentLibrary", &setup::netListImportUseComponentLibrary, true},
-        {"netlist/format", &setup::netlistFormat, textMap()},
-        {"netlist/formatSub", &setup::netlistSubFormat, textMap()},
-        {"netlist/formatSubModel", &setup::netlistSubModelFormat, textMap()},
+        {"netlist/unnamednodes", &setup::netlistUnnamedNodes},
+        {"netlist/globalnodes", &setup::netlistGlobalNodes},
+        {"netlist/autotrigger", &setup::netlistAutotrigger},
+        {"netlist/allAsDevice", &setup::netlistExtractAllAsDevice},
+        {"netlist/importVhdlUpperNames", &setup::netListImportVhdlUpperNames},
+        {"netlist/useComponentLibrary", &setup::netListImportUseComponentLibrary},
+        {"netlist/format", &setup::netlistFormat},
+        {"netlist/formatSub", &setup::netlistSubFormat},
+        {"netlist/formatSubModel", &setup::netlistSubModelFormat},
     };
     return rows;
 }
 
 std::span<const row> schematicRows() {
     static const row rows[] = {
-        {"schematic/wirecolor", &setup::wireColor, QColor(128, 128, 128)},
-        {"schematic/buscolor", &setup::busColor, QColor(44, 30, 199)},
-        {"schematic/textcolor", &setup::textColor, QColor(90, 90, 90)},
-        {"schematic/pincolor", &setup::pinColor, QColor(180, 0, 0)},
-        {"schematic/devicecolor", &setup::deviceColor, QColor(31, 0, 255)},
-        {"schematic/instancecolor", &setup::instanceColor, QColor(30, 30, 30)},
+        {"schematic/wirecolor", &setup::wireColor},     {"schematic/buscolor", &setup::busColor},
+        {"schematic/textcolor", &setup::textColor},     {"schematic/pincolor", &setup::pinColor},
+        {"schematic/devicecolor", &setup::deviceColor}, {"schematic/instancecolor", &setup::instanceColor},
     };
     return rows;
 }
 
 void read(const QSettings& store, std::span<const row> rows) {
     for (const row& r : rows)
-        std::visit(
-            [&]<class T>(T* setting) {
-                const QVariant standard = r.standard.isValid() ? r.standard : QVariant::fromValue(*setting);
-                *setting = store.value(r.key, standard).value<T>();
-            },
-            r.setting);
+        std::visit([&]<class T>(T* setting) { *setting = store.value(r.key, r.standard).value<T>(); }, r.setting);
 }
 
 // As they stand in the store.

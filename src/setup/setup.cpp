@@ -2,7 +2,7 @@
 
 #include <QTranslator>
 
-// What holds before the settings are loaded. The values that a fresh installation runs with stand in keys.cpp.
+// What a fresh installation runs with: keys.cpp says where the user's own values are stored.
 
 bool setup::initDone = false;
 bool setup::debug = false;
@@ -31,7 +31,7 @@ QString setup::windowStyle = "razive";
 bool setup::showMenuIcons = true;
 bool setup::scrollDirection = true;
 int setup::mouseView = 1;
-int setup::showReport = 0;
+int setup::showReport = 1;
 bool setup::showGrid = true;
 bool setup::displayText = true;
 bool setup::ignoreTextTrans = false;
@@ -40,7 +40,7 @@ bool setup::displayCells = true;
 bool setup::displayCellOrigin = false;
 int setup::layerDockStyle = 2;
 int setup::depthOfCellrefs = 0;
-int setup::paintEngine = 0;
+int setup::paintEngine = 1;
 bool setup::autoDisableUnusedLayers = false;
 
 QColor setup::backgroundColor(0, 0, 0);
@@ -108,14 +108,14 @@ int setup::pixelMethod = 0;
 double setup::pixelMinSize = 0.5;
 int setup::pixelSteps = 5;
 bool setup::pixelInvert = false;
-QString setup::openAccessCallbackPath;
+QString setup::openAccessCallbackPath = "../scripts/callbacks:callback";
 
 QString setup::documentationDirectory;
 QString setup::macroDirectory;
 QString setup::autostartMacro;
 
-QString setup::netlistUnnamedNodes;
-QString setup::netlistGlobalNodes;
+QString setup::netlistUnnamedNodes = "Node_";
+QString setup::netlistGlobalNodes = "^.{1,50}!$";
 bool setup::netlistAutotrigger = true;
 bool setup::netlistExtractAllAsDevice = false;
 bool setup::netListImportVhdlUpperNames = true;
