@@ -34,6 +34,7 @@ struct ruleField {
 // in the catalogue has its menu text, icon and help.
 struct ruleCommand {
     int command;
+    int kind;  // of its violations, in saved lists and for macros: such a number stays. 0: it has none of its own
     // What the violations are called: %1 is the first layer. What stands in brackets goes when its layer is not used.
     // One name for each choice, with "|" between.
     const char* names;

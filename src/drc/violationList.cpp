@@ -1,19 +1,28 @@
 #include "drc/violationList.h"
 
-#include <algorithm>
-#include <iterator>
+#include "app/catalogue.h"
+#include "drc/ruleTable.h"
 
-// The help topics of the types 0 to 26.
-static constexpr int helpCodes[] = {112, 132, 144, 181, 124, 123, 126, 127, 125, 128, 119, 204, 120, 205,
-                                    133, 206, 134, 203, 200, 121, 122, 129, 131, 130, 202, 350, 348};
+#include <algorithm>
+
+// The help topics of the checks, by the numbers of their violations; 112 stands for all without one.
+static const std::vector<int>& helpCodes() {
+    static const std::vector<int> codes = [] {
+        std::vector<int> codes(std::ranges::max(ruleTable(), {}, &ruleCommand::kind).kind + 1, 112);
+        for (const ruleCommand& rule : ruleTable())
+            if (rule.kind) codes[rule.kind] = findRow(commandTable(), &commandRow::id, rule.command)->topic.topic;
+        return codes;
+    }();
+    return codes;
+}
 
 int violationList::typeOf(int helpCode) {
-    const int* found = std::find(std::begin(helpCodes), std::end(helpCodes), helpCode);
-    return found == std::end(helpCodes) ? 0 : int(found - helpCodes);
+    const auto found = std::ranges::find(helpCodes(), helpCode);
+    return found == helpCodes().end() ? 0 : int(found - helpCodes().begin());
 }
 
 int violationList::helpCodeOf(int type) {
-    return type > 0 && type < int(std::size(helpCodes)) ? helpCodes[type] : helpCodes[0];
+    return type > 0 && type < int(helpCodes().size()) ? helpCodes()[type] : helpCodes()[0];
 }
 
 void violationList::add(drcErrorItem item) {
