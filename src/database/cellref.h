@@ -17,8 +17,9 @@ class cellref : public reference {
     }
     QString elementName() override;
     bool showProperties(elementList* node, drawingField* drawing, bool) override;
-    // What follows the property dialog, by its result: 2 delete, 3 flatten, 4 make it an array.
-    bool propertiesDone(elementList* node, drawingField* drawing, int result);
+    // What follows the property dialog, by its result: 2 delete, 3 flatten, 4 make it an array, which lies behind it
+    // then.
+    bool propertiesDone(elementList* node, int result);
     void countSelect(elementCount* count) override;
 
     pointArray getPoints() override { return {pos}; }

@@ -10,7 +10,7 @@ static void insertBehind(elementList* node, elementList* chain) {
     node->nextElement = chain;
 }
 
-bool cellref::propertiesDone(elementList* node, drawingField* drawing, int result) {
+bool cellref::propertiesDone(elementList* node, int result) {
     enum { deleted = 2, flattened = 3, madeArray = 4 };
     if (result == deleted) return true;
     if (result == flattened) {
@@ -27,9 +27,7 @@ bool cellref::propertiesDone(elementList* node, drawingField* drawing, int resul
     // Two by two, as far apart as the cell is large here.
     auto* array = new cellrefArray(refCell, pos, sum(pos, difference(contents.upper, contents.lower)), 2, 2);
     array->trans = trans;
-    auto* place = new elementList(array);
-    insertBehind(node, place);
-    if (drawing && array->showProperties(place, drawing, false)) emptyNode(place);  // which adjusts it
+    insertBehind(node, new elementList(array));
     return true;
 }
 

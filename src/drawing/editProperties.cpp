@@ -26,24 +26,12 @@ static void replace(drawingField& d, elementList* node, elementList* behind) {
         d.macroAddEdit(addingStatement("razive->drawing->currentCell", c->firstElement, others));
 }
 
-// Looking at an element is no change. One dialog can lead to another, for what the element has become, and undo takes
-// back what both did.
-static elementList* unchanged = nullptr;
-
-void beginPropertyChange(drawingField& d) {
-    elementList* node = std::exchange(unchanged, nullptr);
-    if (!node) return;
-    d.prepareUndoOfSelection(node);
-    d.setModifyChanged();
-}
-
 void editProperties(drawingField& d, elementList* node, bool details) {
     if (!node || !node->thisElement) return;
     // Behind the wait cursor that the lock has asked for.
     QMetaObject::invokeMethod(
         &d, [&d] { d.setCursor(Qt::ForbiddenCursor); }, Qt::QueuedConnection);
     d.hoverFrozen = true;
-    unchanged = node;
     element* e = node->thisElement;
     elementList* const behind = node->nextElement;
     const auto content = [&] { return std::pair(valueStatements(e), e->getPoints()); };
@@ -55,7 +43,6 @@ void editProperties(drawingField& d, elementList* node, bool details) {
         if (content() != before) d.macroAddEdit(onElement(d.currentCell, node, valueStatements(e), e->getPoints()));
         if (e->properties.list() != attributes) d.tellNotRecorded();
     }
-    unchanged = nullptr;
     d.currentCell->paintInfoState = 0;
     d.hoverFrozen = false;
     d.hoverNode = nullptr;

@@ -6,5 +6,3 @@ class elementList;
 // Opens the property dialog of an element of the current cell, if there is one, and does what the user asks for there.
 // Undo brings back what was. Under the change lock; `details` opens the dialog with everything shown.
 void editProperties(drawingField& drawing, elementList* node, bool details);
-// Its dialogs call this ahead of what they change; only the first one makes an undo level.
-void beginPropertyChange(drawingField& drawing);

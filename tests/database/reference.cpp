@@ -175,7 +175,7 @@ TEST(reference, theDialogReplacesItByItsContentsOrAnArray) {
     for (const auto& [result, expected] : {std::pair{2, 0}, {3, 1}, {4, 1}}) {
         cell c;
         cellref* r = place(&c, &inner, {100, 0}, 90, 1, false);
-        ASSERT_TRUE(r->propertiesDone(c.firstElement, nullptr, result));
+        ASSERT_TRUE(r->propertiesDone(c.firstElement, result));
         c.deleteElement(r);
         ASSERT_EQ(c.countElements(), expected);
         if (result != 4) continue;

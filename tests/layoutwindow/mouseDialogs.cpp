@@ -13,6 +13,8 @@
 #include <QTest>
 #include <QToolButton>
 
+#include <optional>
+
 // Clicks that ask for something, and commands that choose what the next clicks do.
 
 namespace {
@@ -205,6 +207,29 @@ TEST(mouseDialogs, lookingAtPropertiesChangesNothing) {
     EXPECT_FALSE(d->modified());
     u.window->redo();
     EXPECT_EQ(d->currentCell->countElements(), 2);
+}
+
+// Its dialog leads to that of the array.
+TEST(mouseDialogs, aReferenceBecomesAnArrayInOneStep) {
+    user u;
+    drawingField* d = u.drawing;
+    cell* inner = d->addCell("inner");
+    inner->addBox(0, 0, 100, 100, 1);
+    d->currentCell->addCellref(inner, {0, 0});
+    d->setPropertiesMode();
+    {
+        std::optional<whenAsked> adjusted;
+        whenAsked made([&](QDialog* dialog) {
+            adjusted.emplace("OK");
+            dialog->findChild<QToolButton*>("makeArray")->click();
+        });
+        u.click({20, 50});
+    }
+    ASSERT_EQ(d->currentCell->countElements(), 1);
+    EXPECT_TRUE(u.newest()->isCellrefArray());
+    u.window->undo();
+    EXPECT_TRUE(u.newest()->isCellref());
+    EXPECT_FALSE(d->canUndo());
 }
 
 TEST(mouseDialogs, editWhatWasClicked) {
