@@ -27,14 +27,14 @@ QString component::getLibrary() const {
 
 QString component::getHome() const {
     QReadLocker guard(&lock);
-    return library == components::deletedLibrary && !formerLibrary.isEmpty() ? formerLibrary : library;
+    return library == components::deletedLibrary && !origin.formerLibrary.isEmpty() ? origin.formerLibrary : library;
 }
 
 void component::setName(QString newName) { setNameLibrary(newName, getLibrary()); }
 void component::setLibrary(QString newLibrary) { setNameLibrary(getName(), newLibrary); }
 
 bool component::lacksPins() const {
-    return isPartial || this == components::findComponent(components::placeholderName, components::noLibrary);
+    return isPartial() || this == components::findComponent(components::placeholderName, components::noLibrary);
 }
 
 void component::setNameLibrary(QString newName, QString newLibrary) { components::rename(this, newName, newLibrary); }

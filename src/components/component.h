@@ -22,6 +22,24 @@ class strans;
 class symbol;
 struct netListChars;
 
+// How a component stands to what its library has of it.
+struct componentOrigin {
+    // Partial: the library has more of it than could be read, so it must not be stored there. Damaged: it can't be read
+    // there any more, and is here as it was.
+    enum reading { whole, partial, damaged };
+
+    // What its library had when it was read or saved here.
+    struct {
+        size_t state = 0;       // 0 for nothing
+        QString file;           // the state of its file at that time
+        QString name, library;  // that it had there
+    } known;
+    reading found = whole;
+    QString formerLibrary;    // of one that was given up
+    bool isOfOthers = false;  // who have changed it there: a block of a schematic that is the same hasn't followed yet
+    bool isNewer = false;     // than its library has it, until its schematic is saved
+};
+
 // An entry of a component library: what every placed one of its kind takes its symbol, label, parameters, netlist texts
 // and layout from. Name and library together identify it. The registry keeps its components to the end of the program,
 // so that placements may point to them.
@@ -66,10 +84,11 @@ class component {
     bool saveToLib(QString* reason = nullptr) const;
     // Leaves the line in its place, which tells where the component is now.
     bool removeFromLib(QString* reason = nullptr, const QByteArray& renamed = {}) const;
-    std::optional<component> stored() const;                   // as its library has it now; none when that lacks it
-    void remember();                                           // that this is known here
-    bool refresh();                                            // by what others have changed there since; false: none
-    bool isChangedHere() const;                                // and not stored
+    std::optional<component> stored() const;  // as its library has it now; none when that lacks it
+    void remember();                          // that this is known here
+    bool refresh();                           // by what others have changed there since; false: none
+    bool isPartial() const { return origin.found == componentOrigin::partial; }
+    bool isChangedHere() const;  // and not stored
     bool isRenamedHere() const;  // or moved; its library has it as it was. Under the lock.
     size_t state() const;        // another one after any change but one of its sheet
     // How the file of a component is now: another text after each save of it. Empty when nobody can tell.
@@ -118,15 +137,8 @@ class component {
     QString schematicView;
     QStringList ownFormats;  // whose texts the user has written, of a component that has the others from its cell
     QString name;
-    QString library;                  // as the registry lists it
-    QString formerLibrary;            // of one that was given up
-    bool isPartial = false;           // its library has more of it than could be read: it must not be stored there
-    bool isDamaged = false;           // in its library, since it was read
-    size_t knownState = 0;            // of what its library had when it was read or saved here; 0 for nothing
-    QString knownFile;                // the state of its file at that time
-    QString knownName, knownLibrary;  // that it had there
-    bool isOfOthers = false;  // who have changed it there: a block of a schematic that is the same hasn't followed yet
-    bool isNewer = false;     // than its library has it, until its schematic is saved
+    QString library;  // as the registry lists it
+    componentOrigin origin;
 
  private:
     bool read(const QString& text);

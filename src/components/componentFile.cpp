@@ -47,7 +47,7 @@ QString component::textForLibrary() const {
 }
 
 bool component::saveToLib(QString* reason) const {
-    if (isPartial) return false;
+    if (isPartial()) return false;
     const QString path = getLibrary(), text = textForLibrary();
     return components::isOpenAccess(path) ? oaAPI::writeRaziveData(path.chopped(3), getName(), text)
                                           : store(path, getName(), text, reason);
@@ -90,8 +90,8 @@ QString component::fileState(const QString& name, const QString& library) {
 // A library file holds all of its components; in OpenAccess each has a file of its own.
 bool component::mayHaveChanged(QHash<QString, QString>* files) const {
     QReadLocker guard(&lock);
-    const QString wanted = name, path = library, before = knownFile;
-    const bool isKnown = knownState;
+    const QString wanted = name, path = library, before = origin.known.file;
+    const bool isKnown = origin.known.state;
     guard.unlock();
     const bool isStored = path != components::deletedLibrary && path != components::internalLibrary;
     if (!isKnown || !isStored) return false;
@@ -102,43 +102,43 @@ bool component::mayHaveChanged(QHash<QString, QString>* files) const {
 
 bool component::isChangedHere() const {
     QReadLocker guard(&lock);
-    const size_t known = knownState;
-    const bool isAhead = isNewer;
+    const size_t known = origin.known.state;
+    const bool isAhead = origin.isNewer;
     guard.unlock();
     return isAhead || state() != known;
 }
 
-bool component::isRenamedHere() const { return knownState && (knownName != name || knownLibrary != library); }
+bool component::isRenamedHere() const {
+    return origin.known.state && (origin.known.name != name || origin.known.library != library);
+}
 
 void component::remember() {
     const QString file = fileState(getName(), getLibrary());
     const std::optional<component> c = stored();
-    if (c && c->isPartial) return;  // refresh() looks again
+    if (c && c->isPartial()) return;  // refresh() looks again
     const size_t now = c ? c->state() : 0;
     const QWriteLocker change(&lock);
-    isDamaged = false;
-    knownState = now;
-    knownFile = file;
-    knownName = name;
-    knownLibrary = library;
+    if (!isPartial()) origin.found = componentOrigin::whole;
+    origin.known = {now, file, name, library};
 }
 
 void component::showDamage(bool damaged) {
+    const auto now = damaged ? componentOrigin::damaged : componentOrigin::whole;
     {
         const QWriteLocker change(&lock);
-        if (std::exchange(isDamaged, damaged) == damaged) return;
+        if (isPartial() || std::exchange(origin.found, now) == now) return;
     }
     components::tellChange(this);
 }
 
 bool component::refresh() {
     QReadLocker guard(&lock);
-    const size_t known = knownState;
-    const bool wasPartial = isPartial;
+    const size_t known = origin.known.state;
+    const bool wasPartial = isPartial();
     guard.unlock();
     const QString file = fileState(getName(), getLibrary());
     std::optional<component> now = known ? this->stored() : std::nullopt;
-    if (!now || now->isPartial) {
+    if (!now || now->isPartial()) {
         showDamage(now.has_value());
         return false;
     }
@@ -146,15 +146,12 @@ bool component::refresh() {
     const bool isSame = !wasPartial && (stored == known || stored == state());
     {
         const QWriteLocker change(&lock);
-        now->isOfOthers = true;
+        now->origin.isOfOthers = true;
         if (!isSame)
             *this = std::move(*now);
         else if (!schematicView.isEmpty())
             takeSheetTexts(now->netlists, now->models);
-        knownState = stored;
-        knownFile = file;
-        knownName = name;
-        knownLibrary = library;
+        origin.known = {stored, file, name, library};
     }
     showDamage(false);
     if (!isSame) components::tellChange(this);

@@ -35,7 +35,8 @@ QStringList component::labelLines(const componentPlacement* placement, bool eval
     lock.lockForRead();
     QString text = label;
     QStringList notes;
-    if (isPartial || isDamaged) notes = {QObject::tr("not readable"), "name=" + name, "library=" + library};
+    if (origin.found != componentOrigin::whole)
+        notes = {QObject::tr("not readable"), "name=" + name, "library=" + library};
     lock.unlock();
     if (!text.isEmpty())
         return notes + parseParameter(text.replace("$devicename", placement->devicename), placement).split('\n');

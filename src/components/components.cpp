@@ -35,7 +35,7 @@ QStringList libraries;               // in the order in which they were opened
 QStringList librariesAtStart;        // or at the last save: other programs change the stored list as well
 QMultiHash<QString, QString> names;  // of the components in them, to the library
 QMultiHash<QString, component*> built;
-QHash<const component*, QElapsedTimer> failures;  // since the last try to read one that isPartial
+QHash<const component*, QElapsedTimer> failures;  // since the last try to read the rest of a partial one
 bool loaded = false;
 std::atomic<bool> announced = false;
 
@@ -88,18 +88,15 @@ component* keep(component* c) {
 
 // Its file is the one that was read, or a newer one than that.
 component* keepRead(component* c, const QString& file) {
-    c->knownState = c->state();
-    c->knownFile = file;
-    c->knownName = c->name;
-    c->knownLibrary = c->library;
-    if (c->isPartial) failures[c].start();
+    c->origin.known = {c->state(), file, c->name, c->library};
+    if (c->isPartial()) failures[c].start();
     return keep(c);
 }
 
 // What could not be read may be well again. A sheet asks for each of its placements: that is one question.
 component* readAgain(component* c) {
     constexpr int pause = 1000;  // milliseconds
-    if (!c->isPartial || !failures[c].hasExpired(pause)) return c;
+    if (!c->isPartial() || !failures[c].hasExpired(pause)) return c;
     c->refresh();
     failures[c].start();
     return c;
@@ -142,8 +139,8 @@ QSet<QString> renamedHere(const QString& library) {
     QSet<QString> before;
     const QReadLocker guard(&component::lock);
     for (const component* c : std::as_const(built))
-        if (c->knownLibrary == library && c->library != components::deletedLibrary && c->isRenamedHere())
-            before += c->knownName;
+        if (c->origin.known.library == library && c->library != components::deletedLibrary && c->isRenamedHere())
+            before += c->origin.known.name;
     return before;
 }
 
@@ -292,7 +289,7 @@ void components::followOthers(const QString& library, const QSet<QString>& store
     {
         const QReadLocker guard(&component::lock);
         for (component* c : std::as_const(built))
-            if (c->library == library && c->knownState && !stored.contains(c->name) && !c->isRenamedHere())
+            if (c->library == library && c->origin.known.state && !stored.contains(c->name) && !c->isRenamedHere())
                 gone[c] = oaPlugInHelper::sheetOf(*c);
     }
     for (const auto& [c, sheet] : gone.asKeyValueRange()) {
@@ -429,7 +426,7 @@ component* components::revive(const QString& name, const QString& library,
                               const std::function<bool(const component&)>& isMeant) {
     QMutexLocker guard(&mutex);
     for (component* c : built.values(name))
-        if (c->library == deletedLibrary && c->formerLibrary == library && isMeant(*c)) {
+        if (c->library == deletedLibrary && c->origin.formerLibrary == library && isMeant(*c)) {
             rename(c, name, library);
             return c;
         }
@@ -451,7 +448,7 @@ void components::rename(component* c, const QString& name, const QString& librar
     if (std::ranges::none_of(built.values(c->name), same)) names.remove(c->name, c->library);
     {
         QWriteLocker change(&component::lock);
-        if (library == deletedLibrary && c->library != deletedLibrary) c->formerLibrary = c->library;
+        if (library == deletedLibrary && c->library != deletedLibrary) c->origin.formerLibrary = c->library;
         c->name = name;
         c->library = library;
     }

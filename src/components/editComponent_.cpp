@@ -37,7 +37,7 @@ editComponent_::editComponent_(component* c, schematicDesign* d) : editedCompone
     QReadLocker guard(&component::lock);
     own = std::make_shared<component>(*editedComponent);
     guard.unlock();
-    if (own->knownState) shownStates = {own->knownState, own->state()};
+    if (own->origin.known.state) shownStates = {own->origin.known.state, own->state()};
     shown = own;
     showComponent(*own);
 }
@@ -157,7 +157,7 @@ component editComponent_::edited() {
     c.netlists = netlists;
     c.models = models;
     if (shownSymbol) c.schematicSymbol = shownSymbol;
-    c.isNewer = false;  // it will be stored
+    c.origin.isNewer = false;  // it will be stored
     const bool extracted = !extractionDo->isChecked();
     c.extractionMethod = extracted ? extractionMethod->currentData().toString() : QString();
     c.extractionParameter = extracted ? extractionParameter->toPlainText() : QString();
@@ -235,7 +235,7 @@ void editComponent_::accept() {
     if (isElsewhere && !c.schematicView.isEmpty()) c.schematicView = oaPlugInHelper::sheetOf(*shown).name();
     component* const other = components::findComponent(c.name, c.library);
     const bool newSymbol = c.schematicSymbol != editedComponent->getSymbol();
-    const bool isReadOnly = libraryFile::isReadOnly(c.library) && !c.isPartial;
+    const bool isReadOnly = libraryFile::isReadOnly(c.library) && !c.isPartial();
     const QString ownCopy = tr("The library is read-only. To keep the component, choose a library of your own.");
     if (isReadOnly && !moved && !isNewComponent) {
         messageBox::information(
@@ -243,7 +243,7 @@ void editComponent_::accept() {
             ownCopy + '\n' + tr("Until then, the changes are lost when the program ends.") + '\n' + c.library);
     } else if (QString failure = tr("Can not open File.");
                c.library != components::internalLibrary && !c.saveToLib(&failure)) {
-        const QString reason = c.isPartial
+        const QString reason = c.isPartial()
                                    ? tr("Only a part of the component could be read. Storing it would lose the rest.")
                                : isReadOnly ? ownCopy
                                             : failure;

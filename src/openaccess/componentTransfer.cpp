@@ -61,7 +61,7 @@ component oaPlugInHelper::loadComponent(const QString& name, const QString& libr
         plugIn->loadComponent(name, library);
         toldFailures.remove(library + '|' + name);
     } catch (const std::exception& e) {
-        made.isPartial = true;
+        made.origin.found = componentOrigin::partial;
         const QString reason = fileFailure::textOf(e);
         const bool isNew = !isToldAlready(library + '|' + name, inTransfer);
         if (isNew && inTransfer) reports->addItem(reason, severity::error, name);  // the transfer goes on without it

@@ -19,7 +19,7 @@ static std::size_t blockOf(const sheet* s) {
     QReadLocker guard(&component::lock);
     component c = *s->subComponent;
     guard.unlock();
-    if (c.isNewer) return 1;
+    if (c.origin.isNewer) return 1;
     if (c.library != components::internalLibrary) return 0;
     c.netlists.clear();
     c.models.clear();

@@ -35,7 +35,7 @@ void oaPlugInHelper::readSheet(const oaView& v, sheet* into) {
 oaView oaPlugInHelper::sheetOf(const component& c) {
     const QStringList elsewhere = c.schematicView.split(u'|');
     if (elsewhere.size() == 3) return {elsewhere[0], elsewhere[1], elsewhere[2], {}};
-    const QString& home = c.library == components::deletedLibrary ? c.formerLibrary : c.library;
+    const QString& home = c.library == components::deletedLibrary ? c.origin.formerLibrary : c.library;
     return {home.chopped(3), toCellName(c.name), c.schematicView, {}};
 }
 
@@ -46,7 +46,7 @@ component* oaPlugInHelper::blockOf(const oaView& v) {
     for (const auto& [name, library] : {std::pair(kept.name, kept.library), {v.cell, v.library + ".oa"}}) {
         if (name.isEmpty() || !plugIn->existComponent(library.chopped(3), name)) continue;
         component* const c = components::findComponent(name, library);
-        if (c && !c->isPartial && sheetOf(*c).name() == v.name()) return c;
+        if (c && !c->isPartial() && sheetOf(*c).name() == v.name()) return c;
     }
     return nullptr;
 }
@@ -204,7 +204,7 @@ void oaPlugInHelper::saveBlock(const oaView& target, component stored, component
         report.addLoss(tr("The sheet is saved, but not the symbol of its component."), fileFailure::textOf(e));
     }
     const QWriteLocker change(&component::lock);
-    own->isNewer = false;
+    own->origin.isNewer = false;
 }
 
 // Where the schematic places its own block, wires end at the pins that it has here.

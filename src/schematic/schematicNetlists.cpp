@@ -124,7 +124,7 @@ void netlistGaps::comparePins(const sheet* block) {
 // What a library gives for a component that it lacks, or can't read.
 static bool isEmpty(const component& c) {
     const auto picture = c.getSymbol();
-    return !c.hasNetlist() && (c.isPartial || !picture || !picture->firstElement);
+    return !c.hasNetlist() && (c.isPartial() || !picture || !picture->firstElement);
 }
 
 // Only its symbol is left in the library. Others without texts are drawings, or stand for a layout alone.

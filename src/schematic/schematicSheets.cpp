@@ -73,7 +73,7 @@ void schematicDesign::nameBlocks() {
 
 static bool wasIn(const component* c, const QString& library) {
     QReadLocker guard(&component::lock);
-    const QString former = c->formerLibrary;
+    const QString former = c->origin.formerLibrary;
     guard.unlock();
     return components::isSameLib(former, library);
 }

@@ -166,7 +166,7 @@ void sheet::useAsComponent() {
     describe(subComponent, this, ownLayout + netListWords::word(sheetName) + '\n');
     updateSubcell();
     const QWriteLocker change(&component::lock);
-    subComponent->isNewer = true;
+    subComponent->origin.isNewer = true;
 }
 
 void sheet::renameBlock(const QString& before) {
@@ -256,7 +256,7 @@ void sheet::useInOpenAccess() {
     components::addLib(block.library);
     if (isStored(block)) {
         subComponent = components::findComponent(block.name, block.library);
-        if (subComponent && subComponent->isPartial) subComponent = nullptr;
+        if (subComponent && subComponent->isPartial()) subComponent = nullptr;
         if (!subComponent) return;
         {
             const QWriteLocker change(&component::lock);
@@ -290,8 +290,9 @@ bool sheet::followLibrary() {
         components::addLib(origin.library + ".oa");
         component* const copy = oaAPI::findBlock(origin);
         if (copy) copy->refresh();
-        if (copy && std::exchange(copy->isOfOthers, false) && !isOfOther(*copy, origin)) takeTexts(subComponent, *copy);
-        return subComponent->isNewer || isStored(remembered(origin));
+        if (copy && std::exchange(copy->origin.isOfOthers, false) && !isOfOther(*copy, origin))
+            takeTexts(subComponent, *copy);
+        return subComponent->origin.isNewer || isStored(remembered(origin));
     }
     if (!components::isOpenAccess(subComponent->getLibrary())) return true;
     components::addLib(subComponent->getLibrary());

@@ -57,7 +57,8 @@ void sheet::read(QString text) {
         subComponent->readComponent(sElement::getString(fields.value(1)));
         subComponent->setLibrary(components::deletedLibrary);
         const QWriteLocker change(&component::lock);
-        if (fields.size() > 2) subComponent->formerLibrary = sElement::getString(fields[2]);  // older files lack it
+        if (fields.size() > 2)
+            subComponent->origin.formerLibrary = sElement::getString(fields[2]);  // older files lack it
     }
     const std::vector<QList<foundRecord>> records = collect(text);
     for (std::size_t i = 0; i < records.size(); i++)

@@ -43,7 +43,7 @@ class oaComponents : public openAccess {
         EXPECT_EQ(oaAPI::helper->save("lib1.oa", &own), fileResult::done);
         component* const c = components::findComponent(name, "lib1.oa");
         component read = oaAPI::loadComponent(name, "lib1");
-        read.knownState = c->knownState;
+        read.origin.known.state = c->origin.known.state;
         *c = std::move(read);
         return c;
     }
@@ -229,7 +229,7 @@ TEST_F(oaComponents, ADamagedComponentHasNoHalfPins) {
     ASSERT_TRUE(file.resize(file.readAll().indexOf("y10") + 2));
     file.close();
     const component damaged = oaAPI::loadComponent("gate", "lib1");
-    EXPECT_TRUE(damaged.isPartial);
+    EXPECT_TRUE(damaged.isPartial());
     EXPECT_EQ(damaged.getPortnames(), QStringList("a"));
 }
 

@@ -477,7 +477,7 @@ TEST_F(oaSchematics, TextsThatTheUserWroteStay) {
         if (isBlock) s->useAsComponent();
         ASSERT_EQ(oaAPI::helper->save("lib1.oa", &own), fileResult::done);
         component edited = oaAPI::loadComponent(name, "lib1");
-        edited.isPartial = false;  // or new
+        edited.origin.found = componentOrigin::whole;  // or new
         edited.schematicView.clear();
         edited.netlists["spice"] = "mine";
         ASSERT_TRUE(edited.saveToLib());
@@ -724,9 +724,9 @@ TEST_F(oaSchematics, AComponentThatCouldNotBeReadIsReadAgain) {
     const QString file = library + "/away/component.txt", hidden = library + "/away/hidden";
     ASSERT_TRUE(QFile::rename(file, hidden) && QFile::copy("/dev/null", file));
     const component* const read = components::findComponent("away", "lib1.oa");
-    ASSERT_TRUE(read && read->isPartial);
+    ASSERT_TRUE(read && read->isPartial());
     ASSERT_TRUE(QFile::remove(file) && QFile::rename(hidden, file));
-    EXPECT_TRUE(QTest::qWaitFor([&] { return !components::findComponent("away", "lib1.oa")->isPartial; }));
+    EXPECT_TRUE(QTest::qWaitFor([&] { return !components::findComponent("away", "lib1.oa")->isPartial(); }));
     EXPECT_EQ(read->label, "$w");
 }
 
@@ -737,7 +737,7 @@ TEST_F(oaSchematics, NobodyWaitsForAPipe) {
         ASSERT_TRUE(QDir().mkpath(QFileInfo(file).path()));
         ASSERT_EQ(mkfifo(file.toLocal8Bit().constData(), 0600), 0);
     }
-    for (const char* name : {"piped", "drawn"}) EXPECT_TRUE(oaAPI::loadComponent(name, "lib1").isPartial) << name;
+    for (const char* name : {"piped", "drawn"}) EXPECT_TRUE(oaAPI::loadComponent(name, "lib1").isPartial()) << name;
     EXPECT_EQ(oaAPI::getViewType("lib1", "drawn", "symbol"), "");
     component c;
     c.name = "piped";

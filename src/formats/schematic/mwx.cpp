@@ -79,7 +79,8 @@ static void storeBlocks(const schematicDesign* design, errorreport* report) {
     for (const sheetList* node = design->firstSheet; node; node = node->nextSheet) {
         component* const c = node->thisSheet->subComponent;
         const QString library = c ? c->getLibrary() : components::internalLibrary;
-        if (library == components::internalLibrary || library == components::deletedLibrary || !c->isNewer) continue;
+        if (library == components::internalLibrary || library == components::deletedLibrary || !c->origin.isNewer)
+            continue;
         if (QString failure = mwx::tr("Can not open File."); !c->saveToLib(&failure)) {
             report->addItem(failure, severity::error, library);
             continue;
@@ -87,7 +88,7 @@ static void storeBlocks(const schematicDesign* design, errorreport* report) {
         if (components::isOpenAccess(library)) oaAPI::writeSymbol(c);
         c->remember();
         const QWriteLocker change(&component::lock);
-        c->isNewer = false;
+        c->origin.isNewer = false;
     }
 }
 
