@@ -1,6 +1,6 @@
 #include "database/cellEditing.h"
 
-#include "boolmw/tiledRun.h"
+#include "boolmw/memoryCheck.h"
 #include "database/abortableJobs.h"
 #include "database/fetchAhead.h"
 #include "design/abortCheck.h"
@@ -50,8 +50,7 @@ elementChain changeWhole(cell* c, const std::function<elementList*(elementList*)
     };
     std::vector<part> parts(all.size());
     const auto work = [&](std::size_t i) {
-        constexpr std::size_t often = 8192;  // a circle takes many times what a rectangle does
-        if (i % often == often - 1 && tiledRun::memoryIsShort()) throw std::bad_alloc();
+        memoryCheck::at(i);
         parts[i].before = exactCopy(all[i]->thisElement);
         parts[i].more = change(all[i]);
     };

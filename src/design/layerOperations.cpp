@@ -1,4 +1,4 @@
-#include "boolmw/tiledRun.h"
+#include "boolmw/memoryCheck.h"
 #include "database/abortableJobs.h"
 #include "database/cell.h"
 #include "database/cellEditing.h"
@@ -119,8 +119,7 @@ static std::vector<sizedShape> shapesOn(int layer, const layoutDesign* drawing) 
 void layoutDesign::sizeLayer(int layer, int value) {
     std::vector<sizedShape> shapes = shapesOn(layer, this);
     const auto size = [&](std::size_t i) {
-        constexpr std::size_t often = 8192;
-        if (i % often == often - 1 && tiledRun::memoryIsShort()) throw std::bad_alloc();
+        memoryCheck::at(i);
         shapes[i].size(value);
     };
     try {
