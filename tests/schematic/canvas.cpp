@@ -388,7 +388,9 @@ TEST_F(canvas, forgetsAnElementThatOthersRemoved) {
     move(0, 3);
     sElement* const gone = d.selectedElement;
     ASSERT_TRUE(gone);
+    d.mutexChangeLock();
     d.currentSheet->deleteElement(gone);
+    d.mutexChangeUnlock();
     EXPECT_FALSE(d.selected());
     d.rotateElementUsed();
     d.copyClipboardElement();
