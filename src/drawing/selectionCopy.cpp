@@ -5,6 +5,7 @@
 #include "database/element.h"
 #include "database/elementList.h"
 #include "database/restingRuns.h"
+#include "design/longWork.h"
 #include "drawing/clipboardFormat.h"
 #include "drawing/drawingField.h"
 #include "render/paintPixmapThread.h"
@@ -38,7 +39,7 @@ selectionCopy::selectionCopy(drawingField& drawing)
 }
 
 bool selectionCopy::isLarge() const {
-    constexpr quint64 many = 10'000;
+    constexpr quint64 many = longWork::selection;
     quint64 count = 0;
     for (const row& r : rows) count += r.count;
     QSet<cell*> known;

@@ -12,6 +12,7 @@
 #include "dialogs/question.h"
 #include "design/abortCheck.h"
 #include "design/command.h"
+#include "design/longWork.h"
 #include "design/onSelection.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/changeSelection.h"
@@ -82,7 +83,7 @@ static quint64 nodesOf(const cell* c, quint64 most) {
 }
 
 static bool hasManyNodes(razive* window) {
-    constexpr quint64 many = 250'000;
+    constexpr quint64 many = longWork::design;
     drawingField* drawing = window->drawing;
     if (!drawing->mutexReadTryLock()) return false;
     quint64 nodes = 0;
@@ -316,7 +317,6 @@ void razive::groupDialogGui() {
 
 // Few references may stand for many shapes.
 static bool placesMany(razive* window) {
-    constexpr unsigned long long many = 10'000;
     unsigned long long shapes = 0;
     const onSelection lock(*window->drawing, onSelection::looking);
     if (lock)
@@ -324,7 +324,7 @@ static bool placesMany(razive* window) {
             element* e = n->thisElement;
             QPoint lower, upper;
             if (e->select && e->depend()) e->paintInfo(&lower, &upper, &shapes);
-            if (shapes > many) return true;
+            if (shapes > longWork::selection) return true;
         }
     return false;
 }

@@ -3,6 +3,7 @@
 #include "boolmw/booleanHandler.h"
 #include "design/abortCheck.h"
 #include "design/command.h"
+#include "design/longWork.h"
 #include "design/onSelection.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
@@ -63,12 +64,11 @@ static void work(razive* window, historySteps& steps) {
 }
 
 static bool takesLong(razive* window, bool back) {
-    constexpr int many = 250'000;
     drawingField* drawing = window->drawing;
     if (!drawing->mutexReadTryLock()) return false;
     const bool isLarge = drawing->changesMany(back);
     drawing->mutexReadUnlock();
-    const bool selectsMany = window->selectStatus && window->selectStatus->manySelected(many);
+    const bool selectsMany = window->selectStatus && window->selectStatus->manySelected(longWork::design);
     return isLarge || selectsMany || !onSelection::ready(*drawing);
 }
 

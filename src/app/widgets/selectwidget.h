@@ -1,6 +1,7 @@
 #pragma once
 
 #include "database/elementCount.h"
+#include "design/longWork.h"
 
 #include <QLabel>
 #include <QWidget>
@@ -15,9 +16,9 @@ class selectwidget : public QWidget {
  public:
     selectwidget(razive* owner, QWidget* parent, const char* name);
 
-    void setSize(int width);               // of each count
-    int getSelectedAreaShapes();           // boxes and polygons
-    bool manySelected(int many = 10'000);  // so that a change of them may take long
+    void setSize(int width);                            // of each count
+    int getSelectedAreaShapes();                        // boxes and polygons
+    bool manySelected(int many = longWork::selection);  // so that a change of them may take long
 
  public slots:
     void setSelect(elementCount count);
