@@ -4,7 +4,8 @@
                                                                      (the folder stands beside the one with the icons)
 
 The folder "pages" has those that need more than a sentence, as Page.language.html. Texts of the program stand in braces
-there, as in the source: the reader sees them as his program shows them.
+there, as in the source: the reader sees them as his program shows them. The English one names other pages that say the
+same, in a comment below its title.
 """
 import html
 import re
@@ -102,11 +103,16 @@ def program_texts(translation, language):
 
 
 def written_pages(folder, translation):
-    """By language, then by name: title and body."""
-    pages = {}
+    """By language, then by name: title and body. And the pages that say the same as another one, by name."""
+    pages, same = {}, {}
     for file in sorted(Path(folder).glob("*.html")):
         name, language = file.stem.split(".")
-        pages.setdefault(language, {})[name] = file.read_text(encoding="utf-8")
+        text = file.read_text(encoding="utf-8")
+        others = re.search("\n<!-- also (.*) -->", text)
+        if others:
+            same.update(dict.fromkeys(others[1].split(), name))
+            text = text.replace(others[0], "")
+        pages.setdefault(language, {})[name] = text
     for language, written in pages.items():
         shown = program_texts(translation, language)
         for name, text in written.items():
@@ -117,7 +123,7 @@ def written_pages(folder, translation):
             if language != "en":
                 text = re.sub(rf'href="({"|".join(written)})\.html"', rf'href="\1.{language}.html"', text)
             written[name] = re.fullmatch(r"<h1>(.*?)</h1>\n(.*)", text, re.S).groups()
-    return pages
+    return pages, same
 
 
 def main(commands, topics, texts, written, translation, folder):
@@ -137,7 +143,9 @@ def main(commands, topics, texts, written, translation, folder):
     for kind, steps in extraction.items():
         body = "<ol>" + "".join(f"<li>{html.escape(step)}</li>" for step in steps) + "</ol>"
         pages["Extraction" + kind] = ("Extraction " + kind, body)
-    own_pages = written_pages(written, translation)
+    own_pages, same = written_pages(written, translation)
+    for name in same:
+        del pages[name]
     shutil.copytree(f"{written}/pictures", f"{folder}/pictures", dirs_exist_ok=True)
     pages.update(own_pages["en"])
     links = "".join(f'<li><a href="{html.escape(name)}.html">{html.escape(title)}</a></li>'
@@ -149,6 +157,8 @@ def main(commands, topics, texts, written, translation, folder):
         pages.update({name + end: page for name, page in own.items()})
         pages["Maskwerk" + end] = ("Maskwerk", f"<p>{start_texts[language][0]}</p>\n{first}\n<ul>{links}</ul>")
     pages["index"] = pages["Maskwerk"]
+    for other, name in same.items():
+        pages.update({other + page[len(name):]: pages[page] for page in list(pages) if page.partition(".")[0] == name})
     for name, (title, body) in pages.items():
         language = name.partition(".")[2] or "en"
         with open(f"{folder}/{name}.html", "w", encoding="utf-8") as out:
