@@ -39,8 +39,12 @@ void componentChooser::showComponents() {
     const QString before = item ? item->text() : QString();
     componentList->clear();
     componentList->addItems(components::getComponents(library()));
-    const auto same = componentList->findItems(before, Qt::MatchFixedString | Qt::MatchCaseSensitive);
-    if (!before.isEmpty() && !same.isEmpty()) componentList->setCurrentItem(same.first());
+    if (!before.isEmpty()) choose(before);
+}
+
+void componentChooser::choose(const QString& name) {
+    const auto same = componentList->findItems(name, Qt::MatchFixedString | Qt::MatchCaseSensitive);
+    if (!same.isEmpty()) componentList->setCurrentItem(same.first());
 }
 
 component* componentChooser::chosen() const {

@@ -17,6 +17,7 @@ class componentChooser : public QWidget, public Ui::componentChooser {
     void showLibrary(const QString& name);  // the first one when there is none of that name
     void showLibraries(const QStringList& libs);
     component* chosen() const;  // null without a choice
+    void choose(const QString& name);  // a component of the library that is shown
 
  private:
     void showComponents();

@@ -144,7 +144,10 @@ bool libWidget::edit(component* c, bool isNew) {
     const bool stored = editor.exec();
     const bool moved = c->getName() != name || c->getLibrary() != library;
     if (!stored && !moved) return false;
-    if (isNew) showLibrary(c->getLibraryBase());
+    if (isNew || moved) {
+        showLibrary(c->getLibrary());
+        chooser->choose(c->getName());
+    }
     if (window && c->getLibrary() == components::internalLibrary)
         window->drawing->setModifyChanged();  // its file has it
     // Files name their components: designs that are open have to be saved to find it again.
