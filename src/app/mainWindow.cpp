@@ -179,9 +179,20 @@ void mainWindow::setVisible(bool visible) {
     QMetaObject::invokeMethod(this, [=, this] { setVisible(visible); });
 }
 
+// An Escape that the control with the keyboard doesn't use is for the drawing. A text only gives the keyboard back.
+static bool passToDrawing(const mainWindow& window, QKeyEvent* e) {
+    QWidget *const drawing = window.centralWidget(), *const user = window.focusWidget();
+    if (e->key() != Qt::Key_Escape || !drawing || !user || user == drawing || drawing->isAncestorOf(user)) return false;
+    const bool isText = user->testAttribute(Qt::WA_InputMethodEnabled);
+    drawing->setFocus();
+    if (!isText && window.focusWidget() == drawing) QCoreApplication::sendEvent(drawing, e);
+    return true;
+}
+
 // Who waits for a dialog's answer needs the window afterwards, and has the dialog itself on the stack, where its parent
 // must not delete it.
 bool mainWindow::event(QEvent* e) {
+    if (e->type() == QEvent::KeyPress && passToDrawing(*this, static_cast<QKeyEvent*>(e))) return true;
     if (e->type() != QEvent::DeferredDelete || !QApplication::activeModalWidget()) return QMainWindow::event(e);
     for (auto* dialog : findChildren<QDialog*>())
         if (dialog->isModal() && dialog->isVisible()) dialog->reject();

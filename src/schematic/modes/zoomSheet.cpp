@@ -12,7 +12,9 @@
 // the rectangle. A click enlarges by one step.
 
 static void press(schematicDisplay& d, Qt::MouseButton button) {
-    if (gesture(d, button) == click) d.points = {d.cursorPos};
+    const int g = gesture(d, button);
+    if (leaves(g)) return d.setEditMode();
+    if (g == click) d.points = {d.cursorPos};
 }
 
 static void release(schematicDisplay& d, QPoint end) {
