@@ -33,6 +33,12 @@ double wireLabel::pointDistance(QPoint p) const {
     return from.x() > 0 && from.y() > 0 ? d - 1 : d + 1;
 }
 
+// What lies that close to the line below belongs to the line.
+bool wireLabel::hasTextAt(QPoint p) const {
+    const QPoint from = p - point - labelOffset;
+    return from.y() > 2 && from.y() < 12 && from.x() >= 0 && from.x() <= 6 * shownName().size();
+}
+
 // Beside the side of the text that faces the point; a letter is about six units wide.
 QPoint wireLabel::leaderEnd() const {
     const int dx = labelOffset.x(), dy = labelOffset.y(), length = 6 * int(shownName().size());

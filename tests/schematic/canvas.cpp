@@ -282,7 +282,7 @@ TEST_F(canvas, aClickOnALabelCorrectsIt) {
         return names.join(' ');
     };
     EXPECT_EQ(labels(100, "b", QDialog::Rejected), "a0 a100");
-    EXPECT_EQ(labels(100, "c", QDialog::Accepted), "a0 c100");
+    EXPECT_EQ(labels(109, "c", QDialog::Accepted), "a0 c100");  // on its text
     d.undo();
     EXPECT_EQ(labels(200, "d", QDialog::Rejected), "a0 a100");
     d.redo();  // a label that was cancelled is no step

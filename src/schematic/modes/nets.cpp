@@ -4,6 +4,7 @@
 #include "schematic/modes/sheetOverlay.h"
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheet.h"
+#include "schematic/wireLabel.h"
 
 #include <QPainter>
 
@@ -35,6 +36,13 @@ sElement* labelAt(const sheet& s, QPoint p) {
     return nullptr;
 }
 
+// A click on the text of a label is about that one.
+QPoint labelPointNear(const sheet& s, QPoint p) {
+    for (const sElement* e : s.elements())
+        if (e->isWireLabel() && static_cast<const wireLabel*>(e)->hasTextAt(p)) return e->getPoint();
+    return wirePointNear(s, p);
+}
+
 // The name of the net that a new label at p joins; empty where it needs one of its own.
 QString nameOfNet(const sheet& s, QPoint p) {
     const std::unique_ptr<sheet> trial = s.copy();
@@ -57,7 +65,7 @@ void nameLabel(sheet* s, sElement* label, const QString& name) {
 // been the wrong net's.
 void placeLabel(schematicDisplay& d) {
     if (!d.mutexReadGuiTryLock()) return;
-    const QPoint place = d.cursorPos = wirePointNear(*d.currentSheet, d.cursorPos);
+    const QPoint place = d.cursorPos = labelPointNear(*d.currentSheet, d.cursorPos);
     const bool takes = takesWire(*d.currentSheet, place);
     const sElement* const there = labelAt(*d.currentSheet, place);
     const QString before = there ? there->getParameter("name") : QString();
@@ -135,7 +143,7 @@ constexpr mouseHelpStep labelHelp[] = {anyStep("label node")}, portHelp[] = {any
 }  // namespace
 
 const sheetMode sheetModes::labelNode{
-    .number = 5003, .press = press<placeLabel>, .output = output<wirePointNear>, .help = labelHelp};
+    .number = 5003, .press = press<placeLabel>, .output = output<labelPointNear>, .help = labelHelp};
 const sheetMode sheetModes::port{
     .number = 5004, .press = press<placePort>, .output = output<wirePointNear>, .help = portHelp};
 const sheetMode sheetModes::busPort{
