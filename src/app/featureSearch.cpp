@@ -3,6 +3,7 @@
 #include "app/mainWindow.h"
 #include "app/mouseWidget.h"
 #include "app/shownText.h"
+#include "ui_mouseWidgetDialog.h"
 
 // Commands that the search doesn't offer: buttons that combine others, and those of another window or dialog.
 static const QSet<int>& hidden() {
@@ -68,4 +69,12 @@ void mouseWidget::doSearch(const QString& text) {
     QList<int> found = search(parentWindow, text, std::size(searchButton));
     if (found.isEmpty()) found << featureRequest;
     for (int i = 0; i < found.size(); i++) offer(searchButton[i], parentWindow, catalogueRow(parentWindow, found[i]));
+}
+
+// What stands there when nothing was found is no answer to the text.
+void mouseWidget::runFirstFound() {
+    const QString text = form->searchline->text();
+    if (!parentWindow || text.trimmed().isEmpty() || search(parentWindow, text, 1).isEmpty()) return;
+    leaveSearch();
+    searchButton[0]->click();
 }
