@@ -182,8 +182,8 @@ void mainWindow::setVisible(bool visible) {
 // An Escape that the control with the keyboard doesn't use is for the drawing. A text only gives the keyboard back.
 static bool passToDrawing(const mainWindow& window, QKeyEvent* e) {
     QWidget *const drawing = window.centralWidget(), *const user = window.focusWidget();
-    if (e->key() != Qt::Key_Escape || !drawing || !user || user == drawing || drawing->isAncestorOf(user)) return false;
-    const bool isText = user->testAttribute(Qt::WA_InputMethodEnabled);
+    if (e->key() != Qt::Key_Escape || !drawing || user == drawing || drawing->isAncestorOf(user)) return false;
+    const bool isText = user && user->testAttribute(Qt::WA_InputMethodEnabled);
     drawing->setFocus();
     if (!isText && window.focusWidget() == drawing) QCoreApplication::sendEvent(drawing, e);
     return true;

@@ -6,8 +6,6 @@
 #include "schematic/modes/sheetModes.h"
 #include "ui_mouseWidgetDialog.h"
 
-#include <QShortcut>
-
 int mouseWidget::iconNum[8];
 QString mouseWidget::functionText[8];
 QPixmap* mouseWidget::pixmaps[17];
@@ -57,9 +55,6 @@ mouseWidget::mouseWidget(mainWindow* window, QWidget*, const char*)
     connect(form->searchline, &QLineEdit::editingFinished, this, [this] {
         if (!underMouse()) endSearch();
     });
-    auto* const leave = new QShortcut(Qt::Key_Escape, form->searchline);
-    leave->setContext(Qt::WidgetShortcut);
-    connect(leave, &QShortcut::activated, this, &mouseWidget::leaveSearch);
     setFocusProxy(form->searchline);
     form->stack->setCurrentIndex(helpPage);
 }
@@ -136,12 +131,6 @@ void mouseWidget::startSearch() {
 // The canvas has the keys again.
 void mouseWidget::leaveSearch() {
     if (parentWindow && parentWindow->centralWidget()) parentWindow->centralWidget()->setFocus();
-}
-
-void mouseWidget::runFirstFound() {
-    if (!parentWindow || searchButton[0]->isHidden()) return;
-    leaveSearch();
-    searchButton[0]->click();
 }
 
 void mouseWidget::endSearch() {

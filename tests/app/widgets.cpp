@@ -304,9 +304,30 @@ TEST(mouseWidget, findsCommandsByName) {
 TEST(mouseWidget, theFirstCommandFoundNeedsNoMouse) {
     razive window(viewModeType::full);
     auto* const line = window.findChild<QLineEdit*>("searchline");
+    int pressed = 0;
+    for (auto* button : line->parentWidget()->findChildren<QPushButton*>())
+        QObject::connect(button, &QPushButton::clicked, [&] { pressed++; });
+    for (const char* text : {"", "xyzzy"}) {  // finds nothing
+        line->setText(text);
+        QTest::keyClick(line, Qt::Key_Return);
+        EXPECT_EQ(pressed, 0);
+    }
+    line->clear();
     QTest::keyClicks(line, "set box");
     QTest::keyClick(line, Qt::Key_Return);
     EXPECT_EQ(window.drawing->mode, 100);
+}
+
+TEST(mainWindow, escapeInADockIsForTheDrawing) {
+    razive window(viewModeType::full);
+    for (const auto& [control, mode] : {std::pair("drcCell", 0), std::pair("xAnchor", 100)}) {  // a text only ends
+        auto* const user = window.findChild<QWidget*>(control);
+        window.drawing->setBoxMode();
+        user->setFocus();
+        QTest::keyClick(user, Qt::Key_Escape);
+        EXPECT_EQ(window.drawing->mode, mode);
+        EXPECT_EQ(window.focusWidget(), window.drawing);
+    }
 }
 
 TEST(dialogs, aValueTypedAtOnceReplacesTheFirstField) {

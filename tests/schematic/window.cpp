@@ -498,12 +498,14 @@ TEST_F(schematicWindow, pastedBlocksOfOtherProcessesAreNoneOfThisOne) {
 TEST_F(schematicWindow, theSelectorTakesANewNameWithReturn) {
     draw();
     w->show();
-    w->sheetSelector->editSheetname();
-    w->sheetSelector->setFocus();
-    w->sheetSelector->lineEdit()->selectAll();
-    QTest::keyClicks(w->sheetSelector->lineEdit(), "top");
-    QTest::keyClick(w->sheetSelector->lineEdit(), Qt::Key_Return);
-    EXPECT_EQ(w->drawing->currentSheet->sheetName, "top");
+    for (Qt::Key key : {Qt::Key_Escape, Qt::Key_Return}) {
+        w->sheetSelector->editSheetname();
+        w->sheetSelector->setFocus();
+        w->sheetSelector->lineEdit()->selectAll();
+        QTest::keyClicks(w->sheetSelector->lineEdit(), "top");
+        QTest::keyClick(w->sheetSelector->lineEdit(), key);
+        EXPECT_EQ(w->drawing->currentSheet->sheetName == "top", key == Qt::Key_Return);
+    }
     EXPECT_TRUE(w->drawing->canUndo());
 }
 

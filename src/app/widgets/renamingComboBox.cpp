@@ -10,6 +10,7 @@ void renamingComboBox::endEdit() {
 
 void renamingComboBox::keyPressEvent(QKeyEvent* e) {
     if (isEditable() && (e->key() == Qt::Key_Return || e->key() == Qt::Key_Enter)) endEdit();
+    if (isEditable() && e->key() == Qt::Key_Escape) return setEditable(false);  // the old name stays
     newComboBox::keyPressEvent(e);
 }
 
