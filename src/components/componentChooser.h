@@ -16,7 +16,7 @@ class componentChooser : public QWidget, public Ui::componentChooser {
     QString library() const { return comboBox->currentText(); }
     void showLibrary(const QString& name);  // the first one when there is none of that name
     void showLibraries(const QStringList& libs);
-    component* chosen() const;  // null without a choice
+    component* chosen() const;         // null without a choice
     void choose(const QString& name);  // a component of the library that is shown
 
  private:

@@ -108,6 +108,9 @@ libWidget::libWidget(schematic* window) : window(window) {
         connect(button, &QToolButton::clicked, this, c.slot);
     }
     connect(chooser->componentList, &QListWidget::itemClicked, this, &libWidget::componentClicked);
+    connect(chooser->componentList, &QListWidget::itemPressed, this, [this] {
+        if (QApplication::mouseButtons() == Qt::MiddleButton) compInfo();
+    });
     if (!window) return;
     connect(components::selfpointer, &components::libChanged, window, [window] { findMissing(window); });
     connect(components::selfpointer, &components::componentChanged, window, [window](component* c) {
