@@ -149,7 +149,8 @@ def main(commands, topics, texts, written, translation, folder):
     shutil.copytree(f"{written}/pictures", f"{folder}/pictures", dirs_exist_ok=True)
     pages.update(own_pages["en"])
     links = "".join(f'<li><a href="{html.escape(name)}.html">{html.escape(title)}</a></li>'
-                    for name, (title, _) in sorted(pages.items(), key=lambda p: p[1][0].lower()))
+                    for name, (title, _) in sorted(pages.items(), key=lambda p: p[1][0].lower())
+                    if name not in own_pages["en"])  # they stand above
     for language, own in own_pages.items():
         end = "" if language == "en" else f".{language}"
         first = "".join(f'<p><a href="{name}{end}.html">{title}</a></p>'

@@ -152,7 +152,8 @@ TEST(helpWindow, everyTopicAndModeHasItsPage) {
         EXPECT_TRUE(exists()) << qPrintable(page.file);
     }
     setup::setLang("german");
-    for (const auto& [name, shown] : {std::pair("LVS", "LVS.de"), std::pair("SetBoxMode", "SetBoxMode")}) {
+    for (const auto& [name, shown] :
+         {std::pair("LVS", "LVS.de"), std::pair("PathMode", "PathMode.de"), std::pair("ShowGrid", "ShowGrid")}) {
         helpWindow::setUrl(name);
         EXPECT_EQ(QFileInfo(page.file).completeBaseName(), shown);
     }
