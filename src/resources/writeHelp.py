@@ -64,31 +64,6 @@ def topic_page(topic, text):
     return f"<p>{icon}{html.escape(text)}</p>\n<table>{rows}</table>"
 
 
-# What to do on each page of the extraction dock.
-extraction = {
-    "Resistor": (
-        "Click the first button, then a conductor in the layout, then the edge where the current enters and the edge where it leaves.",
-        "Choose the metal, or type a resistivity or a sheet resistance. The thickness is that of the layer's 3D setup when it has one.",
-        "The resistance stands below; without a sheet resistance it is the number of squares. The picture shows the field: a click enlarges it.",
-        "Towards fine the slider gives narrow conductors more points."),
-    "Capacitance": (
-        "Select the shapes of a conductor and click the first button. Do so for each conductor; a selected text names it.",
-        "What you add with the second button is held at ground. The third one starts over.",
-        "Heights and thicknesses come from the layers' 3D setup.",
-        "The table holds each conductor's capacitance to everything else, and beside it the charge that it puts on the others.",
-        "More than 3000 elements need the program fastcap. Without it, the file fastcap_in.qui is written to your home folder."),
-    "Inductance": (
-        "Select the shapes of a conductor and click the first button. Do so for each conductor; a selected text names it.",
-        "Paths are wires, boxes and polygons join wires of different layers. The layers need a thickness in the 3D setup.",
-        "The program fasthenry computes the values. Without it, the file fasthenry_in.inp is written to your home folder."),
-    "Device": (
-        "The component editor tells how the devices of a component are found: its extraction page names a method and the layers.",
-        "The first button finds all devices of a component in the current cell, the second one lets you click the ports of each.",
-        "Of the two ends of a MOS transistor, the left or lower one is the first port. So the netlist text of its component names the node of the bulk, such as 0, in place of the source.",
-        "A device becomes a reference with the names of its ports, which the netlist of the layout contains. The third button removes them."),
-}
-
-
 def first_line(text):
     return (text or "").split("\n")[0].removesuffix("...")
 
@@ -140,9 +115,6 @@ def main(commands, topics, texts, written, translation, folder):
     general = "<p>A click on a menu entry in the What's This mode opens the page of that entry.</p>"
     pages["CategoryFeature"] = ("Menus", general)
     pages["FeatureRequest"] = ("Feature Request", "<p>Tell the people who gave you this program what you miss.</p>")
-    for kind, steps in extraction.items():
-        body = "<ol>" + "".join(f"<li>{html.escape(step)}</li>" for step in steps) + "</ol>"
-        pages["Extraction" + kind] = ("Extraction " + kind, body)
     own_pages, same = written_pages(written, translation)
     for name in same:
         del pages[name]
