@@ -8,13 +8,13 @@
 #include "components/libraryFile.h"
 #include "dialogs/messageBox.h"
 #include "dialogs/question.h"
+#include "fileio/sfiledialog.h"
 #include "netlist/libraryRules.h"
 #include "openaccess/oaAPI.h"
 #include "openaccess/oaPlugInHelper.h"
 #include "openaccess/oaView.h"
 #include "setup/setup.h"
 
-#include <QFileDialog>
 #include <QFileInfo>
 #include <QScopedValueRollback>
 
@@ -301,11 +301,8 @@ void editComponent_::remove() {
 }
 
 void editComponent_::setLib() {
-    QFileDialog dialog(this, tr("Component Library"));
-    dialog.setOption(QFileDialog::DontUseNativeDialog);  // those of desktops refuse a new name
-    dialog.setNameFilters({"library (*.mwk)", tr("All Files") + " (*)"});
-    if (!dialog.exec() || dialog.selectedFiles().isEmpty()) return;
-    const QFileInfo file(dialog.selectedFiles().first());
+    const QFileInfo file(sfiledialog::getLibraryName("library (*.mwk)"));
+    if (file.fileName().isEmpty()) return;
     const bool isNew = !file.exists() && file.suffix().isEmpty();
     library->setText(file.filePath() + (isNew ? ".mwk" : ""));
 }

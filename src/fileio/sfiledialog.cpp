@@ -5,6 +5,7 @@
 #include "formats/schematic/sheetFormat.h"
 #include "setup/setup.h"
 
+#include <QCoreApplication>
 #include <QFileDialog>
 #include <QFileInfo>
 #include <QMap>
@@ -103,6 +104,11 @@ QString sfiledialog::getSaveFileName(QString* format) {
     const chosen answer = run(tr("Save"), true, filters + netlists.keys() + QStringList{allFiles()}, &lastPath);
     if (!answer.file.isEmpty() && format) *format = netlists.value(answer.filter);
     return answer.file;
+}
+
+QString sfiledialog::getLibraryName(const QString& filter) {
+    const QString title = QCoreApplication::translate("editComponent_", "Component Library");
+    return run(title, false, {filter, allFiles()}, &lastPath).file;
 }
 
 QString sfiledialog::getImportLibName(QString* kind) {

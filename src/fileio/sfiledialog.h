@@ -15,6 +15,8 @@ class sfiledialog : public QObject {
     static QString getOpenFileName();
     // The format becomes the name of a netlist format when the user chose one, else empty. May be null.
     static QString getSaveFileName(QString* format);
+    // A library of the user, which may be new. It lies beside his sheets.
+    static QString getLibraryName(const QString& filter);
     // A file for the component editor, and what it is: "Mwk", "LT-Spice", "Qucs", "Eagle", "oa" or "unknown".
     static QString getImportLibName(QString* kind);
 
