@@ -23,7 +23,7 @@ static const char* const recordedExtraction = "razive->netlistTool->extractNetLi
 
 void netListModule::drawingChanged(char level) {
     if (markerChange::isGoing()) return;
-    if (level > 0) renewPlaceStatusSoon();
+    if (level > 0) ageFindings();
     signed char known = changeLevel;
     while (level > known && !changeLevel.compare_exchange_weak(known, level)) {
     }

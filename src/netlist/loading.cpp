@@ -263,5 +263,5 @@ void netListModule::postLoadNetlist(std::vector<netList> read, errorreport* repo
     }
     incoming.putEmptyCellsBack(report);
     incoming.makeCells(names);
-    renewPlaceStatusSoon();
+    ageFindings();
 }

@@ -206,6 +206,7 @@ class netListModule : public QObject {
     void chooseSource();  // as the panel says
     void connectDock();
     void toggleStyle(bool* style);
+    void ageFindings();  // the layout or a netlist is another one now
     void renewPlaceStatusSoon();
     void renewPlaceStatus();
     void renewPlaceList();
@@ -242,7 +243,7 @@ class netListModule : public QObject {
     QListWidgetItem* lvsLastItem = nullptr;  // that was clicked, and which of its actions ran
     int lvsActionIndex = 0;
     const cell* comparedCell = nullptr;        // that the findings are of; only to tell another one from it
-    std::atomic<bool> findingsAreOld = false;  // the drawing has changed since
+    std::atomic<bool> findingsAreOld = false;  // the drawing or a netlist has changed since
 
     std::atomic<int> source = netList::schematic;  // the origin that the user has chosen
     std::atomic<int> pendingSource = -1;           // and the one that the next refresh of the dock chooses

@@ -225,10 +225,14 @@ void netListModule::placeStatusCheck(netList* netlist) {
     }
 }
 
-// Devices come and go with edits and with what is undone, and findings get old. Many changes in a row are looked at
-// once, and none before the dock is there to show them.
-void netListModule::renewPlaceStatusSoon() {
+void netListModule::ageFindings() {
     findingsAreOld = true;
+    renewPlaceStatusSoon();
+}
+
+// Devices come and go with edits and with what is undone. Many changes in a row are looked at once, and none before the
+// dock is there to show them.
+void netListModule::renewPlaceStatusSoon() {
     if (placesOutdated.exchange(true)) return;
     const auto wait = [this] { QTimer::singleShot(200, this, &netListModule::renewPlaceStatus); };
     QMetaObject::invokeMethod(this, wait, Qt::QueuedConnection);  // a worker has no timers

@@ -41,6 +41,20 @@ bool isSame(const netListDevice& a, const netListDevice& b) {
            std::equal(a.parameters.begin(), a.parameters.end(), b.parameters.begin(), b.parameters.end(), agree);
 }
 
+// Whether a comparison finds the same in both.
+bool isSame(const netList& a, const netList& b) {
+    const auto sameNode = [](const netListNode& n, const netListNode& m) {
+        return n.name == m.name && n.number == m.number && n.kind == m.kind;
+    };
+    const auto samePin = [](const netListDeviceConnection& p, const netListDeviceConnection& q) {
+        return p.name == q.name && p.node == q.node;
+    };
+    const auto sameDevice = [&](const netListDevice& d, const netListDevice& e) {
+        return isSame(d, e) && d.cellname == e.cellname && std::ranges::equal(d.connections, e.connections, samePin);
+    };
+    return std::ranges::equal(a.nodes, b.nodes, sameNode) && std::ranges::equal(a.devices, b.devices, sameDevice);
+}
+
 // What comes into the layout for a sheet comes again with it, and is nothing to save.
 class unsavedMark {
  public:
@@ -241,6 +255,7 @@ netlistGaps netListModule::gapsOf(const netList& n, const QString& format) const
 
 void netListModule::renameSheet(QString before, QString now) {
     tell("renameSheet");
+    ageFindings();
     renamedSheets[now] = renamedSheets.contains(before) ? renamedSheets.take(before) : before;
     if (missedSheets.contains(before)) missedSheets[now] = missedSheets.take(before);
     if (openSheet(now, false)) unlockChange();
@@ -284,6 +299,8 @@ void netListModule::setNetlist(QString cellname, netList* n) {
         for (qsizetype i : ignored) list->parts.push_back(list->devices[i]);
         list->devices.remove(ignored);
     }
+    // A window that opens tells again what is known.
+    if (!netlists.holds(list) || !isSame(before, *list)) ageFindings();
     sheetsLackPlugIn = !isShown && (sheetsLackPlugIn || drawn.lackPlugIn());  // the shown one comes last
     setCurrentNetlist();
     if (netlists.current == list) rebuild();
@@ -295,6 +312,7 @@ void netListModule::setNetlist(QString cellname, netList* n) {
 // that are not there are ignored ones.
 void netListModule::setNetlistConnections(QString cellname, netList* n) {
     tell("setConnections");
+    ageFindings();
     if (!openSheet(cellname)) return;
     netList* list = missedSheets.contains(cellname) ? nullptr : getSchematicNetList(cellname);
     if (list) {
@@ -352,6 +370,7 @@ static bool places(cell* around, const QString& device) {
 
 void netListModule::changeDevice(QString cellname, QString devicename, componentPlacement* placement) {
     tell("changeDevice");
+    ageFindings();
     if (!openSheet(cellname)) return noteMissed(devicename, placement, &missedSheets[cellname]);
     netList* list = getSchematicNetList(cellname);
     if (!list) {

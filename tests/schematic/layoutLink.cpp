@@ -8,6 +8,7 @@
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 
+#include <QListWidget>
 #include <QTemporaryDir>
 
 TEST_F(linkedWindows, theLayoutFollowsTheDevices) {
@@ -380,6 +381,24 @@ TEST_F(linkedWindows, aComparisonKeepsTheHistory) {
     layout->netlistTool->LVSGui();
     serveUntil([this] { return !layout->netlistTool->getLVSResults().isEmpty(); });
     EXPECT_TRUE(layout->drawing->canUndo());
+}
+
+// A schematic window that opens tells its sheets again.
+TEST_F(linkedWindows, findingsGetOldWithASheetThatHasChanged) {
+    place(0);
+    layout->show();
+    layout->netlistTool->showDock();
+    layout->netlistTool->lvs();
+    layout->netlistTool->rebuildGui();
+    const auto* findings = layout->findChild<QListWidget*>("LVSList");
+    ASSERT_EQ(findings->count(), 1);
+    for (const int marks : {0, 1}) {
+        if (marks) place(200);
+        d->updateNetlist();
+        netlist()->devices[0].status = netListDevice::notChecked;
+        serveUntil([this] { return netlist()->devices[0].status == netListDevice::found; });
+        EXPECT_EQ(findings->count(), 1 + marks);
+    }
 }
 
 TEST_F(linkedWindows, aCopyInALayoutIsAmongItsCells) {
