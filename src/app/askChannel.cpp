@@ -12,7 +12,11 @@ qint64 askChannel::waited() { return waitedSoFar; }
 bool askChannel::ask(std::function<void()> request, std::function<void()> take) {
     QElapsedTimer clock;
     clock.start();
-    const auto count = qScopeGuard([&clock] { waitedSoFar += clock.elapsed(); });
+    asking++;
+    const auto end = qScopeGuard([&clock] {
+        asking--;
+        waitedSoFar += clock.elapsed();
+    });
     QThread* self = QThread::currentThread();
     QMutexLocker lock(&askMutex);
     while (current && !refused(self)) askCondition.wait(&askMutex);

@@ -6,6 +6,7 @@
 #include <QWaitCondition>
 #include <QWidget>
 
+#include <atomic>
 #include <functional>
 
 // A worker asks, the GUI thread answers. One question is open at a time; others wait their turn. No wait can hang: a
@@ -25,8 +26,9 @@ class askChannel {
 
     QMutex askMutex;
     QWaitCondition askCondition;
-    static qint64 waited();  // milliseconds that the calling thread has waited for answers so far
-    int openSlots = 0;       // answer slots that are running; GUI thread only
+    static qint64 waited();                    // milliseconds that the calling thread has waited for answers so far
+    int openSlots = 0;                         // answer slots that are running; GUI thread only
+    static bool isAsking() { return asking; }  // any thread, until it has the answer
     static bool isAnswering() { return openEverywhere; }  // on the GUI thread: one of any channel is running
 
  protected:
@@ -39,6 +41,7 @@ class askChannel {
     static void rejectDialogs(QWidget* upTo);
 
     static inline int openEverywhere = 0;
+    static inline std::atomic<int> asking = 0;
     quint64 last = 0;
     quint64 current = 0;  // the question whose asker waits
     quint64 answered = 0;

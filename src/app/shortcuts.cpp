@@ -3,18 +3,15 @@
 #include "app/macroMenuEntry.h"
 #include "app/mainWindow.h"
 #include "app/widgets/shortKeyToolButton.h"
+#include "macro/inGui.h"
 
+#include <QPointer>
 #include <QStatusBar>
 
-// Menus belong to the GUI thread. It never waits for a worker without serving such calls, and a window that goes
-// releases them.
+// Menus belong to the GUI thread. The window may go meanwhile.
 template <typename Work>
 static bool onGuiThread(mainWindow* window, Work work) {
-    if (QThread::currentThread() == window->thread()) return work();
-    bool result = false;
-    QMetaObject::invokeMethod(
-        window, [&] { result = work(); }, Qt::BlockingQueuedConnection);
-    return result;
+    return inGui([&, still = QPointer(window)] { return still && work(); });
 }
 
 static QString plain(const QAction* entry) { return entry->text().remove('&').remove("..."); }

@@ -1,24 +1,17 @@
 #include "app/windowWorker.h"
 
 #include <QCoreApplication>
-#include <QDeadlineTimer>
-#include <QScopedValueRollback>
 
 windowWorker::windowWorker() {
     connect(
         qApp, &QCoreApplication::aboutToQuit, this, [this] { finish(); }, Qt::DirectConnection);
 }
 
-// A script's slot that is called here may wait in its turn, and so on, for as many signals as a busy thread sends. So
-// who waits for this thread by inGui() comes first, and the deeper the wait, the later all others.
+// Slots of scripts would begin here, too: each would wait inside the one before, and end before it. So only inGui()
+// gets through, unless a question has to.
 void windowWorker::serveWhile(std::function<bool()> busy) {
-    static int depth = 0;
-    const QScopedValueRollback inside(depth, depth + 1);
-    QDeadlineTimer forOthers(20 * depth);
     while (busy()) {
-        const bool isTheirTurn = forOthers.hasExpired();
-        QCoreApplication::sendPostedEvents(isTheirTurn ? nullptr : qApp, QEvent::MetaCall);
-        if (isTheirTurn) forOthers.setRemainingTime(20 * depth);
+        QCoreApplication::sendPostedEvents(askChannel::isAsking() ? nullptr : qApp, QEvent::MetaCall);
         QThread::msleep(5);
     }
 }

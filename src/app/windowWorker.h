@@ -14,7 +14,7 @@ class windowWorker : public workerThread, public askChannel {
  public:
     windowWorker();
 
-    // GUI thread: while busy() holds, delivers the calls that other threads have queued, and nothing else.
+    // GUI thread: while busy() holds, delivers the calls that other threads wait for, and nothing else.
     static void serveWhile(std::function<bool()> busy);
     // GUI thread: aborts what runs and waits until it has ended, serving the calls that it makes. Nothing starts again.
     void finish();

@@ -44,12 +44,12 @@ void deletionSearch::listAll(const cell* c) {
 
 void deletionSearch::end(const cell* c, const element* e, const elementList* node, elementList* before) {
     last = {c, before};
-    if (!nodesBefore.remove(e)) return;
+    if (nodesBefore.isEmpty()) return;
+    const bool wasListed = nodesBefore.remove(e);  // not what has come since
     const elementList* const next = behind(c, before);
     if (!next) return;
-    elementList*& listed = nodesBefore[next->thisElement];
-    if (listed == node)
-        listed = before;
-    else
+    if (const auto listed = nodesBefore.find(next->thisElement); listed != nodesBefore.end() && *listed == node)
+        *listed = before;
+    else if (wasListed)
         nodesBefore.clear();  // something has come between them
 }

@@ -137,7 +137,7 @@ void locksOfScripts::keep(const scriptCalls* schematic, kind what, const std::fu
     ::keep({nullptr, schematic, what, unlock});
 }
 
-void locksOfScripts::release(const scriptCalls* locked, kind what) {
+bool locksOfScripts::release(const scriptCalls* locked, kind what) {
     scriptLock found;
     {
         const std::lock_guard guard(mutex);
@@ -147,17 +147,21 @@ void locksOfScripts::release(const scriptCalls* locked, kind what) {
             return i;
         };
         const qsizetype i = last([&](const scriptLock& lock) { return lock.what == what; });
-        if (i < 0) return;
+        if (i < 0) return false;
         const qsizetype inside = last([](const scriptLock& lock) { return !lock.unlock; });
         if (inside > i) {  // who gives back the outer one first still needs it
             all()[i].what = all().at(inside).what;
-            return remove(inside);
+            remove(inside);
+            return true;
         }
         found = all().at(i);
         remove(i);
     }
-    if (found.isLent) return found.design->lockEnded();
-    if (found.unlock) found.unlock();
+    if (found.isLent)
+        found.design->lockEnded();
+    else if (found.unlock)
+        found.unlock();
+    return true;
 }
 
 void locksOfScripts::forget(const scriptCalls* locked) {
@@ -297,18 +301,15 @@ static bool hasRested(const scriptLock& lock) {
     return lock.owner->used.load() < steadyClock::now() - std::chrono::seconds(1);
 }
 
-// Who begins a use meanwhile waits for the list.
-void locksOfScripts::endResting(const scriptCalls* schematic, bool toScript) {
+// Who begins a use meanwhile waits for the list. What has ended stays there until its owner gives it back.
+void locksOfScripts::endResting(const scriptCalls* locked, bool toScript) {
     const std::lock_guard guard(mutex);
     for (qsizetype i = all().size(); i--;) {
-        const scriptLock lock = all().at(i);
-        if (lock.locked != schematic || lock.isGone || !hasRested(lock)) continue;
+        scriptLock& lock = all()[i];
+        if (lock.locked != locked || !lock.unlock || lock.isGone || !hasRested(lock)) continue;
         if (toScript && lock.owner == &mine) continue;
         ++lock.owner->lent;
-        if (!lock.owner->uses) {
-            if (lock.unlock) lock.unlock();
-            remove(i);
-        }
+        if (!lock.owner->uses) std::exchange(lock.unlock, {})();
         --lock.owner->lent;
     }
 }

@@ -18,7 +18,7 @@ enum kind { read, add, change };
 bool take(layoutDesign* design, kind what, bool (layoutDesign::*tryLock)() = nullptr);  // waits without `tryLock`
 bool takeInside(const scriptCalls* locked, kind what);  // at once; only when it has one that does for both
 void keep(const scriptCalls* schematic, kind what, const std::function<void()>& unlock);  // just taken
-void release(const scriptCalls* locked, kind what);  // its last one; nothing when it has none
+bool release(const scriptCalls* locked, kind what);  // its last one; false: it has none
 
 // Before a design goes: who has a lock on it waits, at his next use of any design, until it has gone.
 void forget(const scriptCalls* going);
@@ -37,8 +37,9 @@ bool threadHas(const scriptCalls* locked, kind atLeast);  // now
 bool rest(bool now);  // from now on what the calling thread has is lent at once, or not. False: it is using a design
 
 bool lend(layoutDesign* design, bool toScript);  // which needs its own; false: nobody rests
-// Those of a schematic aren't lent but end: before its window closes, and for a script, which needs its own.
-void endResting(const scriptCalls* schematic, bool toScript = false);
+// Those of a schematic or a netlist tool aren't lent but end: before its window closes, and for a script, which needs
+// its own.
+void endResting(const scriptCalls* locked, bool toScript = false);
 int sharedByThread(const scriptCalls* locked);  // locks by which it reads or adds now
 
 }  // namespace locksOfScripts

@@ -1,4 +1,5 @@
 #include "database/cell.h"
+#include "design/locksOfScripts.h"
 #include "dialogs/question.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
@@ -37,7 +38,10 @@ static const struct {
 std::unique_lock<toolMutex> netListModule::holdForCall(const std::function<bool()>& givenUp) {
     std::unique_lock lock(netMutex, std::defer_lock);
     if (netMutex.isMine()) return lock;
-    const auto busy = [&] { return !lock.try_lock() && !(givenUp && givenUp()); };
+    const auto busy = [&] {
+        locksOfScripts::endResting(&scripts, true);
+        return !lock.try_lock() && !(givenUp && givenUp());
+    };
     if (design().mayWait())
         while (busy()) QThread::msleep(5);
     else

@@ -41,6 +41,8 @@ netListModule::netListModule(drawingField* drawing, razive* window)
 
 netListModule::~netListModule() {
     locksOfScripts::forget(&scripts);
+    netMutex.try_lock();  // unless a script has left it locked
+    netMutex.unlock();
     windows--;
     netLibrary::saveSettings();
     delete dock;

@@ -62,6 +62,8 @@ class cutOffNodes {
         scriptHandles::hold(to);
     }
 
+    bool leadsTo(node* n) const { return leaders.contains(n); }
+
     void end(void* part) {
         auto* const n = static_cast<node*>(part);
         for (node* leader : leaders.values(n)) {

@@ -392,12 +392,17 @@ scriptChange::scriptChange(scriptEffect effect, booleanHandler* tool) {
     if (effect != scriptEffect::none) lock(tool->design(), effect);
 }
 
-// Who has the tool may wait for the design: it isn't kept while this call waits for the tool.
+// Who has the tool may wait for the design: it isn't kept while this call waits for the tool. The script's own lock on
+// the tool can't end inside a use.
 scriptChange::scriptChange(scriptEffect effect, netListModule* tool) {
     if (effect == scriptEffect::none) return;
-    for (lock(&tool->design(), effect); !why && !tool->netMutex.isMine(); lock(&tool->design(), effect)) {
-        netlists = std::unique_lock(tool->netMutex, std::try_to_lock);
-        if (netlists) return;
+    for (lock(&tool->design(), effect); !why; lock(&tool->design(), effect)) {
+        if (locksOfScripts::beginUseAtOnce()) {
+            ++uses;
+            if (tool->netMutex.isMine()) return;
+            netlists = std::unique_lock(tool->netMutex, std::try_to_lock);
+            if (netlists) return;
+        }
         unlock();
         tool->holdForCall();
     }

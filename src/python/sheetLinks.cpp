@@ -9,6 +9,7 @@
 #include "schematic/schematicDesign.h"
 #include "schematic/sheetList.h"
 
+#include <algorithm>
 #include <optional>
 #include <utility>
 
@@ -58,8 +59,10 @@ static node* find(node* first, node* node::*next, const QSet<node*>& beside, Mat
 // What happens to a list when the link of `leader`, or the first one, leads elsewhere; nothing where it would have no
 // end. Scripts go through sheets of thousands of elements, so only what changes is looked at.
 template <class node, node* node::*next>
-static std::optional<listChange<node>> changeBy(node* leader, node* first, node* to, const QSet<node*>& beside) {
+static std::optional<listChange<node>> changeBy(node* leader, node* first, node* to, const QSet<node*>& beside,
+                                                const cutOffNodes<node, next>& cutOff) {
     listChange<node> all;
+    if (to != leader && beside.contains(leader) && !cutOff.leadsTo(leader)) return all;
     for (; to && beside.contains(to); to = to->*next) {
         if (to == leader) return {};
         all.came += to;
@@ -89,7 +92,10 @@ static sheet* sheetOf(const sElementList* node) { return static_cast<sheet*>(nod
 // What comes back may find its name taken. It gets another one before it can be seen on the sheet.
 static void nameDevices(const sheet* s, const QList<sElement*>& coming) {
     elementName::changes++;  // the sheet knows names by the order of its elements
-    if (coming.isEmpty()) return;
+    const auto isFree = [s](const sElement* e) {
+        return !e || !e->isDevice() || !s->findDevicename(static_cast<const componentPlacement*>(e)->devicename);
+    };
+    if (coming.size() < 2 && std::ranges::all_of(coming, isFree)) return;  // mostly, they move one by one
     QSet<QString> taken;
     for (const sElement* e : s->elements())
         if (e->isDevice()) taken += static_cast<const componentPlacement*>(e)->devicename;
@@ -105,7 +111,7 @@ static void nameDevices(const sheet* s, const QList<sElement*>& coming) {
 
 static bool relink(sheet* s, sElementList* leader, sElementList* to) {
     if (to && to->home != s) return refuse(elsewhere);
-    const auto change = changeBy<sElementList, &sElementList::nextElement>(leader, s->firstElement, to, s->beside);
+    const auto change = changeBy(leader, s->firstElement, to, s->beside, cutOffElements);
     if (!change) return refuse(endless);
     QList<sElement*> coming;
     for (const sElementList* n : change->came) coming += n->thisElement;
@@ -190,8 +196,7 @@ static bool relink(schematicDesign* design, sheetList* leader, sheetList* to) {
         design->besideSheets += n;
         sipTransferTo(sipGetPyObject(n, sipType_sheetList), nullptr);
     }
-    const auto change =
-        changeBy<sheetList, &sheetList::nextSheet>(leader, design->firstSheet, to, design->besideSheets);
+    const auto change = changeBy(leader, design->firstSheet, to, design->besideSheets, cutOffSheets);
     changeSheets(design,
                  [&] { setLink(&cutOffSheets, leader, &design->firstSheet, to, &design->besideSheets, *change); });
     return true;

@@ -1,14 +1,19 @@
+#include "macro/inGui.h"
 #include "textedit/textDisplay.h"
 #include "textedit/textEdit.h"
 #include "textedit/textFileDock.h"
 #include "textedit/textFileWidget.h"
+
+#include <QPointer>
 
 // The stack of documents.
 
 // Off the GUI thread: lets that thread do the operation, and returns true when it is done.
 bool textEdit::handOver(std::function<void()> operation) {
     if (QThread::currentThread() == guiThread) return false;
-    QMetaObject::invokeMethod(this, operation, Qt::BlockingQueuedConnection);
+    inGui([&, still = QPointer(this)] {
+        if (still) operation();
+    });
     return true;
 }
 

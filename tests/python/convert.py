@@ -33,7 +33,7 @@ mwcore.booleanHandler(read).boolOnLayer(4, 5, 10, "A*B")
 assert read.currentCell.areaLayer(10) == 2500
 assert not read.openFile(os.path.join(folder.name, "missing.gds"))
 
-for window in mwcore.project.newRazive, mwcore.project.newSchematic:
+for window in mwcore.project.newRazive, mwcore.project.newSchematic, mwcore.textDisplay:
     try:
         window()
         raise AssertionError("a window without an application object")

@@ -194,7 +194,7 @@ class Threads(unittest.TestCase):
         self.wait_for(lambda: found)
         self.assertEqual(found, [True])
 
-    def test_slots_that_wait_for_a_thread_dont_pile_up(self):
+    def test_slots_that_wait_for_a_thread_come_one_after_the_other(self):
         drawing, depths, inside = mwcore.project.newSchematic().drawing, [], []
 
         def read(*_):
@@ -214,7 +214,7 @@ class Threads(unittest.TestCase):
         thread = threading.Thread(target=edit, daemon=True)
         thread.start()
         self.wait_for(lambda: not thread.is_alive() and len(depths) >= 500)
-        self.assertLess(max(depths), 100)
+        self.assertEqual(max(depths), 1)
 
     def test_the_gui_thread_changes_a_schematic_beside_readers(self):
         drawing = mwcore.project.newSchematic().drawing
