@@ -164,8 +164,8 @@ void guiWorkThread::runOperation(const workOperation& operation, const std::func
     announce(operation.icon);
     making = operation.makes;  // the GUI thread may not have got that far
     const abortable loops(operation.makes == workOperation::product::allCells ? nullptr : &abortFlag);
-    const bool isUndoable = operation.undo != workOperation::kept::byWork;
-    prepareUndo(operation.undo);
+    const bool isUndoable = operation.undo == workOperation::history::prepared;
+    if (isUndoable) window->drawing->prepareUndo();
     try {
         work();
     } catch (const workAborted&) {  // the steps that follow take back what it did
@@ -182,25 +182,10 @@ void guiWorkThread::runOperation(const workOperation& operation, const std::func
     refreshViews(operation.refreshed);
 }
 
-void guiWorkThread::prepareUndo(workOperation::kept touched) {
-    using enum workOperation::kept;
-    switch (touched) {
-        case byWork:
-            return;
-        case wholeCell:
-            return window->drawing->prepareUndo();
-        case selection:
-            return window->drawing->prepareUndoOfSelection();
-        case nothing:
-            return window->drawing->prepareUndoOfAddition();
-    }
-}
-
 // Of an aborted change nothing stays. What adds has marked the design itself if it was done before.
 void guiWorkThread::markModified() {
-    if (heldLock == designLock::change) window->drawing->setModifyChanged();
-    if (heldLock == designLock::add && !aborted()) return window->drawing->setModifyAdded();
-    window->drawing->dropIdleEdit();
+    if (window->drawing->dropIdleEdit()) return;
+    heldLock == designLock::add ? window->drawing->setModifyAdded() : window->drawing->setModifyChanged();
 }
 
 void guiWorkThread::refreshViews(workOperation::view changed) {

@@ -101,7 +101,6 @@ class guiWorkThread : public windowWorker {
     bool launch(bool isMacro, const workOperation& operation, std::function<void()> work);
     void runOperation(const workOperation& operation, const std::function<void()>& work, const QStringList& statements);
     void runMacro(const QString& file, const QString& parameter);
-    void prepareUndo(workOperation::kept touched);
     void markModified();
     void refreshViews(workOperation::view changed);
     void announce(const char* icon);

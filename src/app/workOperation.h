@@ -8,12 +8,11 @@ enum class designLock { none, read, add, change };
 //     workThread->startOperation(operations::removeOverlap, [=, this] { drawing->removeOverlap(layer); },
 //                                onDrawing(QString("removeOverlap(%1)").arg(layer)));
 //
-// The worker takes the lock, keeps for undo what the work may touch, does the work, records the statements, marks the
-// design as changed, releases the lock and refreshes the window. A row says what differs from that.
+// The worker takes the lock, prepares undo, does the work, records the statements, marks the design as changed,
+// releases the lock and refreshes the window. A row says what differs from that.
 struct workOperation {
-    // What the work may touch of what was there before: undo keeps that, and the design is marked as changed. By work:
-    // it does both itself, or leaves nothing to undo.
-    enum class kept { byWork, wholeCell, selection, nothing };
+    // By work: it prepares undo and marks the design itself, or leaves nothing to undo.
+    enum class history { prepared, byWork };
     // Cells are refreshed with the picture.
     enum class view { none, picture, cells, cellsAndLayers, violations, netlists };
     // What is wanted even when the design goes. After a save there may be no changes to ask about. Changes that nothing
@@ -22,7 +21,7 @@ struct workOperation {
 
     designLock lock;
     const char* icon = "";  // below ":/icons/"
-    kept undo = lock == designLock::change ? kept::wholeCell : lock == designLock::add ? kept::nothing : kept::byWork;
+    history undo = lock == designLock::change || lock == designLock::add ? history::prepared : history::byWork;
     view refreshed = lock == designLock::change || lock == designLock::add ? view::picture : view::none;
     product makes = product::none;
 };
@@ -30,7 +29,7 @@ struct workOperation {
 namespace operations {
 
 using enum designLock;
-using enum workOperation::kept;
+using enum workOperation::history;
 using view = workOperation::view;
 using product = workOperation::product;
 
@@ -44,26 +43,25 @@ inline constexpr workOperation print{.lock = read, .icon = "fileprint.png", .mak
 inline constexpr workOperation export3d{.lock = read, .icon = "screenshot3dicon.png", .makes = product::file};
 
 // --- shapes
-// Merging, punching and cropping remember for undo, and mark the design, themselves.
-inline constexpr workOperation merge{change, "mergeicon.png", byWork};
-inline constexpr workOperation punchWithSelection{change, "punchwithselectionicon.png", byWork};
-inline constexpr workOperation cropWithSelection{change, "cropwithselectionicon.png", byWork};
-inline constexpr workOperation changeSelection{change, "selectediticon.png", selection};
+inline constexpr workOperation merge{change, "mergeicon.png"};
+inline constexpr workOperation punchWithSelection{change, "punchwithselectionicon.png"};
+inline constexpr workOperation cropWithSelection{change, "cropwithselectionicon.png"};
+inline constexpr workOperation changeSelection{change, "selectediticon.png"};
 inline constexpr workOperation look{read, "statisticicon.png"};
 inline constexpr workOperation travel{change, "undoicon.png", byWork, view::cells};  // through the history
 inline constexpr workOperation copy{.lock = read, .icon = "clipboardcopyicon.png", .makes = product::clipboard};
-inline constexpr workOperation paste{change, "clipboardpasteicon.png", nothing, view::cells};
+inline constexpr workOperation paste{change, "clipboardpasteicon.png", prepared, view::cells};
 inline constexpr workOperation stripIdentical{change, "stripidenticalicon.png"};
-inline constexpr workOperation group{change, "groupicon.png", selection, view::cells};
-inline constexpr workOperation groupStructure{change, "groupstructureicon.png", wholeCell, view::cells};
-inline constexpr workOperation groupGlobal{change, "groupglobalicon.png", wholeCell, view::cells};
+inline constexpr workOperation group{change, "groupicon.png", prepared, view::cells};
+inline constexpr workOperation groupStructure{change, "groupstructureicon.png", prepared, view::cells};
+inline constexpr workOperation groupGlobal{change, "groupglobalicon.png", prepared, view::cells};
 inline constexpr workOperation changeCells{change, "cellicon.png", byWork, view::cells, product::allCells};
 // Until they change the first cell:
 inline constexpr workOperation sizeLayer{change, "sizelayericon.png", byWork, view::cells};
 inline constexpr workOperation copyCell{change, "copycellicon.png", byWork, view::cells};
-inline constexpr workOperation changeCell{change, "cellicon.png", wholeCell, view::cells};
+inline constexpr workOperation changeCell{change, "cellicon.png", prepared, view::cells};
 inline constexpr workOperation densityFill{change, "densityfillcon.png"};
-inline constexpr workOperation fracture{change, "fractureicon.png", selection};
+inline constexpr workOperation fracture{change, "fractureicon.png"};
 inline constexpr workOperation removeOverlap{change, "removeoverlapicon.png", byWork, view::cells};
 inline constexpr workOperation searchPattern{change, "searchpatternicon.png"};
 

@@ -150,7 +150,7 @@ void booleanHandler::replaceSources(bool ofA, bool ofB, int layer, cell* results
     std::optional<restingRuns::use> runs;
     if (copies.size() <= few) onSelection::use(*drawing, onSelection::changing, true, &runs);
     if (restingRuns* known = restingRuns::of(drawing->currentCell)) known->wakeAt(copies, isSource);
-    drawing->prepareUndoOf(isSource);
+    drawing->prepareUndo();
     if (!copies.empty()) deleteSources(isSource);
     dropShapes();
     groupA.given = groupB.given = false;

@@ -53,7 +53,6 @@ void follow(razive* window, component* c, const QString& oldName, const QString&
     drawingField* design = window->drawing;
     if (!design->mutexChangeTryLock())
         return QTimer::singleShot(200, window, [=] { follow(window, c, oldName, oldLibrary); });
-    design->expectAnyChange();
     bool changed = false;
     for (cell* content : cellWalk(design->firstCell))
         for (const elementList* node = content->firstElement; node; node = node->nextElement)

@@ -255,10 +255,6 @@ bool cellClipping::covers(QPoint p) const {
     return covered;
 }
 
-bool cellClipping::changes(element* e) const { return index && placeOf(e) != (kept == inside ? within : beside); }
-
-bool cellClipping::drops(element* e) const { return index && placeOf(e) == (kept == inside ? beside : within); }
-
 void cellClipping::run() {
     deleteIf(owner, [](element* e) { return e->select; });
     if (!index) return;

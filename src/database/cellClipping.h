@@ -17,8 +17,6 @@ class cellClipping {
     enum side { inside, outside };
     cellClipping(cell* c, side kept);
 
-    bool changes(element* e) const;  // whether something may become of one that isn't selected
-    bool drops(element* e) const;    // whether nothing remains of it
     void run();
 
  private:

@@ -166,10 +166,12 @@ void cell::deselect(elementList* node) {
 }
 
 elementCount cell::countSelect() {
+    restingRuns* const resting = restingRuns::of(this);
+    if (resting) resting->heed();
     elementCount count;
     const auto add = [](elementCount& part, element* e) { e->countSelect(&part); };
     for (const elementCount& part : gatherInRuns<elementCount>(restingRuns::unmapped(this), add)) count += part;
-    if (restingRuns* resting = restingRuns::of(this)) count += resting->countSelect();
+    if (resting) count += resting->countSelect();
     return count;
 }
 

@@ -1,6 +1,9 @@
 #include "database/changeMarks.h"
 
 #include <algorithm>
+#include <array>
+#include <mutex>
+#include <unordered_map>
 
 constinit std::atomic<changeMarks::time> changeMarks::now{1};
 changeMarks::time changeMarks::marks[2][count];
@@ -13,14 +16,70 @@ static void raiseTo(std::uint64_t* mark, std::uint64_t t) {
     }
 }
 
+namespace {
+
+// The guards over some of the stretches. Several, or threads would wait for each other.
+struct post {
+    std::mutex mutex;
+    std::unordered_map<std::uint32_t, std::vector<changeMarks::guard*>> guards;
+};
+
+post& postOf(std::size_t stretch) {
+    static auto& all = *new std::array<post, 256>;  // elements may outlive every static object
+    return all[stretch % all.size()];
+}
+
+constinit thread_local bool isCopying = false;
+
+}  // namespace
+
+changeMarks::copying::copying() { isCopying = true; }
+changeMarks::copying::~copying() { isCopying = false; }
+
 void changeMarks::raise(subject s, std::size_t i, time t) {
+    if (isCopying) return;
+    std::unique_lock<std::mutex> alone;
+    if (s == contents) {
+        post& here = postOf(i);
+        alone = std::unique_lock(here.mutex);
+        const auto called = here.guards.extract(std::uint32_t(i));
+        if (called)
+            for (const guard* g : called.mapped()) g->keep();
+    }
     raiseTo(&areaMarks[s][i / inArea], t);
     raiseTo(&marks[s][i], t);
 }
 
+changeMarks::guard::guard(watch w, std::function<void()> k) : pieces(std::move(w)), keep(std::move(k)) {
+    try {
+        for (const std::uint32_t i : pieces.stretches) {
+            post& here = postOf(i);
+            const std::lock_guard alone(here.mutex);
+            here.guards[i].push_back(this);
+        }
+    } catch (...) {
+        leave();
+        throw;
+    }
+    begin();
+}
+
+void changeMarks::guard::leave() {
+    for (const std::uint32_t i : pieces.stretches) {
+        post& here = postOf(i);
+        const std::lock_guard alone(here.mutex);
+        const auto found = here.guards.find(i);
+        if (found == here.guards.end()) continue;
+        std::erase(found->second, this);
+        if (found->second.empty()) here.guards.erase(found);
+    }
+}
+
 void changeMarks::watch::add(const void* piece, std::size_t size) {
     for (const void* end : {piece, static_cast<const void*>(static_cast<const char*>(piece) + size - 1)})
-        if (const auto i = std::uint32_t(indexOf(end)); stretches.empty() || stretches.back() != i)
+        if (const auto i = std::uint32_t(indexOf(end));
+            std::find(stretches.end() - std::min<std::ptrdiff_t>(stretches.size(), 4), stretches.end(), i) ==
+            stretches.end())  // nodes and elements take turns
             stretches.push_back(i);
 }
 

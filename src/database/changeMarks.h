@@ -3,6 +3,7 @@
 #include <atomic>
 #include <cstddef>
 #include <cstdint>
+#include <functional>
 #include <type_traits>
 #include <utility>
 #include <vector>
@@ -22,6 +23,7 @@ class changeMarks {
     }
     static time begin() { return now.fetch_add(1); }  // changes that come after this call are later than its result
 
+    class guard;
     // Over pieces of memory that somebody looks at, from its beginning on.
     class watch {
      public:
@@ -31,8 +33,32 @@ class changeMarks {
         bool isTrue() const { return !isSince(contents, start); }
 
      private:
+        friend class guard;
         time start = begin();
         std::vector<std::uint32_t> stretches, areas;
+    };
+
+    // Calls keep() before the contents of some pieces change, on the thread that is about to write there. Several may
+    // call it at once, and again; none writes before its call has returned.
+    class guard {
+     public:
+        guard(watch pieces, std::function<void()> keep);
+        ~guard() { leave(); }
+        guard(const guard&) = delete;
+        guard& operator=(const guard&) = delete;
+        bool isSince(subject s, time t) const { return pieces.isSince(s, t); }
+
+     private:
+        friend class changeMarks;
+        void leave();
+        const watch pieces;
+        const std::function<void()> keep;
+    };
+
+    // Meanwhile the thread only makes copies, which nobody looks at yet. A guard has to.
+    struct copying {
+        copying();
+        ~copying();
     };
 
  private:

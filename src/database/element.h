@@ -12,6 +12,8 @@
 #include <QRect>
 #include <QString>
 
+#include <new>
+
 class QBitArray;
 class QDataStream;
 class QPainter;
@@ -63,8 +65,10 @@ class element {
 
     static void* operator new(std::size_t size) { return shapeMemory::take(size); }
     static void* operator new(std::size_t, void* place) { return place; }
-    static void operator delete(void* e, std::size_t size) {
-        changeMarks::set(e, changeMarks::contents);
+    static void operator delete(void* e, std::size_t size) { shapeMemory::give(e, size); }
+    static void operator delete(element* e, std::destroying_delete_t, std::size_t size) {
+        changeMarks::set(e, changeMarks::contents);  // while it is whole
+        e->~element();
         shapeMemory::give(e, size);
     }
 

@@ -6,6 +6,7 @@
 
 #include <atomic>
 #include <cstddef>
+#include <new>
 
 class element;
 
@@ -24,8 +25,10 @@ class elementList {
 
     static void* operator new(std::size_t size) { return shapeMemory::take(size); }
     static void* operator new(std::size_t, void* place) { return place; }
-    static void operator delete(void* node, std::size_t size) {
-        changeMarks::set(node, changeMarks::contents);
+    static void operator delete(void* node, std::size_t size) { shapeMemory::give(node, size); }
+    static void operator delete(elementList* node, std::destroying_delete_t, std::size_t size) {
+        changeMarks::set(node, changeMarks::contents);  // while it is whole
+        node->~elementList();
         shapeMemory::give(node, size);
     }
 

@@ -14,6 +14,13 @@ class elementProperties {
     elementProperties(const QList<propertyItem>& items) {
         if (!items.isEmpty()) edit() = items;
     }
+    elementProperties(const elementProperties&) = default;
+    elementProperties& operator=(const elementProperties& other) {
+        if (data == other.data) return *this;
+        changeMarks::set(this, changeMarks::contents);
+        data = other.data;
+        return *this;
+    }
 
     const QList<propertyItem>& list() const {
         static const QList<propertyItem> none;

@@ -215,6 +215,7 @@ class restingRuns {
     static std::vector<chainPart> placingCells(const cell* c);  // all of it that may hold references
     static std::vector<chainPart> showingTexts(const cell* c);  // or texts, also those of the cells below
 
+    void heed() { keepTrue(); }               // after changes of elements by themselves, inside a use
     void settle();                            // after everything has been deselected
     static void recountAll(const cell* c);    // before anything that doesn't rest may be deselected
     static void forgetAll(const cell* c);     // before anything may change

@@ -17,7 +17,10 @@ class storedPoints {
     storedPoints(const QPoint* points, qsizetype n);
     storedPoints(std::initializer_list<QPoint> list) : storedPoints(pointArray(list)) {}
     storedPoints(const storedPoints& other);
-    storedPoints(storedPoints&& other) noexcept { std::swap(held, other.held); }
+    storedPoints(storedPoints&& other) noexcept {
+        changeMarks::set(&other, changeMarks::contents);
+        std::swap(held, other.held);
+    }
     storedPoints& operator=(storedPoints other) noexcept {
         changeMarks::set(this, changeMarks::contents);
         std::swap(held, other.held);

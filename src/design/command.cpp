@@ -80,17 +80,12 @@ bool changeWithoutUndo(layoutDesign& design, const std::function<void()>& work, 
     return inLock(design, purpose, touched == reach::cell, work, statements);
 }
 
-bool changeDesign(layoutDesign& design, const std::function<void()>& work, const QStringList& statements, reach touched,
-                  const std::function<elementList*()>& also) {
+bool changeDesign(layoutDesign& design, const std::function<void()>& work, const QStringList& statements,
+                  reach touched) {
     const auto undoable = [&] {
-        if (touched == reach::cell)
-            design.prepareUndo();
-        else
-            touched == reach::nothing ? design.prepareUndoOfAddition()
-                                      : design.prepareUndoOfSelection(also ? also() : nullptr);
+        design.prepareUndo();
         wholeOrNothing(design, work);
-        touched == reach::nothing ? design.setModifyAdded() : design.setModifyChanged();
-        if (touched != reach::cell) design.dropIdleEdit();
+        if (!design.dropIdleEdit()) touched == reach::nothing ? design.setModifyAdded() : design.setModifyChanged();
     };
     return changeWithoutUndo(design, undoable, statements, touched);
 }

@@ -20,14 +20,12 @@ bool selectInDesign(layoutDesign& design, const std::function<void()>& work, con
 // The same by operations of the current cell only, which cost what is selected (design/onSelection.h).
 bool selectByCell(layoutDesign& design, const std::function<void()>& work, const QStringList& statements);
 
-// What a change may touch of what was there before. The less it is, the less undo has to keep, and the less it costs:
-// what leaves most of the cell alone keeps to design/onSelection.h.
+// What a change may touch of what was there before: what leaves most of the cell alone keeps to design/onSelection.h.
 enum class reach { cell, selection, nothing, otherCell };  // the last one: a new cell, which is shown then
 
-// Changes the current cell; undo brings it back. One element may be touched besides the selection: `also` finds it when
-// nobody else can delete it any more.
+// Changes the current cell; undo brings it back.
 bool changeDesign(layoutDesign& design, const std::function<void()>& work, const QStringList& statements,
-                  reach touched = reach::cell, const std::function<elementList*()>& also = {});
+                  reach touched = reach::cell);
 
 // The same for work that keeps or ends the history itself, and says itself whether it has changed anything.
 bool changeWithoutUndo(layoutDesign& design, const std::function<void()>& work, const QStringList& statements,

@@ -9,7 +9,6 @@
 
 // The one before may lie any number of levels below, and scripts may have changed others, too.
 void layoutDesign::turnTo(cell* c) {
-    restHistory();
     reset();
     currentCell = c;
     recordUndoable(!remembered || remembered == c);

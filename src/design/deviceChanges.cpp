@@ -66,7 +66,7 @@ void deviceChanges::applyTo(layoutDesign& design) const {
     if (placed.empty() && std::ranges::none_of(all, isBack)) return;
 
     restingRuns::forgetAll(design.currentCell);
-    design.expectAnyChange();
+    design.endOtherHistory();
     design.setModifyChanged();
     QHash<const deviceChange*, element*> last;
     bool areFewer = false;

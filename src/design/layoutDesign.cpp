@@ -55,15 +55,9 @@ void layoutDesign::noteChange(char level) {
     modifiedChanged(level);
 }
 
-void layoutDesign::setModifyAdded() {
-    if (!isExpected) isSurprised = true;
-    modify(1);
-}
+void layoutDesign::setModifyAdded() { modify(1); }
 
-void layoutDesign::setModifyChanged() {
-    if (!isExpected) isSurprised = true;
-    modify(2);
-}
+void layoutDesign::setModifyChanged() { modify(2); }
 
 // What is known of the shapes stays true.
 void layoutDesign::setModifyBeside() { noteChange(2); }

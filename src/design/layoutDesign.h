@@ -1,6 +1,7 @@
 #pragma once
 
 #include "database/arrayNodes.h"
+#include "design/cellState.h"
 #include "design/designMutex.h"
 #include "design/deviceChanges.h"
 #include "design/macroRecorder.h"
@@ -28,8 +29,6 @@
 #include <vector>
 
 class cell;
-class cellChange;
-class changeSeries;
 class cellList;
 class element;
 class elementList;
@@ -121,7 +120,7 @@ class layoutDesign {
     // before the call has returned.
     enum class callLock { taken, held, beside, notNeeded, refused };
     callLock lockForCall(bool onlyReads = false, bool waits = true, bool isPart = true);
-    void endHeldCall() { isCallHeld = isExpected = false; }
+    void endHeldCall() { isCallHeld = isPrepared = false; }
     int takenByThread() const;  // locks that the calling one has, of any kind, with those that are lent
     void lockEnded() const;     // of the calling thread, by another one
     void unlockAfterCall(bool onlyReads = false);
@@ -134,31 +133,15 @@ class layoutDesign {
 
     // --- Undo: earlier states of the cell that was edited last, while it is the current one ---
 
-    void prepareUndo();  // before a change, inside its lock
-    // The same, for what is selected only: the change leaves all elements alone but those and this one. It may add
-    // others.
-    void prepareUndoOfSelection(elementList* also = nullptr);
-    // The same for a change that touches some others, too. Those that it is going to delete in any case may leave at
-    // once. Several threads ask for them.
-    void prepareUndoOf(const std::function<bool(element*)>& touched, const std::function<bool(element*)>& doomed = {});
-    void prepareUndoOfElement(elementList* node);  // the same for a change that touches only this one
-    void prepareUndoOfAddition();                  // and for one that touches none
-    void expectAnyChange();                        // before changes that nobody prepares, such as those of scripts
-    bool copiesForAnyChange() const;               // whether that takes a copy of the current cell
-    // The same for single calls of scripts that keep to design/onSelection.h, or work on another cell. As long as there
-    // are no others, prepareUndoOfCalls() does what prepareUndo() does, and leaves a large cell alone.
-    void prepareUndoOfCalls();
-    void expectChangeOfSelection();
-    void expectChangeOfElement(elementList* node);  // the same for one that changes only this one
-    bool isWorthSearching();                        // for its node, which would spare a copy of the cell
-    bool expectAddition();                          // false: it has to be expected like a change of the selection
-    void expectChangeElsewhere();
+    void prepareUndo();  // before a change, inside its lock; changes that nobody prepares belong to the one before
     void expectChangeOfElements() { changedByScripts = true; }  // which no cell hears of
     void expectCallInside();  // where its thread has the design already, and nobody knows what scripts do
-    void dropIdleEdit();  // after an edit: deleting without a selection, and the like, is no step and leaves redo alone
+    // After an edit. True: nothing has changed, or the user has ended it. It is no step then, and leaves redo alone.
+    bool dropIdleEdit();
     void undo();
     void redo();
-    void endRedo();  // an edit comes that nobody prepares
+    void endRedo();          // an edit comes that nobody prepares
+    void endOtherHistory();  // and is no step, but the last one was in another cell
     void resetUndo();
     bool canUndo() const { return !undoList.empty() && remembered == currentCell; }
     bool canRedo() const { return !redoList.empty() && remembered == currentCell; }
@@ -340,21 +323,15 @@ class layoutDesign {
         undoLevel();
         undoLevel(undoLevel&&) noexcept;
         ~undoLevel();
-        std::unique_ptr<changeSeries> change;  // of the current cell
-        bool isBuilt = false;                  // the connections of the cell were, in the other state
+        cellState state;           // of the current cell, the other one
+        bool wasModified = false;  // the design
+        bool isBuilt = false;      // the connections of the cell were, in that state
         listChange list;
         placementsAside aside;  // of the other state,
         deviceChanges missed;   // and what it has to follow yet
     };
     using undoHistory = std::deque<undoLevel>;  // the newest first
-    void prepareChange(const std::function<bool(element*)>& touched = {},
-                       const std::function<bool(element*)>& doomed = {});
-    void prepareLevel(const std::function<cellChange()>& change);
-    void finishChange();
-    void expectChange();
-    void expectChangeOf(std::uint64_t count, const std::function<bool(element*)>& touched);
-    void loseHistory();
-    void restHistory();
+    const cellState* latestState() const;
     void addLevel(undoLevel level);
     void shorten(undoHistory& history, std::size_t length);
     void push(undoHistory& history, undoLevel level);
@@ -362,12 +339,10 @@ class layoutDesign {
     bool exchangeState(undoLevel& level);
     listChange apply(const listChange& change);
     undoHistory undoList, redoList;
-    undoHistory endedRedo;                   // by the last edit, which may prove to be idle
-    cell* remembered = nullptr;              // the cell that both are about; another one may be shown
-    std::atomic<bool> isExpected = false;    // undo knows of the change that has the lock
-    std::atomic<bool> isSurprised = false;   // there was another one since
-    std::atomic<unsigned> touchedUntil = 0;  // this change, all that is selected is new or known to the last level
-    struct outerHistory {                    // what a macro run has found
+    undoHistory endedRedo;                 // by the last edit, which may prove to be idle
+    cell* remembered = nullptr;            // the cell that both are about; another one may be shown
+    std::atomic<bool> isPrepared = false;  // for the change that has the lock
+    struct outerHistory {                  // what a macro run has found
         undoHistory undo;
         cell* current;
         QHash<cell*, std::size_t> contents;  // of all cells

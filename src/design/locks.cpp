@@ -120,7 +120,7 @@ bool layoutDesign::mutexAddGuiTryLock() {
 
 void layoutDesign::mutexAddUnlock() {
     lockEnded();
-    isExpected = false;
+    isPrepared = false;
     designLock.endAdd();
     workEnds();
 }
@@ -210,6 +210,11 @@ bool layoutDesign::lockForScript(bool onlyReads) {
     return true;
 }
 
+void layoutDesign::expectCallInside() {
+    expectChangeOfElements();
+    onSelection::forget(*this, true);  // the change that is under way may have begun
+}
+
 layoutDesign::callLock layoutDesign::lockForCall(bool onlyReads, bool waits, bool isPart) {
     if (!locksOfScripts::beginUse()) return callLock::refused;
     const bool isInside = own.contains(number);
@@ -235,7 +240,7 @@ layoutDesign::callLock layoutDesign::lockForCall(bool onlyReads, bool waits, boo
 void layoutDesign::unlockAfterCall(bool onlyReads) {
     if (onlyReads) return mutexReadUnlock();
     lockEnded();
-    isExpected = false;
+    isPrepared = false;
     designLock.endChange();
 }
 
@@ -251,7 +256,7 @@ void layoutDesign::endScriptCalls() {
 
 void layoutDesign::mutexChangeUnlock() {
     lockEnded();
-    isExpected = false;
+    isPrepared = false;
     designLock.endChange();
     workEnds();
 }

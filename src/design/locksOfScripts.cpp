@@ -128,7 +128,6 @@ bool locksOfScripts::take(layoutDesign* design, kind what, bool (layoutDesign::*
     if (!tryLock && takeInside(&design->scripts, what)) return true;
     design->noteScript();
     if (!(tryLock ? (design->*tryLock)() : design->lockForScript(what == read))) return false;
-    if (what == change) onSelection::note(*design);
     ::keep({design, &design->scripts, what, [=] { (design->*unlocking[what])(); }});
     return true;
 }
@@ -211,7 +210,6 @@ static bool retake(const scriptLock& lock) {
     const bool onlyReads = lock.held == locksOfScripts::read;
     if (!design->lockForScript(onlyReads)) return design->scripts.refused();
     design->lockEnded();  // the one before
-    if (!onlyReads) onSelection::note(*design);
     const auto unlock = onlyReads ? &layoutDesign::mutexReadUnlock : &layoutDesign::mutexChangeUnlock;
     bool isBack = false;
     {

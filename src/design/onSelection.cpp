@@ -35,7 +35,6 @@ bool onSelection::take(layoutDesign& design, purpose wanted, bool anything) {
 onSelection::onSelection(layoutDesign& d, purpose p, bool anything)
     : design(d), wanted(p), taken(take(d, p, anything)) {
     if (!taken) return;
-    if (wanted != looking) design.touchedUntil = design.designLock.changes() - 1;
     if (wanted == selecting) design.stopPainting();  // it shares the lock, and reads the selection
     restingRuns& resting = *design.resting;
     if (anything) {
@@ -71,7 +70,6 @@ onSelection::~onSelection() {
 
 void onSelection::forget(layoutDesign& design, bool isInside) {
     design.resting->doubt();
-    design.touchedUntil = design.designLock.changes() - 1;
     if (!isInside) return;
     if (const std::unique_lock turn(design.resting->turns, std::try_to_lock); turn) design.resting->lose();
 }
@@ -88,29 +86,6 @@ void onSelection::use(layoutDesign& design, purpose p, bool mayCopyCell, std::op
     } catch (const std::bad_alloc&) {  // the call looks at all of the cell
         forget(design);
     }
-}
-
-void onSelection::useBefore(layoutDesign& design, std::optional<restingRuns::use>* runs) {
-    const bool isKnown =
-        !design.isInScript() && design.resting->areKnown(design.currentCell, design.designLock.changes());
-    if (isKnown && !restingRuns::of(design.currentCell)) runs->emplace(*design.resting, design.currentCell);
-}
-
-elementList* onSelection::useFor(layoutDesign& design, element* e, std::optional<restingRuns::use>* runs) {
-    restingRuns& resting = *design.resting;
-    const unsigned now = design.designLock.changes();
-    const bool isKnown = !design.outer && !design.isInScript() && resting.areOf(design.currentCell, now);
-    if (!isKnown || !design.isWorthSearching()) return nullptr;
-    runs->emplace(resting, design.currentCell, restingRuns::use::changing);
-    elementList* const node = resting.nodeOf(e);
-    if (!node) runs->reset();
-    return node;
-}
-
-void onSelection::note(layoutDesign& design) {
-    const unsigned now = design.designLock.changes();
-    unsigned before = now - 1;
-    if (!design.isInScript()) design.touchedUntil.compare_exchange_strong(before, now);
 }
 
 void onSelection::prepareNext(layoutDesign& design, bool isLast) {

@@ -37,14 +37,6 @@ class onSelection {
     // them it looks at all of the cell, or copies it: it isn't large, the script goes on with the rest, or loses them
     // again and again.
     static void use(layoutDesign& design, purpose p, bool mayCopyCell, std::optional<restingRuns::use>* runs);
-    // Before a call does anything: those that are known by now.
-    static void useBefore(layoutDesign& design, std::optional<restingRuns::use>* runs);
-    // For a call that changes one element, or only selects it. Null: that may cost as much as any change, because the
-    // current cell isn't known to have it.
-    static elementList* useFor(layoutDesign& design, element* e, std::optional<restingRuns::use>* runs);
-    // One that only adds to the current cell, works on another one, or has done nothing yet, needs none, and leaves
-    // them true after a note.
-    static void note(layoutDesign& design);
     onSelection(const onSelection&) = delete;
     onSelection& operator=(const onSelection&) = delete;
 

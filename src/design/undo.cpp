@@ -1,14 +1,12 @@
 #include "database/cell.h"
 #include "database/cellContent.h"
 #include "database/cellList.h"
-#include "database/elementCount.h"
 #include "database/partWatch.h"
 #include "database/restingRuns.h"
 #include "database/scriptHandles.h"
 #include "design/abortCheck.h"
-#include "design/changeSeries.h"
+#include "design/cellState.h"
 #include "design/layoutDesign.h"
-#include "design/onSelection.h"
 #include "setup/system.h"
 
 #include <QCoreApplication>
@@ -18,15 +16,12 @@
 #include <optional>
 #include <utility>
 
-// Undo swaps what the current cell holds with a copy of it or, where an edit is known to leave most of the cell alone,
-// only what is different. The cells that grouping and pasting add leave and come back with their level.
+// Undo brings a state of the current cell back (design/cellState.h). The cells that grouping and pasting add leave and
+// come back with their level.
 
 layoutDesign::undoLevel::undoLevel() = default;
 layoutDesign::undoLevel::undoLevel(undoLevel&&) noexcept = default;
 layoutDesign::undoLevel::~undoLevel() { qDeleteAll(list.restore); }
-
-// What an element and its node take at the most, beside a long list of points, which copies share.
-static constexpr std::uint64_t bytesOfElement = 128;
 
 // Older levels go. What a macro run has deleted comes back with the run, which is one level in the end.
 void layoutDesign::shorten(undoHistory& history, std::size_t length) {
@@ -42,14 +37,8 @@ void layoutDesign::push(undoHistory& history, undoLevel level) {
     constexpr std::uint64_t always = 100'000'000;
     history.push_front(std::move(level));
     const std::uint64_t room = std::max(always, system::freeMem() / 2);
-    std::uint64_t held = 0;
-    std::size_t keep = 0;
-    for (const undoLevel& l : history) {
-        held += l.change->memory();
-        if (keep == most || (keep > 0 && held > room)) break;
-        ++keep;
-    }
-    shorten(history, keep);
+    while (history.size() > most || (history.size() > 1 && cellState::memory() > room))
+        shorten(history, history.size() - 1);
 }
 
 QList<layoutDesign::undoHistory*> layoutDesign::histories() {
@@ -58,230 +47,76 @@ QList<layoutDesign::undoHistory*> layoutDesign::histories() {
     return all;
 }
 
-// Whether the newest level leads back whatever happens to the cell.
-template <class History>
-static bool isSafe(const History& levels) {
-    return levels.empty() || levels.front().change->isSafe();
-}
-
-// From here to the end of the lock.
-void layoutDesign::expectChange() {
-    isExpected = true;
-    isSurprised = false;
-}
-
 void layoutDesign::resetUndo() {
     for (undoHistory* history : histories()) history->clear();
     endedRedo.clear();
     remembered = nullptr;
-    expectChange();
     historyChanged();
 }
 
-// Nothing is edited where a lock only shows another cell. What is known of the last edit here has to do without the
-// cell from now on.
-void layoutDesign::restHistory() {
-    const bool onlyTurns = !isExpected && !outer && !isInScript();
-    const bool isTrue = !isSurprised || (isSafe(undoList) && isSafe(redoList));
-    try {
-        const bool isDone = undoList.empty() || remembered != currentCell;
-        if (onlyTurns && isTrue && (isDone || undoList.front().change->finish(currentCell))) return;
-    } catch (const std::bad_alloc&) {
-    }
-    resetUndo();
-}
-
-static bool hasRoomFor(std::uint64_t elements) {
-    constexpr std::uint64_t few = 1024;
-    return elements <= few || elements <= system::freeMem() / bytesOfElement;
-}
-
-// In the same order, which cell::copy() would turn round. The elements share their points.
-static cellChange copyOf(cell* c) {
-    if (!hasRoomFor(c->countElements())) throw std::bad_alloc();
-    const auto add = [](heldElements& all, element* e) { all.add(heldElement::copyOf(e)); };
-    heldElements copies;
-    for (heldElements& run : gatherInRuns<heldElements>(c->firstElement, add)) copies.add(std::move(run));
-    return cellChange(std::move(copies));
+// The latest one knows most of the rows that the cell has now.
+const cellState* layoutDesign::latestState() const {
+    const cellState* latest = nullptr;
+    for (const undoHistory* history : {&undoList, &redoList, &endedRedo, outer ? &outer->undo : &undoList})
+        if (!history->empty() && (!latest || latest->takenAt() < history->front().state.takenAt()))
+            latest = &history->front().state;
+    return latest;
 }
 
 void layoutDesign::prepareUndo() {
-    finishChange();
     restingRuns::expectChange(currentCell);
-    prepareLevel([this] { return copyOf(currentCell); });
-}
-
-void layoutDesign::prepareUndoOfSelection(elementList* also) {
-    if (restingRuns* runs = also ? restingRuns::of(currentCell) : nullptr) runs->wake(also);
-    prepareUndoOf([one = also ? also->thisElement : nullptr](const element* e) { return e == one; });
-}
-
-void layoutDesign::prepareUndoOf(const std::function<bool(element*)>& touched,
-                                 const std::function<bool(element*)>& doomed) {
-    restingRuns::expectChange(currentCell);
-    prepareChange([&touched](element* e) { return e->hasSelection() || touched(e); }, doomed);
-}
-
-void layoutDesign::prepareUndoOfElement(elementList* node) {
-    if (restingRuns* runs = restingRuns::of(currentCell)) runs->forget(node);
-    prepareChange([one = node->thisElement](const element* e) { return e == one; });
-}
-
-void layoutDesign::prepareUndoOfAddition() { prepareChange(); }
-
-void layoutDesign::prepareChange(const std::function<bool(element*)>& touched,
-                                 const std::function<bool(element*)>& doomed) {
-    if (outer || isInScript()) return prepareUndo();
-    finishChange();
-    prepareLevel([&] { return cellChange(currentCell, touched, doomed); });
-}
-
-void layoutDesign::prepareLevel(const std::function<cellChange()>& change) {
     undoLevel level;
     try {
-        level.change = std::make_unique<changeSeries>(change(), modifiedFlag);
+        level.state = cellState(currentCell, remembered == currentCell ? latestState() : nullptr);
     } catch (const std::bad_alloc&) {
         return resetUndo();
     }
+    level.wasModified = modifiedFlag;
     level.isBuilt = currentCell->buildMarker;
     level.aside = aside;
     addLevel(std::move(level));
-}
-
-// What was kept of the cell doesn't fit it any more.
-void layoutDesign::loseHistory() {
-    resetUndo();
-    tell(QCoreApplication::translate("drawingField", "The cell has changed since then: there is no way back."));
-}
-
-// The last edit is over.
-void layoutDesign::finishChange() {
-    if (isSafe(undoList) || remembered != currentCell) return;
-    if (isSurprised || !undoList.front().change->finish(currentCell)) loseHistory();
+    isPrepared = true;
 }
 
 void layoutDesign::addLevel(undoLevel level) {
     if (!outer) endedRedo.clear();
     if (std::exchange(remembered, currentCell) != currentCell)
         shorten(undoList, 0);
-    else if (!outer && (level.change->isEmpty() || inMacroRun || workerThread::current()))  // which the user may end
+    else if (!outer)
         endedRedo.swap(redoList);
     shorten(redoList, 0);
     recordUndoable(true);
     level.list.recorded = recordedState();
     push(undoList, std::move(level));
-    expectChange();
     historyChanged();
 }
 
-void layoutDesign::dropIdleEdit() {
+bool layoutDesign::dropIdleEdit() {
     undoHistory redo = outer ? undoHistory() : std::exchange(endedRedo, {});
-    const bool isChange = isExpected && !designLock.status().adding && !outer && !scriptLocks;
-    if (isChange && abortCheck::isAbortedNow() && restore(undoList, redoList)) {  // half an edit is none
-        modifiedFlag = redoList.front().change->designWasModified;
-        redoList = std::move(redo);
-        return historyChanged();
-    }
-    const auto isIdle = [this] {
-        return canUndo() && undoList.front().change->isEmpty() && undoList.front().list.isEmpty();
-    };
-    if (!isIdle()) return;
-    finishChange();
-    if (!isIdle()) return;
-    modifiedFlag = undoList.front().change->designWasModified;  // commands mark it whatever they find
-    undoList.pop_front();
+    const bool isChange = isPrepared && !designLock.status().adding && !outer && !scriptLocks;
+    const bool isEnded = isChange && abortCheck::isAbortedNow() && restore(undoList, redoList);  // half an edit is none
+    undoHistory& edit = isEnded ? redoList : undoList;
+    if (!isEnded && !(canUndo() && edit.front().list.isEmpty() && edit.front().state.isOf(currentCell))) return false;
+    modifiedFlag = edit.front().wasModified;
+    edit.pop_front();
     redoList = std::move(redo);
     historyChanged();
-}
-
-bool layoutDesign::copiesForAnyChange() const { return !isSafe(undoList) || !isSafe(redoList); }
-
-void layoutDesign::expectAnyChange() {
-    if (remembered && remembered != currentCell) return resetUndo();
-    for (const undoHistory* history : {&undoList, &redoList}) {
-        if (isSafe(*history)) continue;
-        if (isSurprised) return loseHistory();
-        try {
-            std::optional<restingRuns::use> runs;
-            onSelection::useBefore(*this, &runs);
-            changeSeries& changes = *history->front().change;
-            if (!changes.finish(currentCell)) return loseHistory();
-            changes.add(copyOf(currentCell));
-        } catch (const std::bad_alloc&) {
-            return resetUndo();
-        }
-    }
-    expectChange();
-}
-
-void layoutDesign::prepareUndoOfCalls() {
-    restingRuns::of(currentCell) ? prepareChange() : prepareUndo();
-    endedRedo.clear();
-}
-
-void layoutDesign::expectChangeOfSelection() {
-    restingRuns::expectChange(currentCell);
-    const unsigned now = designLock.changes();
-    const bool isTouched = touchedUntil.exchange(now) == now - 1;
-    if (isSafe(undoList)) return expectChange();
-    if (isSurprised || remembered != currentCell) return expectAnyChange();
-    if (isTouched && undoList.front().change->isOpen()) return expectChange();
-    expectChangeOf(currentCell->countSelect().elements(), [](element* e) { return e->hasSelection(); });
-}
-
-// The next edit of the newest level.
-void layoutDesign::expectChangeOf(std::uint64_t count, const std::function<bool(element*)>& touched) {
-    changeSeries& changes = *undoList.front().change;
-    if (changes.isLong(currentCell->nodeCount, count)) return expectAnyChange();
-    try {
-        if (!changes.finish(currentCell)) return loseHistory();
-        changes.add(cellChange(currentCell, touched));
-    } catch (const std::bad_alloc&) {
-        return resetUndo();
-    }
-    expectChange();
-}
-
-bool layoutDesign::isWorthSearching() {
-    return !isSafe(undoList) && !isSurprised && remembered == currentCell &&
-           undoList.front().change->isWorthSearching();
-}
-
-void layoutDesign::expectChangeOfElement(elementList* node) {
-    endRedo();
-    restingRuns::of(currentCell)->forget(node);
-    expectChangeOf(1, [one = node->thisElement](const element* e) { return e == one; });
-}
-
-bool layoutDesign::expectAddition() {
-    if (!isSafe(undoList) && (isSurprised || remembered != currentCell || !undoList.front().change->isOpen()))
-        return false;
-    isExpected = true;
     return true;
-}
-
-// Undo may be about the other cell.
-void layoutDesign::expectChangeElsewhere() {
-    if (remembered != currentCell) expectAnyChange();
-    isExpected = true;
-}
-
-void layoutDesign::expectCallInside() {
-    expectChangeOfElements();
-    onSelection::forget(*this, true);  // the change that is under way may have begun
-    expectAnyChange();
 }
 
 bool layoutDesign::changesMany(bool back) const {
     constexpr std::uint64_t many = 250'000;
-    const undoHistory& from = back ? undoList : redoList;
-    return (back ? canUndo() : canRedo()) && from.front().change->touchesMore(many, currentCell->nodeCount);
+    return (back ? canUndo() : canRedo()) && (back ? undoList : redoList).front().state.differsByMore(many);
 }
 
 void layoutDesign::endRedo() {
     if (redoList.empty()) return;
     shorten(redoList, 0);
     historyChanged();
+}
+
+void layoutDesign::endOtherHistory() {
+    if (remembered != currentCell) resetUndo();
 }
 
 void layoutDesign::undo() {
@@ -299,24 +134,26 @@ void layoutDesign::redo() {
 // The current cell gets its earlier state, and the level the present one. The cell itself stays: references and scripts
 // hold it.
 bool layoutDesign::exchangeState(undoLevel& level) {
-    if (isSurprised && !level.change->isSafe()) return false;
-    std::optional<restingRuns::use> runs;
-    if (level.change->hasMany() && !restingRuns::of(currentCell)) {
-        using use = restingRuns::use;  // a copy of the cell comes first: then they are found behind it
-        runs.emplace(*resting, currentCell, level.change->isSafe() ? use::turning : use::changing);
+    try {
+        cellState now(currentCell, latestState());
+        cellState before = std::exchange(level.state, std::move(now));
+        if (before.restore(currentCell, level.state)) {
+            level.isBuilt = currentCell->buildMarker.exchange(level.isBuilt);
+            if (restingRuns* runs = restingRuns::of(currentCell)) runs->heed();
+            return true;
+        }
+    } catch (const std::bad_alloc&) {
     }
-    if (!level.change->exchange(currentCell)) return false;
-    level.isBuilt = currentCell->buildMarker.exchange(level.isBuilt);
-    return true;
+    return false;
 }
 
 bool layoutDesign::restore(undoHistory& from, undoHistory& to) {
     if (from.empty() || remembered != currentCell) return false;
     if (!exchangeState(from.front())) {
-        loseHistory();
+        resetUndo();
+        tell(QCoreApplication::translate("drawingField", "The memory doesn't suffice: there is no way back."));
         return false;
     }
-    expectChange();
     undoLevel level = std::move(from.front());
     from.pop_front();
     const listChange list = std::exchange(level.list, {});
@@ -449,17 +286,15 @@ void layoutDesign::keepPropertiesForUndo(cell* cleared) {
 void layoutDesign::forgetInHistory(const QSet<cell*>& going) {
     endedRedo.clear();
     const auto uses = [&going](cell* c) {
-        if (!c) return false;
         for (element* e : c->elements())
             if (going.contains(e->depend())) return true;
         return false;
     };
     if (going.contains(remembered)) return resetUndo();
-    const bool usedNow = uses(remembered);
     for (undoHistory* history : histories())
         for (undoLevel& level : *history) {
             listChange& change = level.list;
-            if ((usedNow && !level.change->isSafe()) || level.change->places(going)) return resetUndo();
+            if (level.state.places(going)) return resetUndo();
             if (std::any_of(change.restore.begin(), change.restore.end(), uses)) return resetUndo();
             change.remove.removeIf([&going](cell* c) { return going.contains(c); });
             const auto isGoing = [&going](const auto& entry) { return going.contains(entry.first); };
@@ -537,7 +372,7 @@ bool layoutDesign::endUndoRun() {
         for (cell* c : added) keepForUndo(c);
     }
     if (undoable && isIdle) {  // no step, and redo stays
-        modifiedFlag = undoList.front().change->designWasModified;
+        modifiedFlag = undoList.front().wasModified;
         undoList.pop_front();
         redoList = std::move(redo);
     }

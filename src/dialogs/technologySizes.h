@@ -27,8 +27,8 @@ void explainTechnologySizes(const form& f) {
          QT_TRANSLATE_NOOP("technologySizes", "So far the conductor below reaches beyond a via.")},
     };
     for (const auto& [letter, field, meaning] : sizes) {
-        const QString tip = asTip(QCoreApplication::translate("technologySizes", meaning));
-        letter->setToolTip(tip);
-        field->setToolTip(tip);
+        const QString tip = QCoreApplication::translate("technologySizes", meaning);
+        letter->setToolTip(asTip(tip));
+        field->setToolTip(asTip(tip));
     }
 }

@@ -35,7 +35,7 @@ static bool editSelection(drawingField* drawing, const QString& statement, work 
         const onSelection lock(*drawing, onSelection::changing);
         if (!lock) return false;
         drawing->contextAddElementUsed();
-        drawing->prepareUndoOfSelection();
+        drawing->prepareUndo();
         apply();
         drawing->recountSelect();
         if (!statement.isEmpty()) drawing->macroAddEdit("razive->drawing->" + statement + ";");

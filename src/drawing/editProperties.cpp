@@ -37,12 +37,14 @@ void editProperties(drawingField& d, elementList* node, bool details) {
     const auto content = [&] { return std::pair(valueStatements(e), e->getPoints()); };
     const auto before = content();
     const QList<propertyItem> attributes = e->properties;
+    d.prepareUndo();
     if (e->showProperties(node, &d, details)) {
         replace(d, node, behind);
     } else {
         if (content() != before) d.macroAddEdit(onElement(d.currentCell, node, valueStatements(e), e->getPoints()));
         if (e->properties.list() != attributes) d.tellNotRecorded();
     }
+    if (!d.dropIdleEdit()) d.setModifyChanged();
     d.currentCell->paintInfoState = 0;
     d.hoverFrozen = false;
     d.hoverNode = nullptr;

@@ -177,10 +177,7 @@ void razive::mergeSelect() {
         cellMerging merging(drawing->currentCell, tell);
         if (abortCheck::isAbortedNow()) return;
         emit workThread->showMessage("Boolean: complete");
-        drawing->prepareUndoOfSelection();
         merging.run();
-        drawing->setModifyChanged();
-        drawing->dropIdleEdit();
     };
     if (!hasManySelected(this) || !handedOver(this, operations::merge, work, "mergeSelect()"))
         edit(this, &drawingField::mergeSelect, "mergeSelect");
@@ -189,15 +186,9 @@ void razive::mergeSelect() {
 static void clip(razive* window, const workOperation& operation, cellClipping::side kept, const char* name) {
     window->warnNoSelectedShapes();
     drawingField* drawing = window->drawing;
-    const auto act = [=] {
-        cellClipping work(drawing->currentCell, kept);
-        drawing->prepareUndoOf([&work](element* e) { return work.changes(e); },
-                               [&work](element* e) { return work.drops(e); });
-        work.run();
-        drawing->setModifyChanged();
-    };
+    const auto act = [=] { cellClipping(drawing->currentCell, kept).run(); };
     const QString call = QString("currentCell->%1()").arg(name);
-    if (!handedOver(window, operation, act, call)) changeWithoutUndo(*drawing, act, {onDrawing(call)});
+    if (!handedOver(window, operation, act, call)) changeDesign(*drawing, act, {onDrawing(call)});
 }
 
 void razive::punchWithSelection() {
@@ -271,10 +262,7 @@ void razive::extractCell() {
 
 // --- Grouping and flattening ---
 
-void razive::group() {
-    drawing->expectAnyChange();
-    drawing->group();
-}
+void razive::group() { drawing->group(); }
 
 static void groupBy(razive* window, operation work, const char* name) {
     window->warnNoSelectedElements();

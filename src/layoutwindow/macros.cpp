@@ -76,7 +76,6 @@ int razive::runMacro(QString file, QString parameter, bool takesLocks) {
     const QString folder = QDir::currentPath();
     macro run(this, QThread::currentThread() == workThread ? &workThread->abortFlag : nullptr);
     if (takesLocks || run.origin == macroOrigin::own) run.manageMutexes(takesLocks ? nullptr : this);
-    if (!takesLocks) drawing->expectAnyChange();
     const int code = run.executeFile(file, &report, parameter);
     onSelection::forget(*drawing);  // it may have selected without a lock of its own
     QDir::setCurrent(folder);

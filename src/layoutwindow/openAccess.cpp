@@ -49,7 +49,7 @@ void razive::oaShowCellInfo() {
     if (!readDesign(*drawing, read)) return;
     if (!oaAPI::showCellInfo(&properties) || !drawing->mutexChangeGuiTryLock()) return;
     if (cell* const c = drawing->findCell(name)) {
-        drawing->prepareUndoOfAddition();
+        drawing->prepareUndo();
         drawing->keepPropertiesForUndo(c);
         c->properties.clear();
         drawing->setModifyChanged();

@@ -75,7 +75,7 @@ void razive::selectLabeledShapes() {
     const int texts = d.layerNr1->value(), shapes = d.layerNr2->value();
     const QString label = d.label->text();
     const auto select = [=, this] {
-        drawing->prepareUndoOfSelection();
+        drawing->prepareUndo();
         drawing->currentCell->selectLabeledShapesOnLayer(texts, label, shapes);
     };
     changeWithHistory(*drawing, select,

@@ -166,7 +166,6 @@ deviceCells::results deviceCells::macroFile(call& c) {
     }
     layoutDesign& design = tool.design();
     const QString before = design.currentCell->cellName;
-    design.expectAnyChange();
     macro run(tool.window(), nullptr);
     const QString folder = QFileInfo(file).absolutePath();
     run.load(&file);

@@ -38,12 +38,12 @@ void linkMode::mousePressed() {
     if (gesture(*drawing, Qt::MouseButton(drawing->mouseButtons.toInt())) != click) return;
     elementList* node = nullptr;
     const auto link = [&] {
+        node = drawing->currentCell->nearestCell(drawing->mousePos, false);
         if (!node) return;
         netListModule::giveDevice(node->thisElement, device);
         emit linked(node->thisElement);
     };
-    changeDesign(*drawing, link, {}, reach::selection,
-                 [&] { return node = drawing->currentCell->nearestCell(drawing->mousePos, false); });
+    changeDesign(*drawing, link, {}, reach::selection);
     if (!node) return void(drawing->setMode(this));
     drawing->tellNotRecorded();
     leaveMode(*drawing);

@@ -262,7 +262,6 @@ void scriptChange::lock(layoutDesign* design, scriptEffect effect, bool waits, c
     if (why) return;
     const bool isInside = lock == callLock::notNeeded || lock == callLock::beside;
     uses += lock == callLock::notNeeded || lock == callLock::held;
-    if (isInside && effect == scriptEffect::travels) travelled = design;
     if (effect >= scriptEffect::edits) {
         design->endRedo();
         if (design->macroRecording) recording = {design, design->recordedText().size()};
@@ -277,22 +276,14 @@ void scriptChange::lock(layoutDesign* design, scriptEffect effect, bool waits, c
 
 void scriptChange::expect(layoutDesign* design, scriptEffect effect, const cell* changed) {
     using enum scriptEffect;
-    const bool edit = effect >= edits, keepsToCell = effect > selects && effect != edits && effect != editsEveryCell;
+    const bool keepsToCell = effect > selects && effect != edits && effect != editsEveryCell;
     if (!keepsToCell) design->expectChangeOfElements();
-    if (keepsToCell && changed && changed != design->currentCell) {
-        onSelection::note(*design);
-        if (edit) design->expectChangeElsewhere();
-    } else if (effect == adds && design->expectAddition()) {
-        onSelection::note(*design);
-    } else if (effect != editsCell && keepsToCell) {
-        const auto purpose = effect == selectsByCell ? onSelection::selecting
-                             : effect == turns       ? onSelection::turning
-                                                     : onSelection::changing;
-        onSelection::use(*design, purpose, effect == travels, &runs);
-        if (edit) runs ? design->expectChangeOfSelection() : design->expectAnyChange();
-    } else if (edit) {
-        design->expectAnyChange();
-    }
+    const bool isElsewhere = changed && changed != design->currentCell;
+    if (!keepsToCell || isElsewhere || effect == adds || effect == editsCell) return;
+    const auto purpose = effect == selectsByCell ? onSelection::selecting
+                         : effect == turns       ? onSelection::turning
+                                                 : onSelection::changing;
+    onSelection::use(*design, purpose, effect == travels, &runs);
 }
 
 const char* scriptChange::takeLock(layoutDesign* design, bool changes) {
@@ -527,29 +518,7 @@ scriptChange::scriptChange(scriptEffect effect, partOfCell one) {
     }
     lockFor(one.part, effect == scriptEffect::selects ? effect : scriptEffect::saves);
     if (why) return;
-    const bool isElement = one.object && sipGetAddress(reinterpret_cast<sipSimpleWrapper*>(one.object));
-    if (isElement && expectChangeOf(one.part, effect == scriptEffect::selects)) return;
     if (effect == scriptEffect::edits) expectEdit(one.part);
-}
-
-// In a large cell, undo keeps only the element.
-bool scriptChange::expectChangeOf(element* e, bool onlySelects) {
-    QVarLengthArray<layoutDesign*, 4> all = locked;
-    for (layoutDesign* design : held) all.append(design);
-    elementList* node = nullptr;
-    const auto has = [&](layoutDesign* design) { return node = onSelection::useFor(*design, e, &runs); };
-    const auto owner = std::find_if(all.begin(), all.end(), has);
-    if (!node) return false;
-    for (layoutDesign* design : all)
-        if (design != *owner) onSelection::note(*design);
-    if (onlySelects) {
-        restingRuns::of((*owner)->currentCell)->wake(node);
-    } else {
-        (*owner)->expectChangeOfElement(node);
-        tellEdit(*owner);
-        forgetExtentsAbove(*owner, (*owner)->currentCell);  // who heard of it may have measured the cell
-    }
-    return true;
 }
 
 void scriptChange::lockFor(const element* e, scriptEffect effect) {
@@ -601,7 +570,6 @@ void scriptChange::unlock() {
     runs.reset();
     if (layoutDesign* const design = std::exchange(recording.design, nullptr))
         if (design->recordedText().size() == recording.length) design->tellScriptNotRecorded();
-    if (travelled) std::exchange(travelled, nullptr)->expectAnyChange();
     for (layoutDesign* design : held) design->endHeldCall();
     held.clear();
     for (layoutDesign* design : locked) design->unlockAfterCall(onlyReads);
@@ -615,18 +583,15 @@ void scriptChange::leave() {
     entered.clear();
 }
 
-// Only the design that holds the element copies its cell for undo and counts as modified. A long script would search
-// the others over and over: in the end they copy theirs, too, and there is a question too many when they are closed.
+// Only the design that holds the element counts as modified. A long script would search the others over and over: in
+// the end there is a question too many when they are closed.
 void scriptChange::expectEdit(const element* e) {
     static thread_local const layoutDesign* last = nullptr;
     static thread_local qint64 spent = 0;
     constexpr qint64 patience = 1'000'000'000;
     QList<layoutDesign*> still = layoutDesign::open();
     still.removeIf([this](layoutDesign* design) { return !has(design) && !design->scriptLocks; });
-    const auto matters = [this](layoutDesign* design) {
-        return losesQuietly(design) || (has(design) && design->copiesForAnyChange());
-    };
-    if (std::any_of(still.begin(), still.end(), matters) && spent < patience) {
+    if (std::any_of(still.begin(), still.end(), losesQuietly) && spent < patience) {
         QElapsedTimer clock;
         clock.start();
         std::partition(still.begin(), still.end(), [](const layoutDesign* design) { return design == last; });
@@ -639,7 +604,6 @@ void scriptChange::expectEdit(const element* e) {
     }
     for (layoutDesign* design : still) {
         if (still.size() == 1) design->endRedo();
-        if (has(design)) design->expectAnyChange();
         tellEdit(design);
         design->forgetExtents();
     }

@@ -144,7 +144,6 @@ class scriptChange {
     void lock(schematicDisplay* canvas, scriptEffect effect);
     layoutDesign* designOf(cell* c);
     void lockFor(const element* e, scriptEffect effect);
-    bool expectChangeOf(element* e, bool onlySelects);
     void expectEdit(const element* e);
     void unlock();
     void leave();
@@ -153,7 +152,6 @@ class scriptChange {
     QVarLengthArray<layoutDesign*, 4> locked;
     QVarLengthArray<layoutDesign*, 4> held;  // by its script, for several calls
     bool has(layoutDesign* design) const { return locked.contains(design) || held.contains(design); }
-    layoutDesign* travelled = nullptr;  // in its history, inside a change that goes on
     struct {
         layoutDesign* design = nullptr;
         qsizetype length = 0;

@@ -127,7 +127,7 @@ TEST(undo, bringsBackTheExactDesign) {
                 d.currentCell->pSelect(QRect(QPoint(-1, 60), QPoint(120, -1)));
             }
             const QStringList before = d.dump();
-            kept == whole ? d.prepareUndo() : d.prepareUndoOfSelection();
+            d.prepareUndo();
             c.work(d);
             const QStringList after = d.dump();
             if (kept == whole) {
@@ -143,7 +143,7 @@ TEST(undo, bringsBackTheExactDesign) {
         }
 }
 
-// Some levels hold the whole cell, others what was different; the selection is another one each time.
+// The selection is another one each time.
 TEST(undo, goesThroughAllStatesOfACell) {
     std::mt19937 random(5);
     edited d;
@@ -153,10 +153,7 @@ TEST(undo, goesThroughAllStatesOfACell) {
         state = d.dump();
         if (&state == std::end(states) - 1) break;
         const auto edit = random() % 4;
-        if (random() % 3 == 0)
-            d.prepareUndo();
-        else
-            edit > 1 ? d.prepareUndoOfAddition() : d.prepareUndoOfSelection();
+        d.prepareUndo();
         switch (edit) {
             case 0:
                 d.at({{0, 0}, {int(random() % 100), 9}}).move();
@@ -197,43 +194,27 @@ TEST(undo, givesTheSelectionBack) {
     EXPECT_TRUE(d.currentCell->selection().empty());
 }
 
-// A script deletes without a word what the last edit left alone.
+// A script deletes and moves without a word what the last edit left alone.
 TEST(undo, bringsBackWhatNobodyPrepared) {
     edited d;
     d.deselectAll();
     d.currentCell->firstElement->thisElement->select = true;
     const QStringList before = d.dump();
-    d.prepareUndoOfSelection();
-    d.at({{0, 0}, {5, 5}}).move();
-    d.expectAnyChange();
+    const auto move = [&] { d.at({{0, 0}, {5, 5}}).move(); };
+    ASSERT_TRUE(changeDesign(d, move, {}, reach::selection));
     d.selectAll();
+    move();
+    d.currentCell->firstElement->thisElement->layerNum = 9;
+    const QStringList moved = d.dump();
+    d.undo();
+    EXPECT_EQ(d.dump(), before);
+    d.redo();
+    EXPECT_EQ(d.dump(), moved);
     d.deleteSelect();
     d.undo();
     EXPECT_EQ(d.dump(), before);
     d.redo();
     EXPECT_EQ(d.currentCell->countElements(), 0);
-}
-
-// The same elements are there, but not as the last edit left them.
-TEST(undo, endsWithAChangeThatNobodyExpected) {
-    edited d;
-    d.deselectAll();
-    d.currentCell->firstElement->thisElement->select = true;
-    changeDesign(
-        d,
-        [&] {
-            d.at({{0, 0}, {5, 5}}).move();
-        },
-        {}, reach::selection);
-    d.selectAll();
-    d.at({{0, 0}, {7, 7}}).move();
-    const QStringList now = d.dump();
-    QString told;
-    QObject::connect(&d, &drawingField::message, [&told](const QString& text) { told = text; });
-    d.undo();
-    EXPECT_EQ(d.dump(), now);
-    EXPECT_EQ(told, "The cell has changed since then: there is no way back.");
-    EXPECT_FALSE(d.canUndo());
 }
 
 TEST(undo, staysInItsCell) {
@@ -275,11 +256,10 @@ TEST(undo, waitsWhileAnotherCellIsShown) {
         {"changes the first one",
          [](edited& d) {
              d.lockForCall();
-             d.expectChangeElsewhere();
              d.findCell("chip")->moveSelect(QPoint(3, 3));
              d.unlockAfterCall();
          },
-         false},
+         true},
         {"deletes what the first one places",
          [](edited& d) { changeWithoutUndo(d, [&d] { d.deleteCell(d.findCell("part")); }, {}); }, false},
     };
@@ -462,7 +442,7 @@ TEST(undo, keepsTheOrderOfManyElements) {
     for (bool some : {false, true}) {
         int i = 0;
         for (element* e : d.currentCell->elements()) e->select = !some || i++ % 7 == 0;
-        some ? d.prepareUndoOfSelection() : d.prepareUndo();
+        d.prepareUndo();
         d.currentCell->deleteSelect();
         const std::vector<int> after = order();
         d.undo();
@@ -503,7 +483,7 @@ TEST(undo, findsItsWayThroughManyElements) {
         for (element* e : c->elements())
             if (++place >= first && place < last) e->select = !any(3);
         const int edit = any(4);
-        edit % 2 ? d.prepareUndoOfAddition() : d.prepareUndoOfSelection();
+        d.prepareUndo();
         edits[edit]();
         states.push_back(contents());
     }

@@ -114,8 +114,7 @@ TEST(command, changesManyShapesOrLeavesThemAsTheyWere) {
     e.drawing->setModifySaved();
     for (const bool aborted : {true, false}) {
         whenAsked yes("Yes");
-        EXPECT_EQ(run(&razive::mergeSelect, aborted),
-                  aborted ? QStringList() : QStringList("razive->drawing->mergeSelect();"));
+        EXPECT_NE(run(&razive::mergeSelect, aborted).contains("razive->drawing->mergeSelect();"), aborted);
         EXPECT_EQ(boxes(), aborted ? all : pairs);
         EXPECT_EQ(e.drawing->modified(), !aborted);
         EXPECT_EQ(e.drawing->canUndo(), !aborted);

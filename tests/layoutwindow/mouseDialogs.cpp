@@ -180,7 +180,7 @@ TEST(mouseModes, changeManyShapesOrLeaveThemAsTheyWere) {
     u.drawing->setMirrorMode();
     u.click({0, 0});
     std::atomic<bool> ends = false;
-    worker->startOperation({designLock::change, "", workOperation::kept::byWork}, [&] {
+    worker->startOperation({designLock::change, "", workOperation::history::byWork}, [&] {
         while (!ends) QThread::msleep(1);
     });
     u.click({0, 100});

@@ -84,7 +84,8 @@ TEST(parameters, lengthsAreRecordedInDatabaseUnits) {
         }
         serveUntil([&] { return !e.window->workThread->isRunning(); });
         EXPECT_EQ(e.recorded(), c.recorded);
-        EXPECT_TRUE(e.drawing->modified() || c.command == &razive::selectLabeledShapes);
+        const bool findsNothing = c.command == &razive::selectLabeledShapes || c.command == &razive::separateSelect;
+        EXPECT_NE(e.drawing->modified(), findsNothing);
     }
 }
 

@@ -346,10 +346,8 @@ struct explorer : session {
         static constexpr void (drawingField::*calls[])() = {&drawingField::selectAll,    &drawingField::invertSelect,
                                                             &drawingField::deleteSelect, &drawingField::toPolygon,
                                                             &drawingField::mergeSelect,  &drawingField::toBox};
-        constexpr int selecting = 2;
         ASSERT_EQ(drawing->lockForCall(), layoutDesign::callLock::taken);
         const int what = upTo(int(std::size(calls)) + 2);
-        if (what >= selecting) drawing->expectAnyChange();
         what < int(std::size(calls)) ? (drawing->*calls[what])() : window->group();
         drawing->unlockAfterCall();
     }

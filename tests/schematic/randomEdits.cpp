@@ -62,10 +62,12 @@ struct randomEdits : linkedWindows {
             for (element* e : c->elements())
                 if (e->depend() && e->getDeviceName() == drawn->devicename) placed += drawn->identity;
     }
-    // One step in the history of the layout.
+    // One step in the history of the layout, unless there is nothing to do.
     void editLayout(const std::function<void()>& edit) {
         QSet<quint64> before = placed;
+        const auto parts = references();
         ASSERT_TRUE(changeDesign(*layout->drawing, edit, {}, reach::cell));
+        if (references() == parts) return;
         const cell* const now = layout->drawing->currentCell;
         if (std::exchange(edited, now) != now) done.clear();
         undone.clear();

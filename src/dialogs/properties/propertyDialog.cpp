@@ -94,7 +94,6 @@ void propertyDialog::showAttributes() {
     QList<propertyItem> list = edited->properties;
     propertyEdit editor(&list);
     if (editor.exec() != Accepted) return;
-    beforeChange();
     edited->properties = list;
 }
 
@@ -111,7 +110,6 @@ void propertyDialog::accept() { finish(Accepted); }
 
 void propertyDialog::finish(int result) {
     if (result != deleted && !ok->isEnabled()) return;
-    beforeChange();
     if (result != deleted) {
         takeLayer();
         updateElement();

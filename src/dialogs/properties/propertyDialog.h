@@ -26,8 +26,6 @@ class propertyDialog : public QDialog {
  public:
     enum { deleted = 2 };
 
-    std::function<void()> beforeChange = [] {};  // called ahead of each change of the element
-
  public slots:
     void accept() override;  // not while something typed can't be read
     void displayAll();
@@ -43,9 +41,9 @@ class propertyDialog : public QDialog {
     void setTool(singleToolButton* button, int topic, int result);  // ends the dialog
     void setMoreTools(singleToolButton* fullDisplay, singleToolButton* attributeButton);
     void addLength(QLineEdit* field, QLabel* unit = nullptr);
-    void addField(QLineEdit* field);  // with a validator of its own
+    void addField(QLineEdit* field);                           // with a validator of its own
     void needsReadable(QWidget* tool) { tools.append(tool); }  // one that takes over what is typed, as OK does
-    void check();                     // whether the user may accept
+    void check();                                              // whether the user may accept
 
     // For setElement().
     void edit(element* e);

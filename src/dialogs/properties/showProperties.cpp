@@ -13,18 +13,10 @@
 #include "dialogs/properties/textproperties.h"
 #include "drawing/drawingField.h"
 
-#include <utility>
-
-// How each kind of element opens its property dialog. Looking at an element is no change.
+// How each kind of element opens its property dialog.
 
 template <typename dialogType, typename... Arguments>
-static int run(drawingField* drawing, elementList* node, dialogType&& dialog, Arguments... arguments) {
-    dialog.beforeChange = [=]() mutable {
-        elementList* const unchanged = std::exchange(node, nullptr);
-        if (!unchanged) return;
-        drawing->prepareUndoOfSelection(unchanged);
-        drawing->setModifyChanged();
-    };
+static int run(dialogType&& dialog, Arguments... arguments) {
     dialog.setElement(arguments...);
     return dialog.exec();
 }
@@ -32,34 +24,34 @@ static int run(drawingField* drawing, elementList* node, dialogType&& dialog, Ar
 static QString unit(const drawingField* d) { return userLength(*d).unit; }
 
 bool box::showProperties(elementList* node, drawingField* d, bool) {
-    return propertiesDone(node, run(d, node, boxproperties(d->userunits, unit(d)), this));
+    return propertiesDone(node, run(boxproperties(d->userunits, unit(d)), this));
 }
 
 bool path::showProperties(elementList* node, drawingField* d, bool plain) {
-    return propertiesDone(node, run(d, node, pathproperties(d->userunits, unit(d)), this, plain));
+    return propertiesDone(node, run(pathproperties(d->userunits, unit(d)), this, plain));
 }
 
 bool polygon::showProperties(elementList* node, drawingField* d, bool plain) {
-    return propertiesDone(node, run(d, node, polygonproperties(d->userunits, unit(d)), this, plain));
+    return propertiesDone(node, run(polygonproperties(d->userunits, unit(d)), this, plain));
 }
 
 bool txt::showProperties(elementList* node, drawingField* d, bool) {
-    return propertiesDone(node, run(d, node, textproperties(d, unit(d)), this));
+    return propertiesDone(node, run(textproperties(d, unit(d)), this));
 }
 
 // An array that has just been made: undo takes it back with what made it.
 static void adjust(elementList* node, drawingField* d) {
     auto* const array = node->thisElement->getCellrefArray();
-    if (array->propertiesDone(node, run(d, nullptr, cellrefarrayproperties(d), array))) emptyNode(node);
+    if (array->propertiesDone(node, run(cellrefarrayproperties(d), array))) emptyNode(node);
 }
 
 bool cellref::showProperties(elementList* node, drawingField* d, bool) {
-    const int result = run(d, node, cellrefproperties(d), this);
+    const int result = run(cellrefproperties(d), this);
     const bool isReplaced = propertiesDone(node, result);
     if (isReplaced && result == cellrefproperties::arrayResult) adjust(node->nextElement, d);
     return isReplaced;
 }
 
 bool cellrefArray::showProperties(elementList* node, drawingField* d, bool) {
-    return propertiesDone(node, run(d, node, cellrefarrayproperties(d), this));
+    return propertiesDone(node, run(cellrefarrayproperties(d), this));
 }

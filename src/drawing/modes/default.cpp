@@ -133,7 +133,7 @@ static void combineShapes(drawingField& d, bool adds) {
         adds ? tool.performAPlusB() : tool.performBMinusA();
         if (!tool.failed()) replaceShape(d, tool);
     };
-    changeDesign(d, work, {}, reach::selection, [&d]() -> elementList* { return d.hoverNode; });
+    changeDesign(d, work, {}, reach::selection);
     rest(d, 0);
 }
 

@@ -115,7 +115,7 @@ bool addToDesign(drawingField& d, const std::function<element*()>& make, const Q
     {
         const onSelection lock(d, onSelection::adding);
         if (!lock) return false;
-        d.prepareUndoOfAddition();
+        d.prepareUndo();
         element* added = make();
         if (!added) {
             d.dropIdleEdit();

@@ -198,7 +198,7 @@ static void editShape(drawingField& d, const std::function<void(element&)>& work
     const auto change = [&] {
         element* e = d.hoverNode ? d.hoverNode->thisElement : nullptr;
         if (!e || refusesEdits(d, *e)) return;
-        d.prepareUndoOfElement(d.hoverNode);
+        d.prepareUndo();
         e->deselectAll();
         work(*e);
         e->deselectAll();

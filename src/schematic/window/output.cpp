@@ -102,7 +102,6 @@ void schematic::useAsComponent() {
 // --- The layout ---
 
 void schematic::toRazive(razive* window) {
-    window->drawing->expectAnyChange();
     if (QThread::currentThread() == guiThread)
         window->setTitle(tr("Maskwerk: Schematic ") + drawing->currentSheet->sheetName);
     cell* target = window->drawing->currentCell;

@@ -1,0 +1,470 @@
+#include "design/cellState.h"
+
+#include "database/cellEditing.h"
+#include "database/elementKinds.h"
+#include "database/scriptHandles.h"
+#include "design/heldElement.h"
+#include "setup/system.h"
+
+#include <algorithm>
+#include <atomic>
+#include <map>
+#include <mutex>
+#include <new>
+#include <optional>
+#include <system_error>
+#include <thread>
+#include <unordered_map>
+#include <utility>
+
+static constexpr int length = 512;  // nodes of a row, at the most
+
+// Calls work(number) for so many numbers, on all processors.
+template <class Work>
+static void eachAtOnce(std::size_t count, Work work) {
+    constexpr std::size_t some = 32;
+    const chainPart any{nullptr, nullptr, 1};
+    inRuns(std::vector<chainPart>((count + some - 1) / some, any), [&](int part, elementList*, int) {
+        const std::size_t first = some * std::size_t(part);
+        for (std::size_t i = first; i < std::min(first + some, count); i++) work(i);
+    });
+}
+
+// Which elements of a row are selected.
+struct cellState::marks {
+    std::vector<bool> whole;
+    std::map<std::size_t, std::unique_ptr<element>> partly;  // with the same points as these
+
+    static void set(const marks* wanted, element* e, std::size_t number);
+};
+
+class cellState::row {
+ public:
+    row(elementList* first, int nodes);
+    ~row();
+
+    struct copy {
+        const element* of;
+        heldElement held;
+    };
+    enum { live, copying, kept };
+
+    elementList* const first;
+    elementList* last = nullptr;
+    std::size_t elements = 0;
+    std::atomic<char> state = live;
+    std::vector<copy> copies;  // of its elements, once it is kept
+    bool isLost = false;       // there was no memory for them
+    std::size_t number = 0;    // in the latest state
+
+    bool isLive() const { return state == live; }
+    void keep() noexcept;
+    // Calls look(element, number) for each, as long as it is live.
+    template <class Look>
+    void each(Look look) const {
+        std::size_t number = 0;
+        const elementList* const end = last->nextElement;
+        for (elementList* node = first; node != end; node = node->nextElement)
+            if (node->thisElement) look(node->thisElement.get(), number++);
+    }
+    std::shared_ptr<const marks> selected();
+
+ private:
+    std::shared_ptr<const marks> lastSelected;
+    changeMarks::time looked = 0;
+    std::optional<changeMarks::guard> guard;
+};
+
+static std::atomic<std::uint64_t> copiesHeld = 0;
+std::uint64_t cellState::memory() {
+    constexpr std::uint64_t bytes = 64;  // of a polygon; long lists of points are shared
+    return copiesHeld * bytes;
+}
+
+cellState::row::row(elementList* start, int nodes) : first(start) {
+    changeMarks::watch memory;
+    for (elementList* node = start; nodes > 0; nodes--, node = node->nextElement) {
+        last = node;
+        memory.add(node, sizeof *node);
+        if (!node->thisElement) continue;
+        memory.add(node->thisElement, shapeMemory::largest);
+        elements++;
+    }
+    memory.close();
+    guard.emplace(std::move(memory), [this] { keep(); });
+}
+
+cellState::row::~row() {
+    guard.reset();
+    copiesHeld -= copies.size();
+}
+
+// The system has some memory left, also for what is about to change.
+static bool hasRoom() {
+    constexpr std::uint64_t least = 200'000'000;
+    static std::atomic<unsigned> asked = 0;
+    return asked++ % 1024 != 1023 || system::freeMem() > least;
+}
+
+void cellState::row::keep() noexcept {
+    char before = live;
+    if (!state.compare_exchange_strong(before, copying)) return state.wait(copying);
+    const changeMarks::copying isNew;
+    try {
+        if (!hasRoom()) throw std::bad_alloc();
+        copies.reserve(elements);
+        each([this](element* e, std::size_t) { copies.push_back({e, heldElement(e)}); });
+        copiesHeld += copies.size();
+    } catch (const std::bad_alloc&) {
+        copies = {};
+        isLost = true;
+    }
+    state = kept;
+    state.notify_all();
+}
+
+// Null when none is.
+std::shared_ptr<const cellState::marks> cellState::row::selected() {
+    if (looked && !guard->isSince(changeMarks::selection, looked)) return lastSelected;
+    looked = changeMarks::begin();
+    marks found;
+    each([&](element* e, std::size_t i) {
+        if (e->select) {
+            found.whole.resize(elements);
+            found.whole[i] = true;
+        } else if (e->hasSelection()) {
+            found.partly.emplace(i, exactCopy(e));
+        }
+    });
+    const bool any = !found.whole.empty() || !found.partly.empty();
+    return lastSelected = any ? std::make_shared<const marks>(std::move(found)) : nullptr;
+}
+
+// What the row and the elements have in common with the state before goes on. Where something has changed, rows begin
+// where they did.
+cellState::cellState(cell* c, const cellState* before) {
+    std::vector<chainPart> fresh;
+    std::vector<std::size_t> places;  // of them
+    elementList* start = nullptr;
+    int count = 0;
+    const auto close = [&] {
+        if (count == 0) return;
+        fresh.push_back({start, nullptr, std::exchange(count, 0)});
+        places.push_back(parts.size());
+        parts.emplace_back();
+    };
+    const std::size_t rows = before ? before->parts.size() : 0;
+    const auto rowAt = [before](std::size_t i) -> const std::shared_ptr<row>& { return before->parts[i].elements; };
+    std::size_t begun = 0, next = 0;  // the next row to begin, and the next one that goes on
+    const auto findNext = [&] {
+        while (next < rows && !rowAt(next)->isLive()) next++;
+    };
+    findNext();
+    for (elementList* node = c->firstElement; node;) {
+        if (next < rows && node == rowAt(next)->first) {
+            const std::shared_ptr<row>& r = rowAt(next);
+            begun = ++next;
+            findNext();
+            if (count == 0 || count + int(r->elements) > length) {  // short ones would become more and more
+                close();
+                parts.push_back({r, nullptr});
+                node = r->last->nextElement;
+                continue;
+            }
+        }
+        for (std::size_t i = begun; i < std::min(begun + 2, next); i++)
+            if (node == rowAt(i)->first) {
+                close();
+                begun = i + 1;
+            }
+        if (count == length) close();
+        if (count++ == 0) start = node;
+        node = node->nextElement;
+    }
+    close();
+    if (next < rows) {  // some are in another order
+        *this = cellState(c, nullptr);
+        return;
+    }
+    eachAtOnce(fresh.size(), [&](std::size_t i) {
+        parts[places[i]].elements = std::make_shared<row>(fresh[i].first, fresh[i].nodes);
+    });
+    eachAtOnce(parts.size(), [&](std::size_t i) {
+        parts[i].elements->number = i;
+        parts[i].selected = parts[i].elements->selected();
+    });
+    taken = changeMarks::begin();
+}
+
+// Many copies take a while: nobody waits for that but the program's end.
+cellState::~cellState() {
+    constexpr std::size_t many = 100;
+    std::vector<std::shared_ptr<row>> last;
+    for (part& p : parts)
+        if (p.elements.use_count() == 1 && !p.elements->copies.empty()) last.push_back(std::move(p.elements));
+    if (last.size() < many) return;
+    static std::mutex mutex;
+    static std::jthread earlier;  // ends after those before it
+    const std::lock_guard guard(mutex);
+    try {
+        earlier = std::jthread([rows = std::move(last), before = std::move(earlier)]() mutable {
+            const scriptHandles::endedBefore others;
+            rows.clear();
+        });
+    } catch (const std::system_error&) {  // the system gives no more threads
+    }
+}
+
+bool cellState::isOf(cell* c) const {
+    const elementList* node = c->firstElement;
+    const auto pass = [&node] {
+        while (node && !node->thisElement) node = node->nextElement;
+    };
+    for (const part& p : parts) {
+        const row& r = *p.elements;
+        if (r.isLive()) {
+            if (node != r.first) return false;
+            node = r.last->nextElement;
+            continue;
+        }
+        for (const row::copy& one : r.copies) {
+            pass();
+            if (!node || node->thisElement != one.of || !one.held.isSame(node->thisElement)) return false;
+            node = node->nextElement;
+        }
+        if (r.isLost) return false;
+    }
+    pass();
+    return !node;
+}
+
+bool cellState::differsByMore(std::uint64_t than) const {
+    std::uint64_t count = 0;
+    for (const part& p : parts) count += p.elements->isLive() ? 0 : p.elements->elements;
+    return count > than;
+}
+
+bool cellState::places(const QSet<cell*>& cells) const {
+    return std::ranges::any_of(parts, [&cells](const part& p) {
+        const row& r = *p.elements;
+        bool found = false;
+        if (r.isLive()) r.each([&](element* e, std::size_t) { found |= cells.contains(e->depend()); });
+        return found ||
+               std::ranges::any_of(r.copies, [&](const auto& one) { return cells.contains(one.held.placed()); });
+    });
+}
+
+// Rows of both states that stand for each other.
+struct cellState::change {
+    std::size_t at = 0;  // the first part of the earlier state here, or behind it
+    std::vector<part*> before;
+    std::vector<const part*> now;
+
+    elementList* first = nullptr;  // afterwards
+    elementList* last = nullptr;
+
+    // All that needs memory.
+    void prepare() {
+        onlySwaps = canSwap();
+        if (!onlySwaps) match();
+    }
+    void claim();  // for all, before one is applied
+    void apply() { onlySwaps ? swap() : exchange(); }
+
+ private:
+    struct result {
+        elementList* node;
+        std::optional<heldElement> other;  // what its element becomes,
+        std::unique_ptr<element> made;     // or what comes in its place
+    };
+    bool canSwap();
+    void swap();
+    void match();
+    void exchange();
+    void noteHandle(element* e, const heldElement& other) {
+        if (scriptHandles::mayHold(e) && !other.isLike(e)) ended.push_back(e);
+    }
+
+    bool onlySwaps = false;  // the contents of the same elements
+    bool isOurs = false;     // the row has no copies yet
+    std::vector<result> results;
+    elementChain::owned fresh;  // nodes
+    std::vector<elementList*> leaving;
+    std::vector<void*> ended;  // for scripts: another element has the place
+};
+
+bool cellState::change::canSwap() {
+    if (before.size() != 1 || now.size() != 1 || before[0]->elements.use_count() > 1) return false;
+    const row& old = *before[0]->elements;
+    const row& r = *now[0]->elements;
+    if (old.isLive() || old.copies.size() != r.elements) return false;
+    bool fits = true;
+    r.each([&](element* e, std::size_t i) {
+        const row::copy& one = old.copies[i];
+        fits = fits && one.of == e && one.held.fits(e);
+        if (fits) noteHandle(e, one.held);
+    });
+    if (!fits) ended.clear();
+    return fits;
+}
+
+// What the row would copy is what the other one gets.
+void cellState::change::claim() {
+    if (!onlySwaps) return;
+    row& r = *now[0]->elements;
+    char state = row::live;
+    isOurs = r.state.compare_exchange_strong(state, row::kept);
+    if (!isOurs) r.keep();
+}
+
+void cellState::change::swap() {
+    row& old = *before[0]->elements;
+    row& r = *now[0]->elements;
+    const marks* const wanted = before[0]->selected.get();
+    r.each([&](element* e, std::size_t i) {
+        if (!old.copies[i].held.isSame(e)) old.copies[i].held.exchange(e);
+        marks::set(wanted, e, i);
+    });
+    if (isOurs) r.copies = std::move(old.copies);
+    first = r.first;
+    last = r.last;
+    scriptHandles::end(ended);
+}
+
+void cellState::change::match() {
+    std::unordered_map<const element*, elementList*> nodes;
+    for (const part* p : now) {
+        row& r = *p->elements;
+        r.keep();
+        if (r.isLost) throw std::bad_alloc();
+        const elementList* const end = r.last->nextElement;
+        for (elementList* node = r.first; node != end; node = node->nextElement)
+            if (node->thisElement)
+                nodes.emplace(node->thisElement, node);
+            else
+                leaving.push_back(node);
+    }
+    for (part* p : before) {
+        row& r = *p->elements;
+        r.keep();
+        if (r.isLost) throw std::bad_alloc();
+        const bool isOurs = p->elements.use_count() == 1;
+        for (row::copy& one : r.copies) {
+            heldElement other = isOurs ? std::move(one.held) : one.held;
+            const auto found = nodes.extract(one.of);
+            if (!found) {
+                fresh.reset(new elementList(nullptr, fresh.release()));
+                results.push_back({fresh.get(), {}, other.make()});
+            } else if (element* const e = found.mapped()->thisElement; other.isSame(e)) {
+                results.push_back({found.mapped(), {}, {}});
+            } else if (other.fits(e)) {
+                noteHandle(e, other);
+                results.push_back({found.mapped(), std::move(other), {}});
+            } else {
+                results.push_back({found.mapped(), {}, other.make()});
+            }
+        }
+    }
+    for (const auto& [e, node] : nodes) leaving.push_back(node);
+}
+
+void cellState::change::exchange() {
+    fresh.release();
+    elementLink link;
+    elementLink* next = &link;
+    for (result& s : results) {
+        if (s.other) s.other->exchange(s.node->thisElement);
+        if (s.made) delete std::exchange(s.node->thisElement.edit(), s.made.release());
+        *next = last = s.node;
+        next = &last->nextElement;
+    }
+    first = link;
+    auto done = results.begin();
+    for (const part* p : before)
+        for (std::size_t i = 0; i < p->elements->copies.size(); i++)
+            marks::set(p->selected.get(), (done++)->node->thisElement, i);
+    for (elementList* node : leaving) {
+        delete node->thisElement;
+        delete node;
+    }
+    scriptHandles::end(ended);
+}
+
+void cellState::marks::set(const marks* wanted, element* e, std::size_t number) {
+    const bool whole = wanted && number < wanted->whole.size() && wanted->whole[number];
+    if (e->select != whole || (!whole && e->hasSelection())) {
+        e->deselectAll();
+        e->select = whole;
+    }
+    if (!wanted || wanted->partly.empty()) return;
+    const auto found = wanted->partly.find(number);
+    if (found == wanted->partly.end()) return;
+    inItsKind(*e, [&found]<class Kind>(Kind& own) {
+        if constexpr (requires { own.pointSelect; })
+            own.pointSelect = static_cast<const Kind&>(*found->second).pointSelect;
+    });
+}
+
+bool cellState::restore(cell* c, const cellState& now) {
+    std::vector<change> changes;
+    std::vector<std::pair<const part*, const row*>> reselected;
+    std::vector<bool> goesOn(now.parts.size());
+    const auto isShared = [&now](const row& r) {
+        return r.isLive() && r.number < now.parts.size() && now.parts[r.number].elements.get() == &r;
+    };
+    for (const part& p : parts) {
+        const row& r = *p.elements;
+        if (r.isLost) return false;
+        if (!isShared(r)) continue;
+        goesOn[r.number] = true;
+        if (p.selected != now.parts[r.number].selected) reselected.emplace_back(&p, &r);
+    }
+    std::unordered_map<const elementList*, std::size_t> begins;
+    for (std::size_t i = 0; i < now.parts.size(); i++)
+        if (!goesOn[i]) begins.emplace(now.parts[i].elements->first, i);
+    std::size_t next = 0;
+    change open;
+    const auto close = [&](std::size_t upTo, std::size_t at) {
+        for (; next < upTo; next++) open.now.push_back(&now.parts[next]);
+        if (!open.before.empty() || !open.now.empty()) changes.push_back(std::exchange(open, {}));
+        open.at = at;
+    };
+    for (std::size_t i = 0; i < parts.size(); i++) {
+        const row& r = *parts[i].elements;
+        if (isShared(r)) {
+            close(r.number, i + 1);
+            next = r.number + 1;
+            continue;
+        }
+        if (const auto begin = begins.find(r.first); begin != begins.end() && begin->second >= next)
+            close(begin->second, i);
+        open.before.push_back(&parts[i]);
+    }
+    close(now.parts.size(), 0);
+
+    eachAtOnce(changes.size(), [&](std::size_t i) { changes[i].prepare(); });
+    for (change& one : changes) one.claim();
+    eachAtOnce(changes.size(), [&](std::size_t i) { changes[i].apply(); });
+    eachAtOnce(reselected.size(), [&](std::size_t i) {
+        const auto& [p, r] = reselected[i];
+        r->each([wanted = p->selected.get()](element* e, std::size_t number) { marks::set(wanted, e, number); });
+    });
+    elementLink* link = &c->firstElement;
+    std::size_t behind = 0;
+    for (const change& one : changes) {
+        if (one.at > behind) {
+            *link = parts[behind].elements->first;
+            link = &parts[one.at - 1].elements->last->nextElement;
+        }
+        if (one.last) {
+            *link = one.first;
+            link = &one.last->nextElement;
+        }
+        behind = one.at + one.before.size();
+    }
+    *link = behind < parts.size() ? parts[behind].elements->first : nullptr;
+    c->paintInfoState = 0;
+    c->defaultLayer = -2;
+    deletedParts++;  // by other threads
+    return true;
+}

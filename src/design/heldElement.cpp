@@ -1,0 +1,83 @@
+#include "design/heldElement.h"
+
+#include "database/cellEditing.h"
+#include "database/elementKinds.h"
+
+#include <algorithm>
+#include <typeinfo>
+
+struct heldElement::contents {
+    storedPoints points;
+    bool select;
+    short layerNum, datatype;
+
+    static void* operator new(std::size_t size) { return shapeMemory::take(size); }
+    static void operator delete(void* p, std::size_t size) { shapeMemory::give(p, size); }
+};
+
+// Null when there is more to it.
+static const polygon* plain(const element* e) {
+    if (typeid(*e) != typeid(polygon) || !e->properties.isEmpty()) return nullptr;
+    const auto* p = static_cast<const polygon*>(e);
+    return p->pointSelect.any() ? nullptr : p;
+}
+
+heldElement::heldElement(element* e) {
+    const polygon* p = plain(e);
+    address = p ? std::uintptr_t(new contents{p->points, p->select, p->layerNum, p->datatype}) + 1
+                : std::uintptr_t(exactCopy(e).release());
+}
+
+heldElement::heldElement(const heldElement& other)
+    : address(other.isWhole() ? std::uintptr_t(exactCopy(other.whole()).release())
+                              : std::uintptr_t(new contents(*other.held())) + 1) {}
+
+heldElement::~heldElement() {
+    if (isWhole())
+        delete whole();
+    else
+        delete held();
+}
+
+std::unique_ptr<element> heldElement::make() const {
+    if (isWhole()) return exactCopy(whole());
+    const contents& c = *held();
+    auto e = std::make_unique<polygon>(c.points, c.layerNum, c.datatype);
+    e->select = c.select;
+    return e;
+}
+
+static bool hasMarks(element* e) { return !e->select && e->hasSelection(); }
+
+bool heldElement::fits(element* e) const {
+    if (!isWhole()) return plain(e);
+    element* const own = whole();
+    return typeid(*e) == typeid(*own) && !hasMarks(e) && !hasMarks(own);
+}
+
+void heldElement::exchange(element* e) noexcept {
+    if (isWhole())
+        return inItsKind(*e, [this]<class Kind>(Kind& own) { std::swap(own, static_cast<Kind&>(*whole())); });
+    auto* p = static_cast<polygon*>(e);
+    contents& c = *held();
+    std::swap(p->points, c.points);
+    c.select = std::exchange(p->select, c.select);
+    c.layerNum = std::exchange(p->layerNum, c.layerNum);
+    c.datatype = std::exchange(p->datatype, c.datatype);
+}
+
+bool heldElement::isLike(element* e) const { return interchangeable(isWhole() ? whole() : make().get(), e); }
+
+bool heldElement::isSame(element* e) const {
+    if (!isWhole()) {
+        const polygon* p = plain(e);
+        const contents& c = *held();
+        return p && p->layerNum == c.layerNum && p->datatype == c.datatype &&
+               std::ranges::equal(pointView(p->points), pointView(c.points));
+    }
+    element* const own = whole();
+    return typeid(*e) == typeid(*own) && e->layerNum == own->layerNum && e->datatype == own->datatype &&
+           e->properties.list() == own->properties.list() && interchangeable(own, e);
+}
+
+cell* heldElement::placed() const { return isWhole() ? whole()->depend() : nullptr; }
