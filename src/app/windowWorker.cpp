@@ -1,17 +1,33 @@
 #include "app/windowWorker.h"
 
-#include <QCoreApplication>
+#include "app/guiThreadManager.h"
+#include "app/mainWindow.h"
+#include "app/project.h"
+
+#include <QApplication>
+#include <QPointer>
+
+#include <utility>
 
 windowWorker::windowWorker() {
     connect(
         qApp, &QCoreApplication::aboutToQuit, this, [this] { finish(); }, Qt::DirectConnection);
 }
 
-// Slots of scripts would begin here, too: each would wait inside the one before, and end before it. So only inGui()
-// gets through, unless a question has to.
+// To the windows, which ask the user, and to who builds them.
+static void deliverQuestions() {
+    QList<QPointer<QObject>> all{project::staticProject};
+    for (QWidget* widget : QApplication::allWidgets())
+        if (auto* window = qobject_cast<mainWindow*>(widget)) all += window;
+    for (const QPointer<QObject>& receiver : std::as_const(all))
+        if (receiver) QCoreApplication::sendPostedEvents(receiver, QEvent::MetaCall);
+}
+
+// Slots of scripts don't begin here: each would wait inside the one before, and end before it.
 void windowWorker::serveWhile(std::function<bool()> busy) {
     while (busy()) {
-        QCoreApplication::sendPostedEvents(askChannel::isAsking() ? nullptr : qApp, QEvent::MetaCall);
+        QCoreApplication::sendPostedEvents(qApp, QEvent::MetaCall);  // inGui()
+        if (askChannel::isAsking()) deliverQuestions();
         QThread::msleep(5);
     }
 }
