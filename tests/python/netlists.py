@@ -131,9 +131,10 @@ class Netlists(unittest.TestCase):
         other.start()
         other.join(0.2)
         self.assertTrue(other.is_alive())
-        self.tool.netMutexUnlock()
-        while other.is_alive():
+        while other.is_alive():  # who has it may be waiting for the other
             application.processEvents()
+        self.tool.netMutexUnlock()
+        self.assertRaises(RuntimeError, self.tool.netMutexUnlock)
 
 
 if __name__ == "__main__":
