@@ -12,6 +12,8 @@
 
 #include <span>
 
+#include <sys/mman.h>
+
 project project::projects[128];
 QList<textEdit*> project::notewerks;
 textEdit* project::centralNotewerk = nullptr;
@@ -72,13 +74,22 @@ void project::init() {
 
 bool project::buildingWindow() { return staticProject && staticProject->building; }
 
+// Qt ends the program when the memory is full before a window is complete.
+static bool hasRoomForWindow() {
+    constexpr std::size_t size = std::size_t(256) << 20;  // with its threads and pictures, some of which come later
+    void* const room = mmap(nullptr, size, PROT_READ | PROT_WRITE, MAP_PRIVATE | MAP_ANONYMOUS, -1, 0);
+    return room != MAP_FAILED && !munmap(room, size);
+}
+
 razive* project::newRazive(viewModeType mode) {
+    if (!hasRoomForWindow()) return nullptr;
     QMutexLocker lock(&table);
     project* entry = freeEntry();
     return entry ? buildRazive(entry, mode) : nullptr;
 }
 
 schematic* project::newSchematic() {
+    if (!hasRoomForWindow()) return nullptr;
     QMutexLocker lock(&table);
     project* entry = freeEntry();
     return entry ? buildSchematic(entry) : nullptr;

@@ -1,6 +1,7 @@
 #include "design/designMutex.h"
 
 #include "database/changingThreads.h"
+#include "design/workerThread.h"
 
 #include <chrono>
 #include <thread>
@@ -153,10 +154,14 @@ void designMutex::takeOver(std::unique_lock<std::mutex>& guard, const std::funct
         guard.lock();
     }
     left.wait(guard, [this] { return !state.painting && !state.copiers; });
+    brief->beginChange();
+    worker = workerThread::current();
 }
 
 void designMutex::endChange() {
     std::lock_guard guard(mutex);
+    brief->endChange();
+    worker = nullptr;
     state.changing = isScript = false;
     left.notify_all();
 }
@@ -209,6 +214,8 @@ bool designMutex::changeInside(const std::function<void()>& work, const std::fun
         guard.unlock();
         work();
         guard.lock();
+        brief->endChange();
+        worker = nullptr;
         state.changing = false;
         state.readers += own;
     }

@@ -1,10 +1,15 @@
 #pragma once
 
+#include "design/glances.h"
+
 #include <atomic>
 #include <chrono>
 #include <condition_variable>
 #include <functional>
+#include <memory>
 #include <mutex>
+
+class workerThread;
 
 // Who may use a design at the same time. Readers, one painter and one adder (who only appends finished elements) share
 // it; a change has it alone.
@@ -74,6 +79,9 @@ class designMutex {
     unsigned changes() const { return begun + further; }  // and adds, that have had the design so far
     void beginNext() { ++further; }                       // inside a change, one that counts for itself
 
+    const std::shared_ptr<glances> brief = std::make_shared<glances>();
+    workerThread* changer() const { return worker; }  // that changes now, where one does; on the GUI thread
+
  private:
     bool free() const { return !state.changing && !state.adding && state.readers == 0; }
     bool entered(int& waiting, bool free);
@@ -87,6 +95,7 @@ class designMutex {
     mutable std::mutex mutex;
     std::condition_variable left;  // somebody released the design
     holders state;
+    std::atomic<workerThread*> worker = nullptr;
     int waitingChanges = 0;                              // of others than scripts
     int waitingScripts = 0;                              // for a change
     int waitingGuests = 0;                               // for a script to leave

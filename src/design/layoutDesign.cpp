@@ -42,6 +42,7 @@ layoutDesign::~layoutDesign() {
     resting->endSearch();
     resetUndo();
     deleteAllCell();
+    designLock.brief->endChange();  // copies of its cells may still be read
 }
 
 void layoutDesign::modify(char level) {

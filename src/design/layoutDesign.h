@@ -130,6 +130,8 @@ class layoutDesign {
     scriptCalls scripts;                                      // each call is inside while it uses the design
     static bool beginScriptCall(const layoutDesign* design);  // false: it's going, or has gone already
     void endScriptCalls();                                    // before anything of the design goes
+    const std::shared_ptr<glances>& briefReads() const { return designLock.brief; }  // which need no lock
+    workerThread* changer() const { return designLock.changer(); }                   // on the GUI thread
 
     // --- Undo: earlier states of the cell that was edited last, while it is the current one ---
 

@@ -250,8 +250,9 @@ void layoutDesign::endScriptCalls() {
     scripts.refuse();
     locksOfScripts::forget(&scripts);
     const auto isBusy = [this] { return scripts.underWay() || locksOfScripts::areUsed(&scripts); };
-    if (!mayWait()) return serveWhileBusy(isBusy);
+    if (!mayWait()) serveWhileBusy(isBusy);
     while (isBusy()) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    designLock.brief->beginChange();
 }
 
 void layoutDesign::mutexChangeUnlock() {

@@ -15,6 +15,8 @@
 #include <optional>
 #include <utility>
 
+#include <pthread.h>
+
 using steadyClock = std::chrono::steady_clock;
 
 namespace {
@@ -24,6 +26,7 @@ struct scriptThread {
     std::atomic<int> lent = 0;  // of them
     std::atomic<int> uses = 0;  // of designs, that go on
     std::atomic<steadyClock::time_point> used = steadyClock::time_point();
+    unsigned long id = 0;
 };
 thread_local constinit scriptThread mine;
 
@@ -42,7 +45,8 @@ struct scriptLock {
     bool isMine(const scriptCalls* calls) const { return owner == &mine && locked == calls && !isGone; }
 };
 
-std::mutex mutex;  // guards the list
+std::mutex mutex;   // guards the list
+std::mutex ending;  // taken before it: who has a lock that another thread ends begins no use until that is done
 unsigned count = 0;
 
 QList<scriptLock>& all() {
@@ -83,7 +87,7 @@ void endWhenIdle() {
 struct threadEnd {
     ~threadEnd() {
         locksOfScripts::endSince(0);
-        const std::lock_guard guard(mutex);
+        const std::scoped_lock guard(ending, mutex);
         for (qsizetype i = all().size(); i--;)
             if (all().at(i).owner == &mine) remove(i);  // of designs that go
     }
@@ -99,6 +103,7 @@ void keep(scriptLock lock) {
     }
     const std::lock_guard guard(mutex);
     mine.used = steadyClock::now();
+    mine.id = pthread_self();
     ++mine.locks;
     if (lock.design) ++lock.design->scriptLocks;
     lock.number = ++count;
@@ -193,6 +198,13 @@ int locksOfScripts::sharedByThread(const scriptCalls* locked) {
     }));
 }
 
+unsigned long locksOfScripts::otherThread(const scriptCalls* locked) {
+    const std::lock_guard guard(mutex);
+    for (const scriptLock& lock : all())
+        if (lock.locked == locked && lock.owner != &mine && !lock.isLent) return lock.owner->id;
+    return 0;
+}
+
 unsigned locksOfScripts::last() {
     const std::lock_guard guard(mutex);
     return count;
@@ -245,7 +257,7 @@ static bool isMissing(const scriptLock& lock) {
 }
 
 static std::optional<scriptLock> missing() {
-    const std::lock_guard guard(mutex);
+    const std::scoped_lock guard(ending, mutex);
     const auto found = std::find_if(all().begin(), all().end(), isMissing);
     return found == all().end() ? std::nullopt : std::optional(*found);
 }
@@ -299,16 +311,26 @@ static bool hasRested(const scriptLock& lock) {
     return lock.owner->used.load() < steadyClock::now() - std::chrono::seconds(1);
 }
 
-// Who begins a use meanwhile waits for the list. What has ended stays there until its owner gives it back.
+// What has ended stays in the list until its owner gives it back. What unlocks a schematic waits for threads that may
+// be looking at the list.
 void locksOfScripts::endResting(const scriptCalls* locked, bool toScript) {
-    const std::lock_guard guard(mutex);
-    for (qsizetype i = all().size(); i--;) {
-        scriptLock& lock = all()[i];
-        if (lock.locked != locked || !lock.unlock || lock.isGone || !hasRested(lock)) continue;
-        if (toScript && lock.owner == &mine) continue;
-        ++lock.owner->lent;
-        if (!lock.owner->uses) std::exchange(lock.unlock, {})();
-        --lock.owner->lent;
+    const std::lock_guard turn(ending);
+    QList<std::pair<scriptThread*, std::function<void()>>> resting;
+    {
+        const std::lock_guard guard(mutex);
+        for (scriptLock& lock : all()) {
+            if (lock.locked != locked || !lock.unlock || lock.isGone || !hasRested(lock)) continue;
+            if (toScript && lock.owner == &mine) continue;
+            ++lock.owner->lent;
+            if (lock.owner->uses)
+                --lock.owner->lent;
+            else
+                resting.emplaceBack(lock.owner, std::exchange(lock.unlock, {}));
+        }
+    }
+    for (const auto& [owner, unlock] : resting) {
+        unlock();
+        --owner->lent;
     }
 }
 

@@ -42,4 +42,9 @@ bool lend(layoutDesign* design, bool toScript);  // which needs its own; false: 
 void endResting(const scriptCalls* locked, bool toScript = false);
 int sharedByThread(const scriptCalls* locked);  // locks by which it reads or adds now
 
+// Another thread that has it, as the system calls it; 0 for none. And what ends the script there, as soon as it runs
+// Python again.
+unsigned long otherThread(const scriptCalls* locked);
+inline void (*endScript)(unsigned long thread) = nullptr;
+
 }  // namespace locksOfScripts

@@ -1,6 +1,8 @@
+#include "app/designInUse.h"
 #include "app/guiWorkThread.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/mode.h"
+#include "layoutwindow/razive.h"
 
 #include <QCoreApplication>
 
@@ -69,7 +71,14 @@ void drawingField::setWaitCursor() { setCursor(Qt::WaitCursor); }
 
 bool drawingField::mayWait() const { return QThread::currentThread() != QCoreApplication::instance()->thread(); }
 
-void drawingField::serveWhileBusy(const std::function<bool()>& busy) { guiWorkThread::serveWhile(busy); }
+void drawingField::serveWhileBusy(const std::function<bool()>& busy) {
+    const auto worker = [this]() -> workerThread* {
+        const auto* window = qobject_cast<razive*>(this->window());
+        const bool isReading = !changer() && window && window->workThread->isRunning();
+        return isReading ? window->workThread : changer();
+    };
+    serveWhileInUse(window(), &scripts, worker, busy);
+}
 
 bool drawingField::isAnswering() const { return !mayWait() && askChannel::isAnswering(); }
 

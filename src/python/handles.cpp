@@ -4,6 +4,7 @@
 
 #include "app/mainWindow.h"
 #include "database/scriptHandles.h"
+#include "design/locksOfScripts.h"
 #include "netlist/netList.h"
 #include "python/links.h"
 #include "python/released.h"
@@ -87,6 +88,12 @@ static void applicationEnds() {
     PyGILState_Release(state);
 }
 
+static void endScript(unsigned long thread) {
+    const PyGILState_STATE state = PyGILState_Ensure();
+    PyThreadState_SetAsyncExc(thread, PyExc_KeyboardInterrupt);
+    PyGILState_Release(state);
+}
+
 // What the generated code does then: it deletes what a script made itself.
 static QHash<const sipTypeDef*, void (*)(sipSimpleWrapper*)> deleters;
 
@@ -110,6 +117,7 @@ void followUntilExit() {
 
     scriptHandles::ended = partsEnd;
     scriptHandles::objectEnded = objectEnds;
+    locksOfScripts::endScript = endScript;
     for (auto* type = partTypes(); *type; type++) {
         deleters[*type] = deallocOf(*type);
         deallocOf(*type) = wrapperEnds;

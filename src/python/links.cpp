@@ -8,6 +8,7 @@
 #include "database/scriptHandles.h"
 #include "database/standsBelow.h"
 #include "design/layoutDesign.h"
+#include "python/home.h"
 #include "python/listLinks.h"
 #include "python/sheetLinks.h"
 
@@ -310,6 +311,7 @@ static void takeCopy(layoutDesign* design, cell* c) {
     const bool canCome = homeOf(c) == design || c->placedCells().empty();
     if (!canCome || !copies.leaveDesign(c)) return;
     copies.forget(c);
+    moveHome(c, design);
     auto* const node = new cellList;
     delete std::exchange(node->thisCell, c);
     nodesBeside.insert(c, node);

@@ -1,10 +1,11 @@
 #include "python/members.h"
 
 #include "design/locksOfScripts.h"
+#include "python/home.h"
 #include "python/released.h"
 #include "python/scriptChange.h"
+#include "schematic/schematicDisplay.h"
 
-#include <algorithm>
 #include <memory>
 
 static PyTypeObject* memberType = nullptr;
@@ -20,12 +21,27 @@ static PyObject* memberOf(const sipTypeDef* type, const char* name) {
     return member;
 }
 
+// The members by which a script gets from a design or a schematic to its parts.
+struct linkMembers {
+    linkMembers(const sipTypeDef* type, const char* first, const char* current)
+        : first(memberOf(type, first)), current(memberOf(type, current)) {}
+    bool has(const PyObject* member) const { return member == first || member == current; }
+    const PyObject* const first;
+    const PyObject* const current;
+};
+
+static const linkMembers& ofDesigns() {
+    static const linkMembers cells(sipType_layoutDesign, "firstCell", "currentCell");
+    return cells;
+}
+
+static const linkMembers& ofSchematics() {
+    static const linkMembers sheets(sipType_schematicDisplay, "firstSheet", "currentSheet");
+    return sheets;
+}
+
 // The design stands still while an assignment changes it, as it does for calls.
 static std::unique_ptr<scriptChange> lockFor(PyObject* member, PyObject* object) {
-    static const PyObject* const ofDesigns[] = {memberOf(sipType_layoutDesign, "firstCell"),
-                                                memberOf(sipType_layoutDesign, "currentCell")};
-    static const PyObject* const ofSchematics[] = {memberOf(sipType_schematicDisplay, "firstSheet"),
-                                                   memberOf(sipType_schematicDisplay, "currentSheet")};
     const auto part = [object](const sipTypeDef* type) -> void* {
         if (!PyObject_TypeCheck(object, sipTypeAsPyTypeObject(type))) return nullptr;
         void* found = sipGetCppPtr(reinterpret_cast<sipSimpleWrapper*>(object), type);
@@ -33,9 +49,9 @@ static std::unique_ptr<scriptChange> lockFor(PyObject* member, PyObject* object)
         return found;
     };
     static const PyObject* const selection = memberOf(sipType_element, "select");
-    const scriptEffect effect = member == selection      ? scriptEffect::selects
-                                : member == ofDesigns[1] ? scriptEffect::turns
-                                                         : scriptEffect::edits;
+    const scriptEffect effect = member == selection             ? scriptEffect::selects
+                                : member == ofDesigns().current ? scriptEffect::turns
+                                                                : scriptEffect::edits;
     const auto lock = [effect](auto changed) { return lockBesidePython(effect, changed); };
     if (void* c = part(sipType_cell)) return lock(static_cast<cell*>(c));
     if (void* e = part(sipType_element)) return lock(partOfCell{static_cast<element*>(e), object});
@@ -44,9 +60,9 @@ static std::unique_ptr<scriptChange> lockFor(PyObject* member, PyObject* object)
     if (void* s = part(sipType_sheet)) return lock(subjectOf(static_cast<sheet*>(s)));
     if (void* node = part(sipType_sheetList)) return lock(subjectOf(static_cast<sheetList*>(node)));
     if (void* node = part(sipType_sElementList)) return lock(subjectOf(static_cast<sElementList*>(node)));
-    if (std::find(std::begin(ofSchematics), std::end(ofSchematics), member) != std::end(ofSchematics))
+    if (ofSchematics().has(member))
         if (void* canvas = part(sipType_schematicDisplay)) return lock(static_cast<schematicDisplay*>(canvas));
-    if (std::find(std::begin(ofDesigns), std::end(ofDesigns), member) == std::end(ofDesigns)) return nullptr;
+    if (!ofDesigns().has(member)) return nullptr;
     void* design = part(sipType_layoutDesign);
     return design ? lock(static_cast<layoutDesign*>(design)) : nullptr;
 }
@@ -57,16 +73,59 @@ static bool beginUse() {
     return locksOfScripts::beginUse();
 }
 
-// A script that goes through a design in its lock uses it, too.
-static PyObject* getInLock(PyObject* member, PyObject* object, PyObject* type) {
-    if (!locksOfScripts::threadHasOne()) return getMember(member, object, type);
-    if (!beginUse()) {
-        PyErr_SetString(PyExc_RuntimeError, "the design is in use while the user is asked");
-        return nullptr;
-    }
-    PyObject* const value = getMember(member, object, type);
-    locksOfScripts::endUse();
+static PyObject* refuse(const char* why) {
+    PyErr_SetString(PyExc_RuntimeError, why);
+    return nullptr;
+}
+
+static bool isA(PyObject* object, const sipTypeDef* type) { return Py_TYPE(object) == sipTypeAsPyTypeObject(type); }
+
+static schematicDisplay* schematicOf(PyObject* member, PyObject* object) {
+    auto* const wrapper = reinterpret_cast<sipSimpleWrapper*>(object);
+    void* const part = sipGetAddress(wrapper);
+    if (!part) return nullptr;
+    if (isA(object, sipType_sheet)) return subjectOf(static_cast<const sheet*>(part)).canvas;
+    if (isA(object, sipType_sheetList)) return subjectOf(static_cast<const sheetList*>(part)).canvas;
+    if (isA(object, sipType_sElementList)) return subjectOf(static_cast<const sElementList*>(part)).canvas;
+    if (!ofSchematics().has(member)) return nullptr;
+    return static_cast<schematicDisplay*>(sipGetCppPtr(wrapper, sipType_schematicDisplay));
+}
+
+// What other threads may delete or change while it is read, is in a design or, in `ofSheets`, a schematic. The numbers
+// of a design itself can be read at any time.
+static const home* placeOf(PyObject* member, PyObject* object, home* ofSheets) {
+    for (const sipTypeDef* type : {sipType_elementList, sipType_element, sipType_cell, sipType_cellList})
+        if (isA(object, type)) return homeOf(object);
+    if (ofDesigns().has(member)) return homeOf(object);
+    ofSheets->sheets = schematicOf(member, object);
+    if (!ofSheets->sheets) return nullptr;
+    ofSheets->reads = ofSheets->sheets->briefReads();
+    return ofSheets;
+}
+
+// The collector may run any Python, which may wait for a design.
+static PyObject* look(PyObject* member, PyObject* object, PyObject* type) {
+    const bool collects = PyGC_Disable();
+    PyObject* const value = handOn(object, getMember(member, object, type));
+    if (collects) PyGC_Enable();
     return value;
+}
+
+// A script that goes through a design in its lock uses it, too.
+static PyObject* getBesideOthers(PyObject* member, PyObject* object, PyObject* type) {
+    home ofSheets;
+    const home* const place = object ? placeOf(member, object, &ofSheets) : nullptr;  // null: the class is asked
+    for (;;) {
+        if (!beginUse()) return refuse("the design is in use while the user is asked");
+        const bool isFree = !place || place->reads->begin();
+        PyObject* const value = !isFree ? nullptr
+                                : place ? look(member, object, type)
+                                        : getMember(member, object, type);
+        if (isFree && place) place->reads->end();
+        locksOfScripts::endUse();
+        if (isFree) return value;
+        if (const char* why = awaitReads(*place)) return refuse(why);
+    }
 }
 
 static int setOrRefuse(PyObject* member, PyObject* object, PyObject* value) {
@@ -109,5 +168,5 @@ void keepMembers() {
     setMember = memberType->tp_descr_set;
     memberType->tp_descr_set = setOrRefuse;
     getMember = memberType->tp_descr_get;
-    memberType->tp_descr_get = getInLock;
+    memberType->tp_descr_get = getBesideOthers;
 }

@@ -30,8 +30,7 @@
 #include <algorithm>
 #include <cstring>
 
-// Behind "meth_" and the class. A cell, an element and a sheet change by every call but these. A script that goes
-// through the elements holds a lock itself.
+// Behind "meth_" and the class. A cell, an element and a sheet change by every call but these.
 static const char* const readingOnly[] = {
     "selectedElement", "nearestElement", "areaSelect", "areaSelected", "areaLayer", "circumferenceSelect",
     "circumferenceSelected", "getDensityLayer", "minimum", "minimumSelect", "maximum", "maximumSelect", "depend",
@@ -39,6 +38,9 @@ static const char* const readingOnly[] = {
     // kinds and values of an element
     "isBox", "isPolygon", "isPath", "isText", "isCellref", "isCellrefArray", "isCircle", "getDatatype", "getPoints",
     "getWidth", "getCap", "getName", "getTrans", "getNx", "getNy"};
+
+// A reference is as large as its cell.
+static const char* const measuring[] = {"minimum", "minimumSelect", "maximum", "maximumSelect"};
 
 // How the names of those begin that only select, or are the business of undo itself.
 static const char* const selecting[] = {
@@ -189,7 +191,10 @@ scriptEffect scriptChange::of(const char* function) {
     };
     if (const char* name = within("meth_cell_")) return ofCell(name);
     if (const char* name = within("meth_element_"))
-        return contains(readingOnly, name) ? scriptEffect::none : ofChange(name);
+        return !contains(readingOnly, name) ? ofChange(name)
+               : contains(measuring, name)  ? scriptEffect::reads
+                                            : scriptEffect::looks;
+    if (within("meth_elementList_")) return scriptEffect::looks;
     if (const char* name = within("meth_sheet_"))
         return contains(readingOnly, name) ? scriptEffect::reads : scriptEffect::edits;
     for (const char* whole : {"meth_schematicDisplay_", "meth_schematic_"})
@@ -512,13 +517,21 @@ static bool holds(const layoutDesign* design, const void* part) {
 // An element doesn't know its design: every one that is free stands still for the moment. Only while another one is at
 // work it matters which it is. Who waits for a design holds no other.
 scriptChange::scriptChange(scriptEffect effect, partOfCell one) {
-    if (effect == scriptEffect::none) {
-        use();
+    if (effect == scriptEffect::none) return;  // it looks, or is static
+    if (effect <= scriptEffect::reads) {
+        if (const home* const place = homeOf(one.object)) lockToRead(place->design);
         return;
     }
     lockFor(one.part, effect == scriptEffect::selects ? effect : scriptEffect::saves);
     if (why) return;
     if (effect == scriptEffect::edits) expectEdit(one.part);
+}
+
+// Of a design that has gone, only copies are left, which are nobody else's.
+void scriptChange::lockToRead(layoutDesign* design) {
+    if (enter(design)) return lock(design, scriptEffect::reads);
+    scriptCalls::awaitEnd(&design->scripts);
+    hasWaited = true;
 }
 
 void scriptChange::lockFor(const element* e, scriptEffect effect) {
@@ -607,6 +620,20 @@ void scriptChange::expectEdit(const element* e) {
         tellEdit(design);
         design->forgetExtents();
     }
+}
+
+look::look(scriptEffect effect, partOfCell one) {
+    if (effect != scriptEffect::looks || !locksOfScripts::beginUseAtOnce()) return;
+    place = homeOf(one.object);
+    if (place && place->reads->begin()) return;
+    place = nullptr;
+    locksOfScripts::endUse();
+}
+
+look::~look() {
+    if (!place) return;
+    place->reads->end();
+    locksOfScripts::endUse();
 }
 
 void scriptChange::end() {

@@ -7,6 +7,7 @@
 #include "design/locksOfScripts.h"
 #include "drawing/scriptPoints.h"
 #include "netlist/toolMutex.h"
+#include "python/home.h"
 #include "python/interruptible.h"
 #include "python/released.h"
 #include "python/returnedPart.h"
@@ -45,6 +46,7 @@ class view3dModule;
 // them.
 enum class scriptEffect {
     none,
+    looks,  // at one part, and is over at once
     reads,
     saves,
     selects,
@@ -58,12 +60,14 @@ enum class scriptEffect {
     editsEveryCell
 };
 
-// What a script changes in a cell. An element may have gone when the call has the lock: its object knows.
+// What a script reads or changes in a cell. An element may have gone when the call has the lock: its object knows.
 struct partOfCell {
     element* part;
-    PyObject* object;  // null: it is a node
+    PyObject* object;  // null: it is a node that changes
 };
 inline partOfCell subjectOf(element* e, PyObject* self) { return {e, self}; }
+inline partOfCell subjectOf(const element*, PyObject* self) { return {nullptr, self}; }
+inline partOfCell subjectOf(elementList*, PyObject* self) { return {nullptr, self}; }
 
 // Where a sheet lies, or a node. Asked while Python keeps the part: another thread may delete it.
 struct partOfSchematic {
@@ -85,8 +89,6 @@ bool takesLong(scriptEffect effect, const part*) {
 }
 inline bool takesLong(scriptEffect effect, const razive*) { return effect != scriptEffect::none; }  // it may ask
 inline bool takesLong(scriptEffect, partOfCell) { return false; }
-inline bool takesLong(scriptEffect, const element*) { return false; }
-inline bool takesLong(scriptEffect, const elementList*) { return false; }
 inline bool takesLong(scriptEffect, partOfSchematic) { return false; }
 inline bool takesLong(scriptEffect, std::nullptr_t) { return false; }
 
@@ -117,8 +119,6 @@ class scriptChange {
     scriptChange(scriptEffect effect, designRules* rules);
     scriptChange(scriptEffect effect, cell* c);
     scriptChange(scriptEffect effect, partOfCell one);
-    scriptChange(scriptEffect, const element*) { use(); }
-    scriptChange(scriptEffect, const elementList*) { use(); }
     scriptChange(scriptEffect effect, schematicDisplay* canvas);
     scriptChange(scriptEffect effect, schematic* window);
     scriptChange(scriptEffect effect, partOfSchematic one);
@@ -143,6 +143,7 @@ class scriptChange {
     void expect(layoutDesign* design, scriptEffect effect, const cell* changed);
     void lock(schematicDisplay* canvas, scriptEffect effect);
     layoutDesign* designOf(cell* c);
+    void lockToRead(layoutDesign* design);
     void lockFor(const element* e, scriptEffect effect);
     void expectEdit(const element* e);
     void unlock();
@@ -174,6 +175,21 @@ class scriptChange {
     std::optional<restingRuns::use> runs;  // while the call keeps to design/onSelection.h
 };
 
+// The thread goes on with Python while the call looks at one part, unless another one is changing the design.
+class look {
+ public:
+    look(scriptEffect effect, partOfCell one);
+    template <class part>
+    look(scriptEffect, part) {}
+    look(const look&) = delete;
+    look& operator=(const look&) = delete;
+    ~look();
+    explicit operator bool() const { return place; }
+
+ private:
+    const home* place = nullptr;
+};
+
 // For what needs Python while it has the design. Others run Python as long as it waits.
 template <class part>
 std::unique_ptr<scriptChange> lockBesidePython(scriptEffect effect, part subject) {
@@ -199,7 +215,7 @@ using resultOfError = std::conditional_t<isRelease, void, noResult>;
 #define returnError(error, why)                                       \
     {                                                                 \
         change.end();                                                 \
-        PyEval_RestoreThread(_save);                                  \
+        if (_save) PyEval_RestoreThread(_save);                       \
         PyErr_SetString(error, why);                                  \
         return resultOfError<std::string_view(__func__)[0] == 'r'>(); \
     }
@@ -214,8 +230,9 @@ using resultOfError = std::conditional_t<isRelease, void, noResult>;
     {                                                                              \
         static const scriptEffect effect = scriptChange::of(__func__);             \
         const auto subject = subjectOf(sipCpp, sipSelf);                           \
-        PyThreadState* _save = PyEval_SaveThread();                                \
-        scriptChange change(effect, subject);                                      \
+        const look brief(effect, subject);                                         \
+        PyThreadState* _save = brief ? nullptr : PyEval_SaveThread();              \
+        scriptChange change(brief ? scriptEffect::none : effect, subject);         \
         returnWhenRefused(change.refusal(sipSelf))                                 \
         const interruptible byUser(takesLong(effect, subject));                    \
         try {
@@ -228,10 +245,14 @@ using resultOfError = std::conditional_t<isRelease, void, noResult>;
         }                                                                          \
         const returnedPart result(sipRes);                                         \
         change.end();                                                              \
-        PyEval_RestoreThread(_save);                                               \
+        if (_save) PyEval_RestoreThread(_save);                                    \
         if (result.isGone()) {                                                     \
             PyErr_SetString(PyExc_RuntimeError, "the result has been deleted");    \
             return resultOfError<std::string_view(__func__)[0] == 'r'>();          \
         }                                                                          \
     }
+
+#undef sipConvertFromType
+#define sipConvertFromType(part, type, owner) \
+    handOn(sipSelf, sipAPI_mwcore->api_convert_from_type(part, type, owner))
 // clang-format on

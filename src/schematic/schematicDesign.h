@@ -79,6 +79,8 @@ class schematicDesign {
     bool changeInside(const std::function<void()>& work);  // an operation for which the caller may hold a read lock
 
     enum class hold { none, shared, whole };
+    const std::shared_ptr<glances>& briefReads() const { return lock.brief; }  // which need no lock
+    workerThread* changer() const { return lock.changer(); }                   // on the GUI thread
     hold ofThread() const;  // the strongest lock of the calling thread, or of one that waits for it (workForThread)
 
     knownFiles files;  // with those of its sheets' OpenAccess views

@@ -1,5 +1,6 @@
 #include "schematic/schematicDisplay.h"
 
+#include "app/designInUse.h"
 #include "app/helpWindow.h"
 #include "app/mouseWidget.h"
 #include "app/windowWorker.h"
@@ -83,7 +84,8 @@ bool schematicDisplay::lockForScript(bool onlyReads) {
         return !free && !isGoing();
     };
     if (isOnGui)
-        windowWorker::serveWhile(isBusy);
+        serveWhileInUse(
+            window(), &scripts, [this] { return changer(); }, isBusy);
     else
         while (isBusy()) continue;
     return free;
@@ -93,6 +95,7 @@ void schematicDisplay::endScriptCalls() {
     scripts.refuse();
     locksOfScripts::forget(&scripts);
     windowWorker::serveWhile([this] { return scripts.underWay() || locksOfScripts::areUsed(&scripts); });
+    briefReads()->beginChange();
 }
 
 // The gesture belongs to the GUI thread.

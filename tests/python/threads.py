@@ -110,6 +110,35 @@ class Threads(unittest.TestCase):
         for work in works:
             work.result()
 
+    def test_elements_are_read_while_others_delete_them(self):
+        window, ended = window_with(2000), []
+        drawing, other = window.drawing, mwcore.layoutDesign()
+
+        def go_through():
+            while not ended:
+                with contextlib.suppress(RuntimeError):  # the node has been deleted
+                    node = drawing.currentCell.firstElement
+                    while node:
+                        if shape := node.thisElement:
+                            self.assertEqual((shape.layerNum, len(shape.getPoints())), (1, 2))
+                        node = node.nextElement
+
+        def delete():
+            drawing.selectAll()
+            drawing.deleteSelect()
+            drawing.undo()
+
+        other.mutexChangeLock()  # who changes another design keeps nobody out
+        with ThreadPoolExecutor() as pool:
+            works = [pool.submit(go_through) for _ in range(2)]
+            for _ in range(300):
+                pool.submit(delete).result()
+                QMetaObject.invokeMethod(window, "deleteSelect")
+                drawing.undo()
+            ended.append(True)
+        for work in works:
+            work.result()
+
     def test_a_call_tells_when_what_it_made_has_gone(self):
         drawing, ended, error = window_with(0).drawing, [], ""
 

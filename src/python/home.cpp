@@ -1,0 +1,68 @@
+#include "python/home.h"
+
+#include "database/cell.h"
+#include "database/elementList.h"
+#include "design/layoutDesign.h"
+#include "python/scriptChange.h"
+#include "schematic/schematicDisplay.h"
+
+static bool isA(PyObject* object, const sipTypeDef* type) {
+    return PyObject_TypeCheck(object, sipTypeAsPyTypeObject(type));
+}
+
+static sipSimpleWrapper* wrapper(PyObject* object) { return reinterpret_cast<sipSimpleWrapper*>(object); }
+
+static PyObject* homeObject(layoutDesign* design) {
+    const auto end = [](PyObject* object) { delete static_cast<home*>(PyCapsule_GetPointer(object, nullptr)); };
+    return PyCapsule_New(new home{design->briefReads(), design}, nullptr, end);
+}
+
+// Which the object keeps.
+static PyObject* known(PyObject* object) {
+    PyObject* place = sipGetUserObject(wrapper(object));
+    if (place || !isA(object, sipType_layoutDesign)) return place;
+    if (!sipGetAddress(wrapper(object))) return nullptr;
+    auto* design = static_cast<layoutDesign*>(sipGetCppPtr(wrapper(object), sipType_layoutDesign));
+    sipSetUserObject(wrapper(object), place = homeObject(design));
+    return place;
+}
+
+const home* homeOf(PyObject* object) {
+    PyObject* const place = known(object);
+    return place ? static_cast<const home*>(PyCapsule_GetPointer(place, nullptr)) : nullptr;
+}
+
+PyObject* handOn(PyObject* from, PyObject* result) {
+    if (!result || result == Py_None || !PyObject_TypeCheck(result, sipSimpleWrapper_Type)) return result;
+    if (PyObject* const place = known(result) ? nullptr : known(from))
+        sipSetUserObject(wrapper(result), Py_NewRef(place));
+    return result;
+}
+
+void moveHome(cell* c, layoutDesign* design) {
+    PyObject* const place = homeObject(design);
+    const auto move = [place](void* part, const sipTypeDef* type) {
+        PyObject* const object = part && scriptHandles::mayHold(part) ? sipGetPyObject(part, type) : nullptr;
+        if (!object) return;
+        PyObject* const before = sipGetUserObject(wrapper(object));
+        sipSetUserObject(wrapper(object), Py_NewRef(place));
+        Py_XDECREF(before);
+    };
+    move(c, sipType_cell);
+    for (elementList* n = c->firstElement; n; n = n->nextElement) {
+        move(n, sipType_elementList);
+        move(n->thisElement, sipType_element);
+    }
+    Py_DECREF(place);
+}
+
+const char* awaitReads(home place) {
+    const released others;
+    const auto wait = [](auto* design) { return scriptChange(scriptEffect::reads, design).refusal(); };
+    const char* const refusal = place.design ? wait(place.design) : wait(place.sheets);
+    if (!refusal) return nullptr;
+    scriptCalls::awaitEnd(place.design ? &place.design->scripts : &place.sheets->scripts);
+    if (!place.reads->begin()) return refusal;
+    place.reads->end();
+    return nullptr;
+}

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "sipAPImwcore.h"
+
+#include "design/glances.h"
+
+#include <cstddef>
+#include <memory>
+
+class cell;
+class layoutDesign;
+class schematicDisplay;
+
+// The design that a part belongs to, which elements and nodes don't know. Python's object for a design knows it, and
+// hands it on to each object that a script gets from there.
+struct home {
+    std::shared_ptr<glances> reads;
+    layoutDesign* design = nullptr;      // may have gone: copies of its cells outlive it
+    schematicDisplay* sheets = nullptr;  // in place of a design: its parts know it by themselves
+};
+
+const home* homeOf(PyObject* object);  // null: a part of none, or something else
+
+PyObject* handOn(PyObject* from, PyObject* result);  // returns the result
+inline PyObject* handOn(const void*, PyObject* result) { return result; }
+inline PyObject* handOn(std::nullptr_t, PyObject* result) { return result; }
+void moveHome(cell* c, layoutDesign* design);  // with its elements, which scripts may hold
+
+// Others run Python until nobody changes the design, or until that has gone. Null, or why this can't be waited for.
+const char* awaitReads(home place);
