@@ -111,8 +111,7 @@ class Threads(unittest.TestCase):
             work.result()
 
     def test_elements_are_read_while_others_delete_them(self):
-        window, ended = window_with(2000), []
-        drawing, other = window.drawing, mwcore.layoutDesign()
+        drawing, other, ended = window_with(2000).drawing, mwcore.layoutDesign(), []
 
         def go_through():
             while not ended:
@@ -124,17 +123,16 @@ class Threads(unittest.TestCase):
                         node = node.nextElement
 
         def delete():
-            drawing.selectAll()
-            drawing.deleteSelect()
-            drawing.undo()
+            for _ in range(100):
+                drawing.selectAll()
+                drawing.deleteSelect()
+                for i in range(2000):
+                    drawing.currentCell.addBox(10 * i, 0, 5, 5, 1)
 
         other.mutexChangeLock()  # who changes another design keeps nobody out
         with ThreadPoolExecutor() as pool:
             works = [pool.submit(go_through) for _ in range(2)]
-            for _ in range(300):
-                pool.submit(delete).result()
-                QMetaObject.invokeMethod(window, "deleteSelect")
-                drawing.undo()
+            pool.submit(delete).result()
             ended.append(True)
         for work in works:
             work.result()
@@ -580,6 +578,32 @@ class Threads(unittest.TestCase):
             thread.start()
         self.wait_for(lambda: not any(thread.is_alive() for thread in threads))
         self.assertEqual((set(seen), ends), ({1000}, ["read", "deleted"]))
+
+    def test_the_user_ends_a_script_that_the_windows_wait_for(self):
+        window, ended = window_with(1), []
+        drawing = window.drawing
+        window.show()
+
+        def go_on():
+            drawing.mutexChangeLock()
+            try:
+                while True:
+                    drawing.currentCell.areaSelected()
+            except KeyboardInterrupt:
+                ended.append(True)
+
+        def end():
+            if question := QApplication.activeModalWidget():
+                question.buttons()[0].click()
+
+        thread = threading.Thread(target=go_on)
+        thread.start()
+        self.wait_for(lambda: not drawing.mutexReadTryLock() or drawing.mutexReadUnlock())
+        user = QTimer(timeout=end)
+        user.start(10)
+        drawing.currentCell.addBox(0, 0, 5, 5, 1)
+        thread.join()
+        self.assertTrue(ended)
 
     def test_two_readers_change_a_design_in_turn(self):
         drawing = window_with(2000).drawing
