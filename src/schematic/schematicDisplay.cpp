@@ -154,7 +154,7 @@ void schematicDisplay::resizeEvent(QResizeEvent*) {
 // --- Help ---
 
 void schematicDisplay::setMouseHelp() {
-    mouseWidget::set(mode, step);
+    if (isVisible()) mouseWidget::set(mode, step);  // a layout shows findings in a hidden one, too
     emit newMode(mode);
 }
 
