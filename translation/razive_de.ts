@@ -9811,6 +9811,10 @@ setzen</translation>
         <translation>Nicht platziert: %1. Zellen mit Formen auf der Step-and-Repeat-Ebene sind digital.</translation>
     </message>
     <message>
+        <source>%1 can be placed when its cell %2 is drawn.</source>
+        <translation>%1 lässt sich platzieren, sobald seine Zelle %2 gezeichnet ist.</translation>
+    </message>
+    <message>
         <source>Not placed: %1. Devices without a layout cell: %2.</source>
         <translation>Nicht platziert: %1. Bauteile ohne Layoutzelle: %2.</translation>
     </message>

@@ -9783,6 +9783,10 @@ origine</translation>
         <translation>Non placés : %1. Les cellules qui ont des formes sur le calque de répétition sont numériques.</translation>
     </message>
     <message>
+        <source>%1 can be placed when its cell %2 is drawn.</source>
+        <translation>%1 pourra être placé quand sa cellule %2 sera dessinée.</translation>
+    </message>
+    <message>
         <source>Not placed: %1. Devices without a layout cell: %2.</source>
         <translation>Non placés : %1. Dispositifs sans cellule de layout : %2.</translation>
     </message>

@@ -9808,6 +9808,10 @@ origin</source>
         <translation>未配置: %1。ステップアンドリピートのレイヤに図形があるセルはデジタルです。</translation>
     </message>
     <message>
+        <source>%1 can be placed when its cell %2 is drawn.</source>
+        <translation>%1 は、セル %2 を描くと配置できます。</translation>
+    </message>
+    <message>
         <source>Not placed: %1. Devices without a layout cell: %2.</source>
         <translation>未配置: %1。レイアウトセルのないデバイス: %2。</translation>
     </message>

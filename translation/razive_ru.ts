@@ -9780,6 +9780,10 @@ origin</source>
         <translation>Не размещено: %1. Ячейки с фигурами на слое шага повторения — цифровые.</translation>
     </message>
     <message>
+        <source>%1 can be placed when its cell %2 is drawn.</source>
+        <translation>%1 можно будет разместить, когда нарисована его ячейка %2.</translation>
+    </message>
+    <message>
         <source>Not placed: %1. Devices without a layout cell: %2.</source>
         <translation>Не размещено: %1. Приборы без ячейки топологии: %2.</translation>
     </message>

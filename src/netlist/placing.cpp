@@ -1,4 +1,5 @@
 #include "database/cell.h"
+#include "database/cellList.h"
 #include "database/element.h"
 #include "database/reference.h"
 #include "drawing/drawingField.h"
@@ -13,6 +14,7 @@
 
 #include <algorithm>
 #include <mutex>
+#include <tuple>
 
 // Placing the devices of the current netlist, and what a click on one of them does.
 
@@ -59,6 +61,7 @@ QList<pointArray> netListModule::connectionsOf(const netListDevice& device, cell
     return lines;
 }
 
+// Nobody would see where an empty cell is placed, nor that it is.
 void netListModule::placeCell(int index) {
     netList* const list = netlists.current;
     if (!list || index < 0 || index >= list->devicesCount()) return;
@@ -66,9 +69,14 @@ void netListModule::placeCell(int index) {
     netListDevice& device = list->devices[index];
     if (!drawing->mutexReadTryLock()) return;
     cell* const placed = drawing->findCell(device.cellname);
+    const bool isEmpty = placed && !placed->firstElement;
     QList<pointArray> lines;
     if (placed && showPlaceConnections) lines = connectionsOf(device, placed);
     drawing->mutexReadUnlock();
+    if (isEmpty) {
+        drawing->setDefaultMode();
+        return design().tell(tr("%1 can be placed when its cell %2 is drawn.").arg(device.devicename, device.cellname));
+    }
     if (placed) return devicePlaceMode->setPlaceCellMode(placed, lines, device);
     device.status = netListDevice::notFound;
     rebuildPlaceList();
@@ -82,9 +90,15 @@ bool tellMissingCells(layoutDesign& design, const netListDevices& devices) {
     return bare;
 }
 
-// The device with most connections to placed ones comes next, among equal ones that with most connections at all.
+// The device with most connections to placed ones comes next, among equal ones that with most connections at all. Those
+// of empty cells come last.
 void netListModule::placeNext() {
     const netListDevices& devices = netlists.current->devices;
+    QSet<QString> drawn;
+    withDesign(*drawing, [&] {
+        for (const cellList* node = drawing->firstCell; node; node = node->nextCell)
+            if (node->thisCell->firstElement) drawn += node->thisCell->cellName;
+    });
     struct count {
         int placed = 0, all = 0;
     };
@@ -95,16 +109,17 @@ void netListModule::placeNext() {
             pins[pin.node].placed += device.status == netListDevice::placed;
         }
     int best = -1;
-    std::pair<int, int> most;
+    std::tuple<bool, int, int> most;
     for (qsizetype i = 0; i < devices.size(); i++) {
         if (devices[i].status != netListDevice::found) continue;
-        std::pair<int, int> matches;
+        int placed = 0, all = 0;
         for (const netListDeviceConnection& pin : devices[i].connections) {
             const auto isOwn = [&](const netListDeviceConnection& p) { return p.node == pin.node; };
             const auto& own = devices[i].connections;
-            matches.first += pins[pin.node].placed;
-            matches.second += pins[pin.node].all - int(std::count_if(own.begin(), own.end(), isOwn));
+            placed += pins[pin.node].placed;
+            all += pins[pin.node].all - int(std::count_if(own.begin(), own.end(), isOwn));
         }
+        const std::tuple matches(drawn.contains(devices[i].cellname), placed, all);
         if (best >= 0 && matches <= most) continue;
         best = int(i);
         most = matches;

@@ -286,6 +286,14 @@ TEST_F(netlistDriven, devicesWithoutCellsLeaveNoStepBehind) {
     serveUntil(isTold);
     tool.processDevice("U2");
     click({50, 10});  // there is no cell that it could be linked to
+    e.drawing->addCell("gate");
+    e.drawing->setModifySaved();
+    tool.processDevice("U2");  // nor anything to see of it
+    serveUntil([this] {
+        return e.window->statusBar()->currentMessage() == "U2 can be placed when its cell gate is drawn.";
+    });
+    click({50, 10});
+    EXPECT_EQ(devices(), QStringList());
     EXPECT_FALSE(e.drawing->canUndo());
     EXPECT_FALSE(e.drawing->modified());
 }
