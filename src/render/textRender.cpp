@@ -4,7 +4,6 @@
 #include "geometry/pointSum.h"
 #include "geometry/rounding.h"
 #include "geometry/strans.h"
-#include "layoutwindow/razive.h"
 #include "setup/setup.h"
 
 #include <QCoreApplication>
@@ -76,7 +75,7 @@ void textRender::initFallBackFace() {
     if (fallBackTried) return;
     fallBackTried = true;
     if (!libraryInit()) return;
-    if (razive::debug) std::puts("search fallback font");
+    if (setup::debug) std::puts("search fallback font");
     // The program may be a Python that has loaded this library.
     const QString program = setup::programFolder();
     Dl_info module{};
@@ -89,7 +88,7 @@ void textRender::initFallBackFace() {
         if (!QFileInfo::exists(file)) continue;
         if (!load(file, &fallBackFace))
             fallBackFace = nullptr;
-        else if (razive::debug)
+        else if (setup::debug)
             std::printf("load fallback font '%s'\n", qPrintable(file));
         return;
     }
@@ -181,7 +180,7 @@ const textRender::letter& textRender::outlineOf(QChar c, double scale) {
     if (!isNew) return result;
     const int error = FT_Load_Glyph(g.face, g.index, FT_LOAD_NO_SCALE | FT_LOAD_NO_BITMAP);
     if (error != 0) {
-        if (razive::debug) std::printf("font error %d\n", error);
+        if (setup::debug) std::printf("font error %d\n", error);
         return result;
     }
     const FT_GlyphSlot slot = g.face->glyph;
