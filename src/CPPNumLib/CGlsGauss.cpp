@@ -2,7 +2,7 @@
 
 #include "CPPNumLib/CPrecision.h"
 #include "boolmw/parallelJobs.h"
-#include "design/abortCheck.h"
+#include "database/abortCheck.h"
 #include "setup/system.h"
 
 #include <algorithm>

@@ -2,9 +2,9 @@
 
 #include "app/guiThreadManager.h"
 #include "app/project.h"
+#include "database/abortCheck.h"
 #include "database/abortable.h"
 #include "database/cellList.h"
-#include "design/abortCheck.h"
 #include "design/command.h"
 #include "design/onSelection.h"
 #include "design/recording.h"

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "app/askChannel.h"
-#include "design/workerThread.h"
+#include "database/workerThread.h"
 
 #include <QMutex>
 

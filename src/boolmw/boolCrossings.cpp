@@ -1,7 +1,7 @@
 #include "boolmw/boolCrossings.h"
 
 #include "boolmw/boolGraph.h"
-#include "design/abortCheck.h"
+#include "database/abortCheck.h"
 #include "setup/system.h"
 
 #include <cmath>

@@ -2,9 +2,9 @@
 
 #include "boolmw/boolOperands.h"
 #include "boolmw/boolRings.h"
+#include "database/abortCheck.h"
 #include "database/element.h"
 #include "database/outlines.h"
-#include "design/abortCheck.h"
 #include "geometry/rectangle.h"
 #include "setup/setup.h"
 

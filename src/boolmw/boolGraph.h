@@ -2,7 +2,7 @@
 
 #include "boolmw/boolLink.h"
 #include "boolmw/boolScanBeam.h"
-#include "design/abortCheck.h"
+#include "database/abortCheck.h"
 
 #include <QString>
 

@@ -2,7 +2,7 @@
 
 #include "boolmw/boolCrossings.h"
 #include "boolmw/boolRings.h"
-#include "design/abortCheck.h"
+#include "database/abortCheck.h"
 
 #include <numeric>
 

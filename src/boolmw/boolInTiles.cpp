@@ -5,7 +5,7 @@
 #include "boolmw/parallelJobs.h"
 #include "boolmw/tilePieces.h"
 #include "boolmw/tiledRun.h"
-#include "design/abortCheck.h"
+#include "database/abortCheck.h"
 #include "geometry/placing.h"
 #include "setup/system.h"
 

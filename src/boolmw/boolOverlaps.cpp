@@ -1,5 +1,5 @@
 #include "boolmw/boolCrossings.h"
-#include "design/abortCheck.h"
+#include "database/abortCheck.h"
 
 namespace {
 

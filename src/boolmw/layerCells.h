@@ -1,7 +1,7 @@
 #pragma once
 
 #include "boolmw/shapeSizes.h"
-#include "design/abortCheck.h"
+#include "database/abortCheck.h"
 #include "geometry/boxIndex.h"
 #include "geometry/placing.h"
 

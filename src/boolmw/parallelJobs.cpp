@@ -1,6 +1,6 @@
 #include "boolmw/parallelJobs.h"
 
-#include "design/abortCheck.h"
+#include "database/abortCheck.h"
 #include "layers/layers.h"
 
 #include <algorithm>

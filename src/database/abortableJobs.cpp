@@ -1,8 +1,8 @@
 #include "database/abortableJobs.h"
 
 #include "boolmw/parallelJobs.h"
+#include "database/abortCheck.h"
 #include "database/abortable.h"
-#include "design/abortCheck.h"
 #include "setup/system.h"
 
 #include <algorithm>

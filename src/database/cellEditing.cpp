@@ -1,9 +1,9 @@
 #include "database/cellEditing.h"
 
 #include "boolmw/memoryCheck.h"
+#include "database/abortCheck.h"
 #include "database/abortableJobs.h"
 #include "database/fetchAhead.h"
-#include "design/abortCheck.h"
 
 #include <memory>
 #include <new>

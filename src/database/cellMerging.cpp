@@ -2,12 +2,12 @@
 
 #include "boolmw/boolEngine.h"
 #include "boolmw/parallelJobs.h"
+#include "database/abortCheck.h"
 #include "database/abortableJobs.h"
 #include "database/cellEditing.h"
 #include "database/edgeTree.h"
 #include "database/path.h"
 #include "database/polygon.h"
-#include "design/abortCheck.h"
 #include "geometry/boxIndex.h"
 
 #include <algorithm>

@@ -1,4 +1,5 @@
 #include "boolmw/tiledRun.h"
+#include "database/abortCheck.h"
 #include "database/abortableJobs.h"
 #include "database/cell.h"
 #include "database/cellEditing.h"
@@ -6,7 +7,6 @@
 #include "database/element.h"
 #include "database/elementList.h"
 #include "database/hastyMeasures.h"
-#include "design/abortCheck.h"
 #include "design/layoutDesign.h"
 #include "fileio/loadCells.h"
 #include "formats/mask/describedCells.h"

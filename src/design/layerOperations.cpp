@@ -1,11 +1,11 @@
 #include "boolmw/memoryCheck.h"
+#include "database/abortCheck.h"
 #include "database/abortableJobs.h"
 #include "database/cell.h"
 #include "database/cellEditing.h"
 #include "database/cellList.h"
 #include "database/elementKinds.h"
 #include "database/elementList.h"
-#include "design/abortCheck.h"
 #include "design/layoutDesign.h"
 #include "layers/layers.h"
 

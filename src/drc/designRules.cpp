@@ -1,10 +1,10 @@
 #include "drc/designRules.h"
 
+#include "database/abortCheck.h"
 #include "database/cell.h"
 #include "database/cellEditing.h"
 #include "database/cellList.h"
 #include "database/cellref.h"
-#include "design/abortCheck.h"
 #include "design/layoutDesign.h"
 #include "drc/checkRun.h"
 #include "drc/markerChange.h"

@@ -1,7 +1,7 @@
 #pragma once
 
+#include "database/abortCheck.h"
 #include "database/element.h"
-#include "design/abortCheck.h"
 #include "geometry/boxIndex.h"
 #include "geometry/extent.h"
 #include "geometry/lattice.h"

@@ -2,9 +2,9 @@
 
 #include "boolmw/booleanThreadManager.h"
 #include "components/component.h"
+#include "database/abortCheck.h"
 #include "database/cell.h"
 #include "database/element.h"
-#include "design/abortCheck.h"
 #include "drawing/drawingField.h"
 #include "extraction/extractionModule.h"
 #include "layers/layers.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "design/abortCheck.h"
+#include "database/abortCheck.h"
 #include "extraction/fastCap.h"
 #include "extraction/fastHenry.h"
 #include "extraction/fastResistance.h"

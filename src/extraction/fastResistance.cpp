@@ -1,7 +1,7 @@
 #include "extraction/fastResistance.h"
 
+#include "database/abortCheck.h"
 #include "database/element.h"
-#include "design/abortCheck.h"
 #include "extraction/resistorGrid.h"
 #include "geometry/affine.h"
 #include "geometry/rectangle.h"

@@ -1,8 +1,8 @@
 #include "extraction/layerShapes.h"
 
+#include "database/abortCheck.h"
 #include "database/elementIterator.h"
 #include "database/element.h"
-#include "design/abortCheck.h"
 
 static QRect boxOf(element* e) {
     const QPoint lower = e->minimum(), upper = e->maximum();

@@ -1,6 +1,6 @@
 #include "extraction/resistorGrid.h"
 
-#include "design/abortCheck.h"
+#include "database/abortCheck.h"
 
 #include <algorithm>
 #include <cmath>

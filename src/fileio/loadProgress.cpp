@@ -1,6 +1,6 @@
 #include "fileio/loadProgress.h"
 
-#include "design/workerThread.h"
+#include "database/workerThread.h"
 #include "design/layoutDesign.h"
 #include "fileio/fileFailure.h"
 #include "setup/system.h"

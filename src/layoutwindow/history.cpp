@@ -1,7 +1,7 @@
 #include "app/guiWorkThread.h"
 #include "app/widgets/selectwidget.h"
 #include "boolmw/booleanHandler.h"
-#include "design/abortCheck.h"
+#include "database/abortCheck.h"
 #include "design/command.h"
 #include "design/longWork.h"
 #include "design/onSelection.h"

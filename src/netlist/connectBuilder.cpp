@@ -1,9 +1,9 @@
 #include "netlist/connectBuilder.h"
 
 #include "boolmw/parallelJobs.h"
+#include "database/abortCheck.h"
 #include "database/bottomUp.h"
 #include "database/reference.h"
-#include "design/abortCheck.h"
 #include "layers/layers.h"
 #include "netlist/joinedNumbers.h"
 #include "setup/system.h"

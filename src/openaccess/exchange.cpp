@@ -1,7 +1,7 @@
 #include "components/component.h"
 #include "components/components.h"
 #include "database/cell.h"
-#include "design/workerThread.h"
+#include "database/workerThread.h"
 #include "drawing/drawingField.h"
 #include "fileio/fileFailure.h"
 #include "layoutwindow/razive.h"

@@ -1,6 +1,6 @@
 #include "python/interruptible.h"
 
-#include "design/workerThread.h"
+#include "database/workerThread.h"
 
 #include <csignal>
 #include <ctime>

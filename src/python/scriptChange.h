@@ -2,8 +2,8 @@
 
 #include "sipAPImwcore.h"
 
+#include "database/abortCheck.h"
 #include "database/restingRuns.h"
-#include "design/abortCheck.h"
 #include "design/locksOfScripts.h"
 #include "drawing/scriptPoints.h"
 #include "netlist/toolMutex.h"

@@ -1,7 +1,7 @@
 #include "database/cell.h"
 #include "database/cellList.h"
+#include "database/workerThread.h"
 #include "design/layoutDesign.h"
-#include "design/workerThread.h"
 #include "fileio/fileFailure.h"
 #include "fileio/fileWrite.h"
 #include "fileio/saveDesign.h"

@@ -1,7 +1,7 @@
 #include "app/guiWorkThread.h"
 
+#include "database/abortCheck.h"
 #include "database/abortable.h"
-#include "design/abortCheck.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
 #include "noThreads.h"

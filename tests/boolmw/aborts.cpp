@@ -4,8 +4,8 @@
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "database/elementList.h"
+#include "database/workerThread.h"
 #include "design/layoutDesign.h"
-#include "design/workerThread.h"
 #include "shapes.h"
 
 #include <gtest/gtest.h>

@@ -1,7 +1,7 @@
-#include "design/workerThread.h"
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "database/element.h"
+#include "database/workerThread.h"
 #include "design/layoutDesign.h"
 #include "fileio/cellOrder.h"
 #include "fileio/fileFailure.h"

@@ -1,6 +1,6 @@
-#include "design/workerThread.h"
 #include "database/cell.h"
 #include "database/cellList.h"
+#include "database/workerThread.h"
 #include "design/databaseUnit.h"
 #include "database/element.h"
 #include "design/layoutDesign.h"

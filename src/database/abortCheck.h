@@ -1,6 +1,6 @@
 #pragma once
 
-#include "design/workerThread.h"
+#include "database/workerThread.h"
 
 #include <exception>
 
