@@ -1,6 +1,6 @@
 #pragma once
 
-#include "drc/layerTree.h"
+#include "boolmw/layerTree.h"
 
 // The shapes of a hierarchy that lie near a shape of another cell, wherever their cell stands. All others have the same
 // surroundings at all its places. Boxes decide, so some more count as near.

@@ -1,7 +1,7 @@
 #pragma once
 
+#include "boolmw/layerTree.h"
 #include "drc/findings.h"
-#include "drc/layerTree.h"
 
 #include <deque>
 #include <functional>

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "drc/layerTree.h"
+#include "boolmw/layerTree.h"
 #include "database/arrayNodes.h"
 #include "netlist/shapeContact.h"
 

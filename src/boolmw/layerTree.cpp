@@ -1,4 +1,4 @@
-#include "drc/layerTree.h"
+#include "boolmw/layerTree.h"
 
 #include "boolmw/parallelJobs.h"
 #include "database/cell.h"
