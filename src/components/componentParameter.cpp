@@ -1,4 +1,4 @@
-#include "components/componentParameter.h"
+#include "database/componentParameter.h"
 
 #include "geometry/rounding.h"
 #include "schematic/sElement.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "components/componentParameter.h"
+#include "database/componentParameter.h"
 #include "ui_editComponentDialog.h"
 
 #include <QDialog>

@@ -1,4 +1,4 @@
-#include "components/componentParameter.h"
+#include "database/componentParameter.h"
 #include "macro/macro.h"
 
 // Expressions may ask for other parameters, which hold expressions again. A schematic from elsewhere can make them ask

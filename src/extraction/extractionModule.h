@@ -1,6 +1,6 @@
 #pragma once
 
-#include "components/componentParameter.h"
+#include "database/componentParameter.h"
 #include "extraction/fastCap.h"
 #include "extraction/fastHenry.h"
 #include "extraction/fastResistance.h"

@@ -1,4 +1,4 @@
-#include "components/componentParameter.h"
+#include "database/componentParameter.h"
 
 TEST(ComponentParameter, ValuesByType) {
     struct {

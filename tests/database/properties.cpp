@@ -1,6 +1,6 @@
 #include "database/shapes.h"
 
-#include "components/componentParameter.h"
+#include "database/componentParameter.h"
 
 TEST(properties, holdDeviceNodeAndConnections) {
     box e(0, 0, 1, 1, 1);

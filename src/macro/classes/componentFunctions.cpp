@@ -1,4 +1,4 @@
-#include "components/componentParameter.h"
+#include "database/componentParameter.h"
 #include "macro/builtIn.h"
 #include "macro/interpreter.h"
 #include "macro/macro.h"

@@ -1,7 +1,7 @@
 #include "components/component.h"
 #include "components/components.h"
+#include "components/movedComponent.h"
 #include "database/element.h"
-#include "database/movedComponent.h"
 
 // Device, component and node of an element are properties with numbers of their own. A component's name and library
 // and its parameters may also stand under a text that holds the number; nodes and connections may not.
