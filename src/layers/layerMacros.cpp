@@ -2,8 +2,8 @@
 
 #include "fileio/saveText.h"
 #include "layers/layerMacro.h"
-#include "netlist/netLibrary.h"
 #include "setup/macroLiteral.h"
+#include "setup/netLibrary.h"
 #include "setup/oneLine.h"
 #include "setup/setup.h"
 

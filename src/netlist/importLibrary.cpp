@@ -3,8 +3,8 @@
 #include "app/helpWindow.h"
 #include "app/shownText.h"
 #include "layoutwindow/razive.h"
-#include "netlist/netLibrary.h"
 #include "netlist/netListModule.h"
+#include "setup/netLibrary.h"
 
 #include <QFileDialog>
 #include <QFileInfo>

@@ -2,9 +2,9 @@
 #include "components/components.h"
 #include "database/deletedParts.h"
 #include "netlist/libraryRun.h"
-#include "netlist/netLibrary.h"
 #include "netlist/netListModule.h"
 #include "setup/errorreport.h"
+#include "setup/netLibrary.h"
 #include "setup/openToRead.h"
 #include "setup/setup.h"
 

@@ -7,9 +7,9 @@
 #include "layoutwindow/razive.h"
 #include "netlist/netDock.h"
 #include "netlist/linkMode.h"
-#include "netlist/netLibrary.h"
 #include "netlist/placeMode.h"
 #include "netlist/routeMode.h"
+#include "setup/netLibrary.h"
 
 static int windows = 0;
 

@@ -5,10 +5,10 @@
 #include "fullDisk.h"
 #include "layers/layers.h"
 #include "layoutwindow/razive.h"
-#include "netlist/netLibrary.h"
 #include "netlist/netListModule.h"
 #include "schematic/schematicDesign.h"
 #include "setup/errorreport.h"
+#include "setup/netLibrary.h"
 #include "setup/setup.h"
 #include "temporaryFile.h"
 

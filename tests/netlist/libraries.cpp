@@ -4,7 +4,7 @@
 #include "components/components.h"
 #include "database/element.h"
 #include "netlist/deviceCells.h"
-#include "netlist/netLibrary.h"
+#include "setup/netLibrary.h"
 
 namespace {
 

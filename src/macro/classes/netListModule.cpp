@@ -4,7 +4,7 @@
 #include "macro/classes.h"
 #include "macro/interpreter.h"
 #include "macro/macro.h"
-#include "netlist/netLibrary.h"
+#include "setup/netLibrary.h"
 
 // The tool does nothing with a netlist that there isn't.
 template <>

@@ -1,4 +1,4 @@
-#include "netlist/netLibrary.h"
+#include "setup/netLibrary.h"
 
 #include "setup/changeSettings.h"
 #include "setup/knownSettings.h"
