@@ -1,7 +1,7 @@
 #include "components/components.h"
 #include "components/editComponent_.h"
+#include "dialogs/files/sfiledialog.h"
 #include "dialogs/messageBox.h"
-#include "fileio/sfiledialog.h"
 
 #include <QFileInfo>
 

@@ -2,8 +2,8 @@
 
 #include "components/component.h"
 #include "components/components.h"
+#include "dialogs/files/sfiledialog.h"
 #include "dialogs/messageBox.h"
-#include "fileio/sfiledialog.h"
 #include "formats/components/componentFormat.h"
 #include "openaccess/oaAPI.h"
 #include "setup/openToRead.h"

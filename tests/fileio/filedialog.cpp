@@ -1,7 +1,7 @@
 #include "fileio/filedialog.h"
 
+#include "dialogs/files/sfiledialog.h"
 #include "fileio/fileFormat.h"
-#include "fileio/sfiledialog.h"
 
 #include <QApplication>
 #include <QComboBox>

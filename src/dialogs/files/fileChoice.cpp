@@ -1,4 +1,4 @@
-#include "fileio/fileChoice.h"
+#include "dialogs/files/fileChoice.h"
 
 #include "dialogs/messageBox.h"
 #include "fileio/filedialog.h"

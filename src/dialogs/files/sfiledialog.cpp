@@ -1,7 +1,7 @@
-#include "fileio/sfiledialog.h"
+#include "dialogs/files/sfiledialog.h"
 
-#include "fileio/fileChoice.h"
-#include "fileio/iconProvider.h"
+#include "dialogs/files/fileChoice.h"
+#include "dialogs/files/iconProvider.h"
 #include "formats/schematic/sheetFormat.h"
 #include "setup/setup.h"
 

@@ -1,4 +1,4 @@
-#include "fileio/iconProvider.h"
+#include "dialogs/files/iconProvider.h"
 
 #include "fileio/fileFormat.h"
 
