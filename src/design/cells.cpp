@@ -8,8 +8,8 @@
 #include "database/elementList.h"
 #include "database/hastyMeasures.h"
 #include "design/layoutDesign.h"
+#include "fileio/describedCells.h"
 #include "fileio/loadCells.h"
-#include "formats/mask/describedCells.h"
 #include "geometry/rounding.h"
 #include "setup/setup.h"
 

@@ -7,10 +7,8 @@
 #include "fileio/fileResult.h"
 #include "fileio/filedialog.h"
 #include "fileio/filegeneral.h"
-#include "formats/mask/gds.h"
 #include "layers/layers.h"
 #include "setup/macroLiteral.h"
-#include "openaccess/oaAPI.h"
 #include "setup/errorreport.h"
 #include "setup/openToRead.h"
 #include "setup/setup.h"
@@ -31,7 +29,8 @@
 static fileResult load(const QString& fileName, layoutDesign* design, fileOpenType type) {
     try {
         const fileFormat* format = fileFormat::of(fileName);
-        return format && format->load ? format->load(fileName, design, type) : gds::load(fileName, design, type, true);
+        if (!format || !format->load) format = fileFormat::find("gds");
+        return format->load(fileName, design, type);
     } catch (const std::bad_alloc& e) {  // before the format had a report
         errorreport report;
         report.setTitle('"' + fileName + '"');
@@ -55,11 +54,6 @@ static void forgetHeader(layoutDesign* design) {
 // A damaged file is worth what can still be read of it. A plug-in that gives up has nothing of that kind: the open
 // design stays until the new one is whole.
 bool layoutDesign::openFromPlugIn(const QString& name, const std::function<fileResult()>& load) {
-    const auto refuse = [&] {
-        tell(QCoreApplication::translate("razive", "File %1 could not be loaded.").arg(name));
-        return false;
-    };
-    if (!oaAPI::demand()) return refuse();
     {
         designAside before(this, fileOpenType::import);
         cell* const shown = std::exchange(currentCell, nullptr);
@@ -77,7 +71,8 @@ bool layoutDesign::openFromPlugIn(const QString& name, const std::function<fileR
     }
     cellsChanged();
     currentCellReplaced();
-    return refuse();
+    tell(QCoreApplication::translate("razive", "File %1 could not be loaded.").arg(name));
+    return false;
 }
 
 bool layoutDesign::canOpen(const QString& fileName) {
@@ -178,7 +173,7 @@ static fileResult save(const QString& fileName, layoutDesign* design) {
     if (!isSize(design->userunits) || !isSize(design->databaseunits))
         return refuse(QObject::tr("The units of the design have to be greater than 0."));
     if (format && format->save) return format->save(fileName, design);
-    if (!format && !isPictureName(fileName) && takesGds(fileName)) return gds::save(fileName, design);
+    if (!format && !isPictureName(fileName) && takesGds(fileName)) return fileFormat::find("gds")->save(fileName, design);
     return refuse(QObject::tr("The file has a format that can not be saved. Choose another name!"));
 }
 
@@ -207,8 +202,9 @@ bool layoutDesign::saveFile(QString fileName) {
 
 bool layoutDesign::openView(QString lib, QString cell, QString view) {
     const layersOfDesign::atWork own(&layersOfFiles, layersOfDesign::work::open);
-    const auto read = [&] { return oaAPI::raziveLoad(lib, cell, view, this); };
-    if (!openFromPlugIn(lib + '|' + cell + '|' + view, read)) return false;
+    const QString name = lib + '|' + cell + '|' + view;
+    const auto read = [&] { return fileFormat::find("oa")->load(name, this, fileOpenType::open); };
+    if (!openFromPlugIn(name, read)) return false;
     files.setOwn(lib + ".oa");
     return true;
 }

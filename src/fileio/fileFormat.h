@@ -11,7 +11,7 @@
 class layoutDesign;
 
 // One row for each file format of the layout side: how a file is recognised, what the file dialogs offer, who reads and
-// who writes it. Detection, dialogs and dispatch read the table in fileFormat.cpp; a new format is a new row.
+// who writes it. Detection, dialogs and dispatch read the table in formats/fileFormat.cpp; a new format is a new row.
 struct fileFormat {
     // The first bytes of a file, followed by zeros.
     struct head {

@@ -3,9 +3,9 @@
 #include "database/cell.h"
 #include "database/elementIterator.h"
 #include "design/layoutDesign.h"
+#include "fileio/copyBudget.h"
 #include "fileio/fileFailure.h"
 #include "fileio/loadProgress.h"
-#include "formats/mask/copyBudget.h"
 
 #include <QCoreApplication>
 

@@ -5,7 +5,7 @@
 #include "database/elementRuns.h"
 #include "database/txt.h"
 #include "design/layoutDesign.h"
-#include "formats/mask/describedCells.h"
+#include "fileio/describedCells.h"
 #include "render/dots.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"

@@ -3,11 +3,11 @@
 #include "database/element.h"
 #include "database/referenceCycles.h"
 #include "design/layoutDesign.h"
+#include "fileio/cellNames.h"
 #include "fileio/cellOrder.h"
 #include "fileio/designAside.h"
 #include "fileio/filegeneral.h"
 #include "fileio/fittedLength.h"
-#include "formats/mask/cellNames.h"
 #include "setup/errorreport.h"
 
 #include <QHash>

@@ -1,5 +1,5 @@
-#include "fileio/inductEx.h"
 #include "fileio/tolvaneTech.h"
+#include "formats/mask/inductEx.h"
 #include "layers/layers.h"
 #include "temporaryFile.h"
 

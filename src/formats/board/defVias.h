@@ -1,7 +1,7 @@
 #pragma once
 
+#include "fileio/copyBudget.h"
 #include "formats/board/defFile.h"
-#include "formats/mask/copyBudget.h"
 #include "geometry/pointArray.h"
 
 // The vias of a DEF file: those that it defines, and those that the library has as cells.

@@ -1,8 +1,8 @@
 #pragma once
 
+#include "fileio/copyBudget.h"
 #include "fileio/loadProgress.h"
 #include "formats/graphics/dxfPairs.h"
-#include "formats/mask/copyBudget.h"
 #include "formats/mask/loadWorkers.h"
 #include "formats/mask/namedLayers.h"
 #include "formats/mask/stretchedReferences.h"

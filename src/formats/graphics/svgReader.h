@@ -1,8 +1,8 @@
 #pragma once
 
+#include "fileio/copyBudget.h"
 #include "fileio/loadProgress.h"
 #include "formats/graphics/svgGeometry.h"
-#include "formats/mask/copyBudget.h"
 #include "geometry/strans.h"
 
 #include <QHash>

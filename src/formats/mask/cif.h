@@ -1,8 +1,8 @@
 #pragma once
 
+#include "fileio/cellNames.h"
 #include "fileio/fileOpenType.h"
 #include "fileio/fileResult.h"
-#include "formats/mask/cellNames.h"
 
 #include <QObject>
 #include <QString>

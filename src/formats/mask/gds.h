@@ -1,10 +1,10 @@
 #pragma once
 
+#include "fileio/cellNames.h"
 #include "fileio/fileOpenType.h"
 #include "fileio/fileResult.h"
 #include "fileio/fileWrite.h"
 #include "fileio/loadProgress.h"
-#include "formats/mask/cellNames.h"
 
 #include <QObject>
 #include <QString>
@@ -22,11 +22,8 @@ class gds : public QObject {
  public:
     explicit gds(QObject* parent = nullptr, const char* = nullptr) : QObject(parent) {}
 
-    // --- whole files. `guessed`: the type of the file isn't known, GDSII is only tried.
-    static fileResult load(QString fileName, layoutDesign* design, fileOpenType type, bool guessed);
-    static fileResult load(QString fileName, layoutDesign* design, fileOpenType type) {
-        return load(fileName, design, type, false);
-    }
+    // --- whole files
+    static fileResult load(QString fileName, layoutDesign* design, fileOpenType type);
     static fileResult save(QString fileName, layoutDesign* design);
 
     // --- files as text for the text editor, one record in each line

@@ -6,11 +6,12 @@
 #include "database/polygon.h"
 #include "database/txt.h"
 #include "design/layoutDesign.h"
+#include "fileio/describedCells.h"
 #include "fileio/designAside.h"
 #include "fileio/fileFailure.h"
+#include "fileio/fileFormat.h"
 #include "fileio/loadCells.h"
 #include "fileio/loadProgress.h"
-#include "formats/mask/describedCells.h"
 #include "formats/mask/fileLayers.h"
 #include "formats/mask/gds.h"
 #include "formats/mask/gdsRecord.h"
@@ -426,7 +427,7 @@ static void read(const QString& fileName, layoutDesign* design, const designAsid
     if (!complete) throw fileFailure(gds::tr("File is incomplete."));
 }
 
-fileResult gds::load(QString fileName, layoutDesign* design, fileOpenType type, bool guessed) {
+fileResult gds::load(QString fileName, layoutDesign* design, fileOpenType type) {
     errorreport report;
     report.setTitle(
         loadTitle(type, fileName, tr("Open of GDSII-File"), tr("Import of GDSII-File"), tr("Update with GDSII-File")));
@@ -435,7 +436,7 @@ fileResult gds::load(QString fileName, layoutDesign* design, fileOpenType type, 
         try {
             read(fileName, design, aside, report, type == fileOpenType::open);
         } catch (const std::exception&) {
-            if (!guessed) throw;
+            if (fileFormat::of(fileName) == fileFormat::find("gds")) throw;  // else it was only tried
             report.clear();
             report.setTitle(tr("Open File") + " \"" + fileName + "\"");
             throw fileFailure(tr("File format cannot be opened in the layout window."));

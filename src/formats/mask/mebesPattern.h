@@ -1,6 +1,6 @@
 #pragma once
 
-#include "formats/mask/copyBudget.h"
+#include "fileio/copyBudget.h"
 
 #include <QByteArray>
 #include <QDate>

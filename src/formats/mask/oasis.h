@@ -1,10 +1,10 @@
 #pragma once
 
+#include "fileio/cellNames.h"
 #include "fileio/fileOpenType.h"
 #include "fileio/fileResult.h"
 #include "fileio/fileWrite.h"
 #include "fileio/loadProgress.h"
-#include "formats/mask/cellNames.h"
 #include "formats/mask/oasisModal.h"
 
 #include <QObject>

@@ -1,4 +1,4 @@
-#include "fileio/inductEx.h"
+#include "formats/mask/inductEx.h"
 
 #include "database/element.h"
 #include "formats/graphics/dxf.h"

@@ -1,4 +1,4 @@
-#include "formats/mask/copyBudget.h"
+#include "fileio/copyBudget.h"
 
 #include "setup/system.h"
 

@@ -1,4 +1,4 @@
-#include "formats/mask/describedCells.h"
+#include "fileio/describedCells.h"
 
 #include "database/cell.h"
 #include "database/cellList.h"

@@ -1,4 +1,4 @@
-#include "formats/mask/cellNames.h"
+#include "fileio/cellNames.h"
 
 #include "database/cell.h"
 #include "database/cellList.h"
