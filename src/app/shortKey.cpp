@@ -1,5 +1,7 @@
 #include "app/shortKey.h"
 
+#include "layers/layer.h"
+
 static constexpr std::pair<int, const char*> namedKeys[] = {
     {Qt::Key_Space, "Space"}, {Qt::Key_Insert, "Insert"}, {Qt::Key_Delete, "Delete"}, {Qt::Key_Clear, "Clear"},
     {Qt::Key_Home, "Home"},   {Qt::Key_End, "End"},       {Qt::Key_Left, "Left"},     {Qt::Key_Up, "Up"},
@@ -66,6 +68,9 @@ Qt::KeyboardModifiers shortKey::getShortkeyModifiers(QString text) {
         if (m.read.contains(word)) return m.flag;
     return {};
 }
+
+Qt::KeyboardModifiers layer::getShortkeyModifiers() const { return shortKey::getShortkeyModifiers(shortkey); }
+int layer::getShortkeyKey() const { return shortKey::getShortkeyKey(shortkey); }
 
 void shortKey::paint(QWidget* widget, QString text) {
     if (text.isEmpty()) return;

@@ -1,6 +1,5 @@
 #include "layers/layer.h"
 
-#include "app/shortKey.h"
 
 #include <mutex>
 
@@ -44,6 +43,3 @@ int layer::getTypeParameter(int index) const { return typeParameters.value(index
 void layer::setTypeParameter(int index, int value) {
     if (index >= 0 && index < typeParameters.size()) typeParameters[index] = value;
 }
-
-Qt::KeyboardModifiers layer::getShortkeyModifiers() const { return shortKey::getShortkeyModifiers(shortkey); }
-int layer::getShortkeyKey() const { return shortKey::getShortkeyKey(shortkey); }
