@@ -173,7 +173,8 @@ static fileResult save(const QString& fileName, layoutDesign* design) {
     if (!isSize(design->userunits) || !isSize(design->databaseunits))
         return refuse(QObject::tr("The units of the design have to be greater than 0."));
     if (format && format->save) return format->save(fileName, design);
-    if (!format && !isPictureName(fileName) && takesGds(fileName)) return fileFormat::find("gds")->save(fileName, design);
+    if (!format && !isPictureName(fileName) && takesGds(fileName))
+        return fileFormat::find("gds")->save(fileName, design);
     return refuse(QObject::tr("The file has a format that can not be saved. Choose another name!"));
 }
 

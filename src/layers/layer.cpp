@@ -1,6 +1,5 @@
 #include "layers/layer.h"
 
-
 #include <mutex>
 
 static std::mutex nameTurn;

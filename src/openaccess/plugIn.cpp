@@ -9,6 +9,7 @@
 #include <QDir>
 #include <QMetaMethod>
 #include <QPluginLoader>
+#include <QSettings>
 
 #include <algorithm>
 #include <cstdio>
@@ -145,6 +146,19 @@ QStringList oaAPI::getKnownPlugins() {
     if (std::ranges::none_of(knownPlugins, [](const QString& file) { return QFileInfo::exists(file); })) searchPlugIn();
     return knownPlugins;
 }
+
+// --- Among the settings ---
+
+static const QString knownKey = "setup/fileformat/openAccessPlugins", fileKey = "setup/fileformat/openAccessPlugin";
+
+QVariantMap setup::loadPlugInSettings(const QSettings& store) {
+    oaAPI::setKnownPlugins(store.value(knownKey).toStringList());
+    const QString file = store.value(fileKey, "").toString();
+    oaAPI::setPluginFilename(file);
+    return {{knownKey, oaAPI::knownPlugins}, {fileKey, file}};
+}
+
+QVariantMap setup::plugInSettings() { return {{knownKey, oaAPI::knownPlugins}, {fileKey, oaAPI::getPluginFilename()}}; }
 
 // --- What the user is told ---
 

@@ -2,7 +2,6 @@
 
 #include "fileio/filedialog.h"
 #include "layers/layers.h"
-#include "openaccess/oaAPI.h"
 #include "render/textRender.h"
 #include "setup/changeSettings.h"
 #include "setup/knownSettings.h"
@@ -154,10 +153,8 @@ void read(const QSettings& store, std::span<const row> rows) {
         std::visit([&]<class T>(T* setting) { *setting = store.value(r.key, r.standard).value<T>(); }, r.setting);
 }
 
-// As they stand in the store.
-QVariantMap allValues(const QString& plugIn) {
-    QVariantMap values{{"setup/fileformat/openAccessPlugins", oaAPI::knownPlugins},
-                       {"setup/fileformat/openAccessPlugin", plugIn}};
+// As they stand in the store, with those that others keep.
+QVariantMap allValues(QVariantMap values) {
     for (auto rows : {earlyRows(), writtenRows(), mainRows(), schematicRows()})
         for (const row& r : rows)
             std::visit([&](auto* setting) { values[r.key] = QVariant::fromValue(*setting); }, r.setting);
@@ -184,15 +181,13 @@ void setup::loadSettings() {
     defaultPathWidth = std::abs(std::max(defaultPathWidth, -INT_MAX));
     if (!openAccessCallbackPath.contains(":callback")) openAccessCallbackPath += ":callback";
     addNetlistFormats();
-    oaAPI::setKnownPlugins(store.value("setup/fileformat/openAccessPlugins").toStringList());
-    const QString plugIn = store.value("setup/fileformat/openAccessPlugin", "").toString();
-    oaAPI::setPluginFilename(plugIn);
+    const QVariantMap plugIns = loadPlugInSettings(store);
 
     if (const QString last = store.value("netlist/lastPath").toString(); !last.isEmpty()) filedialog::setLastPath(last);
     checkDirs();
     textRender::reset();  // the fonts follow the settings just read
     readStyle();
-    knownSettings::remember(allValues(plugIn));
+    knownSettings::remember(allValues(plugIns));
 }
 
 void setup::loadSchematicSettings(QSettings* store) {
@@ -202,5 +197,5 @@ void setup::loadSchematicSettings(QSettings* store) {
 }
 
 void setup::saveSettings() {
-    changeSettings([](QSettings& store) { knownSettings::store(store, allValues(oaAPI::getPluginFilename())); });
+    changeSettings([](QSettings& store) { knownSettings::store(store, allValues(plugInSettings())); });
 }

@@ -51,6 +51,10 @@ class setup : public QObject {
     static void saveSettings(textEdit* window);
     static void loadSchematicSettings(QSettings* store);
 
+    // The files of OpenAccess plug-ins, which the bridge to them keeps: as they were stored, and as they are to be.
+    static QVariantMap loadPlugInSettings(const QSettings& store);
+    static QVariantMap plugInSettings();
+
     static int getViewMode();  // of new layout windows: 1 full, 2 reduced, 3 basic, 4 viewer, 5 custom
     static void setViewMode(int mode);
 
