@@ -380,9 +380,7 @@ class cell {
     void saveEPS(eps* file, bool flat);
     void saveCSV(csv* file);
     QString getMacroDump();
-    // The form of the clipboard. A copy writes cellsOfSelection() in their order, then the selection; a file may be
-    // written meanwhile, so nothing is marked.
+    // The form of the clipboard (clipboardFormat.h), which drawing/selectionCopy.h writes on several threads.
     void save(QDataStream* stream);
     void saveSelect(QDataStream* stream);
-    QList<cell*> cellsOfSelection();  // all cells that the selection needs, placed ones first
 };

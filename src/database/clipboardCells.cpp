@@ -1,19 +1,18 @@
-#include "database/bottomUp.h"
+#include "database/cell.h"
 #include "database/cellref.h"
 #include "database/cellrefArray.h"
+#include "database/clipboardFormat.h"
 
 #include <QDataStream>
+
+using namespace clipboardFormat;
 
 // The records of cells and references on the clipboard, beside those of the shapes.
 namespace {
 
-enum tag : qint8 { cellBeginTag = 5, cellEndTag = 6, referenceTag = 8, arrayTag = 9 };
-
-constexpr int longestName = 2045;  // in UTF-8
-
 // A reference finds its cell by the name, so both cut a long one at the same place.
 void writeName(QDataStream& stream, const QString& name) {
-    const QByteArray text = name.toUtf8().left(longestName);
+    const QByteArray text = name.toUtf8().left(longestText);
     stream << qint16(text.size());
     stream.writeRawData(text.constData(), int(text.size()));
 }
@@ -27,29 +26,23 @@ void writePlacement(QDataStream& stream, const reference& r) {
 
 }  // namespace
 
+void clipboardFormat::startCell(QDataStream& stream, const cell& c) {
+    stream << qint8(cellStart);
+    writeName(stream, c.cellName);
+}
+
 void cell::save(QDataStream* stream) {
-    *stream << qint8(cellBeginTag);
-    writeName(*stream, cellName);
+    startCell(*stream, *this);
     for (element* e : elements()) e->save(stream);
-    *stream << qint8(cellEndTag);
+    *stream << qint8(cellEnd);
 }
 
 void cell::saveSelect(QDataStream* stream) {
     for (element* e : elements()) e->saveSelect(stream);
 }
 
-QList<cell*> cell::cellsOfSelection() {
-    QList<cell*> cells;
-    std::unordered_set<cell*> known;
-    for (element* e : elements())
-        if (e->select)
-            bottomUp(
-                e->depend(), [&](cell* c) { return known.insert(c).second; }, [&](cell* c) { cells.append(c); });
-    return cells;
-}
-
 void cellref::save(QDataStream* stream) {
-    *stream << qint8(referenceTag);
+    *stream << qint8(cellref_);
     writePoint(*stream, pos);
     writePlacement(*stream, *this);
 }
@@ -62,18 +55,18 @@ static bool end(QPoint from, QPoint step, int count, QPoint* p) {
 }
 
 // Behind the place come the counts with 16 bits and the points behind the last column and row. What doesn't fit there
-// has the count -1: both counts with 32 bits and the steps themselves follow.
+// has a longCount: both counts with 32 bits and the steps themselves follow.
 void cellrefArray::save(QDataStream* stream) {
     constexpr int most = std::numeric_limits<qint16>::max();
     QPoint right, top;
-    *stream << qint8(arrayTag);
+    *stream << qint8(cellrefArray_);
     writePoint(*stream, pos);
     if (nx <= most && ny <= most && end(pos, columnStep, nx, &right) && end(pos, rowStep, ny, &top)) {
         *stream << qint16(nx) << qint16(ny);
         writePoint(*stream, right);
         writePoint(*stream, top);
     } else {
-        *stream << qint16(-1) << qint32(nx) << qint32(ny);
+        *stream << qint16(longCount) << qint32(nx) << qint32(ny);
         writePoint(*stream, columnStep);
         writePoint(*stream, rowStep);
     }

@@ -3,10 +3,10 @@
 #include "database/cellList.h"
 #include "database/cellref.h"
 #include "database/cellrefArray.h"
+#include "database/clipboardFormat.h"
 #include "database/element.h"
 #include "database/elementList.h"
 #include "design/command.h"
-#include "drawing/clipboardFormat.h"
 #include "drawing/drawingField.h"
 #include "drawing/selectionCopy.h"
 #include "fileio/macroDump.h"
@@ -22,9 +22,6 @@
 #include <memory>
 
 using namespace clipboardFormat;
-
-// In place of a count with 16 bits that is too small: one with 32 bits follows.
-static constexpr int longCount = -1;
 
 void drawingField::writeMimeData(QMimeData* data) { selectionCopy(*this).writeTo(data); }
 

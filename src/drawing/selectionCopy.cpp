@@ -1,12 +1,13 @@
 #include "drawing/selectionCopy.h"
 
 #include "database/abortableJobs.h"
+#include "database/bottomUp.h"
 #include "database/cell.h"
+#include "database/clipboardFormat.h"
 #include "database/element.h"
 #include "database/elementList.h"
 #include "database/restingRuns.h"
 #include "design/longWork.h"
-#include "drawing/clipboardFormat.h"
 #include "drawing/drawingField.h"
 #include "render/paintPixmapThread.h"
 
@@ -16,6 +17,7 @@
 #include <QSet>
 
 #include <algorithm>
+#include <unordered_set>
 
 using namespace clipboardFormat;
 
@@ -65,18 +67,15 @@ namespace {
 // Pieces that follow each other, of which those with elements are written by several threads.
 class writer {
  public:
-    void write(cell* c) {
-        if (!c || written.contains(c)) return;
-        written.insert(c);
-        for (element* e : c->elements()) write(e->depend());
-        const QByteArray name = c->cellName.toUtf8().left(2045);
-        append([&name](QDataStream& stream) {
-            stream << qint8(cellStart) << qint16(name.size());
-            stream.writeRawData(name.constData(), int(name.size()));
+    // A cell, behind those that it needs.
+    void write(cell* top) {
+        const auto isNew = [this](cell* c) { return written.insert(c).second; };
+        bottomUp(top, isNew, [this](cell* c) {
+            append([c](QDataStream& stream) { startCell(stream, *c); });
+            const auto add = [](selectionCopy::row& r, elementList* n) { r.add(n, true); };
+            write(gatherInRuns<selectionCopy::row>(c->firstElement, add));
+            append([](QDataStream& stream) { stream << qint8(cellEnd); });
         });
-        const auto add = [](selectionCopy::row& r, elementList* n) { r.add(n, true); };
-        write(gatherInRuns<selectionCopy::row>(c->firstElement, add));
-        append([](QDataStream& stream) { stream << qint8(cellEnd); });
     }
 
     void write(const std::vector<selectionCopy::row>& rows) {
@@ -115,7 +114,7 @@ class writer {
     }
 
     std::vector<QByteArray> pieces;
-    QSet<cell*> written;
+    std::unordered_set<cell*> written;
 };
 
 }  // namespace
@@ -123,7 +122,10 @@ class writer {
 // A file that is being saved relies on the cells' own marks, so none are set here.
 void selectionCopy::writeTo(QMimeData* data) const {
     writer out;
-    for (const row& r : rows) r.each([&out](element* e) { out.write(e->depend()); });
+    const auto need = [&out](element* e) {
+        if (cell* const c = e->depend()) out.write(c);
+    };
+    for (const row& r : rows) r.each(need);
     out.append([](QDataStream& stream) { stream << qint8(selectionStart); });
     out.write(rows);
     data->setData(mimeType, out.all());

@@ -1,7 +1,7 @@
 #include "app/guiWorkThread.h"
+#include "database/clipboardFormat.h"
 #include "design/command.h"
 #include "design/onSelection.h"
-#include "drawing/clipboardFormat.h"
 #include "drawing/drawingField.h"
 #include "drawing/selectionCopy.h"
 #include "layoutwindow/changeSelection.h"

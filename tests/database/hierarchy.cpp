@@ -35,8 +35,6 @@ TEST_F(hierarchy, knowsWhoNeedsWhom) {
     EXPECT_EQ(a->dependNames, (QStringList{"b", "c"}));
     EXPECT_EQ(a->dependCounts, (QList<int>{2, 1}));
     EXPECT_EQ(a->unusedRefs({b, d, b, c}), QList<cell*>{d});
-    a->selectAll();
-    EXPECT_EQ(a->cellsOfSelection(), (QList<cell*>{d, b, c}));
     QHash<cell*, bool> table{{a, true}, {b, true}, {c, true}, {d, true}};
     b->removeDependMultilevel(&table);
     EXPECT_EQ(table, (QHash<cell*, bool>{{a, true}, {b, true}, {c, true}, {d, false}}));

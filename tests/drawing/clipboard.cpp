@@ -45,6 +45,63 @@ TEST(clipboard, carriesTheSelectionAndTheCellsItNeeds) {
     EXPECT_EQ(to.findCell("B")->firstElement->thisElement->layerNum, 2);
 }
 
+QByteArray copied(design& from) {
+    QMimeData data;
+    from.writeMimeData(&data);
+    return data.data("application/maskwerk");
+}
+
+TEST(clipboard, recordsAreAsReadersKnowThem) {
+    design d;
+    cell* const part = d.make("part");
+    part->addBox(0, 0, 10, 20, 2);
+    d.currentCell->addCellrefArray(part, {10, 10}, {110, 60}, 3, 2);
+    d.selectAll();
+    EXPECT_EQ(copied(d).toHex(),
+              "05"
+              "0004"
+              "70617274"
+              "01"
+              "0002"
+              "0000"
+              "00000000"
+              "00000014"
+              "0000000b"
+              "ffffffed"
+              "06"
+              "07"
+              "09"
+              "0000000a"
+              "0000000a"
+              "0003"
+              "0002"
+              "00000136"
+              "0000000a"
+              "0000000a"
+              "0000006e"
+              "0000000000000000"
+              "3ff0000000000000"
+              "00"
+              "0004"
+              "70617274");
+}
+
+TEST(clipboard, cellsComeWholeBehindThoseThatTheyPlace) {
+    source from;
+    from.a->cellName = QString(3000, 'n');  // is cut alike where it is placed
+    from.make("unused");
+    from.currentCell->firstElement->thisElement->select = false;
+    QByteArray expected;
+    QDataStream stream(&expected, QIODevice::WriteOnly);
+    from.b->save(&stream);
+    from.a->save(&stream);
+    stream << qint8(7);
+    from.currentCell->saveSelect(&stream);
+    EXPECT_EQ(copied(from), expected);
+    EXPECT_EQ(expected.count(QByteArray("\x07\xfd") + QByteArray(2045, 'n')), 2);
+    EXPECT_FALSE(from.a->saved);  // a file may be on its way to the disk
+}
+
 TEST(clipboard, measuresNoOtherCellAnew) {
     source from;
     design to;

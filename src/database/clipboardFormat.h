@@ -2,6 +2,9 @@
 
 #include <QString>
 
+class QDataStream;
+class cell;
+
 // The selection on its way to another design: a stream of records, each with its code in front. The cells that the
 // selected references need come first, every one behind the cells that it uses itself.
 
@@ -23,5 +26,10 @@ enum record : qint8 {
     cellref_,
     cellrefArray_
 };
+
+constexpr int longestText = 2045;  // in UTF-8, also of names
+constexpr int longCount = -1;      // in place of a count with 16 bits that is too small: one with 32 bits follows
+
+void startCell(QDataStream& stream, const cell& c);  // its elements and cellEnd follow
 
 }  // namespace clipboardFormat
