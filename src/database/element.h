@@ -177,13 +177,7 @@ class element {
     // Slot width, least and greatest slot length, distance to the edge, distance between slots.
     virtual void slotSelect(int, int, int, int, int) {}
     virtual element* slotPathSelect(int, int, int, int, int) { return nullptr; }
-    virtual void edgeRemoveSelect(int) {}
     virtual void cropSharpAnglesSelect(int) {}
-    virtual void modifyCornersSelect(double, double) {}
-    virtual void addCornerAreaSelect(double, double, int) {}
-    virtual void chamferSelect(double, int, int) {}
-    virtual void filletRoundSelect(double, int, int) {}
-    virtual void filletBezierSelect(double, int, int) {}
     virtual int add(pointArray*) { return 0; }
 
     // --- shapes that it happens to be
