@@ -1,7 +1,7 @@
 #include "design/designMutex.h"
 
 #include "database/changingThreads.h"
-#include "design/workerThread.h"
+#include "database/workerThread.h"
 
 #include <chrono>
 #include <thread>
