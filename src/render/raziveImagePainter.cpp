@@ -206,21 +206,22 @@ void raziveImagePainter::drawDot(QPoint p, unsigned int color) {
     mark(p, 1, color, square);
 }
 
-void raziveImagePainter::drawRing(QPoint p, unsigned int color) {
-    static constexpr std::array<QPoint, 12> ring = {
-        {{-1, -2}, {0, -2}, {1, -2}, {-2, -1}, {2, -1}, {-2, 0}, {2, 0}, {-2, 1}, {2, 1}, {-1, 2}, {0, 2}, {1, 2}}};
-    mark(p, 2, color, ring);
-}
+static constexpr std::array<QPoint, 12> ring = {
+    {{-1, -2}, {0, -2}, {1, -2}, {-2, -1}, {2, -1}, {-2, 0}, {2, 0}, {-2, 1}, {2, 1}, {-1, 2}, {0, 2}, {1, 2}}};
 
+void raziveImagePainter::drawRing(QPoint p, unsigned int color) { mark(p, 2, color, ring); }
+
+// Joins what lies below as shapes do: it stands among those that other threads draw, now sooner, now later.
 void raziveImagePainter::drawTarget(QPoint p, unsigned int color) {
     const QPoint at = pixel(p);
     if (!window.contains(at, 2)) return;
-    drawRing(p, color);
+    for (QPoint d : ring) putPixel(at + d, color);
     for (QPoint side : {QPoint(-1, 0), QPoint(1, 0), QPoint(0, -1), QPoint(0, 1)}) {
         const QPoint tip = at + 7 * side;
         if (!window.contains(tip)) continue;
-        for (int i = 4; i <= 6; i++) store(at + i * side, color);
+        for (int i = 4; i <= 6; i++) putPixel(at + i * side, color);
     }
+    drawn();
 }
 
 int raziveImagePainter::textPixels(int size) const { return roundUp(size * image->pixelRatio); }

@@ -539,6 +539,7 @@ struct largeCell : layoutDesign {
 }  // namespace
 
 TEST(designPicture, closeUpsLackNothing) {
+    setup::init();  // or the first design would load the stored settings over these
     const settings shown;
     setup::displayCellName = setup::displayCellOrigin = true;
     const int usual = std::exchange(restingRuns::length, 256);
