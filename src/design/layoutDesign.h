@@ -328,6 +328,7 @@ class layoutDesign {
         cellState state;           // of the current cell, the other one
         bool wasModified = false;  // the design
         bool isBuilt = false;      // the connections of the cell were, in that state
+        bool isMarkers = false;    // of a rule check, and nothing else
         listChange list;
         placementsAside aside;  // of the other state,
         deviceChanges missed;   // and what it has to follow yet
@@ -337,12 +338,18 @@ class layoutDesign {
     void addLevel(undoLevel level);
     void shorten(undoHistory& history, std::size_t length);
     void push(undoHistory& history, undoLevel level);
+    void travel(undoHistory& from, undoHistory& to);
     bool restore(undoHistory& from, undoHistory& to);
     bool exchangeState(undoLevel& level);
     listChange apply(const listChange& change);
     undoHistory undoList, redoList;
-    undoHistory endedRedo;                 // by the last edit, which may prove to be idle
-    cell* remembered = nullptr;            // the cell that both are about; another one may be shown
+    cell* remembered = nullptr;  // the cell that both are about; another one may be shown
+    struct endedHistory {        // by the last edit, which may prove to be idle
+        cell* of = nullptr;
+        undoHistory undo, redo;  // the first one only when it was about another cell
+    };
+    endedHistory ended;
+    void goOn(endedHistory before);
     std::atomic<bool> isPrepared = false;  // for the change that has the lock
     struct outerHistory {                  // what a macro run has found
         undoHistory undo;

@@ -7,6 +7,7 @@
 #include "database/scriptHandles.h"
 #include "design/cellState.h"
 #include "design/layoutDesign.h"
+#include "design/markerChange.h"
 #include "setup/system.h"
 
 #include <QCoreApplication>
@@ -18,6 +19,8 @@
 
 // Undo brings a state of the current cell back (design/cellState.h). The cells that grouping and pasting add leave and
 // come back with their level.
+
+thread_local int markerChange::going = 0;
 
 layoutDesign::undoLevel::undoLevel() = default;
 layoutDesign::undoLevel::undoLevel(undoLevel&&) noexcept = default;
@@ -49,7 +52,7 @@ QList<layoutDesign::undoHistory*> layoutDesign::histories() {
 
 void layoutDesign::resetUndo() {
     for (undoHistory* history : histories()) history->clear();
-    endedRedo.clear();
+    ended = {};
     remembered = nullptr;
     historyChanged();
 }
@@ -57,7 +60,8 @@ void layoutDesign::resetUndo() {
 // The latest one knows most of the rows that the cell has now.
 const cellState* layoutDesign::latestState() const {
     const cellState* latest = nullptr;
-    for (const undoHistory* history : {&undoList, &redoList, &endedRedo, outer ? &outer->undo : &undoList})
+    const undoHistory* const endedRedo = ended.of == currentCell ? &ended.redo : &redoList;
+    for (const undoHistory* history : {&undoList, &redoList, endedRedo, outer ? &outer->undo : &undoList})
         if (!history->empty() && (!latest || latest->takenAt() < history->front().state.takenAt()))
             latest = &history->front().state;
     return latest;
@@ -79,28 +83,41 @@ void layoutDesign::prepareUndo() {
 }
 
 void layoutDesign::addLevel(undoLevel level) {
-    if (!outer) endedRedo.clear();
-    if (std::exchange(remembered, currentCell) != currentCell)
-        shorten(undoList, 0);
-    else if (!outer)
-        endedRedo.swap(redoList);
+    const bool isOther = remembered != currentCell;
+    if (!outer) {
+        ended = {remembered, {}, std::exchange(redoList, {})};
+        if (isOther) ended.undo.swap(undoList);
+    }
+    remembered = currentCell;
+    if (isOther) shorten(undoList, 0);
     shorten(redoList, 0);
     recordUndoable(true);
     level.list.recorded = recordedState();
+    level.isMarkers = markerChange::isGoing();
     push(undoList, std::move(level));
     historyChanged();
 }
 
+// There was no edit.
+void layoutDesign::goOn(endedHistory before) {
+    if (before.of && before.of != currentCell) {
+        undoList = std::move(before.undo);
+        remembered = before.of;
+        recordUndoable(false);
+    }
+    redoList = std::move(before.redo);
+    historyChanged();
+}
+
 bool layoutDesign::dropIdleEdit() {
-    undoHistory redo = outer ? undoHistory() : std::exchange(endedRedo, {});
+    endedHistory before = outer ? endedHistory() : std::exchange(ended, {});
     const bool isChange = isPrepared && !designLock.status().adding && !outer && !scriptLocks;
     const bool isEnded = isChange && abortCheck::isAbortedNow() && restore(undoList, redoList);  // half an edit is none
     undoHistory& edit = isEnded ? redoList : undoList;
     if (!isEnded && !(canUndo() && edit.front().list.isEmpty() && edit.front().state.isOf(currentCell))) return false;
     modifiedFlag = edit.front().wasModified;
     edit.pop_front();
-    redoList = std::move(redo);
-    historyChanged();
+    goOn(std::move(before));
     return true;
 }
 
@@ -119,15 +136,14 @@ void layoutDesign::endOtherHistory() {
     if (remembered != currentCell) resetUndo();
 }
 
-void layoutDesign::undo() {
-    if (!restore(undoList, redoList)) return;
-    historyChanged();
-    setModifyChanged();
-}
+void layoutDesign::undo() { travel(undoList, redoList); }
+void layoutDesign::redo() { travel(redoList, undoList); }
 
-void layoutDesign::redo() {
-    if (!restore(redoList, undoList)) return;
+void layoutDesign::travel(undoHistory& from, undoHistory& to) {
+    if (!restore(from, to)) return;
     historyChanged();
+    std::optional<markerChange> only;
+    if (to.front().isMarkers) only.emplace();
     setModifyChanged();
 }
 
@@ -284,7 +300,7 @@ void layoutDesign::keepPropertiesForUndo(cell* cleared) {
 
 // Cells leave the design: a snapshot that places one of them could not be restored any more.
 void layoutDesign::forgetInHistory(const QSet<cell*>& going) {
-    endedRedo.clear();
+    ended = {};
     const auto uses = [&going](cell* c) {
         for (element* e : c->elements())
             if (going.contains(e->depend())) return true;
@@ -342,7 +358,7 @@ bool layoutDesign::endUndoRun() {
     outerHistory before = std::move(*outer);
     outer.reset();
     inMacroRun = false;
-    undoHistory redo = std::exchange(endedRedo, {});
+    endedHistory endedByRun = std::exchange(ended, {});
     QList<cell*> added;
     qsizetype changed = before.contents.size() - before.contents.contains(before.current);  // others, and deleted ones
     if (!before.undo.empty())
@@ -374,7 +390,7 @@ bool layoutDesign::endUndoRun() {
     if (undoable && isIdle) {  // no step, and redo stays
         modifiedFlag = undoList.front().wasModified;
         undoList.pop_front();
-        redoList = std::move(redo);
+        goOn(std::move(endedByRun));
     }
     if (isIdle) maybeModified = false;
     historyChanged();

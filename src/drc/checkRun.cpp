@@ -8,7 +8,7 @@
 #include "database/txt.h"
 #include "design/layoutDesign.h"
 #include "drc/crossings.h"
-#include "drc/markerChange.h"
+#include "design/markerChange.h"
 #include "geometry/pointSum.h"
 #include "setup/system.h"
 

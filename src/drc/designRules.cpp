@@ -7,7 +7,7 @@
 #include "database/cellref.h"
 #include "design/layoutDesign.h"
 #include "drc/checkRun.h"
-#include "drc/markerChange.h"
+#include "design/markerChange.h"
 
 #include <QCoreApplication>
 
@@ -187,8 +187,6 @@ QString designRules::getReport() const {
 }
 
 // --- markers
-
-thread_local int markerChange::going = 0;
 
 bool designRules::hasPlaced(cell* markers) const {
     const auto found = markerCells.find(markers);

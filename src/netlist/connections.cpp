@@ -5,7 +5,7 @@
 #include "database/cellList.h"
 #include "database/element.h"
 #include "drawing/drawingField.h"
-#include "drc/markerChange.h"
+#include "design/markerChange.h"
 #include "fileio/fileFailure.h"
 #include "layers/layers.h"
 #include "layoutwindow/razive.h"

@@ -237,6 +237,12 @@ TEST(undo, waitsWhileAnotherCellIsShown) {
         {"looks", [](edited&) {}, true},
         {"undoes", [](edited& d) { d.undo(); }, true},
         {"selects", [](edited& d) { selectByCell(d, [&d] { d.selectAll(); }, {}); }, true},
+        {"finds nothing to delete",
+         [](edited& d) {
+             changeDesign(
+                 d, [&d] { d.deleteSelect(); }, {}, reach::selection);
+         },
+         true},
         {"makes a cell",
          [](edited& d) {
              changeWithoutUndo(

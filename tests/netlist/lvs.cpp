@@ -132,6 +132,10 @@ TEST_F(layoutVersusSchematic, connectionsOutliveTheMarkersOfRuleChecks) {
     e.window->drcTool->clearDRC();
     EXPECT_FALSE(e.window->drcTool->hasMarkers());
     EXPECT_TRUE(tool.checkConnect());
+    for (auto travel : {&drawingField::undo, &drawingField::undo, &drawingField::redo}) {
+        (e.window->drawing->*travel)();
+        EXPECT_TRUE(tool.checkConnect());
+    }
 }
 
 TEST_F(layoutVersusSchematic, eachFaultIsNamed) {
