@@ -8,7 +8,6 @@
 #include <mutex>
 #include <unordered_map>
 
-// Threads work on different shapes at a time, so that the lock is for the table alone.
 struct markTable {
     std::mutex lock;
     std::unordered_map<const pointSelection*, std::vector<bool>> marks;
@@ -20,10 +19,18 @@ static markTable& tableOf(const pointSelection* owner) {
     return all[(std::uintptr_t(owner) >> 6) % all.size()];
 }
 
-pointSelection::bits& pointSelection::marks() const {
+// The lock is for the marks, too: undo copies a shape on any thread, also while somebody selects its points.
+template <class Use>
+auto pointSelection::withMarks(Use use) const {
     markTable& table = tableOf(this);
     const std::lock_guard guard(table.lock);
-    return table.marks[this];
+    return use(table.marks[this]);
+}
+
+template <class Edit>
+void pointSelection::change(Edit edit) {
+    changeMarks::set(this, changeMarks::selection);
+    withMarks(edit);
 }
 
 void pointSelection::forget() {
@@ -38,56 +45,51 @@ pointSelection& pointSelection::operator=(const pointSelection& other) {
     if (!other.marked) {
         clear();
     } else {
-        changeMarks::set(this, changeMarks::selection);
-        marks() = other.marks();
+        const bits theirs = other.withMarks([](const bits& b) { return b; });
+        change([&](bits& own) { own = theirs; });
         marked = true;
     }
     return *this;
 }
 
 bool pointSelection::isSet(int i) const {
-    const bits& own = marks();
-    return i >= 0 && std::size_t(i) < own.size() && own[i];
+    return withMarks([i](const bits& own) { return i >= 0 && std::size_t(i) < own.size() && own[i]; });
 }
 
 void pointSelection::setBit(int i, bool on) {
     if (i < 0 || testBit(i) == on) return;
-    changeMarks::set(this, changeMarks::selection);
-    bits& own = marks();
+    change([=](bits& own) {
+        if (std::size_t(i) >= own.size()) own.resize(i + 1);
+        own[i] = on;
+    });
     marked = true;
-    if (std::size_t(i) >= own.size()) own.resize(i + 1);
-    own[i] = on;
 }
 
 int pointSelection::countMarks() const {
-    const bits& own = marks();
-    return int(std::count(own.begin(), own.end(), true));
+    return withMarks([](const bits& own) { return int(std::count(own.begin(), own.end(), true)); });
 }
 
 void pointSelection::fill(int points) {
     if (points <= 0) return clear();
-    changeMarks::set(this, changeMarks::selection);
-    marks().assign(points, true);
+    change([points](bits& own) { own.assign(points, true); });
     marked = true;
 }
 
 void pointSelection::insert(int i) {
     if (!marked || i < 0) return;
-    changeMarks::set(this, changeMarks::selection);
-    bits& own = marks();
-    if (std::size_t(i) < own.size()) own.insert(own.begin() + i, false);
+    change([i](bits& own) {
+        if (std::size_t(i) < own.size()) own.insert(own.begin() + i, false);
+    });
 }
 
 void pointSelection::remove(int i) {
     if (!marked || i < 0) return;
-    changeMarks::set(this, changeMarks::selection);
-    bits& own = marks();
-    if (std::size_t(i) < own.size()) own.erase(own.begin() + i);
+    change([i](bits& own) {
+        if (std::size_t(i) < own.size()) own.erase(own.begin() + i);
+    });
 }
 
 void pointSelection::resize(int points) {
     if (!marked) return;
-    changeMarks::set(this, changeMarks::selection);
-    bits& own = marks();
-    own.resize(std::min(own.size(), std::size_t(std::max(points, 0))));
+    change([points](bits& own) { own.resize(std::min(own.size(), std::size_t(std::max(points, 0)))); });
 }

@@ -28,7 +28,10 @@ class pointSelection {
 
  private:
     using bits = std::vector<bool>;
-    bits& marks() const;  // new ones when there are none
+    template <class Use>
+    auto withMarks(Use use) const;  // new ones when there are none
+    template <class Edit>
+    void change(Edit edit);
     bool isSet(int i) const;
     int countMarks() const;
     void forget();

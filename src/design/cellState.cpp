@@ -35,7 +35,7 @@ struct cellState::marks {
     std::vector<bool> whole;
     std::map<std::size_t, std::unique_ptr<element>> partly;  // with the same points as these
 
-    static void set(const marks* wanted, element* e, std::size_t number);
+    static void set(const marks* wanted, element* e, std::size_t number) noexcept;
 };
 
 class cellState::row {
@@ -54,7 +54,7 @@ class cellState::row {
     std::size_t elements = 0;
     std::atomic<char> state = live;
     std::vector<copy> copies;  // of its elements, once it is kept
-    bool isLost = false;       // there was no memory for them
+    bool isLost = false;       // there was no memory for all of them
     std::size_t number = 0;    // in the latest state
 
     bool isLive() const { return state == live; }
@@ -114,11 +114,10 @@ void cellState::row::keep() noexcept {
         if (!hasRoom()) throw std::bad_alloc();
         copies.reserve(elements);
         each([this](element* e, std::size_t) { copies.push_back({e, heldElement(e)}); });
-        copiesHeld += copies.size();
     } catch (const std::bad_alloc&) {
-        copies = {};
         isLost = true;
     }
+    copiesHeld += copies.size();
     state = kept;
     state.notify_all();
 }
@@ -199,19 +198,19 @@ cellState::cellState(cell* c, const cellState* before) {
 // Many copies take a while: nobody waits for that but the program's end.
 cellState::~cellState() {
     constexpr std::size_t many = 100;
-    std::vector<std::shared_ptr<row>> last;
-    for (part& p : parts)
-        if (p.elements.use_count() == 1 && !p.elements->copies.empty()) last.push_back(std::move(p.elements));
-    if (last.size() < many) return;
     static std::mutex mutex;
     static std::jthread earlier;  // ends after those before it
-    const std::lock_guard guard(mutex);
     try {
+        std::vector<std::shared_ptr<row>> last;
+        for (part& p : parts)
+            if (p.elements.use_count() == 1 && !p.elements->copies.empty()) last.push_back(std::move(p.elements));
+        if (last.size() < many) return;
+        const std::lock_guard guard(mutex);
         earlier = std::jthread([rows = std::move(last), before = std::move(earlier)]() mutable {
             const scriptHandles::endedBefore others;
             rows.clear();
         });
-    } catch (const std::system_error&) {  // the system gives no more threads
+    } catch (const std::exception&) {  // the system gives no more memory or threads
     }
 }
 
@@ -269,7 +268,7 @@ struct cellState::change {
         if (!onlySwaps) match();
     }
     void claim();  // for all, before one is applied
-    void apply() { onlySwaps ? swap() : exchange(); }
+    void apply() noexcept { onlySwaps ? swap() : exchange(); }
 
  private:
     struct result {
@@ -390,7 +389,7 @@ void cellState::change::exchange() {
     scriptHandles::end(ended);
 }
 
-void cellState::marks::set(const marks* wanted, element* e, std::size_t number) {
+void cellState::marks::set(const marks* wanted, element* e, std::size_t number) noexcept {
     const bool whole = wanted && number < wanted->whole.size() && wanted->whole[number];
     if (e->select != whole || (!whole && e->hasSelection())) {
         e->deselectAll();
@@ -399,10 +398,13 @@ void cellState::marks::set(const marks* wanted, element* e, std::size_t number) 
     if (!wanted || wanted->partly.empty()) return;
     const auto found = wanted->partly.find(number);
     if (found == wanted->partly.end()) return;
-    inItsKind(*e, [&found]<class Kind>(Kind& own) {
-        if constexpr (requires { own.pointSelect; })
-            own.pointSelect = static_cast<const Kind&>(*found->second).pointSelect;
-    });
+    try {
+        inItsKind(*e, [&found]<class Kind>(Kind& own) {
+            if constexpr (requires { own.pointSelect; })
+                own.pointSelect = static_cast<const Kind&>(*found->second).pointSelect;
+        });
+    } catch (const std::bad_alloc&) {  // its points stay unselected
+    }
 }
 
 bool cellState::restore(cell* c, const cellState& now) {
@@ -444,11 +446,11 @@ bool cellState::restore(cell* c, const cellState& now) {
 
     eachAtOnce(changes.size(), [&](std::size_t i) { changes[i].prepare(); });
     for (change& one : changes) one.claim();
-    eachAtOnce(changes.size(), [&](std::size_t i) { changes[i].apply(); });
     eachAtOnce(reselected.size(), [&](std::size_t i) {
         const auto& [p, r] = reselected[i];
         r->each([wanted = p->selected.get()](element* e, std::size_t number) { marks::set(wanted, e, number); });
     });
+    eachAtOnce(changes.size(), [&](std::size_t i) { changes[i].apply(); });  // the last that may need memory
     elementLink* link = &c->firstElement;
     std::size_t behind = 0;
     for (const change& one : changes) {
