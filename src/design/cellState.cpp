@@ -321,7 +321,7 @@ void cellState::change::swap() {
     row& r = *now[0]->elements;
     const marks* const wanted = before[0]->selected.get();
     r.each([&](element* e, std::size_t i) {
-        if (!old.copies[i].held.isSame(e)) old.copies[i].held.exchange(e);
+        if (!old.copies[i].held.isSame(e)) old.copies[i].held.exchange(e);  // or more rows would copy theirs
         marks::set(wanted, e, i);
     });
     if (isOurs) r.copies = std::move(old.copies);
@@ -331,22 +331,29 @@ void cellState::change::swap() {
 }
 
 void cellState::change::match() {
+    const auto keep = [](const auto& parts) {
+        eachAtOnce(parts.size(), [&parts](std::size_t i) {
+            parts[i]->elements->keep();
+            if (parts[i]->elements->isLost) throw std::bad_alloc();
+        });
+    };
+    keep(now);
+    keep(before);
     std::unordered_map<const element*, elementList*> nodes;
     for (const part* p : now) {
-        row& r = *p->elements;
-        r.keep();
-        if (r.isLost) throw std::bad_alloc();
+        const row& r = *p->elements;
         const elementList* const end = r.last->nextElement;
         for (elementList* node = r.first; node != end; node = node->nextElement)
-            if (node->thisElement)
+            if (node->thisElement && !before.empty())
                 nodes.emplace(node->thisElement, node);
             else
                 leaving.push_back(node);
     }
+    std::size_t count = 0;
+    for (const part* p : before) count += p->elements->copies.size();
+    results.reserve(count);
     for (part* p : before) {
         row& r = *p->elements;
-        r.keep();
-        if (r.isLost) throw std::bad_alloc();
         const bool isOurs = p->elements.use_count() == 1;
         for (row::copy& one : r.copies) {
             heldElement other = isOurs ? std::move(one.held) : one.held;

@@ -1,13 +1,27 @@
 #include "design.h"
 
+#include "database/polygon.h"
 #include "design/command.h"
 
 #include <QMimeData>
 #include <gtest/gtest.h>
 
+#include <atomic>
+#include <cstdlib>
 #include <functional>
 #include <new>
 #include <random>
+#include <thread>
+
+static std::atomic<int> untilMemoryEnds = -1;  // allocations; below zero it never does
+
+void* operator new(std::size_t size) {
+    if (untilMemoryEnds < 0 || untilMemoryEnds-- != 0)
+        if (void* const memory = std::malloc(size)) return memory;
+    throw std::bad_alloc();
+}
+void operator delete(void* memory) noexcept { std::free(memory); }
+void operator delete(void* memory, std::size_t) noexcept { std::free(memory); }
 
 namespace {
 
@@ -365,6 +379,45 @@ TEST(undo, takesBackWhatFoundNoMemory) {
     EXPECT_FALSE(changeDesign(d, half, {}));
     EXPECT_EQ(d.dump(), before);
     EXPECT_TRUE(changeDesign(d, [&] { d.deleteSelect(); }, {})) << "the lock is free again";
+}
+
+// Wherever that is, the cell is as it was or as it shall be.
+TEST(undo, leavesNoHalfCellWhereTheMemoryEnds) {
+    int kept = 0, undone = 0;
+    for (const bool isDeleted : {false, true})
+        for (int allocations = 0; allocations < 1000; allocations += 1 + allocations / 8) {
+            edited d;
+            d.deselectAll();
+            d.currentCell->pSelect(QRect(QPoint(-1, 60), QPoint(120, -1)));
+            const QString before = d.currentCell->getMacroDump();
+            d.prepareUndo();
+            d.selectAll();
+            isDeleted ? d.deleteSelect() : d.at({{0, 0}, {5, 5}}).move();
+            const QString after = d.currentCell->getMacroDump();
+            untilMemoryEnds = allocations;
+            try {
+                d.undo();
+            } catch (const std::bad_alloc&) {
+            }
+            untilMemoryEnds = -1;
+            const QString now = d.currentCell->getMacroDump();
+            ASSERT_TRUE(now == before || now == after) << allocations << ": " << now.toStdString();
+            now == before ? undone++ : kept++;
+        }
+    EXPECT_GT(kept, 0);
+    EXPECT_GT(undone, 0);
+}
+
+// The thread of another design may do it, when both share a stretch of the memory.
+TEST(undo, copiesAShapeWhileItsPointsAreSelected) {
+    polygon shape;
+    std::atomic<bool> hasEnded = false;
+    std::thread user([&] {
+        for (int i = 0; i < 300000; ++i) i % 20 ? shape.pointSelect.setBit(i % 20 * 90) : shape.pointSelect.clear();
+        hasEnded = true;
+    });
+    while (!hasEnded) EXPECT_LE(polygon(shape).pointSelect.count(), 19);
+    user.join();
 }
 
 TEST(undo, goesBackTwentyChanges) {
