@@ -1,3 +1,4 @@
+#include "app/closedSheets.h"
 #include "app/guiThreadManager.h"
 #include "app/guiWorkThread.h"
 #include "app/project.h"
@@ -74,7 +75,7 @@ fileResult filegeneral::saveBundle(QString fileName, layoutDesign* design) {
     const QString layoutFile = base + ".gds.gz", schematicFile = base + ".mwx";
     auto* canvas = dynamic_cast<drawingField*>(design);
     auto* window = windowOf(design);
-    schematic* partner = project::schematicBeside(window);
+    schematic* partner = closedSheets::orOpen(window);
 
     // Closing a design leaves its pictures in the window.
     QString text = "file f;\nstring path=f.currentPath();\nrazive->closeDesign();\n" +
@@ -99,7 +100,7 @@ QStringList filegeneral::foreignBundleFiles(const QString& fileName, layoutDesig
     const QString base = QFileInfo(fileName).path() + '/' + baseOf(fileName);
     razive* window = windowOf(design);
     const QString layoutFile = layoutOfBundle(fileName), schematicFile = base + ".mwx";
-    schematic* partner = project::schematicBeside(window);
+    schematic* partner = closedSheets::orOpen(window);
     QStringList files{layoutFile}, changed;
     if (partner) files << schematicFile;
     if (design->files.changedElsewhere(layoutFile)) changed << layoutFile;

@@ -1,10 +1,12 @@
 #include "app/project.h"
 
+#include "app/closedSheets.h"
 #include "app/guiThreadManager.h"
 #include "dialogs/layerManager.h"
 #include "dialogs/libraryManager.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
+#include "openaccess/oaAPI.h"
 #include "schematic/schematic.h"
 #include "schematic/schematicDisplay.h"
 #include "textedit/guiWorkThread3.h"
@@ -25,6 +27,8 @@ bool project::disable3d = false;
 
 // Guards the table; never held while a window is built.
 static QMutex table;
+
+static QHash<const razive*, QString> closedFiles;  // of the schematics that were closed beside these windows
 
 static std::span<project> entries() { return std::span(project::projects).first(127); }
 
@@ -64,8 +68,16 @@ static razive* buildRazive(project* entry, viewModeType mode) {
 }
 
 static schematic* buildSchematic(project* entry) {
-    return fillEntry<schematic>(entry, &project::schematicWindow,
-                                [] { return project::staticProject->newSchematic(); });
+    const QString sheets = entry ? closedFiles.take(entry->raziveWindow) : QString();
+    return fillEntry<schematic>(entry, &project::schematicWindow, [=] {
+        schematic* window = project::staticProject->newSchematic();
+        if (!window || sheets.isEmpty()) return window;
+        window->drawing->mutexChangeLock();
+        window->openAlone(sheets);
+        window->drawing->mutexChangeUnlock();
+        emit window->drawing->sheetsChange();  // who heard of it inside found the sheets in use
+        return window;
+    });
 }
 
 void project::init() {
@@ -99,11 +111,17 @@ void project::closeRazive(razive* window) {
     if (razive::debug) printf("project close layout %p\n", static_cast<void*>(window));
     QMutexLocker lock(&table);
     if (project* entry = findEntry(&project::raziveWindow, window)) entry->raziveWindow = nullptr;
+    closedFiles.remove(window);
 }
 
 void project::closeSchematic(schematic* window) {
     QMutexLocker lock(&table);
-    if (project* entry = findEntry(&project::schematicWindow, window)) entry->schematicWindow = nullptr;
+    project* entry = findEntry(&project::schematicWindow, window);
+    if (!entry) return;
+    entry->schematicWindow = nullptr;
+    const bool isView = window->filename.endsWith(".oa");
+    const QString file = isView ? oaAPI::savedFile(window->drawing) : window->filename;
+    if (entry->raziveWindow && !file.isEmpty()) closedFiles[entry->raziveWindow] = file;
 }
 
 bool project::validRazive(razive* window) {
@@ -120,6 +138,20 @@ schematic* project::schematicBeside(razive* window) {
     QMutexLocker lock(&table);
     project* entry = findEntry(&project::raziveWindow, window);
     return entry ? entry->schematicWindow : nullptr;
+}
+
+schematic* closedSheets::orOpen(razive* window) {
+    bool areClosed;
+    {
+        QMutexLocker lock(&table);
+        areClosed = closedFiles.contains(window);
+    }
+    return areClosed ? project::getSchematic(window) : project::schematicBeside(window);
+}
+
+void closedSheets::forget(razive* window) {
+    QMutexLocker lock(&table);
+    closedFiles.remove(window);
 }
 
 schematic* project::getSchematic(razive* window) {

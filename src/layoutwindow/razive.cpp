@@ -1,5 +1,6 @@
 #include "layoutwindow/razive.h"
 
+#include "app/closedSheets.h"
 #include "app/guiWorkThread.h"
 #include "app/lastOpen.h"
 #include "app/layerdock/layerTool.h"
@@ -170,6 +171,7 @@ void razive::connectDrawing() {
     connect(drawing, &drawingField::redoEnable, this, [this](bool can) { redoEnable(can || isTravelling()); });
     connect(drawing, &drawingField::requestFontSetup, setup, &setupWindow::openFont);
     const auto forgetBundle = [this] {
+        closedSheets::forget(this);
         QMutexLocker lock(&filenameMutex);
         bundle = {};
     };

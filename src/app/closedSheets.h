@@ -1,0 +1,13 @@
+#pragma once
+
+class razive;
+class schematic;
+
+// The sheets of a schematic whose window was closed still belong to the layout beside it, which goes on: the next
+// schematic there has them again, from their file.
+namespace closedSheets {
+
+schematic* orOpen(razive* window);  // the schematic beside the window, also a closed one; null for none
+void forget(razive* window);        // its design has gone
+
+}  // namespace closedSheets
