@@ -39,8 +39,11 @@ void netListModule::autoPlaceGui() {
     };
     changeDesign(*drawing, work, {"razive->netlistTool->" + call}, reach::nothing);
     rebuildPlaceList();
-    if (!netlists.current || tellMissingCells(design(), netlists.current->devices) || digital == analog) return;
+    if (!netlists.current || tellMissingCells(design(), netlists.current->devices)) return;
     const auto isOpen = [](const netListDevice& d) { return d.status != netListDevice::placed; };
+    for (const netListDevice& device : std::as_const(netlists.current->devices))
+        if (isOpen(device) && tellEmptyCell(*drawing, device)) return;
+    if (digital == analog) return;
     if (const auto open = std::ranges::count_if(std::as_const(netlists.current->devices), isOpen))
         design().tell(tr("Not placed: %1. Cells with shapes on the step and repeat layer are digital.").arg(open));
 }

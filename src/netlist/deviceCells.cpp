@@ -50,12 +50,17 @@ bool deviceCells::userKnowsLack() { return isLackKnown; }
 
 deviceCells::deviceCells(netListModule& tool, errorreport& report, bool tellsLack)
     : tool(tool), report(report), tellsLack(tellsLack) {}
-deviceCells::~deviceCells() = default;
+deviceCells::~deviceCells() {
+    if (hasMade) tool.design().cellsChanged();
+}
 
-void deviceCells::findCells() { cellnames = tool.design().cellNames(); }
+void deviceCells::findMade() {
+    hasMade = true;
+    cellnames = tool.design().cellNames();
+}
 
 bool deviceCells::exists(const QString& cellname) {
-    if (cellnames.isEmpty()) findCells();
+    if (cellnames.isEmpty()) cellnames = tool.design().cellNames();
     return cellnames.contains(cellname);
 }
 
@@ -77,7 +82,7 @@ void deviceCells::importFile(const QString& fileName, bool trusted) {
     const worksFor file(macroOrigin::joined);  // a bundle would close the design that is to take the cell
     design.importFile(fileName);
     design.setCell(before);
-    findCells();
+    findMade();
 }
 
 deviceCells::results deviceCells::apply(libraryRules& rules, const QString& directory, netListDevice* device,
@@ -143,6 +148,7 @@ deviceCells::results deviceCells::cellFile(call& c) {
     if (!exists(name) && file == u".") {
         tool.design().addCell(name);
         cellnames.insert(name);
+        hasMade = true;
         report.addItem(netListModule::tr("empty cell added"), severity::information, name);
     }
     if (!exists(name)) importFile(c.path(file), c.trusted);
@@ -176,7 +182,7 @@ deviceCells::results deviceCells::macroFile(call& c) {
     run.define("NETLIST_LIBRARYPATH", c.directory);
     run.define("NETLIST_MACROPATH", folder);
     run.execute(&report, "");
-    findCells();
+    findMade();
     const QString built = design.currentCell->cellName;
     if (built == before) return failed;
     design.setCell(before);
@@ -206,7 +212,7 @@ deviceCells::results deviceCells::openAccess(call& c) {
     if (failedViews.contains(wanted())) return failed;
     const int result =
         oaAPI::loadLibraryCell(c.device, c.directory, v.library, v.cell, v.view, tool.window()->drawing, &report);
-    findCells();
+    findMade();
     if (result >= 0) {
         failedViews.insert(wanted());
         return results(result);
@@ -218,6 +224,7 @@ deviceCells::results deviceCells::openAccess(call& c) {
 // --- A package, with the names of the device and of its pins in its texts ---
 
 cell* deviceCells::addCopy(cell* original) {
+    hasMade = true;
     cellList* entry = tool.design().addCell();
     delete std::exchange(entry->thisCell, original->copy());
     return entry->thisCell;

@@ -33,7 +33,7 @@ class deviceCells {
     static bool userKnowsLack();
     bool lacksPlugIn = false;  // that a device has needed
 
-    bool exists(const QString& cellname);      // in the design
+    bool exists(const QString& cellname);                    // in the design
     void importFile(const QString& fileName, bool trusted);  // the current cell stays
 
  private:
@@ -48,12 +48,13 @@ class deviceCells {
     results use(netListDevice* device, const QString& cellname, const QStringList& pins = {});
     cell* packageCell(const QString& fileName, const QString& name, bool trusted);
     cell* addCopy(cell* original);
-    void findCells();
+    void findMade();
 
     netListModule& tool;
     errorreport& report;
     const bool tellsLack;
     QSet<QString> cellnames;
+    bool hasMade = false;           // cells: the windows list them when the run ends
     QSet<QStringList> failedViews;  // with the values that they were asked for
     std::map<component*, libraryRules> ownRules;
     std::map<std::pair<QString, QString>, std::unique_ptr<cell>> packages;  // as they were in their files

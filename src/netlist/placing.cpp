@@ -61,7 +61,19 @@ QList<pointArray> netListModule::connectionsOf(const netListDevice& device, cell
     return lines;
 }
 
-// Nobody would see where an empty cell is placed, nor that it is.
+bool tellEmptyCell(drawingField& drawing, const netListDevice& device) {
+    layoutDesign& design = drawing;
+    bool isEmpty = false;
+    withDesign(drawing, [&] {
+        const cell* const c = design.findCell(device.cellname);
+        isEmpty = c && !c->firstElement;
+    });
+    if (isEmpty)
+        design.tell(
+            netListModule::tr("%1 can be placed when its cell %2 is drawn.").arg(device.devicename, device.cellname));
+    return isEmpty;
+}
+
 void netListModule::placeCell(int index) {
     netList* const list = netlists.current;
     if (!list || index < 0 || index >= list->devicesCount()) return;
@@ -69,14 +81,10 @@ void netListModule::placeCell(int index) {
     netListDevice& device = list->devices[index];
     if (!drawing->mutexReadTryLock()) return;
     cell* const placed = drawing->findCell(device.cellname);
-    const bool isEmpty = placed && !placed->firstElement;
     QList<pointArray> lines;
     if (placed && showPlaceConnections) lines = connectionsOf(device, placed);
     drawing->mutexReadUnlock();
-    if (isEmpty) {
-        drawing->setDefaultMode();
-        return design().tell(tr("%1 can be placed when its cell %2 is drawn.").arg(device.devicename, device.cellname));
-    }
+    if (tellEmptyCell(*drawing, device)) return drawing->setDefaultMode();
     if (placed) return devicePlaceMode->setPlaceCellMode(placed, lines, device);
     device.status = netListDevice::notFound;
     rebuildPlaceList();

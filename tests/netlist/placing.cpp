@@ -289,10 +289,16 @@ TEST_F(netlistDriven, devicesWithoutCellsLeaveNoStepBehind) {
     e.drawing->addCell("gate");
     e.drawing->setModifySaved();
     tool.processDevice("U2");  // nor anything to see of it
-    serveUntil([this] {
-        return e.window->statusBar()->currentMessage() == "U2 can be placed when its cell gate is drawn.";
-    });
+    const auto isToldOf = [this](const QString& device) {
+        return e.window->statusBar()->currentMessage() == device + " can be placed when its cell gate is drawn.";
+    };
+    serveUntil([&] { return isToldOf("U2"); });
     click({50, 10});
+    {
+        const whenAsked go("OK");
+        tool.autoPlaceGui();
+    }
+    serveUntil([&] { return isToldOf("U1"); });
     EXPECT_EQ(devices(), QStringList());
     EXPECT_FALSE(e.drawing->canUndo());
     EXPECT_FALSE(e.drawing->modified());

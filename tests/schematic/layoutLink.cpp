@@ -411,3 +411,32 @@ TEST_F(linkedWindows, aCopyInALayoutIsAmongItsCells) {
     for (int i = 0; i < 2; i++) sheets->toRazive(layout);
     EXPECT_EQ(layout->drawing->currentCell->cellName, "Schematic_noname_1");
 }
+
+TEST_F(linkedWindows, theCellOfANewDeviceIsAmongThoseToChoose) {
+    place(0);
+    serveUntil([this] { return layout->findChild<cellCombo*>()->findText("partCell") >= 0; });
+}
+
+TEST_F(linkedWindows, aClosedSchematicStaysWithItsLayout) {
+    const QTemporaryDir folder;
+    const auto hasDevice = [this] {
+        schematic* const now = project::schematicBeside(layout);
+        const sheet* const s = now ? now->drawing->findSheet("noname") : nullptr;
+        return s && s->findDevicename("X1");
+    };
+    const auto close = [this] { delete project::schematicBeside(layout); };
+    place(0);
+    sheets->filename = folder.filePath("ring.mwx");
+    ASSERT_EQ(d->saveFile(sheets->filename), fileResult::done);
+    project::closeSchematic(sheets);
+    ASSERT_TRUE(layout->drawing->saveFile(folder.filePath("my.bundle.razive")));
+    EXPECT_TRUE(hasDevice()) << "the bundle has the sheets, too";
+    close();
+    layout->openSchematic();
+    EXPECT_TRUE(hasDevice());
+    close();
+    layout->closeDesign();
+    layout->openSchematic();
+    EXPECT_FALSE(hasDevice()) << "another design has others";
+    close();
+}
