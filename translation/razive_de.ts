@@ -4310,6 +4310,26 @@ ohne d)</translation>
 <context>
     <name>errorreport</name>
     <message>
+        <source>with fatal errors</source>
+        <translation>mit schwerwiegenden Fehlern</translation>
+    </message>
+    <message>
+        <source>with errors</source>
+        <translation>mit Fehlern</translation>
+    </message>
+    <message>
+        <source>with strong warnings</source>
+        <translation>mit ernsten Warnungen</translation>
+    </message>
+    <message>
+        <source>with warnings</source>
+        <translation>mit Warnungen</translation>
+    </message>
+    <message>
+        <source>with informations</source>
+        <translation>mit Hinweisen</translation>
+    </message>
+    <message>
         <source>Aborted. </source>
         <translation>Abgebrochen. </translation>
     </message>

@@ -4310,6 +4310,26 @@ sans d)</translation>
 <context>
     <name>errorreport</name>
     <message>
+        <source>with fatal errors</source>
+        <translation>avec des erreurs fatales</translation>
+    </message>
+    <message>
+        <source>with errors</source>
+        <translation>avec des erreurs</translation>
+    </message>
+    <message>
+        <source>with strong warnings</source>
+        <translation>avec des avertissements sérieux</translation>
+    </message>
+    <message>
+        <source>with warnings</source>
+        <translation>avec des avertissements</translation>
+    </message>
+    <message>
+        <source>with informations</source>
+        <translation>avec des remarques</translation>
+    </message>
+    <message>
         <source>Aborted. </source>
         <translation>Abandonné. </translation>
     </message>

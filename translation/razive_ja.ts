@@ -4310,6 +4310,26 @@ d は無視)</translation>
 <context>
     <name>errorreport</name>
     <message>
+        <source>with fatal errors</source>
+        <translation>(致命的なエラーあり)</translation>
+    </message>
+    <message>
+        <source>with errors</source>
+        <translation>(エラーあり)</translation>
+    </message>
+    <message>
+        <source>with strong warnings</source>
+        <translation>(重大な警告あり)</translation>
+    </message>
+    <message>
+        <source>with warnings</source>
+        <translation>(警告あり)</translation>
+    </message>
+    <message>
+        <source>with informations</source>
+        <translation>(お知らせあり)</translation>
+    </message>
+    <message>
         <source>Aborted. </source>
         <translation>中止しました。</translation>
     </message>

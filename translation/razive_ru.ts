@@ -4310,6 +4310,26 @@ ignore d)</source>
 <context>
     <name>errorreport</name>
     <message>
+        <source>with fatal errors</source>
+        <translation>с неустранимыми ошибками</translation>
+    </message>
+    <message>
+        <source>with errors</source>
+        <translation>с ошибками</translation>
+    </message>
+    <message>
+        <source>with strong warnings</source>
+        <translation>с серьёзными предупреждениями</translation>
+    </message>
+    <message>
+        <source>with warnings</source>
+        <translation>с предупреждениями</translation>
+    </message>
+    <message>
+        <source>with informations</source>
+        <translation>с замечаниями</translation>
+    </message>
+    <message>
         <source>Aborted. </source>
         <translation>Прервано. </translation>
     </message>

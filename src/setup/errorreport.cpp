@@ -14,9 +14,11 @@ struct {
     const char* header;
     const char* phrase;
 } const severities[] = {
-    {"Fatal errors:", "with fatal errors"},       {"Errors:", "with errors"},
-    {"Strong warnings:", "with strong warnings"}, {"Warnings:", "with warnings"},
-    {"Informations:", "with informations"},
+    {"Fatal errors:", QT_TRANSLATE_NOOP("errorreport", "with fatal errors")},
+    {"Errors:", QT_TRANSLATE_NOOP("errorreport", "with errors")},
+    {"Strong warnings:", QT_TRANSLATE_NOOP("errorreport", "with strong warnings")},
+    {"Warnings:", QT_TRANSLATE_NOOP("errorreport", "with warnings")},
+    {"Informations:", QT_TRANSLATE_NOOP("errorreport", "with informations")},
 };
 constexpr int noMessage = std::size(severities);
 constexpr int mostDetails = 10000;  // of a message: a damaged file has one for each of its lines
@@ -125,7 +127,7 @@ QString errorreport::getLastReport() {
 
 QString errorreport::getLastRangString() {
     const int rang = getLastRang();
-    return rang >= 0 && rang < noMessage ? severities[rang].phrase : "";
+    return rang >= 0 && rang < noMessage ? tr(severities[rang].phrase) : "";
 }
 
 #include "moc_errorreport.cpp"
