@@ -136,6 +136,18 @@ class Netlists(unittest.TestCase):
         self.tool.netMutexUnlock()
         self.assertRaises(RuntimeError, self.tool.netMutexUnlock)
 
+    def test_who_has_the_tool_waits_for_a_macro_that_wants_it(self):
+        drawing, file = self.window.drawing, os.path.join(self.folder.name, "a.razive")
+        with open(file, "w") as macro:
+            macro.write("#!/usr/bin/razive\n#name=\n#help=\n\nint main(){razive->drawing->currentCell->addBox(0,0,5,5,1);"
+                        "razive->netlistTool->buildConnect();}")
+        self.tool.netMutexLock()
+        self.window.executeMacro(file)
+        while drawing.mutexReadTryLock():
+            drawing.mutexReadUnlock()
+        drawing.currentCell.addBox(0, 0, 5, 5, 1)
+        self.tool.netMutexUnlock()
+
 
 if __name__ == "__main__":
     unittest.main()
