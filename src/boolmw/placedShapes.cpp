@@ -36,7 +36,8 @@ void placedShapes::walk(const layerCells::content& c, const strans& place, const
         const extent around = placedAround(e.used->box, placedAt(strans(), QPoint(), r->trans).matrix);
         const lattice places = r->places();
         places.touching(inside, around, [&](int i, int j) {
-            if (items.size() <= most) walk(*e.used, placedAt(place, places.at(i, j), r->trans), window, most);
+            if (items.size() > most || check.isAborted()) return;
+            walk(*e.used, placedAt(place, places.at(i, j), r->trans), window, most);
         });
     });
 }
