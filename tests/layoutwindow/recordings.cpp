@@ -536,7 +536,7 @@ TEST(recordings, aLargeCellIsKnownWhenItComesBack) {
     d.setBoxMode();
     s.clicks(2);
     d.setCellGui("top");
-    EXPECT_TRUE(onSelection::ready(d));
+    serveUntil([&d] { return onSelection::ready(d); });  // another cell may just be looked through
     EXPECT_EQ(d.currentCell->countSelect().boxes, 0);
     expectRest(&d);
 }
