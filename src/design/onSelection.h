@@ -9,8 +9,8 @@ class layoutDesign;
 // The lock of a command of the user. For as long as it lives, the calling thread's operations of the current cell cost
 // what is selected, however large the cell is. What the command changes is noticed by itself, but only by the next
 // lock: who selects, changes or deletes elements without their cell calls forget(design, true) before an operation of
-// the cell that has to see it. Undo brings back what it was prepared for: who changes more than the selection says so
-// there (design/command.h).
+// the cell that has to see it. Undo needs no word: it brings back whatever has changed since it was prepared
+// (design/cellState.h).
 class onSelection {
  public:
     // Unless the command only looks, the user is told when the design is busy.
