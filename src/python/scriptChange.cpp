@@ -255,7 +255,6 @@ static void forgetExtentsAbove(const layoutDesign* design, cell* c) {
 // By the call under way. No call that adds an element has another one inside it.
 static thread_local std::optional<grownExtent> growing;
 
-// Undo copes with another selection. It may have to copy the current cell for other changes.
 void scriptChange::lock(layoutDesign* design, scriptEffect effect, bool waits, const cell* changed) {
     if (!design) return;
     why = enter(design) ? nullptr : closes;
