@@ -17,7 +17,8 @@
 #include <unordered_map>
 #include <utility>
 
-static constexpr int length = 512;  // nodes of a row, at the most
+// Nodes of a row, at the most. Each row costs a little at each step, and is copied as a whole.
+static constexpr int length = 1024;
 
 // Calls work(number) for so many numbers, on all processors.
 template <class Work>

@@ -7,6 +7,7 @@
 #include "database/scriptHandles.h"
 #include "design/cellState.h"
 #include "design/layoutDesign.h"
+#include "design/longWork.h"
 #include "design/markerChange.h"
 #include "setup/system.h"
 
@@ -122,8 +123,7 @@ bool layoutDesign::dropIdleEdit() {
 }
 
 bool layoutDesign::changesMany(bool back) const {
-    constexpr std::uint64_t many = 250'000;
-    return (back ? canUndo() : canRedo()) && (back ? undoList : redoList).front().state.differsByMore(many);
+    return (back ? canUndo() : canRedo()) && (back ? undoList : redoList).front().state.differsByMore(longWork::design);
 }
 
 void layoutDesign::endRedo() {
