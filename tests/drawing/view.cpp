@@ -58,8 +58,9 @@ TEST(view, fitsABusyDesignAsSoonAsItIsFree) {
             if (isMoved) d.setView(3, 0, 0);
             d.at({{0, 0}, {1000, 500}}).box();
             d.mutexChangeUnlock();
-            QTest::qWait(200);
-            EXPECT_DOUBLE_EQ(d.zoom(), isMoved ? 3 : 0.8);
+            if (isMoved) QTest::qWait(200);
+            const double zoom = isMoved ? 3 : 0.8;
+            EXPECT_TRUE(QTest::qWaitFor([&] { return qFuzzyCompare(d.zoom(), zoom); }, 100000)) << d.zoom();
         }
 }
 

@@ -316,23 +316,32 @@ TEST_F(macros, leaveHistoryAndMarkWhenNothingChanges) {
         {"razive->drawing->libname=\"x\";", true},
         {"razive->drawing->addCell();", true},
     };
+    const auto unpainted = [this](const std::function<void()>& work) {
+        e.drawing->mutexChangeLock();
+        work();
+        e.drawing->mutexChangeUnlock();
+    };
     for (const auto& [statements, changes] : cases) {
         e.window->closeDesign();
-        for (int i = 0; i < 2; i++) {
-            e.drawing->prepareUndo();
-            e.box();
-        }
-        e.drawing->undo();
-        e.drawing->setModifySaved();
+        unpainted([this] {
+            for (int i = 0; i < 2; i++) {
+                e.drawing->prepareUndo();
+                e.box();
+            }
+            e.drawing->undo();
+            e.drawing->setModifySaved();
+        });
         e.window->executeMacro(written(statements), "");
         serveUntil([&] { return !e.window->workThread->isRunning(); });
         EXPECT_EQ(e.drawing->modified(), changes) << statements.toStdString();
         EXPECT_EQ(e.drawing->canRedo(), !changes) << statements.toStdString();
-        e.drawing->undo();
-        EXPECT_EQ(shapes(), changes ? 1 : 0) << statements.toStdString();
-        e.drawing->redo();
-        e.drawing->redo();
-        EXPECT_EQ(shapes(), changes ? 1 : 2) << statements.toStdString();
+        unpainted([&, changes = changes, text = statements.toStdString()] {
+            e.drawing->undo();
+            EXPECT_EQ(shapes(), changes ? 1 : 0) << text;
+            e.drawing->redo();
+            e.drawing->redo();
+            EXPECT_EQ(shapes(), changes ? 1 : 2) << text;
+        });
     }
 }
 
