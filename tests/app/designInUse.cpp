@@ -30,7 +30,9 @@ TEST(designInUse, theUserEndsAnEndlessMacroThatAScriptWaitsFor) {
         auto* const box = qobject_cast<QMessageBox*>(QApplication::activeModalWidget());
         if (!box) return;
         // Another script of the window doesn't wait below the question.
-        if (questions.isEmpty()) EXPECT_EQ(window.drawing->lockForCall(), layoutDesign::callLock::refused);
+        if (questions.isEmpty()) {
+            EXPECT_EQ(window.drawing->lockForCall(), layoutDesign::callLock::refused);
+        }
         questions << box->text();
         box->buttons().first()->click();
     });

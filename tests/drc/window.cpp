@@ -67,7 +67,9 @@ TEST(ruleCommands, checkRecordAndReplay) {
         w.waitForCheck();
         const auto found = w.violations();
         EXPECT_FALSE(found.empty());
-        if (rule.kind) EXPECT_EQ(w.rules->getViolationType(0), rule.kind);
+        if (rule.kind) {
+            EXPECT_EQ(w.rules->getViolationType(0), rule.kind);
+        }
         const QStringList statements = w.recorded();
         EXPECT_EQ(statements.size(), 2) << statements.join('\n').toStdString();
 
