@@ -115,7 +115,8 @@ bool layoutDesign::dropIdleEdit() {
     const bool isChange = isPrepared && !designLock.status().adding && !outer && !scriptLocks;
     const bool isEnded = isChange && abortCheck::isAbortedNow() && restore(undoList, redoList);  // half an edit is none
     undoHistory& edit = isEnded ? redoList : undoList;
-    if (!isEnded && !(canUndo() && edit.front().list.isEmpty() && edit.front().state.isOf(currentCell))) return false;
+    if (!isEnded && !(isPrepared && canUndo() && edit.front().list.isEmpty() && edit.front().state.isOf(currentCell)))
+        return false;
     modifiedFlag = edit.front().wasModified;
     edit.pop_front();
     goOn(std::move(before));
