@@ -107,6 +107,8 @@ def main(arguments):
 
     host = Host(application)
     window = mwcore.project.newRazive()
+    if window is None:
+        return QApplication.translate("fileFailure", "The memory is full.")
     window.show()
     splash.finish(window)
     host.connect_windows()

@@ -86,11 +86,15 @@ void project::init() {
 
 bool project::buildingWindow() { return staticProject && staticProject->building; }
 
-// Qt ends the program when the memory is full before a window is complete.
+// Qt and OpenGL end the program, or wait for a thread that never began, when the memory is full before a window is
+// complete. Each thread also sets addresses aside, which count where the process has a limit.
 static bool hasRoomForWindow() {
-    constexpr std::size_t size = std::size_t(256) << 20;  // with its threads and pictures, some of which come later
-    void* const room = mmap(nullptr, size, PROT_READ | PROT_WRITE, MAP_PRIVATE | MAP_ANONYMOUS, -1, 0);
-    return room != MAP_FAILED && !munmap(room, size);
+    constexpr std::size_t memory = std::size_t(256) << 20, addresses = std::size_t(2560) << 20;
+    void* const room = mmap(nullptr, addresses, PROT_NONE, MAP_PRIVATE | MAP_ANONYMOUS, -1, 0);
+    if (room == MAP_FAILED) return false;
+    const bool fits = !mprotect(room, memory, PROT_READ | PROT_WRITE);
+    munmap(room, addresses);
+    return fits;
 }
 
 razive* project::newRazive(viewModeType mode) {
