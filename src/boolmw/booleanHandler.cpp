@@ -148,7 +148,7 @@ void booleanHandler::replaceSources(bool ofA, bool ofB, int layer, cell* results
     const std::vector<element*> copies = copiesOf(ofA, ofB);
     const auto isSource = sourcesOf(copies);
     std::optional<restingRuns::use> runs;
-    if (copies.size() <= few) onSelection::use(*drawing, onSelection::changing, true, &runs);
+    if (copies.size() <= few) onSelection::use(*drawing, onSelection::changing, &runs);
     if (restingRuns* known = restingRuns::of(drawing->currentCell)) known->wakeAt(copies, isSource);
     drawing->prepareUndo();
     if (!copies.empty()) deleteSources(isSource);

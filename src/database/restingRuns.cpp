@@ -104,23 +104,6 @@ quint64 restingRuns::keepTrue(const cell* c, std::vector<run>* runs) {
     return between;
 }
 
-// A search takes as long as a few looks at all of the cell. Where the last one wasn't worth it, the next has to wait.
-bool restingRuns::isWorthUsing(const cell* c, unsigned change, use::purpose p, bool mayCopyCell) {
-    constexpr int mostMisses = 8 * fewMisses;
-    if (p == use::turning) return true;
-    if (!areMany(c->nodeCount) && others.empty()) return false;
-    if (keepTrue(change) && (lackFew(c) || (p == use::changing ? areOf(c, change) : areKnown(c, change)))) {
-        hits++;
-        return true;
-    }
-    if (std::exchange(hits, 0) >= fewMisses) enoughMisses = fewMisses;
-    misses += mayCopyCell ? fewMisses : 1;
-    if (misses < enoughMisses) return false;
-    enoughMisses = std::min(2 * enoughMisses, mostMisses);
-    misses = 0;
-    return true;
-}
-
 void restingRuns::lose() {
     mapped.clear();
     complete = searched = false;

@@ -185,8 +185,6 @@ class restingRuns {
         return owner == c || (other != others.end() && !other->second.empty());
     }
     void keepOnly(const cell* c);  // before others may go: their elements may be in another cell by now
-    // For one of many short uses, which can do without: whether they are known, or likely to pay for the search.
-    bool isWorthUsing(const cell* c, unsigned change, use::purpose p, bool mayCopyCell);
     void lose();                                         // all of them, before anything may change inside a use
     void find(const std::function<bool()>& stops = {});  // what isn't known, for many steps inside a use
     static bool areMany(quint64 nodes) { return nodes >= 64ull * unsigned(length); }  // more than a moment's work
@@ -260,7 +258,6 @@ class restingRuns {
     static int length;  // of a row, at the most; tests have short ones
 
  private:
-    static constexpr int fewMisses = 3;
     struct candidate {
         const run* holder;
         int number;  // in the run
@@ -311,8 +308,6 @@ class restingRuns {
     bool isTurning = false;
     std::atomic<unsigned> provenAt = 0;  // this change of the design
     quint64 strays = 0;                  // nodes between them then
-    int hits = 0, misses = 0;            // since the last search for a short use
-    int enoughMisses = fewMisses;        // for the next one
 };
 
 // Calls part(chainPart) and run(run) for all of a chain, in its order.

@@ -74,13 +74,12 @@ void onSelection::forget(layoutDesign& design, bool isInside) {
     if (const std::unique_lock turn(design.resting->turns, std::try_to_lock); turn) design.resting->lose();
 }
 
-void onSelection::use(layoutDesign& design, purpose p, bool mayCopyCell, std::optional<restingRuns::use>* runs) {
+void onSelection::use(layoutDesign& design, purpose p, std::optional<restingRuns::use>* runs) {
     using use = restingRuns::use;
     restingRuns& resting = *design.resting;
     const use::purpose wanted = p == turning ? use::turning : p == changing ? use::changing : use::looking;
-    const unsigned now = design.designLock.changes();
-    if (design.outer || design.isInScript() || !resting.isWorthUsing(design.currentCell, now, wanted, mayCopyCell))
-        return;
+    const bool pays = wanted == use::turning || restingRuns::areMany(design.currentCell->nodeCount);
+    if (design.outer || design.isInScript() || !pays) return;
     try {
         runs->emplace(resting, design.currentCell, wanted);
     } catch (const std::bad_alloc&) {  // the call looks at all of the cell

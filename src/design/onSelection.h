@@ -34,9 +34,8 @@ class onSelection {
     // selection is counted, unless the thread goes on with the lock.
     static void prepareNext(layoutDesign& design, bool isLast = true);
     // A single call of a script, inside its lock, which keeps to the same, for as long as the runs are used. Without
-    // them it looks at all of the cell, or copies it: it isn't large, the script goes on with the rest, or loses them
-    // again and again.
-    static void use(layoutDesign& design, purpose p, bool mayCopyCell, std::optional<restingRuns::use>* runs);
+    // them it looks at all of the cell, which isn't large, or the script goes on with the rest.
+    static void use(layoutDesign& design, purpose p, std::optional<restingRuns::use>* runs);
     onSelection(const onSelection&) = delete;
     onSelection& operator=(const onSelection&) = delete;
 

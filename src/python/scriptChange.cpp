@@ -287,7 +287,7 @@ void scriptChange::expect(layoutDesign* design, scriptEffect effect, const cell*
     const auto purpose = effect == selectsByCell ? onSelection::selecting
                          : effect == turns       ? onSelection::turning
                                                  : onSelection::changing;
-    onSelection::use(*design, purpose, effect == travels, &runs);
+    onSelection::use(*design, purpose, &runs);
 }
 
 const char* scriptChange::takeLock(layoutDesign* design, bool changes) {
