@@ -4,8 +4,7 @@
 #include "database/pointerPicking.h"
 #include "design/command.h"
 #include "design/layoutDesign.h"
-#include "design/onPicture.h"
-#include "design/onSelection.h"
+#include "design/commandLock.h"
 #include "layers/layers.h"
 #include "render/raziveImage.h"
 #include "render/raziveImagePainter.h"
@@ -78,7 +77,6 @@ void paint(layoutDesign& design, double part = 1) {
     layers::calLayerColor();
     image.setDrawTrans(view);
     image.reset();
-    const onPicture known(design);
     design.currentCell->paint(image.painter.get(), true);
     image.waitFinished();
 }
@@ -99,34 +97,30 @@ void selectTen(layoutDesign& design) {
         design.currentCell->fSelect(ten(design));
         design.currentCell->cSelect(ten(design));
     };
-    selectByCell(design, select, {});
+    selectInDesign(design, select, {});
 }
 
 void pick(layoutDesign& design) {
-    const onSelection lock(design, onSelection::looking);
+    const commandLock lock(design, commandLock::looking);
     elementUnderPointer(design.currentCell, ten(design).topLeft(), 100, everything, false);
 }
 
 void move(layoutDesign& design) {
-    changeDesign(
-        design, [&] { design.currentCell->moveSelect(QPoint(100, 0)); }, {}, reach::selection);
+    changeDesign(design, [&] { design.currentCell->moveSelect(QPoint(100, 0)); }, {});
 }
 
 void undo(layoutDesign& design) {
-    changeWithoutUndo(
-        design, [&] { design.undo(); }, {}, reach::selection);
+    changeWithoutUndo(design, [&] { design.undo(); }, {});
 }
 
 void redo(layoutDesign& design) {
-    changeWithoutUndo(
-        design, [&] { design.redo(); }, {}, reach::selection);
+    changeWithoutUndo(design, [&] { design.redo(); }, {});
 }
 
 void changePlaced(layoutDesign& design) {
     const cell* top = design.currentCell;
     design.setCell(QStringLiteral("PART"));
-    changeDesign(
-        design, [&] { design.currentCell->addBox(0, 0, 500, 500, 2); }, {}, reach::nothing);
+    changeDesign(design, [&] { design.currentCell->addBox(0, 0, 500, 500, 2); }, {});
     design.undo();
     design.setCell(top);
 }

@@ -6,7 +6,7 @@
 #include "database/abortable.h"
 #include "database/cellList.h"
 #include "design/command.h"
-#include "design/onSelection.h"
+#include "design/cellSearch.h"
 #include "design/recording.h"
 #include "drc/drc.h"
 #include "drawing/drawingField.h"
@@ -176,7 +176,7 @@ void guiWorkThread::runOperation(const workOperation& operation, const std::func
     else if (!isUndoable && !statements.isEmpty())
         window->drawing->tellNotRecorded();
     if (isUndoable) markModified();
-    if (heldLock == designLock::add || heldLock == designLock::change) onSelection::prepareNext(*window->drawing);
+    if (heldLock == designLock::add || heldLock == designLock::change) window->drawing->search->prepareNext();
     releaseLock();
     emit operationTime(clock.elapsed());
     refreshViews(operation.refreshed);

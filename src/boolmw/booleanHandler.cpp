@@ -5,7 +5,7 @@
 #include "database/outlines.h"
 #include "database/polygon.h"
 #include "design/layoutDesign.h"
-#include "design/onSelection.h"
+#include "geometry/outlineExtent.h"
 
 #include <unordered_map>
 
@@ -131,27 +131,29 @@ void booleanHandler::dropShapes() {
 void booleanHandler::setCache(bool delA, bool delB) {
     const lock guard(mutex);
     handOverGroups();
-    if (const auto copies = drawing ? copiesOf(delA, delB) : std::vector<element*>(); !copies.empty()) {
-        restingRuns::forgetAll(drawing->currentCell);
-        deleteSources(sourcesOf(copies));
-    }
+    if (const auto copies = drawing ? copiesOf(delA, delB) : std::vector<element*>(); !copies.empty())
+        deleteSources(copies);
     dropShapes();
 }
 
-void booleanHandler::deleteSources(const std::function<bool(element*)>& isSource) {
-    deleteAwakeIf(drawing->currentCell, isSource);
+// Few are found where they lie, without a look at the rest of a large cell.
+void booleanHandler::deleteSources(const std::vector<element*>& copies) {
+    constexpr std::size_t few = 2048;
+    cell* const c = drawing->currentCell;
+    std::vector<chainPart> places{{c->firstElement, nullptr}};
+    if (copies.size() <= few) {
+        std::vector<QPoint> points;
+        for (element* e : copies) points.push_back(paintedExtent(*e).lower);
+        places = knownRows::found(c).at(points);
+    }
+    deleteIf(c, places, sourcesOf(copies));
     drawing->setModifyChanged();
 }
 
 void booleanHandler::replaceSources(bool ofA, bool ofB, int layer, cell* results) {
-    constexpr std::size_t few = 2048;  // so many are found where they lie, without a look at the rest of a large cell
     const std::vector<element*> copies = copiesOf(ofA, ofB);
-    const auto isSource = sourcesOf(copies);
-    std::optional<restingRuns::use> runs;
-    if (copies.size() <= few) onSelection::use(*drawing, onSelection::changing, &runs);
-    if (restingRuns* known = restingRuns::of(drawing->currentCell)) known->wakeAt(copies, isSource);
     drawing->prepareUndo();
-    if (!copies.empty()) deleteSources(isSource);
+    if (!copies.empty()) deleteSources(copies);
     dropShapes();
     groupA.given = groupB.given = false;
     drawing->currentCell->addElements(std::exchange(results->firstElement, nullptr));

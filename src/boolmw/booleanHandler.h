@@ -154,7 +154,7 @@ class booleanHandler : public QObject {
     std::vector<element*> copiesOf(bool ofA, bool ofB);  // what the groups were taken from
     // By the results in the engine and in a cell, which undo takes back.
     void replaceSources(bool ofA, bool ofB, int layer, cell* results);
-    void deleteSources(const std::function<bool(element*)>& isSource);  // none of them rests
+    void deleteSources(const std::vector<element*>& copies);
 
     void perform(BOOL_OP operation);
     QList<pointArray> get(BOOL_OP operation);

@@ -80,7 +80,8 @@ void cell::clean() {
     std::map<int, row> rows;
     std::mutex mutex;
     std::atomic<bool> anyDeleted = false;
-    inRuns(restingRuns::toChange(this), [&](int number, elementList* node, int count) {
+    const knownRows known(this);  // where all is as it should be
+    inRuns(known.others(), [&](int number, elementList* node, int count) {
         row r;
         elementLink* link = &r.first;
         for (; count > 0; count--) {
@@ -117,7 +118,7 @@ void cell::clean() {
             isLast = r.end == p.end;
         }
     };
-    inOrder(firstElement, restingRuns::in(this), part, [&](const restingRuns::run& r) { append(r.first, r.last); });
+    known.inOrder(part, [&](const knownRows::row& r) { append(r->first, r->last); });
     *link = nullptr;
 }
 
@@ -126,7 +127,6 @@ void cell::cleanElements() {
 }
 
 void cell::deleteElement(element* e) {
-    restingRuns::forgetAll(this);
     static thread_local deletionSearch search;
     if (const std::optional<elementList*> before = search.nodeBefore(this, e)) {
         elementLink* const link = *before ? &(*before)->nextElement : &firstElement;
@@ -140,7 +140,7 @@ void cell::deleteElement(element* e) {
 }
 
 void cell::deleteSelect() {
-    inRuns(restingRuns::toChange(this), [](int, elementList* node, int count) {
+    inRuns(knownRows(this).awake(), [](int, elementList* node, int count) {
         for (; count > 0; count--, node = node->nextElement) {
             if (!node->thisElement) continue;
             node->thisElement->select ? emptyNode(node) : node->thisElement->deleteSelect();

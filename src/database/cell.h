@@ -18,6 +18,7 @@
 #include <QTime>
 
 #include <atomic>
+#include <memory>
 #include <vector>
 
 class QBitArray;
@@ -40,6 +41,7 @@ class source;
 class strans;
 class svg;
 struct extent;
+struct rowsOfCell;
 
 // A named structure of a design. It owns its elements; the newest one comes first, which is the order of painting,
 // writing and searching. References place other cells without owning them, and the hierarchy never holds a cycle:
@@ -312,6 +314,7 @@ class cell {
     std::atomic<short> defaultLayer = -2;  // see elementList::getDefaultLayer; -2 not computed, -1 none
     short knownDefaultLayer();             // computed when it has to be
     std::atomic<quint64> look = 0;         // of the whole cell as a dot, see render/dots.h
+    mutable std::atomic<std::shared_ptr<const rowsOfCell>> rows;  // see knownRows
 
     // --- measures
     double areaSelect();    // of the selection

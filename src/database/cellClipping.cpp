@@ -181,7 +181,7 @@ class cellClipping::cutting {
 };
 
 cellClipping::cellClipping(cell* c, side s) : owner(c), kept(s) {
-    for (elementList* n : awakeNodes(c))
+    for (elementList* n : selectedNodes(c))
         if (n->thisElement->select) addCutters(n->thisElement);
     if (cutters.empty()) return;
     std::vector<QRect> boxes;

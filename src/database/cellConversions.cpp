@@ -1,5 +1,5 @@
 #include "database/cellEditing.h"
-#include "database/restingRuns.h"
+#include "database/knownRows.h"
 #include "database/untreatedShapes.h"
 
 #include <algorithm>
@@ -14,8 +14,8 @@ enum extentOfWork { selectedOnly, all };
 template <class Convert>
 void eachNode(cell* c, extentOfWork work, Convert convert) {
     if (work == selectedOnly) return changeSelected(c, convert);
-    restingRuns::forgetAll(c);
-    for (elementList* n : awakeNodes(c)) convert(n);
+    for (elementList* n = c->firstElement; n; n = n->nextElement)
+        if (n->thisElement) convert(n);
 }
 
 // The new element takes the node over; it is selected when the old one was.

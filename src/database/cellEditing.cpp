@@ -16,33 +16,26 @@ std::vector<element*> elementsNear(const cell* c, const std::function<bool(const
         for (; count > 0; count--, node = node->nextElement)
             if (node->thisElement && isWanted(node->thisElement)) found.push_back(node->thisElement);
     };
-    const std::vector<restingRuns::run>& mapped = restingRuns::mappedIn(c);
-    const auto addSeen = [&](const restingRuns::run& r) {
+    const knownRows known(c);
+    const auto addSeen = [&](const knownRows::row& r) {
         list found;
-        const std::vector<chainPart> seen = r.seen(isNear);
+        const std::vector<chainPart> seen = r->seen(isNear);
         for (std::size_t i = 0; i < seen.size(); i++) {
             fetchAhead(seen, i);
             add(found, seen[i].first, seen[i].nodes);
         }
         return found;
     };
-    const std::vector<list> inMapped = restingRuns::ofEach<list>(mapped, addSeen);
+    const std::vector<list> inRows = known.ofEach<list>(addSeen);
     list all;
     const auto take = [&all](const list& found) { all.insert(all.end(), found.begin(), found.end()); };
-    const auto every = [](const restingRuns::run&) { return true; };
-    auto next = inMapped.begin();
-    inOrderOfRows<list>(c->firstElement, mapped, every, add, take, [&](const restingRuns::run&) { take(*next++); });
+    auto next = inRows.begin();
+    known.inOrder<list>(add, take, [&](const knownRows::row&) { take(*next++); });
     return all;
 }
 
 elementChain changeWhole(cell* c, const std::function<elementList*(elementList*)>& change) {
-    using nodes = std::vector<elementList*>;
-    const auto add = [](nodes& found, elementList* n) {
-        if (n->thisElement->hasSelection()) found.push_back(n);
-    };
-    nodes all;
-    for (const nodes& run : gatherInRuns<nodes>(restingRuns::toChange(c), add))
-        all.insert(all.end(), run.begin(), run.end());
+    const std::vector<elementList*> all = selectedNodes(c);
 
     struct part {
         std::unique_ptr<element> before;

@@ -3,7 +3,7 @@
 #include "database/cell.h"
 #include "database/deletedParts.h"
 #include "database/element.h"
-#include "database/restingRuns.h"
+#include "database/knownRows.h"
 
 #include <functional>
 #include <memory>
@@ -41,10 +41,10 @@ inline void emptyNode(elementList* node) {
     node->thisElement = nullptr;
 }
 
-// Deletes the elements for which doomed is true, which several threads ask, and tidies up. None of them rests.
+// Deletes the elements of some parts for which doomed is true, which several threads ask, and tidies up.
 template <class Doomed>
-void deleteAwakeIf(cell* c, Doomed doomed) {
-    inRuns(restingRuns::toChange(c), [&](int, elementList* node, int count) {
+void deleteIf(cell* c, const std::vector<chainPart>& parts, Doomed doomed) {
+    inRuns(parts, [&](int, elementList* node, int count) {
         for (; count > 0; count--, node = node->nextElement)
             if (node->thisElement && doomed(node->thisElement)) emptyNode(node);
     });
@@ -53,11 +53,17 @@ void deleteAwakeIf(cell* c, Doomed doomed) {
     c->clean();
 }
 
-// The same for any elements.
 template <class Doomed>
 void deleteIf(cell* c, Doomed doomed) {
-    restingRuns::forgetAll(c);
-    deleteAwakeIf(c, doomed);
+    deleteIf(c, std::vector<chainPart>{{c->firstElement, nullptr}}, doomed);
+}
+
+// Where a cell's list ends, for what comes behind it.
+inline elementLink* endOf(cell* c) {
+    elementLink* end = &c->firstElement;
+    if (const knownRows known(c); !known.empty()) end = &std::prev(known.end())->was->last->nextElement;
+    while (*end) end = &(*end)->nextElement;
+    return end;
 }
 
 // A chain of new elements that is being gathered.
@@ -75,11 +81,7 @@ class elementChain {
     void appendTo(cell* c) {
         if (!first) return;
         c->paintInfoState = 0;
-        const auto& resting = restingRuns::mappedIn(c);
-        if (c->firstElement)
-            lastOf(resting.empty() ? c->firstElement : resting.back().last)->nextElement = first;
-        else
-            c->firstElement = first;
+        *endOf(c) = first;
         first = nullptr;
     }
     static void destroy(elementList* chain) {
@@ -121,7 +123,7 @@ void breakSelected(cell* c, Change change) {
 template <class Change>
 void changeSelected(cell* c, Change change) {
     c->paintInfoState = 0;
-    inRuns(restingRuns::toChange(c), [&](int, elementList* node, int count) {
+    inRuns(knownRows(c).awake(), [&](int, elementList* node, int count) {
         for (; count > 0; count--, node = node->nextElement)
             if (node->thisElement && node->thisElement->select) change(node);
     });

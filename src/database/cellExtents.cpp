@@ -1,7 +1,7 @@
 #include "database/grownExtent.h"
 #include "database/hastyMeasures.h"
 #include "database/perCell.h"
-#include "database/restingRuns.h"
+#include "database/knownRows.h"
 #include "geometry/extent.h"
 
 #include <QScopedValueRollback>
@@ -98,17 +98,17 @@ static measured measureLong(cell* c, bool exact) {
     measured all;
     std::vector<chainPart> parts;
     const auto take = [&parts](const chainPart& part) { parts.push_back(part); };
-    std::vector<restingRuns::run> known;
-    if (!exact)
-        std::ranges::copy_if(restingRuns::knownOf(c), std::back_inserter(known),
-                             [](const restingRuns::run& r) { return r.whole->isTrue(); });
-    inOrder(c->firstElement, known, take, [&all](const restingRuns::run& r) {
-        all.placesCells |= r.whole->placesCells;
-        all.showsTexts |= r.whole->showsTexts;
-        all.box.add(r.painted);
-        all.shapes += r.shapes;
-        all.nodes += r.elements;
-    });
+    const auto add = [&all](const knownRows::row& r) {
+        all.placesCells |= r->placesCells;
+        all.showsTexts |= r->showsTexts;
+        all.box.add(r->painted);
+        all.shapes += r->shapes;
+        all.nodes += quint64(r->elements());
+    };
+    if (exact)
+        take({c->firstElement, nullptr});
+    else
+        knownRows::whileMeasuring(c).inOrder(take, add);
     std::mutex mutex;
     const auto measureRun = [&](int, const elementList* node, int count) {
         measured part;
@@ -128,7 +128,7 @@ static void measureShapes(const std::vector<cell*>& cells, bool exact, measures*
     std::vector<chainPart> chains;
     for (cell* c : cells) {
         c->paintInfoState = measuring;
-        if (c->nodeCount > many || !restingRuns::knownOf(c).empty()) {
+        if (c->nodeCount > many || c->rows.load()) {
             longOnes.push_back(c);
         } else if (c->firstElement) {
             shortOnes.push_back(&*all->find(c));
@@ -319,7 +319,7 @@ static void askAll(cell* c, void (element::*ask)(QPoint*), void (*join)(QPoint*,
     const QPoint known = *p;
     std::vector<element*> waiting;
     std::mutex mutex;
-    inRuns(restingRuns::between(c), [&](int, elementList* node, int count) {
+    inRuns(knownRows(c).awake(), [&](int, elementList* node, int count) {
         QPoint best = known;
         std::vector<element*> own;
         for (; count > 0; count--, node = node->nextElement) {

@@ -22,7 +22,7 @@ static void refuse(const char* message) {
 static bool flatten(cell* c) {
     elementChain contents;
     bool refused = false;
-    for (elementList* n : awakeNodes(c)) {
+    for (elementList* n : selectedNodes(c)) {
         if (abortable::ended()) break;
         element* e = n->thisElement;
         if (!e->select || !isReference(e)) continue;
@@ -46,7 +46,7 @@ void cell::flatSelect() { flatten(this); }
 void cell::flatAllSelect() {
     QPoint lower, upper;
     unsigned long long shapes = 0;
-    for (elementList* n : awakeNodes(this))
+    for (elementList* n : selectedNodes(this))
         if (element* e = n->thisElement; e->select && isReference(e)) e->paintInfo(&lower, &upper, &shapes);
     if (shapes > 500'000'000) return refuse("The selection holds too many shapes to be flattened.");
     while (flatten(this) && !abortable::ended()) {
@@ -55,7 +55,6 @@ void cell::flatAllSelect() {
 
 void cell::flatCellrefArray() {
     deselectAll();
-    restingRuns::forgetAll(this);
     for (element* e : elements())
         if (e->isCellrefArray()) e->select = true;
     flatSelect();
@@ -115,7 +114,7 @@ void cell::addFlatSelectedElements() {
 }
 
 void cell::group(cell* target) {
-    for (elementList* n : awakeNodes(this)) {
+    for (elementList* n : selectedNodes(this)) {
         if (!n->thisElement->select) continue;
         target->addElement(std::exchange(n->thisElement, nullptr));
     }

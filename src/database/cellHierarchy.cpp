@@ -2,7 +2,7 @@
 #include "database/cellEditing.h"
 #include "database/cellref.h"
 #include "database/cellrefArray.h"
-#include "database/restingRuns.h"
+#include "database/knownRows.h"
 #include "geometry/rounding.h"
 
 #include <QSet>
@@ -46,7 +46,7 @@ bool cell::useCell(cell* c) {
         for (; count > 0 && !found; count--, node = node->nextElement)
             if (node->thisElement && node->thisElement->depend() == c) found = true;
     };
-    inRuns(restingRuns::placingCells(this), look, [&found] { return bool(found); });
+    inRuns(knownRows(this).placingCells(), look, [&found] { return bool(found); });
     return found;
 }
 
@@ -72,7 +72,7 @@ cells cell::placedCells() const {
         cell* const placed = e->depend();
         if (placed && (found.empty() || found.back() != placed)) found.push_back(placed);
     };
-    return listInRuns<cells>(restingRuns::placingCells(this), add);
+    return listInRuns<cells>(knownRows(this).placingCells(), add);
 }
 
 QStringList cell::usedCells() {
@@ -130,7 +130,7 @@ void cell::listDepend() {
         if (e->depend()) found[e->depend()]++;
     };
     QMap<QString, int> counts;
-    for (const table& found : gatherInRuns<table>(restingRuns::placingCells(this), add))
+    for (const table& found : gatherInRuns<table>(knownRows(this).placingCells(), add))
         for (const auto& [c, count] : found) counts[c->cellName] += count;
     dependNames = counts.keys();
     dependCounts = counts.values();

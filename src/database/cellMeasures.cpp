@@ -2,7 +2,7 @@
 #include "boolmw/booleanThreadManager.h"
 #include "database/perCell.h"
 #include "database/elementIterator.h"
-#include "database/restingRuns.h"
+#include "database/knownRows.h"
 #include "geometry/extent.h"
 #include "geometry/rounding.h"
 
@@ -18,7 +18,7 @@ static double sum(cell* c, Measure measure) {
 template <class Measure>
 static double sumOfSelection(const cell* c, Measure measure) {
     double total = 0;
-    for (elementList* n : awakeNodes(c)) total += measure(n->thisElement);
+    for (elementList* n : selectedNodes(c)) total += measure(n->thisElement);
     return total;
 }
 

@@ -44,7 +44,7 @@ void cell::detachHolesSelect(int outlineLayer, int holeLayer) {
 // --- simple pieces
 
 void cell::triangulateSelect(int layer) {
-    for (elementList* n : awakeNodes(this)) {
+    for (elementList* n : selectedNodes(this)) {
         element* e = n->thisElement;
         if (!e->select || !e->isPolygon()) continue;
         const QList<pointArray> triangles = e->getPoints().triangulate();

@@ -307,7 +307,7 @@ cellMerging::cellMerging(cell* c, const std::function<void(int)>& tell) : owner(
     layers all;
     std::size_t count = 0, done = 0;
     int told = 0;
-    for (layers& run : gatherInRuns<layers>(restingRuns::toChange(c), add))
+    for (layers& run : gatherInRuns<layers>(knownRows(c).awake(), add))
         for (auto& [layer, shapes] : run) {
             count += shapes.size();
             group& whole = all[layer];

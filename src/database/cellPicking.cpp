@@ -121,8 +121,7 @@ template <class Matches>
 static elementList* nextAt(QPoint p, cell* c, elementList* start, Matches matches) {
     if (!start) return nullptr;
     std::vector<chainPart> parts{{c->firstElement, nullptr}};
-    const restingRuns* resting = restingRuns::of(c);
-    if (resting && start->thisElement && matches(start->thisElement)) parts = resting->at(p);
+    if (start->thisElement && matches(start->thisElement)) parts = knownRows::found(c).at({p});
     elementList* before = nullptr;
     bool isBehind = false;
     for (const chainPart& part : parts) {

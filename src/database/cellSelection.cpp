@@ -3,7 +3,7 @@
 #include "database/elementCrowd.h"
 #include "database/knownNode.h"
 #include "database/polygon.h"
-#include "database/restingRuns.h"
+#include "database/knownRows.h"
 #include "database/txt.h"
 
 #include <atomic>
@@ -14,9 +14,9 @@ namespace {
 // On all processors: each element looks only at itself.
 template <class Work>
 void eachAny(cell* c, Work work) {
-    eachInRuns(restingRuns::unmapped(c), work);
-    if (restingRuns* resting = restingRuns::of(c))
-        resting->eachAny([&work](std::span<element* const> some) { std::ranges::for_each(some, work); });
+    knownRows known(c);
+    eachInRuns(known.others(), work);
+    known.selectAny([&work](std::span<element* const> some) { std::ranges::for_each(some, work); });
 }
 
 template <class Operation, class... Arguments>
@@ -27,22 +27,22 @@ void each(cell* c, Operation operation, Arguments... arguments) {
 // The same for what leaves alone all that isn't selected.
 template <class Operation, class... Arguments>
 void eachSelected(cell* c, Operation operation, Arguments... arguments) {
-    restingRuns::recountAll(c);
-    eachInRuns(restingRuns::between(c), [=](element* e) { (e->*operation)(arguments...); });
+    eachInRuns(knownRows(c).awake(), [=](element* e) { (e->*operation)(arguments...); });
 }
 
 using crowd = std::span<element* const>;
-using area = restingRuns::area;
+using area = knownRows::area;
 
 // The same for what goes by places: work(elements) gets many at a time.
 template <class Work>
 void eachCrowd(const area& where, cell* c, Work work) {
-    crowdsInRuns(restingRuns::unmapped(c), [&](crowd some) {
+    knownRows known = knownRows::found(c);
+    crowdsInRuns(known.others(), [&](crowd some) {
         if (where.begins == byArea::withNothing) elementCrowd::deselectAll(some);
         if (where.begins == byArea::withEverything) elementCrowd::selectAll(some);
         work(some);
     });
-    if (restingRuns* resting = restingRuns::of(c)) resting->eachIn(where, work);
+    known.selectIn(where, work);
 }
 
 template <class Each>
@@ -97,13 +97,14 @@ void cell::fDeselectLayer(QRect r, int layer) {
 }
 
 void cell::selectAll() {
-    eachInRuns(restingRuns::unmapped(this), [](element* e) { e->selectAll(); });
-    if (restingRuns* resting = restingRuns::of(this)) resting->eachAny(elementCrowd::selectAll);
+    knownRows known(this);
+    crowdsInRuns(known.others(), elementCrowd::selectAll);
+    known.selectAny(elementCrowd::selectAll);
 }
 void cell::deselectAll() {
-    restingRuns::recountAll(this);
-    crowdsInRuns(restingRuns::between(this), elementCrowd::deselectAll);
-    if (restingRuns* resting = restingRuns::of(this)) resting->settle();
+    knownRows known(this);
+    crowdsInRuns(known.awake(), elementCrowd::deselectAll);
+    known.noteNoneSelected();
 }
 void cell::invertSelect() { each(this, &element::invertSelect); }
 void cell::selectVisible() { each(this, &element::selectVisible); }
@@ -155,23 +156,14 @@ void cell::swapLayerSelect(int a, int b) {
         if (e->select) swapLayerOf(e, a, b);
 }
 
-void cell::select(elementList* node) {
-    if (restingRuns* resting = restingRuns::of(this)) resting->wake(node);
-    node->thisElement->selectAll();
-}
-
-void cell::deselect(elementList* node) {
-    if (restingRuns* resting = restingRuns::of(this)) resting->wake(node);
-    node->thisElement->deselectAll();
-}
+void cell::select(elementList* node) { node->thisElement->selectAll(); }
+void cell::deselect(elementList* node) { node->thisElement->deselectAll(); }
 
 elementCount cell::countSelect() {
-    restingRuns* const resting = restingRuns::of(this);
-    if (resting) resting->heed();
-    elementCount count;
+    knownRows known(this);
+    elementCount count = known.countSelect();
     const auto add = [](elementCount& part, element* e) { e->countSelect(&part); };
-    for (const elementCount& part : gatherInRuns<elementCount>(restingRuns::unmapped(this), add)) count += part;
-    if (resting) count += resting->countSelect();
+    for (const elementCount& part : gatherInRuns<elementCount>(known.others(), add)) count += part;
     return count;
 }
 
@@ -180,7 +172,7 @@ std::vector<element*> cell::selection() {
     const auto add = [](list& found, element* e) {
         if (e->hasSelection()) found.push_back(e);
     };
-    return listInRuns<list>(restingRuns::between(this), add);
+    return listInRuns<list>(knownRows(this).awake(), add);
 }
 
 // Scripts walk a selection of millions by one call for each element.

@@ -68,9 +68,9 @@ struct vertex {
 };
 
 // A large cell without an answer within the range would be searched to its end.
-vertexSearch searchFor(cell* c, int range) {
+vertexSearch searchFor(const cell* c, int range) {
     vertexSearch search;
-    if (!restingRuns::mappedIn(c).empty()) search.lookWithin(range);
+    if (knownRows::areMany(c->nodeCount)) search.lookWithin(range);
     return search;
 }
 
@@ -157,22 +157,21 @@ std::vector<element*> shapesNear(cell* c, QPoint p, int r) {
         for (elementList* n = part.first; n != part.end && !full(); n = n->nextElement)
             if (near(n->thisElement)) shapes.push_back(n->thisElement);
     };
-    const std::vector<restingRuns::run>& mapped = restingRuns::mappedIn(c);
-    std::vector<std::map<int, element*>> found(mapped.size());
-    std::vector<chainPart> parts;
-    for (const restingRuns::run& run : mapped) parts.push_back({run.first, nullptr, int(run.elements)});
-    std::atomic<std::size_t> count = 0;  // of the first runs
-    const auto look = [&](int i, elementList*, int) {
-        const restingRuns::run& run = mapped[i];
-        for (const auto& [away, group] : run.whole->map.near(p, 1.5 * r))  // in the corners of the square
-            run.each(group, [&](int number, elementList* n) {
-                if (near(n->thisElement)) found[i][number] = n->thisElement;
+    const knownRows known = knownRows::found(c);
+    using numbered = std::map<int, element*>;
+    std::atomic<std::size_t> count = 0;  // of the first rows
+    const auto look = [&](const knownRows::row& row) {
+        numbered found;
+        for (const auto& [away, group] : row->map.near(p, 1.5 * r))  // in the corners of the square
+            row->map.each(group, [&](int number, elementList* n) {
+                if (near(n->thisElement)) found[number] = n->thisElement;
             });
-        count += found[i].size();
+        count += found.size();
+        return found;
     };
-    inRuns(parts, look, [&count] { return count >= most; });
+    const std::vector<numbered> found = known.ofEach<numbered>(look, [&count] { return count >= most; });
     auto next = found.begin();
-    inOrder(c->firstElement, mapped, walk, [&](const restingRuns::run&) {
+    known.inOrder(walk, [&](const knownRows::row&) {
         for (const auto& [number, e] : *next++)
             if (!full()) shapes.push_back(e);
     });

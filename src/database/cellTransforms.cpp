@@ -1,7 +1,7 @@
 #include "database/abortable.h"
 #include "database/cellEditing.h"
 #include "database/cellrefArray.h"
-#include "database/restingRuns.h"
+#include "database/knownRows.h"
 #include "geometry/rectangle.h"
 #include "geometry/strans.h"
 
@@ -14,7 +14,7 @@
 template <class Operation, class... Arguments>
 static void edit(cell* c, Operation operation, Arguments... arguments) {
     c->paintInfoState = 0;
-    eachInRuns(restingRuns::toChange(c), [=](element* e) { (e->*operation)(arguments...); });
+    eachInRuns(knownRows(c).awake(), [=](element* e) { (e->*operation)(arguments...); });
 }
 
 template <class Operation, class... Arguments>
@@ -24,8 +24,8 @@ static void editSelected(cell* c, Operation operation, Arguments... arguments) {
 
 void cell::moveSelect(QPoint d) { edit(this, qOverload<QPoint>(&element::moveSelect), d); }
 void cell::move(QPoint d) {
-    restingRuns::forgetAll(this);
-    edit(this, &element::move, d);
+    paintInfoState = 0;
+    eachInRuns(firstElement, [d](element* e) { e->move(d); });
 }
 void cell::setWidthSelect(int width) { editSelected(this, &element::setWidth, width); }
 void cell::setCapSelect(int cap) { editSelected(this, &element::setCap, cap); }
@@ -33,14 +33,13 @@ void cell::setCapSelect(int cap) { editSelected(this, &element::setCap, cap); }
 // Arrays whose instances would drift from their places give way to single references.
 static void dissolveDrifting(cell* c, const strans& t, bool onlySelected) {
     elementChain singles;
-    if (!onlySelected) restingRuns::forgetAll(c);
     using nodes = std::vector<elementList*>;
     const auto find = [&](nodes& drifting, elementList* n) {
         cellrefArray* array = n->thisElement->getCellrefArray();
         if (array && (array->select || !onlySelected) && array->drifts(t) && !array->tooManyToFlatten())
             drifting.push_back(n);
     };
-    for (const nodes& run : gatherInRuns<nodes>(restingRuns::toChange(c), find))
+    for (const nodes& run : gatherInRuns<nodes>(knownRows(c).placingCells(), find))
         for (elementList* n : run) {
             cellrefArray* array = n->thisElement->getCellrefArray();
             const bool selected = std::exchange(array->select, true);
@@ -83,7 +82,7 @@ void cell::resize(double factor, int grid, bool* offGrid) {
 
 void cell::moveOrigin(cell* c, QPoint d) {
     if (!c || placesNothing()) return;
-    eachInRuns(restingRuns::placingCells(this), [=](element* e) {
+    eachInRuns(knownRows(this).placingCells(), [=](element* e) {
         if (e->depend() == c) e->moveOrigin(d);
     });
     paintInfoState = 0;
@@ -109,7 +108,7 @@ template <class Operation>
 static void mapSelection(cell* c, const strans& t, Operation operation) {
     c->paintInfoState = 0;
     dissolveDrifting(c, t, true);
-    inRuns(restingRuns::toChange(c), [&](int, elementList* node, int count) {
+    inRuns(knownRows(c).awake(), [&](int, elementList* node, int count) {
         for (; count > 0; count--, node = node->nextElement) {
             element* e = node->thisElement;
             if (e && e->isBox() && e->select)
@@ -185,7 +184,7 @@ void cell::copySelect(QPoint d) {
         copy->move(d);
         copies.addFirst(copy);
     };
-    chainInRuns(restingRuns::toChange(this), add).appendTo(this);
+    chainInRuns(knownRows(this).awake(), add).appendTo(this);
 }
 
 void cell::sizeadjustSelect(int d) {

@@ -5,12 +5,12 @@
 #include <mutex>
 #include <unordered_map>
 
-constinit std::atomic<changeMarks::time> changeMarks::now{1};
+constinit std::atomic<changeMarks::time> changeMarks::now{1}, changeMarks::latest{0};
 changeMarks::time changeMarks::marks[2][count];
 changeMarks::time changeMarks::areaMarks[2][count / inArea];
 
-static void raiseTo(std::uint64_t* mark, std::uint64_t t) {
-    const std::atomic_ref place(*mark);
+template <class Mark>
+static void raiseTo(Mark&& place, std::uint64_t t) {
     std::uint64_t before = place.load();
     while (before < t && !place.compare_exchange_weak(before, t)) {
     }
@@ -46,8 +46,9 @@ void changeMarks::raise(subject s, std::size_t i, time t) {
         if (called)
             for (const guard* g : called.mapped()) g->keep();
     }
-    raiseTo(&areaMarks[s][i / inArea], t);
-    raiseTo(&marks[s][i], t);
+    raiseTo(latest, t);
+    raiseTo(std::atomic_ref(areaMarks[s][i / inArea]), t);
+    raiseTo(std::atomic_ref(marks[s][i]), t);
 }
 
 changeMarks::guard::guard(watch w, std::function<void()> k) : pieces(std::move(w)), keep(std::move(k)) {

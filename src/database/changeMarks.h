@@ -21,7 +21,8 @@ class changeMarks {
         const time t = now.load(std::memory_order_relaxed);
         if (std::atomic_ref(marks[s][i]).load(std::memory_order_relaxed) < t) raise(s, i, t);
     }
-    static time begin() { return now.fetch_add(1); }  // changes that come after this call are later than its result
+    static time begin() { return now.fetch_add(1); }     // changes that come after this call are later than its result
+    static bool anySince(time t) { return latest > t; }  // anywhere
 
     class guard;
     // Over pieces of memory that somebody looks at, from its beginning on.
@@ -67,7 +68,7 @@ class changeMarks {
     static std::size_t indexOf(const void* place) { return std::uintptr_t(place) / stretch % count; }
     static void raise(subject s, std::size_t i, time t);
 
-    static std::atomic<time> now;
+    static std::atomic<time> now, latest;
     static time marks[2][count], areaMarks[2][count / inArea];
 };
 

@@ -50,9 +50,8 @@ std::uint64_t elementMap::visible(pickKinds kinds) {
 
 // Columns of equally many elements are cut into groups: that suits places that are close together here and far apart
 // there.
-elementMap::elementMap(elementList* first, const std::vector<extent>& places, int apart)
-    : apart(apart),
-      size((places.size() + mostGroups - 1) / mostGroups),
+elementMap::elementMap(elementList* first, const std::vector<extent>& places)
+    : size((places.size() + mostGroups - 1) / mostGroups),
       order(places.size()),
       extents((places.size() + size - 1) / size),
       masks(extents.size()),

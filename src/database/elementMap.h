@@ -15,9 +15,8 @@
 // than three bytes for an element, of which there are 65536 at the most.
 class elementMap {
  public:
-    // The places of the elements that follow each other from the first node on. Nodes so far apart are kept: those from
-    // one of them up to the next may leave together, and then aren't asked for any more.
-    elementMap(elementList* first, const std::vector<extent>& places, int apart);
+    // The places of the elements that follow each other from the first node on.
+    elementMap(elementList* first, const std::vector<extent>& places);
 
     std::size_t elements() const { return order.size(); }
     const std::vector<extent>& groups() const { return extents; }
@@ -27,21 +26,20 @@ class elementMap {
     std::vector<std::pair<double, std::size_t>> near(QPoint p, double reach, std::uint64_t mask = ~0ull) const;
     static std::uint64_t visible(pickKinds kinds);  // the mask of what can be picked
 
-    // Calls take(number) for the elements of a group whose numbers in the row are from begin up to end.
+    // Calls take(number) for the elements of a group.
     template <class Take>
-    void eachNumber(std::size_t group, int begin, int end, Take take) const {
+    void eachNumber(std::size_t group, Take take) const {
         const std::size_t behind = std::min(order.size(), (group + 1) * size);
-        for (std::size_t i = group * size; i < behind; i++)
-            if (order[i] >= begin && order[i] < end) take(int(order[i]));
+        for (std::size_t i = group * size; i < behind; i++) take(int(order[i]));
     }
     // The same with take(number, node).
     template <class Take>
-    void each(std::size_t group, int begin, int end, Take take) const {
+    void each(std::size_t group, Take take) const {
         int numbers[mostInGroup];
         elementList* nodes[mostInGroup];
         int count = 0;
-        eachNumber(group, begin, end, [this](int number) { fetch(number); });
-        eachNumber(group, begin, end, [&](int number) {
+        eachNumber(group, [this](int number) { fetch(number); });
+        eachNumber(group, [&](int number) {
             numbers[count] = number;
             nodes[count] = node(number);
             fetch(nodes[count++]->thisElement);
@@ -71,12 +69,12 @@ class elementMap {
     }
 
     static constexpr std::size_t mostGroups = 256, mostInGroup = 65536 / mostGroups;
-    int apart;
+    static constexpr int apart = 16;
     std::size_t size;                  // of a group
     std::vector<std::uint16_t> order;  // numbers of the elements, group by group
     std::vector<extent> extents;
     std::vector<std::uint64_t> masks;  // a bit for references, one for odd layers, and one for each 62nd layer
-    std::vector<elementList*> marks;   // nodes so far apart in the row
+    std::vector<elementList*> marks;   // nodes so far apart
     int way;                           // most nodes lie in the memory one after the other, upward or down
     std::vector<bool> strewn;          // but not all behind these marks
 };

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "database/restingRuns.h"
+#include "database/knownRows.h"
 #include "geometry/rectangle.h"
 #include "geometry/rounding.h"
 
@@ -73,20 +73,21 @@ bool searchInRuns(const Chain& chain, Search* search, Look look) {
     return true;
 }
 
-// The same for an element near a point. Of what rests only the part is looked at that lies as near as the best one.
+// The same for an element near a point. Only the part is looked at that lies as near as the best one.
 template <class Search, class Look>
 bool searchAround(cell* c, QPoint p, Search* search, Look look, pickKinds kinds = everything) {
-    if (restingRuns::mappedIn(c).empty()) return searchInRuns(c->firstElement, search, look);
+    const knownRows known = knownRows::found(c);
+    if (known.empty()) return searchInRuns(c->firstElement, search, look);
     std::atomic<bool> late = false;
-    const auto begin = [&, start = *search](double known) {
+    const auto begin = [&, start = *search](double away) {
         Search own = start;
-        own.lookWithin(known);
+        own.lookWithin(away);
         return [&late, own, look](elementList* node) mutable {
             if (own.gaveUp()) late = true;
             look(own, node);
             return late ? 0 : own.reached();
         };
     };
-    const std::vector<chainPart> near = restingRuns::of(c)->nearest(p, kinds, begin, restingRuns::one);
+    const std::vector<chainPart> near = known.nearest(p, kinds, begin, knownRows::one);
     return !late && searchInRuns(near, search, look);
 }

@@ -255,7 +255,6 @@ void layoutDesign::forgetExtents() {
 }
 
 void layoutDesign::cellsLeaving(const QSet<cell*>& going) {
-    resting->keepOnly(going.contains(currentCell) ? nullptr : currentCell);
     for (cell* c : looseCells) c->deleteRefs(going);
     const auto forget = [&going](placementsAside& placements) {
         for (auto& ofDevice : placements)
@@ -270,7 +269,6 @@ void layoutDesign::cellsLeaving(const QSet<cell*>& going) {
 }
 
 void layoutDesign::allCellsLeaving() {
-    resting->keepOnly(nullptr);
     for (cell* c : looseCells) deleteIf(c, isReference);
     aside.clear();
 }

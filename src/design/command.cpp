@@ -1,7 +1,7 @@
 #include "design/command.h"
 
 #include "design/layoutDesign.h"
-#include "design/onSelection.h"
+#include "design/commandLock.h"
 #include "fileio/fileFailure.h"
 #include "setup/errorreport.h"
 
@@ -42,11 +42,11 @@ void wholeOrNothing(layoutDesign& design, const std::function<void()>& work) {
     }
 }
 
-static bool inLock(layoutDesign& design, onSelection::purpose purpose, bool anything, const std::function<void()>& work,
+static bool inLock(layoutDesign& design, commandLock::purpose purpose, const std::function<void()>& work,
                    const QStringList& statements) {
     bool done = false;
     {
-        const onSelection lock(design, purpose, anything);
+        const commandLock lock(design, purpose);
         if (!lock) return false;
         done = memorySuffices(work);
         design.recountSelect();
@@ -58,34 +58,24 @@ static bool inLock(layoutDesign& design, onSelection::purpose purpose, bool anyt
 
 bool readDesign(layoutDesign& design, const std::function<void()>& work) {
     if (!design.mutexReadGuiTryLock()) return false;
-    {
-        const onSelection quicker(design, onSelection::looking);
-        work();
-    }
+    work();
     design.mutexReadUnlock();
     return true;
 }
 
 bool selectInDesign(layoutDesign& design, const std::function<void()>& work, const QStringList& statements) {
-    return inLock(design, onSelection::selecting, true, work, statements);
+    return inLock(design, commandLock::selecting, work, statements);
 }
 
-bool selectByCell(layoutDesign& design, const std::function<void()>& work, const QStringList& statements) {
-    return inLock(design, onSelection::selecting, false, work, statements);
+bool changeWithoutUndo(layoutDesign& design, const std::function<void()>& work, const QStringList& statements) {
+    return inLock(design, commandLock::changing, work, statements);
 }
 
-bool changeWithoutUndo(layoutDesign& design, const std::function<void()>& work, const QStringList& statements,
-                       reach touched) {
-    const auto purpose = touched == reach::otherCell ? onSelection::turning : onSelection::changing;
-    return inLock(design, purpose, touched == reach::cell, work, statements);
-}
-
-bool changeDesign(layoutDesign& design, const std::function<void()>& work, const QStringList& statements,
-                  reach touched) {
+bool changeDesign(layoutDesign& design, const std::function<void()>& work, const QStringList& statements) {
     const auto undoable = [&] {
         design.prepareUndo();
         wholeOrNothing(design, work);
-        if (!design.dropIdleEdit()) touched == reach::nothing ? design.setModifyAdded() : design.setModifyChanged();
+        if (!design.dropIdleEdit()) design.setModifyChanged();
     };
-    return changeWithoutUndo(design, undoable, statements, touched);
+    return changeWithoutUndo(design, undoable, statements);
 }

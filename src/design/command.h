@@ -17,19 +17,12 @@ bool readDesign(layoutDesign& design, const std::function<void()>& work);
 
 // Selects or deselects.
 bool selectInDesign(layoutDesign& design, const std::function<void()>& work, const QStringList& statements);
-// The same by operations of the current cell only, which cost what is selected (design/onSelection.h).
-bool selectByCell(layoutDesign& design, const std::function<void()>& work, const QStringList& statements);
-
-// What a change may touch of what was there before: what leaves most of the cell alone keeps to design/onSelection.h.
-enum class reach { cell, selection, nothing, otherCell };  // the last one: a new cell, which is shown then
 
 // Changes the current cell; undo brings it back.
-bool changeDesign(layoutDesign& design, const std::function<void()>& work, const QStringList& statements,
-                  reach touched = reach::cell);
+bool changeDesign(layoutDesign& design, const std::function<void()>& work, const QStringList& statements);
 
 // The same for work that keeps or ends the history itself, and says itself whether it has changed anything.
-bool changeWithoutUndo(layoutDesign& design, const std::function<void()>& work, const QStringList& statements,
-                       reach touched = reach::cell);
+bool changeWithoutUndo(layoutDesign& design, const std::function<void()>& work, const QStringList& statements);
 
 // Does work that may need a lot of memory. False: there isn't enough, and the user has been told.
 bool memorySuffices(const std::function<void()>& work);

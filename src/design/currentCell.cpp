@@ -1,8 +1,7 @@
 #include "database/cell.h"
 #include "database/cellList.h"
-#include "database/restingRuns.h"
+#include "design/cellSearch.h"
 #include "design/layoutDesign.h"
-#include "design/onSelection.h"
 
 // Which cell is current. Undo is about one cell: its history rests while others are shown, and ends when they are
 // edited.
@@ -13,11 +12,9 @@ void layoutDesign::turnTo(cell* c) {
     currentCell = c;
     recordUndoable(!remembered || remembered == c);
     historyChanged();
-    const bool others = !resting->turnTo(c);
-    if (others) onSelection::forget(*this);
-    if (others || isInScript())
+    if (!isTurning || isInScript())
         firstCell->paintInfoClear();
-    else if (!onSelection::heedScripts(*this))
+    else if (!search->heedScripts())
         firstCell->paintInfoClearAbove();
 }
 

@@ -2,7 +2,7 @@
 
 #include "database/cell.h"
 #include "database/element.h"
-#include "database/restingRuns.h"
+#include "database/knownRows.h"
 #include "design/layoutDesign.h"
 
 #include <algorithm>
@@ -65,7 +65,6 @@ void deviceChanges::applyTo(layoutDesign& design) const {
     };
     if (placed.empty() && std::ranges::none_of(all, isBack)) return;
 
-    restingRuns::forgetAll(design.currentCell);
     design.endOtherHistory();
     design.setModifyChanged();
     QHash<const deviceChange*, element*> last;

@@ -192,10 +192,10 @@ bool layoutDesign::saveFile(QString fileName) {
     if (result != fileResult::failed)
         files.remember(fileName);
     else if (const QString own = files.own(); !own.isEmpty() && !QFileInfo::exists(own))
-        setModifyBeside();  // the design is all that there is
+        setModifyChanged();  // the design is all that there is
     // The user may draw meanwhile, and that isn't in the file.
     if (result == fileResult::done && changes == before) setModifySaved();
-    if (result == fileResult::partly && becomesOwnFile(fileName)) setModifyBeside();  // which lacks something
+    if (result == fileResult::partly && becomesOwnFile(fileName)) setModifyChanged();  // which lacks something
     if (setup::debug) std::puts("Save complet");
     macroAdd("razive->drawing->saveFile(" + macroLiteral(fileName) + ");");
     return result != fileResult::failed;

@@ -2,8 +2,7 @@
 
 #include "database/cell.h"
 #include "database/cellList.h"
-#include "database/restingRuns.h"
-#include "design/onSelection.h"
+#include "design/cellSearch.h"
 #include "setup/setup.h"
 
 #include <utility>
@@ -19,7 +18,7 @@ QList<layoutDesign*> layoutDesign::open() {
     return openDesigns();
 }
 
-layoutDesign::layoutDesign() : resting(std::make_unique<restingRuns>()) {
+layoutDesign::layoutDesign() : search(std::make_unique<cellSearch>(*this)) {
     {
         const std::lock_guard guard(openMutex);
         openDesigns() << this;
@@ -39,18 +38,13 @@ layoutDesign::~layoutDesign() {
         const std::lock_guard guard(openMutex);
         openDesigns().removeOne(this);
     }
-    resting->endSearch();
+    search->end();
     resetUndo();
     deleteAllCell();
     designLock.brief->endChange();  // copies of its cells may still be read
 }
 
 void layoutDesign::modify(char level) {
-    if (!restingRuns::of(currentCell)) onSelection::forget(*this);
-    noteChange(level);
-}
-
-void layoutDesign::noteChange(char level) {
     ++changes;
     modifiedFlag = true;
     modifiedChanged(level);
@@ -59,9 +53,6 @@ void layoutDesign::noteChange(char level) {
 void layoutDesign::setModifyAdded() { modify(1); }
 
 void layoutDesign::setModifyChanged() { modify(2); }
-
-// What is known of the shapes stays true.
-void layoutDesign::setModifyBeside() { noteChange(2); }
 
 // What follows the changes, such as the connections, hears of them in any case.
 void layoutDesign::setModifyByMacro() { maybeModified ? modify(2) : modifiedChanged(2); }

@@ -34,7 +34,7 @@ class element;
 class elementList;
 class layerTranslator;
 class netList;
-class restingRuns;
+class cellSearch;
 
 // An open design: a list of cells, one of them current, with its units, its lock and its history. It needs no window
 // and no application: files, rules, layer operations and scripts work on it.
@@ -60,6 +60,7 @@ class layoutDesign {
 
     cellList* firstCell = nullptr;  // owns every cell; new ones come first
     cell* currentCell = nullptr;    // always in the list, except while all cells are replaced
+    const std::unique_ptr<cellSearch> search;
     QString libname = "unname";
     QString fileType;             // format of the file that the design came from
     double userunits = 0.001;     // size of a database unit in user units
@@ -76,7 +77,6 @@ class layoutDesign {
     bool modified() const { return modifiedFlag; }
     void setModifyAdded();
     void setModifyChanged();
-    void setModifyBeside();  // for what undo leaves alone: units, names, properties of cells
     void setModifySaved();
     unsigned changeCount() const { return changes; }  // so many, idle ones among them
     void setModifyByMacro();                  // at its end; a design that it has saved or opened in the end stays saved
@@ -137,7 +137,6 @@ class layoutDesign {
 
     void prepareUndo();  // before a change, inside its lock; changes that nobody prepares belong to the one before
     void expectChangeOfElements() { changedByScripts = true; }  // which no cell hears of
-    void expectCallInside();  // where its thread has the design already, and nobody knows what scripts do
     // After an edit. True: nothing has changed, or the user has ended it. It is no step then, and leaves redo alone.
     bool dropIdleEdit();
     void undo();
@@ -306,12 +305,11 @@ class layoutDesign {
 
  protected:
     designMutex designLock;
-    std::unique_ptr<restingRuns> resting;  // of the current cell
     void turnTo(cell* c);
 
  private:
-    friend class onPicture;
-    friend class onSelection;
+    friend class cellSearch;
+    friend class commandLock;
     // What takes the list of cells from one state to the next. Cells out of the list are owned here.
     struct listChange {
         QList<cell*> remove;
@@ -376,9 +374,9 @@ class layoutDesign {
     bool waitForScript(bool onlyReads, bool waits = true);
 
     std::atomic<bool> changedByScripts = false;  // since another cell became the current one
+    bool isTurning = false;                      // by a command that has changed no cell before
     std::atomic<unsigned> extentsForgotten = 0;  // at this number of measured cells
     void modify(char level);
-    void noteChange(char level);
     std::atomic<bool> modifiedFlag = false;
     std::atomic<unsigned> changes = 0;  // since the design began
     recordedEdits recordedState();

@@ -1,6 +1,5 @@
 #include "design/layoutDesign.h"
 #include "design/locksOfScripts.h"
-#include "design/onSelection.h"
 
 #include <QCoreApplication>
 #include <QDeadlineTimer>
@@ -210,11 +209,6 @@ bool layoutDesign::lockForScript(bool onlyReads) {
     return true;
 }
 
-void layoutDesign::expectCallInside() {
-    expectChangeOfElements();
-    onSelection::forget(*this, true);  // the change that is under way may have begun
-}
-
 layoutDesign::callLock layoutDesign::lockForCall(bool onlyReads, bool waits, bool isPart) {
     if (!locksOfScripts::beginUse()) return callLock::refused;
     const bool isInside = own.contains(number);
@@ -226,14 +220,14 @@ layoutDesign::callLock layoutDesign::lockForCall(bool onlyReads, bool waits, boo
             isCallHeld = true;
             return callLock::held;
         }
-        expectCallInside();
+        expectChangeOfElements();
         return callLock::notNeeded;
     }
     locksOfScripts::endUse();  // who waits for a design keeps no other from those who want it
     noteScript();
     if (!taken(number, waitForScript(onlyReads, waits))) return callLock::refused;
     if (!isBeside) return callLock::taken;
-    expectCallInside();
+    expectChangeOfElements();
     return callLock::beside;
 }
 

@@ -1,7 +1,7 @@
 #include "design/locksOfScripts.h"
 
 #include "design/layoutDesign.h"
-#include "design/onSelection.h"
+#include "design/commandLock.h"
 
 #include <QAbstractEventDispatcher>
 #include <QCoreApplication>

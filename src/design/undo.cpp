@@ -3,7 +3,7 @@
 #include "database/cellContent.h"
 #include "database/cellList.h"
 #include "database/partWatch.h"
-#include "database/restingRuns.h"
+#include "database/knownRows.h"
 #include "database/scriptHandles.h"
 #include "design/cellState.h"
 #include "design/layoutDesign.h"
@@ -69,7 +69,6 @@ const cellState* layoutDesign::latestState() const {
 }
 
 void layoutDesign::prepareUndo() {
-    restingRuns::expectChange(currentCell);
     undoLevel level;
     try {
         level.state = cellState(currentCell, remembered == currentCell ? latestState() : nullptr);
@@ -156,7 +155,6 @@ bool layoutDesign::exchangeState(undoLevel& level) {
         cellState before = std::exchange(level.state, std::move(now));
         if (before.restore(currentCell, level.state)) {
             level.isBuilt = currentCell->buildMarker.exchange(level.isBuilt);
-            if (restingRuns* runs = restingRuns::of(currentCell)) runs->heed();
             return true;
         }
     } catch (const std::bad_alloc&) {
@@ -198,7 +196,7 @@ static void markUsed(cellList* first, const QSet<cell*>& cells) {
     first->clearMarker();
     std::vector<chainPart> parts;
     for (cell* c : cellWalk(first))
-        if (!cells.contains(c)) std::ranges::copy(restingRuns::placingCells(c), std::back_inserter(parts));
+        if (!cells.contains(c)) std::ranges::copy(knownRows(c).placingCells(), std::back_inserter(parts));
     using found = QSet<cell*>;
     const auto add = [&cells](found& used, element* e) {
         if (cell* const placed = e->depend(); placed && cells.contains(placed)) used.insert(placed);

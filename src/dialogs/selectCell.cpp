@@ -4,7 +4,7 @@
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "database/element.h"
-#include "database/restingRuns.h"
+#include "database/knownRows.h"
 #include "design/command.h"
 #include "dialogs/question.h"
 #include "drawing/drawingField.h"
@@ -160,7 +160,7 @@ bool mayDeleteCell(QWidget* parent, const drawingField& drawing, const cell* goi
     const auto count = [going](int& found, element* e) { found += e->depend() == going; };
     for (cell* c : cellWalk(drawing.firstCell))
         if (!c->placesNothing())
-            for (const int found : gatherInRuns<int>(restingRuns::placingCells(c), count)) places += found;
+            for (const int found : gatherInRuns<int>(knownRows(c).placingCells(), count)) places += found;
     QString text = razive::tr("Do you want to delete the cell %1? This can't be undone.").arg(going->cellName);
     if (places) text += '\n' + razive::tr("Its places in other cells go with it: %1").arg(places);
     return question(parent, "Maskwerk", text, {razive::tr("Yes"), razive::tr("No")}, places ? 1 : 0) == 0;
@@ -195,7 +195,7 @@ void selectCell::newCellName(QStandardItem* item) {
         drawing->macroAdd("{cell* c=" + onDrawing("findCell(" + macroLiteral(c->cellName) + ")") +
                           " c->cellName=" + macroLiteral(name) + ";}");
         c->cellName = name;
-        drawing->setModifyBeside();
+        drawing->setModifyChanged();
     };
     QMetaObject::invokeMethod(
         this, [=, this] { changeCells(change); }, Qt::QueuedConnection);

@@ -2,7 +2,7 @@
 
 #include "database/element.h"
 #include "database/elementList.h"
-#include "database/restingRuns.h"
+#include "database/knownRows.h"
 #include "layers/layers.h"
 
 #include <algorithm>
@@ -11,7 +11,7 @@
 
 static constexpr int pageSize = 23;  // the rows behind it turn the page and reduce the list
 
-selectElement::selectElement(elementList* first, QPoint point, int mode) : first(first), point(point), mode(mode) {
+selectElement::selectElement(const cell* c, QPoint point, int mode) : owner(c), point(point), mode(mode) {
     setupUi(this);
     setModal(true);
     fillList();
@@ -32,8 +32,6 @@ static void addCommand(QListWidget* list, const QString& text) {
 }
 
 std::vector<chainPart> selectElement::holdingNearest(std::size_t count) const {
-    const restingRuns* resting = restingRuns::of(first);
-    if (!resting) return {{first, nullptr}};
     std::priority_queue<double> nearest;
     std::mutex mutex;
     const auto look = [&](elementList* node) {
@@ -44,9 +42,9 @@ std::vector<chainPart> selectElement::holdingNearest(std::size_t count) const {
         if (nearest.size() > count) nearest.pop();
         return nearest.size() < count ? anywhere : nearest.top();
     };
-    return resting->nearest(
+    return knownRows::found(owner).nearest(
         point, everything, [&look](double) { return look; },
-        selectedOnly ? restingRuns::everySelected : restingRuns::every);
+        selectedOnly ? knownRows::everySelected : knownRows::every);
 }
 
 void selectElement::fillList() {
@@ -95,8 +93,8 @@ elementList* selectElement::get() const {
 
 void selectElement::accept() { QDialog::accept(); }
 
-elementList* selectElement::getElement(elementList* e, QPoint p, int mode) {
-    selectElement dialog(e, p, mode);
+elementList* selectElement::getElement(const cell* c, QPoint p, int mode) {
+    selectElement dialog(c, p, mode);
     return dialog.exec() == Accepted ? dialog.get() : nullptr;
 }
 

@@ -11,6 +11,7 @@
 #include <vector>
 
 struct chainPart;
+class cell;
 class element;
 class elementList;
 
@@ -21,13 +22,13 @@ class selectElement : public QDialog, public Ui::selectElementDialog {
 
  public:
     // mode 0 offers everything, 1 only cell references and arrays, 2 everything else.
-    selectElement(elementList* first, QPoint point, int mode);
+    selectElement(const cell* c, QPoint point, int mode);
 
     elementList* get() const;  // null while nothing is chosen
     void fillList();
 
  public slots:
-    static elementList* getElement(elementList* e, QPoint p, int mode = 0);  // null when cancelled
+    static elementList* getElement(const cell* c, QPoint p, int mode = 0);  // null when cancelled
 
  protected slots:
     void accept() override;
@@ -37,7 +38,7 @@ class selectElement : public QDialog, public Ui::selectElementDialog {
     bool offers(element* e) const;
     std::vector<chainPart> holdingNearest(std::size_t count) const;
 
-    elementList* first;
+    const cell* owner;
     QPoint point;
     int mode;
     bool selectedOnly = false;

@@ -3,7 +3,7 @@
 #include "database/cell.h"
 #include "database/element.h"
 #include "database/elementCount.h"
-#include "database/restingRuns.h"
+#include "database/knownRows.h"
 #include "drawing/drawingField.h"
 #include "layers/layers.h"
 #include "layoutwindow/razive.h"
@@ -54,7 +54,7 @@ selectStatistic::selectStatistic(razive* window) {
         if (number) shapes += line(number, kind);
 
     QMap<QString, quint64> references, layerNames;
-    for (const tally& part : gatherInRuns<tally>(restingRuns::between(current), look)) {
+    for (const tally& part : gatherInRuns<tally>(knownRows(current).awake(), look)) {
         for (const auto& [layer, shapes] : part.shapesOn.asKeyValueRange())
             if (layers::contains(layer)) layerNames[layers::num[layer].getName()] += shapes;
         for (const auto& [placed, times] : part.placed.asKeyValueRange()) references[placed->cellName] += times;

@@ -4,7 +4,7 @@
 #include "database/cell.h"
 #include "database/element.h"
 #include "database/elementList.h"
-#include "design/onSelection.h"
+#include "design/commandLock.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/tracking.h"
 #include "layoutwindow/razive.h"
@@ -26,7 +26,7 @@ struct situation {
     bool advanced = !razive::basicMode;
 
     explicit situation(drawingField& d) {
-        const onSelection lock(d, onSelection::looking);
+        const commandLock lock(d, commandLock::looking);
         if (!lock) return;
         const elementCount n = d.currentCell->countSelect();
         element* e = d.hoverNode ? d.hoverNode->thisElement : nullptr;

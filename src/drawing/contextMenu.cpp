@@ -4,7 +4,7 @@
 #include "database/elementList.h"
 #include "database/pointerPicking.h"
 #include "design/command.h"
-#include "design/onSelection.h"
+#include "design/commandLock.h"
 #include "drawing/drawingField.h"
 #include "drawing/editProperties.h"
 #include "drawing/handles.h"
@@ -32,7 +32,7 @@ void drawingField::contextAddElementUsed() {
 template <typename work>
 static bool editSelection(drawingField* drawing, const QString& statement, work apply) {
     {
-        const onSelection lock(*drawing, onSelection::changing);
+        const commandLock lock(*drawing, commandLock::changing);
         if (!lock) return false;
         drawing->contextAddElementUsed();
         drawing->prepareUndo();
@@ -93,15 +93,14 @@ void drawingField::contextMirror() {
 }
 
 void drawingField::contextProperties() {
-    changeWithoutUndo(
-        *this, [this] { editProperties(*this, hoverNode, false); }, {}, reach::selection);
+    changeWithoutUndo(*this, [this] { editProperties(*this, hoverNode, false); }, {});
 }
 
 // --- actions that the next clicks complete
 
 // The click that names the shape makes the change.
 static void combineNext(drawingField* drawing, int step) {
-    if (!selectByCell(*drawing, [drawing] { drawing->contextAddElementUsed(); }, {})) return;
+    if (!selectInDesign(*drawing, [drawing] { drawing->contextAddElementUsed(); }, {})) return;
     drawing->leavePoints();
     drawing->mode = 0;
     drawing->step = step;
@@ -112,7 +111,7 @@ void drawingField::contextSubtractFrom() { combineNext(this, 301); }
 
 static bool frameSelection(drawingField* drawing, QRect* frame) {
     {
-        const onSelection lock(*drawing, onSelection::selecting);
+        const commandLock lock(*drawing, commandLock::selecting);
         if (!lock) return false;
         drawing->contextAddElementUsed();
         *frame = drawing->selectionExtent();

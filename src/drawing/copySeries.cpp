@@ -1,17 +1,13 @@
 #include "drawing/copySeries.h"
 
 #include "database/abortable.h"
-#include "database/cell.h"
+#include "database/cellEditing.h"
 #include "database/element.h"
 #include "database/elementList.h"
-#include "database/restingRuns.h"
 
-copySeries::copySeries(cell* c) : end(&c->firstElement) {
+copySeries::copySeries(cell* c) : end(endOf(c)) {
     for (element* e : c->selection())
         if (e->select) last.append(e);
-    const auto& mapped = restingRuns::mappedIn(c);
-    if (!mapped.empty()) end = &mapped.back().last->nextElement;
-    while (*end) end = &(*end)->nextElement;
     c->paintInfoState = 0;
 }
 

@@ -2,7 +2,8 @@
 #include "database/element.h"
 #include "database/elementList.h"
 #include "design/command.h"
-#include "design/onSelection.h"
+#include "design/cellSearch.h"
+#include "design/commandLock.h"
 #include "drawing/drawingField.h"
 #include "setup/macroLiteral.h"
 
@@ -29,14 +30,14 @@ void drawingField::compareCell(QString name) {
 // The work shows another cell, and returns the statement that repeats this, or nothing.
 static bool turnBy(drawingField* drawing, const std::function<QString()>& work) {
     {
-        const onSelection lock(*drawing, onSelection::turning);
+        const commandLock lock(*drawing, commandLock::turning);
         if (!lock) return false;
         const QString statement = work();
         if (statement.isEmpty()) return false;
         drawing->step = 0;
         drawing->macroAdd(statement);
     }
-    onSelection::count(*drawing);
+    drawing->search->count();
     drawing->paint();
     emit drawing->currentCellChanged();
     return true;
@@ -71,7 +72,7 @@ void drawingField::forceCellGui(const QString& name) {
         } else {
             currentCell->cellName = name;
             macroAdd(onDrawing("currentCell->cellName=" + macroLiteral(name)));
-            setModifyBeside();
+            setModifyChanged();
         }
         return setCellStatement(name);
     };

@@ -2,7 +2,6 @@
 
 #include "database/cell.h"
 #include "database/cellList.h"
-#include "design/onPicture.h"
 #include "drawing/drawingField.h"
 #include "layers/layers.h"
 #include "render/paintPixmapThread.h"
@@ -26,7 +25,6 @@ bool designPicture::lockForPainting() {
 void designPicture::unlockAfterPainting() { field.mutexPaintUnlock(); }
 
 void designPicture::paint(paintPixmapThread& picture) {
-    const onPicture known(field);
     const auto atEnd = qScopeGuard([&picture] { picture.waitFinished(); });  // where the memory ends: threads use that
     const std::uint8_t started = chooseDetail();
     const bool automatic = std::atomic_ref(field.detailLevel) == 0;

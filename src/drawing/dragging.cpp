@@ -2,9 +2,10 @@
 #include "database/clipboardFormat.h"
 #include "database/element.h"
 #include "database/elementList.h"
-#include "database/restingRuns.h"
+#include "database/knownRows.h"
 #include "design/command.h"
-#include "design/onSelection.h"
+#include "design/cellSearch.h"
+#include "design/commandLock.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/gesture.h"
 #include "layoutwindow/changeSelection.h"
@@ -32,7 +33,7 @@ class draggedSelection : public QMimeData {
  protected:
     QVariant retrieveData(const QString& format, QMetaType) const override {
         if (written.formats().isEmpty() && drawing) {
-            const onSelection lock(*drawing, onSelection::looking);
+            const commandLock lock(*drawing, commandLock::looking);
             if (lock) memorySuffices([this] { drawing->writeMimeData(&written); });
         }
         return written.data(format);
@@ -46,9 +47,9 @@ class draggedSelection : public QMimeData {
 }  // namespace
 
 static bool hasSelection(drawingField& d) {
-    const onSelection lock(d, onSelection::looking);
+    const commandLock lock(d, commandLock::looking);
     if (lock)
-        for (elementList* n : awakeNodes(d.currentCell))
+        for (elementList* n : selectedNodes(d.currentCell))
             if (n->thisElement->select) return true;
     return false;
 }
@@ -61,7 +62,7 @@ void drawingField::startDrag() {
         return;
     }
     if (mouseMoveFunction()) return;
-    if (!onSelection::ready(*this)) return dragTimer.start();
+    if (!search->isDone()) return dragTimer.start();
     if (!hasSelection(*this)) return;
     QDrag* drag = new QDrag(this);
     drag->setMimeData(new draggedSelection(this));

@@ -1,8 +1,8 @@
 #include "drawing/drawingField.h"
 
 #include "database/cell.h"
-#include "database/restingRuns.h"
-#include "design/onSelection.h"
+#include "database/knownRows.h"
+#include "design/cellSearch.h"
 #include "drawing/baseMode.h"
 #include "drawing/designPicture.h"
 #include "drawing/modes/mode.h"
@@ -29,8 +29,8 @@ drawingField::drawingField(QWidget* parent, const char*) : QWidget(parent) {
     // pointer now.
     const auto follow = [this, seen = designLock.changes()]() mutable {
         const unsigned now = designLock.changes();
-        if (!onSelection::ready(*this) || now == seen || designLock.status().adding || !mutexReadTryLock()) return;
-        onSelection::lookAhead(*this);
+        if (!search->isDone() || now == seen || designLock.status().adding || !mutexReadTryLock()) return;
+        search->begin();
         mutexReadUnlock();
         seen = now;
         cellSearched();
@@ -55,7 +55,7 @@ drawingField::~drawingField() {
     endScriptCalls();
     paintEnabled = false;
     paintThread->endPaint();
-    resting->endSearch();
+    search->end();
     resetUndo();
     deleteAllCell();
     delete paintThread;

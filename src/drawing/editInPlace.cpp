@@ -3,8 +3,8 @@
 #include "database/cellrefArray.h"
 #include "database/element.h"
 #include "database/elementList.h"
-#include "database/restingRuns.h"
-#include "design/onSelection.h"
+#include "database/knownRows.h"
+#include "design/commandLock.h"
 #include "drawing/drawingField.h"
 #include "drawing/topView.h"
 #include "render/paintPixmapThread.h"
@@ -116,7 +116,7 @@ static element* neighbour(cell* parent, cell* placed, element* reference, bool f
     const auto add = [placed](list& found, element* e) {
         if (e->depend() == placed) found.push_back(e);
     };
-    const auto placements = listInRuns<list>(restingRuns::placingCells(parent), add);
+    const auto placements = listInRuns<list>(knownRows(parent).placingCells(), add);
     if (placements.empty()) return nullptr;
     const auto here = std::ranges::find(placements, reference);
     if (here == placements.end()) return forward ? placements.front() : placements.back();
@@ -146,7 +146,7 @@ void drawingField::EIP_previous() { stepPlacement(this, false); }
 // One member further in an array; from its border on to the next placement.
 static void stepMember(drawingField* drawing, int columns, int rows) {
     if (drawing->editInPlaceStack.isEmpty()) return;
-    std::optional<onSelection> lock(std::in_place, *drawing, onSelection::turning);
+    std::optional<commandLock> lock(std::in_place, *drawing, commandLock::turning);
     if (!*lock) return;
     editInPlace& level = drawing->editInPlaceStack.last();
     const QPoint counts = level.points.value(4);

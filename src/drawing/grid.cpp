@@ -1,6 +1,6 @@
 #include "database/cell.h"
 #include "database/element.h"
-#include "design/onSelection.h"
+#include "design/commandLock.h"
 #include "drawing/drawingField.h"
 #include "geometry/rounding.h"
 #include "setup/setup.h"
@@ -47,7 +47,7 @@ static constexpr QPoint none(std::numeric_limits<int>::max(), std::numeric_limit
 QPoint drawingField::snap(QPoint p, bool moves) {
     const QPoint onGrid = snapGrid ? raster(p) : p;
     if (!(snapPoint || snapLine || snapMiddle || snapCenter || snapIntersection)) return onGrid;
-    const onSelection lock(*this, onSelection::looking);
+    const commandLock lock(*this, commandLock::looking);
     if (!lock) return onGrid;
 
     double scale = 0;

@@ -30,7 +30,7 @@ static void escape(drawingField& d) {
     if (entered <= 0 && endsOperation(d)) return;
     const bool atRest = d.mode == d.defaultMode;
     if (atRest && entered <= 0) {
-        selectByCell(d, [&] { d.deselectAll(); }, {onDrawing("deselectAll()")});
+        selectInDesign(d, [&] { d.deselectAll(); }, {onDrawing("deselectAll()")});
     } else if (d.step == 0 || modeIs(d.mode, &mouseMode::endsAtOnce)) {
         const bool nodeView = d.mode == 170;
         d.setDefaultMode();

@@ -6,7 +6,7 @@
 #include "database/clipboardFormat.h"
 #include "database/element.h"
 #include "database/elementList.h"
-#include "database/restingRuns.h"
+#include "database/knownRows.h"
 #include "design/longWork.h"
 #include "drawing/drawingField.h"
 #include "render/paintPixmapThread.h"
@@ -37,7 +37,7 @@ void selectionCopy::row::each(Work work) const {
 selectionCopy::selectionCopy(drawingField& drawing)
     : databaseunits(drawing.databaseunits), picture(drawing.paintThread->getImage()) {
     const auto add = [](row& r, elementList* n) { r.add(n, n->thisElement->select); };
-    rows = gatherInRuns<row>(restingRuns::between(drawing.currentCell), add);
+    rows = gatherInRuns<row>(knownRows(drawing.currentCell).awake(), add);
 }
 
 bool selectionCopy::isLarge() const {

@@ -58,7 +58,7 @@ bool placeInside(drawingField& d, const std::function<void(cell*)>& work) {
 }
 
 // What wasn't done isn't recorded, unless the worker does it.
-static bool change(drawingField& d, const std::function<bool()>& work, const QStringList& statements, reach touched) {
+static bool change(drawingField& d, const std::function<bool()>& work, const QStringList& statements) {
     if (goesToWorker(d))
         return changeSelection(
             d, [work] { work(); }, statements);
@@ -66,16 +66,15 @@ static bool change(drawingField& d, const std::function<bool()>& work, const QSt
     const auto recording = [&] {
         if (work()) recorded = statements;
     };
-    return changeDesign(d, recording, recorded, touched);
+    return changeDesign(d, recording, recorded);
 }
 
-bool shiftSelection(drawingField& d, void (cell::*work)(QPoint), QPoint way, const QStringList& statements,
-                    reach touched) {
+bool shiftSelection(drawingField& d, void (cell::*work)(QPoint), QPoint way, const QStringList& statements) {
     return change(
-        d, [=, &d] { return shiftInside(d, work, way); }, statements, touched);
+        d, [=, &d] { return shiftInside(d, work, way); }, statements);
 }
 
 bool placeSelection(drawingField& d, const std::function<void(cell*)>& work, const QStringList& statements) {
     return change(
-        d, [=, &d] { return placeInside(d, work); }, statements, reach::selection);
+        d, [=, &d] { return placeInside(d, work); }, statements);
 }

@@ -29,6 +29,5 @@ bool shiftInside(drawingField& d, void (cell::*work)(QPoint), QPoint way);
 bool placeInside(drawingField& d, const std::function<void(cell*)>& work);
 
 // The same as commands of the user. False: the design is busy.
-bool shiftSelection(drawingField& d, void (cell::*work)(QPoint), QPoint way, const QStringList& statements,
-                    reach touched = reach::selection);
+bool shiftSelection(drawingField& d, void (cell::*work)(QPoint), QPoint way, const QStringList& statements);
 bool placeSelection(drawingField& d, const std::function<void(cell*)>& work, const QStringList& statements);

@@ -2,7 +2,7 @@
 #include "app/mainWindow.h"
 #include "database/cell.h"
 #include "design/command.h"
-#include "design/onSelection.h"
+#include "design/cellSearch.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/mode.h"
 #include "drawing/modes/tracking.h"
@@ -128,7 +128,7 @@ QRect drawingField::getVisibleRect() { return paintThread->getVisibleRect(); }
 void drawingField::scaleFull() {
     if (!currentCell) return;
     fitImage();  // a design can be opened before the canvas is shown
-    onSelection::heedScripts(*this);
+    search->heedScripts();
     fit(paintThread, {currentCell->paintedExtent()}, 5);
     if (detailLevel == 0) detailLevel = 99;
     viewChanged(this);

@@ -5,7 +5,7 @@
 #include "app/guiWorkThread.h"
 #include "database/cell.h"
 #include "design/command.h"
-#include "design/onSelection.h"
+#include "design/cellSearch.h"
 #include "dialogs/question.h"
 #include "dialogs/selectLayer.h"
 #include "drawing/drawingField.h"
@@ -45,7 +45,7 @@ void drc::beforeCheck() {
 
 void drc::updateGui() {
     drawing->paint();
-    onSelection::count(*drawing);
+    drawing->search->count();
     emit drawing->cellsChange();
 }
 

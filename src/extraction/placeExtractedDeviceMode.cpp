@@ -47,7 +47,7 @@ void placeExtractedDeviceMode::place() {
     const auto add = [this] {
         module->placeExtractedDevice(comp, portNames, portLayers, portPoints, parameters, devicename);
     };
-    if (changeDesign(*drawing, add, {}, reach::nothing)) {
+    if (changeDesign(*drawing, add, {})) {
         drawing->step = 0;
         portLayers.clear();
         portPoints.clear();

@@ -1,6 +1,7 @@
 #include "extraction/resistorMode.h"
 
 #include "database/box.h"
+#include "database/elementList.h"
 #include "database/path.h"
 #include "drawing/modes/tracking.h"
 #include "setup/setup.h"

@@ -7,7 +7,7 @@
 #include "boolmw/tileOperation.h"
 #include "database/cell.h"
 #include "database/element.h"
-#include "database/restingRuns.h"
+#include "database/knownRows.h"
 #include "dialogs/selectLayer.h"
 #include "design/command.h"
 #include "drawing/drawingField.h"
@@ -34,8 +34,7 @@ void booleanHandler::forgetGroups() {
 void booleanHandler::takeSelection(GroupType g) {
     if (!drawing) return;
     const lock guard(mutex);
-    restingRuns::recountAll(drawing->currentCell);
-    for (elementList* n : awakeNodes(drawing->currentCell)) {
+    for (elementList* n : selectedNodes(drawing->currentCell)) {
         element* e = n->thisElement;
         if (!e->select) continue;
         if (!cacheEnabled) {
@@ -57,7 +56,7 @@ void booleanHandler::changeGroups(const std::function<void()>& change) {
     if (!drawing) return;
     const std::unique_lock turn(mutex, std::try_to_lock);
     if (turn)
-        selectByCell(*drawing, change, {});
+        selectInDesign(*drawing, change, {});
     else
         drawing->tell(tr("Error: Operation in progress. Please wait!"));
 }

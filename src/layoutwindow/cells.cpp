@@ -6,7 +6,7 @@
 #include "dialogs/selectCell.h"
 #include "dialogs/selectLayer.h"
 #include "design/command.h"
-#include "design/onSelection.h"
+#include "design/commandLock.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/changeSelection.h"
 #include "layoutwindow/razive.h"
@@ -126,7 +126,7 @@ void razive::askCell() {
 void razive::setCellGui() {
     QString name;
     {
-        const onSelection lock(*drawing, onSelection::turning);
+        const commandLock lock(*drawing, commandLock::turning);
         if (!lock) return;
         name = chooseCell(this);
     }
@@ -147,7 +147,7 @@ static bool rename(razive* window, const QString& name) {
         return false;
     }
     drawing->currentCell->cellName = name;
-    drawing->setModifyBeside();
+    drawing->setModifyChanged();
     return true;
 }
 
@@ -195,7 +195,7 @@ void razive::newCell() { drawing->newCell(); }
 
 void razive::newCellGui() {
     {
-        const onSelection lock(*drawing, onSelection::turning);
+        const commandLock lock(*drawing, commandLock::turning);
         if (!lock) return;
         drawing->newCell();
         macroAdd("razive->newCell();");

@@ -27,8 +27,7 @@ bool changeCells(drawingField& drawing, const std::function<void()>& work, const
 bool changeCellsAtEnd(const workOperation& operation, drawingField& drawing, const std::function<void()>& work,
                       const QStringList& statements);
 // The same for work that keeps the history itself.
-bool changeWithHistory(drawingField& drawing, const std::function<void()>& work, const QStringList& statements,
-                       reach touched = reach::cell);
+bool changeWithHistory(drawingField& drawing, const std::function<void()>& work, const QStringList& statements);
 
 // Only looks at them; in a large design the worker does.
 void readCells(drawingField& drawing, const std::function<void()>& work);

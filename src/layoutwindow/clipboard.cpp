@@ -1,7 +1,7 @@
 #include "app/guiWorkThread.h"
 #include "database/clipboardFormat.h"
 #include "design/command.h"
-#include "design/onSelection.h"
+#include "design/commandLock.h"
 #include "drawing/drawingField.h"
 #include "drawing/selectionCopy.h"
 #include "layoutwindow/changeSelection.h"
@@ -33,7 +33,7 @@ static void toClipboard(const std::shared_ptr<const selectionCopy>& selection) {
 
 void razive::clipboardCopy() {
     warnNoSelectedElements();
-    const onSelection lock(*drawing, onSelection::looking);
+    const commandLock lock(*drawing, commandLock::looking);
     if (!lock) return;
     memorySuffices([this] {
         const auto selection = std::make_shared<const selectionCopy>(*drawing);
@@ -60,7 +60,7 @@ bool pasteSelection(drawingField& drawing, const QMimeData& data, bool fit) {
     };
     if (auto* window = qobject_cast<razive*>(drawing.window()); window && size > large)
         return window->workThread->startOperation(operations::paste, [=, &drawing] { wholeOrNothing(drawing, paste); });
-    if (!changeDesign(drawing, paste, {}, reach::nothing)) return false;
+    if (!changeDesign(drawing, paste, {})) return false;
     emit drawing.cellsChange();
     return true;
 }

@@ -8,12 +8,12 @@
 #include "database/cellMerging.h"
 #include "database/element.h"
 #include "database/elementList.h"
-#include "database/restingRuns.h"
+#include "database/knownRows.h"
 #include "database/untreatedShapes.h"
 #include "dialogs/question.h"
 #include "design/command.h"
 #include "design/longWork.h"
-#include "design/onSelection.h"
+#include "design/commandLock.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/changeSelection.h"
 #include "layoutwindow/razive.h"
@@ -26,10 +26,9 @@
 
 using operation = void (drawingField::*)();
 
-static void edit(razive* window, operation work, const char* name, reach touched = reach::selection) {
+static void edit(razive* window, operation work, const char* name) {
     drawingField* drawing = window->drawing;
-    changeDesign(
-        *drawing, [&] { (drawing->*work)(); }, {onDrawing(name + QString("()"))}, touched);
+    changeDesign(*drawing, [&] { (drawing->*work)(); }, {onDrawing(name + QString("()"))});
 }
 
 // On the GUI thread the worker does it.
@@ -65,7 +64,7 @@ bool goesToWorker(const drawingField& drawing) { return goesToWorker(drawing, ha
 
 static bool changeSelection(drawingField& drawing, const std::function<void()>& work, const QStringList& statements,
                             condition takesLong) {
-    if (!goesToWorker(drawing, takesLong)) return changeDesign(drawing, work, statements, reach::selection);
+    if (!goesToWorker(drawing, takesLong)) return changeDesign(drawing, work, statements);
     const auto change = [&drawing, work] { wholeOrNothing(drawing, work); };
     return windowOf(drawing)->workThread->startOperation(operations::changeSelection, change, statements);
 }
@@ -94,17 +93,16 @@ static bool hasManyNodes(razive* window) {
 }
 
 static bool changeCells(const workOperation& operation, drawingField& drawing, const std::function<void()>& work,
-                        const QStringList& statements, reach touched = reach::cell) {
+                        const QStringList& statements) {
     razive* window = windowOf(drawing);
     if (goesToWorker(drawing, hasManyNodes)) return window->workThread->startOperation(operation, work, statements);
-    if (!changeWithoutUndo(drawing, work, statements, touched)) return false;
+    if (!changeWithoutUndo(drawing, work, statements)) return false;
     if (window) window->cellsUpdate();
     return true;
 }
 
-bool changeWithHistory(drawingField& drawing, const std::function<void()>& work, const QStringList& statements,
-                       reach touched) {
-    return changeCells(operations::changeCells, drawing, work, statements, touched);
+bool changeWithHistory(drawingField& drawing, const std::function<void()>& work, const QStringList& statements) {
+    return changeCells(operations::changeCells, drawing, work, statements);
 }
 
 bool changeCellsAtEnd(const workOperation& operation, drawingField& drawing, const std::function<void()>& work,
@@ -204,7 +202,7 @@ void razive::stripIdenticalElements() {
     if (!handedOver(
             this, operations::stripIdentical, [this] { drawing->stripIdenticalElements(); },
             "stripIdenticalElements()"))
-        edit(this, &drawingField::stripIdenticalElements, "stripIdenticalElements", reach::cell);
+        edit(this, &drawingField::stripIdenticalElements, "stripIdenticalElements");
 }
 
 void razive::deleteZeroWidthPath() {
@@ -231,10 +229,10 @@ void razive::cleanElements() {
 
 // Changes the current cell while others come or go.
 static void changeCell(razive* window, const workOperation& operation, ::operation work, const char* name,
-                       condition takesLong, reach touched = reach::cell) {
+                       condition takesLong) {
     const auto act = [=] { wholeOrNothing(*window->drawing, [=] { (window->drawing->*work)(); }); };
     if (takesLong(window) && handedOver(window, operation, act, name + QString("()"))) return;
-    edit(window, work, name, touched);
+    edit(window, work, name);
     window->cellsUpdate();
 }
 
@@ -266,7 +264,7 @@ void razive::group() { drawing->group(); }
 
 static void groupBy(razive* window, operation work, const char* name) {
     window->warnNoSelectedElements();
-    changeCell(window, operations::group, work, name, hasManySelected, reach::selection);
+    changeCell(window, operations::group, work, name, hasManySelected);
 }
 
 void razive::groupSimpleGui() { groupBy(this, &drawingField::groupSimple, "groupSimple"); }
@@ -306,9 +304,9 @@ void razive::groupDialogGui() {
 // Few references may stand for many shapes.
 static bool placesMany(razive* window) {
     unsigned long long shapes = 0;
-    const onSelection lock(*window->drawing, onSelection::looking);
+    const commandLock lock(*window->drawing, commandLock::looking);
     if (lock)
-        for (elementList* n : awakeNodes(window->drawing->currentCell)) {
+        for (elementList* n : selectedNodes(window->drawing->currentCell)) {
             element* e = n->thisElement;
             QPoint lower, upper;
             if (e->select && e->depend()) e->paintInfo(&lower, &upper, &shapes);

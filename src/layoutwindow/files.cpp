@@ -5,7 +5,7 @@
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "design/command.h"
-#include "design/onSelection.h"
+#include "design/cellSearch.h"
 #include "dialogs/files/sfiledialog.h"
 #include "dialogs/question.h"
 #include "drawing/drawingField.h"
@@ -144,8 +144,8 @@ void razive::load(const QString& name) {
     }
     setTitle(currentFilename());
     if (opened) emit lastFilesAdd(file);
-    if (isRefused) return;                      // the design has told
-    onSelection::prepareNext(*drawing, false);  // who reads that it is loaded goes on
+    if (isRefused) return;                // the design has told
+    drawing->search->prepareNext(false);  // who reads that it is loaded goes on
     showStatus(withSeverity(tr("Loaded %1"), file));
 }
 
@@ -214,7 +214,8 @@ bool razive::write(const QString& file) {
     savedPart = written && drawing->modified();
     if (written && !isBeside) drawing->files.setOwn(file);
     const bool hasOwn = isBundle(file) && own == filegeneral::layoutOfBundle(file);
-    if (written && isBeside && unsaved && !hasOwn) drawing->setModifyBeside();  // its own file has the design as it was
+    if (written && isBeside && unsaved && !hasOwn)
+        drawing->setModifyChanged();  // its own file has the design as it was
     if (written) {
         QMutexLocker lock(&filenameMutex);
         if (isBundle(file)) bundle.file = file;

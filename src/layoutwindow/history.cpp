@@ -4,7 +4,7 @@
 #include "database/abortCheck.h"
 #include "design/command.h"
 #include "design/longWork.h"
-#include "design/onSelection.h"
+#include "design/cellSearch.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
 
@@ -69,7 +69,7 @@ static bool takesLong(razive* window, bool back) {
     const bool isLarge = drawing->changesMany(back);
     drawing->mutexReadUnlock();
     const bool selectsMany = window->selectStatus && window->selectStatus->manySelected(longWork::design);
-    return isLarge || selectsMany || !onSelection::ready(*drawing);
+    return isLarge || selectsMany || !drawing->search->isDone();
 }
 
 bool razive::travelsInWorker(bool back) {
@@ -95,8 +95,7 @@ void razive::travel(bool back) {
         }
         return;
     }
-    changeWithoutUndo(
-        *drawing, [=, this] { step(this, back); }, {}, reach::selection);
+    changeWithoutUndo(*drawing, [=, this] { step(this, back); }, {});
     cellsUpdate();
 }
 

@@ -43,7 +43,7 @@ void razive::layerButtonAction(int layer, char action) {
         case 'a':
             return aktiveLayerChange(layer);
         case 'l':
-            selectByCell(*drawing, [&] { current->selectLayer(layer); }, {call("currentCell->selectLayer", layer)});
+            selectInDesign(*drawing, [&] { current->selectLayer(layer); }, {call("currentCell->selectLayer", layer)});
             return;
         case 'p':
             paint();
@@ -139,8 +139,8 @@ void razive::selectLayer() {
 void razive::deselectLayer() {
     int layer = drawing->activeLayer;
     if (::selectLayer::dialog(&layer, tr("Choose layer to be deselected:")))
-        selectByCell(*drawing, [&] { drawing->currentCell->deselectLayer(layer); },
-                     {call("currentCell->deselectLayer", layer)});
+        selectInDesign(*drawing, [&] { drawing->currentCell->deselectLayer(layer); },
+                       {call("currentCell->deselectLayer", layer)});
 }
 
 static void toLayer(razive* window, const QString& prompt, bool copy) {

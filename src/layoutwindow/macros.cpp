@@ -1,7 +1,7 @@
 #include "app/guiWorkThread.h"
 #include "app/widgets/multiToolButton.h"
 #include "design/locksOfScripts.h"
-#include "design/onSelection.h"
+#include "design/commandLock.h"
 #include "design/recording.h"
 #include "dialogs/question.h"
 #include "drawing/drawingField.h"
@@ -77,7 +77,6 @@ int razive::runMacro(QString file, QString parameter, bool takesLocks) {
     macro run(this, QThread::currentThread() == workThread ? &workThread->abortFlag : nullptr);
     if (takesLocks || run.origin == macroOrigin::own) run.manageMutexes(takesLocks ? nullptr : this);
     const int code = run.executeFile(file, &report, parameter);
-    onSelection::forget(*drawing);  // it may have selected without a lock of its own
     QDir::setCurrent(folder);
     recordMacro(file, parameter, true);
     report.showReport();

@@ -2,7 +2,7 @@
 #include "database/cell.h"
 #include "dialogs/cellSelect.h"
 #include "design/command.h"
-#include "design/onSelection.h"
+#include "design/cellSearch.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
 #include "setup/macroLiteral.h"
@@ -45,11 +45,11 @@ void razive::warn(QString name) {
 
 // --- Commands that select in the current cell ---
 
-void razive::countSelection() { onSelection::count(*drawing); }
+void razive::countSelection() { drawing->search->count(); }
 
 static void select(razive* window, void (drawingField::*operation)(), const char* name) {
     drawingField* drawing = window->drawing;
-    selectByCell(*drawing, [&] { (drawing->*operation)(); }, {onDrawing(name + QString("()"))});
+    selectInDesign(*drawing, [&] { (drawing->*operation)(); }, {onDrawing(name + QString("()"))});
 }
 
 void razive::selectAll() { select(this, &drawingField::selectAll, "selectAll"); }

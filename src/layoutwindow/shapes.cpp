@@ -80,8 +80,7 @@ void razive::selectLabeledShapes() {
     };
     changeWithHistory(*drawing, select,
                       {onDrawing(QString("currentCell->selectLabeledShapesOnLayer(%1,").arg(texts) +
-                                 macroLiteral(label) + QString(",%1)").arg(shapes))},
-                      reach::selection);
+                                 macroLiteral(label) + QString(",%1)").arg(shapes))});
 }
 
 // --- Corners ---

@@ -51,6 +51,6 @@ void razive::chooseUserunits() {
     if (!dialog.exec() || !dialog.unit->isLength()) return;
     drawing->userunits = drawing->databaseunits / dialog.unit->metres();
     macroAdd(onDrawing("userunits=" + QString::number(drawing->userunits, 'g', QLocale::FloatingPointShortest)));
-    drawing->setModifyBeside();  // files store it
+    drawing->setModifyChanged();  // files store it
     updateGrid();
 }

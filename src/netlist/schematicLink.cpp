@@ -136,7 +136,7 @@ bool netListModule::followNames() {
         }
         if (sheetCells.remove(c->cellName)) sheetCells += now;
         c->cellName = now;
-        if (c->firstElement) drawing->setModifyBeside();
+        if (c->firstElement) drawing->setModifyChanged();
     }
     return true;
 }

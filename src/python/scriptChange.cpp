@@ -11,7 +11,6 @@
 #include "database/grownExtent.h"
 #include "design/layoutDesign.h"
 #include "design/locksOfScripts.h"
-#include "design/onSelection.h"
 #include "drawing/drawingField.h"
 #include "drc/designRules.h"
 #include "extraction/extractionModule.h"
@@ -275,19 +274,13 @@ void scriptChange::lock(layoutDesign* design, scriptEffect effect, bool waits, c
     if (lock == callLock::notNeeded) return;
     hasWaited |= lock != callLock::held;
     (lock == callLock::held ? held : locked).append(design);
-    if (!onlyReads && !isInside) expect(design, effect, changed);
+    if (!onlyReads && !isInside) expect(design, effect);
 }
 
-void scriptChange::expect(layoutDesign* design, scriptEffect effect, const cell* changed) {
+void scriptChange::expect(layoutDesign* design, scriptEffect effect) {
     using enum scriptEffect;
     const bool keepsToCell = effect > selects && effect != edits && effect != editsEveryCell;
     if (!keepsToCell) design->expectChangeOfElements();
-    const bool isElsewhere = changed && changed != design->currentCell;
-    if (!keepsToCell || isElsewhere || effect == adds || effect == editsCell) return;
-    const auto purpose = effect == selectsByCell ? onSelection::selecting
-                         : effect == turns       ? onSelection::turning
-                                                 : onSelection::changing;
-    onSelection::use(*design, purpose, &runs);
 }
 
 const char* scriptChange::takeLock(layoutDesign* design, bool changes) {
@@ -435,7 +428,7 @@ static void tellEdit(layoutDesign* design) {
     static thread_local const layoutDesign* telling = nullptr;
     paintSoon(design);
     design->tellScriptNotRecorded();
-    if (losesQuietly(design)) return design->setModifyBeside();  // undo knows of it already
+    if (losesQuietly(design)) return design->setModifyChanged();  // undo knows of it already
     if (telling == design) return;
     const QScopedValueRollback once(telling, static_cast<const layoutDesign*>(design));
     design->modifiedChanged(2);
@@ -542,7 +535,7 @@ void scriptChange::lockFor(const element* e, scriptEffect effect) {
     unlock();  // it has all of its locks now, and may have to wait
     for (layoutDesign* design : open) {
         if (design->scriptLocks && holdsOne) {
-            design->takenByThread() ? lock(design, effect) : onSelection::forget(*design);
+            if (design->takenByThread()) lock(design, effect);
             if (why) return;
             continue;
         }
@@ -579,7 +572,6 @@ void scriptChange::lockFor(const element* e, scriptEffect effect) {
 void scriptChange::unlock() {
     if (schematicDisplay* const canvas = std::exchange(sheets.canvas, nullptr))
         sheets.onlyRead ? canvas->mutexReadUnlock() : canvas->mutexChangeUnlock();
-    runs.reset();
     if (layoutDesign* const design = std::exchange(recording.design, nullptr))
         if (design->recordedText().size() == recording.length) design->tellScriptNotRecorded();
     for (layoutDesign* design : held) design->endHeldCall();

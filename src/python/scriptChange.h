@@ -3,7 +3,7 @@
 #include "sipAPImwcore.h"
 
 #include "database/abortCheck.h"
-#include "database/restingRuns.h"
+#include "database/knownRows.h"
 #include "design/locksOfScripts.h"
 #include "drawing/scriptPoints.h"
 #include "netlist/toolMutex.h"
@@ -140,7 +140,7 @@ class scriptChange {
     QList<layoutDesign*> enterAll();
     void use();
     void lock(layoutDesign* design, scriptEffect effect, bool waits = true, const cell* changed = nullptr);
-    void expect(layoutDesign* design, scriptEffect effect, const cell* changed);
+    void expect(layoutDesign* design, scriptEffect effect);
     void lock(schematicDisplay* canvas, scriptEffect effect);
     layoutDesign* designOf(cell* c);
     void lockToRead(layoutDesign* design);
@@ -172,7 +172,6 @@ class scriptChange {
     bool hasWaited = false;
     const char* why = nullptr;  // it is refused
     std::unique_lock<toolMutex> netlists;
-    std::optional<restingRuns::use> runs;  // while the call keeps to design/onSelection.h
 };
 
 // The thread goes on with Python while the call looks at one part, unless another one is changing the design.

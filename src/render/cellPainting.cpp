@@ -1,6 +1,6 @@
 #include "database/cell.h"
 #include "database/cellref.h"
-#include "database/restingRuns.h"
+#include "database/knownRows.h"
 #include "layers/layers.h"
 #include "render/crowdPicture.h"
 #include "render/dots.h"
@@ -143,24 +143,24 @@ void eachRunOf(const chainPart& part, const raziveImagePainter* painter, Take ta
 // The last elements of a cell cover others: they come in short parts, which are soon there. False: it isn't known where
 // its elements lie, or doesn't pay to ask.
 bool shareUncovered(cell* c, raziveImagePainter* painter, quint64 parts) {
-    const std::vector<restingRuns::run>& mapped = restingRuns::knownOf(c);
-    const auto paysToAsk = [painter](const restingRuns::run& r) {
-        constexpr int many = 1024;               // pixels of a group
-        if (r.whole->placesCells) return false;  // there are marks around references
-        return shownSize(r.whole->places, painter).pixels <= many * double(r.whole->map.groups().size());
+    const knownRows rows(c);
+    const auto paysToAsk = [painter](const knownRows::row& r) {
+        constexpr int many = 1024;         // pixels of a group
+        if (r->placesCells) return false;  // there are marks around references
+        return shownSize(r->places, painter).pixels <= many * double(r->map.groups().size());
     };
-    if (std::ranges::none_of(mapped, paysToAsk)) return false;
+    if (std::ranges::none_of(rows, paysToAsk)) return false;
     std::vector<chainPart> runs;
-    std::vector<const restingRuns::run*> known;
-    const auto add = [&](const chainPart& run, const restingRuns::run* where) {
+    std::vector<std::shared_ptr<const knownRows::measured>> known;
+    const auto add = [&](const chainPart& run, std::shared_ptr<const knownRows::measured> where) {
         runs.push_back(run);
-        known.push_back(where);
+        known.push_back(std::move(where));
     };
     const auto addUnknown = [&](const chainPart& part) {
         eachRunOf(part, painter, [&add](const chainPart& run) { add(run, nullptr); });
     };
-    inOrder(c->firstElement, mapped, addUnknown, [&](const restingRuns::run& r) {
-        add({r.first, nullptr, int(r.elements)}, paysToAsk(r) ? &r : nullptr);
+    rows.inOrder(addUnknown, [&](const knownRows::row& r) {
+        add({r->first, nullptr, r->elements()}, paysToAsk(r) ? r.was : nullptr);
     });
 
     constexpr quint64 growth = 12, most = 3;  // of what lies behind a part and of all, for one of so many parts
@@ -202,20 +202,20 @@ void markElements(cell* c, raziveImagePainter* painter, Pass pass) {
 }  // namespace
 
 std::optional<std::vector<std::vector<chainPart>>> closeUpOf(cell* c, raziveImagePainter* painter) {
-    const std::vector<restingRuns::run>& mapped = restingRuns::knownOf(c);
-    if (mapped.empty() || !isCloseUp(c, painter)) return {};
+    const knownRows known(c);
+    if (known.empty() || !isCloseUp(c, painter)) return {};
     const std::int64_t reach = 8 * (std::int64_t(painter->pixelSize) + 1);  // of roundings and marks
     const auto isVisible = [=](const extent& place) { return painter->mayShow(place, reach); };
     using parts = std::vector<chainPart>;
-    std::vector<parts> seen = restingRuns::ofEach<parts>(
-        mapped, [&](const restingRuns::run& r) { return r.seen(isVisible); }, [painter] { return painter->aborted(); });
+    std::vector<parts> seen = known.ofEach<parts>([&](const knownRows::row& r) { return r->seen(isVisible); },
+                                                  [painter] { return painter->aborted(); });
 
     std::vector<parts> all;
     const auto addAll = [&](const chainPart& part) {
         eachRunOf(part, painter, [&all](const chainPart& run) { all.push_back({run}); });
     };
     auto next = seen.begin();
-    inOrder(c->firstElement, mapped, addAll, [&](const restingRuns::run&) {
+    known.inOrder(addAll, [&](const knownRows::row&) {
         constexpr std::size_t few = 64;  // for a task
         parts& found = *next++;
         if (found.empty()) return;
@@ -291,7 +291,7 @@ void cell::paintSelect(raziveImagePainter* painter) {
         count++;
     };
     const auto enough = [&] { return painter->aborted() || count > many; };
-    const auto lists = gatherInRuns<list>(restingRuns::between(this), add, enough);
+    const auto lists = gatherInRuns<list>(knownRows(this).awake(), add, enough);
     if (count > many) {
         painter->colorMode = raziveImagePainter::selectionOnly;
         share(this, painter);

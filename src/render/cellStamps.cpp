@@ -1,7 +1,7 @@
 #include "render/cellStamps.h"
 
 #include "database/cell.h"
-#include "database/restingRuns.h"
+#include "database/knownRows.h"
 #include "render/crowdPicture.h"
 #include "render/elementRun.h"
 #include "render/letterings.h"
@@ -48,7 +48,7 @@ static void paintBackwards(cell* c, raziveImagePainter* painter) {
 
 // A cell with many references, or very many shapes, is worth all threads.
 void cellStamps::paint(cell* c, raziveImage* image) {
-    const bool hasFewShapes = c->placesNothing() && !restingRuns::areMany(c->nodeCount);
+    const bool hasFewShapes = c->placesNothing() && !knownRows::areMany(c->nodeCount);
     if (c->nodeCount < crowdPicture::many || hasFewShapes) return paintBackwards(c, image->painter.get());
     image->setMultiThread();
     c->paint(image->painter.get(), true);

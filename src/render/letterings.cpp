@@ -1,7 +1,7 @@
 #include "render/letterings.h"
 
 #include "database/cell.h"
-#include "database/restingRuns.h"
+#include "database/knownRows.h"
 #include "database/txt.h"
 #include "render/dots.h"
 #include "render/placement.h"
@@ -14,8 +14,8 @@
 static bool takesLong(const cell* c) {
     constexpr qint64 tooMany = 1'000'000;
     qint64 left = qint64(c->nodeCount);
-    for (const restingRuns::run& r : restingRuns::knownOf(c))
-        if (!r.whole->showsTexts) left -= qint64(r.elements);
+    for (const knownRows::row& r : knownRows(c))
+        if (!r->showsTexts) left -= r->elements();
     return left > tooMany;
 }
 
@@ -48,7 +48,7 @@ std::vector<Part> letterings::ofRuns(cell* c, Add add) const {
         add(*r.own, e, &r.found);
     };
     std::vector<Part> all;
-    for (run& r : gatherInRuns<run>(restingRuns::showingTexts(c), addOne)) all.push_back(std::move(r.found));
+    for (run& r : gatherInRuns<run>(knownRows(c).showingTexts(), addOne)) all.push_back(std::move(r.found));
     return all;
 }
 

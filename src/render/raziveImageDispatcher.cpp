@@ -2,7 +2,7 @@
 
 #include "database/cell.h"
 #include "database/fetchAhead.h"
-#include "database/restingRuns.h"
+#include "database/knownRows.h"
 #include "geometry/rounding.h"
 #include "layers/layers.h"
 #include "render/crowdPicture.h"
@@ -266,7 +266,7 @@ void raziveImageDispatcher::paintPlaced(raziveImagePainter* painter) {
 
 // Takes the places at which little of the cell can be seen.
 void raziveImageDispatcher::addCloseUps(cell* c, std::vector<paintPlaces>* places) {
-    if (restingRuns::knownOf(c).empty()) return;
+    if (knownRows(c).empty()) return;
     raziveImagePainter* const painter = image->painter.get();
     const paintPlace before = painter->place();
     for (paintPlaces& some : *places) {
@@ -353,7 +353,6 @@ void raziveImageDispatcher::paintNext(std::unique_lock<std::mutex>& guard, raziv
     idle.store(int(painters.size()) - ++busy, std::memory_order_relaxed);
     guard.unlock();
     try {
-        const restingRuns::loan runs(task.lent);
         paint(std::move(task), painter);
     } catch (const std::bad_alloc&) {  // the picture lacks what found no memory
     }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "database/restingRuns.h"
+#include "database/knownRows.h"
 #include "render/paintPlaces.h"
 
 #include <atomic>
@@ -43,13 +43,12 @@ struct placedCells {
 // Runs of elements that wait to be painted in their order, at one place or all of them at several.
 struct raziveImageDispatcherTask {
     paintPlaces places;
-    std::vector<chainPart> runs;                      // with the numbers of nodes; none for the heap of its labels
-    cell* source = nullptr;                           // whose they are, when there are several places
-    std::vector<paintPlaces> more = {};               // places, which join the others
-    std::shared_ptr<crowdPicture> crowd = {};         // which knows the places
-    std::uint32_t part = 0;                           // of an ordered picture
-    std::vector<const restingRuns::run*> known = {};  // there, of each run, where its elements lie, or null; or none
-    restingRuns* lent = restingRuns::inUse();
+    std::vector<chainPart> runs;               // with the numbers of nodes; none for the heap of its labels
+    cell* source = nullptr;                    // whose they are, when there are several places
+    std::vector<paintPlaces> more = {};        // places, which join the others
+    std::shared_ptr<crowdPicture> crowd = {};  // which knows the places
+    std::uint32_t part = 0;                    // of an ordered picture
+    std::vector<std::shared_ptr<const knownRows::measured>> known = {};  // there, of each run, or null; or none
 };
 
 // The threads that paint a picture together, each with a painter of its own. Without setupPainter() there are none.

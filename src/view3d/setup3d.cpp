@@ -1,7 +1,7 @@
 #include "app/helpWindow.h"
 #include "database/cell.h"
 #include "database/element.h"
-#include "design/onSelection.h"
+#include "design/cellSearch.h"
 #include "drawing/drawingField.h"
 #include "layers/layers.h"
 #include "view3d/view3dModule.h"
@@ -50,7 +50,7 @@ void view3dModule::setup3d() {
         layers::num[layer].set3dView(range.low, saturate(std::int64_t(range.high) - range.low));
         doubtful += range.doubtful + std::max(range.shapes - 30, 0);
     }
-    onSelection::count(*drawing);
+    drawing->search->count();
     drawing->paint();
     if (ranges.empty() || doubtful / ranges.size() > 0.2) helpWindow::showHelp(helpText(189));
 }

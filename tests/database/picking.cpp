@@ -3,7 +3,7 @@
 #include "database/cellrefArray.h"
 #include "database/outlines.h"
 #include "database/pointerPicking.h"
-#include "database/restingRuns.h"
+#include "database/knownRows.h"
 #include "database/shapes.h"
 #include "database/snapTargets.h"
 
@@ -211,21 +211,22 @@ TEST(picking, takesTheSameOfWhatRests) {
                                            within(c.nearestLine(p, 200)), within(c.nearestMiddleLine(p, 200)),
                                            within(c.nearestCenter(p, 200)), c.nearestIntersection(p, 200)});
     };
-    restingRuns runs;
+    const int usual = knownRows::length;
     for (int i = 0; i < 24; i++) {
         const layerState one(1, i % 5, false), two(2, i % 5, false);
         const QPoint p = i == 0  ? QPoint(7020, 7030)
                          : i % 4 ? QPoint(any(15000) + i % 2 * 900000, any(15000))
                                  : QPoint(any(1000000), any(1000000));
+        knownRows::length = 1 << 20;
         const auto plain = picks(p);
-        const restingRuns::use use(runs, &c);
-        ASSERT_EQ(restingRuns::in(&c).size(), 2);
+        knownRows::length = usual;
+        ASSERT_EQ(knownRows::found(&c).size(), 2);
         EXPECT_EQ(picks(p), plain) << p.x() << "," << p.y();
         c.selectAll();
-        ASSERT_TRUE(restingRuns::in(&c).empty());
-        ASSERT_EQ(restingRuns::mappedIn(&c).size(), 2);
+        ASSERT_EQ(knownRows(&c).size(), 2);
         EXPECT_EQ(picks(p), plain) << p.x() << "," << p.y();
         c.deselectAll();
+        c.rows.exchange(nullptr);
     }
 }
 
@@ -241,7 +242,7 @@ TEST(picking, macrosFindTheClickedOneOfEqualShapes) {
 
 // An array of them has more places than its own points.
 TEST(picking, findsEmptyCellsWhereverTheyArePlaced) {
-    const int usual = std::exchange(restingRuns::length, 8);
+    const int usual = std::exchange(knownRows::length, 8);
     cell c, empty;
     c.addCellrefArray(&empty, {0, 0}, {0, 0}, 3, 2)->setPoints({{0, 0}, {30000, 0}, {0, 20000}});
     c.addCellref(&empty, QPoint(60000, 33000));
@@ -251,30 +252,23 @@ TEST(picking, findsEmptyCellsWhereverTheyArePlaced) {
     };
     const auto plain = found();
     EXPECT_TRUE(plain.first->thisElement->isCellrefArray() && plain.second->thisElement->isCellref());
-    restingRuns runs;
-    {
-        const restingRuns::use use(runs, &c);
-        EXPECT_FALSE(restingRuns::in(&c).empty());
-        EXPECT_EQ(found(), plain);
-    }
-    restingRuns::length = usual;
+    EXPECT_FALSE(knownRows::found(&c).empty());
+    EXPECT_EQ(found(), plain);
+    knownRows::length = usual;
 }
 
 // Commands pass over what lies around a selection that is strewn over the cell, also when it has moved.
-TEST(restingRuns, lieAroundASelection) {
+TEST(knownRows, lieAroundASelection) {
     cell c;
-    constexpr int count = 40000;
-    for (int i = 0; i < count; i++) c.addBox(i, i % 2000 ? 0 : 500, 1, 1, 1);
-    restingRuns runs;
+    constexpr int count = 400'000;
+    for (int i = 0; i < count; i++) c.addBox(i, i % 20'000 ? 0 : 500, 1, 1, 1);
     for (const int y : {500, 600}) {
-        const restingRuns::use use(runs, &c);
         c.deselectAll();
         c.fSelect(QRect(QPoint(0, y + 1), QPoint(count, y)));
         EXPECT_EQ(c.selection().size(), 20);
-        std::size_t resting = 0;
-        for (const restingRuns::run& r : restingRuns::in(&c)) resting += r.elements;
-        EXPECT_GT(resting, count * 9 / 10);
-        restingRuns::expectChange(&c);
+        int resting = 0;
+        for (const knownRows::row& r : knownRows(&c)) resting += r.rests() ? r->elements() : 0;
+        EXPECT_GT(resting, count / 2);
         c.moveSelect(QPoint(0, 100));
     }
 }

@@ -1,6 +1,6 @@
 #include "database/cell.h"
 #include "database/elementCount.h"
-#include "database/restingRuns.h"
+#include "database/knownRows.h"
 #include "database/shapes.h"
 
 #include <optional>
@@ -165,7 +165,7 @@ TEST(selection, movesAlongAPolygon) {
 }
 
 TEST(selection, isCountedInALargeCellAsInASmallOne) {
-    const int length = std::exchange(restingRuns::length, 8);
+    const int length = std::exchange(knownRows::length, 8);
     cell c;
     std::mt19937 random(1);
     const auto number = [&random](int end) { return int(random() % unsigned(end)); };
@@ -185,20 +185,18 @@ TEST(selection, isCountedInALargeCellAsInASmallOne) {
                                                     [&] { c.deselectLayer(1); },
                                                     [&] { c.select(c.firstElement); },
                                                     [&] { c.deselect(c.firstElement); }};
-    restingRuns runs;
     for (int i = 0; i < 500; i++) {
-        const restingRuns::use use(runs, &c);
         const int which = number(int(all.size()));
         all[std::size_t(which)]();
         elementCount expected;
         for (element* e : c.elements()) e->countSelect(&expected);
         ASSERT_EQ(c.countSelect(), expected) << "after " << which << " in step " << i;
     }
-    restingRuns::length = length;
+    knownRows::length = length;
 }
 
 TEST(selection, byAreaIsThatOfEachElementAlone) {
-    const int length = std::exchange(restingRuns::length, 256);  // some areas enclose all of it, or many neighbours
+    const int length = std::exchange(knownRows::length, 256);  // some areas enclose all of it, or many neighbours
     const layerState hidden(2, false, false), locked(3, true, true);
     cell part, large, plain;
     part.addBox(rectangle::make(-20, -20, 20, 20), 1);
@@ -228,16 +226,16 @@ TEST(selection, byAreaIsThatOfEachElementAlone) {
                                                   {byArea::fcSelect, {byArea::fSelect, byArea::cSelect}},
                                                   {byArea::pcSelect, {byArea::pSelect, byArea::cSelect}},
                                                   {byArea::pcDeselect, {byArea::pDeselect, byArea::cDeselect}}};
-    restingRuns runs;
     for (int i = 0; i < 400; i++) {
-        const restingRuns::use use(runs, &large);
         if (i % 9 == 0) large.deselectAll(), plain.deselectAll();
         const int which = number(std::size(all)), x = number(500) - 50, y = number(500) - 50;
         const QRect area = rectangle::make(x, y, x + number(900) - 20, y + number(900) - 20);  // a few are none
         auto begin = beginning(std::max(number(9) - 6, 0));
         const auto& [once, steps] = all[which];
         select(&large, area, once, begin);
+        const int few = std::exchange(knownRows::length, 1 << 20);
         for (const areaSelection& step : steps) select(&plain, area, step, std::exchange(begin, asItIs));
+        knownRows::length = few;
         const elementList* other = plain.firstElement;
         for (element* e : large.elements()) {
             elementCount found, expected;
@@ -248,5 +246,5 @@ TEST(selection, byAreaIsThatOfEachElementAlone) {
         }
         ASSERT_EQ(large.countSelect(), plain.countSelect()) << "after " << which << " in step " << i;
     }
-    restingRuns::length = length;
+    knownRows::length = length;
 }

@@ -3,13 +3,12 @@
 #include "database/cellref.h"
 #include "database/element.h"
 #include "design/layoutDesign.h"
-#include "design/onSelection.h"
+#include "database/knownRows.h"
 
 #include <gtest/gtest.h>
 
 #include <functional>
 #include <memory>
-#include <optional>
 #include <random>
 #include <utility>
 
@@ -51,13 +50,8 @@ TEST(unannounced, changesAreNoticedInCellsOfEachSize) {
             [&] { one()->select = any(2); },
         };
         for (int step = 0; step < std::max(500'000 / size, 50) && step < 500; step++) {
-            std::optional<onSelection> lock;
-            if (any(4)) lock.emplace(d, any(2) ? onSelection::selecting : onSelection::looking);
-            for (int i = any(3); i >= 0; i--) acts[any(std::size(acts))]();
+            acts[any(std::size(acts))]();
             if (c->countElements() > 2 * size) c->deleteSelect();
-            lock.reset();
-
-            const onSelection look(d, onSelection::looking);
             const QRect where = area();
             std::uint64_t selected = 0, within = 0;
             for (element* e : c->elements()) selected += e->hasSelection();
@@ -81,14 +75,11 @@ TEST(unannounced, changesOfPlacedCellsAreNoticed) {
     part->addBox(0, 0, 1000, 1000, 1);
     for (int i = 0; i < 10'000; i++) c->addBox(i % 100 * 100, i / 100 * 100, 50, 50, 1);
     c->addCellref(part, QPoint());
-    { const onSelection lock(d, onSelection::looking); }
+    knownRows::found(c);
+    c->paintedExtent();
     EXPECT_TRUE(c->isTextless());
-    {
-        const onSelection lock(d, onSelection::changing);
-        part->addText(1, QPoint(500, 500), "new");
-        d.firstCell->paintInfoClear();
-    }
-    const onSelection lock(d, onSelection::looking);
+    part->addText(1, QPoint(500, 500), "new");
+    d.firstCell->paintInfoClear();
     QPoint lower, upper;
     unsigned long long shapes = 0;
     c->paintInfoGet(&lower, &upper, &shapes);
@@ -98,17 +89,14 @@ TEST(unannounced, changesOfPlacedCellsAreNoticed) {
 
 // What was known of the shapes goes with their cell, although they live on.
 TEST(unannounced, shapesOutliveTheirCellInAnotherOne) {
-    struct : layoutDesign {
-        bool isKnown(const cell* c) const { return resting->knows(c); }
-    } d;
+    layoutDesign d;
     cell *const before = d.currentCell, *const after = d.addCell("after");
     for (int i = 0; i < 10'000; i++) before->addBox(i % 100 * 100, i / 100 * 100, 50, 50, 1);
-    { const onSelection lock(d, onSelection::looking); }
+    knownRows::found(before);
     d.setCell(after);
     after->addElements(std::exchange(before->firstElement, nullptr));
+    EXPECT_EQ(before->countSelect().elements(), 0u);
     d.deleteCell(before);
-    EXPECT_FALSE(d.isKnown(before));
-    const onSelection lock(d, onSelection::selecting);
     after->selectAll();
     EXPECT_EQ(after->countSelect().elements(), 10'000u);
 }

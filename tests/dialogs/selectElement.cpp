@@ -1,5 +1,5 @@
 #include "database/cell.h"
-#include "database/restingRuns.h"
+#include "database/knownRows.h"
 #include "database/shapes.h"
 #include "dialogs/selectElement.h"
 
@@ -14,7 +14,7 @@ TEST(selectElement, listsTheNearestFirst) {
     const layerState hidden(2, false, false);
     const QPoint p(3000, 5000);
     const auto pages = [&c, p] {
-        selectElement dialog(c.firstElement, p, 0);
+        selectElement dialog(&c, p, 0);
         QList<elementList*> found;
         for (int page = 0; page < 3; page++) {
             for (int row = 0; row < 23; row++) {
@@ -25,7 +25,9 @@ TEST(selectElement, listsTheNearestFirst) {
         }
         return found;
     };
+    const int usual = std::exchange(knownRows::length, 1 << 20);
     const QList<elementList*> plain = pages();
+    knownRows::length = usual;
     double last = 0;
     for (elementList* node : plain) {
         ASSERT_TRUE(node);
@@ -34,8 +36,6 @@ TEST(selectElement, listsTheNearestFirst) {
         EXPECT_LE(last, distance);
         last = distance;
     }
-    restingRuns runs;
-    const restingRuns::use use(runs, &c);
-    ASSERT_FALSE(restingRuns::in(&c).empty());
     EXPECT_EQ(pages(), plain);
+    EXPECT_FALSE(knownRows(&c).empty());
 }

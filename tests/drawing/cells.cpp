@@ -1,6 +1,6 @@
 #include "design.h"
 
-#include "design/onSelection.h"
+#include "design/cellSearch.h"
 
 #include <gtest/gtest.h>
 
@@ -101,7 +101,7 @@ TEST(cells, thatScriptsMayHaveChangedAreMeasuredWhileNobodyWaits) {
     EXPECT_EQ(upper(), QPoint(12, 12)) << "no cell hears of it";
     d.expectChangeOfElements();
     ASSERT_TRUE(d.mutexReadTryLock());
-    onSelection::lookAhead(d);
+    d.search->begin();
     d.mutexReadUnlock();
     for (int i = 0; i < 20000 && upper() != QPoint(17, 12); i++)
         std::this_thread::sleep_for(std::chrono::milliseconds(1));

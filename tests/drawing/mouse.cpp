@@ -1,3 +1,4 @@
+#include "design/cellSearch.h"
 #include "design.h"
 
 #include "database/box.h"
@@ -358,7 +359,7 @@ TEST(mouse, picksAgainUnderAPointerThatRests) {
 }
 
 TEST(mouse, searchesALargeCellWhenThePictureIsThere) {
-    const int length = std::exchange(restingRuns::length, 8);
+    const int length = std::exchange(knownRows::length, 8);
     {
         canvas d;
         for (int i = 0; i < 1000; i++) d.currentCell->addBox(QRect(QPoint(10 * i, 5), QPoint(10 * i + 5, 0)), 1);
@@ -369,7 +370,8 @@ TEST(mouse, searchesALargeCellWhenThePictureIsThere) {
             }
             return done();
         };
-        ASSERT_TRUE(serveUntil([&] { return onSelection::ready(d); }));
+        d.currentCell->paintedExtent();
+        ASSERT_TRUE(serveUntil([&] { return d.search->isDone(); }));
         // Behind a window that is in use, such as the report of another test, it would wait for the mouse.
         QApplication::processEvents();
         QApplication::setActiveWindow(nullptr);
@@ -383,7 +385,7 @@ TEST(mouse, searchesALargeCellWhenThePictureIsThere) {
         d.paintEnabled = true;
         EXPECT_TRUE(serveUntil([&] { return followed > 0; }));
     }
-    restingRuns::length = length;
+    knownRows::length = length;
 }
 
 TEST(mouse, movesTheSelection) {

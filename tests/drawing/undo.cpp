@@ -200,7 +200,7 @@ TEST(undo, givesTheSelectionBack) {
     edited d;
     const std::vector<element*> all = d.currentCell->selection();
     const auto add = [&] { d.at({{0, 0}, {9, 9}}).box(); };
-    ASSERT_TRUE(changeDesign(d, add, {}, reach::nothing));
+    ASSERT_TRUE(changeDesign(d, add, {}));
     d.deselectAll();
     d.undo();
     EXPECT_EQ(d.currentCell->selection(), all);
@@ -215,7 +215,7 @@ TEST(undo, bringsBackWhatNobodyPrepared) {
     d.currentCell->firstElement->thisElement->select = true;
     const QStringList before = d.dump();
     const auto move = [&] { d.at({{0, 0}, {5, 5}}).move(); };
-    ASSERT_TRUE(changeDesign(d, move, {}, reach::selection));
+    ASSERT_TRUE(changeDesign(d, move, {}));
     d.selectAll();
     move();
     d.currentCell->firstElement->thisElement->layerNum = 9;
@@ -250,29 +250,14 @@ TEST(undo, waitsWhileAnotherCellIsShown) {
     } visits[] = {
         {"looks", [](edited&) {}, true},
         {"undoes", [](edited& d) { d.undo(); }, true},
-        {"selects", [](edited& d) { selectByCell(d, [&d] { d.selectAll(); }, {}); }, true},
-        {"finds nothing to delete",
-         [](edited& d) {
-             changeDesign(
-                 d, [&d] { d.deleteSelect(); }, {}, reach::selection);
-         },
-         true},
-        {"makes a cell",
-         [](edited& d) {
-             changeWithoutUndo(
-                 d, [&d] { d.newCell(); }, {}, reach::otherCell);
-         },
-         true},
-        {"draws",
-         [](edited& d) {
-             changeDesign(
-                 d,
-                 [&d] {
-                     d.at({{0, 0}, {9, 9}}).box();
-                 },
-                 {}, reach::nothing);
-         },
-         false},
+        {"selects", [](edited& d) { selectInDesign(d, [&d] { d.selectAll(); }, {}); }, true},
+        {"finds nothing to delete", [](edited& d) { changeDesign(d, [&d] { d.deleteSelect(); }, {}); }, true},
+        {"makes a cell", [](edited& d) { changeWithoutUndo(d, [&d] { d.newCell(); }, {}); }, true},
+        {"draws", [](edited& d) { changeDesign(d,
+                                               [&d] {
+                                                   d.at({{0, 0}, {9, 9}}).box();
+                                               },
+                                               {}); }, false},
         {"changes the first one",
          [](edited& d) {
              d.lockForCall();
@@ -293,20 +278,19 @@ TEST(undo, waitsWhileAnotherCellIsShown) {
             chip->firstElement->thisElement->select = true;
             const QString before = d.dump(chip);
             const auto move = [&d] { d.at({{0, 0}, {5, 5}}).move(); };
-            changeDesign(d, move, {}, reach::selection);
+            changeDesign(d, move, {});
             const auto enter = [&] {
                 for (element* e : chip->elements())
                     if (e->isCellref()) return d.EIP_Down(e);
             };
-            isInPlace ? void(changeWithoutUndo(d, enter, {}, reach::otherCell)) : void(d.setCellGui("other"));
+            isInPlace ? void(changeWithoutUndo(d, enter, {})) : void(d.setCellGui("other"));
             ASSERT_NE(d.currentCell, chip);
             EXPECT_FALSE(d.canUndo());
             visit.work(d);
             const QString now = d.dump(chip);
             d.setCellGui("chip");
             EXPECT_EQ(d.canUndo(), visit.keeps);
-            changeWithoutUndo(
-                d, [&d] { d.undo(); }, {}, reach::selection);
+            changeWithoutUndo(d, [&d] { d.undo(); }, {});
             EXPECT_EQ(d.dump(chip), visit.keeps ? before : now);
         }
 }

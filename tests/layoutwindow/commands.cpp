@@ -57,7 +57,7 @@ TEST(command, onNothingIsNoStepAndLeavesRedoAlone) {
     e.window->deselectAll();
     for (auto command : {&razive::deleteSelect, &razive::toPolygon, &razive::mergeSelect}) {
         for (const bool modified : {true, false}) {
-            modified ? e.drawing->setModifyBeside() : e.drawing->setModifySaved();
+            modified ? e.drawing->setModifyChanged() : e.drawing->setModifySaved();
             (e.window->*command)();
             EXPECT_EQ(e.drawing->modified(), modified);
         }

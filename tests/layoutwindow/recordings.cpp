@@ -1,3 +1,4 @@
+#include "design/cellSearch.h"
 #include "app/catalogue.h"
 #include "app/commands.h"
 #include "app/guiWorkThread.h"
@@ -8,9 +9,9 @@
 #include "database/cellref.h"
 #include "database/elementList.h"
 #include "database/pointerPicking.h"
-#include "database/restingRuns.h"
+#include "database/knownRows.h"
 #include "design/command.h"
-#include "design/onSelection.h"
+#include "design/commandLock.h"
 #include "dialogs/selectCell.h"
 #include "drawing/modes/modes.h"
 #include "drc/drc.h"
@@ -420,22 +421,22 @@ std::vector<const void*> picks(drawingField* drawing) {
 // What commands pass over has no selection, and all that is known lies where they think.
 void expectRest(drawingField* drawing) {
     const auto sought = picks(drawing);
-    const onSelection lock(*drawing, onSelection::looking);
-    for (const restingRuns::run& r : restingRuns::mappedIn(drawing->currentCell)) {
-        std::size_t elements = 0;
+    const commandLock lock(*drawing, commandLock::looking);
+    for (const knownRows::row& r : knownRows::found(drawing->currentCell)) {
+        int elements = 0;
         extent painted;
         unsigned long long shapes = 0;
-        for (elementList* n = r.first; n != r.last->nextElement; n = n->nextElement) {
+        for (elementList* n = r->first; n != r->last->nextElement; n = n->nextElement) {
             ASSERT_TRUE(n && n->thisElement);
             elements++;
-            EXPECT_FALSE(r.rests && n->thisElement->hasSelection()) << n->thisElement->elementName().toStdString();
+            EXPECT_FALSE(r.rests() && n->thisElement->hasSelection()) << n->thisElement->elementName().toStdString();
             EXPECT_TRUE(n->thisElement->correct());
             n->thisElement->paintInfo(&painted.lower, &painted.upper, &shapes);
         }
-        EXPECT_EQ(elements, r.elements);
-        EXPECT_EQ(painted.lower, r.painted.lower);
-        EXPECT_EQ(painted.upper, r.painted.upper);
-        EXPECT_EQ(shapes, r.shapes);
+        EXPECT_EQ(elements, r->elements());
+        EXPECT_EQ(painted.lower, r->painted.lower);
+        EXPECT_EQ(painted.upper, r->painted.upper);
+        EXPECT_EQ(shapes, r->shapes);
     }
     cell* const c = drawing->currentCell;
     EXPECT_EQ(c->placesNothing() && !c->usedCells().isEmpty(), false);
@@ -457,9 +458,9 @@ void expectRest(drawingField* drawing) {
 
 // Makes any cell a large one.
 struct shortRuns {
-    shortRuns() { restingRuns::length = 3; }
-    ~shortRuns() { restingRuns::length = usual; }
-    const int usual = restingRuns::length;
+    shortRuns() { knownRows::length = 3; }
+    ~shortRuns() { knownRows::length = usual; }
+    const int usual = knownRows::length;
 };
 
 // A user doesn't notice what commands pass over.
@@ -530,43 +531,16 @@ TEST(recordings, aLargeCellIsKnownWhenItComesBack) {
     d.currentCell->addCellref(other, {20000, 0});
     measure(d.currentCell);
     d.setModifyAdded();
-    serveUntil([&d] { return onSelection::ready(d); });
+    serveUntil([&d] { return d.search->isDone(); });
     d.setCellGui("other");
-    serveUntil([&d] { return onSelection::ready(d); });
+    serveUntil([&d] { return d.search->isDone(); });
     d.setBoxMode();
     s.clicks(2);
     d.setCellGui("top");
-    serveUntil([&d] { return onSelection::ready(d); });  // another cell may just be looked through
+    serveUntil([&d] { return d.search->isDone(); });  // another cell may just be looked through
     EXPECT_EQ(d.currentCell->countSelect().boxes, 0);
     expectRest(&d);
 }
-
-// Another thread looks through the cell until it may end, or for 20 seconds when somebody waits for it.
-struct searchUnderWay {
-    explicit searchUnderWay(drawingField& d)
-        : thread([this, &d] {
-              const onSelection lock(d, onSelection::looking);
-              begun.set_value();
-              ended.get_future().wait_for(std::chrono::seconds(20));
-              goesOn = false;
-          }) {
-        begun.get_future().wait();
-        onSelection::forget(d);
-    }
-    ~searchUnderWay() {
-        if (thread.joinable()) end();
-    }
-    void end() {
-        ended.set_value();
-        thread.join();
-    }
-
-    std::atomic<bool> goesOn = true;
-
- private:
-    std::promise<void> begun, ended;
-    std::thread thread;
-};
 
 // In no mode does the pointer wait for another thread that looks through the cell.
 TEST(recordings, thePointerFollowsWhileALargeCellIsSearched) {
@@ -578,8 +552,8 @@ TEST(recordings, thePointerFollowsWhileALargeCellIsSearched) {
     measure(s.drawing->currentCell);
     d.setModifyAdded();
     d.snapPoint = true;
-    searchUnderWay search(d);
-    for (int mode = 0; mode <= 600 && search.goesOn; ++mode) {
+    d.search->end();  // nobody else looks through it
+    for (int mode = 0; mode <= 600; ++mode) {
         if (!findMode(mode)) continue;
         for (int step = 0; step < 2; ++step) {
             d.mode = mode;
@@ -588,7 +562,7 @@ TEST(recordings, thePointerFollowsWhileALargeCellIsSearched) {
             s.mouse(QEvent::MouseMove, s.somewhere(), Qt::NoButton, {}, {});
             d.grab();
         }
-        EXPECT_TRUE(search.goesOn) << "mode " << mode;
+        ASSERT_TRUE(knownRows(d.currentCell).empty()) << "mode " << mode;
     }
 }
 
@@ -646,13 +620,12 @@ TEST(recordings, aDragInALargeCellBeginsAtOnce) {
     for (int i = 0; i < 400; ++i) d.currentCell->addBox(i % 20 * 500, i / 20 * 500, 300, 300, 1);
     measure(d.currentCell);
     d.setModifyAdded();
-    searchUnderWay search(d);
+    d.search->end();
     const QPoint from(400, 300), to(600, 500);
     s.mouse(QEvent::MouseButtonPress, from, Qt::LeftButton, Qt::LeftButton, {});
     s.mouse(QEvent::MouseMove, to, Qt::NoButton, Qt::LeftButton, {});
     d.grab();
-    EXPECT_TRUE(search.goesOn);
-    search.end();
+    EXPECT_TRUE(knownRows(d.currentCell).empty());
     s.mouse(QEvent::MouseMove, from, Qt::NoButton, Qt::LeftButton, {});
     s.mouse(QEvent::MouseButtonRelease, from, Qt::LeftButton, {}, {});
     EXPECT_EQ(d.currentCell->countSelect().boxes, 1) << "a click after all";
@@ -680,23 +653,19 @@ TEST(recordings, aSearchOfALargeCellCanStop) {
     constexpr int many = 6 * 16384;  // shorter rows aren't worth a search
     cell c;
     for (int i = 0; i < many; ++i) c.addBox(i * 50, 0, 30, 30, 1);
-    restingRuns runs;
-    const auto known = [&] {
-        std::size_t elements = 0;
-        for (const restingRuns::run& r : restingRuns::in(&c)) elements += r.elements;
+    const auto elementsOf = [](const knownRows& rows) {
+        int elements = 0;
+        for (const knownRows::row& r : rows) elements += r->elements();
         return elements;
     };
     int asked = 0;
-    {
-        const restingRuns::use some(runs, &c, restingRuns::use::looking, [&] { return ++asked > 3; });
-        EXPECT_GT(known(), 0);
-        EXPECT_LT(known(), many);
-        c.selectAll();
-        EXPECT_EQ(c.countSelect().boxes, many);
-        c.deselectAll();
-    }
-    const restingRuns::use all(runs, &c);
-    EXPECT_EQ(known(), many);
+    const int some = elementsOf(knownRows::found(&c, [&] { return ++asked > 3; }));
+    EXPECT_GT(some, 0);
+    EXPECT_LT(some, many);
+    c.selectAll();
+    EXPECT_EQ(c.countSelect().boxes, many);
+    c.deselectAll();
+    EXPECT_EQ(elementsOf(knownRows::found(&c)), many);
 }
 
 // The cells go only when the thread that looks through them has left.
@@ -705,7 +674,7 @@ TEST(recordings, aCanvasClosesWhileItsLargeCellIsSearched) {
     drawingField d;
     for (int i = 0; i < 300'000; ++i) d.currentCell->addBox(i % 500 * 50, i / 500 * 50, 30, 30, 1);
     measure(d.currentCell);
-    EXPECT_FALSE(onSelection::ready(d));
+    EXPECT_FALSE(d.search->isDone());
     std::this_thread::sleep_for(std::chrono::milliseconds(10));  // it is on its way
 }
 
@@ -724,15 +693,14 @@ TEST(recordings, whatAScriptSelectsInItsLockIsDeleted) {
     const shortRuns large;
     session s;
     for (int i = 0; i < 40; ++i) s.drawing->currentCell->addBox(i * 100, 0, 50, 50, 1);
-    selectByCell(*s.drawing, [&] { s.drawing->deselectAll(); }, {});
+    selectInDesign(*s.drawing, [&] { s.drawing->deselectAll(); }, {});
     ASSERT_TRUE(s.drawing->mutexReadTryLock());
     ++s.drawing->scriptLocks;
     ASSERT_EQ(s.drawing->lockForCall(), layoutDesign::callLock::notNeeded);
     s.drawing->selectAll();
     --s.drawing->scriptLocks;
     s.drawing->mutexReadUnlock();
-    changeDesign(
-        *s.drawing, [&] { s.drawing->deleteSelect(); }, {}, reach::selection);
+    changeDesign(*s.drawing, [&] { s.drawing->deleteSelect(); }, {});
     EXPECT_EQ(s.drawing->currentCell->countElements(), 0);
 }
 
@@ -835,7 +803,7 @@ TEST(recordings, undoIsRightAfterEveryCall) {
         const QStringList before = content();
         e.drawing->currentCell->firstElement->thisElement->select = true;
         const auto move = [&e] { e.drawing->currentCell->moveSelect(QPoint(50, 0)); };
-        changeDesign(*e.drawing, move, {}, reach::selection);
+        changeDesign(*e.drawing, move, {});
         const QStringList edited = content();
         e.drawing->selectAll();
         ASSERT_EQ(e.drawing->lockForCall(), layoutDesign::callLock::taken);  // the painter reads the cells

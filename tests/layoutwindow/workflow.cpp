@@ -1,3 +1,4 @@
+#include "design/cellSearch.h"
 #include "editor.h"
 
 #include "app/guiWorkThread.h"
@@ -5,9 +6,9 @@
 #include "boolmw/booleanHandler.h"
 #include "database/abortCheck.h"
 #include "database/elementList.h"
-#include "database/restingRuns.h"
+#include "database/knownRows.h"
 #include "design/command.h"
-#include "design/onSelection.h"
+#include "design/commandLock.h"
 #include "drc/drc.h"
 #include "layers/layers.h"
 #include "netlist/netListModule.h"
@@ -159,10 +160,7 @@ TEST(workflow, undoAndRedoOfManyShapesFollowTheKeys) {
     cell* const c = u.drawing->currentCell;
     constexpr int many = 300'000;
     for (int i = 0; i < many; i++) c->addBox(i * 100, 0, 50, 50, 1);
-    const auto add = [&] {
-        return changeDesign(
-            *u.drawing, [c] { c->addBox(0, 100, 50, 50, 2); }, {}, reach::nothing);
-    };
+    const auto add = [&] { return changeDesign(*u.drawing, [c] { c->addBox(0, 100, 50, 50, 2); }, {}); };
     std::vector<int> states{c->countElements()};
     const auto remember = [&] {
         u.waitForWorker();
@@ -295,24 +293,24 @@ TEST(workflow, aMacroBeginsAfterTheAnswer) {
 // The next click doesn't have to search the cell first.
 TEST(workflow, aWorkerLeavesALargeCellReadyForTheMouse) {
     user u;
-    const int usual = std::exchange(restingRuns::length, 16);
+    const int usual = std::exchange(knownRows::length, 16);
     for (int i = 0; i < 5000; i++) u.drawing->currentCell->addBox(i * 100, 0, 50, 50, 1);
     u.window->workThread->startOperation(operations::fracture, [] {});
     u.waitForWorker();
-    EXPECT_TRUE(onSelection::ready(*u.drawing));
-    restingRuns::length = usual;
+    EXPECT_TRUE(u.drawing->search->isDone());
+    knownRows::length = usual;
 }
 
 // Nor after an operation on a few of its shapes, which leaves alone what is known of the others.
 TEST(workflow, combiningAFewShapesDoesNotSearchALargeCell) {
     user u;
     cell* const c = u.drawing->currentCell;
-    const int usual = std::exchange(restingRuns::length, 16);
+    const int usual = std::exchange(knownRows::length, 16);
     for (int i = 0; i < 5000; i++) c->addBox(i * 100, 0, 50, 50, 1);
-    selectByCell(*u.drawing, [c] { c->fSelect(QRect(QPoint(200000, 60), QPoint(200270, -10))); }, {});
+    selectInDesign(*u.drawing, [c] { c->fSelect(QRect(QPoint(200000, 60), QPoint(200270, -10))); }, {});
     const auto searches = [&] {
-        const onSelection lock(*u.drawing, onSelection::looking);
-        return restingRuns::mappedIn(c).size();
+        const commandLock lock(*u.drawing, commandLock::looking);
+        return knownRows(c).size();
     };
     const unsigned before = searches();
     u.window->booleanTool->setAGui();
@@ -321,7 +319,7 @@ TEST(workflow, combiningAFewShapesDoesNotSearchALargeCell) {
     EXPECT_EQ(searches(), before);
     EXPECT_EQ(c->countSelect().polygons, 3);
     EXPECT_EQ(c->countElements(), 5000);
-    restingRuns::length = usual;
+    knownRows::length = usual;
 }
 
 TEST(workflow, aNewerCountOfTheSelectionStays) {

@@ -16,7 +16,7 @@ from PyQt6.QtWidgets import QApplication
 application = QApplication([])
 
 program = ctypes.CDLL(os.path.join(os.path.dirname(mwcore.__file__), "libmaskwerk.so"))
-large = ctypes.c_int.in_dll(program, "_ZN11restingRuns6lengthE")  # cells are, from 64 times that on
+large = ctypes.c_int.in_dll(program, "_ZN9knownRows6lengthE")  # cells are, from 64 times that on
 
 
 def nodes(cell):

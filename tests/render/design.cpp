@@ -1,3 +1,4 @@
+#include "database/cellList.h"
 #include "noThreads.h"
 #include "render/canvas.h"
 
@@ -5,11 +6,10 @@
 #include "database/cell.h"
 #include "database/cellref.h"
 #include "database/cellrefArray.h"
-#include "database/restingRuns.h"
+#include "database/knownRows.h"
 #include "database/txt.h"
 #include "design/command.h"
-#include "design/onPicture.h"
-#include "design/onSelection.h"
+#include "design/commandLock.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/gesture.h"
 #include "render/crowdPicture.h"
@@ -514,17 +514,15 @@ struct largeCell : layoutDesign {
         currentCell->cSelect(QRect(QPoint(p.x(), q.y()), QPoint(q.x(), p.y())));
     }
     void act() {
-        const auto select = [&](auto work) { selectByCell(*this, work, {}); };
-        const auto change = [&](auto work, reach touched) { changeDesign(*this, work, {}, touched); };
+        const auto select = [&](auto work) { selectInDesign(*this, work, {}); };
+        const auto change = [&](auto work) { changeDesign(*this, work, {}); };
         const int kind = any(9);
         if (kind == 0) return select([&] { currentCell->selectAll(); });
         select([&] { selectSome(); });
-        if (kind < 3) change([&] { currentCell->moveSelect(place(3000)); }, reach::selection);
-        if (kind == 3) change([&] { currentCell->deleteSelect(); }, reach::selection);
-        if (kind == 4) change([&] { add(); }, reach::nothing);
-        if (kind == 5)
-            changeWithoutUndo(
-                *this, [&] { undo(); }, {}, reach::selection);
+        if (kind < 3) change([&] { currentCell->moveSelect(place(3000)); });
+        if (kind == 3) change([&] { currentCell->deleteSelect(); });
+        if (kind == 4) change([&] { add(); });
+        if (kind == 5) changeWithoutUndo(*this, [&] { undo(); }, {});
     }
     std::vector<unsigned int> painted() {
         picture.image.reset();
@@ -534,6 +532,14 @@ struct largeCell : layoutDesign {
         picture.image.waitFinished();
         return picture.inner(0);
     }
+    std::vector<unsigned int> paintedPlain() {  // as if nothing were known of the cells
+        std::vector<std::shared_ptr<const rowsOfCell>> known;
+        for (cell* c : cellWalk(firstCell)) known.push_back(c->rows.exchange(nullptr));
+        const std::vector<unsigned int> whole = painted();
+        auto next = known.begin();
+        for (cell* c : cellWalk(firstCell)) c->rows = *next++;
+        return whole;
+    }
 };
 
 }  // namespace
@@ -542,34 +548,33 @@ TEST(designPicture, closeUpsLackNothing) {
     setup::init();  // or the first design would load the stored settings over these
     const settings shown;
     setup::displayCellName = setup::displayCellOrigin = true;
-    const int usual = std::exchange(restingRuns::length, 256);
+    const int usual = std::exchange(knownRows::length, 256);
     int known = 0;
     for (int engine : {0, 1, 2}) {
         const canvas::engine chosen(engine);
         largeCell d(engine + 1);
         for (int round = 0; round < 15; round++) {
             d.act();
-            { const onSelection search(d, onSelection::looking); }
+            knownRows::found(d.currentCell);
             for (int i = 0; i < 4; i++) {
                 strans view = fitting(std::exp(-d.any(60) / 10.0));
                 view.rotate(d.any(4) ? 0 : d.any(360));
                 view.translate(-d.any(d.side), -d.any(d.side));
                 d.picture.image.setDrawTrans(view);
-                const std::vector<unsigned int> whole = d.painted();
-                const onPicture maps(d);
-                known += !restingRuns::mappedIn(d.currentCell).empty();
+                const std::vector<unsigned int> whole = d.paintedPlain();
+                known += !knownRows(d.currentCell).empty();
                 ASSERT_TRUE(d.painted() == whole) << "engine " << engine << ", " << round << ", " << i;
             }
         }
     }
-    restingRuns::length = usual;
+    knownRows::length = usual;
     EXPECT_GT(known, 150);
 }
 
 // The cell was in use before, so that it is known where its shapes lie.
 TEST(designPicture, closeUpsOfPlacedCellsLackNothing) {
     const settings shown;
-    const int usual = std::exchange(restingRuns::length, 256);
+    const int usual = std::exchange(knownRows::length, 256);
     int known = 0;
     for (int engine : {1, 2}) {
         const canvas::engine chosen(engine);
@@ -579,21 +584,20 @@ TEST(designPicture, closeUpsOfPlacedCellsLackNothing) {
         top->addCellref(part, QPoint(d.side, d.side / 3))->rotate(90);
         top->addCellrefArray(part, QPoint(0, d.side), QPoint(d.side, 2 * d.side), 3, 2);
         d.act();
-        { const onSelection search(d, onSelection::looking); }
-        if (const onSelection lock(d, onSelection::turning); lock) d.setCell(top);
-        { const onSelection search(d, onSelection::looking); }
+        knownRows::found(d.currentCell);
+        if (const commandLock lock(d, commandLock::turning); lock) d.setCell(top);
+        knownRows::found(d.currentCell);
         for (int i = 0; i < 60; i++) {
             strans view = fitting(std::exp(-d.any(60) / 10.0));
             view.rotate(d.any(4) ? 0 : d.any(360));
             view.translate(-d.any(2 * d.side), -d.any(2 * d.side));
             d.picture.image.setDrawTrans(view);
-            const std::vector<unsigned int> whole = d.painted();
-            const onPicture maps(d);
-            known += !restingRuns::knownOf(part).empty();
+            const std::vector<unsigned int> whole = d.paintedPlain();
+            known += !knownRows(part).empty();
             ASSERT_TRUE(d.painted() == whole) << "engine " << engine << ", " << i;
         }
     }
-    restingRuns::length = usual;
+    knownRows::length = usual;
     EXPECT_GT(known, 100);
 }
 
@@ -601,7 +605,7 @@ TEST(designPicture, closeUpsOfPlacedCellsLackNothing) {
 TEST(designPicture, onlyWhatIsCoveredIsLeftOut) {
     const settings shown;
     const canvas::engine chosen(0);
-    const int usual = std::exchange(restingRuns::length, 256);
+    const int usual = std::exchange(knownRows::length, 256);
     largeCell d(4);
     cell *const part = d.addCell("shapes"), *const top = d.addCell("top");
     const auto any = [&d] { return d.place(); };
@@ -624,21 +628,20 @@ TEST(designPicture, onlyWhatIsCoveredIsLeftOut) {
     }
     for (int i = 0; i < 7; i++) layers::layerColor[i] = 0xFF102030u + unsigned(i) * 0x1B2A39;
     for (const auto& [c, scale] : {std::pair(part, 0.002), {top, 0.0005}}) {
-        if (const onSelection lock(d, onSelection::turning); lock) d.setCell(c);
-        { const onSelection search(d, onSelection::looking); }
+        if (const commandLock lock(d, commandLock::turning); lock) d.setCell(c);
+        knownRows::found(d.currentCell);
         for (int i = 0; i < 20; i++) {
             strans view = fitting(scale * std::exp(-d.any(10) / 10.0));
             view.rotate(d.any(4) ? 0 : d.any(360));
             view.translate(d.any(d.side / 10), -d.any(d.side / 10));
             d.picture.image.setDrawTrans(view);
-            const std::vector<unsigned int> whole = d.painted();
-            const onPicture maps(d);
-            ASSERT_FALSE(restingRuns::knownOf(part).empty());
+            const std::vector<unsigned int> whole = d.paintedPlain();
+            ASSERT_FALSE(knownRows(part).empty());
             ASSERT_TRUE(d.painted() == whole) << c->cellName.toStdString() << ", " << i;
         }
     }
     layers::calLayerColor();
-    restingRuns::length = usual;
+    knownRows::length = usual;
 }
 
 // Where the last shape covers the others, which one that is depends on where the cell lies between the pixels.
@@ -675,26 +678,25 @@ TEST(designPicture, cellsOfAPixelShowTheColoursOfTheirShapes) {
 
 TEST(designPicture, aPlacedCellMayShowNothingBetweenItsShapes) {
     const settings shown;
-    const int usual = std::exchange(restingRuns::length, 256);
+    const int usual = std::exchange(knownRows::length, 256);
     layoutDesign d;
     cell *const part = d.currentCell, *const top = d.addCell("top");
     for (int i = 0; i < 4000; i++) part->addBox(i % 2 * 100000 + i, i, 50, 50, 1);
     top->addCellref(part, QPoint(0, 0));
-    { const onSelection search(d, onSelection::selecting); }
-    if (const onSelection lock(d, onSelection::turning); lock) d.setCell(top);
-    { const onSelection search(d, onSelection::looking); }
+    knownRows::found(d.currentCell);
+    if (const commandLock lock(d, commandLock::turning); lock) d.setCell(top);
+    knownRows::found(d.currentCell);
     canvas c;
     c.image.setMultiThread();
     strans view = fitting(0.1);
     view.translate(-50000, 0);
     c.image.setDrawTrans(view);
-    const onPicture maps(d);
-    EXPECT_FALSE(restingRuns::knownOf(part).empty());
+    EXPECT_FALSE(knownRows(part).empty());
     top->paint(&c.painter, true);
     c.image.waitFinished();
     for (int y = 0; y < 100; y++)
         for (int x = 0; x < 100; x++) ASSERT_FALSE(c.drawn(x, y));
-    restingRuns::length = usual;
+    knownRows::length = usual;
 }
 
 // --- the canvas

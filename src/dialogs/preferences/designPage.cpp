@@ -39,7 +39,7 @@ void designPage::store() {
     if (!drawing->mutexChangeGuiTryLock()) return;  // it says why
     const bool fits = !database || setDatabaseUnit(*drawing, form.dunit->metres(), form.databaseunitScale->isChecked());
     if (user) drawing->userunits = drawing->databaseunits / form.uunit->metres();
-    drawing->setModifyBeside();
+    drawing->setModifyChanged();
     drawing->mutexChangeUnlock();
     dialog.raziveWindow->updateGrid();
     drawing->paint();

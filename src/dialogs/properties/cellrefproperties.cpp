@@ -39,7 +39,7 @@ void cellrefproperties::oaShowCellInfo() {
     if (!c)
         oaCellInfo->hide();
     else if (oaAPI::showCellInfo(&c->properties))
-        drawing->setModifyBeside();
+        drawing->setModifyChanged();
 }
 
 void cellrefproperties::setElement(cellref* r) {

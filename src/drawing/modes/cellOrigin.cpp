@@ -10,7 +10,7 @@ static void press(drawingField& d, Qt::MouseButton button) {
     const auto work = [&d, origin] { d.moveOriginTo(origin); };
     const QStringList recorded = statements({origin}, "moveOrigin()");
     const bool inPlace = !d.editInPlaceStack.isEmpty();
-    if (!(inPlace ? changeWithoutUndo(d, work, recorded, reach::selection) : changeCells(d, work, recorded))) return;
+    if (!(inPlace ? changeWithoutUndo(d, work, recorded) : changeCells(d, work, recorded))) return;
     d.EIP_StopGui();
     leaveMode(d);
 }

@@ -16,7 +16,7 @@ static void copyOnce(drawingField& d, bool straight) {
     snapPointer(d);
     if (straight) d.mousePos = drawingField::perpendicular(d.mousePos, from);
     const QStringList recorded = statements({from, d.mousePos}, "copy()");
-    if (shiftSelection(d, &cell::copySelect, offset(from, d.mousePos), recorded, reach::nothing)) d.step = 0;
+    if (shiftSelection(d, &cell::copySelect, offset(from, d.mousePos), recorded)) d.step = 0;
 }
 
 static QStringList repetition(QPoint from, QPoint to, int copies) {
@@ -28,7 +28,7 @@ static QStringList repetition(QPoint from, QPoint to, int copies) {
 static void copyRepeatedly(drawingField& d) {
     const QPoint from = d.enteredPoint(0), to = snapPointer(d), way = offset(from, to);
     d.step = 0;
-    d.setModifyBeside();
+    d.setModifyChanged();
     int copies = 2;
     const auto number = [&] {
         bool accepted = false;

@@ -16,7 +16,7 @@ static void section(drawingField& d, bool straight) {
         d.setModifyChanged();
         d.crossSection(first, second);
     };
-    if (!changeWithoutUndo(d, work, statements({first, second}, "crossSection()"), reach::otherCell)) return;
+    if (!changeWithoutUndo(d, work, statements({first, second}, "crossSection()"))) return;
     emit d.cellsChange();
     leaveMode(d);
 }

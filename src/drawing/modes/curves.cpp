@@ -73,7 +73,7 @@ static void finishCircleFit(drawingField& d) {
     if (d.step == 0) return leaveMode(d);
     const pointArray points = clicked(d), outline = outlines::circleFit(points);
     if (outline.isEmpty()) {
-        d.setModifyBeside();
+        d.setModifyChanged();
         return startOver(d);
     }
     if (addCurve(d, outline, closed, points, "circleFit()")) startOver(d);

@@ -1,9 +1,10 @@
 #include "boolmw/booleanHandler.h"
+#include "design/cellSearch.h"
 #include "database/cell.h"
 #include "database/element.h"
 #include "database/elementList.h"
 #include "database/polygon.h"
-#include "database/restingRuns.h"
+#include "database/knownRows.h"
 #include "design/command.h"
 #include "design/recording.h"
 #include "drawing/drawingField.h"
@@ -72,8 +73,7 @@ static void finishVector(drawingField& d, int g) {
     const bool copies = g == click;
     if (copies || g == shiftClick)
         shiftSelection(d, copies ? &cell::copySelect : &cell::moveSelect, offset(from, to),
-                       {pointStatement(from), pointStatement(to), onDrawing(copies ? "copy()" : "move()")},
-                       copies ? reach::nothing : reach::selection);
+                       {pointStatement(from), pointStatement(to), onDrawing(copies ? "copy()" : "move()")});
     rest(d, 0);
     d.paint();
 }
@@ -126,14 +126,14 @@ static void combineShapes(drawingField& d, bool adds) {
         if (!(shape->isBox() || shape->isPolygon() || (shape->isPath() && shape->getWidth() > 0))) return;
         if (refusesEdits(d, *shape)) return;
         booleanHandler tool(&d);
-        for (elementList* n : awakeNodes(d.currentCell))  // copies: without a result the selection stays
+        for (elementList* n : selectedNodes(d.currentCell))  // copies: without a result the selection stays
             if (n->thisElement->select)
                 tool.setElement(std::unique_ptr<element>(n->thisElement->copy()).get(), GROUP_A);
         tool.setElement(shape, GROUP_B);
         adds ? tool.performAPlusB() : tool.performBMinusA();
         if (!tool.failed()) replaceShape(d, tool);
     };
-    changeDesign(d, work, {}, reach::selection);
+    changeDesign(d, work, {});
     rest(d, 0);
 }
 
@@ -151,7 +151,7 @@ static void lookUnder(drawingField& d, picked (*pick)(drawingField&, pickKinds))
 // A drag with the left button needs nothing there, and goes on while another thread searches a large cell. If it is a
 // click, the release looks.
 static void press(drawingField& d, Qt::MouseButton button) {
-    const bool canWait = button == Qt::LeftButton && d.step <= 1 && !onSelection::ready(d);
+    const bool canWait = button == Qt::LeftButton && d.step <= 1 && !d.search->isDone();
     if (!d.hoverNode && picks(d) && !canWait) withDesign(d, [&] { lookUnder(d, pickClicked); });
     const int g = gesture(d, button);
     d.pressState = g == click                                      ? 0
@@ -202,7 +202,7 @@ static void release(drawingField& d, QPoint position) {
         if (replaces) d.deselectAll();
         selectHovered(d, position, &statements);
     };
-    selectByCell(d, work, statements);
+    selectInDesign(d, work, statements);
 }
 
 // --- Following the mouse ---

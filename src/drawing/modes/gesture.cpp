@@ -4,7 +4,7 @@
 #include "database/elementList.h"
 #include "database/pointerPicking.h"
 #include "design/command.h"
-#include "design/onSelection.h"
+#include "design/commandLock.h"
 #include "design/recording.h"
 #include "drawing/drawingField.h"
 #include "layers/layers.h"
@@ -113,7 +113,7 @@ void showDrawnLayer(drawingField& d, int layer) {
 bool addToDesign(drawingField& d, const std::function<element*()>& make, const QStringList& statements) {
     int layer = -1;
     {
-        const onSelection lock(d, onSelection::adding);
+        const commandLock lock(d, commandLock::adding);
         if (!lock) return false;
         d.prepareUndo();
         element* added = make();

@@ -8,9 +8,8 @@
 #include "drawing/shiftSelection.h"
 
 // The points recorded are those clicked; moveX and moveY take their axis of them again.
-static void apply(drawingField& d, void (cell::*work)(QPoint), QPoint way, const char* command,
-                  reach touched = reach::selection) {
-    if (shiftSelection(d, work, way, statements({d.enteredPoint(0), d.mousePos}, command), touched)) d.step = 0;
+static void apply(drawingField& d, void (cell::*work)(QPoint), QPoint way, const char* command) {
+    if (shiftSelection(d, work, way, statements({d.enteredPoint(0), d.mousePos}, command))) d.step = 0;
 }
 
 static void pressAxis(drawingField& d, Qt::MouseButton button, bool x) {
@@ -40,8 +39,7 @@ static void press(drawingField& d, Qt::MouseButton button) {
     snapPointer(d);
     if (g == shiftClick) d.mousePos = drawingField::perpendicular(d.mousePos, from);
     const bool copies = g == ctrlClick || g == middleClick;
-    apply(d, copies ? &cell::copySelect : &cell::moveSelect, offset(from, d.mousePos), copies ? "copy()" : "move()",
-          copies ? reach::nothing : reach::selection);
+    apply(d, copies ? &cell::copySelect : &cell::moveSelect, offset(from, d.mousePos), copies ? "copy()" : "move()");
 }
 
 static void trackAxis(drawingField& d, bool x) {

@@ -31,7 +31,7 @@ static void takeBack(drawingField& d) {
 
 static void cancel(drawingField& d) {
     startOver(d);
-    d.setModifyBeside();
+    d.setModifyChanged();
 }
 
 // --- Finishing. When the design is busy, the corners stay for another click ---

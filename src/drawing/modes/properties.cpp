@@ -12,12 +12,12 @@ static void edit(drawingField& d, int g) {
     const QPoint p = d.mousePos;
     const auto work = [&] {
         elementList* node = d.hoverNode;
-        if (g == shiftClick) node = selectElement::getElement(d.currentCell->firstElement, p);
+        if (g == shiftClick) node = selectElement::getElement(d.currentCell, p);
         editProperties(d, node, g == ctrlShiftClick);
         d.deselectAll();
     };
     letGo(d);
-    changeWithoutUndo(d, work, {onDrawing("deselectAll()")}, reach::selection);
+    changeWithoutUndo(d, work, {onDrawing("deselectAll()")});
     d.setFocus(Qt::OtherFocusReason);
 }
 

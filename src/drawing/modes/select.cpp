@@ -2,7 +2,7 @@
 #include "database/cell.h"
 #include "database/element.h"
 #include "database/elementList.h"
-#include "database/restingRuns.h"
+#include "database/knownRows.h"
 #include "dialogs/cellSelect.h"
 #include "design/command.h"
 #include "drawing/drawingField.h"
@@ -120,7 +120,7 @@ static void enterFromList(drawingField& d) {
         if (placed && names.contains(placed->cellName)) first = node;
     };
     withDesign(d, [&] {
-        const auto all = gatherInRuns<elementList*>(restingRuns::placingCells(d.currentCell), look);
+        const auto all = gatherInRuns<elementList*>(knownRows(d.currentCell).placingCells(), look);
         if (const auto first = std::ranges::find_if(all, std::identity()); first != all.end()) found = *first;
     });
     if (!found) return;
@@ -195,7 +195,7 @@ static void release(drawingField& d, QPoint position) {
     if (d.pressState == ignored || d.currentPoints().size() != 1) return;
     if (d.pressState == cycling) return offerNextCell(d);
     QStringList statements;
-    selectByCell(
+    selectInDesign(
         d, [&] { apply(d, s, position, &statements); }, statements);
 }
 

@@ -27,8 +27,7 @@ picked pickClicked(drawingField& d, pickKinds kinds) { return pick(d, d.mousePos
 picked pickHovered(drawingField& d, pickKinds kinds) { return pick(d, d.mousePos, kinds, true); }
 
 bool yieldsToPicture(drawingField& d) {
-    constexpr std::size_t many = 64;
-    if (restingRuns::mappedIn(d.currentCell).size() < many || !d.paintThread->hasBegun()) return false;
+    if (!knownRows::areMany(d.currentCell->nodeCount) || !d.paintThread->hasBegun()) return false;
     static QMetaObject::Connection waiting;  // the pointer is over one canvas at a time
     QObject::disconnect(waiting);
     const auto follow = [&design = static_cast<layoutDesign&>(d)] { design.cellSearched(); };
@@ -63,7 +62,7 @@ void endCycling(drawingField& d) {
 }
 
 QPoint snapMoved(drawingField& d) {
-    if (onSelection::ready(d)) return d.mousePos = d.snap(d.mousePos, true);
+    if (d.search->isDone()) return d.mousePos = d.snap(d.mousePos, true);
     return d.mousePos = d.snapGrid ? d.raster(d.mousePos) : d.mousePos;
 }
 

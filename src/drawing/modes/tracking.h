@@ -1,7 +1,8 @@
 #pragma once
 
 #include "database/pointerPicking.h"
-#include "design/onSelection.h"
+#include "design/cellSearch.h"
+#include "design/commandLock.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/gesture.h"
 
@@ -18,14 +19,14 @@ void tellCell(drawingField& d);                         // and the cell placed t
 // While the design may be read. A busy one leaves things as they are until the next move.
 template <typename Work>
 void withDesign(drawingField& d, Work work) {
-    if (const onSelection lock(d, onSelection::looking); lock) work();
+    if (const commandLock lock(d, commandLock::looking); lock) work();
 }
 
 // The same for what follows the pointer, where nothing may wait: a large cell that isn't searched yet leaves things as
 // they are, too. When it is, the pointer follows again.
 template <typename Work>
 void withSearchedDesign(drawingField& d, Work work) {
-    if (onSelection::ready(d)) withDesign(d, work);
+    if (d.search->isDone()) withDesign(d, work);
 }
 
 // Whether a search has to wait: in a large cell it takes as many processors as the picture that has just begun. When

@@ -208,7 +208,7 @@ static void editShape(drawingField& d, const std::function<void(element&)>& work
             d.macroAddEdit(
                 onElement(d.currentCell, d.hoverNode, "e->deselectAll(); e->setPoints(points);", e->getPoints()));
     };
-    if (!changeWithoutUndo(d, change, {}, reach::selection)) return;
+    if (!changeWithoutUndo(d, change, {})) return;
     d.hoverNode = nullptr;
     d.step = 0;
 }

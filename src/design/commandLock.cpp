@@ -1,0 +1,35 @@
+#include "design/commandLock.h"
+
+#include "design/layoutDesign.h"
+
+bool commandLock::take(layoutDesign& design, purpose wanted) {
+    switch (wanted) {
+        case looking:
+            return design.mutexReadTryLock();
+        case selecting:
+            return design.mutexReadGuiTryLock();
+        case adding:
+            return design.mutexAddGuiTryLock();
+        case changing:
+        case turning:
+            return design.mutexChangeGuiTryLock();
+    }
+    return false;
+}
+
+commandLock::commandLock(layoutDesign& d, purpose p) : design(d), wanted(p), taken(take(d, p)) {
+    if (!taken) return;
+    if (wanted == selecting) design.stopPainting();  // it shares the lock, and reads the selection
+    if (wanted == turning) design.isTurning = true;
+}
+
+commandLock::~commandLock() {
+    if (!taken) return;
+    if (wanted == turning) design.isTurning = false;
+    if (wanted == changing || wanted == turning)
+        design.mutexChangeUnlock();
+    else if (wanted == adding)
+        design.mutexAddUnlock();
+    else
+        design.mutexReadUnlock();
+}
