@@ -140,11 +140,8 @@ void cell::deleteElement(element* e) {
 }
 
 void cell::deleteSelect() {
-    inRuns(knownRows(this).awake(), [](int, elementList* node, int count) {
-        for (; count > 0; count--, node = node->nextElement) {
-            if (!node->thisElement) continue;
-            node->thisElement->select ? emptyNode(node) : node->thisElement->deleteSelect();
-        }
+    eachSelectedNode(this, [](elementList* node) {
+        node->thisElement->select ? emptyNode(node) : node->thisElement->deleteSelect();
     });
     deletedParts++;  // by other threads
     clean();

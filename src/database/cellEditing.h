@@ -58,6 +58,15 @@ void deleteIf(cell* c, Doomed doomed) {
     deleteIf(c, std::vector<chainPart>{{c->firstElement, nullptr}}, doomed);
 }
 
+// Calls work(node) for each element of which something is selected, on all processors.
+template <class Work>
+void eachSelectedNode(const cell* c, Work work) {
+    inRuns(knownRows(c).awake(), [&](int, elementList* node, int count) {
+        for (; count > 0; count--, node = node->nextElement)
+            if (node->thisElement && node->thisElement->hasSelection()) work(node);
+    });
+}
+
 // Where a cell's list ends, for what comes behind it.
 inline elementLink* endOf(cell* c) {
     elementLink* end = &c->firstElement;
@@ -123,9 +132,8 @@ void breakSelected(cell* c, Change change) {
 template <class Change>
 void changeSelected(cell* c, Change change) {
     c->paintInfoState = 0;
-    inRuns(knownRows(c).awake(), [&](int, elementList* node, int count) {
-        for (; count > 0; count--, node = node->nextElement)
-            if (node->thisElement && node->thisElement->select) change(node);
+    eachSelectedNode(c, [&](elementList* node) {
+        if (node->thisElement->select) change(node);
     });
     deletedParts++;  // by other threads
 }

@@ -18,14 +18,20 @@ static void refuse(const char* message) {
     report.showReport();
 }
 
+static std::vector<elementList*> selectedReferences(const cell* c) {
+    const auto add = [](std::vector<elementList*>& found, elementList* n) {
+        if (n->thisElement->select && isReference(n->thisElement)) found.push_back(n);
+    };
+    return listInRuns<std::vector<elementList*>>(knownRows(c).placingCells(), add);
+}
+
 // Replaces the selected references by their contents, once. Returns whether there were any contents.
 static bool flatten(cell* c) {
     elementChain contents;
     bool refused = false;
-    for (elementList* n : selectedNodes(c)) {
+    for (elementList* n : selectedReferences(c)) {
         if (abortable::ended()) break;
-        element* e = n->thisElement;
-        if (!e->select || !isReference(e)) continue;
+        element* const e = n->thisElement;
         if (tooManyToFlatten(e)) {
             refused = true;
             continue;
@@ -46,8 +52,7 @@ void cell::flatSelect() { flatten(this); }
 void cell::flatAllSelect() {
     QPoint lower, upper;
     unsigned long long shapes = 0;
-    for (elementList* n : selectedNodes(this))
-        if (element* e = n->thisElement; e->select && isReference(e)) e->paintInfo(&lower, &upper, &shapes);
+    for (elementList* n : selectedReferences(this)) n->thisElement->paintInfo(&lower, &upper, &shapes);
     if (shapes > 500'000'000) return refuse("The selection holds too many shapes to be flattened.");
     while (flatten(this) && !abortable::ended()) {
     }

@@ -27,7 +27,7 @@ void each(cell* c, Operation operation, Arguments... arguments) {
 // The same for what leaves alone all that isn't selected.
 template <class Operation, class... Arguments>
 void eachSelected(cell* c, Operation operation, Arguments... arguments) {
-    eachInRuns(knownRows(c).awake(), [=](element* e) { (e->*operation)(arguments...); });
+    eachSelectedNode(c, [=](elementList* n) { (n->thisElement->*operation)(arguments...); });
 }
 
 using crowd = std::span<element* const>;

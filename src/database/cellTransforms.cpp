@@ -14,7 +14,7 @@
 template <class Operation, class... Arguments>
 static void edit(cell* c, Operation operation, Arguments... arguments) {
     c->paintInfoState = 0;
-    eachInRuns(knownRows(c).awake(), [=](element* e) { (e->*operation)(arguments...); });
+    eachSelectedNode(c, [=](elementList* n) { (n->thisElement->*operation)(arguments...); });
 }
 
 template <class Operation, class... Arguments>
@@ -108,14 +108,12 @@ template <class Operation>
 static void mapSelection(cell* c, const strans& t, Operation operation) {
     c->paintInfoState = 0;
     dissolveDrifting(c, t, true);
-    inRuns(knownRows(c).awake(), [&](int, elementList* node, int count) {
-        for (; count > 0; count--, node = node->nextElement) {
-            element* e = node->thisElement;
-            if (e && e->isBox() && e->select)
-                mapBox(node, t);
-            else if (e)
-                std::invoke(operation, e, t);
-        }
+    eachSelectedNode(c, [&](elementList* node) {
+        element* const e = node->thisElement;
+        if (e->isBox() && e->select)
+            mapBox(node, t);
+        else
+            std::invoke(operation, e, t);
     });
     deletedParts++;  // by other threads
 }
