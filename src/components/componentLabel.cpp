@@ -54,7 +54,7 @@ QString component::processLabel(const componentPlacement* placement) const {
 
 void component::paintLabels(raziveImagePainter* painter, const componentPlacement* placement) const {
     if (!placement) return;
-    const int size = sElement::textSize(painter);
+    const int size = sElement::textSize(painter->trans);
     int y = -12;
     for (const QString& line : labelLines(placement, false)) {
         if (line.isEmpty()) continue;

@@ -4,7 +4,9 @@
 #include "geometry/extent.h"
 #include "geometry/rectangle.h"
 #include "layers/layer.h"
+#include "render/canvasText.h"
 #include "render/placement.h"
+#include "render/referencePainting.h"
 #include "setup/setup.h"
 
 #include <QPainter>
@@ -19,8 +21,8 @@ void drawFrame(QPainter* painter, const strans& view, QPoint lower, QPoint upper
 
 void drawName(const reference& r, QPainter* painter, const strans& view) {
     if (!setup::displayCellName || !r.refCell) return;
-    painter->setPen(setup::highlightColor);
-    painter->drawText(QPointF(element::convert(r.pos, view)), r.refCell->cellName);
+    canvasText over(painter, view);
+    referencePainting::writeName(r, &over, setup::highlightColor.rgb());
 }
 
 void drawInstance(const reference& r, QPoint position, bool contents, QPainter* painter, strans view) {

@@ -7,13 +7,7 @@
 #include <numbers>
 
 // Texts as bitmaps of a size in pixels, which FreeType turns and mirrors.
-namespace {
-
-constexpr int largest = 4096;  // pixels; a letter of that size already covers any screen
-
-int letterHeight(int size) { return std::clamp(truncate(size * 1.25), 0, largest); }
-
-FT_Matrix turned(const strans& text, const strans& view) {
+FT_Matrix textRender::turned(const strans& text, const strans& view) {
     const bool mirrored = text.mirror_x == view.mirror_x;
     const double degrees = mirrored ? text.angle - view.angle : text.angle + view.angle;
     const double a = degrees / 180 * std::numbers::pi;
@@ -26,7 +20,10 @@ FT_Matrix turned(const strans& text, const strans& view) {
     return m;
 }
 
-}  // namespace
+int textRender::letterHeight(int size) {
+    constexpr int largest = 4096;  // pixels; a letter of that size already covers any screen
+    return std::clamp(truncate(size * 1.25), 0, largest);
+}
 
 textRender::bitmap textRender::draw(QChar letter, int height, FT_Matrix matrix) {
     const glyph g = find(letter);
@@ -66,26 +63,17 @@ const textRender::bitmap& textRender::bitmapOf(QChar letter, int height, const F
 }
 
 void raziveImagePainter::drawText(const QString& text, int size, QPoint position, const strans& t, unsigned int color) {
-    if (!available()) return;
-    QPoint pen = pixel(position);
+    const QPoint pen = pixel(position);
     // No letter is wider than two heights, so this text ends before it reaches the picture.
     const double reach = 2.0 * letterHeight(size) * (text.size() + 1);
     if (pen.x() + reach < window.left || pen.x() - reach > window.right || pen.y() + reach < window.top ||
         pen.y() - reach > window.bottom)
         return;
-    const FT_Matrix matrix = turned(t, trans);
-    for (QChar letter : text) {
-        const bitmap& b = bitmapOf(letter, letterHeight(size), matrix);
-        drawBitmap(b, pen + b.corner, color);
-        pen += b.advance;
-    }
+    write(text, size, pen, t, trans, [&](const bitmap& b, QPoint corner) { drawBitmap(b, corner, color); });
     image->markChanged();
 }
 
-QPoint raziveImagePainter::textLength(const QString& text, int size, const strans& t) {
-    if (!available()) return {};
-    QPoint pen;
-    const FT_Matrix matrix = turned(t, trans);
-    for (QChar letter : text) pen += bitmapOf(letter, letterHeight(size), matrix).advance;
-    return QPoint(truncate(pen.x() / trans.magnification), truncate(pen.y() / trans.magnification));
+QPoint textRender::textLength(const QString& text, int size, const strans& trans, const strans& view) {
+    const QPoint end = write(text, size, {}, trans, view, [](const bitmap&, QPoint) {});
+    return QPoint(truncate(end.x() / view.magnification), truncate(end.y() / view.magnification));
 }

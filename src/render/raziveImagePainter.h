@@ -68,7 +68,6 @@ class raziveImagePainter : public textRender {
     // --- texts: the size is in pixels; only the angle and the mirror flag of the transformation count
     void drawText(const QString& text, int size, QPoint position, const strans& trans, unsigned int color);
     int textPixels(int size) const;  // of a text that doesn't grow with the design
-    QPoint textLength(const QString& text, int size, const strans& trans);  // from the first letter to behind the last
 
     // Copies a finished picture, but for its background, to a buffer pixel.
     virtual void drawImage(const QImage& picture, int x, int y) = 0;

@@ -21,13 +21,9 @@ void paintInstance(const reference& r, QPoint position, raziveImagePainter* pain
         r.refCell->paintBoundingRec(painter, frame);
 }
 
-// Upright on the screen, however the view is turned.
 void paintName(const reference& r, raziveImagePainter* painter, unsigned int color) {
     if (!setup::displayCellName || painter->depth != 0 || !r.refCell || !painter->visiblePoint(r.pos)) return;
-    strans upright;
-    upright.rotate(painter->trans.angle);
-    if (!painter->trans.mirror_x) upright.toggleMirror_x();
-    painter->drawText(r.refCell->cellName, painter->textPixels(setup::fontSize), r.pos, upright, color);
+    writeName(r, painter, color);
 }
 
 void paintOrigin(const reference& r, raziveImagePainter* painter) {

@@ -1,7 +1,9 @@
 #pragma once
 
+#include "database/cell.h"
 #include "database/reference.h"
 #include "render/raziveImagePainter.h"
+#include "setup/setup.h"
 
 // What references and arrays have in common when they draw themselves.
 namespace referencePainting {
@@ -36,7 +38,16 @@ void paintContents(cell* c, raziveImagePainter* painter);
 void paintInstance(const reference& r, QPoint position, raziveImagePainter* painter, unsigned int frame,
                    cellPainting contents);
 
-void paintName(const reference& r, raziveImagePainter* painter, unsigned int color);
+// The name of its cell, upright on the screen however the view is turned: into the picture or over it.
+template <class Painter>
+void writeName(const reference& r, Painter* painter, unsigned int color) {
+    strans upright;
+    upright.rotate(painter->trans.angle);
+    if (!painter->trans.mirror_x) upright.toggleMirror_x();
+    painter->drawText(r.refCell->cellName, painter->textPixels(setup::fontSize), r.pos, upright, color);
+}
+
+void paintName(const reference& r, raziveImagePainter* painter, unsigned int color);  // where the settings show it
 void paintOrigin(const reference& r, raziveImagePainter* painter);
 
 }  // namespace referencePainting

@@ -32,6 +32,8 @@ class textRender {
     // The outlines of a text, holes joined to them by cuts; empty when the letters are below 20 database units. The
     // presentation has the bits of txt::presentation.
     QList<pointArray> renderText(QString text, int size, int presentation, QPoint position, strans trans);
+    // From the first letter in pixels to behind the last, in database units of the view.
+    QPoint textLength(const QString& text, int size, const strans& trans, const strans& view);
 
  protected:
     // The font that has a letter, and its number there.
@@ -47,9 +49,24 @@ class textRender {
         int width = 0, height = 0, rowLength = 0;  // in pixels, and in bytes
         QPoint corner, advance;                    // the upper left one, and the next letter, from this one
     };
-    const bitmap& bitmapOf(QChar letter, int height, const FT_Matrix& turned);  // until the next call
+    // Calls draw(letter, its upper left corner) for a text from a pixel on, and returns the pixel behind it. Of how the
+    // text and the view are turned only the angles and mirror flags count.
+    template <class Draw>
+    QPoint write(const QString& text, int size, QPoint start, const strans& trans, const strans& view, Draw draw) {
+        if (!available()) return start;
+        const FT_Matrix matrix = turned(trans, view);
+        for (QChar letter : text) {
+            const bitmap& b = bitmapOf(letter, letterHeight(size), matrix);
+            draw(b, start + b.corner);
+            start += b.advance;
+        }
+        return start;
+    }
+    static int letterHeight(int size);
 
  private:
+    static FT_Matrix turned(const strans& text, const strans& view);
+    const bitmap& bitmapOf(QChar letter, int height, const FT_Matrix& turned);  // until the next call
     bitmap draw(QChar letter, int height, FT_Matrix turned);
     std::map<std::tuple<QChar, int, FT_Fixed, FT_Fixed, FT_Fixed, FT_Fixed>, bitmap> drawn;
     std::size_t bytes = 0;  // that they take

@@ -17,7 +17,7 @@ QString busPort::getLabel() const {
 
 void busPort::paint(raziveImagePainter* painter) const {
     painter->drawRing(point, setup::busColor.rgb());
-    painter->drawText(getLabel(), textSize(painter), point + QPoint(2, 2), strans(), setup::busColor.rgb());
+    painter->drawText(getLabel(), textSize(painter->trans), point + aside, strans(), setup::busColor.rgb());
 }
 
 void busPort::paint(QPainter* painter, const strans& t) const {

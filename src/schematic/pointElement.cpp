@@ -1,6 +1,8 @@
 #include "schematic/pointElement.h"
 
 #include "database/element.h"
+#include "geometry/pointSum.h"
+#include "render/canvasText.h"
 
 #include <QPainter>
 
@@ -19,12 +21,24 @@ bool pointElement::snapPoint(QPoint* p, double* best) const {
     return true;
 }
 
-void pointElement::drawDot(QPainter* painter, const strans& t, const QString& text) const {
+void pointElement::drawDot(QPainter* painter, const strans& t, const QString& name) const {
     const QPoint pixel = element::convert(point, t);
     painter->drawEllipse(QRect(pixel - QPoint(2, 2), pixel + QPoint(1, 1)));
-    drawLabel(painter, t, text);
+    drawLabel(painter, t, name, aside);
 }
 
-void pointElement::drawLabel(QPainter* painter, const strans& t, const QString& text) const {
-    painter->drawText(element::convert(point, t) + QPoint(2, -2), text);
+static strans upright(const strans& t, QPoint around) {
+    if (t.getAngle() == 0 && t.getMirror_x()) return t;
+    strans view;
+    view.setMirror_x();
+    view.scale(t.getScale());
+    const QPointF move = t.mapDrawF(around) - view.mapDrawF(around);
+    view.matrix.dx += move.x();
+    view.matrix.dy += move.y();
+    return view;
+}
+
+void pointElement::drawLabel(QPainter* painter, const strans& t, const QString& text, QPoint offset) const {
+    canvasText over(painter, upright(t, point));
+    over.drawText(text, textSize(over.trans), sum(point, offset), strans(), painter->pen().color().rgb());
 }

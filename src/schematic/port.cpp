@@ -17,7 +17,7 @@ QString port::write() const {
 }
 
 void port::paint(raziveImagePainter* painter) const {
-    painter->drawText(name, textSize(painter), point + QPoint(2, 2), strans(), setup::wireColor.rgb());
+    painter->drawText(name, textSize(painter->trans), point + aside, strans(), setup::wireColor.rgb());
     painter->drawRing(point, setup::wireColor.rgb());
 }
 

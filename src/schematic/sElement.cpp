@@ -152,7 +152,7 @@ void sElement::setInk(QPainter* painter, QColor color, bool fillToo) {
     painter->setBrush(brush);
 }
 
-int sElement::textSize(const raziveImagePainter* painter) { return truncate(12 * painter->trans.getScale()); }
+int sElement::textSize(const strans& view) { return truncate(12 * view.getScale()); }
 
 // The two uppermost layers are free for drawings; a table that small has none to spare.
 int sElement::wireLayer() { return layers::displayedCount() > 2 ? layers::displayedCount() - 1 : 1; }

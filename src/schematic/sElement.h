@@ -137,8 +137,8 @@ class sElement {
 
     // The pen of a colour and the fill of highlighted shapes, in that colour or as the layers have it.
     static void setInk(QPainter* painter, QColor color, bool fillToo);
-    static int textSize(const raziveImagePainter* painter);
-    static QPoint toLayout(QPoint p);  // ten layout units make a sheet unit
+    static int textSize(const strans& view);  // in pixels
+    static QPoint toLayout(QPoint p);         // ten layout units make a sheet unit
 
  protected:
     virtual std::span<const QPoint> vertices() const { return {}; }

@@ -3,7 +3,7 @@
 #include "database/cell.h"
 #include "database/element.h"
 #include "layers/layers.h"
-#include "render/canvasNote.h"
+#include "render/canvasText.h"
 #include "render/raziveImagePainter.h"
 #include "setup/setup.h"
 
@@ -19,27 +19,31 @@ sText::sText(const QString& record) {
 }
 
 // In a symbol that stands on its head the letters stay upright and take the place of the turned text.
-void sText::paint(raziveImagePainter* painter) const {
+template <class Painter>
+static void write(const sText& t, Painter* painter, QColor color) {
     strans letters;
     if (!painter->trans.getMirror_x()) letters.setMirror_x();
-    const int size = textSize(painter);
+    const int size = sElement::textSize(painter->trans);
     const double angle = painter->trans.getAngle();
-    QPoint start = point;
+    QPoint start = t.point;
     if (angle > 91 && angle < 269) {
         letters.rotate(-angle);
-        start += painter->textLength(text, size, letters) + QPoint(0, painter->trans.getMirror_x() ? 12 : -12);
+        start += painter->textLength(t.text, size, letters, painter->trans) +
+                 QPoint(0, painter->trans.getMirror_x() ? 12 : -12);
     }
-    painter->drawText(text, size, start, letters, color.rgb());
+    painter->drawText(t.text, size, start, letters, color.rgb());
 }
 
+void sText::paint(raziveImagePainter* painter) const { ::write(*this, painter, color); }
+
 void sText::paint(QPainter* painter, const strans& t) const {
-    painter->setPen(color);
-    drawLabel(painter, t, text);
+    canvasText over(painter, t);
+    ::write(*this, &over, color);
 }
 
 void sText::paintHighlighted(QPainter* painter, const strans& t) const {
-    painter->setPen(setup::highlightColor);
-    drawNote(painter, element::convert(point, t) + QPoint(2, -2), text);
+    canvasText over(painter, t);
+    ::write(*this, &over, setup::highlightColor);
 }
 
 void sText::toRazive(cell* c, QSet<QPoint>*, QSet<QPoint>*) const {

@@ -3,7 +3,6 @@
 #include "database/cell.h"
 #include "database/element.h"
 #include "geometry/pointSum.h"
-#include "render/canvasNote.h"
 #include "render/raziveImagePainter.h"
 #include "setup/setup.h"
 
@@ -49,7 +48,7 @@ QPoint wireLabel::leaderEnd() const {
 }
 
 void wireLabel::paint(raziveImagePainter* painter) const {
-    painter->drawText(shownName(), textSize(painter), point + labelOffset, strans(), setup::wireColor.rgb());
+    painter->drawText(shownName(), textSize(painter->trans), point + labelOffset, strans(), setup::wireColor.rgb());
     if (labelOffset.manhattanLength() <= 30) return;
     const QColor a = setup::wireColor, b = setup::backgroundColor;
     const QColor pale(a.red() / 2 + b.red() / 2, a.green() / 2 + b.green() / 2, a.blue() / 2 + b.blue() / 2);
@@ -58,12 +57,12 @@ void wireLabel::paint(raziveImagePainter* painter) const {
 
 void wireLabel::paint(QPainter* painter, const strans& t) const {
     setInk(painter, setup::wireColor, true);
-    drawLabel(painter, t, name);
+    drawLabel(painter, t, name, labelOffset);
 }
 
 void wireLabel::paintHighlighted(QPainter* painter, const strans& t) const {
     setInk(painter, setup::highlightColor, false);
-    drawNote(painter, element::convert(sum(point, labelOffset), t) + QPoint(2, -2), shownName());
+    drawLabel(painter, t, shownName(), labelOffset);
 }
 
 void wireLabel::toRazive(cell* c, QSet<QPoint>*, QSet<QPoint>*) const { c->addText(1, toLayout(point), shownName()); }

@@ -1,6 +1,8 @@
 #include "database/cell.h"
 #include "database/cellref.h"
 #include "database/cellrefArray.h"
+#include "render/raziveImage.h"
+#include "render/raziveImagePainter.h"
 #include "setup/setup.h"
 
 #include <QPainter>
@@ -53,4 +55,39 @@ TEST(highlighting, drawsLargeArraysAsOne) {
         EXPECT_EQ(picture.drawn({30, 24}), e.frames) << e.columns;
         EXPECT_TRUE(picture.drawn({20, 24})) << e.columns;
     }
+}
+
+TEST(highlighting, coversTheNameOfACell) {
+    setup::displayCellName = true;
+    cell c;
+    c.cellName = "PART";
+    cellref r(&c, QPoint(20, 30));
+    raziveImage picture(198, 198);
+    for (const auto& [angle, pixels] : {std::pair(0, 1), {30, 1}, {0, 2}}) {  // of the screen for one of the canvas
+        strans view, fine;
+        view.translate(50 / pixels, 100 / pixels);
+        view.setMirror_x();
+        view.rotate(angle);
+        fine.scale(pixels);
+        strans onScreen = view;
+        picture.setDrawTrans(onScreen *= fine);
+        picture.pixelRatio = pixels;
+        picture.setBackground();
+        r.paint(picture.painter.get());
+        QImage over(200, 200, QImage::Format_RGB32);
+        over.fill(Qt::black);
+        over.setDevicePixelRatio(pixels);
+        QPainter painter(&over);
+        r.paintHighlighted(&painter, view);
+        int letters = 0, different = 0;
+        for (int y = 10; y < 190; y++)
+            for (int x = 10; x < 190; x++) {
+                const bool isDrawn = ((picture.buffer.pixel(x, y) ^ picture.background) & 0xFFFFFF) != 0;
+                letters += isDrawn;
+                different += isDrawn != (over.pixelColor(x, y) != QColor(Qt::black));
+            }
+        EXPECT_GT(letters, 50);
+        EXPECT_EQ(different, 0) << angle;
+    }
+    setup::displayCellName = false;
 }

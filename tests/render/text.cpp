@@ -116,10 +116,10 @@ TEST_F(font, lengthsAreThoseOfTheLetters) {
     canvas c;
     strans upright;  // the view isn't mirrored
     upright.toggleMirror_x();
-    const QPoint length = c.painter.textLength("HHH", 12, upright);
+    const QPoint length = c.painter.textLength("HHH", 12, upright, c.painter.trans);
     EXPECT_GT(length.x(), 25);
     EXPECT_EQ(length.y(), 0);
-    EXPECT_EQ(c.painter.textLength("", 12, upright), QPoint(0, 0));
+    EXPECT_EQ(c.painter.textLength("", 12, upright, c.painter.trans), QPoint(0, 0));
     c.painter.drawText("HHH", 12, {10, 50}, upright, canvas::red);
     int last = 0;
     for (int x = 0; x < 98; x++)

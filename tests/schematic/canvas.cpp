@@ -2,10 +2,13 @@
 #include "components/components.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/editor.h"
+#include "render/raziveImage.h"
+#include "render/raziveImagePainter.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/modes/sheetModes.h"
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheetList.h"
+#include "setup/setup.h"
 
 #include <QInputDialog>
 #include <QTest>
@@ -429,4 +432,43 @@ TEST_F(canvas, blocksAndTextsFitIntoTheView) {
     EXPECT_GT(d.getDUnits({0, 0}).y(), 900);
     EXPECT_GT(d.getDUnits({800, 600}).x(), 400);
     EXPECT_LT(d.getDUnits({800, 600}).y(), 0);
+}
+
+// At any scale, and turned as the symbol around it is.
+TEST_F(canvas, whatIsHighlightedCoversTheNameThatIsDrawn) {
+    layers::calLayerColor();
+    sheet& s = *d.currentSheet;
+    s.addPort({0, 0}, "OUTPUT");
+    s.addWireLabel({0, 0})->addParameter({}, "NET12");
+    s.addText({0, 0}, Qt::red, "A TEXT");
+    for (const sElement* e : s.elements())
+        for (double scale : {1.0, 1.37, 5.0, 12.0})
+            for (double angle : {0, 90, 180}) {
+                if (angle != 0 && !e->isText()) continue;  // only its symbol is turned
+                strans view;
+                view.translate(300, 200);
+                view.setMirror_x();
+                view.rotate(angle);
+                view.scale(scale);
+                raziveImage picture(598, 398);
+                picture.setDrawTrans(view);
+                e->paint(picture.painter.get());
+                QImage over(600, 400, QImage::Format_RGB32);
+                over.fill(setup::backgroundColor);
+                QPainter painter(&over);
+                e->paintHighlighted(&painter, view);
+                int letters = 0, lacking = 0, stray = 0;
+                for (int y = 20; y < 380; y++)
+                    for (int x = 20; x < 580; x++) {
+                        if (QRect(294, 194, 13, 13).contains(x, y)) continue;  // the dot of a port
+                        const QRgb paper = setup::backgroundColor.rgb();
+                        const bool isDrawn = (picture.buffer.pixel(x, y) | 0xFF000000) != paper;
+                        const bool isMarked = over.pixel(x, y) != paper;
+                        letters += isDrawn;
+                        lacking += isDrawn && !isMarked;
+                        stray += isMarked && !isDrawn;
+                    }
+                EXPECT_GT(letters, 50);
+                EXPECT_EQ(lacking + stray, 0) << e->write().toStdString() << scale << ' ' << angle;
+            }
 }

@@ -8,8 +8,6 @@
 #include <QMutexLocker>
 #include <QPainter>
 
-#include <algorithm>
-
 // The canvas shows the picture that the paint thread makes, and draws over it what follows the mouse.
 
 // What was clicked in the layout. The element under the pointer matters more.
@@ -31,9 +29,6 @@ void schematicDisplay::paintEvent(QPaintEvent*) {
 
     const QMutexLocker lock(&paintThread->viewMutex);
     const strans view = paintThread->widgetView();
-    QFont letters = font();
-    letters.setPixelSize(std::max(int(13 * view.getScale()), 1));  // about as large as those of the picture
-    painter.setFont(letters);
     sheetOverlay over(*this, painter, view);
     over.usePen();
     drawProbed(over);
