@@ -151,7 +151,7 @@ bool shareUncovered(cell* c, raziveImagePainter* painter, quint64 parts) {
     };
     if (std::ranges::none_of(rows, paysToAsk)) return false;
     std::vector<chainPart> runs;
-    std::vector<std::shared_ptr<const knownRows::measured>> known;
+    measuredRuns known;
     const auto add = [&](const chainPart& run, std::shared_ptr<const knownRows::measured> where) {
         runs.push_back(run);
         known.push_back(std::move(where));

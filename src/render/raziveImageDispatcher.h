@@ -40,16 +40,8 @@ struct placedCells {
     std::size_t room = 2'000'000;  // for places
 };
 
-// Runs of elements that wait to be painted in their order, at one place or all of them at several.
-struct raziveImageDispatcherTask {
-    paintPlaces places;
-    std::vector<chainPart> runs;               // with the numbers of nodes; none for the heap of its labels
-    cell* source = nullptr;                    // whose they are, when there are several places
-    std::vector<paintPlaces> more = {};        // places, which join the others
-    std::shared_ptr<crowdPicture> crowd = {};  // which knows the places
-    std::uint32_t part = 0;                    // of an ordered picture
-    std::vector<std::shared_ptr<const knownRows::measured>> known = {};  // there, of each run, or null; or none
-};
+// Of each run, where its elements lie; null for one of which that isn't known.
+using measuredRuns = std::vector<std::shared_ptr<const knownRows::measured>>;
 
 // The threads that paint a picture together, each with a painter of its own. Without setupPainter() there are none.
 class raziveImageDispatcher {
@@ -63,7 +55,11 @@ class raziveImageDispatcher {
     void resetPainter();
     void resizePainter();
 
-    void add(raziveImageDispatcherTask task);
+    using work = std::function<void(raziveImagePainter*)>;
+    void add(work paint);
+    // Runs that are painted in their order, at one place. Where it is known where the elements of one lie, what others
+    // cover is left out.
+    void add(const paintPlace& place, std::vector<chainPart> runs, measuredRuns known = {});
     void paintPlaced(raziveImagePainter* painter);  // what waits there, at once
     void waitFinished();
     void waitFinishedReduceDetails();  // leaves out more and more small shapes, one level each 600 ms
@@ -74,17 +70,26 @@ class raziveImageDispatcher {
     std::uint8_t getDetailLevel() const { return detailLevel; }
 
  private:
-    void paint(raziveImageDispatcherTask task, raziveImagePainter* painter);
-    void paintTogether(raziveImageDispatcherTask task, raziveImagePainter* painter);
-    bool addCrowds(const raziveImageDispatcherTask& task, raziveImagePainter* painter);
-    void paintCrowd(raziveImageDispatcherTask task, raziveImagePainter* painter);
+    struct task {
+        work paint;
+        std::uint32_t part = 0;  // of an ordered picture
+    };
+    work atPlace(const paintPlace& place, std::vector<chainPart> runs);
+    void paintRuns(const paintPlace& place, std::vector<chainPart> runs, raziveImagePainter* painter);
+
+    // Cells at all their places: see placedCells.cpp.
+    work atPlaces(cell* c, const chainPart& run, paintPlaces places);
+    void paintTogether(cell* c, chainPart run, paintPlaces places, raziveImagePainter* painter);
+    bool addCrowds(cell* c, const paintPlaces& places, raziveImagePainter* painter);
+    void paintCrowd(cell* c, chainPart run, const std::shared_ptr<crowdPicture>& crowd, raziveImagePainter* painter);
     bool addPlaced();
     void addHeaps(cell* c, const std::vector<paintPlaces>& places);
     void addCloseUps(cell* c, std::vector<paintPlaces>* places);
+
     bool somebodyWaits() const {
         return !isOrdered && idle.load(std::memory_order_relaxed) > waiting.load(std::memory_order_relaxed);
     }
-    void work(std::unique_ptr<raziveImagePainter>* painter);
+    void serve(std::unique_ptr<raziveImagePainter>* painter);
     void paintNext(std::unique_lock<std::mutex>& guard, raziveImagePainter* painter);
     void paintWithoutThreads(std::unique_lock<std::mutex>& guard);
 
@@ -92,7 +97,7 @@ class raziveImageDispatcher {
     std::uint8_t detailLevel = 1;
     bool isOrdered = false;  // what comes later covers the rest
     std::uint32_t parts = 0;
-    void number(raziveImageDispatcherTask* task);
+    void number(task* next);
     std::vector<std::unique_ptr<raziveImagePainter>> painters;
     std::vector<std::thread> threads;
 
@@ -100,7 +105,7 @@ class raziveImageDispatcher {
     std::atomic<int> idle = 0;     // painters.size() - busy
     std::mutex mutex;              // guards what follows
     std::condition_variable taskAdded, allDone;
-    std::deque<raziveImageDispatcherTask> tasks;
+    std::deque<task> tasks;
     int busy = 0;
     bool stop = false;
 };

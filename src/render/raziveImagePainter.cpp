@@ -270,11 +270,8 @@ void raziveImagePainter::drawGrid(int xStep, int yStep, int xOrigin, int yOrigin
 
 void raziveImagePainter::delegate(elementList* first, int count) { delegate({{first, nullptr, count}}); }
 
-void raziveImagePainter::delegate(std::vector<chainPart> runs,
-                                  std::vector<std::shared_ptr<const knownRows::measured>> known) {
-    raziveImageDispatcherTask task{{place()}, std::move(runs)};
-    task.known = std::move(known);
-    image->add(std::move(task));
+void raziveImagePainter::delegate(std::vector<chainPart> runs, measuredRuns known) {
+    image->add(place(), std::move(runs), std::move(known));
 }
 
 bool raziveImagePainter::mayPostpone() const { return kind != composition::cover && image->mayPostpone; }

@@ -107,7 +107,7 @@ class raziveImagePainter : public textRender {
     void delegate(elementList* first, int count);  // has a run of elements painted as this painter would do it now
     // The same for some that have been counted. Where it is known where their elements lie, what others cover is left
     // out.
-    void delegate(std::vector<chainPart> runs, std::vector<std::shared_ptr<const knownRows::measured>> known = {});
+    void delegate(std::vector<chainPart> runs, measuredRuns known = {});
     // A cell with many shapes is painted at all its places together, while the shapes are at hand. False when the
     // caller has to paint it.
     bool paintMany(cell* c);
