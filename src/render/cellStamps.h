@@ -17,7 +17,8 @@ class raziveImagePainter;
 
 // Small pictures of cells that have more shapes than pixels, where the last shape covers the others. Nobody can tell
 // those shapes apart, so a cell that is placed a thousand times is painted once and copied to its places. The threads
-// that paint a picture of the design share them, as long as it lives.
+// that paint a picture of the design share them, as long as it lives. Where pixels mix, cells are painted in another
+// way: see raziveImagePainter::paintMany().
 class cellStamps {
  public:
     // Draws a cell where the painter stands; false when it has to draw itself.

@@ -108,8 +108,15 @@ class raziveImagePainter : public textRender {
     // The same for some that have been counted. Where it is known where their elements lie, what others cover is left
     // out.
     void delegate(std::vector<chainPart> runs, measuredRuns known = {});
-    // A cell with many shapes is painted at all its places together, while the shapes are at hand. False when the
-    // caller has to paint it.
+    // A cell with many shapes takes one of two quick ways. False when the caller has to paint it.
+    //
+    // - Where pixels mix, the order of shapes doesn't matter: the cell waits, and is painted at all its places together
+    //   (placedCells.cpp). Each shape gets the pixels that it has there, but in a large crowd (crowdPicture.h).
+    // - Where the last shape covers the others, what lies between two places covers the first of them: the cell has to
+    //   be painted now. It is painted once, and copied to whole pixels (cellStamps.h).
+    //
+    // Copies can't serve both. Half a pixel beside, they mix other colours in up to every third pixel; and each angle
+    // and scale wants a picture of its own, which takes ten times as long for a large cell that is placed in many.
     bool paintMany(cell* c);
     bool mayPostpone() const;  // cells, for that
     placedCells placed;        // such ones
