@@ -1,7 +1,7 @@
 #pragma once
 
 // Above these sizes, the worker of a window does what the GUI thread does at once below them. Who tries out a command
-// tries it on both sides, and on cells of restingRuns::length and crowdPicture::many elements: what is known of them,
+// tries it on both sides, and on cells of knownRows::length and crowdPicture::many elements: what is known of them,
 // and how they are painted, changes there.
 namespace longWork {
 
