@@ -3,7 +3,6 @@
 #include "database/chainWalk.h"
 #include "database/elementCount.h"
 #include "database/elementList.h"
-#include "database/extentState.h"
 #include "geometry/pointArray.h"
 #include "geometry/propertyItem.h"
 
@@ -41,6 +40,7 @@ class source;
 class strans;
 class svg;
 struct extent;
+struct extentProof;
 struct rowsOfCell;
 
 // A named structure of a design. It owns its elements; the newest one comes first, which is the order of painting,
@@ -283,8 +283,8 @@ class cell {
     void removeNotOrthogonalCellref(QHash<QString, cell*> table, layoutDesign* design);
     void removeScaledCellref(QHash<QString, cell*> table, layoutDesign* design);
 
-    // --- extents. The painted extent is quick and encloses the exact one. Both stay until the cell changes; the
-    // painted one notices changes of placed cells only after cellList::paintInfoClear().
+    // --- extents. The painted extent is quick and encloses the exact one. Both are measured when somebody asks, and
+    // stay until something changes in the cell or below.
     void minimum(QPoint* p);
     void maximum(QPoint* p);
     void minimumLayer(int layer, QPoint* p);
@@ -301,12 +301,16 @@ class cell {
     extent paintedExtent();
     alignas(8) QPoint paintMin;
     alignas(8) QPoint paintMax;
-    extentState paintInfoState;
-    std::atomic<bool> placesCells = true;  // no: surely not, as long as the extent is known
-    std::atomic<bool> showsTexts = true;   // the same for texts, also those of the cells below
-    std::atomic<unsigned> lostBefore = 0;  // extentState::lost() when it was measured exactly
-    bool isMeasured() const { return paintInfoState == 1 || paintInfoState == 2; }
-    bool isExact() const;
+    mutable std::atomic<std::uint8_t> paintInfoState = 0;  // 1 painted extent, 2 exact extent
+    std::atomic<bool> placesCells = true;                  // no: surely not, as long as the extent is known
+    std::atomic<bool> showsTexts = true;                   // the same for texts, also those of the cells below
+    bool isMeasured() const {
+        return paintInfoState != 0 && (!changeMarks::anySeenSince(extentProvenAt) || isExtentTrue());
+    }
+    bool isExact() const { return isMeasured() && paintInfoState == 2; }
+    mutable std::atomic<changeMarks::time> extentProvenAt = 0;
+    std::atomic<std::shared_ptr<const extentProof>> extentKnownBy;
+    bool isExtentTrue() const;
     bool placesNothing() const { return !placesCells && isMeasured(); }
     bool isTextless() const { return !showsTexts && isMeasured(); }
     quint64 shapeCount = 0;                // shapes in the unfolded hierarchy

@@ -1,4 +1,3 @@
-#include "database/grownExtent.h"
 #include "database/hastyMeasures.h"
 #include "database/perCell.h"
 #include "database/knownRows.h"
@@ -17,10 +16,6 @@
 // Readers of a design may be the first to need an extent, several at a time.
 static std::recursive_mutex paintInfoMutex;
 
-// While a cell is measured others may read its old extent, and an element may be added.
-static constexpr quint8 measuring = 3;
-static constexpr quint8 grown = 4;
-
 template <typename value>
 static value read(value& shared) {
     return std::atomic_ref(shared).load(std::memory_order_relaxed);
@@ -31,19 +26,56 @@ static void write(value& shared, value now) {
     std::atomic_ref(shared).store(now, std::memory_order_relaxed);
 }
 
-static std::atomic<unsigned> measuresSoFar = 0;
-unsigned measuredCells() { return measuresSoFar; }
-
 static thread_local const std::function<bool()>* hasty = nullptr;
 
 hastyMeasures::hastyMeasures(std::function<bool()> s) : stops(std::move(s)) { hasty = &stops; }
 hastyMeasures::~hastyMeasures() { hasty = nullptr; }
 
-// Other threads may lose extents while cells are measured: these count as they were at the start.
-static thread_local std::optional<unsigned> lostAtStart;
-static unsigned lostSoFar() { return lostAtStart.value_or(extentState::lost()); }
+// By what a cell knows that its extent is still true.
+struct extentProof {
+    const elementList* first;    // of its elements
+    changeMarks::watch memory;   // where they lie, but for those in rows
+    std::vector<std::shared_ptr<const knownRows::measured>> rows;
+    struct placed {
+        const cell* which;
+        knownRows::contents seen;
+        unsigned edition;
+    };
+    std::vector<placed> cells;
+    knownRows::contents painted;  // what it shows itself
+    unsigned edition = 0;         // no other measure of a cell has the same
 
-bool cell::isExact() const { return paintInfoState == 2 && (!placesCells || lostBefore == lostSoFar()); }
+    bool isTrue(bool exact) const {
+        const auto isSame = [exact](const placed& p) {
+            if (!p.which->isMeasured()) return false;
+            const std::shared_ptr<const extentProof> now = p.which->extentKnownBy;
+            return now->painted == p.seen && (!exact || now->edition == p.edition);
+        };
+        const auto isTrueRow = [](const auto& r) { return r->isTrue(); };
+        return memory.isTrue() && std::ranges::all_of(rows, isTrueRow) && std::ranges::all_of(cells, isSame);
+    }
+};
+
+knownRows::contents knownRows::contents::of(cell* c) {
+    c->paintedExtent();
+    const std::shared_ptr<const extentProof> known = c->extentKnownBy;
+    return known ? known->painted : contents();
+}
+
+// A hierarchy may be deeper than the stack: then its lower part is measured anew.
+bool cell::isExtentTrue() const {
+    static thread_local int depth = 0;
+    constexpr int deepest = 500;
+    const QScopedValueRollback below(depth, depth + 1);
+    const std::shared_ptr<const extentProof> known = extentKnownBy;
+    const changeMarks::time now = changeMarks::begin();
+    if (depth < deepest && known && known->first == firstElement && known->isTrue(paintInfoState == 2)) {
+        extentProvenAt = now;
+        return true;
+    }
+    paintInfoState = 0;
+    return false;
+}
 
 static void prepare(cell* c) {
     if (c->isMeasured()) return;
@@ -59,6 +91,9 @@ struct measured {
     unsigned long long shapes = 0;
     quint64 nodes = 0;
     bool placesCells = false, showsTexts = false;
+    const elementList* first = nullptr;
+    changeMarks::watch memory;
+    std::vector<std::shared_ptr<const knownRows::measured>> rows;
     std::vector<element*> others;  // no shapes: references, whose cells answer first, and texts
     std::size_t next = 0;          // of them to look into
     bool isOpen = false;           // it has been, or waits for those cells
@@ -67,6 +102,7 @@ struct measured {
         box.add(part.box);
         shapes += part.shapes;
         nodes += part.nodes;
+        memory.add(part.memory);
         others.insert(others.end(), part.others.begin(), part.others.end());
     }
     void add(element* e, bool exact) {
@@ -80,6 +116,10 @@ struct measured {
     void look(const elementList* node, bool exact) {
         nodes++;
         element* const e = node->thisElement;
+        if (!exact) {
+            memory.add(node, sizeof *node);
+            if (e) memory.add(e, shapeMemory::largest);
+        }
         if (e && e->isShape())
             add(e, exact);
         else if (e)
@@ -99,6 +139,7 @@ static measured measureLong(cell* c, bool exact) {
     std::vector<chainPart> parts;
     const auto take = [&parts](const chainPart& part) { parts.push_back(part); };
     const auto add = [&all](const knownRows::row& r) {
+        all.rows.push_back(r.was);
         all.placesCells |= r->placesCells;
         all.showsTexts |= r->showsTexts;
         all.box.add(r->painted);
@@ -127,7 +168,7 @@ static void measureShapes(const std::vector<cell*>& cells, bool exact, measures*
     std::vector<measures::value_type*> shortOnes;
     std::vector<chainPart> chains;
     for (cell* c : cells) {
-        c->paintInfoState = measuring;
+        (*all)[c].first = c->firstElement;
         if (c->nodeCount > many || c->rows.load()) {
             longOnes.push_back(c);
         } else if (c->firstElement) {
@@ -142,7 +183,35 @@ static void measureShapes(const std::vector<cell*>& cells, bool exact, measures*
     inRuns(chains, measureOne, stops());
     for (const auto* one : shortOnes)
         if (one->second.nodes > many) longOnes.push_back(one->first);
-    for (cell* c : longOnes) (*all)[c] = measureLong(c, exact);
+    for (cell* c : longOnes) {
+        const elementList* const first = (*all)[c].first;
+        ((*all)[c] = measureLong(c, exact)).first = first;
+    }
+}
+
+// The exact extent only adds to what proves the painted one.
+static std::shared_ptr<extentProof> proofOf(const cell* c, measured& m, bool exact) {
+    static std::atomic<unsigned> editions = 0;
+    const std::shared_ptr<const extentProof> before = c->extentKnownBy;
+    auto now = exact ? std::make_shared<extentProof>(*before) : std::make_shared<extentProof>();
+    if (!exact) {
+        m.memory.close();
+        now->first = m.first;
+        now->memory = std::move(m.memory);
+        now->rows = std::move(m.rows);
+        now->painted = {m.box, m.shapes, !m.showsTexts};
+        now->edition = ++editions;
+    }
+    std::vector<cell*> placed;
+    for (element* e : m.others)
+        if (cell* const p = e->depend(); p && (placed.empty() || placed.back() != p)) placed.push_back(p);
+    std::ranges::sort(placed);
+    placed.erase(std::unique(placed.begin(), placed.end()), placed.end());
+    now->cells.clear();
+    for (const cell* p : placed)
+        if (const std::shared_ptr<const extentProof> known = p->extentKnownBy)
+            now->cells.push_back({p, known->painted, known->edition});
+    return now;
 }
 
 static void finish(cell* c, measured& m, bool exact) {
@@ -160,17 +229,15 @@ static void finish(cell* c, measured& m, bool exact) {
         write(c->shapeCount, quint64(m.shapes));
         write(c->nodeCount, m.nodes);
     }
-    measuresSoFar++;
-    // An element that was added meanwhile has reset the state: the next reader measures again.
-    c->lostBefore = lostSoFar();
-    c->paintInfoState.replace(measuring, exact ? 2 : 1);
+    c->extentKnownBy = proofOf(c, m, exact);
+    c->extentProvenAt = changeMarks::begin();
+    c->paintInfoState = exact ? 2 : 1;
 }
 
 // Measures some cells and, before them, those below that need it.
 static void measure(const std::vector<cell*>& tops, bool exact) {
     const auto isKnown = [exact](const cell* c) { return exact ? c->isExact() : c->isMeasured(); };
     const auto isStopped = [] { return hasty && (*hasty)(); };
-    const QScopedValueRollback start(lostAtStart, std::optional(lostSoFar()));
     measures all;
     std::vector<cell*> level;
     const auto add = [&](cell* c) {
@@ -207,7 +274,7 @@ static void measure(const std::vector<cell*>& tops, bool exact) {
 
 void cell::paintInfoCalc() {
     const std::lock_guard lock(paintInfoMutex);
-    if (!paintInfoState.replace(grown, 2)) measure({this}, false);
+    measure({this}, false);
 }
 
 void cell::paintInfoMinMax() {
@@ -220,41 +287,6 @@ void cell::paintInfoGet(QPoint* lower, QPoint* upper, unsigned long long* count)
     *lower = read(paintMin);
     *upper = read(paintMax);
     *count = read(shapeCount);
-}
-
-grownExtent::grownExtent(cell* c) {
-    const quint8 state = c->paintInfoState;
-    const bool isKnown = state == 2 || state == grown;
-    if (!isKnown || (c->placesCells && c->lostBefore != extentState::lost())) return;
-    owner = c;
-    first = c->firstElement;
-}
-
-bool grownExtent::isUnasked(const cell* c) { return c->paintInfoState == grown; }
-
-void grownExtent::end() {
-    const elementList* const node = owner ? owner->firstElement : nullptr;
-    element* const e = node && node->nextElement == first ? node->thisElement : nullptr;
-    cell* const placed = e ? e->depend() : nullptr;
-    if (!e || (placed && !placed->isExact())) return;  // who asks measures that, too
-    const std::lock_guard lock(paintInfoMutex);
-    if (owner->paintInfoState != 0) return;  // measured meanwhile
-    extent box{owner->paintMin, owner->paintMax}, painted;
-    unsigned long long shapes = 0;
-    e->minimum(&box.lower);
-    e->maximum(&box.upper);
-    e->paintInfo(&painted.lower, &painted.upper, &shapes);
-    write(owner->paintMin, box.lower);
-    write(owner->paintMax, box.upper);
-    write(owner->shapeCount, owner->shapeCount + shapes);
-    write(owner->nodeCount, owner->nodeCount + 1);
-    owner->defaultLayer = -2;
-    if (!e->isShape()) {
-        if (!e->isText()) owner->placesCells = true;
-        if (!placed || !placed->isTextless()) owner->showsTexts = true;
-    }
-    owner->lostBefore = extentState::lost();  // none below: the call has the design
-    owner->paintInfoState.replace(0, grown);
 }
 
 extent cell::paintedExtent() {

@@ -5,7 +5,8 @@
 #include <mutex>
 #include <unordered_map>
 
-constinit std::atomic<changeMarks::time> changeMarks::now{1}, changeMarks::latest{0};
+constinit std::atomic<changeMarks::time> changeMarks::now{1}, changeMarks::latest{0}, changeMarks::latestSeen{0};
+std::atomic<bool> changeMarks::watched[count];
 changeMarks::time changeMarks::marks[2][count];
 changeMarks::time changeMarks::areaMarks[2][count / inArea];
 
@@ -49,6 +50,7 @@ void changeMarks::raise(subject s, std::size_t i, time t) {
     raiseTo(latest, t);
     raiseTo(std::atomic_ref(areaMarks[s][i / inArea]), t);
     raiseTo(std::atomic_ref(marks[s][i]), t);
+    if (s == contents && watched[i].exchange(false)) raiseTo(latestSeen, t);
 }
 
 changeMarks::guard::guard(watch w, std::function<void()> k) : pieces(std::move(w)), keep(std::move(k)) {
@@ -91,8 +93,16 @@ void changeMarks::watch::close() {
         all->shrink_to_fit();
     };
     tidy(&stretches);
-    for (const std::uint32_t i : stretches) areas.push_back(i / inArea);
+    for (const std::uint32_t i : stretches) {
+        areas.push_back(i / inArea);
+        if (!watched[i].load(std::memory_order_relaxed)) watched[i] = true;
+    }
     tidy(&areas);
+}
+
+void changeMarks::watch::add(const watch& other) {
+    start = std::min(start, other.start);
+    stretches.insert(stretches.end(), other.stretches.begin(), other.stretches.end());
 }
 
 bool changeMarks::watch::isSince(subject s, time t) const {

@@ -22,13 +22,15 @@ class changeMarks {
         if (std::atomic_ref(marks[s][i]).load(std::memory_order_relaxed) < t) raise(s, i, t);
     }
     static time begin() { return now.fetch_add(1); }     // changes that come after this call are later than its result
-    static bool anySince(time t) { return latest > t; }  // anywhere
+    static bool anySince(time t) { return latest > t; }           // anywhere
+    static bool anySeenSince(time t) { return latestSeen > t; }  // of contents that were watched
 
     class guard;
     // Over pieces of memory that somebody looks at, from its beginning on.
     class watch {
      public:
         void add(const void* piece, std::size_t size);
+        void add(const watch& other);
         void close();  // when all are there
         bool isSince(subject s, time t) const;
         bool isTrue() const { return !isSince(contents, start); }
@@ -68,7 +70,8 @@ class changeMarks {
     static std::size_t indexOf(const void* place) { return std::uintptr_t(place) / stretch % count; }
     static void raise(subject s, std::size_t i, time t);
 
-    static std::atomic<time> now, latest;
+    static std::atomic<time> now, latest, latestSeen;
+    static std::atomic<bool> watched[count];  // and hasn't changed since
     static time marks[2][count], areaMarks[2][count / inArea];
 };
 

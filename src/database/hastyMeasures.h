@@ -14,5 +14,3 @@ class hastyMeasures {
  private:
     const std::function<bool()> stops;
 };
-
-unsigned measuredCells();  // how often one has been measured, in any design

@@ -17,13 +17,6 @@ struct rowsOfCell {
     changeMarks::time provenAt = 0;
 };
 
-knownRows::contents knownRows::contents::of(cell* c) {
-    contents now;
-    c->paintInfoGet(&now.painted.lower, &now.painted.upper, &now.shapes);
-    now.isTextless = c->isTextless();
-    return now;
-}
-
 bool knownRows::measured::isTrue() const {
     const auto isSame = [](const auto& p) { return p.first->isMeasured() && contents::of(p.first) == p.second; };
     return memory.isTrue() && std::ranges::all_of(placed, isSame);

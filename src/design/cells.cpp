@@ -248,8 +248,6 @@ void layoutDesign::addLoose(cell* copy, cell* original) {
 }
 
 void layoutDesign::forgetExtents() {
-    const unsigned now = measuredCells();
-    if (extentsForgotten.exchange(now) == now) return;
     firstCell->paintInfoClear();
     for (cell* c : looseCells) c->paintInfoState = 0;
 }

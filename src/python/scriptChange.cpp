@@ -8,7 +8,6 @@
 #include "database/changingThreads.h"
 #include "database/deletedParts.h"
 #include "database/elementList.h"
-#include "database/grownExtent.h"
 #include "design/layoutDesign.h"
 #include "design/locksOfScripts.h"
 #include "drawing/drawingField.h"
@@ -247,12 +246,9 @@ static void paintSoon(layoutDesign* design) {
 // Before a change of the cell. There is none while a file is opened.
 static void forgetExtentsAbove(const layoutDesign* design, cell* c) {
     if (!c) return;
-    if (c->paintInfoState && !grownExtent::isUnasked(c)) design->firstCell->paintInfoClearAbove();
+    if (c->paintInfoState) design->firstCell->paintInfoClearAbove();
     c->paintInfoState = 0;
 }
-
-// By the call under way. No call that adds an element has another one inside it.
-static thread_local std::optional<grownExtent> growing;
 
 void scriptChange::lock(layoutDesign* design, scriptEffect effect, bool waits, const cell* changed) {
     if (!design) return;
@@ -464,7 +460,6 @@ scriptChange::scriptChange(scriptEffect effect, cell* c) {
     if (!why) lock(design, effect, true, c);
     if (effect < scriptEffect::edits || !design || why) return;
     tellEdit(design);
-    if (effect == scriptEffect::adds) growing.emplace(c);
     forgetExtentsAbove(design, c);
 }
 
@@ -628,8 +623,6 @@ look::~look() {
 }
 
 void scriptChange::end() {
-    if (growing) growing->end();
-    growing.reset();
     if (netlists) netlists.unlock();  // who finds the design free expects the tool to be, too
     unlock();
     leave();
