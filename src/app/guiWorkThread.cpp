@@ -237,7 +237,6 @@ static void refresh(razive* window) {
     drawingField* drawing = window->drawing;
     guiWorkThread* worker = window->workThread;
     drawing->mutexChangeLock();
-    drawing->firstCell->paintInfoClear();
     drawing->mutexChangeUnlock();
     emit worker->recountSelect();
     emit worker->cellsUpdate();

@@ -52,19 +52,16 @@ int cell::countElements() {
 elementList* cell::addElement() {
     elementList* node = new elementList(nullptr, firstElement);
     firstElement = node;
-    paintInfoState = 0;
     return node;
 }
 
 element* cell::addElement(element* e) {
     firstElement = new elementList(e, firstElement);
-    paintInfoState = 0;  // behind the change: a reader that is just measuring has to notice
     return e;
 }
 
 void cell::addElements(elementList* chain) {
     if (!chain) return;
-    paintInfoState = 0;
     elementList* last = chain;
     while (last->nextElement) last = last->nextElement;
     last->nextElement = firstElement;
@@ -88,7 +85,6 @@ void cell::clean() {
             elementList* const next = node->nextElement;
             if (node->thisElement && !node->thisElement->correct()) {
                 emptyNode(node);
-                paintInfoState = 0;
             }
             if (node->thisElement) {
                 *link = r.last = node;
@@ -136,7 +132,6 @@ void cell::deleteElement(element* e) {
         delete node;
         search.end(this, e, node, *before);
     }
-    paintInfoState = 0;
 }
 
 void cell::deleteSelect() {
@@ -145,7 +140,6 @@ void cell::deleteSelect() {
     });
     deletedParts++;  // by other threads
     clean();
-    paintInfoState = 0;
 }
 
 void cell::deleteLayer(int layer) {

@@ -259,7 +259,6 @@ void cellClipping::run() {
     deleteIf(owner, [](element* e) { return e->select; });
     if (!index) return;
     owner->deselectAll();
-    owner->paintInfoState = 0;
     using nodes = std::vector<elementList*>;
     const auto look = [this](nodes& cut, elementList* n) {
         const place where = placeOf(n->thisElement);

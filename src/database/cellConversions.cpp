@@ -31,7 +31,6 @@ void toPieces(cell* c, extentOfWork work, Change change) {
     if (work == selectedOnly) return breakSelected(c, change);
     eachNode(c, all, [=](elementList* n) { c->addElements(change(n)); });
     c->clean();
-    c->paintInfoState = 0;
 }
 
 void toPolygons(cell* c, extentOfWork work) { toPieces(c, work, toPolygon); }
@@ -56,15 +55,14 @@ void toSingleLines(cell* c, extentOfWork work) {
 }
 
 void toBoxes(cell* c, extentOfWork work) {
-    eachNode(c, work, [c](elementList* n) {
-        if (n->thisElement->isPolygon() && replaceKeepingSelection(n, n->thisElement->convertToBox()))
-            c->paintInfoState = 0;
+    eachNode(c, work, [](elementList* n) {
+        if (n->thisElement->isPolygon()) replaceKeepingSelection(n, n->thisElement->convertToBox());
     });
 }
 
 void closePaths(cell* c, extentOfWork work, element* (element::*close)()) {
     eachNode(c, work, [=](elementList* n) {
-        if (n->thisElement->isPath() && replaceKeepingSelection(n, (n->thisElement->*close)())) c->paintInfoState = 0;
+        if (n->thisElement->isPath()) replaceKeepingSelection(n, (n->thisElement->*close)());
     });
     c->clean();
 }

@@ -66,6 +66,5 @@ elementChain changeWhole(cell* c, const std::function<elementList*(elementList*)
         throw;
     }
     deletedParts++;  // by other threads
-    c->paintInfoState = 0;
     return result;
 }

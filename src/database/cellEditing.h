@@ -49,7 +49,6 @@ void deleteIf(cell* c, const std::vector<chainPart>& parts, Doomed doomed) {
             if (node->thisElement && doomed(node->thisElement)) emptyNode(node);
     });
     deletedParts++;
-    c->paintInfoState = 0;
     c->clean();
 }
 
@@ -89,7 +88,6 @@ class elementChain {
     // Hands the chain over to the end of a cell's list.
     void appendTo(cell* c) {
         if (!first) return;
-        c->paintInfoState = 0;
         *endOf(c) = first;
         first = nullptr;
     }
@@ -131,7 +129,6 @@ void breakSelected(cell* c, Change change) {
 // The same for quick changes of the selected elements by themselves, which aren't ended.
 template <class Change>
 void changeSelected(cell* c, Change change) {
-    c->paintInfoState = 0;
     eachSelectedNode(c, [&](elementList* node) {
         if (node->thisElement->select) change(node);
     });

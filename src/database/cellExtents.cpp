@@ -71,6 +71,7 @@ bool cell::isExtentTrue() const {
     const changeMarks::time now = changeMarks::begin();
     if (depth < deepest && known && known->first == firstElement && known->isTrue(paintInfoState == 2)) {
         extentProvenAt = now;
+        changeMarks::see(&firstElement);
         return true;
     }
     paintInfoState = 0;
@@ -231,6 +232,7 @@ static void finish(cell* c, measured& m, bool exact) {
     }
     c->extentKnownBy = proofOf(c, m, exact);
     c->extentProvenAt = changeMarks::begin();
+    changeMarks::see(&c->firstElement);
     c->paintInfoState = exact ? 2 : 1;
 }
 

@@ -38,7 +38,6 @@ static bool flatten(cell* c) {
         }
         contents.addFirst(e->flatSelect());
         emptyNode(n);
-        c->paintInfoState = 0;
     }
     if (refused) refuse("An array has too many instances to be flattened.");
     const bool found = contents.first;
@@ -123,6 +122,5 @@ void cell::group(cell* target) {
         if (!n->thisElement->select) continue;
         target->addElement(std::exchange(n->thisElement, nullptr));
     }
-    paintInfoState = 0;
     clean();
 }

@@ -183,11 +183,9 @@ void cell::relinkSelect(cell* to) {
     if (!to || wouldCycle(to)) return;
     for (element* e : elements())
         if (e->select) e->setCellRef(to);
-    paintInfoState = 0;
 }
 
 void cell::updateCellref(cell* from, cell* to) {
-    paintInfoState = 0;
     for (element* e : elements())
         if (from && e->depend() == from) e->setCellRef(to);
 }
@@ -195,6 +193,5 @@ void cell::updateCellref(cell* from, cell* to) {
 void cell::deleteRefs(cell* c) { deleteRefs(QSet<cell*>{c}); }
 
 void cell::deleteRefs(const QSet<cell*>& cells) {
-    paintInfoState = 0;
     deleteIf(this, [&](element* e) { return e->depend() && cells.contains(e->depend()); });
 }

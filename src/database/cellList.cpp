@@ -43,15 +43,6 @@ void cellList::clearMarker() {
     for (cell* c : cellWalk(this)) c->marker = false;
 }
 
-void cellList::paintInfoClear() {
-    for (cell* c : cellWalk(this)) c->paintInfoState = 0;
-}
-
-void cellList::paintInfoClearAbove() {
-    for (cell* c : cellWalk(this))
-        if (!c->placesNothing()) c->paintInfoState = 0;
-}
-
 void cellList::clearDefaultLayer() {
     for (cell* c : cellWalk(this)) c->defaultLayer = -2;
 }

@@ -25,8 +25,6 @@ class cellList {
 
     void setMarker();
     void clearMarker();
-    void paintInfoClear();       // after changes of several cells, or of a cell that others place
-    void paintInfoClearAbove();  // the same after changes that each cell has noticed itself
     void clearDefaultLayer();
     void clearBuildMarker();
     void clearNode();

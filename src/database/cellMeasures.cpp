@@ -56,7 +56,6 @@ int cell::removeText(QString text) {
     }
     if (count == 0) return 0;
     clean();
-    paintInfoState = 0;
     return count;
 }
 

@@ -335,7 +335,6 @@ void cellMerging::run() {
     for (outcome& o : outcomes)
         if (!replaceElement(o.node, o.whole.release())) emptyNode(o.node);
     outcomes.clear();
-    owner->paintInfoState = 0;
     owner->clean();
 }
 

@@ -81,7 +81,6 @@ void makePlain(const change& how, cell* c, generatedCells table, layoutDesign* d
         }
         r->refCell = replacement;
         how.remove(r, value);
-        c->paintInfoState = 0;
     }
 }
 

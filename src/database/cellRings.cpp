@@ -182,7 +182,6 @@ void cell::snapShapeSelect(int range) {
         for (QPoint corner : pointView(p->points)) targets.add(corner, p);
     }
     addElements(pieces.first);
-    paintInfoState = 0;
 }
 
 // --- corners

@@ -108,7 +108,6 @@ element* cell::addDonut(int layer, QPoint center, int inner, int outer) {
 
 element* cell::addRoundedBox(int x, int y, int width, int height, int radius, int layer) {
     if (radius == 0) return addBox(x, y, width, height, layer);
-    paintInfoState = 0;
     if (width < 0) {
         x += width;
         width = -width;

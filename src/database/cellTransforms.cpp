@@ -13,7 +13,6 @@
 
 template <class Operation, class... Arguments>
 static void edit(cell* c, Operation operation, Arguments... arguments) {
-    c->paintInfoState = 0;
     eachSelectedNode(c, [=](elementList* n) { (n->thisElement->*operation)(arguments...); });
 }
 
@@ -24,7 +23,6 @@ static void editSelected(cell* c, Operation operation, Arguments... arguments) {
 
 void cell::moveSelect(QPoint d) { edit(this, qOverload<QPoint>(&element::moveSelect), d); }
 void cell::move(QPoint d) {
-    paintInfoState = 0;
     eachInRuns(firstElement, [d](element* e) { e->move(d); });
 }
 void cell::setWidthSelect(int width) { editSelected(this, &element::setWidth, width); }
@@ -63,13 +61,11 @@ static void dissolveDrifting(cell* c, double factor) {
 }
 
 void cell::resize(double factor) {
-    paintInfoState = 0;
     dissolveDrifting(this, factor);
     for (element* e : elements()) e->resize(factor);
 }
 
 void cell::resize(double factor, int grid, bool* offGrid) {
-    paintInfoState = 0;
     const auto isOff = [grid](QPoint p) { return p.x() % grid != 0 || p.y() % grid != 0; };
     for (element* e : elements())
         if (auto* placed = dynamic_cast<reference*>(e); placed && grid != 0) {
@@ -85,7 +81,6 @@ void cell::moveOrigin(cell* c, QPoint d) {
     eachInRuns(knownRows(this).placingCells(), [=](element* e) {
         if (e->depend() == c) e->moveOrigin(d);
     });
-    paintInfoState = 0;
 }
 
 // --- transformations
@@ -106,7 +101,6 @@ static void mapBox(elementList* node, const strans& t) {
 // On all processors. Selected boxes go as a whole, the others by their own operation, which may move single points.
 template <class Operation>
 static void mapSelection(cell* c, const strans& t, Operation operation) {
-    c->paintInfoState = 0;
     dissolveDrifting(c, t, true);
     eachSelectedNode(c, [&](elementList* node) {
         element* const e = node->thisElement;
@@ -173,7 +167,6 @@ void cell::scaleSelect(QPoint origin, QPoint from, QPoint to) {
 // --- changes that bring new elements
 
 void cell::copySelect(QPoint d) {
-    paintInfoState = 0;
     const auto add = [d](elementChain& copies, element* e) {
         if (!e->select) return;
         element* copy = e->copy();

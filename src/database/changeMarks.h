@@ -23,7 +23,8 @@ class changeMarks {
     }
     static time begin() { return now.fetch_add(1); }     // changes that come after this call are later than its result
     static bool anySince(time t) { return latest > t; }           // anywhere
-    static bool anySeenSince(time t) { return latestSeen > t; }  // of contents that were watched
+    static bool anySeenSince(time t) { return latestSeen > t; }  // of contents that were watched,
+    static void see(const void* place) { watched[indexOf(place)] = true; }  // or here, once
 
     class guard;
     // Over pieces of memory that somebody looks at, from its beginning on.

@@ -75,7 +75,6 @@ class cyclePass {
             report->addItem(QCoreApplication::translate("cell", message), severity::error,
                             here.c->cellName + " > " + node->thisElement->depend()->cellName);
         emptyNode(node);
-        here.c->paintInfoState = 0;
         here.changed = true;
         removed++;
     }

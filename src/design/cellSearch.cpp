@@ -39,7 +39,7 @@ bool cellSearch::isDone() {
 }
 
 void cellSearch::begin() {
-    bool isLong = design.changedByScripts;
+    bool isLong = false;
     for (const cell* c : cellWalk(design.firstCell)) isLong |= knownRows::areMany(c->nodeCount);
     if (isLong) start();
 }
@@ -91,34 +91,12 @@ bool cellSearch::findNext(bool* isTold) {
     return !measureAll();
 }
 
-bool cellSearch::heedScripts() {
-    const bool isNews = design.changedByScripts.exchange(false);
-    if (isNews) design.firstCell->paintInfoClear();
-    return isNews;
-}
-
-using corners = std::vector<std::pair<QPoint, QPoint>>;
-
-static corners extentsOf(const layoutDesign& design) {
-    corners all;
-    for (cell* c : cellWalk(design.firstCell))
-        all.emplace_back(std::atomic_ref(c->paintMin).load(), std::atomic_ref(c->paintMax).load());
-    return all;
-}
-
-// What the canvas shows may lack shapes that a script has moved to where there were none.
 bool cellSearch::measureAll() {
-    const corners before = design.changedByScripts ? extentsOf(design) : corners();
-    const bool isNews = heedScripts();
     const hastyMeasures hasty([this] { return isWanted(); });
     for (cell* c : cellWalk(design.firstCell)) {
-        if (isWanted()) {
-            if (isNews) design.changedByScripts = true;
-            return false;
-        }
+        if (isWanted()) return false;
         c->paintedExtent();
     }
-    if (isNews && extentsOf(design) != before) design.paint();
     return true;
 }
 

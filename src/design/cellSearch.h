@@ -22,8 +22,6 @@ class cellSearch {
     // At the end of a change by another thread, inside its lock: the next command finds all that it needs, and the
     // selection is counted, unless the thread goes on with the lock.
     void prepareNext(bool isLast = true);
-    // Before the extents of cells count: scripts may have changed any cell, unheard. Needs a lock.
-    bool heedScripts();
 
  private:
     void start();

@@ -473,7 +473,6 @@ bool cellState::restore(cell* c, const cellState& now) {
         behind = one.at + one.before.size();
     }
     *link = behind < parts.size() ? parts[behind].elements->first : nullptr;
-    c->paintInfoState = 0;
     c->defaultLayer = -2;
     deletedParts++;  // by other threads
     return true;

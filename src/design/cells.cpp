@@ -247,11 +247,6 @@ void layoutDesign::addLoose(cell* copy, cell* original) {
     if (looseCells.contains(original) || validCell(original)) looseCells += copy;
 }
 
-void layoutDesign::forgetExtents() {
-    firstCell->paintInfoClear();
-    for (cell* c : looseCells) c->paintInfoState = 0;
-}
-
 void layoutDesign::cellsLeaving(const QSet<cell*>& going) {
     for (cell* c : looseCells) c->deleteRefs(going);
     const auto forget = [&going](placementsAside& placements) {
@@ -405,6 +400,5 @@ void layoutDesign::relink(const QString& name) {
     cell* target = findCell(name);
     if (!target || currentCell->wouldCycle(target)) return;
     currentCell->relinkSelect(target);
-    currentCell->paintInfoState = 0;
     setModifyChanged();
 }

@@ -11,7 +11,6 @@ bool commandLock::take(layoutDesign& design, purpose wanted) {
         case adding:
             return design.mutexAddGuiTryLock();
         case changing:
-        case turning:
             return design.mutexChangeGuiTryLock();
     }
     return false;
@@ -20,13 +19,11 @@ bool commandLock::take(layoutDesign& design, purpose wanted) {
 commandLock::commandLock(layoutDesign& d, purpose p) : design(d), wanted(p), taken(take(d, p)) {
     if (!taken) return;
     if (wanted == selecting) design.stopPainting();  // it shares the lock, and reads the selection
-    if (wanted == turning) design.isTurning = true;
 }
 
 commandLock::~commandLock() {
     if (!taken) return;
-    if (wanted == turning) design.isTurning = false;
-    if (wanted == changing || wanted == turning)
+    if (wanted == changing)
         design.mutexChangeUnlock();
     else if (wanted == adding)
         design.mutexAddUnlock();

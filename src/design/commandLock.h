@@ -5,9 +5,8 @@ class layoutDesign;
 // The lock of a command of the user, for as long as it lives.
 class commandLock {
  public:
-    // Unless the command only looks, the user is told when the design is busy. One that turns shows another cell, and
-    // has changed none before.
-    enum purpose { looking, selecting, adding, changing, turning };
+    // Unless the command only looks, the user is told when the design is busy.
+    enum purpose { looking, selecting, adding, changing };
     commandLock(layoutDesign& design, purpose p);
     ~commandLock();
     explicit operator bool() const { return taken; }  // whether the command has the design

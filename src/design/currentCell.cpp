@@ -12,10 +12,6 @@ void layoutDesign::turnTo(cell* c) {
     currentCell = c;
     recordUndoable(!remembered || remembered == c);
     historyChanged();
-    if (!isTurning || isInScript())
-        firstCell->paintInfoClear();
-    else if (!search->heedScripts())
-        firstCell->paintInfoClearAbove();
 }
 
 void layoutDesign::makeCurrent(cell* c) {

@@ -119,7 +119,6 @@ static void prepareJoining(layoutDesign* design) {
 
 static void finishJoining(layoutDesign* design) {
     if (setup::autoDisableUnusedLayers) layers::disableUnusedLayers(design);
-    design->firstCell->paintInfoClear();
     design->designJoined();
 }
 
@@ -213,7 +212,6 @@ bool layoutDesign::openView(QString lib, QString cell, QString view) {
 void layoutDesign::finishOpening() {
     if (!firstCell) addCell();
     if (!currentCell) currentCell = firstCell->thisCell;
-    firstCell->paintInfoClear();
     designOpened();
     setModifySaved();
     if (setup::autoDisableUnusedLayers) layers::disableUnusedLayers(this);

@@ -36,7 +36,6 @@ static void forEachMarked(layoutDesign* drawing, test wanted, work apply) {
         if (any) apply(*c);
         c->deselectAll();
     }
-    drawing->firstCell->paintInfoClear();
     drawing->setModifyChanged();
 }
 
@@ -133,7 +132,6 @@ void layoutDesign::sizeLayer(int layer, int value) {
     for (sizedShape& s : shapes) changed.insert(s.apply());
     for (cell* c : changed) c->clean();
     for (cell* c : cellWalk(firstCell)) c->deselectAll();
-    firstCell->paintInfoClear();
     setModifyChanged();
 }
 
@@ -199,10 +197,8 @@ void layoutDesign::separateLayer(layoutDesign* target, int layer) {
         };
         chainInRuns(c->firstElement, take).appendTo(into);
         c->clean();
-        c->paintInfoState = 0;
     }
     setModifyChanged();
-    target->firstCell->paintInfoClear();
     target->deleteCurrentCell();
     target->cellsChanged();
     target->setCell(currentCell->cellName);

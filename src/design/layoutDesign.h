@@ -136,7 +136,6 @@ class layoutDesign {
     // --- Undo: earlier states of the cell that was edited last, while it is the current one ---
 
     void prepareUndo();  // before a change, inside its lock; changes that nobody prepares belong to the one before
-    void expectChangeOfElements() { changedByScripts = true; }  // which no cell hears of
     // After an edit. True: nothing has changed, or the user has ended it. It is no step then, and leaves redo alone.
     bool dropIdleEdit();
     void undo();
@@ -173,7 +172,6 @@ class layoutDesign {
     void addLoose(cell* copy, cell* original);  // unless the original is in another design
     // An element changes, or has: it doesn't tell its cell. Macros and scripts change millions, and seldom ask for
     // extents in between.
-    void forgetExtents();
 
     bool validCell(cell* c);
     cell* findCell(QString name);  // the first of that name in list order
@@ -373,9 +371,6 @@ class layoutDesign {
     bool isInScript() const { return scriptLocks && !isCallHeld; }
     bool waitForScript(bool onlyReads, bool waits = true);
 
-    std::atomic<bool> changedByScripts = false;  // since another cell became the current one
-    bool isTurning = false;                      // by a command that has changed no cell before
-    std::atomic<unsigned> extentsForgotten = 0;  // at this number of measured cells
     void modify(char level);
     std::atomic<bool> modifiedFlag = false;
     std::atomic<unsigned> changes = 0;  // since the design began

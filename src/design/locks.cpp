@@ -204,7 +204,6 @@ bool layoutDesign::waitForScript(bool onlyReads, bool waits) {
 bool layoutDesign::lockForScript(bool onlyReads) {
     if (!taken(number, waitForScript(onlyReads))) return false;
     if (onlyReads) return true;
-    changedByScripts = true;
     workBegins();
     return true;
 }
@@ -220,14 +219,12 @@ layoutDesign::callLock layoutDesign::lockForCall(bool onlyReads, bool waits, boo
             isCallHeld = true;
             return callLock::held;
         }
-        expectChangeOfElements();
         return callLock::notNeeded;
     }
     locksOfScripts::endUse();  // who waits for a design keeps no other from those who want it
     noteScript();
     if (!taken(number, waitForScript(onlyReads, waits))) return callLock::refused;
     if (!isBeside) return callLock::taken;
-    expectChangeOfElements();
     return callLock::beside;
 }
 

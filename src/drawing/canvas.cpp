@@ -61,7 +61,6 @@ void drawingField::forcePaint() {
     {
         std::lock_guard guard(paintMutex);
         paintThread->abortPaint();
-        firstCell->paintInfoClear();
         paintThread->paintNow(abortable::flag());
     }
     requestUpdate();

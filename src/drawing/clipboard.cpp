@@ -293,7 +293,6 @@ void drawingField::readMimeData(const QMimeData* data) {
     const double unit = data->data(unitType).toDouble();
     const bool differs = unit > 0 && std::isfinite(unit) && std::abs(unit / databaseunits - 1) > 1e-9;
     paste(this, stream, differs ? unit / databaseunits : 1).run();
-    currentCell->paintInfoState = 0;  // some have been turned after they came in
     setModifyAdded();
     if (!abortable::ended()) scaleSelectVisible();
 }

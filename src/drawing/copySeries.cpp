@@ -8,7 +8,6 @@
 copySeries::copySeries(cell* c) : end(endOf(c)) {
     for (element* e : c->selection())
         if (e->select) last.append(e);
-    c->paintInfoState = 0;
 }
 
 void copySeries::next(QPoint d) {

@@ -30,7 +30,7 @@ void drawingField::compareCell(QString name) {
 // The work shows another cell, and returns the statement that repeats this, or nothing.
 static bool turnBy(drawingField* drawing, const std::function<QString()>& work) {
     {
-        const commandLock lock(*drawing, commandLock::turning);
+        const commandLock lock(*drawing, commandLock::changing);
         if (!lock) return false;
         const QString statement = work();
         if (statement.isEmpty()) return false;

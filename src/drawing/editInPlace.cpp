@@ -146,7 +146,7 @@ void drawingField::EIP_previous() { stepPlacement(this, false); }
 // One member further in an array; from its border on to the next placement.
 static void stepMember(drawingField* drawing, int columns, int rows) {
     if (drawing->editInPlaceStack.isEmpty()) return;
-    std::optional<commandLock> lock(std::in_place, *drawing, commandLock::turning);
+    std::optional<commandLock> lock(std::in_place, *drawing, commandLock::changing);
     if (!*lock) return;
     editInPlace& level = drawing->editInPlaceStack.last();
     const QPoint counts = level.points.value(4);

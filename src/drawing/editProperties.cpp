@@ -45,7 +45,6 @@ void editProperties(drawingField& d, elementList* node, bool details) {
         if (e->properties.list() != attributes) d.tellNotRecorded();
     }
     if (!d.dropIdleEdit()) d.setModifyChanged();
-    d.currentCell->paintInfoState = 0;
     d.hoverFrozen = false;
     d.hoverNode = nullptr;
 }

@@ -139,7 +139,6 @@ void drawingField::removeOverlapFlat(int layer, cell* c) {
     }
     for (const auto& [node, pieces] : changes) replaceShape(c, node, pieces);
     c->clean();
-    c->paintInfoState = 0;
 }
 
 // --- shapes in different references

@@ -128,7 +128,6 @@ QRect drawingField::getVisibleRect() { return paintThread->getVisibleRect(); }
 void drawingField::scaleFull() {
     if (!currentCell) return;
     fitImage();  // a design can be opened before the canvas is shown
-    search->heedScripts();
     fit(paintThread, {currentCell->paintedExtent()}, 5);
     if (detailLevel == 0) detailLevel = 99;
     viewChanged(this);

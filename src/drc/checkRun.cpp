@@ -521,7 +521,6 @@ void checkRun::placeMarkers(const QString& name) {
         c->addElements(std::exchange(kept.firstElement, nullptr));
         c->addElements(std::exchange(markers, nullptr));
         source->addCellref(c, QPoint(0, 0));
-        source->paintInfoState = 0;
         design->keepForUndo(c);
         rules.markerCells[c] = name;
     }

@@ -78,7 +78,8 @@ void filegeneral::fitDifferentDatabaseunits(errorreport* report, layoutDesign* d
             c->resize(factor, step, &reduced);
         }
     }
-    if (reduced) report->addItem(tr("Database units are different. Precision is reduced!"), severity::information, unit);
+    if (reduced)
+        report->addItem(tr("Database units are different. Precision is reduced!"), severity::information, unit);
 }
 
 // --- import
@@ -197,7 +198,6 @@ void filegeneral::update(errorreport* report, layoutDesign* design, cellList* pr
         report->addItem(tr("No cell of the file has the name of one in the design, nothing is updated."),
                         severity::error);
     for (cell* c : cellWalk(previous)) {
-        c->paintInfoState = 0;
         for (element* e : c->elements())
             for (auto next = successor.find(e->depend()); next != successor.end(); next = successor.find(e->depend()))
                 e->setCellRef(next->second);

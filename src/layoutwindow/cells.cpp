@@ -126,7 +126,7 @@ void razive::askCell() {
 void razive::setCellGui() {
     QString name;
     {
-        const commandLock lock(*drawing, commandLock::turning);
+        const commandLock lock(*drawing, commandLock::changing);
         if (!lock) return;
         name = chooseCell(this);
     }
@@ -195,7 +195,7 @@ void razive::newCell() { drawing->newCell(); }
 
 void razive::newCellGui() {
     {
-        const commandLock lock(*drawing, commandLock::turning);
+        const commandLock lock(*drawing, commandLock::changing);
         if (!lock) return;
         drawing->newCell();
         macroAdd("razive->newCell();");

@@ -78,10 +78,7 @@ variant interpreter::access(variant object, const macroClass* statics, bool isSt
                     if (now.getString() != before) first.write(run, self, now.getString());
                 };
         } else {
-            const bool isChange = &object.type() == &classOf<element>() && first.result && !first.result();
             object = callMember(forms, object, self);
-            if (isChange)
-                for (drawingField* design : run.designs()) design->forgetExtents();
         }
         if (assignable && (first.isConstant || (!first.isField && (!first.continues || peek(semicolon))))) {
             assignable = false;

@@ -186,7 +186,6 @@ deviceCells::results deviceCells::macroFile(call& c) {
     const QString built = design.currentCell->cellName;
     if (built == before) return failed;
     design.setCell(before);
-    design.firstCell->paintInfoClear();
     return use(c.device, built, pins);
 }
 
@@ -217,7 +216,6 @@ deviceCells::results deviceCells::openAccess(call& c) {
         failedViews.insert(wanted());
         return results(result);
     }
-    tool.design().firstCell->paintInfoClear();
     return use(c.device, c.device->cellname, c.rest());
 }
 

@@ -56,7 +56,8 @@ bool netListModule::loadNetlist(QString fileName, netlistformat format) {
         for (netList& n : reader.netlists) n.filename = fileName;
         postLoadNetlist(std::move(reader.netlists), report, reader.globalNodes);
         setCurrentNetlist();
-        QMetaObject::invokeMethod(this, &netListModule::rebuildGui, Qt::QueuedConnection);  // a script may have loaded it
+        QMetaObject::invokeMethod(this, &netListModule::rebuildGui,
+                                  Qt::QueuedConnection);  // a script may have loaded it
     };
     return loadFile(tr("Loading netlist:"), fileName, read) != fileResult::failed;
 }
@@ -214,7 +215,6 @@ void arrival::putEmptyCellsBack(errorreport* report) {
             if (cell* next = successors.value(e->depend())) e->setCellRef(next);
     removeReferenceCycles(design.firstCell, report);
     design.deleteCells(successors.keys());
-    design.firstCell->paintInfoClear();
     design.cellsChanged();
 }
 

@@ -196,7 +196,6 @@ static node* lastOf(node* n, link node::*next) {
 
 // In the cell, `next` takes the place of `before` and what follows that; it may come from no cell.
 static bool exchange(cell* home, elementList* before, elementList* next, bool comes) {
-    home->paintInfoState = 0;
     for (elementList* n = comes ? next : nullptr; n; n = n->nextElement)
         if (!loose.mayEnter(home, n->thisElement)) return false;
     for (elementList* n = before; n && n != next; n = n->nextElement) loose.add(n->thisElement, n);
@@ -253,7 +252,6 @@ bool setElement(PyObject* value, elementList* node) {
     if (place) place->thisElement = node->thisElement;
     node->thisElement = e;
     deletedParts++;
-    if (home) home->paintInfoState = 0;
     return true;
 }
 

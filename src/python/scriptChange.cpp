@@ -243,14 +243,7 @@ static void paintSoon(layoutDesign* design) {
     if (auto* canvas = dynamic_cast<drawingField*>(design)) canvas->paintSoon();
 }
 
-// Before a change of the cell. There is none while a file is opened.
-static void forgetExtentsAbove(const layoutDesign* design, cell* c) {
-    if (!c) return;
-    if (c->paintInfoState) design->firstCell->paintInfoClearAbove();
-    c->paintInfoState = 0;
-}
-
-void scriptChange::lock(layoutDesign* design, scriptEffect effect, bool waits, const cell* changed) {
+void scriptChange::lock(layoutDesign* design, scriptEffect effect, bool waits) {
     if (!design) return;
     why = enter(design) ? nullptr : closes;
     if (why) return;
@@ -259,24 +252,15 @@ void scriptChange::lock(layoutDesign* design, scriptEffect effect, bool waits, c
     const callLock lock = design->lockForCall(onlyReads, waits, underWay > 1);
     if (lock == callLock::refused) why = design->scripts.refused() ? closes : inUse;
     if (why) return;
-    const bool isInside = lock == callLock::notNeeded || lock == callLock::beside;
     uses += lock == callLock::notNeeded || lock == callLock::held;
     if (effect >= scriptEffect::edits) {
         design->endRedo();
         if (design->macroRecording) recording = {design, design->recordedText().size()};
     }
     if (effect >= scriptEffect::selects) paintSoon(design);
-    if (effect >= scriptEffect::travels && !changed) forgetExtentsAbove(design, design->currentCell);
     if (lock == callLock::notNeeded) return;
     hasWaited |= lock != callLock::held;
     (lock == callLock::held ? held : locked).append(design);
-    if (!onlyReads && !isInside) expect(design, effect);
-}
-
-void scriptChange::expect(layoutDesign* design, scriptEffect effect) {
-    using enum scriptEffect;
-    const bool keepsToCell = effect > selects && effect != edits && effect != editsEveryCell;
-    if (!keepsToCell) design->expectChangeOfElements();
 }
 
 const char* scriptChange::takeLock(layoutDesign* design, bool changes) {
@@ -457,10 +441,9 @@ scriptChange::scriptChange(scriptEffect effect, cell* c) {
         last.design = designOf(c);
     }
     layoutDesign* const design = last.design;
-    if (!why) lock(design, effect, true, c);
+    if (!why) lock(design, effect);
     if (effect < scriptEffect::edits || !design || why) return;
     tellEdit(design);
-    forgetExtentsAbove(design, c);
 }
 
 static bool isFree(layoutDesign* design) {
@@ -604,7 +587,6 @@ void scriptChange::expectEdit(const element* e) {
     for (layoutDesign* design : still) {
         if (still.size() == 1) design->endRedo();
         tellEdit(design);
-        design->forgetExtents();
     }
 }
 

@@ -139,8 +139,7 @@ class scriptChange {
     bool enter(const layoutDesign* design);
     QList<layoutDesign*> enterAll();
     void use();
-    void lock(layoutDesign* design, scriptEffect effect, bool waits = true, const cell* changed = nullptr);
-    void expect(layoutDesign* design, scriptEffect effect);
+    void lock(layoutDesign* design, scriptEffect effect, bool waits = true);
     void lock(schematicDisplay* canvas, scriptEffect effect);
     layoutDesign* designOf(cell* c);
     void lockToRead(layoutDesign* design);

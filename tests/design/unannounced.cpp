@@ -79,7 +79,6 @@ TEST(unannounced, changesOfPlacedCellsAreNoticed) {
     c->paintedExtent();
     EXPECT_TRUE(c->isTextless());
     part->addText(1, QPoint(500, 500), "new");
-    d.firstCell->paintInfoClear();
     QPoint lower, upper;
     unsigned long long shapes = 0;
     c->paintInfoGet(&lower, &upper, &shapes);

@@ -88,7 +88,7 @@ TEST(cells, thatNothingNeedsAreStripped) {
     EXPECT_TRUE(d.currentCell->firstElement->thisElement->isShape());
 }
 
-TEST(cells, thatScriptsMayHaveChangedAreMeasuredWhileNobodyWaits) {
+TEST(cells, noticeChangesOfPlacedOnes) {
     hierarchy d;
     const auto upper = [&d] {
         QPoint lower, corner;
@@ -98,13 +98,6 @@ TEST(cells, thatScriptsMayHaveChangedAreMeasuredWhileNobodyWaits) {
     };
     EXPECT_EQ(upper(), QPoint(12, 12));
     d.leaf->firstElement->thisElement->move({5, 0});
-    EXPECT_EQ(upper(), QPoint(12, 12)) << "no cell hears of it";
-    d.expectChangeOfElements();
-    ASSERT_TRUE(d.mutexReadTryLock());
-    d.search->begin();
-    d.mutexReadUnlock();
-    for (int i = 0; i < 20000 && upper() != QPoint(17, 12); i++)
-        std::this_thread::sleep_for(std::chrono::milliseconds(1));
     EXPECT_EQ(upper(), QPoint(17, 12));
 }
 

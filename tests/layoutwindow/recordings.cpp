@@ -446,9 +446,8 @@ void expectRest(drawingField* drawing) {
         c->paintInfoGet(&place.lower, &place.upper, &shapes);
         return std::tuple(place.lower, place.upper, shapes);
     };
-    drawing->firstCell->paintInfoClearAbove();
     const auto known = painted();
-    drawing->firstCell->paintInfoClear();
+    for (cell* any : cellWalk(drawing->firstCell)) any->paintInfoState = 0;
     EXPECT_EQ(painted(), known);
     elementCount selected;
     for (element* e : drawing->currentCell->elements()) e->countSelect(&selected);

@@ -585,7 +585,7 @@ TEST(designPicture, closeUpsOfPlacedCellsLackNothing) {
         top->addCellrefArray(part, QPoint(0, d.side), QPoint(d.side, 2 * d.side), 3, 2);
         d.act();
         knownRows::found(d.currentCell);
-        if (const commandLock lock(d, commandLock::turning); lock) d.setCell(top);
+        if (const commandLock lock(d, commandLock::changing); lock) d.setCell(top);
         knownRows::found(d.currentCell);
         for (int i = 0; i < 60; i++) {
             strans view = fitting(std::exp(-d.any(60) / 10.0));
@@ -628,7 +628,7 @@ TEST(designPicture, onlyWhatIsCoveredIsLeftOut) {
     }
     for (int i = 0; i < 7; i++) layers::layerColor[i] = 0xFF102030u + unsigned(i) * 0x1B2A39;
     for (const auto& [c, scale] : {std::pair(part, 0.002), {top, 0.0005}}) {
-        if (const commandLock lock(d, commandLock::turning); lock) d.setCell(c);
+        if (const commandLock lock(d, commandLock::changing); lock) d.setCell(c);
         knownRows::found(d.currentCell);
         for (int i = 0; i < 20; i++) {
             strans view = fitting(scale * std::exp(-d.any(10) / 10.0));
@@ -684,7 +684,7 @@ TEST(designPicture, aPlacedCellMayShowNothingBetweenItsShapes) {
     for (int i = 0; i < 4000; i++) part->addBox(i % 2 * 100000 + i, i, 50, 50, 1);
     top->addCellref(part, QPoint(0, 0));
     knownRows::found(d.currentCell);
-    if (const commandLock lock(d, commandLock::turning); lock) d.setCell(top);
+    if (const commandLock lock(d, commandLock::changing); lock) d.setCell(top);
     knownRows::found(d.currentCell);
     canvas c;
     c.image.setMultiThread();

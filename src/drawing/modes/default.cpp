@@ -116,7 +116,6 @@ static void replaceShape(drawingField& d, booleanHandler& tool) {
     if (d.macroRecording && d.currentCell->firstElement != others)
         d.macroAddEdit(addingStatement("razive->drawing->currentCell", d.currentCell->firstElement, others));
     d.currentCell->clean();  // as the repeated conversion does
-    d.currentCell->paintInfoState = 0;
 }
 
 static void combineShapes(drawingField& d, bool adds) {

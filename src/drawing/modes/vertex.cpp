@@ -202,7 +202,6 @@ static void editShape(drawingField& d, const std::function<void(element&)>& work
         e->deselectAll();
         work(*e);
         e->deselectAll();
-        d.currentCell->paintInfoState = 0;
         d.setModifyChanged();
         if (d.macroRecording)
             d.macroAddEdit(

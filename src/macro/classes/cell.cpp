@@ -75,7 +75,6 @@ static void assign(void* to, const variant& from) {
     target->firstElement = source->firstElement;
     source->firstElement = before;
     target->describeLike(*source);
-    target->paintInfoState = 0;
 }
 
 template <>
