@@ -301,16 +301,20 @@ class cell {
     extent paintedExtent();
     alignas(8) QPoint paintMin;
     alignas(8) QPoint paintMax;
-    mutable std::atomic<std::uint8_t> paintInfoState = 0;  // 1 painted extent, 2 exact extent
-    std::atomic<bool> placesCells = true;                  // no: surely not, as long as the extent is known
-    std::atomic<bool> showsTexts = true;                   // the same for texts, also those of the cells below
+    std::atomic<std::uint8_t> paintInfoState = 0;  // 1 painted extent, 2 exact extent
+    std::atomic<bool> placesCells = true;          // no: surely not, as long as the extent is known
+    std::atomic<bool> showsTexts = true;           // the same for texts, also those of the cells below
     bool isMeasured() const {
-        return paintInfoState != 0 && (!changeMarks::anySeenSince(extentProvenAt) || isExtentTrue());
+        return paintInfoState != 0 && measuredFrom == firstElement &&
+               (!changeMarks::anySeenSince(provenAt) || isExtentTrue());
     }
     bool isExact() const { return isMeasured() && paintInfoState == 2; }
-    mutable std::atomic<changeMarks::time> extentProvenAt = 0;
-    std::atomic<std::shared_ptr<const extentProof>> extentKnownBy;
     bool isExtentTrue() const;
+    std::atomic<std::shared_ptr<const extentProof>> extentKnownBy;
+    std::atomic<const elementList*> measuredFrom = nullptr;
+    mutable std::atomic<changeMarks::time> provenAt = 0;
+    std::atomic<unsigned> shown = 0, measured = 0;  // other numbers when it shows something else, or is measured anew
+    std::atomic<unsigned> countedBy = 0;            // the last measure of a cell above; 0: there was none
     bool placesNothing() const { return !placesCells && isMeasured(); }
     bool isTextless() const { return !showsTexts && isMeasured(); }
     quint64 shapeCount = 0;                // shapes in the unfolded hierarchy

@@ -1,3 +1,4 @@
+#include "database/cellEditing.h"
 #include "database/hastyMeasures.h"
 #include "database/perCell.h"
 #include "database/knownRows.h"
@@ -33,49 +34,43 @@ hastyMeasures::~hastyMeasures() { hasty = nullptr; }
 
 // By what a cell knows that its extent is still true.
 struct extentProof {
-    const elementList* first;    // of its elements
-    changeMarks::watch memory;   // where they lie, but for those in rows
+    changeMarks::watch memory;  // where its elements lie, but for those in rows
     std::vector<std::shared_ptr<const knownRows::measured>> rows;
     struct placed {
         const cell* which;
-        knownRows::contents seen;
-        unsigned edition;
+        unsigned shown, measured;
     };
     std::vector<placed> cells;
-    knownRows::contents painted;  // what it shows itself
-    unsigned edition = 0;         // no other measure of a cell has the same
+    std::tuple<QPoint, QPoint, quint64, bool> painted;  // to tell whether it shows something else
+    std::shared_ptr<const extentProof> others;          // of what was there before it has grown
 
     bool isTrue(bool exact) const {
         const auto isSame = [exact](const placed& p) {
-            if (!p.which->isMeasured()) return false;
-            const std::shared_ptr<const extentProof> now = p.which->extentKnownBy;
-            return now->painted == p.seen && (!exact || now->edition == p.edition);
+            return p.which->isMeasured() && p.which->shown == p.shown && (!exact || p.which->measured == p.measured);
         };
         const auto isTrueRow = [](const auto& r) { return r->isTrue(); };
-        return memory.isTrue() && std::ranges::all_of(rows, isTrueRow) && std::ranges::all_of(cells, isSame);
+        return memory.isTrue() && std::ranges::all_of(rows, isTrueRow) && std::ranges::all_of(cells, isSame) &&
+               (!others || others->isTrue(exact));
     }
 };
 
-knownRows::contents knownRows::contents::of(cell* c) {
-    c->paintedExtent();
-    const std::shared_ptr<const extentProof> known = c->extentKnownBy;
-    return known ? known->painted : contents();
+// Those above notice a new element by the head of the list.
+static void letSee(const cell* c) {
+    if (c->countedBy != 0) changeMarks::see(&c->firstElement);
 }
 
 // A hierarchy may be deeper than the stack: then its lower part is measured anew.
 bool cell::isExtentTrue() const {
     static thread_local int depth = 0;
+    static thread_local changeMarks::time now;
     constexpr int deepest = 500;
     const QScopedValueRollback below(depth, depth + 1);
+    if (depth == 1) now = changeMarks::begin();
     const std::shared_ptr<const extentProof> known = extentKnownBy;
-    const changeMarks::time now = changeMarks::begin();
-    if (depth < deepest && known && known->first == firstElement && known->isTrue(paintInfoState == 2)) {
-        extentProvenAt = now;
-        changeMarks::see(&firstElement);
-        return true;
-    }
-    paintInfoState = 0;
-    return false;
+    if (depth == deepest || !known || !known->isTrue(paintInfoState == 2)) return false;
+    provenAt = now;
+    letSee(this);
+    return true;
 }
 
 static void prepare(cell* c) {
@@ -168,6 +163,7 @@ static void measureShapes(const std::vector<cell*>& cells, bool exact, measures*
     std::vector<cell*> longOnes;
     std::vector<measures::value_type*> shortOnes;
     std::vector<chainPart> chains;
+    quint64 nodes = 0;  // as far as they have been counted
     for (cell* c : cells) {
         (*all)[c].first = c->firstElement;
         if (c->nodeCount > many || c->rows.load()) {
@@ -175,13 +171,17 @@ static void measureShapes(const std::vector<cell*>& cells, bool exact, measures*
         } else if (c->firstElement) {
             shortOnes.push_back(&*all->find(c));
             chains.push_back({c->firstElement, nullptr, int(std::max(c->nodeCount, few))});
+            nodes += c->nodeCount ? c->nodeCount : few;
         }
     }
     const auto measureOne = [&](int number, const elementList* node, int) {
         measured& m = shortOnes[std::size_t(number)]->second;
         for (; node && m.nodes <= many; node = node->nextElement) m.look(node, exact);
     };
-    inRuns(chains, measureOne, stops());
+    if (nodes < many)  // other threads would come too late
+        for (std::size_t i = 0; i < chains.size(); i++) measureOne(int(i), chains[i].first, 0);
+    else
+        inRuns(chains, measureOne, stops());
     for (const auto* one : shortOnes)
         if (one->second.nodes > many) longOnes.push_back(one->first);
     for (cell* c : longOnes) {
@@ -190,29 +190,26 @@ static void measureShapes(const std::vector<cell*>& cells, bool exact, measures*
     }
 }
 
-// The exact extent only adds to what proves the painted one.
-static std::shared_ptr<extentProof> proofOf(const cell* c, measured& m, bool exact) {
-    static std::atomic<unsigned> editions = 0;
-    const std::shared_ptr<const extentProof> before = c->extentKnownBy;
-    auto now = exact ? std::make_shared<extentProof>(*before) : std::make_shared<extentProof>();
-    if (!exact) {
-        m.memory.close();
-        now->first = m.first;
-        now->memory = std::move(m.memory);
-        now->rows = std::move(m.rows);
-        now->painted = {m.box, m.shapes, !m.showsTexts};
-        now->edition = ++editions;
+static unsigned numbers = 0;  // of measures
+
+static void addPlaced(const std::vector<element*>& elements, std::vector<extentProof::placed>* cells) {
+    const unsigned number = ++numbers;
+    for (element* e : elements) {
+        cell* const p = e->depend();
+        if (!p || p->countedBy.exchange(number) == number) continue;
+        cells->push_back({p, p->shown, p->measured});
+        letSee(p);
     }
-    std::vector<cell*> placed;
-    for (element* e : m.others)
-        if (cell* const p = e->depend(); p && (placed.empty() || placed.back() != p)) placed.push_back(p);
-    std::ranges::sort(placed);
-    placed.erase(std::unique(placed.begin(), placed.end()), placed.end());
-    now->cells.clear();
-    for (const cell* p : placed)
-        if (const std::shared_ptr<const extentProof> known = p->extentKnownBy)
-            now->cells.push_back({p, known->painted, known->edition});
-    return now;
+}
+
+static void know(cell* c, std::shared_ptr<extentProof> by, int state) {
+    if (const std::shared_ptr<const extentProof> before = c->extentKnownBy; !before || before->painted != by->painted)
+        c->shown = ++numbers;
+    c->measured = ++numbers;
+    c->extentKnownBy = std::move(by);
+    c->provenAt = changeMarks::begin();
+    letSee(c);
+    c->paintInfoState = quint8(state);
 }
 
 static void finish(cell* c, measured& m, bool exact) {
@@ -225,15 +222,71 @@ static void finish(cell* c, measured& m, bool exact) {
     c->showsTexts = m.showsTexts;
     write(c->paintMin, m.box.lower);
     write(c->paintMax, m.box.upper);
+    // The exact extent only adds to what proves the painted one.
+    auto now = exact ? std::make_shared<extentProof>(*c->extentKnownBy.load()) : std::make_shared<extentProof>();
     if (!exact) {
         c->defaultLayer = -2;
         write(c->shapeCount, quint64(m.shapes));
         write(c->nodeCount, m.nodes);
+        m.memory.close();
+        now->memory = std::move(m.memory);
+        now->rows = std::move(m.rows);
+        now->painted = {m.box.lower, m.box.upper, m.shapes, m.showsTexts};
     }
-    c->extentKnownBy = proofOf(c, m, exact);
-    c->extentProvenAt = changeMarks::begin();
-    changeMarks::see(&c->firstElement);
-    c->paintInfoState = exact ? 2 : 1;
+    now->cells.clear();
+    addPlaced(m.others, &now->cells);
+    c->measuredFrom = m.first;
+    know(c, std::move(now), exact ? 2 : 1);
+}
+
+// Scripts add elements by the thousand, and may ask after each. False: more than a few new ones has changed.
+static bool grow(cell* c) {
+    constexpr std::size_t few = 64;
+    const int state = c->paintInfoState;
+    const elementList* const first = c->firstElement;
+    std::vector<element*> added;
+    extentProof more;
+    const elementList* node = first;
+    for (; node && node != c->measuredFrom && added.size() < few; node = node->nextElement) {
+        element* const e = node->thisElement;
+        if (!e || (e->depend() && !(state == 2 ? e->depend()->isExact() : e->depend()->isMeasured()))) return false;
+        added.push_back(e);
+        more.memory.add(node, sizeof *node);
+        more.memory.add(e, shapeMemory::largest);
+    }
+    const std::shared_ptr<const extentProof> known = c->extentKnownBy;
+    if (state == 0 || !known || added.empty() || node != c->measuredFrom || !known->isTrue(state == 2)) return false;
+    extent box{c->paintMin, c->paintMax}, painted{std::get<0>(known->painted), std::get<1>(known->painted)};
+    quint64 shapes = std::get<2>(known->painted);
+    for (element* e : added) {
+        unsigned long long own = 0;
+        e->paintInfo(&painted.lower, &painted.upper, &own);
+        shapes += own;
+        if (state == 2) {
+            e->minimum(&box.lower);
+            e->maximum(&box.upper);
+        }
+        if (isReference(e)) c->placesCells = true;
+        if (e->isText() || (e->depend() && !e->depend()->isTextless())) c->showsTexts = true;
+    }
+    if (state == 1) box = painted;
+    write(c->paintMin, box.lower);
+    write(c->paintMax, box.upper);
+    write(c->shapeCount, shapes);
+    write(c->nodeCount, c->nodeCount + added.size());
+    c->defaultLayer = -2;
+    addPlaced(added, &more.cells);
+    more.memory.close();
+    const bool joins = known->others && known->memory.mayGrowBy(more.memory);
+    auto now = std::make_shared<extentProof>(joins ? *known : extentProof());
+    now->memory.add(more.memory);
+    now->memory.close();
+    now->cells.insert(now->cells.end(), more.cells.begin(), more.cells.end());
+    if (!joins) now->others = known;
+    now->painted = {painted.lower, painted.upper, shapes, c->showsTexts};
+    c->measuredFrom = first;
+    know(c, std::move(now), state);
+    return true;
 }
 
 // Measures some cells and, before them, those below that need it.
@@ -276,7 +329,7 @@ static void measure(const std::vector<cell*>& tops, bool exact) {
 
 void cell::paintInfoCalc() {
     const std::lock_guard lock(paintInfoMutex);
-    measure({this}, false);
+    if (!grow(this)) measure({this}, false);
 }
 
 void cell::paintInfoMinMax() {

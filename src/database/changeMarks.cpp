@@ -93,10 +93,10 @@ void changeMarks::watch::close() {
         all->shrink_to_fit();
     };
     tidy(&stretches);
-    for (const std::uint32_t i : stretches) {
-        areas.push_back(i / inArea);
+    for (const std::uint32_t i : stretches)
         if (!watched[i].load(std::memory_order_relaxed)) watched[i] = true;
-    }
+    if (stretches.size() < inArea) return;
+    for (const std::uint32_t i : stretches) areas.push_back(i / inArea);
     tidy(&areas);
 }
 
@@ -107,5 +107,6 @@ void changeMarks::watch::add(const watch& other) {
 
 bool changeMarks::watch::isSince(subject s, time t) const {
     const auto later = [t](time* all) { return [=](std::uint32_t i) { return std::atomic_ref(all[i]).load() > t; }; };
-    return std::ranges::any_of(areas, later(areaMarks[s])) && std::ranges::any_of(stretches, later(marks[s]));
+    return (areas.empty() || std::ranges::any_of(areas, later(areaMarks[s]))) &&
+           std::ranges::any_of(stretches, later(marks[s]));
 }

@@ -35,11 +35,13 @@ class changeMarks {
         void close();  // when all are there
         bool isSince(subject s, time t) const;
         bool isTrue() const { return !isSince(contents, start); }
+        // Whether another one may join a short one: there nothing has changed since this one began.
+        bool mayGrowBy(const watch& other) const { return areas.empty() && !other.isSince(contents, start); }
 
      private:
         friend class guard;
         time start = begin();
-        std::vector<std::uint32_t> stretches, areas;
+        std::vector<std::uint32_t> stretches, areas;  // none where there are few stretches
     };
 
     // Calls keep() before the contents of some pieces change, on the thread that is about to write there. Several may

@@ -18,7 +18,7 @@ struct rowsOfCell {
 };
 
 bool knownRows::measured::isTrue() const {
-    const auto isSame = [](const auto& p) { return p.first->isMeasured() && contents::of(p.first) == p.second; };
+    const auto isSame = [](const auto& p) { return p.first->isMeasured() && p.first->shown == p.second; };
     return memory.isTrue() && std::ranges::all_of(placed, isSame);
 }
 
@@ -144,7 +144,7 @@ static std::optional<knownRows::row> measure(elementList* first, int count) {
     std::vector<std::uint16_t> wide;
     bool placesCells = false, showsTexts = false;
     changeMarks::watch memory;
-    std::vector<std::pair<cell*, knownRows::contents>> placed;
+    std::vector<std::pair<cell*, unsigned>> placed;
     places.reserve(std::size_t(count));
     elementList *node = first, *last = first;
     for (int i = 0; i < count; i++, last = std::exchange(node, node->nextElement)) {
@@ -155,7 +155,7 @@ static std::optional<knownRows::row> measure(elementList* first, int count) {
         memory.add(node, sizeof *node);
         memory.add(e, shapeMemory::largest);
         if (cell* const c = e->depend(); c && (placed.empty() || placed.back().first != c))
-            placed.emplace_back(c, knownRows::contents());
+            placed.emplace_back(c, c->shown);
         places.push_back(e->isShape() ? own : placeOf(e));
         if (e->hasSelection()) e->countSelect(&*r.selected);
         if (isWide(e)) wide.push_back(std::uint16_t(i));
@@ -166,10 +166,8 @@ static std::optional<knownRows::row> measure(elementList* first, int count) {
     }
     elementMap map(first, places);
     memory.close();
-    std::ranges::sort(placed, {}, &std::pair<cell*, knownRows::contents>::first);
-    const auto isSame = [](const auto& a, const auto& b) { return a.first == b.first; };
-    placed.erase(std::unique(placed.begin(), placed.end(), isSame), placed.end());
-    for (auto& [c, seen] : placed) seen = knownRows::contents::of(c);
+    std::ranges::sort(placed);
+    placed.erase(std::unique(placed.begin(), placed.end()), placed.end());
     r.was = std::make_shared<knownRows::measured>(knownRows::measured{std::move(map), first, last, all, painted, shapes,
                                                                       std::move(wide), placesCells, showsTexts,
                                                                       std::move(memory), std::move(placed)});

@@ -26,14 +26,6 @@ struct rowsOfCell;
 // (database/changeMarks.h); what he got stays as it was then, also while he changes the cell. Several threads may ask.
 class knownRows {
  public:
-    // What a cell shows wherever it is placed.
-    struct contents {
-        extent painted;
-        unsigned long long shapes = 0;
-        bool isTextless = false;
-        static contents of(cell* c);
-        bool operator==(const contents&) const = default;
-    };
     struct measured {
         elementMap map;  // of where they can be found: references also by their own points
         elementList* first;
@@ -43,7 +35,7 @@ class knownRows {
         std::vector<std::uint16_t> wide;                 // elements that are drawn beyond their places, too
         bool placesCells = false, showsTexts = false;    // also those of the cells below
         changeMarks::watch memory;                       // of nodes and elements
-        std::vector<std::pair<cell*, contents>> placed;  // cells, as they were
+        std::vector<std::pair<cell*, unsigned>> placed;  // cells, with cell::shown
 
         int elements() const { return int(map.elements()); }
         bool isTrue() const;  // also of what it places, as far as that is measured
