@@ -40,14 +40,19 @@ double nearestOf(std::array<QPoint, 4> candidates, QPoint p, QPoint* found) {
 }  // namespace
 
 box::box(int x, int y, int w, int h, int layer) {
+    const changeMarks::copying isNew;
     rect.edit().setCoords(x, y, saturatedSum(x, w), saturatedSum(y, h));
     layerNum = layer;
     box::clean();
 }
 
-box::box(QRect r, shortSelect s) : pointSelect(s), rect(r) { box::clean(); }
+box::box(QRect r, shortSelect s) : pointSelect(s), rect(r) {
+    const changeMarks::copying isNew;
+    box::clean();
+}
 
 box::box(QRect r, int layer) : rect(r) {
+    const changeMarks::copying isNew;
     layerNum = layer;
     box::clean();
 }
@@ -172,6 +177,7 @@ void box::move(QPoint d) {
 
 void box::moveSelect(QPoint d) {
     if (select) return move(d);
+    if (!pointSelect->any()) return;
     int left = rect->left(), top = rect->top(), right = rect->right(), bottom = rect->bottom();
     if (pointSelect->testBit(topEdge)) top = saturatedSum(top, d.y());
     if (pointSelect->testBit(rightEdge)) right = saturatedSum(right, d.x());

@@ -30,15 +30,15 @@ post& postOf(std::size_t stretch) {
     return all[stretch % all.size()];
 }
 
-constinit thread_local bool isCopying = false;
+constinit thread_local int copies = 0;  // or other new elements, that are being made
 
 }  // namespace
 
-changeMarks::copying::copying() { isCopying = true; }
-changeMarks::copying::~copying() { isCopying = false; }
+changeMarks::copying::copying() { copies++; }
+changeMarks::copying::~copying() { copies--; }
 
 void changeMarks::raise(subject s, std::size_t i, time t) {
-    if (isCopying) return;
+    if (copies) return;
     std::unique_lock<std::mutex> alone;
     if (s == contents) {
         post& here = postOf(i);
@@ -79,11 +79,13 @@ void changeMarks::guard::leave() {
 }
 
 void changeMarks::watch::add(const void* piece, std::size_t size) {
-    for (const void* end : {piece, static_cast<const void*>(static_cast<const char*>(piece) + size - 1)})
-        if (const auto i = std::uint32_t(indexOf(end));
-            std::find(stretches.end() - std::min<std::ptrdiff_t>(stretches.size(), 4), stretches.end(), i) ==
-            stretches.end())  // nodes and elements take turns
-            stretches.push_back(i);
+    const std::size_t first = indexOf(piece), last = indexOf(static_cast<const char*>(piece) + size - 1);
+    if (!stretches.empty() && stretches.back() == first && first == last) return;
+    for (const std::size_t i : {first, last}) {
+        const auto latest = stretches.end() - std::min<std::ptrdiff_t>(stretches.size(), 4);
+        if (std::find(latest, stretches.end(), i) == stretches.end())  // nodes and elements take turns
+            stretches.push_back(std::uint32_t(i));
+    }
 }
 
 void changeMarks::watch::close() {

@@ -50,6 +50,7 @@ QPointF bendTip(QPointF before, QPointF p, QPointF after, double half) {
 }  // namespace
 
 path::path(pointArray list, int layer) {
+    const changeMarks::copying isNew;
     points = list;
     layerNum = layer;
     path::clean();

@@ -11,6 +11,7 @@
 #include <set>
 
 polygon::polygon(pointArray list, int layer) {
+    const changeMarks::copying isNew;
     points = list;
     layerNum = layer;
     polygon::clean();

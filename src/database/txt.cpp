@@ -11,6 +11,7 @@
 txt::txt() : width(setup::defaultTextWidth) {}
 
 txt::txt(int layer, QPoint p, QString text) : txt() {
+    const changeMarks::copying isNew;
     layerNum = layer;
     pos = p;
     name = text;
