@@ -17,8 +17,8 @@
 #include <unordered_map>
 #include <utility>
 
-// Nodes of a row, at the most. Each row costs a little at each step, and is copied as a whole.
-static constexpr int length = 1024;
+// Elements of a row, at the most. Each row costs a little at each step, and is copied as a whole.
+static constexpr int length = 2048;
 
 // Calls work(number) for so many numbers, on all processors.
 template <class Work>
@@ -39,9 +39,27 @@ struct cellState::marks {
     static void set(const marks* wanted, element* e, std::size_t number) noexcept;
 };
 
-class cellState::row {
+// Neighbours in the cell's list.
+struct cellState::nodes {
+    elementList *first = nullptr, *last = nullptr;
+    std::size_t elements = 0;
+    changeMarks::watch chain, contents;  // over nodes, and over elements
+
+    void add(elementList* node);
+    // Calls look(element, number) for each.
+    template <class Look>
+    void each(Look look) const {
+        std::size_t number = 0;
+        const elementList* const end = last->nextElement;
+        for (elementList* node = first; node != end; node = node->nextElement)
+            if (node->thisElement) look(node->thisElement.get(), number++);
+    }
+};
+
+class cellState::row : public nodes {
  public:
-    row(elementList* first, int nodes);
+    row() = default;
+    explicit row(const nodes& same) : nodes(same) {}
     ~row();
 
     struct copy {
@@ -50,30 +68,24 @@ class cellState::row {
     };
     enum { live, copying, kept };
 
-    elementList* const first;
-    elementList* last = nullptr;
-    std::size_t elements = 0;
     std::atomic<char> state = live;
     std::vector<copy> copies;  // of its elements, once it is kept
     bool isLost = false;       // there was no memory for all of them
     std::size_t number = 0;    // in the latest state
 
     bool isLive() const { return state == live; }
+    bool isWhole() const { return isLive() || chain.isTrue(); }  // the cell still has these elements
+    bool takes(std::size_t more) const { return isLive() && !ofContents && elements + more <= length; }
+    void guard();  // when it has all of them
     void keep() noexcept;
-    // Calls look(element, number) for each, as long as it is live.
-    template <class Look>
-    void each(Look look) const {
-        std::size_t number = 0;
-        const elementList* const end = last->nextElement;
-        for (elementList* node = first; node != end; node = node->nextElement)
-            if (node->thisElement) look(node->thisElement.get(), number++);
-    }
+    void forget() noexcept;                   // the copies
+    void revive(const nodes& same) noexcept;  // their elements are again as they were
     std::shared_ptr<const marks> selected();
 
  private:
     std::shared_ptr<const marks> lastSelected;
     changeMarks::time looked = 0;
-    std::optional<changeMarks::guard> guard;
+    std::optional<changeMarks::guard> ofChain, ofContents;
 };
 
 static std::atomic<std::uint64_t> copiesHeld = 0;
@@ -82,22 +94,27 @@ std::uint64_t cellState::memory() {
     return copiesHeld * bytes;
 }
 
-cellState::row::row(elementList* start, int nodes) : first(start) {
-    changeMarks::watch memory;
-    for (elementList* node = start; nodes > 0; nodes--, node = node->nextElement) {
-        last = node;
-        memory.add(node, sizeof *node);
-        if (!node->thisElement) continue;
-        memory.add(node->thisElement, shapeMemory::largest);
-        elements++;
-    }
-    memory.close();
-    guard.emplace(std::move(memory), [this] { keep(); });
+void cellState::nodes::add(elementList* node) {
+    do {
+        last = last ? last->nextElement.get() : first = node;
+        chain.add(last, sizeof *last);  // some may have no element
+    } while (last != node);
+    contents.add(node->thisElement, shapeMemory::largest);
+    elements++;
 }
 
 cellState::row::~row() {
-    guard.reset();
+    ofChain.reset();
+    ofContents.reset();
     copiesHeld -= copies.size();
+}
+
+void cellState::row::guard() {
+    if (ofContents) return;
+    chain.close();
+    contents.close();
+    ofChain.emplace(chain, [this] { keep(); });
+    ofContents.emplace(contents, [this] { keep(); });
 }
 
 // The system has some memory left, also for what is about to change.
@@ -123,9 +140,28 @@ void cellState::row::keep() noexcept {
     state.notify_all();
 }
 
+void cellState::row::forget() noexcept {
+    copiesHeld -= copies.size();
+    std::vector<copy>().swap(copies);
+    isLost = true;
+}
+
+void cellState::row::revive(const nodes& same) noexcept {
+    ofChain.reset();
+    ofContents.reset();
+    isLost = false;
+    state = live;
+    try {
+        nodes::operator=(same);
+        guard();
+    } catch (const std::bad_alloc&) {
+        keep();
+    }
+}
+
 // Null when none is.
 std::shared_ptr<const cellState::marks> cellState::row::selected() {
-    if (looked && !guard->isSince(changeMarks::selection, looked)) return lastSelected;
+    if (looked && !contents.isSince(changeMarks::selection, looked)) return lastSelected;
     looked = changeMarks::begin();
     marks found;
     each([&](element* e, std::size_t i) {
@@ -140,24 +176,23 @@ std::shared_ptr<const cellState::marks> cellState::row::selected() {
     return lastSelected = any ? std::make_shared<const marks>(std::move(found)) : nullptr;
 }
 
-// What the row and the elements have in common with the state before goes on. Where something has changed, rows begin
-// where they did.
-cellState::cellState(cell* c, const cellState* before) {
-    std::vector<chainPart> fresh;
-    std::vector<std::size_t> places;  // of them
-    elementList* start = nullptr;
-    int count = 0;
-    const auto close = [&] {
-        if (count == 0) return;
-        fresh.push_back({start, nullptr, std::exchange(count, 0)});
-        places.push_back(parts.size());
-        parts.emplace_back();
-    };
-    const std::size_t rows = before ? before->parts.size() : 0;
-    const auto rowAt = [before](std::size_t i) -> const std::shared_ptr<row>& { return before->parts[i].elements; };
+// Appends a node to the last row, or to a new one.
+void cellState::add(std::vector<part>& rows, elementList* node) {
+    if (rows.empty() || !rows.back().elements->takes(1)) rows.push_back({std::make_shared<row>(), nullptr});
+    rows.back().elements->add(node);
+}
+
+std::vector<cellState::part> cellState::rowsOf(cell* c) { return listInRuns<std::vector<part>>(c->firstElement, add); }
+
+// Rows whose nodes are the same go on. Where others come or go, rows begin where they did.
+std::vector<cellState::part> cellState::rowsOf(cell* c, const cellState& before) {
+    const std::size_t rows = before.parts.size();
+    const auto rowAt = [&before](std::size_t i) -> const std::shared_ptr<row>& { return before.parts[i].elements; };
+    std::vector<part> all;
+    all.reserve(rows + 1);
     std::size_t begun = 0, next = 0;  // the next row to begin, and the next one that goes on
     const auto findNext = [&] {
-        while (next < rows && !rowAt(next)->isLive()) next++;
+        while (next < rows && !rowAt(next)->isWhole()) next++;
     };
     findNext();
     for (elementList* node = c->firstElement; node;) {
@@ -165,35 +200,32 @@ cellState::cellState(cell* c, const cellState* before) {
             const std::shared_ptr<row>& r = rowAt(next);
             begun = ++next;
             findNext();
-            if (count == 0 || count + int(r->elements) > length) {  // short ones would become more and more
-                close();
-                parts.push_back({r, nullptr});
+            if (all.empty() || !all.back().elements->takes(r->elements)) {  // short ones would become more and more
+                all.push_back({r, nullptr});
                 node = r->last->nextElement;
                 continue;
             }
         }
         for (std::size_t i = begun; i < std::min(begun + 2, next); i++)
             if (node == rowAt(i)->first) {
-                close();
+                if (!all.empty()) all.back().elements->guard();
                 begun = i + 1;
             }
-        if (count == length) close();
-        if (count++ == 0) start = node;
+        if (node->thisElement) add(all, node);
         node = node->nextElement;
     }
-    close();
-    if (next < rows) {  // some are in another order
-        *this = cellState(c, nullptr);
-        return;
-    }
-    eachAtOnce(fresh.size(), [&](std::size_t i) {
-        parts[places[i]].elements = std::make_shared<row>(fresh[i].first, fresh[i].nodes);
-    });
+    if (next < rows) return rowsOf(c);  // some are in another order
+    return all;
+}
+
+cellState::cellState(cell* c, const cellState* before) : parts(before ? rowsOf(c, *before) : rowsOf(c)) {
     eachAtOnce(parts.size(), [&](std::size_t i) {
-        parts[i].elements->number = i;
-        parts[i].selected = parts[i].elements->selected();
+        std::shared_ptr<row>& r = parts[i].elements;
+        if (!r->isLive()) r = std::make_shared<row>(static_cast<const nodes&>(*r));
+        r->guard();
+        if (r->number != i) r->number = i;  // or the processors would hand the memory to each other
+        parts[i].selected = r->selected();
     });
-    taken = changeMarks::begin();
 }
 
 // Many copies take a while: nobody waits for that but the program's end.
@@ -223,6 +255,7 @@ bool cellState::isOf(cell* c) const {
     for (const part& p : parts) {
         const row& r = *p.elements;
         if (r.isLive()) {
+            pass();
             if (node != r.first) return false;
             node = r.last->nextElement;
             continue;
@@ -270,6 +303,9 @@ struct cellState::change {
     }
     void claim();  // for all, before one is applied
     void apply() noexcept { onlySwaps ? swap() : exchange(); }
+    void settle() noexcept {  // when all are
+        if (onlySwaps) before[0]->elements->revive(*now[0]->elements);
+    }
 
  private:
     struct result {
@@ -282,7 +318,7 @@ struct cellState::change {
     void match();
     void exchange();
     void noteHandle(element* e, const heldElement& other) {
-        if (scriptHandles::mayHold(e) && !other.isLike(e)) ended.push_back(e);
+        if (scriptHandles::mayHold(e) && !other.isSame(e)) ended.push_back(e);
     }
 
     bool onlySwaps = false;  // the contents of the same elements
@@ -294,7 +330,7 @@ struct cellState::change {
 };
 
 bool cellState::change::canSwap() {
-    if (before.size() != 1 || now.size() != 1 || before[0]->elements.use_count() > 1) return false;
+    if (before.size() != 1 || now.size() != 1) return false;
     const row& old = *before[0]->elements;
     const row& r = *now[0]->elements;
     if (old.isLive() || old.copies.size() != r.elements) return false;
@@ -325,7 +361,8 @@ void cellState::change::swap() {
         if (!old.copies[i].held.isSame(e)) old.copies[i].held.exchange(e);  // or more rows would copy theirs
         marks::set(wanted, e, i);
     });
-    if (isOurs) r.copies = std::move(old.copies);
+    if (isOurs) r.copies.swap(old.copies);
+    old.forget();
     first = r.first;
     last = r.last;
     scriptHandles::end(ended);
@@ -390,6 +427,8 @@ void cellState::change::exchange() {
     for (const part* p : before)
         for (std::size_t i = 0; i < p->elements->copies.size(); i++)
             marks::set(p->selected.get(), (done++)->node->thisElement, i);
+    for (const part* p : before)
+        if (p->elements.use_count() == 1) p->elements->forget();  // they are in the cell
     for (elementList* node : leaving) {
         delete node->thisElement;
         delete node;
@@ -475,5 +514,9 @@ bool cellState::restore(cell* c, const cellState& now) {
     *link = behind < parts.size() ? parts[behind].elements->first : nullptr;
     c->defaultLayer = -2;
     deletedParts++;  // by other threads
+    try {
+        eachAtOnce(changes.size(), [&](std::size_t i) { changes[i].settle(); });
+    } catch (const std::bad_alloc&) {  // other states lack these rows
+    }
     return true;
 }

@@ -10,6 +10,7 @@
 #include <vector>
 
 class cell;
+class elementList;
 
 // What a cell holds at a moment, its selection included. A state takes no copies: it knows the rows of neighbours that
 // the cell consists of, and a row copies its elements when one of them is about to change, whoever does that
@@ -17,14 +18,9 @@ class cell;
 // around the changed elements, however large the cell is, and nobody says beforehand what he is going to do.
 class cellState {
  public:
-    cellState() = default;
     cellState(cell* c, const cellState* before);  // as it is now; an earlier one of the cell saves work
-    cellState(cellState&&) noexcept = default;
-    cellState& operator=(cellState&& other) noexcept {
-        std::swap(parts, other.parts);
-        taken = other.taken;
-        return *this;
-    }
+    cellState(const cellState&) = delete;
+    cellState& operator=(const cellState&) = delete;
     ~cellState();
 
     // Gives the cell what it held then. False: the memory didn't suffice to keep that. Where it doesn't suffice now,
@@ -33,10 +29,10 @@ class cellState {
     bool isOf(cell* c) const;                      // whether it still holds the same, whatever is selected
     bool differsByMore(std::uint64_t than) const;  // elements, from the cell
     bool places(const QSet<cell*>& cells) const;   // whether an element does
-    changeMarks::time takenAt() const { return taken; }
-    static std::uint64_t memory();  // that all states take for copies
+    static std::uint64_t memory();                 // that all states take for copies
 
  private:
+    struct nodes;
     class row;
     struct marks;
     struct part {
@@ -44,7 +40,9 @@ class cellState {
         std::shared_ptr<const marks> selected;  // null: none
     };
     struct change;
+    static void add(std::vector<part>& rows, elementList* node);
+    static std::vector<part> rowsOf(cell* c);
+    static std::vector<part> rowsOf(cell* c, const cellState& before);
 
     std::vector<part> parts;
-    changeMarks::time taken = 0;
 };

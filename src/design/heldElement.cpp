@@ -66,14 +66,16 @@ void heldElement::exchange(element* e) noexcept {
     c.datatype = std::exchange(p->datatype, c.datatype);
 }
 
-bool heldElement::isLike(element* e) const { return interchangeable(isWhole() ? whole() : make().get(), e); }
+static bool areSame(const storedPoints& a, const storedPoints& b) {
+    if (a.isRectangle() && b.isRectangle()) return a.dimension() == b.dimension();  // as most
+    return std::ranges::equal(pointView(a), pointView(b));
+}
 
 bool heldElement::isSame(element* e) const {
     if (!isWhole()) {
         const polygon* p = plain(e);
         const contents& c = *held();
-        return p && p->layerNum == c.layerNum && p->datatype == c.datatype &&
-               std::ranges::equal(pointView(p->points), pointView(c.points));
+        return p && p->layerNum == c.layerNum && p->datatype == c.datatype && areSame(p->points, c.points);
     }
     element* const own = whole();
     return typeid(*e) == typeid(*own) && e->layerNum == own->layerNum && e->datatype == own->datatype &&

@@ -23,7 +23,6 @@ class heldElement {
     std::unique_ptr<element> make() const;
     bool fits(element* e) const;  // whether they can change contents
     void exchange(element* e) noexcept;
-    bool isLike(element* e) const;  // for a user
     bool isSame(element* e) const;  // but for the selection
     cell* placed() const;           // null when it is no reference
 

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "database/arrayNodes.h"
-#include "design/cellState.h"
 #include "design/designMutex.h"
 #include "design/deviceChanges.h"
 #include "design/macroRecorder.h"
@@ -30,6 +29,7 @@
 
 class cell;
 class cellList;
+class cellState;
 class element;
 class elementList;
 class layerTranslator;
@@ -321,16 +321,16 @@ class layoutDesign {
         undoLevel();
         undoLevel(undoLevel&&) noexcept;
         ~undoLevel();
-        cellState state;           // of the current cell, the other one
-        bool wasModified = false;  // the design
-        bool isBuilt = false;      // the connections of the cell were, in that state
-        bool isMarkers = false;    // of a rule check, and nothing else
+        std::shared_ptr<cellState> state;  // of the current cell, the other one
+        bool wasModified = false;          // the design
+        bool isBuilt = false;              // the connections of the cell were, in that state
+        bool isMarkers = false;            // of a rule check, and nothing else
         listChange list;
         placementsAside aside;  // of the other state,
         deviceChanges missed;   // and what it has to follow yet
     };
     using undoHistory = std::deque<undoLevel>;  // the newest first
-    const cellState* latestState() const;
+    std::shared_ptr<cellState> present;         // of the cell that both lists are about, as far as it is known
     void addLevel(undoLevel level);
     void shorten(undoHistory& history, std::size_t length);
     void push(undoHistory& history, undoLevel level);

@@ -55,26 +55,18 @@ void layoutDesign::resetUndo() {
     for (undoHistory* history : histories()) history->clear();
     ended = {};
     remembered = nullptr;
+    present = nullptr;
     historyChanged();
-}
-
-// The latest one knows most of the rows that the cell has now.
-const cellState* layoutDesign::latestState() const {
-    const cellState* latest = nullptr;
-    const undoHistory* const endedRedo = ended.of == currentCell ? &ended.redo : &redoList;
-    for (const undoHistory* history : {&undoList, &redoList, endedRedo, outer ? &outer->undo : &undoList})
-        if (!history->empty() && (!latest || latest->takenAt() < history->front().state.takenAt()))
-            latest = &history->front().state;
-    return latest;
 }
 
 void layoutDesign::prepareUndo() {
     undoLevel level;
     try {
-        level.state = cellState(currentCell, remembered == currentCell ? latestState() : nullptr);
+        present = std::make_shared<cellState>(currentCell, remembered == currentCell ? present.get() : nullptr);
     } catch (const std::bad_alloc&) {
         return resetUndo();
     }
+    level.state = present;
     level.wasModified = modifiedFlag;
     level.isBuilt = currentCell->buildMarker;
     level.aside = aside;
@@ -114,7 +106,7 @@ bool layoutDesign::dropIdleEdit() {
     const bool isChange = isPrepared && !designLock.status().adding && !outer && !scriptLocks;
     const bool isEnded = isChange && abortCheck::isAbortedNow() && restore(undoList, redoList);  // half an edit is none
     undoHistory& edit = isEnded ? redoList : undoList;
-    if (!isEnded && !(isPrepared && canUndo() && edit.front().list.isEmpty() && edit.front().state.isOf(currentCell)))
+    if (!isEnded && !(isPrepared && canUndo() && edit.front().list.isEmpty() && edit.front().state->isOf(currentCell)))
         return false;
     modifiedFlag = edit.front().wasModified;
     edit.pop_front();
@@ -123,7 +115,8 @@ bool layoutDesign::dropIdleEdit() {
 }
 
 bool layoutDesign::changesMany(bool back) const {
-    return (back ? canUndo() : canRedo()) && (back ? undoList : redoList).front().state.differsByMore(longWork::design);
+    return (back ? canUndo() : canRedo()) &&
+           (back ? undoList : redoList).front().state->differsByMore(longWork::design);
 }
 
 void layoutDesign::endRedo() {
@@ -151,9 +144,9 @@ void layoutDesign::travel(undoHistory& from, undoHistory& to) {
 // hold it.
 bool layoutDesign::exchangeState(undoLevel& level) {
     try {
-        cellState now(currentCell, latestState());
-        cellState before = std::exchange(level.state, std::move(now));
-        if (before.restore(currentCell, level.state)) {
+        const auto now = std::make_shared<cellState>(currentCell, present.get());
+        present = std::exchange(level.state, now);
+        if (present->restore(currentCell, *now)) {
             level.isBuilt = currentCell->buildMarker.exchange(level.isBuilt);
             return true;
         }
@@ -309,7 +302,7 @@ void layoutDesign::forgetInHistory(const QSet<cell*>& going) {
     for (undoHistory* history : histories())
         for (undoLevel& level : *history) {
             listChange& change = level.list;
-            if (level.state.places(going)) return resetUndo();
+            if (level.state->places(going)) return resetUndo();
             if (std::any_of(change.restore.begin(), change.restore.end(), uses)) return resetUndo();
             change.remove.removeIf([&going](cell* c) { return going.contains(c); });
             const auto isGoing = [&going](const auto& entry) { return going.contains(entry.first); };

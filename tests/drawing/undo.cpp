@@ -1,6 +1,7 @@
 #include "design.h"
 
 #include "database/polygon.h"
+#include "design/cellState.h"
 #include "design/command.h"
 
 #include <QMimeData>
@@ -466,6 +467,33 @@ TEST(undo, sharesThePointsOfLargeShapes) {
 }
 
 }  // namespace
+
+// However many steps share them, and whichever way the user goes.
+TEST(undo, copiesEachShapeOnce) {
+    design d;
+    constexpr int count = 20000;
+    for (int i = 0; i < count; i++) d.currentCell->addBox(i * 10, 0, 5, 5, 1);
+    const std::uint64_t before = cellState::memory();
+    for (int i = 0; i < 3; i++) {
+        d.prepareUndo();
+        d.currentCell->addBox(i * 10, 50, 5, 5, 1);
+    }
+    EXPECT_EQ(cellState::memory(), before) << "a new shape is no change of others";
+    d.currentCell->selectAll();
+    d.prepareUndo();
+    d.currentCell->moveSelect(QPoint(0, 100));
+    const std::uint64_t all = cellState::memory() - before;
+    for (int i = 0; i < 2; i++) {
+        d.undo();
+        EXPECT_EQ(cellState::memory() - before, all);
+        d.redo();
+        EXPECT_EQ(cellState::memory() - before, all);
+    }
+    d.prepareUndo();
+    d.currentCell->deleteSelect();
+    d.undo();
+    EXPECT_EQ(cellState::memory() - before, all);
+}
 
 // They are copied on all processors.
 TEST(undo, keepsTheOrderOfManyElements) {
