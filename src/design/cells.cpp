@@ -243,10 +243,6 @@ QStringList layoutDesign::undependendCells() {
 
 // --- deleting
 
-void layoutDesign::addLoose(cell* copy, cell* original) {
-    if (looseCells.contains(original) || validCell(original)) looseCells += copy;
-}
-
 void layoutDesign::cellsLeaving(const QSet<cell*>& going) {
     for (cell* c : looseCells) c->deleteRefs(going);
     const auto forget = [&going](placementsAside& placements) {

@@ -119,7 +119,7 @@ class layoutDesign {
     // design alone for this call. Refused: the design is in use, maybe by who waits for an answer that can't come
     // before the call has returned.
     enum class callLock { taken, held, beside, notNeeded, refused };
-    callLock lockForCall(bool onlyReads = false, bool waits = true, bool isPart = true);
+    callLock lockForCall(bool onlyReads = false, bool isPart = true);
     void endHeldCall() { isCallHeld = isPrepared = false; }
     int takenByThread() const;  // locks that the calling one has, of any kind, with those that are lent
     void lockEnded() const;     // of the calling thread, by another one
@@ -169,9 +169,6 @@ class layoutDesign {
     // That scripts have beside the list, such as copies. They may place cells of the list, and lose those references
     // with them.
     QList<cell*> looseCells;
-    void addLoose(cell* copy, cell* original);  // unless the original is in another design
-    // An element changes, or has: it doesn't tell its cell. Macros and scripts change millions, and seldom ask for
-    // extents in between.
 
     bool validCell(cell* c);
     cell* findCell(QString name);  // the first of that name in list order
@@ -369,7 +366,7 @@ class layoutDesign {
     bool isCallHeld = false;
     // Whether a script holds the design and may do anything with it before it tells.
     bool isInScript() const { return scriptLocks && !isCallHeld; }
-    bool waitForScript(bool onlyReads, bool waits = true);
+    bool waitForScript(bool onlyReads);
 
     void modify(char level);
     std::atomic<bool> modifiedFlag = false;

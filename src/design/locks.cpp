@@ -171,7 +171,7 @@ bool layoutDesign::mutexChangeLock(const std::function<bool()>& givenUp) {
 }
 
 // Where the user is being asked, the design may be in use until the script returns.
-bool layoutDesign::waitForScript(bool onlyReads, bool waits) {
+bool layoutDesign::waitForScript(bool onlyReads) {
     const auto stop = [this] { stopPainting(); };
     const auto shared = [this] { return locksOfScripts::sharedByThread(&scripts); };
     const bool isBeside = !onlyReads && own.contains(number) && shared();
@@ -180,7 +180,7 @@ bool layoutDesign::waitForScript(bool onlyReads, bool waits) {
     const auto isGoing = [&] {
         const bool mayLend = locksOfScripts::rest(true) || !isBeside;
         lend(this, true);
-        return !waits || scripts.refused() || limit.hasExpired() || (!mayLend && limitInside.hasExpired());
+        return scripts.refused() || limit.hasExpired() || (!mayLend && limitInside.hasExpired());
     };
     const auto goOn = qScopeGuard([] { locksOfScripts::rest(false); });
     if (isBeside && designLock.isAwaited() && locksOfScripts::rest(true)) lend(this);  // the user goes first
@@ -208,7 +208,7 @@ bool layoutDesign::lockForScript(bool onlyReads) {
     return true;
 }
 
-layoutDesign::callLock layoutDesign::lockForCall(bool onlyReads, bool waits, bool isPart) {
+layoutDesign::callLock layoutDesign::lockForCall(bool onlyReads, bool isPart) {
     if (!locksOfScripts::beginUse()) return callLock::refused;
     const bool isInside = own.contains(number);
     if (isInside && onlyReads) return callLock::notNeeded;
@@ -223,7 +223,7 @@ layoutDesign::callLock layoutDesign::lockForCall(bool onlyReads, bool waits, boo
     }
     locksOfScripts::endUse();  // who waits for a design keeps no other from those who want it
     noteScript();
-    if (!taken(number, waitForScript(onlyReads, waits))) return callLock::refused;
+    if (!taken(number, waitForScript(onlyReads))) return callLock::refused;
     if (!isBeside) return callLock::taken;
     return callLock::beside;
 }

@@ -300,8 +300,6 @@ void locksOfScripts::endUse() {
     --mine.uses;
 }
 
-bool locksOfScripts::threadHasOne() { return mine.locks; }
-
 bool locksOfScripts::rest(bool now) {
     mine.used = now ? steadyClock::time_point() : steadyClock::now();
     return !mine.uses;

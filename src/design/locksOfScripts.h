@@ -32,7 +32,6 @@ void endSince(unsigned before);  // of the calling thread
 bool beginUse();
 bool beginUseAtOnce();  // false: it has to wait for them
 void endUse();
-bool threadHasOne();                                      // of any design
 bool threadHas(const scriptCalls* locked, kind atLeast);  // now
 bool rest(bool now);  // from now on what the calling thread has is lent at once, or not. False: it is using a design
 

@@ -13,6 +13,10 @@ of widgets gets all of them anew.
 Qt ends the program where a widget is made without the application object or in another thread. Classes of widgets, and
 static functions that give a window, raise RuntimeError there.
 
+/AnEffect/ behind the title of a heading says what the calls below it do to the design (scriptEffect in scriptChange.h),
+up to the next heading, and behind a declaration what that one does. Where nothing is said, it edits: that is always
+right, but the call has the design for itself and ends redo.
+
 /InWindow/ is for what makes widgets or shows a dialog: it runs in the thread of the windows, whichever thread calls.
 /AtTable/ is for what reads or sets more than a number of the layer table, which other threads may be changing.
 """
@@ -25,6 +29,8 @@ import sys
 CODE = re.compile(r"%(?!End|Include|Import|Module\b|MappedType)\w+")
 CLASS = re.compile(r"class (?P<name>\w+)(?P<widget> : (?:mainWindow|QWidget|QSplashScreen)\b)?")
 HANDLER = re.compile(r"    virtual (?:void|bool) (?:\w*Event|event|eventFilter)\([\w *,]+\);", re.MULTILINE)
+HEADING = re.compile(r"\s*// --- [^;./]*(?:/(?P<effect>\w+)/)?")
+EFFECT = re.compile(r",? ?\b(NoLock|Looks|Reads|NoEdit|Edits|EditsEveryCell)\b")
 SECTION = re.compile(r"(\w+):$")
 COMMENT = re.compile(r"\s*// ?(.*)$")
 METHOD = re.compile(
@@ -52,7 +58,7 @@ class Method:
         self.arguments = [ARGUMENT.match(a) for a in re.split(r", (?![^/]*/(?:,|$))", match["arguments"]) if a]
 
     def declaration(self):
-        notes = re.sub(r",? ?(InWindow|AtTable)", "", self.notes).replace(" //", "")
+        notes = re.sub(r",? ?(InWindow|AtTable)", "", EFFECT.sub("", self.notes)).replace(" //", "")
         return f"{self.type}{self.name}({', '.join(map(self.argument, self.arguments))}){notes};"
 
     @staticmethod
@@ -62,16 +68,19 @@ class Method:
             notes = ", ".join(filter(None, ["DisallowNone", notes]))
         return f"{a['type']}{a['name'] or ''}{notes and f' /{notes}/'}{a['default'] or ''}"
 
-    def check(self, is_widget):
-        """For what makes a widget, or a window in whichever thread."""
+    def before(self, is_widget, effect):
+        """The effect of a call, and the check of what makes a widget, or a window in whichever thread."""
         is_constructor = not self.type.replace("explicit", "").strip()
+        own = EFFECT.search(self.notes)
+        effect = own[1] if own else effect
+        code = ""
         if is_constructor and is_widget:
-            condition = "mayMakeWidgets()"
+            code = "if (!mayMakeWidgets()) return nullptr;"
         elif re.match(r" *static (razive|schematic|textEdit)\*", self.type):
-            condition = "applicationRuns()"
-        else:
-            return []
-        return ["%PreMethodCode", f"    if (!{condition}) return nullptr;", "%End"]
+            code = "if (!applicationRuns()) return nullptr;"
+        elif effect and not is_constructor:
+            code = f"constexpr scriptEffect effectOfCall = scriptEffect::{effect[0].lower() + effect[1:]};"
+        return ["%PreMethodCode", f"    {code}", "%End"] if code else []
 
     def code(self, owner):
         if "InWindow" in self.notes:
@@ -101,15 +110,18 @@ def attributes(lines):
 
 
 def prepared(lines):
-    comment, section, owner, is_code, goes_on, is_widget = "", "", "", False, False, False
+    comment, section, owner, effect, is_code, goes_on, is_widget = "", "", "", "", False, False, False
     for number, line in enumerate(lines):
         if is_code or CODE.match(line):
             is_code = line != "%End"
+            effect = "Edits" if "python/scriptChange.h" in line else effect
             yield line
         elif found := COMMENT.match(line):
             comment = comment + "\n" + found[1] if goes_on else found[1]
+            if effect and (heading := HEADING.match(line)):
+                effect = heading["effect"] or "Edits"
         elif found := CLASS.match(line):
-            owner, is_widget = found["name"], found["widget"]
+            owner, is_widget, effect = found["name"], found["widget"], ""
             comment = (comment + "\n" + attributes(lines[number:])).strip()
             yield line
         elif line == "{":
@@ -121,7 +133,7 @@ def prepared(lines):
             yield method.declaration() if section != "signals" else line
             if not re.match("__|operator", method.name):
                 yield from docstring(" ".join(filter(None, map(sentence, [about, method.comment or ""]))))
-            yield from method.check(is_widget)
+            yield from method.before(is_widget, effect if section != "signals" else "")
             yield from method.code(owner)
         elif UNKNOWN.match(line) and section != "private":
             sys.exit(f"{line.strip()}\nThis declaration is laid out as no other one.")

@@ -12,9 +12,9 @@ static bool isA(PyObject* object, const sipTypeDef* type) {
 
 static sipSimpleWrapper* wrapper(PyObject* object) { return reinterpret_cast<sipSimpleWrapper*>(object); }
 
-static PyObject* homeObject(layoutDesign* design) {
+static PyObject* homeObject(const home& place) {
     const auto end = [](PyObject* object) { delete static_cast<home*>(PyCapsule_GetPointer(object, nullptr)); };
-    return PyCapsule_New(new home{design->briefReads(), design}, nullptr, end);
+    return PyCapsule_New(new home(place), nullptr, end);
 }
 
 // Which the object keeps.
@@ -23,13 +23,17 @@ static PyObject* known(PyObject* object) {
     if (place || !isA(object, sipType_layoutDesign)) return place;
     if (!sipGetAddress(wrapper(object))) return nullptr;
     auto* design = static_cast<layoutDesign*>(sipGetCppPtr(wrapper(object), sipType_layoutDesign));
-    sipSetUserObject(wrapper(object), place = homeObject(design));
+    sipSetUserObject(wrapper(object), place = homeObject({design->briefReads(), design}));
     return place;
 }
 
 const home* homeOf(PyObject* object) {
     PyObject* const place = known(object);
     return place ? static_cast<const home*>(PyCapsule_GetPointer(place, nullptr)) : nullptr;
+}
+
+layoutDesign* designOf(const home* place) {
+    return place && layoutDesign::open().contains(place->design) ? place->design : nullptr;
 }
 
 PyObject* handOn(PyObject* from, PyObject* result) {
@@ -39,8 +43,18 @@ PyObject* handOn(PyObject* from, PyObject* result) {
     return result;
 }
 
+PyObject* objectOfCopy(cell* copy, PyObject* original) {
+    PyObject* const object = sipConvertFromType(copy, sipType_cell, nullptr);
+    const home* const before = homeOf(original);
+    if (!object || !before) return object;
+    home place = *before;
+    place.isCopy = true;
+    sipSetUserObject(wrapper(object), homeObject(place));
+    return object;
+}
+
 void moveHome(cell* c, layoutDesign* design) {
-    PyObject* const place = homeObject(design);
+    PyObject* const place = homeObject({design->briefReads(), design});
     const auto move = [place](void* part, const sipTypeDef* type) {
         PyObject* const object = part && scriptHandles::mayHold(part) ? sipGetPyObject(part, type) : nullptr;
         if (!object) return;

@@ -17,13 +17,17 @@ struct home {
     std::shared_ptr<glances> reads;
     layoutDesign* design = nullptr;      // may have gone: copies of its cells outlive it
     schematicDisplay* sheets = nullptr;  // in place of a design: its parts know it by themselves
+    bool isCopy = false;                 // of a cell: what changes there, changes no design
 };
 
 const home* homeOf(PyObject* object);  // null: a part of none, or something else
 
+layoutDesign* designOf(const home* place);  // null: of none, or of one that has gone
+
 PyObject* handOn(PyObject* from, PyObject* result);  // returns the result
 inline PyObject* handOn(const void*, PyObject* result) { return result; }
 inline PyObject* handOn(std::nullptr_t, PyObject* result) { return result; }
+PyObject* objectOfCopy(cell* copy, PyObject* original);
 void moveHome(cell* c, layoutDesign* design);  // with its elements, which scripts may hold
 
 // Others run Python until nobody changes the design, or until that has gone. Null, or why this can't be waited for.

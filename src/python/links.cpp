@@ -17,46 +17,39 @@
 
 #include <algorithm>
 
-static constexpr char ofAnother[] = "the cell belongs to another design";
+static constexpr char ofAnother[] = "the cell isn't in the list of this design";
 
 bool belongs(layoutDesign* design, cell* c) { return design->validCell(c) || refuse(ofAnother); }
 
 // --- Where parts are ---
 
-static layoutDesign* designOf(cell* c) {
-    for (layoutDesign* design : layoutDesign::open())
-        if (design->validCell(c)) return design;
-    return nullptr;
+static layoutDesign* designOf(void* part, const sipTypeDef* type) {
+    PyObject* const object = sipGetPyObject(part, type);
+    return object ? designOf(homeOf(object)) : nullptr;
 }
 
-// That has a cell in its list or beside it. Only a copy can outlive its design.
-static layoutDesign* homeOf(cell* c) {
-    for (layoutDesign* design : layoutDesign::open())
-        if (design->looseCells.contains(c) || design->validCell(c)) return design;
-    return nullptr;
+bool isWithin(layoutDesign* design, cell* c) {
+    return design && (design->looseCells.contains(c) || design->validCell(c));
 }
-
-bool areOfOneDesign(cell* a, cell* b) { return homeOf(a) == homeOf(b); }
 
 // The cell in or beside a design whose list has a node that `matches`.
 template <class function>
-static cell* cellWith(function matches) {
+static cell* cellWith(layoutDesign* design, function matches) {
     const auto has = [&](cell* c) {
         for (elementList* n = c->firstElement; n; n = n->nextElement)
             if (matches(n)) return true;
         return false;
     };
-    for (layoutDesign* design : layoutDesign::open()) {
-        for (cell* c : cellWalk(design->firstCell))
-            if (has(c)) return c;
-        for (cell* c : design->looseCells)
-            if (has(c)) return c;
-    }
+    if (!design) return nullptr;
+    for (cell* c : cellWalk(design->firstCell))
+        if (has(c)) return c;
+    for (cell* c : design->looseCells)
+        if (has(c)) return c;
     return nullptr;
 }
 
-static cell* cellOf(const elementList* node) {
-    return cellWith([node](elementList* n) { return n == node; });
+static cell* cellOf(layoutDesign* design, const elementList* node) {
+    return cellWith(design, [node](elementList* n) { return n == node; });
 }
 
 // --- What a script has cut off ---
@@ -90,8 +83,8 @@ class looseElements {
     }
 
     // What it places may have left the design meanwhile, or place the new home.
-    bool mayEnter(cell* home, element* e) const {
-        const char* why = nodes.contains(e) && e->depend() ? whyNotPlaced(home, e->depend()) : nullptr;
+    bool mayEnter(layoutDesign* design, cell* home, element* e) const {
+        const char* why = nodes.contains(e) && e->depend() ? whyNotPlaced(design, home, e->depend()) : nullptr;
         return !why || refuse(why);
     }
 
@@ -195,11 +188,20 @@ static node* lastOf(node* n, link node::*next) {
 }
 
 // In the cell, `next` takes the place of `before` and what follows that; it may come from no cell.
-static bool exchange(cell* home, elementList* before, elementList* next, bool comes) {
+static bool exchange(layoutDesign* design, cell* home, elementList* before, elementList* next, bool comes) {
     for (elementList* n = comes ? next : nullptr; n; n = n->nextElement)
-        if (!loose.mayEnter(home, n->thisElement)) return false;
+        if (!loose.mayEnter(design, home, n->thisElement)) return false;
     for (elementList* n = before; n && n != next; n = n->nextElement) loose.add(n->thisElement, n);
     for (elementList* n = comes ? next : nullptr; n; n = n->nextElement) loose.remove(n->thisElement);
+    return true;
+}
+
+// Into the list of a cell, or to what is cut off. It comes when it is in none.
+static bool mayFollow(layoutDesign* design, cell* home, elementList* next, bool* comes) {
+    if (!next) return true;
+    cell* const owner = cellOf(design, lastOf(next, &elementList::nextElement));
+    if ((owner && owner != home) || designOf(next, sipType_elementList) != design) return refuse(elsewhere);
+    *comes = !cellOf(design, next);
     return true;
 }
 
@@ -207,10 +209,11 @@ bool setNextElement(PyObject* value, elementList* node) {
     elementList* next = nullptr;
     if (!given(value, sipType_elementList, &next)) return false;
     if (reaches(next, node, &elementList::nextElement)) return refuse(endless);
-    cell* owner = next ? cellOf(lastOf(next, &elementList::nextElement)) : nullptr;
-    cell* home = cellOf(node);
-    if (owner && owner != home) return refuse(elsewhere);
-    if (home && !exchange(home, node->nextElement, next, next && !cellOf(next))) return false;
+    layoutDesign* const design = designOf(node, sipType_elementList);
+    cell* home = cellOf(design, node);
+    bool comes = false;
+    if (!mayFollow(design, home, next, &comes)) return false;
+    if (home && !exchange(design, home, node->nextElement, next, comes)) return false;
     cutOffElements.add(node->nextElement, next);
     node->nextElement = next;
     if (!home) cutOffElements.add(node);
@@ -221,9 +224,10 @@ bool setNextElement(PyObject* value, elementList* node) {
 bool setFirstElement(PyObject* value, cell* c) {
     elementList* first = nullptr;
     if (!given(value, sipType_elementList, &first)) return false;
-    cell* owner = first ? cellOf(lastOf(first, &elementList::nextElement)) : nullptr;
-    if (owner && owner != c) return refuse(elsewhere);
-    if (!exchange(c, c->firstElement, first, first && !cellOf(first))) return false;
+    layoutDesign* const design = designOf(c, sipType_cell);
+    bool comes = false;
+    if (!mayFollow(design, c, first, &comes)) return false;
+    if (!exchange(design, c, c->firstElement, first, comes)) return false;
     cutOffElements.add(c->firstElement, first);
     c->firstElement = first;
     deletedParts++;
@@ -239,12 +243,14 @@ bool setElement(PyObject* value, elementList* node) {
         if (n->thisElement == e) place = n;
         return place;
     };
-    cell* owner = e ? cellWith(holds) : nullptr;
-    cell* home = cellOf(node);
+    layoutDesign* const design = designOf(node, sipType_elementList);
+    cell* owner = e ? cellWith(design, holds) : nullptr;
+    cell* home = cellOf(design, node);
     const bool isUndone = e && !owner && !loose.has(e);  // an earlier state has it
-    if (isUndone || (owner && owner != home)) return refuse(elsewhere);
+    const bool isForeign = e && designOf(e, sipType_element) != design;
+    if (isUndone || isForeign || (owner && owner != home)) return refuse(elsewhere);
     if (!owner) {
-        if (home && !loose.mayEnter(home, e)) return false;
+        if (home && !loose.mayEnter(design, home, e)) return false;
         place = loose.remove(e);
         if (!home) loose.add(e, node);
         loose.add(node->thisElement, place);
@@ -282,7 +288,7 @@ static bool change(layoutDesign* design, part** a, part** b) {
 }
 
 static bool relink(layoutDesign* design, cellList** link, cellList* next) {
-    if (!design || (next && homeOf(next->thisCell) != design)) return refuse(elsewhere);
+    if (!design || (next && !isWithin(design, next->thisCell))) return refuse(elsewhere);
     return change(design, link, &next);
 }
 
@@ -290,7 +296,7 @@ bool setNextCell(PyObject* value, cellList* node) {
     cellList* next = nullptr;
     if (!given(value, sipType_cellList, &next)) return false;
     if (reaches(next, node, &cellList::nextCell)) return refuse(endless);
-    return relink(homeOf(node->thisCell), &node->nextCell, next);
+    return relink(designOf(node, sipType_cellList), &node->nextCell, next);
 }
 
 bool setFirstCell(PyObject* value, layoutDesign* design) {
@@ -306,7 +312,7 @@ static cellList* nodeOf(const layoutDesign* design, cell* c) {
 
 // A copy gets a node before it comes in. It may be one of another design, unless it places cells of that.
 static void takeCopy(layoutDesign* design, cell* c) {
-    const bool canCome = homeOf(c) == design || c->placedCells().empty();
+    const bool canCome = isWithin(design, c) || c->placedCells().empty();
     if (!canCome || !copies.leaveDesign(c)) return;
     copies.forget(c);
     moveHome(c, design);
@@ -320,7 +326,7 @@ bool setCell(PyObject* value, cellList* node) {
     cell* c = nullptr;
     if (!setGiven(value, sipType_cell, &c)) return false;
     if (c == node->thisCell) return true;
-    layoutDesign* const design = homeOf(node->thisCell);
+    layoutDesign* const design = designOf(node, sipType_cellList);
     if (design && copies.has(c)) takeCopy(design, c);
     cellList* const place = design ? nodeOf(design, c) : nullptr;
     return place ? change(design, &place->thisCell, &node->thisCell) : refuse(elsewhere);
@@ -328,7 +334,7 @@ bool setCell(PyObject* value, cellList* node) {
 
 cell* keepBeside(cell* original, cell* copy) {
     copies.add(copy);
-    for (layoutDesign* design : layoutDesign::open()) design->addLoose(copy, original);
+    if (layoutDesign* const design = designOf(original, sipType_cell)) design->looseCells += copy;
     return copy;
 }
 
@@ -336,30 +342,23 @@ cell* keepBeside(cell* original, cell* copy) {
 
 static constexpr char inItself[] = "the cell would be placed in itself";
 
-// A file holds only the cells of its design.
-static const char* outOfReach(cell* neighbour, cell* placed) {
-    layoutDesign* design = designOf(placed);
-    if (!design) return "the cell is in no design";
-    return neighbour && homeOf(neighbour) != design ? ofAnother : nullptr;
-}
+static bool isListed(layoutDesign* design, cell* c) { return design && design->validCell(c); }
 
-static const char* outOfReach(element* reference, cell* placed) { return outOfReach(reference->depend(), placed); }
-
-const char* whyNotPlaced(cell* parent, cell* placed) {
-    if (const char* why = outOfReach(parent, placed)) return why;
+const char* whyNotPlaced(layoutDesign* design, cell* parent, cell* placed) {
+    if (!isListed(design, placed)) return ofAnother;
     // Scripts place one cell thousands of times: what the newest element does is no news.
     element* newest = parent->firstElement ? parent->firstElement->thisElement : nullptr;
     const bool isKnown = newest && newest->depend() == placed;
     return !isKnown && parent->wouldCycle(placed) ? inItself : nullptr;
 }
 
-const char* whyNotPlaced(element* reference, cell* placed) {
-    if (const char* why = outOfReach(reference, placed)) return why;
+const char* whyNotPlaced(layoutDesign* design, element* reference, cell* placed) {
+    if (!isListed(design, placed)) return ofAnother;
     return reference->depend() != placed && standsBelow(reference, placed) ? inItself : nullptr;
 }
 
-const char* whyNotGrouped(cell* parent, cell* target) {
-    if (const char* why = whyNotPlaced(parent, target)) return why;
+const char* whyNotGrouped(layoutDesign* design, cell* parent, cell* target) {
+    if (const char* why = whyNotPlaced(design, parent, target)) return why;
     QSet<cell*> placed;
     for (element* e : parent->elements())
         if (e->select && e->depend()) placed += e->depend();
@@ -368,5 +367,5 @@ const char* whyNotGrouped(cell* parent, cell* target) {
 }
 
 void relinkLoose(element* reference, cell* placed) {
-    if (!outOfReach(reference, placed)) loose.relink(reference, placed);
+    if (isListed(designOf(reference, sipType_element), placed)) loose.relink(reference, placed);
 }

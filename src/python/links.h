@@ -49,16 +49,17 @@ void endLinks(void* part);
 // Takes the copy of a cell to the loose cells of its design, and returns it.
 cell* keepBeside(cell* original, cell* copy);
 
-bool areOfOneDesign(cell* a, cell* b);
+bool isWithin(layoutDesign* design, cell* c);  // in the list, or beside it
 
 // ValueError for a cell of another design.
 bool belongs(layoutDesign* design, cell* c);
 
 // Why a cell can't be placed, or null: in itself, at any depth, the hierarchy would have no end, and a file holds only
 // the cells of its design. Asked while the call has the design, as other threads place cells, too.
-const char* whyNotPlaced(cell* parent, cell* placed);
-const char* whyNotPlaced(element* reference, cell* placed);
-const char* whyNotGrouped(cell* parent, cell* target);  // the target takes over what the parent has selected
+const char* whyNotPlaced(layoutDesign* design, cell* parent, cell* placed);
+const char* whyNotPlaced(layoutDesign* design, element* reference, cell* placed);
+// The target takes over what the parent has selected.
+const char* whyNotGrouped(layoutDesign* design, cell* parent, cell* target);
 
 // Before a reference places another cell: one that a script has cut off goes with that.
 void relinkLoose(element* reference, cell* placed);
@@ -69,12 +70,12 @@ inline bool refuse(const char* why) {
     return false;
 }
 
-// Makes a call that places a cell, unless there is a reason `why` not to. The lock around it knows the method by its
-// name.
+// Makes a call that places a cell, unless there is a reason `why` not to, which may ask the `design`.
 // clang-format off
 #define placeUnless(why, failed, call) \
     const char* reason = nullptr;      \
     Py_BEGIN_ALLOW_THREADS             \
+    layoutDesign* const design = designOf(&subject.place); \
     reason = why;                      \
     if (!reason) {                     \
         call;                          \

@@ -49,14 +49,11 @@ static std::unique_ptr<scriptChange> lockFor(PyObject* member, PyObject* object)
         return found;
     };
     static const PyObject* const selection = memberOf(sipType_element, "select");
-    const scriptEffect effect = member == selection             ? scriptEffect::selects
-                                : member == ofDesigns().current ? scriptEffect::turns
-                                                                : scriptEffect::edits;
+    const bool isEdit = member != selection && member != ofDesigns().current;
+    const scriptEffect effect = isEdit ? scriptEffect::edits : scriptEffect::noEdit;
     const auto lock = [effect](auto changed) { return lockBesidePython(effect, changed); };
-    if (void* c = part(sipType_cell)) return lock(static_cast<cell*>(c));
-    if (void* e = part(sipType_element)) return lock(partOfCell{static_cast<element*>(e), object});
-    for (const sipTypeDef* type : {sipType_elementList, sipType_cellList})
-        if (void* node = part(type)) return lock(partOfCell{static_cast<element*>(node), nullptr});
+    for (const sipTypeDef* type : {sipType_cell, sipType_element, sipType_elementList, sipType_cellList})
+        if (part(type)) return lock(partOf(object));
     if (void* s = part(sipType_sheet)) return lock(subjectOf(static_cast<sheet*>(s)));
     if (void* node = part(sipType_sheetList)) return lock(subjectOf(static_cast<sheetList*>(node)));
     if (void* node = part(sipType_sElementList)) return lock(subjectOf(static_cast<sElementList*>(node)));

@@ -3,7 +3,6 @@
 #include "sipAPImwcore.h"
 
 #include "database/abortCheck.h"
-#include "database/knownRows.h"
 #include "design/locksOfScripts.h"
 #include "drawing/scriptPoints.h"
 #include "netlist/toolMutex.h"
@@ -11,9 +10,6 @@
 #include "python/interruptible.h"
 #include "python/released.h"
 #include "python/returnedPart.h"
-
-#include <QList>
-#include <QVarLengthArray>
 
 #include <memory>
 #include <mutex>
@@ -41,33 +37,29 @@ class sheet;
 class sheetList;
 class view3dModule;
 
-// What a call of a script does to a design. Selecting is no change that a user would save, and saving is none: it has
-// the design for itself, and leaves it as the user sees it. Undo knows one cell: it ends where a call changes all of
-// them.
+// What a call of a script does to a design: its .sip file says so (python/declarations.py).
 enum class scriptEffect {
-    none,
+    noLock,
     looks,  // at one part, and is over at once
     reads,
-    saves,
-    selects,
-    selectsByCell,  // one operation of a cell, as the next ones but the last
-    travels,        // in the history of the cell, or prepares that
-    turns,          // to another cell
-    edits,
-    editsCell,  // and no other one
-    editsSelection,
-    adds,
-    editsEveryCell
+    noEdit,         // but has the design for itself: it selects, saves, turns to another cell or goes back
+    edits,          // anything
+    editsEveryCell  // undo ends, which knows one cell
 };
+// Of the call under way; the generated code has one for each method.
+static constexpr scriptEffect effectOfCall = scriptEffect::noLock;
 
-// What a script reads or changes in a cell. An element may have gone when the call has the lock: its object knows.
-struct partOfCell {
-    element* part;
-    PyObject* object;  // null: it is a node that changes
+// A cell, an element or a node, which may have gone when the call has the lock: its object knows.
+struct partOfDesign {
+    home place;
+    PyObject* object;
+    bool isCell = false;
 };
-inline partOfCell subjectOf(element* e, PyObject* self) { return {e, self}; }
-inline partOfCell subjectOf(const element*, PyObject* self) { return {nullptr, self}; }
-inline partOfCell subjectOf(elementList*, PyObject* self) { return {nullptr, self}; }
+partOfDesign partOf(PyObject* object, bool isCell = false);
+inline partOfDesign subjectOf(cell*, PyObject* self) { return partOf(self, true); }
+inline partOfDesign subjectOf(element*, PyObject* self) { return partOf(self); }
+inline partOfDesign subjectOf(const element*, PyObject* self) { return partOf(self); }
+inline partOfDesign subjectOf(elementList*, PyObject* self) { return partOf(self); }
 
 // Where a sheet lies, or a node. Asked while Python keeps the part: another thread may delete it.
 struct partOfSchematic {
@@ -82,13 +74,10 @@ part subjectOf(part p, wrapper) {
     return p;
 }
 
-// Whether Ctrl+C has to end it. What scripts call by the million is over at once.
-template <class part>
-bool takesLong(scriptEffect effect, const part*) {
-    return effect != scriptEffect::adds && effect != scriptEffect::travels && effect != scriptEffect::turns;
-}
-inline bool takesLong(scriptEffect effect, const razive*) { return effect != scriptEffect::none; }  // it may ask
-inline bool takesLong(scriptEffect, partOfCell) { return false; }
+// Whether Ctrl+C has to end it. What an element does is over at once.
+inline bool takesLong(scriptEffect, const void*) { return true; }
+inline bool takesLong(scriptEffect effect, const razive*) { return effect != scriptEffect::noLock; }  // it may ask
+inline bool takesLong(scriptEffect, const partOfDesign& one) { return one.isCell; }
 inline bool takesLong(scriptEffect, partOfSchematic) { return false; }
 inline bool takesLong(scriptEffect, std::nullptr_t) { return false; }
 
@@ -100,8 +89,6 @@ inline bool takesLong(scriptEffect, std::nullptr_t) { return false; }
 // whose calls are to be locked includes this file in its %TypeCode.
 class scriptChange {
  public:
-    static scriptEffect of(const char* function);  // by the name that the generator gives to it
-
     static const char* takeLock(layoutDesign* design, bool changes);  // that the script gives back; or why not
     static const char* takeLock(schematicDisplay* canvas, bool changes);
     static void keepLock(schematicDisplay* canvas, locksOfScripts::kind what);  // just taken
@@ -116,13 +103,13 @@ class scriptChange {
     scriptChange(scriptEffect effect, barcodeModule* tool);
     scriptChange(scriptEffect effect, backgroundModule* tool);
     scriptChange(scriptEffect effect, view3dModule* tool);
-    scriptChange(scriptEffect effect, designRules* rules);
-    scriptChange(scriptEffect effect, cell* c);
-    scriptChange(scriptEffect effect, partOfCell one);
+    scriptChange(scriptEffect effect, const designRules* rules);
+    scriptChange(scriptEffect effect, const partOfDesign& one);
     scriptChange(scriptEffect effect, schematicDisplay* canvas);
     scriptChange(scriptEffect effect, schematic* window);
     scriptChange(scriptEffect effect, partOfSchematic one);
-    scriptChange(scriptEffect, const void*) {}     // something else
+    scriptChange(scriptEffect effect, const void*)  // something else
+        : why(effect == scriptEffect::noLock ? nullptr : "there is no lock for this class") {}
     scriptChange(scriptEffect, std::nullptr_t) {}  // a static function
     scriptChange(const scriptChange&) = delete;
     scriptChange& operator=(const scriptChange&) = delete;
@@ -137,21 +124,14 @@ class scriptChange {
  private:
     bool enter(const scriptCalls* calls);
     bool enter(const layoutDesign* design);
-    QList<layoutDesign*> enterAll();
     void use();
-    void lock(layoutDesign* design, scriptEffect effect, bool waits = true);
+    void lock(layoutDesign* design, scriptEffect effect);
     void lock(schematicDisplay* canvas, scriptEffect effect);
-    layoutDesign* designOf(cell* c);
-    void lockToRead(layoutDesign* design);
-    void lockFor(const element* e, scriptEffect effect);
-    void expectEdit(const element* e);
     void unlock();
-    void leave();
 
-    QVarLengthArray<const scriptCalls*, 4> entered;
-    QVarLengthArray<layoutDesign*, 4> locked;
-    QVarLengthArray<layoutDesign*, 4> held;  // by its script, for several calls
-    bool has(layoutDesign* design) const { return locked.contains(design) || held.contains(design); }
+    const scriptCalls* entered = nullptr;
+    layoutDesign* locked = nullptr;
+    layoutDesign* held = nullptr;  // by its script, for several calls
     struct {
         layoutDesign* design = nullptr;
         qsizetype length = 0;
@@ -176,16 +156,16 @@ class scriptChange {
 // The thread goes on with Python while the call looks at one part, unless another one is changing the design.
 class look {
  public:
-    look(scriptEffect effect, partOfCell one);
+    look(scriptEffect effect, const partOfDesign& one);
     template <class part>
     look(scriptEffect, part) {}
     look(const look&) = delete;
     look& operator=(const look&) = delete;
     ~look();
-    explicit operator bool() const { return place; }
+    explicit operator bool() const { return reads; }
 
  private:
-    const home* place = nullptr;
+    glances* reads = nullptr;
 };
 
 // For what needs Python while it has the design. Others run Python as long as it waits.
@@ -226,13 +206,12 @@ using resultOfError = std::conditional_t<isRelease, void, noResult>;
 #undef Py_BEGIN_ALLOW_THREADS
 #define Py_BEGIN_ALLOW_THREADS                                                     \
     {                                                                              \
-        static const scriptEffect effect = scriptChange::of(__func__);             \
         const auto subject = subjectOf(sipCpp, sipSelf);                           \
-        const look brief(effect, subject);                                         \
+        const look brief(effectOfCall, subject);                                   \
         PyThreadState* _save = brief ? nullptr : PyEval_SaveThread();              \
-        scriptChange change(brief ? scriptEffect::none : effect, subject);         \
+        scriptChange change(brief ? scriptEffect::noLock : effectOfCall, subject); \
         returnWhenRefused(change.refusal(sipSelf))                                 \
-        const interruptible byUser(takesLong(effect, subject));                    \
+        const interruptible byUser(takesLong(effectOfCall, subject));              \
         try {
 
 #undef Py_END_ALLOW_THREADS

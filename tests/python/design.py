@@ -457,7 +457,14 @@ class Design(unittest.TestCase):
             lambda: setattr(box, "layerNum", 7),
             lambda: box.setDatatype(3),
         )
-        looks = (self.cell.selectAll, self.cell.minimum, box.deselectAll, lambda: setattr(box, "select", True))
+        copied = self.cell.copy().firstElement.thisElement
+        looks = (
+            self.cell.selectAll,
+            self.cell.minimum,
+            box.deselectAll,
+            lambda: setattr(box, "select", True),
+            lambda: copied.setDatatype(3),
+        )
         other = mwcore.drawingField()
         other.show()
         self.drawing.show()
@@ -466,6 +473,10 @@ class Design(unittest.TestCase):
             action()
             self.assertEqual(self.drawing.modified(), action in edits)
         self.assertFalse(other.modified())
+        self.drawing.separateLayer(other, 7)  # the box is there now
+        other.setModifySaved()
+        box.setDatatype(4)
+        self.assertTrue(other.modified())
 
     def test_errors_in_slots_end_nothing(self):
         counts = []

@@ -88,6 +88,7 @@ class Session:
             c.invertSelect,
             self.drawing.deselectAll,
             self.part.selectAll,
+            lambda: c.identical(self.part),
             self.any_node().thisElement.selectAll,
             lambda: setattr(self.any_node().thisElement, "select", self.random.random() < 0.7),
         ]
@@ -106,6 +107,13 @@ class Session:
             lambda: c.rotateSelect(90, QPoint(500, 500)),
             self.scale,
             lambda: c.cutSelect(QPoint(0, 500), QPoint(1000, 500)),
+            lambda: c.sizeadjustSelect(3),
+            lambda: c.roundSelect(10),
+            lambda: c.chamferSelect(3, 1, 15),
+            lambda: c.swapLayerSelect(1, 2),
+            c.mergeSelect,
+            c.flatSelect,
+            self.drawing.alignLeft,
             lambda: c.addBox(self.number(), self.number(), 9, 9, 2),
             lambda: c.addCellref(self.part, way),
             lambda: self.part.addBox(self.number(30), 0, 9, 9, 2),
@@ -127,7 +135,6 @@ class Session:
     def edit_anything(self):
         c = self.cell
         return [
-            lambda: c.identical(self.part),
             lambda: c.swapLayer(1, 2),
             lambda: c.move(QPoint(1, 0)),
             lambda: c.deleteElement(self.any_node().thisElement),
@@ -178,7 +185,7 @@ class Session:
     def travel(self, back):
         past, future = (self.undo, self.redo) if back else (self.redo, self.undo)
         expected = before = state(self.cell)
-        if not past and not back:  # with other designs open, the edit of an element may have left it possible
+        if not past and not back:  # possible where an answer that would have ended it never came
             return None
         if past:
             expected = past.pop()
