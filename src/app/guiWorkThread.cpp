@@ -3,7 +3,6 @@
 #include "app/guiThreadManager.h"
 #include "app/project.h"
 #include "database/abortCheck.h"
-#include "database/abortable.h"
 #include "database/cellList.h"
 #include "design/command.h"
 #include "design/cellSearch.h"
@@ -150,7 +149,6 @@ void guiWorkThread::needChangeLock() {
 void guiWorkThread::beginLasting() {
     if (runningMacro) return;
     making = workOperation::product::allCells;
-    abortable::ignore();
 }
 
 void guiWorkThread::announce(const char* icon) {
@@ -163,7 +161,6 @@ void guiWorkThread::runOperation(const workOperation& operation, const std::func
                                  const QStringList& statements) {
     announce(operation.icon);
     making = operation.makes;  // the GUI thread may not have got that far
-    const abortable loops(operation.makes == workOperation::product::allCells ? nullptr : &abortFlag);
     const bool isUndoable = operation.undo == workOperation::history::prepared;
     if (isUndoable) window->drawing->prepareUndo();
     try {

@@ -55,8 +55,6 @@ void windowWorker::run() {
 
 // --- Ending ---
 
-bool windowWorker::aborted() { return std::atomic_ref(abortFlag).load(); }
-
 bool windowWorker::refused(QThread* asker) { return closing || (asker == this && aborted()); }
 
 void windowWorker::requestAbort() {

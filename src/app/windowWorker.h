@@ -20,10 +20,7 @@ class windowWorker : public workerThread, public askChannel {
     void finish();
     void stop();          // the same without waiting
     void requestAbort();  // of what runs; returns at once
-    bool aborted() override;
-    void needChangeLock() override {}
 
-    bool abortFlag = false;       // polled by macros; read and written through std::atomic_ref
     bool closing = false;         // the window is going: every question is refused
     std::atomic<int> askers = 0;  // other threads that wait for an answer of the user
 

@@ -1,14 +1,10 @@
 #include "boolmw/parallelJobs.h"
 
 #include "database/abortCheck.h"
-#include "layers/layers.h"
+#include "database/helpingThreads.h"
 
 #include <algorithm>
-#include <condition_variable>
-#include <mutex>
 #include <new>
-#include <thread>
-#include <vector>
 
 static bool isDone(const std::function<void(int)>& job, int number) {
     try {
@@ -28,62 +24,25 @@ static void tell(const std::function<void(int)>& started, int number) {
     }
 }
 
-static bool doInTurn(int count, const std::function<void(int)>& job, const std::function<void(int)>& started) {
-    bool complete = true;
-    for (int i = 0; i < count; i++) {
-        tell(started, i + 1);
-        complete &= isDone(job, i);
-    }
-    return complete;
-}
-
 bool parallelJobs(int count, int threads, const std::function<void(int)>& job,
                   const std::function<void(int)>& started) {
-    if (threads <= 1) return doInTurn(count, job, started);
-    std::mutex mutex;
-    std::condition_variable change;
-    const int wanted = std::min(count, threads);
-    int next = 0, working = wanted;
-    bool complete = true;
-    const auto work = [&] {
-        std::unique_lock lock(mutex);
-        while (next < count) {
-            const int mine = next++;
-            change.notify_one();
-            lock.unlock();
-            const bool done = isDone(job, mine);
-            lock.lock();
-            complete &= done;
+    std::atomic<int> next = 0;
+    std::atomic<bool> complete = true;
+    const auto work = [&](const auto& begins) {
+        for (int mine = next++; mine < count; mine = next++) {
+            begins(mine);
+            if (!isDone(job, mine)) complete = false;
         }
-        working--;
-        change.notify_one();
     };
-    workerThread* const worker = workerThread::current();
-    const auto help = layers::withSameTable([&] {
-        workerThread::help(worker);
-        work();
-    });
-    std::vector<std::thread> pool;
-    try {
-        while (int(pool.size()) < wanted) pool.emplace_back(help);
-    } catch (const std::exception&) {  // the system gives no more; some are enough
-        const std::lock_guard guard(mutex);
-        working -= wanted - int(pool.size());
+    int told = 0;
+    const auto tellUpTo = [&](int mine) {
+        while (told <= mine) tell(started, ++told);
+    };
+    {
+        const helpingThreads others(std::min(count, threads) - 1, [&] { work([](int) {}); });
+        work(tellUpTo);
     }
-    if (pool.empty() && wanted > 0) {
-        working = 1;
-        work();
-    }
-    std::unique_lock lock(mutex);
-    for (int told = 0; told < count || working > 0;) {
-        change.wait(lock, [&] { return told < next || working == 0; });
-        const int begun = next;
-        lock.unlock();
-        while (told < begun) tell(started, ++told);
-        lock.lock();
-    }
-    lock.unlock();
-    for (std::thread& t : pool) t.join();
+    tellUpTo(count - 1);
     return complete;
 }
 

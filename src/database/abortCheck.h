@@ -9,7 +9,7 @@ struct workAborted : std::exception {
     const char* what() const noexcept override { return "aborted"; }
 };
 
-// Asked at every step of a loop that may take long. Nothing happens on threads without a worker.
+// Asked at every step of a loop that may take long, on whatever thread. Nothing happens without a worker.
 class abortCheck {
  public:
     void operator()() {

@@ -4,7 +4,7 @@
 #include <functional>
 
 // Calls work(i) for each of so many things, some at a time, on all processors. Throws workAborted when the user ends
-// the worker that calls, or the flag of the calling thread is set (database/abortable.h), and std::bad_alloc when one
-// of them finds no memory: some are left out then. `tell` gets the share that has begun.
+// the work, and std::bad_alloc when one of them finds no memory: some are left out then. `tell` gets the share that has
+// begun.
 void abortableJobs(std::size_t count, std::size_t atOnce, const std::function<void(std::size_t)>& work,
                    const std::function<void(double share)>& tell = {});

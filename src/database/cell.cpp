@@ -100,7 +100,6 @@ void cell::clean() {
         rows.emplace(number, r);
     });
     if (!anyDeleted) return;
-    deletedParts++;  // by other threads
     elementLink* link = &firstElement;
     const auto append = [&link](elementList* first, elementList* last) {
         *link = first;
@@ -138,7 +137,6 @@ void cell::deleteSelect() {
     eachSelectedNode(this, [](elementList* node) {
         node->thisElement->select ? emptyNode(node) : node->thisElement->deleteSelect();
     });
-    deletedParts++;  // by other threads
     clean();
 }
 

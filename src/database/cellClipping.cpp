@@ -281,7 +281,6 @@ void cellClipping::run() {
     };
     memoryJobs jobs;
     jobs.run(int(results.size()), system::getProcessors(), clip, [](int) {});
-    deletedParts++;  // by other threads
     for (elementList* chain : results) owner->addElements(chain);
     owner->clean();
     if (jobs.memoryRanOut()) throw std::bad_alloc();

@@ -65,6 +65,5 @@ elementChain changeWhole(cell* c, const std::function<elementList*(elementList*)
         takeBack();
         throw;
     }
-    deletedParts++;  // by other threads
     return result;
 }

@@ -48,7 +48,6 @@ void deleteIf(cell* c, const std::vector<chainPart>& parts, Doomed doomed) {
         for (; count > 0; count--, node = node->nextElement)
             if (node->thisElement && doomed(node->thisElement)) emptyNode(node);
     });
-    deletedParts++;
     c->clean();
 }
 
@@ -132,7 +131,6 @@ void changeSelected(cell* c, Change change) {
     eachSelectedNode(c, [&](elementList* node) {
         if (node->thisElement->select) change(node);
     });
-    deletedParts++;  // by other threads
 }
 
 // The element as a polygon, where it can be one; letters of a text are further elements, which come back.

@@ -1,6 +1,7 @@
 #include "database/cellEditing.h"
 #include "database/hastyMeasures.h"
 #include "database/perCell.h"
+#include "database/workContext.h"
 #include "database/knownRows.h"
 #include "geometry/extent.h"
 
@@ -27,10 +28,9 @@ static void write(value& shared, value now) {
     std::atomic_ref(shared).store(now, std::memory_order_relaxed);
 }
 
-static thread_local const std::function<bool()>* hasty = nullptr;
-
-hastyMeasures::hastyMeasures(std::function<bool()> s) : stops(std::move(s)) { hasty = &stops; }
-hastyMeasures::~hastyMeasures() { hasty = nullptr; }
+hastyMeasures::hastyMeasures(std::function<bool()> s)
+    : stops(std::move(s)), outer(std::exchange(workContext::own.hasty, &stops)) {}
+hastyMeasures::~hastyMeasures() { workContext::own.hasty = outer; }
 
 // By what a cell knows that its extent is still true.
 struct extentProof {
@@ -127,7 +127,10 @@ using measures = std::unordered_map<cell*, measured>;
 
 }  // namespace
 
-static std::function<bool()> stops() { return hasty ? *hasty : std::function<bool()>(); }
+static std::function<bool()> stops() {
+    const auto* hasty = workContext::own.hasty;
+    return hasty ? *hasty : std::function<bool()>();
+}
 
 // The shapes of a long cell are shared out to all threads. What has changed since the runs came into use is looked at.
 static measured measureLong(cell* c, bool exact) {
@@ -292,7 +295,7 @@ static bool grow(cell* c) {
 // Measures some cells and, before them, those below that need it.
 static void measure(const std::vector<cell*>& tops, bool exact) {
     const auto isKnown = [exact](const cell* c) { return exact ? c->isExact() : c->isMeasured(); };
-    const auto isStopped = [] { return hasty && (*hasty)(); };
+    const auto isStopped = [hasty = workContext::own.hasty] { return hasty && (*hasty)(); };
     measures all;
     std::vector<cell*> level;
     const auto add = [&](cell* c) {

@@ -1,4 +1,4 @@
-#include "database/abortable.h"
+#include "database/abortCheck.h"
 #include "database/bottomUp.h"
 #include "database/cellEditing.h"
 #include "database/cellrefArray.h"
@@ -30,7 +30,7 @@ static bool flatten(cell* c) {
     elementChain contents;
     bool refused = false;
     for (elementList* n : selectedReferences(c)) {
-        if (abortable::ended()) break;
+        if (abortCheck::isAbortedNow()) break;
         element* const e = n->thisElement;
         if (tooManyToFlatten(e)) {
             refused = true;
@@ -53,7 +53,7 @@ void cell::flatAllSelect() {
     unsigned long long shapes = 0;
     for (elementList* n : selectedReferences(this)) n->thisElement->paintInfo(&lower, &upper, &shapes);
     if (shapes > 500'000'000) return refuse("The selection holds too many shapes to be flattened.");
-    while (flatten(this) && !abortable::ended()) {
+    while (flatten(this) && !abortCheck::isAbortedNow()) {
     }
 }
 

@@ -1,4 +1,4 @@
-#include "database/abortable.h"
+#include "database/abortCheck.h"
 #include "database/cellEditing.h"
 #include "database/cellrefArray.h"
 #include "database/knownRows.h"
@@ -109,7 +109,6 @@ static void mapSelection(cell* c, const strans& t, Operation operation) {
         else
             std::invoke(operation, e, t);
     });
-    deletedParts++;  // by other threads
 }
 
 void cell::mapSelect(strans t) {
@@ -193,7 +192,7 @@ void cell::sizeadjustSelect(int dx, int dy) {
 void cell::minkowskiSumSelect(pointArray shape) {
     toPolygonSelect();
     for (element* e : elements()) {
-        if (abortable::ended()) break;
+        if (abortCheck::isAbortedNow()) break;
         if (!e->select || !e->isPolygon()) continue;
         pointArray points = e->getPoints();
         points.minkowskiSum(shape);

@@ -13,4 +13,5 @@ class hastyMeasures {
 
  private:
     const std::function<bool()> stops;
+    const std::function<bool()>* const outer;
 };

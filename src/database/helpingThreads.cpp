@@ -1,7 +1,7 @@
 #include "database/helpingThreads.h"
 
+#include "database/deletedParts.h"
 #include "database/shapeMemory.h"
-#include "layers/layers.h"
 #include "setup/system.h"
 
 #include <algorithm>
@@ -42,8 +42,11 @@ void helpingThreads::help() {
         if (--job->wanted == 0) p.jobs.pop_front();
         job->inside++;
         guard.unlock();
+        workContext::own = job->context;
+        const unsigned before = deletedParts;
         job->work();
         guard.lock();
+        job->deleted += deletedParts - before;
         if (--job->inside == 0) p.left.notify_all();
     }
     const bool isLast = --p.threads == 0;
@@ -52,8 +55,7 @@ void helpingThreads::help() {
 }
 
 // Whoever comes while others are at work gets threads of his own, up to a limit.
-helpingThreads::helpingThreads(int count, std::function<void()> w)
-    : work(layers::withSameTable(std::move(w))), wanted(count) {
+helpingThreads::helpingThreads(int count, std::function<void()> w) : work(std::move(w)), wanted(count) {
     if (count < 1) return;
     pool& p = all();
     {
@@ -74,4 +76,5 @@ helpingThreads::~helpingThreads() {
     std::unique_lock guard(p.mutex);
     std::erase(p.jobs, this);
     p.left.wait(guard, [this] { return inside == 0; });
+    deletedParts += deleted;
 }

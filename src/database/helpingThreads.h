@@ -1,9 +1,12 @@
 #pragma once
 
+#include "database/workContext.h"
+
 #include <functional>
 
-// Other threads that do the same work as the calling one, as far as they come to it. They stay for the next time:
-// starting new ones would take longer than most of what a click needs.
+// Other threads that do the same work as the calling one, as far as they come to it: it does what none of them takes.
+// They stay for the next time: starting new ones would take longer than most of what a click needs. They work in its
+// context, and it knows that they have deleted parts.
 class helpingThreads {
  public:
     // The work mustn't throw.
@@ -18,6 +21,8 @@ class helpingThreads {
     static void help();
 
     const std::function<void()> work;
+    const workContext context = workContext::own;
     int wanted;
     int inside = 0;
+    unsigned deleted = 0;  // parts, by them
 };

@@ -513,7 +513,7 @@ bool cellState::restore(cell* c, const cellState& now) {
     }
     *link = behind < parts.size() ? parts[behind].elements->first : nullptr;
     c->defaultLayer = -2;
-    deletedParts++;  // by other threads
+    deletedParts++;  // what stays may have another place
     try {
         eachAtOnce(changes.size(), [&](std::size_t i) { changes[i].settle(); });
     } catch (const std::bad_alloc&) {  // other states lack these rows

@@ -1,7 +1,7 @@
 #include "design/patternSearch.h"
 
 #include "boolmw/booleanHandler.h"
-#include "database/abortable.h"
+#include "database/abortCheck.h"
 #include "database/cell.h"
 #include "database/element.h"
 #include "database/elementIterator.h"
@@ -104,11 +104,11 @@ void patternSearch::searchInTiles(int leastVotes) {
     const int hx = element::runden(patternSize.x() * 0.5), hy = element::runden(patternSize.y() * 0.5);
 
     for (int i = 0; i < tiles; i++)
-        for (int j = 0; j < tiles && !abortable::ended(); j++) {
+        for (int j = 0; j < tiles && !abortCheck::isAbortedNow(); j++) {
             const std::int64_t x = low.x() + i * width, y = low.y() + j * height;
             const QHash<QPoint, int> votes = search(rectangle::make(
                 saturate(x - hx), saturate(y - hy), saturate(x + width + 1 + hx), saturate(y + height + 1 + hy)));
-            for (auto vote = votes.begin(); vote != votes.end() && !abortable::ended(); ++vote)
+            for (auto vote = votes.begin(); vote != votes.end() && !abortCheck::isAbortedNow(); ++vote)
                 if (vote.value() >= leastVotes && identicalPattern(vote.key())) foundPlaces.append(vote.key());
             const int percent = 100 * (tiles * i + j + 1) / tiles / tiles;
             drawing->tell(QCoreApplication::translate("drawingField", "pattern search: %1% completed").arg(percent));
@@ -120,7 +120,7 @@ QHash<QPoint, int> patternSearch::search(QRect window) {
     QHash<QPoint, int> votes;
     elementIterator shapes(searchCell, elementIterator::iterateAll);
     shapes.setRegion(window, false);
-    while (shapes.next() && !abortable::ended()) {
+    while (shapes.next() && !abortCheck::isAbortedNow()) {
         if (!searched(shapes.currentElement, markerLayer)) continue;
         if (!shapes.currentElement->isText()) shapes.toPolygon();
         element* e = shapes.currentElement;

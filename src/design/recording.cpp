@@ -2,6 +2,7 @@
 
 #include "database/cell.h"
 #include "database/elementList.h"
+#include "database/workContext.h"
 #include "design/layoutDesign.h"
 #include "setup/oneLine.h"
 
@@ -42,19 +43,18 @@ QString layoutDesign::stopMacroRecording() {
                         macroText + "\n}\n");
 }
 
-static thread_local int unrecordedWork = 0;
-unrecorded::unrecorded() { ++unrecordedWork; }
-unrecorded::~unrecorded() { --unrecordedWork; }
+unrecorded::unrecorded() { ++workContext::own.unrecorded; }
+unrecorded::~unrecorded() { --workContext::own.unrecorded; }
 
 void layoutDesign::macroAdd(const QString& statement) {
-    if (!macroRecording || unrecordedWork) return;
+    if (!macroRecording || workContext::own.unrecorded) return;
     std::lock_guard guard(macroMutex);
     recorder.add(statement);
     macroText += statement + "\n";
 }
 
 void layoutDesign::macroAddEdit(const QString& statement) {
-    if (!macroRecording || unrecordedWork) return;
+    if (!macroRecording || workContext::own.unrecorded) return;
     std::lock_guard guard(macroMutex);
     recorder.addEdit(statement);
     macroText += statement + "\n";
@@ -66,7 +66,7 @@ QString layoutDesign::recordedText() {
 }
 
 void layoutDesign::tellNotRecorded() {
-    if (macroRecording && !unrecordedWork)
+    if (macroRecording && !workContext::own.unrecorded)
         tell(QCoreApplication::translate("drawingField", "This change is not recorded."));
 }
 
@@ -87,7 +87,7 @@ void layoutDesign::recordUndoable(bool isUndoable) {
 }
 
 void layoutDesign::restoreRecording(const recordedEdits& before) {
-    if (!macroRecording || unrecordedWork) return;
+    if (!macroRecording || workContext::own.unrecorded) return;
     std::lock_guard guard(macroMutex);
     if (!recorder.restore(before, pointsForCommands()))
         tell(QCoreApplication::translate("drawingField", "Not recorded: this change is older than the recording."));

@@ -14,8 +14,8 @@ QString macroProgram(const QString& name, const QString& help, const QString& st
 // the points as "points".
 QString onElement(cell* c, const elementList* node, const QString& calls, const pointArray& points = {});
 
-// While it lives, nothing that its thread does is recorded: the work has a statement of its own. What the user does
-// meanwhile is.
+// While it lives, nothing that its thread does, or others for it, is recorded: the work has a statement of its own.
+// What the user does meanwhile is.
 class unrecorded {
  public:
     unrecorded();

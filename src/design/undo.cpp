@@ -21,8 +21,6 @@
 // Undo brings a state of the current cell back (design/cellState.h). The cells that grouping and pasting add leave and
 // come back with their level.
 
-thread_local int markerChange::going = 0;
-
 layoutDesign::undoLevel::undoLevel() = default;
 layoutDesign::undoLevel::undoLevel(undoLevel&&) noexcept = default;
 layoutDesign::undoLevel::~undoLevel() { qDeleteAll(list.restore); }

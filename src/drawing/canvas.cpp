@@ -1,5 +1,5 @@
 #include "app/mouseWidget.h"
-#include "database/abortable.h"
+#include "database/abortCheck.h"
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "database/element.h"
@@ -61,7 +61,8 @@ void drawingField::forcePaint() {
     {
         std::lock_guard guard(paintMutex);
         paintThread->abortPaint();
-        paintThread->paintNow(abortable::flag());
+        workerThread* const worker = workerThread::current();
+        paintThread->paintNow(worker ? &worker->abortFlag : nullptr);
     }
     requestUpdate();
 }

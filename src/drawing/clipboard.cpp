@@ -1,4 +1,4 @@
-#include "database/abortable.h"
+#include "database/abortCheck.h"
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "database/cellref.h"
@@ -94,7 +94,7 @@ class drawingField::paste {
     }
 
     void run() {
-        while (!in.stream.atEnd() && in.good() && !abortable::ended()) {
+        while (!in.stream.atEnd() && in.good() && !abortCheck::isAbortedNow()) {
             const qint8 code = in.next<qint8>();
             if (code == cellStart) startCell(in.string());
             if (code == cellEnd) endCell();
@@ -106,7 +106,7 @@ class drawingField::paste {
             if (element* e = readElement(code)) e->select = true;
         }
         endCell();
-        if (abortable::ended()) return;  // all of it is taken back
+        if (abortCheck::isAbortedNow()) return;  // all of it is taken back
         record();
         if (!refused.isEmpty()) emit drawing->message(tr("\"%1\" was left out: it would contain itself").arg(refused));
     }
@@ -294,5 +294,5 @@ void drawingField::readMimeData(const QMimeData* data) {
     const bool differs = unit > 0 && std::isfinite(unit) && std::abs(unit / databaseunits - 1) > 1e-9;
     paste(this, stream, differs ? unit / databaseunits : 1).run();
     setModifyAdded();
-    if (!abortable::ended()) scaleSelectVisible();
+    if (!abortCheck::isAbortedNow()) scaleSelectVisible();
 }

@@ -1,6 +1,6 @@
 #include "drawing/copySeries.h"
 
-#include "database/abortable.h"
+#include "database/abortCheck.h"
 #include "database/cellEditing.h"
 #include "database/element.h"
 #include "database/elementList.h"
@@ -12,7 +12,7 @@ copySeries::copySeries(cell* c) : end(endOf(c)) {
 
 void copySeries::next(QPoint d) {
     QList<element*> copies;
-    for (auto e = last.rbegin(); e != last.rend() && !abortable::ended(); ++e) {
+    for (auto e = last.rbegin(); e != last.rend() && !abortCheck::isAbortedNow(); ++e) {
         element* copy = (*e)->copy();
         (*e)->select = false;
         copy->select = true;

@@ -1,4 +1,4 @@
-#include "database/abortable.h"
+#include "database/abortCheck.h"
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "database/element.h"
@@ -44,7 +44,7 @@ static cell* groupOrReuse(drawingField* drawing) {
     cell* known = nullptr;
     const int size = grouped->countElements();
     for (cell* c : cellWalk(drawing->firstCell)) {
-        if (abortable::ended()) break;
+        if (abortCheck::isAbortedNow()) break;
         if (c == grouped || c == drawing->currentCell || c->countElements() != size) continue;
         if (grouped->identical(c) && !drawing->currentCell->wouldCycle(c)) known = c;
     }

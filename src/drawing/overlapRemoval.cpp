@@ -1,5 +1,5 @@
 #include "boolmw/booleanHandler.h"
-#include "database/abortable.h"
+#include "database/abortCheck.h"
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "database/element.h"
@@ -121,7 +121,7 @@ void drawingField::removeOverlapFlat(int layer, cell* c) {
     const boxIndex index(extents);
     const drawnBelow below(c, layer);
     std::vector<std::pair<elementList*, QList<pointArray>>> changes;
-    for (int i = 0; i < int(own.size()) && !abortable::ended(); ++i) {
+    for (int i = 0; i < int(own.size()) && !abortCheck::isAbortedNow(); ++i) {
         const auto others = [&](booleanHandler& boolean) {
             bool any = false;
             const auto take = [&](element* e) {
@@ -155,7 +155,7 @@ static bool selectOverlapping(drawingField* drawing, int layer, cell* c) {
         if (!touched) continue;
         elementIterator shapes(below.placed[i].get(), elementIterator::iterateLayer, layer);
         while (shapes.next()) {
-            if (abortable::ended()) return false;
+            if (abortCheck::isAbortedNow()) return false;
             element* e = shapes.currentElement;
             if (e->isText()) continue;
             const QRect extent = extentOf(*e);

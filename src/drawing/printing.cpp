@@ -1,4 +1,4 @@
-#include "database/abortable.h"
+#include "database/abortCheck.h"
 #include "background/backgroundModule.h"
 #include "database/cell.h"
 #include "drawing/drawingField.h"
@@ -26,7 +26,7 @@ bool drawingField::print(QPrinter* printer) {
 
 void drawingField::saveScreenshot(QString fileName) {
     forcePaint();
-    if (abortable::ended()) return;
+    if (abortCheck::isAbortedNow()) return;
     const QString reason = saveWhole(fileName, paintThread->getImage(), filedialog::imageFormat(fileName));
     if (!reason.isNull()) emit message(tr("File %1 can not be written.").arg(fileName) + ' ' + reason);
 }

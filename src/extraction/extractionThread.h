@@ -17,7 +17,6 @@ class extractionThread : public workerThread {
         wait();
     }
     bool aborted() override { return isInterruptionRequested(); }
-    void needChangeLock() override {}
 
     Model model;             // the thread's while it runs
     bool isPending = false;  // its results aren't shown yet

@@ -1,6 +1,6 @@
 #include "fileio/loadProgress.h"
 
-#include "database/workerThread.h"
+#include "database/abortCheck.h"
 #include "design/layoutDesign.h"
 #include "fileio/fileFailure.h"
 #include "setup/system.h"
@@ -8,8 +8,7 @@
 #include <QCoreApplication>
 
 void loadProgress::endWhenAborted() {
-    workerThread* worker = workerThread::current();
-    if (worker && worker->aborted()) throw fileFailure();
+    if (abortCheck::isAbortedNow()) throw fileFailure();
 }
 
 void loadProgress::check() {

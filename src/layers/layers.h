@@ -1,5 +1,6 @@
 #pragma once
 
+#include "database/workContext.h"
 #include "layers/layer.h"
 
 #include <QObject>
@@ -8,10 +9,17 @@
 #include <cstddef>
 #include <cstdint>
 #include <iterator>
-#include <utility>
 
 class QBitArray;
 class layoutDesign;
+
+// The records, with what is derived from them.
+struct layerTable {
+    static constexpr int count = 1024;
+    layer records[count];
+    std::uint32_t colors[count], surroundColors[count];
+    std::int16_t fileMap[count][257];
+};
 
 // The layer table of the program, shared by all windows, with the lookups, the colours and the file layer map derived
 // from it. Everything is static. While a thread works on a file of a design that keeps its layers for itself
@@ -22,32 +30,25 @@ class layoutDesign;
 class layers : public QObject {
     Q_OBJECT
  public:
-    static constexpr int count = 1024;
-
-    struct table {
-        layer records[count];
-        std::uint32_t colors[count], surroundColors[count];
-        std::int16_t fileMap[count][257];
-    };
+    static constexpr int count = layerTable::count;
+    using table = layerTable;
     static table ofProgram;
-    // The one that the calling thread works with.
-    static inline constinit thread_local table* inUse = &ofProgram;
+
     // For a thread that does a part of the calling one's work.
     template <typename F>
     static auto withSameTable(F work) {
-        return [work = std::move(work), table = inUse] {
-            const auto before = std::exchange(inUse, table);
+        return [work = std::move(work), table = workContext::own.layers] {
+            workContext::own.layers = table;
             work();
-            inUse = before;
         };
     }
 
-    // An array of the table in use.
+    // An array of the table that the calling thread works with.
     template <auto part>
     struct partInUse {
-        auto& operator[](std::ptrdiff_t n) const { return (inUse->*part)[n]; }
-        auto* begin() const { return std::begin(inUse->*part); }
-        auto* end() const { return std::end(inUse->*part); }
+        auto& operator[](std::ptrdiff_t n) const { return (workContext::own.layers->*part)[n]; }
+        auto* begin() const { return std::begin(workContext::own.layers->*part); }
+        auto* end() const { return std::end(workContext::own.layers->*part); }
     };
 
     static int layerMax() { return count; }

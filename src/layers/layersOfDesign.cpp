@@ -51,7 +51,7 @@ std::unique_lock<std::mutex> layersOfDesign::showThoseOfThread() {
 
 // A file that opens another one, as a bundle does, goes on with it.
 layersOfDesign::atWork::atWork(layersOfDesign* design, work kind) : design(design), kind(kind) {
-    if (setup::loaded || layers::inUse != &layers::ofProgram) return;
+    if (setup::loaded || workContext::own.layers != &layers::ofProgram) return;
     own = std::make_unique<layers::table>();
     const std::lock_guard guard(turn);
     for (const layer& l : layers::ofProgram.records) before.push_back(l.copy());
@@ -59,12 +59,12 @@ layersOfDesign::atWork::atWork(layersOfDesign* design, work kind) : design(desig
     std::copy(before.begin(), before.end(), own->records);
     const auto& soFar = design->brought ? design->brought : openedLast;
     if (kind != work::open && soFar) soFar->addTo(own->records);
-    layers::inUse = own.get();
+    workContext::own.layers = own.get();
 }
 
 layersOfDesign::atWork::~atWork() {
     if (!own) return;
-    layers::inUse = &layers::ofProgram;
+    workContext::own.layers = &layers::ofProgram;
     if (kind == work::save) return;
     try {
         changes brought;

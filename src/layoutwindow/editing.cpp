@@ -1,7 +1,6 @@
 #include "app/guiWorkThread.h"
 #include "app/widgets/selectwidget.h"
 #include "database/abortCheck.h"
-#include "database/abortable.h"
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "database/cellClipping.h"
@@ -45,7 +44,7 @@ void changeSelection(razive* window, const std::function<void()>& work, const QS
     const auto change = [drawing = window->drawing, work] {
         const int before = untreatedShapes;
         work();
-        if (const int left = untreatedShapes - before; left > 0 && !abortable::ended())
+        if (const int left = untreatedShapes - before; left > 0 && !abortCheck::isAbortedNow())
             emit drawing->message(razive::tr("Shapes that can't be treated stay as they were: %1").arg(left));
     };
     changeSelection(*window->drawing, change, {onDrawing(call)});

@@ -1,7 +1,7 @@
 #include "macro/macro.h"
 
 #include "app/guiWorkThread.h"
-#include "database/abortable.h"
+#include "database/abortCheck.h"
 #include "database/cell.h"
 #include "dialogs/question.h"
 #include "drawing/drawingField.h"
@@ -135,7 +135,6 @@ int macro::runMain(errorreport* error, const QString& parameter) {
     interpreter run(*this, *text, error);
     running = &run;
     std::optional<int> result;
-    const abortable members(abortFlag);
     if (!guarded(run, error, [&] { result = run.runMain(parameter); })) {
         error->addItem(tr("Executing abort."), severity::error);
         if (razive::debug) printf("\n%s\n", error->getReport().toLocal8Bit().constData());

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "database/workContext.h"
+
 #include <algorithm>
 #include <utility>
 
@@ -15,14 +17,13 @@ enum class macroOrigin : unsigned char {
 // do no more than that.
 class worksFor {
  public:
-    explicit worksFor(macroOrigin o) : before(std::exchange(now, std::max(now, o))) {}
-    ~worksFor() { now = before; }
+    explicit worksFor(macroOrigin o) : before(std::exchange(workContext::own.origin, std::max(origin(), o))) {}
+    ~worksFor() { workContext::own.origin = before; }
     worksFor(const worksFor&) = delete;
     worksFor& operator=(const worksFor&) = delete;
 
-    static macroOrigin origin() { return now; }
+    static macroOrigin origin() { return workContext::own.origin; }
 
  private:
-    static inline constinit thread_local macroOrigin now = macroOrigin::own;
     const macroOrigin before;
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "database/workContext.h"
 #include "macro/failure.h"
 
 #include <QtGlobal>
@@ -11,16 +12,17 @@
 // While an object lives, the macros of its thread have less room.
 class textLimit {
  public:
-    explicit textLimit(qsizetype length) : before(std::exchange(most, std::min(most, length))) {}
-    ~textLimit() { most = before; }
+    explicit textLimit(qsizetype length)
+        : before(
+              std::exchange(workContext::own.longestText, std::min<qsizetype>(workContext::own.longestText, length))) {}
+    ~textLimit() { workContext::own.longestText = before; }
     textLimit(const textLimit&) = delete;
     textLimit& operator=(const textLimit&) = delete;
 
     static void check(qsizetype length) {
-        if (length > most) throw failure::outOfMemory;
+        if (length > workContext::own.longestText) throw failure::outOfMemory;
     }
 
  private:
-    static inline constinit thread_local qsizetype most = 1 << 27;
     const qsizetype before;
 };

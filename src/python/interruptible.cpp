@@ -6,11 +6,23 @@
 #include <ctime>
 #include <unistd.h>
 
-static bool interrupted = false;
+// Long work asks its worker whether to go on. This one stands for the thread of the script, and never runs.
+class callingThread : public workerThread {
+ public:
+    bool aborted() override { return !isLasting && workerThread::aborted(); }
+    void beginLasting() override { isLasting = true; }
+    bool isLasting = false;
+};
+
+static callingThread& worker() {
+    static auto* const one = new callingThread;  // calls may be under way when the program ends
+    return *one;
+}
+
 static struct sigaction pythons;
 
 static void end(int number) {
-    std::atomic_ref<bool>(interrupted).store(true);
+    std::atomic_ref(worker().abortFlag).store(true);
     pythons.sa_handler(number);
 }
 
@@ -30,41 +42,18 @@ static void listen() {
     sigaction(SIGINT, &now, nullptr);
 }
 
-// Long work asks its worker whether to go on. This one stands for the thread of the script, and never runs.
-class callingThread : public workerThread {
- public:
-    bool aborted() override { return !isLasting && std::atomic_ref<bool>(interrupted); }
-    void needChangeLock() override {}
-    void beginLasting() override {
-        isLasting = true;
-        abortable::ignore();
-    }
-    bool isLasting = false;
-};
-
-static callingThread& worker() {
-    static auto* const one = new callingThread;  // calls may be under way when the program ends
-    return *one;
-}
-
-static thread_local bool isUnderWay = false;
-
 static bool begins(bool takesLong) {
     static thread_local const bool isMain = gettid() == getpid();
-    return takesLong && isMain && !isUnderWay;
+    return takesLong && isMain && !workerThread::current();
 }
 
-interruptible::interruptible(bool takesLong)
-    : isOutermost(begins(takesLong)), ends(isOutermost ? &interrupted : abortable::flag()) {
+interruptible::interruptible(bool takesLong) : isOutermost(begins(takesLong)) {
     if (!isOutermost) return;
-    isUnderWay = true;
-    interrupted = worker().isLasting = false;
+    worker().abortFlag = worker().isLasting = false;
     listen();
-    workerThread::help(&worker());
+    workContext::own.worker = &worker();
 }
 
 interruptible::~interruptible() {
-    if (!isOutermost) return;
-    workerThread::help(nullptr);
-    isUnderWay = false;
+    if (isOutermost) workContext::own.worker = nullptr;
 }

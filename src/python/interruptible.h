@@ -1,7 +1,5 @@
 #pragma once
 
-#include "database/abortable.h"
-
 // Python raises its KeyboardInterrupt when a call returns. While this lives, Ctrl+C also ends the long work that the
 // call is in, as an abort of the user ends that of a worker; what it has done until then stays. For Python's main
 // thread; the calls of others aren't interrupted.
@@ -14,5 +12,4 @@ class interruptible {
 
  private:
     const bool isOutermost;
-    const abortable ends;
 };

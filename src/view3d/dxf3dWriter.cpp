@@ -1,6 +1,6 @@
+#include "database/abortCheck.h"
 #include "database/cell.h"
 #include "database/cellList.h"
-#include "database/workerThread.h"
 #include "design/layoutDesign.h"
 #include "fileio/fileFailure.h"
 #include "fileio/fileWrite.h"
@@ -50,8 +50,7 @@ void dxf3d::writeAll(const QList<triangle3d>* model) {
 // Asked for each face, so it looks only now and then.
 bool dxf3d::stopped() {
     if (++written % 1024 == 0 && !ended) {
-        workerThread* worker = workerThread::current();
-        ended = (worker && worker->aborted()) || file->hasFailed();
+        ended = abortCheck::isAbortedNow() || file->hasFailed();
     }
     return ended;
 }

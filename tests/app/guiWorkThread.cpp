@@ -1,7 +1,6 @@
 #include "app/guiWorkThread.h"
 
 #include "database/abortCheck.h"
-#include "database/abortable.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
 #include "noThreads.h"
@@ -105,7 +104,6 @@ TEST(guiWorkThread, onlyWorkThatCanBeTakenBackIsEnded) {
             before();
             begun.release();
             asked.acquire();
-            EXPECT_EQ(abortable::ended(), expected);
             EXPECT_EQ(abortCheck::isAbortedNow(), expected);
         });
         begun.acquire();

@@ -1,11 +1,11 @@
 #include "database/cell.h"
 
-#include "database/abortable.h"
 #include "database/designs.h"
 #include "database/hastyMeasures.h"
 #include "database/polygon.h"
 #include "database/txt.h"
 #include "database/untreatedShapes.h"
+#include "endedWork.h"
 #include "layers/layers.h"
 
 #include <gtest/gtest.h>
@@ -407,7 +407,7 @@ TEST(cell, changesOfTheSelectionAreWholeOrNone) {
                 return text;
             };
             const QString before = state();
-            const abortable run(&ended);
+            const endedWork run(ended);
             changes[i](c);
             EXPECT_EQ(state() == before, ended) << i;
         }

@@ -1,7 +1,7 @@
 #include "design.h"
 
 #include "boolmw/booleanHandler.h"
-#include "database/abortable.h"
+#include "endedWork.h"
 
 #include <gtest/gtest.h>
 
@@ -75,8 +75,7 @@ TEST(removeOverlap, anAbortLeavesWholeShapes) {
     design d;
     for (int i = 0; i < 3; i++) d.currentCell->addBox(square(50 * i, 50 * i, 100), 1);
     const QString old = design::dump(d.currentCell);
-    bool aborted = true;
-    const abortable run(&aborted);
+    const endedWork run;
     d.removeOverlap(1);
     EXPECT_EQ(design::dump(d.currentCell), old);
 }

@@ -1,7 +1,7 @@
-#include "database/abortable.h"
 #include "database/cell.h"
 #include "database/cellrefArray.h"
 #include "design/layoutDesign.h"
+#include "endedWork.h"
 #include "setup/errorreport.h"
 #include "temporaryFile.h"
 
@@ -32,8 +32,7 @@ TEST_F(flatExport, isRefusedWithMoreShapesThanTheMemoryHolds) {
 }
 
 TEST_F(flatExport, asAPictureEndsWhenTheUserAborts) {
-    bool flag = true;
-    const abortable ends(&flag);
+    const endedWork save;
     EXPECT_FALSE(design.saveFile(folder.path("a.png")));
     EXPECT_EQ(folder.files(), QStringList());
 }

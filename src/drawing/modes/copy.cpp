@@ -1,4 +1,4 @@
-#include "database/abortable.h"
+#include "database/abortCheck.h"
 #include "database/cell.h"
 #include "drawing/copySeries.h"
 #include "drawing/drawingField.h"
@@ -43,7 +43,7 @@ static void copyRepeatedly(drawingField& d) {
         return emit d.message(drawingField::tr("The last copies would lie outside the drawing area!"));
     const auto work = [=, &d] {
         copySeries series(d.currentCell);
-        for (int i = 0; i < copies && !series.isEmpty() && !abortable::ended(); ++i) series.next(way);
+        for (int i = 0; i < copies && !series.isEmpty() && !abortCheck::isAbortedNow(); ++i) series.next(way);
     };
     changeSelection(d, work, repetition(from, to, copies));
 }

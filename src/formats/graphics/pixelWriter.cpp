@@ -1,4 +1,4 @@
-#include "database/abortable.h"
+#include "database/abortCheck.h"
 #include "database/cell.h"
 #include "design/layoutDesign.h"
 #include "fileio/fileFailure.h"
@@ -60,7 +60,7 @@ QImage paint(layoutDesign* design, const plan& p, qint64 from) {
     const int rows = int(p.strips() > 1 ? p.strip - 1 : p.height);
     raziveImage image(int(p.width), rows);
     if (image.buffer.isNull()) throw std::bad_alloc();
-    if (bool* const flag = abortable::flag()) image.setPaintAbort(flag);
+    if (workerThread* const worker = workerThread::current()) image.setPaintAbort(&worker->abortFlag);
     image.setMultiThread();
     strans t;
     t.setMirror_x();

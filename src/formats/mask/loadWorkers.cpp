@@ -3,8 +3,6 @@
 #include "database/element.h"
 #include "setup/system.h"
 
-#include <new>
-#include <system_error>
 #include <utility>
 
 static void cleanElements(element* const* elements, int count) {
@@ -12,10 +10,7 @@ static void cleanElements(element* const* elements, int count) {
         if (elements[i]) elements[i]->clean();
 }
 
-loadWorkers::loadWorkers() : filling(std::make_shared<block>()) {
-    waiting.reserve(most);
-    threads.reserve(system::getProcessors());
-}
+loadWorkers::loadWorkers() : filling(std::make_shared<block>()) { waiting.reserve(most); }
 
 loadWorkers::~loadWorkers() {
     attempt([this] { cleanElements(filling->data(), fill); });
@@ -24,14 +19,14 @@ loadWorkers::~loadWorkers() {
         finished = true;
     }
     more.notify_all();
-    for (std::thread& thread : threads) thread.join();
 }
 
 void loadWorkers::finish() {
     attempt([this] { cleanElements(filling->data(), std::exchange(fill, 0)); });
     std::unique_lock guard(lock);
+    while (!waiting.empty()) doNext(guard);
     done.wait(guard, [this] { return underWay == 0; });
-    if (exhausted) throw std::bad_alloc();
+    if (failure) std::rethrow_exception(failure);
 }
 
 void loadWorkers::cleanRest() {
@@ -43,38 +38,33 @@ void loadWorkers::cleanRest() {
 void loadWorkers::attempt(const std::function<void()>& work) noexcept {
     try {
         work();
-    } catch (const std::bad_alloc&) {
-        exhausted = true;
+    } catch (...) {
+        const std::lock_guard guard(lock);
+        failure = std::current_exception();
     }
 }
 
-// Small files never come here and start no thread.
+// Small files never come here and wake no thread.
 void loadWorkers::share(std::function<void()> work) {
-    if (exhausted) throw std::bad_alloc();
     std::unique_lock guard(lock);
-    try {
-        if (int(threads.size()) < system::getProcessors()) threads.emplace_back(&loadWorkers::run, this);
-    } catch (const std::system_error&) {  // the system gives no more; some are enough
-        if (threads.empty()) throw std::bad_alloc();
-    }
-    done.wait(guard, [this] { return underWay < most; });
+    if (failure) std::rethrow_exception(failure);
+    if (!others)
+        others.emplace(system::getProcessors(), [this] {
+            std::unique_lock guard(lock);
+            while (more.wait(guard, [this] { return finished || !waiting.empty(); }), !waiting.empty()) doNext(guard);
+        });
+    while (waiting.size() == most) doNext(guard);
     waiting.push_back(std::move(work));
-    ++underWay;
     more.notify_one();
 }
 
-void loadWorkers::run() {
-    std::unique_lock guard(lock);
-    for (;;) {
-        more.wait(guard, [this] { return finished || !waiting.empty(); });
-        if (waiting.empty()) return;
-        std::function<void()> mine = std::move(waiting.back());
-        waiting.pop_back();
-        guard.unlock();
-        attempt(mine);
-        mine = nullptr;
-        guard.lock();
-        --underWay;
-        done.notify_all();
-    }
+void loadWorkers::doNext(std::unique_lock<std::mutex>& guard) {
+    std::function<void()> mine = std::move(waiting.back());
+    waiting.pop_back();
+    ++underWay;
+    guard.unlock();
+    attempt(mine);
+    mine = nullptr;
+    guard.lock();
+    if (--underWay == 0) done.notify_all();
 }

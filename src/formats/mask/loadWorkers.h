@@ -1,19 +1,21 @@
 #pragma once
 
+#include "database/helpingThreads.h"
+
 #include <array>
-#include <atomic>
 #include <condition_variable>
+#include <exception>
 #include <functional>
 #include <memory>
 #include <mutex>
-#include <thread>
+#include <optional>
 #include <vector>
 
 class element;
 
 // Other processors that work for a reader while it goes on. A reader makes one of these for each load. It hands every
 // polygon over to be cleaned once it stands in its cell, and from then on only adds properties to it. When the memory
-// runs out, what is not done yet stays as it is, and the reader gets a std::bad_alloc.
+// runs out, the reader gets the std::bad_alloc.
 class loadWorkers {
  public:
     loadWorkers();
@@ -21,7 +23,7 @@ class loadWorkers {
     loadWorkers(const loadWorkers&) = delete;
     loadWorkers& operator=(const loadWorkers&) = delete;
 
-    // Both wait only when a great deal is waiting already.
+    // Both do some of it themselves when a great deal is waiting already.
     void clean(element* e) {
         (*filling)[fill++] = e;
         if (fill == int(filling->size())) cleanRest();
@@ -31,20 +33,20 @@ class loadWorkers {
 
  private:
     using block = std::array<element*, 1024>;
-    static constexpr std::size_t most = 32;  // pieces of work under way
+    static constexpr std::size_t most = 32;  // pieces that wait
 
     void cleanRest();
-    void run();
+    void doNext(std::unique_lock<std::mutex>& guard);
     void attempt(const std::function<void()>& work) noexcept;
 
     std::shared_ptr<block> filling;
     int fill = 0;
-    std::atomic<bool> exhausted = false;  // the memory
 
     std::mutex lock;  // guards what follows
     std::condition_variable more, done;
     std::vector<std::function<void()>> waiting;
-    std::size_t underWay = 0;
+    int underWay = 0;
+    std::exception_ptr failure;
     bool finished = false;
-    std::vector<std::thread> threads;
+    std::optional<helpingThreads> others;
 };
