@@ -70,7 +70,9 @@ void pairSearch::member(const group& g, int i, pairs* found) {
 
 void pairSearch::shapeAndArray(const layerTree::shape& s, const layerTree::array& a, pairs* found) const {
     const QRect window = rectangle::grown(rectOf(s.box), reach);
+    abortCheck check;
     a.places.touching({rectangle::lower(window), rectangle::upper(window)}, a.used->box, [&](int column, int row) {
+        check();
         layerTree::each(*a.used, window, a.places.at(column, row), [&](const layerTree::shape& other, QPoint at) {
             compare({&s, {}}, {&other, at}, found);
         });
@@ -79,7 +81,9 @@ void pairSearch::shapeAndArray(const layerTree::shape& s, const layerTree::array
 
 void pairSearch::arrays(const layerTree::array& a, const layerTree::array& b, pairs* found) {
     const QRect nearB = rectangle::grown(rectOf(b.box), reach);
+    abortCheck check;
     a.places.touching({rectangle::lower(nearB), rectangle::upper(nearB)}, a.used->box, [&](int column, int row) {
+        check();
         const QPoint at = a.places.at(column, row);
         const QRect nearA = rectangle::grown(rectOf(a.used->box, at), reach);
         b.places.touching({rectangle::lower(nearA), rectangle::upper(nearA)}, b.used->box, [&](int i, int j) {
@@ -97,13 +101,17 @@ void pairSearch::within(const layerTree::array& a, pairs* found) {
     lattice around{{}, l.columnStep, l.rowStep, l.nx, 2 * l.ny - 1};
     around.pos = difference({}, lattice{{}, {}, l.rowStep, 1, l.ny}.at(0, l.ny - 1));
     const QRect window = rectangle::grown(rectOf(a.used->box), reach);
+    abortCheck check;
     around.touching({rectangle::lower(window), rectangle::upper(window)}, a.used->box, [&](int columns, int j) {
         const int rows = j - (l.ny - 1);
         if (columns == 0 && rows <= 0) return;
         const auto broken = between({a.used, a.used, around.at(columns, j)});
         for (int i = 0; i < l.nx - columns && !broken->list.empty(); i++)
             for (int k = std::max(0, -rows); k < l.ny - std::max(0, rows); k++)
-                for (const pair& p : broken->list) found->list.push_back(moved(p, l.at(i, k)));
+                for (const pair& p : broken->list) {
+                    check();
+                    found->list.push_back(moved(p, l.at(i, k)));
+                }
     });
 }
 

@@ -6,6 +6,7 @@
 #include "database/elementList.h"
 #include "database/workerThread.h"
 #include "design/layoutDesign.h"
+#include "drc/designRules.h"
 #include "shapes.h"
 
 #include <gtest/gtest.h>
@@ -107,6 +108,23 @@ TEST(aborts, aCellIsCopiedWithAllElementsOrNotAtAll) {
         EXPECT_EQ(design.currentCell->countElements(), 202000);
         EXPECT_EQ(design.told.contains("Copy Current Cell: 100/100"), !isEnded);
     }
+}
+
+// All of them are looked at in one piece of work, however far the layers lie apart.
+TEST(aborts, areSeenBetweenThePlacesOfArrays) {
+    layoutDesign design;
+    for (int layer : {1, 2}) {
+        cell* const part = design.addCell(QString::number(layer));
+        part->addBox(0, 40 * layer, 10, 10, layer);
+        design.currentCell->addCellrefArray(part, {0, 0}, {100, 100}, 1000, 1000);
+    }
+    designRules rules(&design);
+    endedWorker worker([&] { rules.minimumDistance(5, 1, 2); });
+    worker.asked = -1'000'000;
+    worker.start();
+    worker.wait();
+    EXPECT_EQ(rules.error, 0);
+    EXPECT_GT(worker.asked, -1'000'000 + 100);
 }
 
 TEST(aborts, leaveTheUndo) {
