@@ -34,15 +34,6 @@ class layers : public QObject {
     using table = layerTable;
     static table ofProgram;
 
-    // For a thread that does a part of the calling one's work.
-    template <typename F>
-    static auto withSameTable(F work) {
-        return [work = std::move(work), table = workContext::own.layers] {
-            workContext::own.layers = table;
-            work();
-        };
-    }
-
     // An array of the table that the calling thread works with.
     template <auto part>
     struct partInUse {

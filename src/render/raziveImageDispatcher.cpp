@@ -4,15 +4,16 @@
 #include "database/fetchAhead.h"
 #include "database/knownRows.h"
 #include "geometry/rounding.h"
-#include "layers/layers.h"
 #include "render/elementRun.h"
 #include "render/raziveImage.h"
 #include "render/raziveImagePainter.h"
 #include "setup/system.h"
 
+#include <QScopedValueRollback>
+
 #include <algorithm>
 #include <chrono>
-#include <new>
+#include <exception>
 #include <optional>
 #include <system_error>
 
@@ -23,7 +24,7 @@ void raziveImageDispatcher::setupPainter() {
     painters.resize(system::getProcessors());
     replacePainter();
     try {
-        for (auto& painter : painters) threads.emplace_back(layers::withSameTable([this, p = &painter] { serve(p); }));
+        for (auto& painter : painters) threads.emplace_back([this, p = &painter] { serve(p); });
     } catch (const std::system_error&) {  // the system gives no more: some are enough
         painters.resize(threads.size());
     }
@@ -170,10 +171,11 @@ void raziveImageDispatcher::paintNext(std::unique_lock<std::mutex>& guard, raziv
     idle.store(int(painters.size()) - ++busy, std::memory_order_relaxed);
     guard.unlock();
     try {
+        const QScopedValueRollback context(workContext::own, next.context);
         const raziveImagePainter::ahead gathering(painter);
         if (next.part) painter->part = next.part;
         std::exchange(next.paint, {})(painter);
-    } catch (const std::bad_alloc&) {  // the picture lacks what found no memory
+    } catch (const std::exception&) {  // the picture lacks what found no memory, or what the user has ended
     }
     guard.lock();
     idle.store(int(painters.size()) - --busy, std::memory_order_relaxed);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "database/knownRows.h"
+#include "database/workContext.h"
 #include "render/paintPlaces.h"
 
 #include <atomic>
@@ -73,6 +74,7 @@ class raziveImageDispatcher {
     struct task {
         work paint;
         std::uint32_t part = 0;  // of an ordered picture
+        workContext context = workContext::own;
     };
     work atPlace(const paintPlace& place, std::vector<chainPart> runs);
     void paintRuns(const paintPlace& place, std::vector<chainPart> runs, raziveImagePainter* painter);
