@@ -56,10 +56,9 @@ const knownRows::list& knownRows::rows() const {
     return known ? known->rows : none;
 }
 
-void knownRows::note(list all, const std::vector<row*>& counted) {
+void knownRows::note(list all, const std::vector<row*>& counted, changeMarks::time when) {
     if (counted.empty()) return;
-    const changeMarks::time time = changeMarks::begin();
-    for (row* r : counted) r->counted = time;
+    for (row* r : counted) r->counted = when;
     auto now = std::make_shared<rowsOfCell>(*known);
     now->rows = std::move(all);
     owner->rows = known = std::move(now);
@@ -270,6 +269,7 @@ elementCount knownRows::countSelect() {
     std::vector<row*> uncounted;
     for (row& r : all)
         if (!r.selected) uncounted.push_back(&r);
+    const changeMarks::time start = changeMarks::begin();  // the user may select meanwhile
     if (!uncounted.empty()) {
         eachRow(uncounted, [](row& r) {
             r.selected = elementCount();
@@ -278,7 +278,7 @@ elementCount knownRows::countSelect() {
     }
     elementCount sum;
     for (const row& r : all) sum += *r.selected;
-    note(std::move(all), uncounted);
+    note(std::move(all), uncounted, start);
     return sum;
 }
 

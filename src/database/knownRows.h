@@ -158,7 +158,7 @@ class knownRows {
 
     knownRows(const cell* c, bool measures);
     const list& rows() const;
-    void note(list all, const std::vector<row*>& counted);  // of them, by now
+    void note(list all, const std::vector<row*>& counted, changeMarks::time when = changeMarks::begin());  // of them
     void find(const std::function<bool()>& stops);
     // Each on one thread, many at a time.
     template <class Row, class Work>

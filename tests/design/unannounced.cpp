@@ -1,3 +1,4 @@
+#include "database/box.h"
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "database/cellref.h"
@@ -98,4 +99,27 @@ TEST(unannounced, shapesOutliveTheirCellInAnotherOne) {
     d.deleteCell(before);
     after->selectAll();
     EXPECT_EQ(after->countSelect().elements(), 10'000u);
+}
+
+// Another thread may count, and the next count has it.
+TEST(unannounced, theUserSelectsDuringACount) {
+    struct lastOne : box {
+        using box::box;
+        void countSelect(elementCount* count) override {
+            if (first) first->select = true;
+            box::countSelect(count);
+        }
+        element* first = nullptr;
+    };
+    cell c;
+    lastOne* const last = new lastOne(QRect(0, 0, 50, 50), 1);
+    c.addElement(last);
+    for (int i = 1; i < knownRows::length; i++) c.addBox(i * 100, 0, 50, 50, 1);
+    knownRows::found(&c);
+    last->select = true;  // it has to be counted anew
+    last->first = c.firstElement->thisElement;
+    c.countSelect();
+    EXPECT_EQ(c.countSelect().boxes, 2);
+    c.deselectAll();
+    EXPECT_FALSE(last->first->select);
 }
