@@ -88,7 +88,8 @@ bool knownRows::lackMany() const {
 
 bool knownRows::areKnownNow(const cell* c) {
     const std::shared_ptr<const rowsOfCell> known = c->rows;
-    return known && !changeMarks::anySince(known->provenAt) && !knownRows(c, false).lackMany();
+    if (!known) return !areMany(c->nodeCount);
+    return !changeMarks::anySince(known->provenAt) && !knownRows(c, false).lackMany();
 }
 
 std::vector<chainPart> knownRows::partsWith(bool (*isWanted)(const row&)) const {

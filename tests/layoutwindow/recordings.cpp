@@ -565,6 +565,17 @@ TEST(recordings, thePointerFollowsWhileALargeCellIsSearched) {
     }
 }
 
+// Nor does it in a small cell while others are searched.
+TEST(recordings, thePointerFollowsInASmallCellBesideLargeOnes) {
+    const shortRuns large;
+    drawingField d;
+    cell* const other = d.addCell("other");
+    for (int i = 0; i < 300'000; ++i) other->addBox(i % 500 * 50, i / 500 * 50, 30, 30, 1);
+    measure(other);
+    d.search->begin();
+    EXPECT_TRUE(d.search->isDone());
+}
+
 // What changes while it is searched is searched again.
 TEST(recordings, aRestingPointerFindsItsShapeAfterAChange) {
     const shortRuns large;
