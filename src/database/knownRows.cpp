@@ -42,7 +42,8 @@ static std::shared_ptr<rowsOfCell> proven(const rowsOfCell& before, elementList*
     }
 }
 
-knownRows::knownRows(const cell* c, bool measures) : owner(c), first(c->firstElement), known(c->rows.load()) {
+knownRows::knownRows(const cell* c, bool measures) : owner(c), known(c->rows.load()) {
+    first = c->firstElement;  // behind the rows: another thread may add elements, and find rows of them
     if (!known || !changeMarks::anySince(known->provenAt)) return;
     known = proven(*known, first, measures);
     if (measures) c->rows = known;
