@@ -64,7 +64,13 @@ void box::clean() {
 // --- selection
 
 void box::setAllPSelect() {
-    for (char i = 0; i < 4; i++) pointSelect.edit().setBit(i);
+    for (char i = 0; i < 4; i++) markEdge(i);
+}
+
+void box::markEdge(char edge, bool on) {
+    shortSelect now = pointSelect;
+    now.setBit(edge, on);
+    pointSelect = now;
 }
 
 int box::selectedEdges() const {
@@ -85,8 +91,8 @@ void box::markEdges(QRect r, bool on) {
     }
     for (const corner& c : corners(rect)) {
         if (!pointInRect(c.place, r)) continue;
-        pointSelect.edit().setBit(c.first, on);
-        pointSelect.edit().setBit(c.second, on);
+        markEdge(c.first, on);
+        markEdge(c.second, on);
     }
     if (selectedEdges() == 4) setSelected(true);
 }
@@ -97,7 +103,7 @@ void box::invertSelect() {
     } else if (select || !selectedEdges()) {
         setSelected(!select);
     } else {
-        for (char i = 0; i < 4; i++) pointSelect.edit().setBit(i, !pointSelect->testBit(i));
+        for (char i = 0; i < 4; i++) markEdge(i, !pointSelect->testBit(i));
     }
 }
 
@@ -192,8 +198,8 @@ void box::moveSelect(QPoint d) {
 
 void box::exchangeMarks(char a, char b) {
     const bool wasSet = pointSelect->testBit(a);
-    pointSelect.edit().setBit(a, pointSelect->testBit(b));
-    pointSelect.edit().setBit(b, wasSet);
+    markEdge(a, pointSelect->testBit(b));
+    markEdge(b, wasSet);
 }
 
 void box::resize(double factor) {

@@ -16,6 +16,7 @@ class box : public layerElement {
     noted<shortSelect, changeMarks::selection> pointSelect;  // 0 top, 1 right, 2 bottom, 3 left
     noted<QRect> rect;  // top() is the larger y; right() and bottom() are the edges themselves
 
+    void markEdge(char edge, bool on = true);
     void setAllPSelect();
     void clearAllPSelect() {
         if (pointSelect->any()) pointSelect = shortSelect();

@@ -47,10 +47,11 @@ void changeMarks::raise(subject s, std::size_t i, time t) {
         if (called)
             for (const guard* g : called.mapped()) g->keep();
     }
-    raiseTo(latest, t);
     raiseTo(std::atomic_ref(areaMarks[s][i / inArea]), t);
     raiseTo(std::atomic_ref(marks[s][i]), t);
-    if (s == contents && watched[i].exchange(false)) raiseTo(latestSeen, t);
+    const time last = now.load();  // who has just missed the marks looks again
+    raiseTo(latest, last);
+    if (s == contents && watched[i].exchange(false)) raiseTo(latestSeen, last);
 }
 
 changeMarks::guard::guard(watch w, std::function<void()> k) : pieces(std::move(w)), keep(std::move(k)) {

@@ -10,7 +10,8 @@
 
 // Tells whether what somebody has found out about many shapes at once is still true, although nobody says what he is
 // going to change. Whatever a shape or a node of a list holds is `noted`, which marks its stretch of the memory before
-// it writes there. Who looks at shapes has a `watch` over them, and asks it later.
+// it writes there; what is selected, behind that, as others may count it meanwhile. Who looks at shapes has a `watch`
+// over them, and asks it later.
 class changeMarks {
  public:
     enum subject { contents, selection };
@@ -90,7 +91,12 @@ class noted {
     noted& operator=(T v) {
         if constexpr (std::is_scalar_v<T>)
             if (value == v) return *this;
-        edit() = std::move(v);
+        if constexpr (Subject == changeMarks::selection) {
+            value = std::move(v);
+            changeMarks::set(this, Subject);
+        } else {
+            edit() = std::move(v);
+        }
         return *this;
     }
     template <class Other>
@@ -118,7 +124,7 @@ class noted {
         else
             return &value;
     }
-    T& edit() {
+    T& edit() requires(Subject == changeMarks::contents) {
         changeMarks::set(this, Subject);
         return value;
     }

@@ -29,16 +29,19 @@ auto pointSelection::withMarks(Use use) const {
 
 template <class Edit>
 void pointSelection::change(Edit edit) {
-    changeMarks::set(this, changeMarks::selection);
+    marked = true;
     withMarks(edit);
+    changeMarks::set(this, changeMarks::selection);
 }
 
 void pointSelection::forget() {
-    changeMarks::set(this, changeMarks::selection);
-    markTable& table = tableOf(this);
-    const std::lock_guard guard(table.lock);
-    table.marks.erase(this);
+    {
+        markTable& table = tableOf(this);
+        const std::lock_guard guard(table.lock);
+        table.marks.erase(this);
+    }
     marked = false;
+    changeMarks::set(this, changeMarks::selection);
 }
 
 pointSelection& pointSelection::operator=(const pointSelection& other) {
@@ -47,7 +50,6 @@ pointSelection& pointSelection::operator=(const pointSelection& other) {
     } else {
         const bits theirs = other.withMarks([](const bits& b) { return b; });
         change([&](bits& own) { own = theirs; });
-        marked = true;
     }
     return *this;
 }
@@ -62,7 +64,6 @@ void pointSelection::setBit(int i, bool on) {
         if (std::size_t(i) >= own.size()) own.resize(i + 1);
         own[i] = on;
     });
-    marked = true;
 }
 
 int pointSelection::countMarks() const {
@@ -72,7 +73,6 @@ int pointSelection::countMarks() const {
 void pointSelection::fill(int points) {
     if (points <= 0) return clear();
     change([points](bits& own) { own.assign(points, true); });
-    marked = true;
 }
 
 void pointSelection::insert(int i) {

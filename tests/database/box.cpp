@@ -12,7 +12,7 @@ TEST(box, keepsItsCornersInOrder) {
 
 TEST(box, movesSelectedEdgesPastEachOther) {
     box b(0, 0, 10, 10, 1);
-    b.pointSelect.edit().setBit(1);
+    b.markEdge(1);
     b.moveSelect({5, 3});
     EXPECT_EQ(b.rect, rectangle::make(0, 0, 15, 10));
     b.moveSelect({-20, 0});

@@ -76,9 +76,8 @@ TEST(helpingThreads, workAsTheirCallerDoes) {
         EXPECT_EQ(worksFor::origin(), macroOrigin::joined);
         EXPECT_TRUE(markerChange::isGoing());
         cell c;
-        const unsigned before = measuredCells();
         c.minimum();
-        EXPECT_EQ(measuredCells(), before);
+        EXPECT_EQ(c.paintInfoState, 0);
     };
     using sharing = void (*)(const job&);
     for (const auto& [outer, inner] : std::initializer_list<std::pair<sharing, sharing>>{

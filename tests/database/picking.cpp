@@ -122,7 +122,7 @@ TEST(snapping, movesSelectedPointsToTheNearest) {
 TEST(snapping, movesSidesOfBoxes) {
     box whole(0, 0, 100, 50, 1), side(0, 0, 100, 50, 1);
     whole.select = true;
-    side.pointSelect.edit().setBit(0);
+    side.markEdge(0);
     for (box* b : {&whole, &side}) {
         snapTargets targets;
         targets.add({20, 53});
