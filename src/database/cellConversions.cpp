@@ -1,5 +1,4 @@
 #include "database/cellEditing.h"
-#include "database/knownRows.h"
 #include "database/untreatedShapes.h"
 
 #include <algorithm>

@@ -2,7 +2,6 @@
 
 #include "database/cell.h"
 #include "database/element.h"
-#include "database/knownRows.h"
 #include "design/layoutDesign.h"
 
 #include <algorithm>

@@ -1,7 +1,6 @@
 #include "design/locksOfScripts.h"
 
 #include "design/layoutDesign.h"
-#include "design/commandLock.h"
 
 #include <QAbstractEventDispatcher>
 #include <QCoreApplication>

@@ -1,7 +1,6 @@
 #include "drawing/drawingField.h"
 
 #include "database/cell.h"
-#include "database/knownRows.h"
 #include "design/cellSearch.h"
 #include "drawing/baseMode.h"
 #include "drawing/designPicture.h"

@@ -1,7 +1,6 @@
 #include "app/guiWorkThread.h"
 #include "app/widgets/multiToolButton.h"
 #include "design/locksOfScripts.h"
-#include "design/commandLock.h"
 #include "design/recording.h"
 #include "dialogs/question.h"
 #include "drawing/drawingField.h"

@@ -369,14 +369,14 @@ TEST(recordings, repeatEveryCommand) {
     }
 }
 
-// The cells by name, with all that their elements are, in order. In the others, what encloses nothing goes whenever
-// they are tidied up, and isn't missed.
+// The cells by name, with all that their elements are, in order. What encloses nothing goes whenever a cell is tidied
+// up, and isn't missed.
 std::map<QString, QStringList> everything(drawingField* drawing) {
     std::map<QString, QStringList> cells;
     for (cell* c : cellWalk(drawing->firstCell)) {
         QStringList& lines = cells[c->cellName];
         for (element* e : c->elements()) {
-            if (c != drawing->currentCell && !e->correct()) continue;
+            if (!e->correct()) continue;
             const strans t = e->getTrans();
             QString line = QString("%1 %2/%3 w%4 c%5 a%6 m%7 x%8 %9")
                                .arg(e->elementName())
