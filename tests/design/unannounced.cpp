@@ -4,6 +4,7 @@
 #include "database/cellref.h"
 #include "database/element.h"
 #include "design/layoutDesign.h"
+#include "geometry/extent.h"
 #include "database/knownRows.h"
 
 #include <gtest/gtest.h>
@@ -85,6 +86,24 @@ TEST(unannounced, changesOfPlacedCellsAreNoticed) {
     c->paintInfoGet(&lower, &upper, &shapes);
     EXPECT_EQ(shapes, 10'002u);
     EXPECT_FALSE(c->isTextless());
+}
+
+// The same two levels below, where nothing in the memory of the large cell tells it.
+TEST(unannounced, changesBelowPlacedCellsAreNoticed) {
+    layoutDesign d;
+    cell *const top = d.currentCell, *const middle = d.addCell("middle"), *const part = d.addCell("part");
+    cell* const aside = d.addCell("aside");
+    part->addBox(0, 0, 50, 50, 1);
+    middle->addCellref(part, QPoint());
+    for (int i = 0; i < 10'000; i++) top->addBox(i % 100 * 100, i / 100 * 100, 50, 50, 1);
+    top->addCellref(middle, QPoint());
+    for (int i = 0; i < 5000; i++) aside->addBox(0, 0, 50, 50, 1);  // what comes next lies far away in the memory
+    d.setCell(part);
+    top->paintedExtent();
+    part->addBox(50'000, 0, 50, 50, 1);
+    knownRows::found(top);  // as another thread does
+    d.setCell(top);
+    EXPECT_EQ(top->paintedExtent().upper.x(), 50'050);
 }
 
 // What was known of the shapes goes with their cell, although they live on.
