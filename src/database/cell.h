@@ -315,6 +315,7 @@ class cell {
     mutable std::atomic<changeMarks::time> provenAt = 0;
     std::atomic<unsigned> shown = 0, measured = 0;  // other numbers when it shows something else, or is measured anew
     std::atomic<unsigned> countedBy = 0;            // the last measure of a cell above; 0: there was none
+    void letAboveSee() const;                       // the next element that comes in
     bool placesNothing() const { return !placesCells && isMeasured(); }
     bool isTextless() const { return !showsTexts && isMeasured(); }
     quint64 shapeCount = 0;                // shapes in the unfolded hierarchy

@@ -54,9 +54,8 @@ struct extentProof {
     }
 };
 
-// Those above notice a new element by the head of the list.
-static void letSee(const cell* c) {
-    if (c->countedBy != 0) changeMarks::see(&c->firstElement);
+void cell::letAboveSee() const {
+    if (countedBy != 0) changeMarks::see(&firstElement);
 }
 
 // A hierarchy may be deeper than the stack: then its lower part is measured anew.
@@ -69,7 +68,7 @@ bool cell::isExtentTrue() const {
     const std::shared_ptr<const extentProof> known = extentKnownBy;
     if (depth == deepest || !known || !known->isTrue(paintInfoState == 2)) return false;
     provenAt = now;
-    letSee(this);
+    letAboveSee();
     return true;
 }
 
@@ -195,14 +194,18 @@ static void measureShapes(const std::vector<cell*>& cells, bool exact, measures*
 
 static unsigned numbers = 0;  // of measures
 
-static void addPlaced(const std::vector<element*>& elements, std::vector<extentProof::placed>* cells) {
+// False: one of them has grown meanwhile.
+static bool addPlaced(const std::vector<element*>& elements, std::vector<extentProof::placed>* cells) {
     const unsigned number = ++numbers;
+    bool areTrue = true;
     for (element* e : elements) {
         cell* const p = e->depend();
         if (!p || p->countedBy.exchange(number) == number) continue;
+        p->letAboveSee();
         cells->push_back({p, p->shown, p->measured});
-        letSee(p);
+        areTrue &= p->measuredFrom == p->firstElement;
     }
+    return areTrue;
 }
 
 static void know(cell* c, std::shared_ptr<extentProof> by, int state) {
@@ -211,7 +214,7 @@ static void know(cell* c, std::shared_ptr<extentProof> by, int state) {
     c->measured = ++numbers;
     c->extentKnownBy = std::move(by);
     c->provenAt = changeMarks::begin();
-    letSee(c);
+    c->letAboveSee();
     c->paintInfoState = quint8(state);
 }
 
@@ -237,9 +240,9 @@ static void finish(cell* c, measured& m, bool exact) {
         now->painted = {m.box.lower, m.box.upper, m.shapes, m.showsTexts};
     }
     now->cells.clear();
-    addPlaced(m.others, &now->cells);
+    const bool isTrue = addPlaced(m.others, &now->cells);
     c->measuredFrom = m.first;
-    know(c, std::move(now), exact ? 2 : 1);
+    know(c, std::move(now), !isTrue ? 0 : exact ? 2 : 1);
 }
 
 // Scripts add elements by the thousand, and may ask after each. False: more than a few new ones has changed.
@@ -278,7 +281,7 @@ static bool grow(cell* c) {
     write(c->shapeCount, shapes);
     write(c->nodeCount, c->nodeCount + added.size());
     c->defaultLayer = -2;
-    addPlaced(added, &more.cells);
+    const bool isTrue = addPlaced(added, &more.cells);
     more.memory.close();
     const bool joins = known->others && known->memory.mayGrowBy(more.memory);
     auto now = std::make_shared<extentProof>(joins ? *known : extentProof());
@@ -288,7 +291,7 @@ static bool grow(cell* c) {
     if (!joins) now->others = known;
     now->painted = {painted.lower, painted.upper, shapes, c->showsTexts};
     c->measuredFrom = first;
-    know(c, std::move(now), state);
+    know(c, std::move(now), isTrue ? state : 0);
     return true;
 }
 

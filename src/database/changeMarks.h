@@ -23,8 +23,8 @@ class changeMarks {
         if (std::atomic_ref(marks[s][i]).load(std::memory_order_relaxed) < t) raise(s, i, t);
     }
     static time begin() { return now.fetch_add(1); }     // changes that come after this call are later than its result
-    static bool anySince(time t) { return latest > t; }           // anywhere
-    static bool anySeenSince(time t) { return latestSeen > t; }  // of contents that were watched,
+    static bool anySince(time t) { return latest > t; }  // anywhere
+    static bool anySeenSince(time t) { return latestSeen > t; }             // of contents that were watched,
     static void see(const void* place) { watched[indexOf(place)] = true; }  // or here, once
 
     class guard;

@@ -54,6 +54,7 @@ class elementHead {
     elementHead& operator=(const elementHead& other) { return *this = static_cast<elementList*>(other); }
     elementHead& operator=(elementList* node) {
         std::atomic_ref(first.edit()).store(node, std::memory_order_release);
+        changeMarks::set(&first, changeMarks::contents);  // others may have looked in between
         return *this;
     }
     operator elementList*() const {

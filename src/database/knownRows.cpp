@@ -169,6 +169,10 @@ static std::optional<knownRows::row> measure(elementList* first, int count) {
     memory.close();
     std::ranges::sort(placed);
     placed.erase(std::unique(placed.begin(), placed.end()), placed.end());
+    for (const auto& [c, shown] : placed) {
+        c->countedBy = ~0u;
+        c->letAboveSee();
+    }
     r.was = std::make_shared<knownRows::measured>(knownRows::measured{std::move(map), first, last, all, painted, shapes,
                                                                       std::move(wide), placesCells, showsTexts,
                                                                       std::move(memory), std::move(placed)});

@@ -142,3 +142,21 @@ TEST(unannounced, theUserSelectsDuringACount) {
     c.deselectAll();
     EXPECT_FALSE(last->first->select);
 }
+
+// Another thread may add an element while the cell is measured: who asks next sees it.
+TEST(unannounced, elementsAreAddedWhileACellIsMeasured) {
+    struct latecomer : box {
+        using box::box;
+        void paintInfo(QPoint* lower, QPoint* upper, unsigned long long* shapes) const override {
+            if (cell* const c = std::exchange(home, nullptr)) c->addBox(5000, 0, 50, 50, 1);
+            box::paintInfo(lower, upper, shapes);
+        }
+        mutable cell* home = nullptr;
+    };
+    cell c;
+    auto* const e = new latecomer(QRect(0, 0, 50, 50), 1);
+    e->home = &c;
+    c.addElement(e);
+    c.paintedExtent();
+    EXPECT_EQ(c.paintedExtent().upper.x(), 5050);
+}
