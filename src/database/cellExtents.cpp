@@ -55,7 +55,9 @@ struct extentProof {
 };
 
 void cell::letAboveSee() const {
-    if (countedBy != 0) changeMarks::see(&firstElement);
+    if (countedBy == 0) return;
+    changeMarks::see(&firstElement);
+    changeMarks::begin();  // or the mark could be one from before
 }
 
 // A hierarchy may be deeper than the stack: then its lower part is measured anew.
@@ -65,10 +67,10 @@ bool cell::isExtentTrue() const {
     constexpr int deepest = 500;
     const QScopedValueRollback below(depth, depth + 1);
     if (depth == 1) now = changeMarks::begin();
-    const std::shared_ptr<const extentProof> known = extentKnownBy;
-    if (depth == deepest || !known || !known->isTrue(paintInfoState == 2)) return false;
-    provenAt = now;
     letAboveSee();
+    const std::shared_ptr<const extentProof> known = extentKnownBy;
+    if (depth == deepest || measuredFrom != firstElement || !known || !known->isTrue(paintInfoState == 2)) return false;
+    provenAt = now;
     return true;
 }
 
@@ -82,6 +84,7 @@ namespace {
 
 // A cell that is being measured.
 struct measured {
+    changeMarks::time begun = changeMarks::begin();
     extent box;
     unsigned long long shapes = 0;
     quint64 nodes = 0;
@@ -208,12 +211,12 @@ static bool addPlaced(const std::vector<element*>& elements, std::vector<extentP
     return areTrue;
 }
 
-static void know(cell* c, std::shared_ptr<extentProof> by, int state) {
+static void know(cell* c, std::shared_ptr<extentProof> by, changeMarks::time begun, int state) {
     if (const std::shared_ptr<const extentProof> before = c->extentKnownBy; !before || before->painted != by->painted)
         c->shown = ++numbers;
     c->measured = ++numbers;
     c->extentKnownBy = std::move(by);
-    c->provenAt = changeMarks::begin();
+    c->provenAt = begun;  // others may have added elements since
     c->letAboveSee();
     c->paintInfoState = quint8(state);
 }
@@ -242,12 +245,13 @@ static void finish(cell* c, measured& m, bool exact) {
     now->cells.clear();
     const bool isTrue = addPlaced(m.others, &now->cells);
     c->measuredFrom = m.first;
-    know(c, std::move(now), !isTrue ? 0 : exact ? 2 : 1);
+    know(c, std::move(now), m.begun, !isTrue ? 0 : exact ? 2 : 1);
 }
 
 // Scripts add elements by the thousand, and may ask after each. False: more than a few new ones has changed.
 static bool grow(cell* c) {
     constexpr std::size_t few = 64;
+    const changeMarks::time begun = changeMarks::begin();
     const int state = c->paintInfoState;
     const elementList* const first = c->firstElement;
     std::vector<element*> added;
@@ -291,7 +295,7 @@ static bool grow(cell* c) {
     if (!joins) now->others = known;
     now->painted = {painted.lower, painted.upper, shapes, c->showsTexts};
     c->measuredFrom = first;
-    know(c, std::move(now), isTrue ? state : 0);
+    know(c, std::move(now), begun, isTrue ? state : 0);
     return true;
 }
 

@@ -49,9 +49,11 @@ void changeMarks::raise(subject s, std::size_t i, time t) {
     }
     raiseTo(std::atomic_ref(areaMarks[s][i / inArea]), t);
     raiseTo(std::atomic_ref(marks[s][i]), t);
-    const time last = now.load();  // who has just missed the marks looks again
-    raiseTo(latest, last);
-    if (s == contents && watched[i].exchange(false)) raiseTo(latestSeen, last);
+    raiseTo(latest, now.load());  // who has just missed the marks looks again
+    if (s != contents || !watched[i].exchange(false)) return;
+    time last;
+    do raiseTo(latestSeen, last = now.load());
+    while (now != last);  // somebody may rely meanwhile on what he was to see here
 }
 
 changeMarks::guard::guard(watch w, std::function<void()> k) : pieces(std::move(w)), keep(std::move(k)) {
