@@ -153,8 +153,20 @@ bool layoutDesign::exchangeState(undoLevel& level) {
     return false;
 }
 
+// Of the references that came back: scripts may have placed the cell meanwhile where these lead.
+static void removeCycles(cell* c, const std::vector<cell*>& before) {
+    QSet<cell*> known(before.begin(), before.end()), closing;
+    for (cell* placed : c->placedCells()) {
+        if (known.contains(placed)) continue;
+        known.insert(placed);
+        if (placed->depend(c)) closing.insert(placed);
+    }
+    if (!closing.isEmpty()) c->deleteRefs(closing);
+}
+
 bool layoutDesign::restore(undoHistory& from, undoHistory& to) {
     if (from.empty() || remembered != currentCell) return false;
+    const std::vector<cell*> placed = currentCell->placedCells();
     if (!exchangeState(from.front())) {
         resetUndo();
         tell(QCoreApplication::translate("drawingField", "The memory doesn't suffice: there is no way back."));
@@ -164,6 +176,7 @@ bool layoutDesign::restore(undoHistory& from, undoHistory& to) {
     from.pop_front();
     const listChange list = std::exchange(level.list, {});
     level.list = apply(list);
+    removeCycles(currentCell, placed);
     level.list.recorded = recordedState();
     restoreRecording(list.recorded);
     level.aside.swap(aside);

@@ -106,6 +106,21 @@ TEST(unannounced, changesBelowPlacedCellsAreNoticed) {
     EXPECT_EQ(top->paintedExtent().upper.x(), 50'050);
 }
 
+// Nor does undo give a cell a reference to one that has come to place it.
+TEST(unannounced, undoClosesNoCycle) {
+    layoutDesign d;
+    cell *const c = d.currentCell, *const part = d.addCell("part"), *const other = d.addCell("other");
+    c->addCellref(part, QPoint());
+    c->addCellref(other, QPoint());
+    d.prepareUndo();
+    c->selectAll();
+    c->deleteSelect();
+    part->addCellref(c, QPoint());
+    d.undo();
+    EXPECT_EQ(c->usedCells(), QStringList("other"));
+    EXPECT_TRUE(part->useCell(c));
+}
+
 // What was known of the shapes goes with their cell, although they live on.
 TEST(unannounced, shapesOutliveTheirCellInAnotherOne) {
     layoutDesign d;
@@ -159,4 +174,30 @@ TEST(unannounced, elementsAreAddedWhileACellIsMeasured) {
     c.addElement(e);
     c.paintedExtent();
     EXPECT_EQ(c.paintedExtent().upper.x(), 5050);
+}
+
+// The same for a cell that it places, at each moment.
+TEST(unannounced, elementsAreAddedToPlacedCellsMeanwhile) {
+    struct latecomer : cellref {
+        using cellref::cellref;
+        cell* depend() override {
+            if (--moment == 0) home->addBox(5000, 0, 50, 50, 1);
+            return refCell;
+        }
+        int moment = 0;
+        cell* home = nullptr;
+    };
+    for (int moment = 1;; moment++) {
+        SCOPED_TRACE(moment);
+        cell above, part, other;
+        part.addBox(0, 0, 50, 50, 1);
+        auto* const e = new latecomer(&other, QPoint());
+        e->home = &part;
+        above.addElement(e);
+        above.addCellref(&part, QPoint());
+        e->moment = moment;
+        above.paintedExtent();
+        if (e->moment > 0) break;  // it was over before
+        ASSERT_EQ(above.paintedExtent().upper.x(), 5050);
+    }
 }
