@@ -209,6 +209,23 @@ TEST_F(gdsReading, damagedFilesOpenAsFarAsTheyGoAndSaySo) {
     EXPECT_EQ(d.dump(), QStringList("noname: "));
 }
 
+// Other threads may not have begun with them when the reader gives up.
+TEST_F(gdsReading, damagedFilesKeepAllOfTheirPlainShapes) {
+    gdsStream s;
+    s.begin().cell("A");
+    for (int i = 0; i < 300; i++)
+        s.add(gdsii::boundary)
+            .shorts(gdsii::layer, {1})
+            .shorts(gdsii::datatype, {0})
+            .longs(gdsii::xy, square)
+            .add(gdsii::endel);
+    s.bytes += QByteArray(4, '\0');
+    for (int i = 0; i < 20; i++) {
+        EXPECT_FALSE(open(s));
+        ASSERT_EQ(d.currentCell->countElements(), 300);
+    }
+}
+
 // One wrong byte can take a shape away, or several. What the format allows opens without a word.
 TEST_F(gdsReading, shapesThatADamagedByteHidesAreReported) {
     gdsStream s;

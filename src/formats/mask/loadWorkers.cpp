@@ -12,21 +12,27 @@ static void cleanElements(element* const* elements, int count) {
 
 loadWorkers::loadWorkers() : filling(std::make_shared<block>()) { waiting.reserve(most); }
 
+// A reader that fails comes here at once, and its design keeps what the file held before.
 loadWorkers::~loadWorkers() {
-    attempt([this] { cleanElements(filling->data(), fill); });
+    doRest();
     {
-        std::lock_guard guard(lock);
+        const std::lock_guard guard(lock);
         finished = true;
     }
     more.notify_all();
 }
 
 void loadWorkers::finish() {
+    doRest();
+    std::unique_lock guard(lock);
+    done.wait(guard, [this] { return underWay == 0; });
+    if (failure) std::rethrow_exception(failure);
+}
+
+void loadWorkers::doRest() noexcept {
     attempt([this] { cleanElements(filling->data(), std::exchange(fill, 0)); });
     std::unique_lock guard(lock);
     while (!waiting.empty()) doNext(guard);
-    done.wait(guard, [this] { return underWay == 0; });
-    if (failure) std::rethrow_exception(failure);
 }
 
 void loadWorkers::cleanRest() {

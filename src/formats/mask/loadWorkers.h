@@ -36,6 +36,7 @@ class loadWorkers {
     static constexpr std::size_t most = 32;  // pieces that wait
 
     void cleanRest();
+    void doRest() noexcept;  // of what no other thread has begun
     void doNext(std::unique_lock<std::mutex>& guard);
     void attempt(const std::function<void()>& work) noexcept;
 
