@@ -22,7 +22,7 @@ bool knownRows::measured::isTrue() const {
     return memory.isTrue() && std::ranges::all_of(placed, isSame);
 }
 
-// Leaves out what has changed, and what the list doesn't lead through any more.
+// Leaves out what has changed, and what the list doesn't lead through any more. Null when all has.
 static std::shared_ptr<rowsOfCell> proven(const rowsOfCell& before, elementList* node, bool measures) {
     auto now = std::make_shared<rowsOfCell>();
     now->left = before.left;
@@ -34,6 +34,7 @@ static std::shared_ptr<rowsOfCell> proven(const rowsOfCell& before, elementList*
         now->rows.push_back(r);
         if (r->memory.isSince(changeMarks::selection, r.counted)) now->rows.back().selected.reset();
     }
+    if (now->rows.empty() && !before.rows.empty()) return nullptr;
     for (auto next = now->rows.begin();; now->others++, node = node->nextElement) {
         for (; next != now->rows.end() && next->was->first == node; ++next) node = next->was->last->nextElement;
         if (node) continue;
@@ -195,7 +196,7 @@ void knownRows::find(const std::function<bool()>& stops) {
     inOrder<list>(
         measureAll, take, [&all](const row& r) { all.rows.push_back(r); }, ends);
     const auto now = proven(all, first, true);
-    now->left = ended ? 0 : now->others;
+    if (now) now->left = ended ? 0 : now->others;
     owner->rows = known = now;
 }
 
