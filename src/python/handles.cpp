@@ -3,6 +3,7 @@
 #include "sipAPImwcore.h"  // before Qt, whose keyword `slots` it can't bear
 
 #include "app/mainWindow.h"
+#include "database/helpingThreads.h"
 #include "database/scriptHandles.h"
 #include "design/locksOfScripts.h"
 #include "netlist/netList.h"
@@ -15,6 +16,8 @@
 #include <QPointer>
 
 #include <algorithm>
+#include <functional>
+#include <optional>
 #include <span>
 
 static bool interpreterRuns = false;
@@ -110,12 +113,20 @@ static auto& deallocOf(const sipTypeDef* type) {
     return reinterpret_cast<sipClassTypeDef*>(const_cast<sipTypeDef*>(type))->ctd_dealloc;
 }
 
+// They delete elements that scripts hold. PyQt keeps Python for itself while it calls a slot.
+static void waitForHelpers(const std::function<void()>& wait) {
+    std::optional<released> others;
+    if (interpreterRuns && PyGILState_Check()) others.emplace();
+    wait();
+}
+
 void followUntilExit() {
     interpreterRuns = true;
     Py_AtExit([] { interpreterRuns = false; });
     qAddPreRoutine([] { qAddPostRoutine(applicationEnds); });
 
     scriptHandles::ended = partsEnd;
+    helpingThreads::letOthersGoOn = waitForHelpers;
     scriptHandles::objectEnded = objectEnds;
     locksOfScripts::endScript = endScript;
     for (auto* type = partTypes(); *type; type++) {

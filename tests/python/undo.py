@@ -259,6 +259,28 @@ class Undo(unittest.TestCase):
             travel()
             self.assertEqual(state(session.cell), expected)
 
+    def test_a_menu_deletes_what_a_script_holds(self):
+        """Other threads delete it, while Qt calls the menu entry for Python."""
+        large.value = 16
+        window = mwcore.project.newRazive()
+        cell = window.drawing.currentCell
+
+        def actions(menu):
+            for action in menu.actions():
+                yield from actions(action.menu()) if action.menu() else [action]
+
+        group = next(a for a in actions(window.menuBar()) if a.text().replace("&", "") == "Group Simple")
+        for _ in range(8):
+            for i in range(5000):
+                cell.addBox(i * 10, 0, 5, 5, 1)
+            held = [(node, node.thisElement) for node in nodes(cell)]
+            cell.fSelect(QRect(QPoint(0, 6), QPoint(60000, -1)))
+            cell.deselectAll()
+            for _, element in held[:5000:160]:
+                element.select = True
+            group.trigger()
+        self.assertGreater(sum(1 for _ in nodes(cell)), 8 * 4900)
+
     def test_every_state_comes_back(self):
         """A large cell, of which calls look at little, becomes what a small one does."""
         usual = large.value
