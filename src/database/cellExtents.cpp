@@ -1,8 +1,8 @@
 #include "database/cellEditing.h"
 #include "database/hastyMeasures.h"
+#include "database/knownRows.h"
 #include "database/perCell.h"
 #include "database/workContext.h"
-#include "database/knownRows.h"
 #include "geometry/extent.h"
 
 #include <QScopedValueRollback>
@@ -134,7 +134,7 @@ static std::function<bool()> stops() {
     return hasty ? *hasty : std::function<bool()>();
 }
 
-// The shapes of a long cell are shared out to all threads. What has changed since the runs came into use is looked at.
+// The shapes of a long cell are shared out to all threads. Only what lies in no row is looked at.
 static measured measureLong(cell* c, bool exact) {
     measured all;
     std::vector<chainPart> parts;

@@ -2,8 +2,8 @@
 #include "database/cellEditing.h"
 #include "database/elementCrowd.h"
 #include "database/knownNode.h"
-#include "database/polygon.h"
 #include "database/knownRows.h"
+#include "database/polygon.h"
 #include "database/txt.h"
 
 #include <atomic>

@@ -1,7 +1,7 @@
 #include "design/command.h"
 
-#include "design/layoutDesign.h"
 #include "design/commandLock.h"
+#include "design/layoutDesign.h"
 #include "fileio/fileFailure.h"
 #include "setup/errorreport.h"
 

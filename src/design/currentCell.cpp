@@ -1,12 +1,10 @@
 #include "database/cell.h"
 #include "database/cellList.h"
-#include "design/cellSearch.h"
 #include "design/layoutDesign.h"
 
 // Which cell is current. Undo is about one cell: its history rests while others are shown, and ends when they are
 // edited.
 
-// The one before may lie any number of levels below, and scripts may have changed others, too.
 void layoutDesign::turnTo(cell* c) {
     reset();
     currentCell = c;

@@ -2,7 +2,6 @@
 #include "app/mainWindow.h"
 #include "database/cell.h"
 #include "design/command.h"
-#include "design/cellSearch.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/mode.h"
 #include "drawing/modes/tracking.h"

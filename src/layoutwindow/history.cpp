@@ -2,9 +2,9 @@
 #include "app/widgets/selectwidget.h"
 #include "boolmw/booleanHandler.h"
 #include "database/abortCheck.h"
+#include "design/cellSearch.h"
 #include "design/command.h"
 #include "design/longWork.h"
-#include "design/cellSearch.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
 

@@ -211,7 +211,7 @@ static bool losesQuietly(layoutDesign* design) {
 // Scripts edit shape by shape: each edit costs little here. Who hears of one may answer with another.
 static void tellEdit(layoutDesign* design) {
     static thread_local const layoutDesign* telling = nullptr;
-    if (losesQuietly(design)) return design->setModifyChanged();  // undo knows of it already
+    if (losesQuietly(design)) return design->setModifyChanged();
     if (telling == design) return;
     const QScopedValueRollback once(telling, static_cast<const layoutDesign*>(design));
     design->modifiedChanged(2);

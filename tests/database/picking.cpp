@@ -1,9 +1,9 @@
 #include "database/cell.h"
 #include "database/cellref.h"
 #include "database/cellrefArray.h"
+#include "database/knownRows.h"
 #include "database/outlines.h"
 #include "database/pointerPicking.h"
-#include "database/knownRows.h"
 #include "database/shapes.h"
 #include "database/snapTargets.h"
 

@@ -3,9 +3,9 @@
 #include "database/cellList.h"
 #include "database/cellref.h"
 #include "database/element.h"
+#include "database/knownRows.h"
 #include "design/layoutDesign.h"
 #include "geometry/extent.h"
-#include "database/knownRows.h"
 
 #include <gtest/gtest.h>
 

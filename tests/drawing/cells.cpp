@@ -1,6 +1,5 @@
 #include "design.h"
 
-#include "design/cellSearch.h"
 
 #include <gtest/gtest.h>
 

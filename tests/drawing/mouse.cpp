@@ -1,5 +1,5 @@
-#include "design/cellSearch.h"
 #include "design.h"
+#include "design/cellSearch.h"
 
 #include "database/box.h"
 #include "database/path.h"
