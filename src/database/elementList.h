@@ -53,7 +53,7 @@ class elementHead {
     elementHead(const elementHead& other) : first(other) {}
     elementHead& operator=(const elementHead& other) { return *this = static_cast<elementList*>(other); }
     elementHead& operator=(elementList* node) {
-        std::atomic_ref(first.edit()).store(node, std::memory_order_release);
+        std::atomic_ref(first.edit()).store(node);
         changeMarks::set(&first, changeMarks::contents);  // others may have looked in between
         return *this;
     }
