@@ -4,9 +4,13 @@
 
 #include <QPainter>
 
-void drawNote(QPainter* painter, QPoint start, const QString& text) {
+QColor notePaper() {
     QColor paper = setup::backgroundColor;
     paper.setAlpha(190);
-    painter->fillRect(painter->fontMetrics().boundingRect(text).translated(start).adjusted(-2, -1, 2, 1), paper);
+    return paper;
+}
+
+void drawNote(QPainter* painter, QPoint start, const QString& text) {
+    painter->fillRect(painter->fontMetrics().boundingRect(text).translated(start).adjusted(-2, -1, 2, 1), notePaper());
     painter->drawText(start, text);
 }

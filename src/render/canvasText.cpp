@@ -1,8 +1,11 @@
 #include "render/canvasText.h"
 
+#include "render/canvasNote.h"
 #include "render/outlineClip.h"
 
 #include <QPainter>
+
+#include <cstdint>
 
 static strans onScreen(strans view, double pixelRatio) {
     strans fine;
@@ -17,15 +20,23 @@ canvasText::canvasText(QPainter* p, const strans& view)
 }
 
 void canvasText::drawText(const QString& text, int size, QPoint position, const strans& t, unsigned int color) {
+    const QPoint start = toPixel(trans.mapDrawF(position));
     const QRect screen(0, 0, roundUp(painter->device()->width() * pixelRatio),
                        roundUp(painter->device()->height() * pixelRatio));
-    write(text, size, toPixel(trans.mapDrawF(position)), t, trans, [&](const bitmap& b, QPoint corner) {
-        const QRect shown = QRect(corner, QSize(b.width, b.height)) & screen;
-        if (shown.isEmpty()) return;
-        const QImage whole(b.bits.data(), b.width, b.height, b.rowLength, QImage::Format_Mono);
-        QImage letter = whole.copy(shown.translated(-corner));
-        letter.setColorTable({0, color});
-        letter.setDevicePixelRatio(pixelRatio);
-        painter->drawImage(QPointF(shown.topLeft()) / pixelRatio, letter);
+    if (misses(screen, text, size, start)) return;
+    QRect place;
+    write(text, size, start, t, trans, [&](const bitmap& b, QPoint corner) {
+        if (b.width > 0) place |= QRect(corner, QSize(b.width, b.height));
     });
+    place = place.adjusted(-2, -1, 2, 1) & screen;
+    QImage label(place.size(), QImage::Format_ARGB32_Premultiplied);
+    if (label.isNull()) return;
+    label.fill(notePaper());
+    auto* const pixels = reinterpret_cast<std::uint32_t*>(label.bits());
+    const QRect all = label.rect();
+    write(text, size, start - place.topLeft(), t, trans, [&](const bitmap& b, QPoint corner) {
+        b.eachPixel(corner, all, [&](int x, int y) { pixels[y * all.width() + x] = color | 0xFF000000; });
+    });
+    label.setDevicePixelRatio(pixelRatio);
+    painter->drawImage(QPointF(place.topLeft()) / pixelRatio, label);
 }

@@ -4,7 +4,6 @@
 #include "render/raziveImagePainter.h"
 
 #include <array>
-#include <bit>
 #include <cmath>
 #include <cstdlib>
 #include <cstring>
@@ -431,16 +430,8 @@ void composedPainter<join>::drawTurned(const QImage& stamp, const affine& stampV
 
 template <class join>
 void composedPainter<join>::drawBitmap(const textRender::bitmap& letter, QPoint corner, unsigned int color) {
-    const int bottom = std::min(corner.y() + letter.height, window.bottom + 1);
-    for (int row = std::max(corner.y(), 1); row < bottom; row++) {
-        const unsigned char* bits = letter.bits.data() + (row - corner.y()) * qsizetype(letter.rowLength);
-        for (int x = corner.x(); x < corner.x() + letter.width; x += 8)
-            for (unsigned char set = *bits++; set;) {
-                const int next = std::countl_zero(set);  // the highest bit stands on the left
-                set ^= 0x80 >> next;
-                if (x + next > 0 && x + next < width) put(x + next, row, color);
-            }
-    }
+    const QRect inner(QPoint(1, 1), QPoint(width - 1, window.bottom));
+    letter.eachPixel(corner, inner, [&](int x, int y) { put(x, y, color); });
 }
 
 }  // namespace

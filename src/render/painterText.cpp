@@ -25,6 +25,13 @@ int textRender::letterHeight(int size) {
     return std::clamp(truncate(size * 1.25), 0, largest);
 }
 
+// No letter is wider than two heights.
+bool textRender::misses(const QRect& area, const QString& text, int size, QPoint start) {
+    const double reach = 2.0 * letterHeight(size) * (text.size() + 1);
+    return start.x() + reach < area.left() || start.x() - reach > area.right() || start.y() + reach < area.top() ||
+           start.y() - reach > area.bottom();
+}
+
 textRender::bitmap textRender::draw(QChar letter, int height, FT_Matrix matrix) {
     const glyph g = find(letter);
     bitmap result;
@@ -63,13 +70,9 @@ const textRender::bitmap& textRender::bitmapOf(QChar letter, int height, const F
 }
 
 void raziveImagePainter::drawText(const QString& text, int size, QPoint position, const strans& t, unsigned int color) {
-    const QPoint pen = pixel(position);
-    // No letter is wider than two heights, so this text ends before it reaches the picture.
-    const double reach = 2.0 * letterHeight(size) * (text.size() + 1);
-    if (pen.x() + reach < window.left || pen.x() - reach > window.right || pen.y() + reach < window.top ||
-        pen.y() - reach > window.bottom)
-        return;
-    write(text, size, pen, t, trans, [&](const bitmap& b, QPoint corner) { drawBitmap(b, corner, color); });
+    const QPoint start = pixel(position);
+    if (misses(QRect(QPoint(window.left, window.top), QPoint(window.right, window.bottom)), text, size, start)) return;
+    write(text, size, start, t, trans, [&](const bitmap& b, QPoint corner) { drawBitmap(b, corner, color); });
     image->markChanged();
 }
 

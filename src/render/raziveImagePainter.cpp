@@ -59,8 +59,7 @@ unsigned int raziveImagePainter::getColor(short layer) const {
     return colorMode == 1 ? layers::layerColorSurroundView[layer] : layers::layerColor[layer];
 }
 
-unsigned int raziveImagePainter::letterColor(short layer) const {
-    const QRgb color = getColor(layer);
+unsigned int raziveImagePainter::letterColor(unsigned int color) const {
     if (!image->isCanvas) return color;
     const int farthest = isLightBackground() ? 0 : 255;
     const auto away = [=](int part) { return (part + farthest) / 2; };

@@ -81,9 +81,9 @@ class raziveImagePainter : public textRender {
     bool mayShow(const extent& place, std::int64_t reach) const;  // or something so far around it
     extent shown() const;                                         // what the picture shows at the most
     unsigned int getColor(short layer) const;
-    // On a canvas it stands out from the background more than the layer, so that texts aren't lost among the dots that
-    // fill its shapes.
-    unsigned int letterColor(short layer) const;
+    // For texts: on a canvas they stand out from the background more, so that they aren't lost among the dots that fill
+    // shapes.
+    unsigned int letterColor(unsigned int color) const;
     std::uint32_t pictureNumber() const;
     bool upright() const { return (view.m12 == 0 && view.m21 == 0) || (view.m11 == 0 && view.m22 == 0); }
 

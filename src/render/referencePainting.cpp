@@ -23,7 +23,7 @@ void paintInstance(const reference& r, QPoint position, raziveImagePainter* pain
 
 void paintName(const reference& r, raziveImagePainter* painter, unsigned int color) {
     if (!setup::displayCellName || painter->depth != 0 || !r.refCell || !painter->visiblePoint(r.pos)) return;
-    writeName(r, painter, color);
+    writeName(r, painter, painter->letterColor(color));
 }
 
 void paintOrigin(const reference& r, raziveImagePainter* painter) {

@@ -80,7 +80,7 @@ void txt::paint(raziveImagePainter* painter) {
                          painter->visibleBox(lowerLeft, upperRight) || painter->visibleBox(lowerLeft, lowerRight);
     if (!visible || painter->aborted()) return;
     if (size.pixels <= largestBitmap || size.width <= largestBitmap)
-        return painter->drawText(name, size.pixels, lowerLeft, size.trans, painter->letterColor(layerNum));
+        return painter->drawText(name, size.pixels, lowerLeft, size.trans, painter->letterColor(color));
 
     const QList<pointArray> outlines = painter->renderText(name, size.width, presentation, pos, size.trans);
     if (outlines.isEmpty()) return painter->drawPixel(pos, color);

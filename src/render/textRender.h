@@ -2,9 +2,14 @@
 
 #include "geometry/pointArray.h"
 
+#include <QRect>
+
 #include <ft2build.h>
 #include FT_FREETYPE_H
 
+#include <algorithm>
+#include <bit>
+#include <cstddef>
 #include <map>
 #include <tuple>
 #include <vector>
@@ -48,6 +53,21 @@ class textRender {
         std::vector<unsigned char> bits;
         int width = 0, height = 0, rowLength = 0;  // in pixels, and in bytes
         QPoint corner, advance;                    // the upper left one, and the next letter, from this one
+
+        // Calls draw(x, y) for what lies within an area, with the upper left corner at a pixel.
+        template <class Draw>
+        void eachPixel(QPoint start, const QRect& area, Draw draw) const {
+            const int last = std::min(start.y() + height - 1, area.bottom());
+            for (int y = std::max(start.y(), area.top()); y <= last; y++) {
+                const unsigned char* row = bits.data() + (y - start.y()) * std::ptrdiff_t(rowLength);
+                for (int x = start.x(); x < start.x() + width; x += 8)
+                    for (unsigned char set = *row++; set;) {
+                        const int next = std::countl_zero(set);  // the highest bit stands on the left
+                        set ^= 0x80 >> next;
+                        if (x + next >= area.left() && x + next <= area.right()) draw(x + next, y);
+                    }
+            }
+        }
     };
     // Calls draw(letter, its upper left corner) for a text from a pixel on, and returns the pixel behind it. Of how the
     // text and the view are turned only the angles and mirror flags count.
@@ -62,9 +82,11 @@ class textRender {
         }
         return start;
     }
-    static int letterHeight(int size);
+    // Whether a text from a pixel on ends before it reaches an area; letters needn't be known for that.
+    static bool misses(const QRect& area, const QString& text, int size, QPoint start);
 
  private:
+    static int letterHeight(int size);
     static FT_Matrix turned(const strans& text, const strans& view);
     const bitmap& bitmapOf(QChar letter, int height, const FT_Matrix& turned);  // until the next call
     bitmap draw(QChar letter, int height, FT_Matrix turned);

@@ -217,20 +217,23 @@ TEST(designPicture, denseCellsKeepTheirLabels) {
     }
 }
 
-TEST(designPicture, textsStandOutFromTheirLayer) {
+TEST(designPicture, textsAndNamesOfCellsStandOut) {
     const settings shown;
     const QPen before = std::exchange(layers::num[3].pen, QPen(QColor(150, 50, 20)));
     layers::calLayerColor();
-    cell text;
+    cell text, part;
     text.addText(3, {2000, 5000}, "OUTPUT")->setWidth(-12);
+    part.cellName = "PART";
+    text.addCellref(&part, {2000, 2000});
+    setup::displayCellName = true;
     const struct {
         QColor paper;
-        QRgb letters;
+        QRgb letters, name;
         bool isCanvas;
-    } cases[] = {{Qt::black, qRgb(202, 152, 137), true},
-                 {Qt::white, qRgb(75, 25, 10), true},
-                 {Qt::black, qRgb(150, 50, 20), false},
-                 {Qt::white, qRgb(150, 50, 20), false}};
+    } cases[] = {{Qt::black, qRgb(202, 152, 137), qRgb(177, 177, 177), true},
+                 {Qt::white, qRgb(75, 25, 10), qRgb(50, 50, 50), true},
+                 {Qt::black, qRgb(150, 50, 20), qRgb(100, 100, 100), false},
+                 {Qt::white, qRgb(150, 50, 20), qRgb(100, 100, 100), false}};
     for (const auto& c : cases)
         for (int engine : {0, 1}) {
             const canvas::engine chosen(engine, c.paper);
@@ -239,8 +242,10 @@ TEST(designPicture, textsStandOutFromTheirLayer) {
             picture.image.setDrawTrans(fitting(0.01));
             text.paint(&picture.painter, false);
             const std::vector<unsigned int> colors = picture.inner();
-            EXPECT_GT(std::ranges::count(colors, c.letters & 0xFFFFFF), 50) << engine << c.isCanvas;
+            for (const QRgb color : {c.letters, c.name})
+                EXPECT_GT(std::ranges::count(colors, color & 0xFFFFFF), 50) << engine << c.isCanvas;
         }
+    setup::displayCellName = false;
     layers::num[3].pen = before;
     layers::calLayerColor();
 }

@@ -91,3 +91,24 @@ TEST(highlighting, coversTheNameOfACell) {
     }
     setup::displayCellName = false;
 }
+
+TEST(highlighting, darkensWhatLiesAroundAName) {
+    setup::displayCellName = true;
+    cell c;
+    c.cellName = "PART";
+    cellref r(&c, QPoint(20, 30));
+    QImage picture(200, 200, QImage::Format_RGB32);
+    picture.fill(Qt::white);
+    QPainter painter(&picture);
+    r.paintHighlighted(&painter, strans());
+    setup::displayCellName = false;
+    int letters = 0;
+    for (int y = 1; y < 199; y++)
+        for (int x = 1; x < 199; x++) {
+            if (picture.pixelColor(x, y) != QColor(setup::highlightColor)) continue;
+            letters++;
+            for (QPoint beside : {QPoint(x - 1, y), QPoint(x + 1, y), QPoint(x, y - 1), QPoint(x, y + 1)})
+                EXPECT_NE(picture.pixelColor(beside), QColor(Qt::white));
+        }
+    EXPECT_GT(letters, 50);
+}
