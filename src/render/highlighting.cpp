@@ -43,6 +43,21 @@ void drawFilled(const extent& all, QPainter* painter, const strans& view) {
     painter->drawRect(QRect(a, b - QPoint(1, 1)));
 }
 
+void drawInstances(const reference& r, QPainter* painter, const strans& view) {
+    if (!r.refCell) return;
+    const std::int64_t instances = r.places().count();
+    if (instances > 1000) {
+        extent all;
+        unsigned long long shapes = 0;
+        r.paintInfo(&all.lower, &all.upper, &shapes);
+        if (!all.isEmpty()) drawFilled(all, painter, view);
+        return;
+    }
+    const bool contents = setup::displayCells && instances <= 20;
+    referencePainting::eachInstance(
+        r, [&](QPoint position, const strans&) { drawInstance(r, position, contents, painter, view); });
+}
+
 }  // namespace
 
 void cell::paintHighlighted(QPainter* painter, strans view) {
@@ -50,7 +65,11 @@ void cell::paintHighlighted(QPainter* painter, strans view) {
     unsigned long long shapes;
     paintInfoGet(&lower, &upper, &shapes);
     if (shapes > 500) return paintHighlightedBoundingRec(painter, view);
-    for (element* e : elements()) e->paintHighlighted(painter, view);
+    for (element* e : elements())
+        if (e->depend())
+            drawInstances(*static_cast<reference*>(e), painter, view);  // their names would lie on that of this cell
+        else
+            e->paintHighlighted(painter, view);
 }
 
 void cell::paintHighlightedBoundingRec(QPainter* painter, strans view) {
@@ -78,8 +97,7 @@ void cell::paintHighlightedSelect(QPainter* painter, strans view) {
 }
 
 void cellref::paintHighlighted(QPainter* painter, strans view) {
-    if (!refCell) return;
-    drawInstance(*this, pos, setup::displayCells, painter, view);
+    drawInstances(*this, painter, view);
     drawName(*this, painter, view);
 }
 
@@ -88,18 +106,7 @@ void cellref::paintHighlighted(QPainter* painter, strans view, QPoint p) {
 }
 
 void cellrefArray::paintHighlighted(QPainter* painter, strans view) {
-    if (!refCell) return;
-    const std::int64_t instances = places().count();
-    if (instances > 1000) {
-        extent all;
-        unsigned long long shapes = 0;
-        paintInfo(&all.lower, &all.upper, &shapes);
-        if (!all.isEmpty()) drawFilled(all, painter, view);
-    } else {
-        const bool contents = setup::displayCells && instances <= 20;
-        for (int i = 0; i < nx; i++)
-            for (int j = 0; j < ny; j++) drawInstance(*this, origin(i, j), contents, painter, view);
-    }
+    drawInstances(*this, painter, view);
     drawName(*this, painter, view);
 }
 

@@ -59,8 +59,10 @@ TEST(highlighting, drawsLargeArraysAsOne) {
 
 TEST(highlighting, coversTheNameOfACell) {
     setup::displayCellName = true;
-    cell c;
+    cell c, below;
     c.cellName = "PART";
+    below.cellName = "BELOW";  // drawn in neither
+    c.addCellref(&below, {0, 0});
     cellref r(&c, QPoint(20, 30));
     raziveImage picture(198, 198);
     for (const auto& [angle, pixels] : {std::pair(0, 1), {30, 1}, {0, 2}}) {  // of the screen for one of the canvas
