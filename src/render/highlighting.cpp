@@ -58,6 +58,14 @@ void drawInstances(const reference& r, QPainter* painter, const strans& view) {
         r, [&](QPoint position, const strans&) { drawInstance(r, position, contents, painter, view); });
 }
 
+// For cells whose names would lie on each other, or on that of the cell around them.
+void drawNameless(element* e, QPainter* painter, const strans& view) {
+    if (e->depend())
+        drawInstances(*static_cast<reference*>(e), painter, view);
+    else
+        e->paintHighlighted(painter, view);
+}
+
 }  // namespace
 
 void cell::paintHighlighted(QPainter* painter, strans view) {
@@ -65,11 +73,7 @@ void cell::paintHighlighted(QPainter* painter, strans view) {
     unsigned long long shapes;
     paintInfoGet(&lower, &upper, &shapes);
     if (shapes > 500) return paintHighlightedBoundingRec(painter, view);
-    for (element* e : elements())
-        if (e->depend())
-            drawInstances(*static_cast<reference*>(e), painter, view);  // their names would lie on that of this cell
-        else
-            e->paintHighlighted(painter, view);
+    for (element* e : elements()) drawNameless(e, painter, view);
 }
 
 void cell::paintHighlightedBoundingRec(QPainter* painter, strans view) {
@@ -86,8 +90,11 @@ void cell::paintHighlightedSelect(QPainter* painter, strans view) {
     paintInfoGet(&lower, &upper, &shapes);
     if (nodeCount > many) return;
     if (shapes <= many) {
+        constexpr int readable = 1000;  // names, on one screen
+        int placed = 0;
+        for (element* e : elements()) placed += e->select && e->depend();
         for (element* e : elements())
-            if (e->select) e->paintHighlighted(painter, view);
+            if (e->select) placed > readable ? drawNameless(e, painter, view) : e->paintHighlighted(painter, view);
         return;
     }
     extent selection;

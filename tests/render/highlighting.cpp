@@ -114,3 +114,20 @@ TEST(highlighting, darkensWhatLiesAroundAName) {
         }
     EXPECT_GT(letters, 50);
 }
+
+TEST(highlighting, namesOnlyAsManyCellsAsCanBeRead) {
+    setup::displayCellName = true;
+    for (int places : {1000, 1001}) {
+        cell top, part;
+        part.cellName = "PART";
+        for (int i = 0; i < places; i++) top.addCellref(&part, {20, 30})->selectAll();
+        QImage picture(200, 200, QImage::Format_RGB32);
+        picture.fill(Qt::black);
+        QPainter painter(&picture);
+        top.paintHighlightedSelect(&painter, strans());
+        QImage empty(picture.size(), picture.format());
+        empty.fill(Qt::black);
+        EXPECT_EQ(picture == empty, places > 1000) << places;
+    }
+    setup::displayCellName = false;
+}
