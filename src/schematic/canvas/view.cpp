@@ -7,6 +7,7 @@
 #include "schematic/componentPlacement.h"
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheet.h"
+#include "schematic/symbol.h"
 #include "schematic/wireLabel.h"
 #include "setup/setup.h"
 
@@ -74,7 +75,11 @@ static extent reachOf(const sheet& s) {
             addText(sum(e->getPoint(), aside), e->getParameter(QString()));
         const auto* device = e->isDevice() ? static_cast<const componentPlacement*>(e) : nullptr;
         if (!device || !device->comp) continue;
-        for (QPoint pin : device->getSnapPoints()) all.add(pin);
+        if (const auto picture = device->getSymbol()) {
+            const QRect size = picture->getSize();
+            for (QPoint corner : {size.topLeft(), size.topRight(), size.bottomLeft(), size.bottomRight()})
+                all.add(sum(device->trans.mapIn(corner), device->point));
+        }
         addText(device->point + device->labelOffset, device->comp->processLabel(device));
     }
     return all;
