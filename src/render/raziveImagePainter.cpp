@@ -59,8 +59,10 @@ unsigned int raziveImagePainter::getColor(short layer) const {
     return colorMode == 1 ? layers::layerColorSurroundView[layer] : layers::layerColor[layer];
 }
 
+bool raziveImagePainter::isOnCanvas() const { return image->isCanvas; }
+
 unsigned int raziveImagePainter::letterColor(unsigned int color) const {
-    if (!image->isCanvas) return color;
+    if (!isOnCanvas()) return color;
     const int farthest = isLightBackground() ? 0 : 255;
     const auto away = [=](int part) { return (part + farthest) / 2; };
     return (color & 0xFF000000) | (qRgb(away(qRed(color)), away(qGreen(color)), away(qBlue(color))) & 0xFFFFFF);

@@ -2,6 +2,7 @@
 
 #include "database/cell.h"
 #include "render/placement.h"
+#include "render/shownSize.h"
 #include "setup/setup.h"
 
 namespace referencePainting {
@@ -21,8 +22,17 @@ void paintInstance(const reference& r, QPoint position, raziveImagePainter* pain
         r.refCell->paintBoundingRec(painter, frame);
 }
 
+// Among cells that are smaller than its letters, a name can't be read, and all of them hide the design.
+static bool isLargerThanLetters(const reference& r, const raziveImagePainter* painter) {
+    extent all;
+    unsigned long long shapes = 0;
+    r.paintInfo(&all.lower, &all.upper, &shapes);
+    return shapes == 0 || shownSize(all, painter).longerSide > painter->textPixels(setup::fontSize);
+}
+
 void paintName(const reference& r, raziveImagePainter* painter, unsigned int color) {
     if (!setup::displayCellName || painter->depth != 0 || !r.refCell || !painter->visiblePoint(r.pos)) return;
+    if (painter->isOnCanvas() && !isLargerThanLetters(r, painter)) return;
     writeName(r, painter, painter->letterColor(color));
 }
 

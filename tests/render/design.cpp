@@ -245,9 +245,27 @@ TEST(designPicture, textsAndNamesOfCellsStandOut) {
             for (const QRgb color : {c.letters, c.name})
                 EXPECT_GT(std::ranges::count(colors, color & 0xFFFFFF), 50) << engine << c.isCanvas;
         }
-    setup::displayCellName = false;
     layers::num[3].pen = before;
     layers::calLayerColor();
+}
+
+TEST(designPicture, cellsSmallerThanTheirNamesHaveNoneOnTheScreen) {
+    const settings shown;
+    setup::displayCellName = true;
+    for (bool isCanvas : {true, false})
+        for (int size : {500, 3000}) {  // 5 and 30 pixels
+            cell top, part;
+            part.cellName = "PART";
+            part.addBox(0, 0, size, size, 3);
+            top.addCellref(&part, {2000, 5000});
+            canvas picture;
+            picture.image.isCanvas = isCanvas;
+            picture.image.setDrawTrans(fitting(0.01));
+            top.paint(&picture.painter, false);
+            const std::vector<unsigned int> colors = picture.inner();
+            const QRgb letters = isCanvas ? qRgb(177, 177, 177) : qRgb(100, 100, 100);
+            EXPECT_EQ(std::ranges::count(colors, letters & 0xFFFFFF) > 10, size > 500 || !isCanvas) << size << isCanvas;
+        }
 }
 
 // They are copied to their places and turned there, up to a pixel beside where each would have been drawn.
