@@ -11,6 +11,7 @@
 #include "setup/setup.h"
 
 #include <QInputDialog>
+#include <QPainter>
 #include <QTest>
 
 #include <gtest/gtest.h>
