@@ -114,7 +114,7 @@ std::unique_ptr<symbol> sheet::getSymbol(const symbol* before) const {
 
 // The name stands above the picture and the names of its pins, however those are turned.
 static QMap<double, QPoint> labelPlaces(const symbol& picture) {
-    constexpr int line = 20, letter = 7;  // the text hangs below its place; letters are about so wide
+    constexpr int line = 20, letter = 8;  // the text hangs below its place; letters are about so wide
     const QRect size = picture.getSize();
     QMap<double, QPoint> places;
     for (const int angle : {0, 90, 180, 270})

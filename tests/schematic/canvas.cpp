@@ -426,7 +426,7 @@ TEST_F(canvas, blocksAndTextsFitIntoTheView) {
     EXPECT_GT(d.getDUnits({800, 300}).x(), 360);
 
     component* block = components::addComponent("largeblock", components::internalLibrary);
-    block->readComponent("<Symbol>\n<Port -400 0 a>\n<Line 0 0 400 900 wire>\n</Symbol>");
+    block->readComponent("<Symbol>\n<Port -400 0 a>\n<Text 0 900 wire " + QString(60, 'w') + ">\n</Symbol>");
     d.currentSheet->addPlacement(block, {0, 0}, {});
     d.scaleFull();
     EXPECT_LT(d.getDUnits({0, 0}).x(), -400);

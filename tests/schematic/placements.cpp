@@ -229,5 +229,5 @@ TEST(Placement, NamesOfBlocksKeepClearOfTheirPins) {
     for (const int angle : {90, 270})
         for (const int mirrored : {0, 360}) heights += block.subComponent->getDefaultOffset(angle - mirrored).y();
     std::sort(heights.begin(), heights.end());
-    EXPECT_EQ(heights, QList<int>({70, 70, 95, 95}));
+    EXPECT_EQ(heights, QList<int>({70, 70, 100, 100}));
 }

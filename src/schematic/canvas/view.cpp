@@ -76,9 +76,11 @@ static extent reachOf(const sheet& s) {
         const auto* device = e->isDevice() ? static_cast<const componentPlacement*>(e) : nullptr;
         if (!device || !device->comp) continue;
         if (const auto picture = device->getSymbol()) {
+            const auto add = [&](QPoint p) { all.add(sum(device->trans.mapIn(p), device->point)); };
             const QRect size = picture->getSize();
-            for (QPoint corner : {size.topLeft(), size.topRight(), size.bottomLeft(), size.bottomRight()})
-                all.add(sum(device->trans.mapIn(corner), device->point));
+            for (QPoint corner : {size.topLeft(), size.topRight(), size.bottomLeft(), size.bottomRight()}) add(corner);
+            for (const sElement* part : picture->elements())
+                if (part->isText()) add(part->getPoint() + QPoint(7 * int(part->getParameter(QString()).size()), 0));
         }
         addText(device->point + device->labelOffset, device->comp->processLabel(device));
     }
