@@ -93,8 +93,13 @@ void cell::paintHighlightedSelect(QPainter* painter, strans view) {
         constexpr int readable = 1000;  // names, on one screen
         int placed = 0;
         for (element* e : elements()) placed += e->select && e->depend();
-        for (element* e : elements())
-            if (e->select) placed > readable ? drawNameless(e, painter, view) : e->paintHighlighted(painter, view);
+        for (element* e : elements()) {
+            if (!e->select) continue;
+            if (placed > readable)
+                drawNameless(e, painter, view);
+            else
+                e->paintHighlighted(painter, view);
+        }
         return;
     }
     extent selection;

@@ -62,7 +62,7 @@ unsigned int raziveImagePainter::getColor(short layer) const {
 bool raziveImagePainter::isOnCanvas() const { return image->isCanvas; }
 
 unsigned int raziveImagePainter::letterColor(unsigned int color) const {
-    if (!isOnCanvas()) return color;
+    if (!isOnCanvas() || colorMode == 1) return color;  // what surrounds an edited cell is pale
     const int farthest = isLightBackground() ? 0 : 255;
     const auto away = [=](int part) { return (part + farthest) / 2; };
     return (color & 0xFF000000) | (qRgb(away(qRed(color)), away(qGreen(color)), away(qBlue(color))) & 0xFFFFFF);

@@ -244,6 +244,8 @@ TEST(designPicture, textsAndNamesOfCellsStandOut) {
             const std::vector<unsigned int> colors = picture.inner();
             for (const QRgb color : {c.letters, c.name})
                 EXPECT_GT(std::ranges::count(colors, color & 0xFFFFFF), 50) << engine << c.isCanvas;
+            picture.painter.colorMode = 1;  // around an edited cell
+            EXPECT_EQ(picture.painter.letterColor(canvas::red), canvas::red);
         }
     layers::num[3].pen = before;
     layers::calLayerColor();
