@@ -5291,6 +5291,10 @@ ganzen Entwurf und ersetzt sie.</translation>
         <source>main function exit code: </source>
         <translation>Rückgabewert der Hauptfunktion: </translation>
     </message>
+    <message>
+        <source>Aborted. What has changed is being taken back.</source>
+        <translation>Abgebrochen. Was sich geändert hat, wird zurückgenommen.</translation>
+    </message>
 </context>
 <context>
     <name>guiWorkThread2</name>

@@ -5291,6 +5291,10 @@ tout le dessin et la remplace.</translation>
         <source>main function exit code: </source>
         <translation>code de retour de la fonction principale : </translation>
     </message>
+    <message>
+        <source>Aborted. What has changed is being taken back.</source>
+        <translation>Interrompu. Les modifications sont en cours d&apos;annulation.</translation>
+    </message>
 </context>
 <context>
     <name>guiWorkThread2</name>

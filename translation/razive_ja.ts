@@ -5291,6 +5291,10 @@ whole design and replace it.</source>
         <source>main function exit code: </source>
         <translation>メイン関数の終了コード: </translation>
     </message>
+    <message>
+        <source>Aborted. What has changed is being taken back.</source>
+        <translation>中止しました。変更を元に戻しています。</translation>
+    </message>
 </context>
 <context>
     <name>guiWorkThread2</name>

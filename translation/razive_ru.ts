@@ -5291,6 +5291,10 @@ whole design and replace it.</source>
         <source>main function exit code: </source>
         <translation>код завершения главной функции: </translation>
     </message>
+    <message>
+        <source>Aborted. What has changed is being taken back.</source>
+        <translation>Прервано. Изменения отменяются.</translation>
+    </message>
 </context>
 <context>
     <name>guiWorkThread2</name>

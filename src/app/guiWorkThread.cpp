@@ -167,7 +167,8 @@ void guiWorkThread::runOperation(const workOperation& operation, const std::func
         work();
     } catch (const workAborted&) {  // the steps that follow take back what it did
     }
-    if (aborted() && making != workOperation::product::savedDesign) emit showMessage(razive::tr("Aborted."));
+    if (aborted() && !isUndoable && making != workOperation::product::savedDesign)
+        emit showMessage(razive::tr("Aborted."));
     if (!aborted())
         recordEdit(*window->drawing, statements);
     else if (!isUndoable && !statements.isEmpty())
@@ -179,9 +180,13 @@ void guiWorkThread::runOperation(const workOperation& operation, const std::func
     refreshViews(operation.refreshed);
 }
 
-// Of an aborted change nothing stays. What adds has marked the design itself if it was done before.
+// Of an aborted change nothing stays, which may take a while. What adds has marked the design itself if it was done
+// before.
 void guiWorkThread::markModified() {
-    if (window->drawing->dropIdleEdit()) return;
+    if (aborted()) emit showMessage(tr("Aborted. What has changed is being taken back."));
+    const bool isIdle = window->drawing->dropIdleEdit();
+    if (aborted()) emit showMessage(razive::tr("Aborted."));
+    if (isIdle) return;
     heldLock == designLock::add ? window->drawing->setModifyAdded() : window->drawing->setModifyChanged();
 }
 

@@ -75,6 +75,7 @@ bool boolEngine::guarded(const std::function<void()>& work) {
         work();
         broken = false;
     } catch (const workAborted&) {
+        throw;
     } catch (const boolFailure& failure) {
         std::printf("Boolean Fatal Error: %s\n", failure.text);
     } catch (const std::bad_alloc&) {

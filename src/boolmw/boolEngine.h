@@ -19,6 +19,8 @@ class element;
 //
 // Results are closed counter-clockwise rings, the topmost first, each with its holes joined to it by cut lines. They
 // are exact; where edges cross between whole units, the corner is truncated toward zero.
+//
+// An abort of the user throws workAborted: what isn't complete can't be taken for a result.
 class boolEngine {
  public:
     boolEngine();

@@ -165,8 +165,8 @@ void booleanHandler::replaceSources(bool ofA, bool ofB, int layer, cell* results
 void booleanHandler::perform(BOOL_OP operation) {
     const lock guard(mutex);
     setCache(false, false);
-    engine->Do_Operation(operation);
     groupA.given = groupB.given = false;
+    engine->Do_Operation(operation);
 }
 
 QList<pointArray> booleanHandler::get(BOOL_OP operation) {

@@ -2,6 +2,7 @@
 
 #include "boolmw/boolCrossings.h"
 #include "boolmw/boolOperands.h"
+#include "database/abortCheck.h"
 #include "geometry/rounding.h"
 
 #include <tuple>
@@ -59,6 +60,7 @@ class trapezoidCutter {
 
     void finish(int upper, int lower, std::int64_t end) {
         for (std::int64_t from = begins[upper]; from < end; from += limit) {
+            check();
             const std::int64_t to = std::min(end, from + limit);
             add(at(lower, from), at(upper, from), at(upper, to), at(lower, to));
         }
@@ -86,6 +88,7 @@ class trapezoidCutter {
     const std::int64_t limit;
     std::vector<std::int64_t> begins;  // where the gap below a link begins
     QList<pointArray> pieces;
+    abortCheck check;
 };
 
 }  // namespace

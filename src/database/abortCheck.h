@@ -2,6 +2,8 @@
 
 #include "database/workerThread.h"
 
+#include <QScopedValueRollback>
+
 #include <exception>
 
 // Ends work that the user has ended. Who catches it says that the work isn't complete.
@@ -43,4 +45,9 @@ class abortCheck {
     }
     static constexpr int often = 8192;
     int untilNext = often;
+};
+
+// While it lives, the user can't end the thread's work: for what is quick, and worse when only half of it is done.
+class toTheEnd {
+    const QScopedValueRollback<workerThread*> alone{workContext::own.worker, nullptr};
 };

@@ -3,6 +3,7 @@
 #include "boolmw/boolEngine.h"
 #include "boolmw/parallelJobs.h"
 #include "boolmw/point64.h"
+#include "database/abortableJobs.h"
 #include "database/cellEditing.h"
 #include "database/cellrefArray.h"
 #include "database/outlines.h"
@@ -14,7 +15,6 @@
 #include <atomic>
 #include <deque>
 #include <memory>
-#include <new>
 #include <numeric>
 
 namespace {
@@ -54,44 +54,32 @@ bool windsRound(const pointArray& outline, QPoint p) {
 
 }  // namespace
 
-// Cuts one element after another. What remains of them comes into the result; one that remains as it is keeps its node.
+// Cuts one element after another, and leaves them alone: what remains of them comes into the result.
 class cellClipping::cutting {
  public:
     explicit cutting(const cellClipping& by) : cutters(by) { engine.setInternalMarge(3); }
 
-    elementChain result;
+    elementChain::owned result;
 
-    void take(elementList* n) {
-        node = n;
-        whole = n->thisElement;
-        queue.emplace_back(std::exchange(n->thisElement, nullptr));
+    // False: it remains as it is.
+    bool cuts(element* whole) {
+        const bool isCut = !stays(whole);
         while (!queue.empty()) {
             owned next = std::move(queue.front());
             queue.pop_front();
-            clip(next);
+            if (stays(next.get())) add(next.release());
         }
+        return isCut;
     }
 
  private:
-    void keep(owned& e) {
-        if (e.get() == whole)
-            node->thisElement = e.release();
-        else
-            result.addFirst(e.release());
-        whole = nullptr;
-    }
+    void add(element* e) { result.reset(new elementList(e, result.release())); }
 
-    void clip(owned& e) {
-        const place where = cutters.placeOf(e.get());
-        if (where != across) {
-            if ((where == within) == (cutters.kept == inside)) keep(e);
-        } else if (isReference(e.get())) {
-            clipReference(e);
-        } else if (isArea(e.get())) {
-            clipShape(e);
-        } else {
-            clipByPoints(e);
-        }
+    // Otherwise its pieces are in the result, or in the queue.
+    bool stays(element* e) {
+        const place where = cutters.placeOf(e);
+        if (where != across) return (where == within) == (cutters.kept == inside);
+        return isReference(e) ? referenceStays(e) : isArea(e) ? shapeStays(e) : pointsStay(e);
     }
 
     // What remains of an outline; nothing when the engine broke off.
@@ -111,40 +99,46 @@ class cellClipping::cutting {
         return pieces.size() == 1 && pieces[0].area() == outline.area();
     }
 
-    void clipShape(owned& e) {
-        const QRect box = boxOf(e.get());
+    bool shapeStays(element* e) {
+        const QRect box = boxOf(e);
         pointArray outline = e->isBox() ? ring(box) : e->isPath() ? e->getPath()->toPolygon(false) : e->getPoints();
         outline.clean();
         const auto pieces = remains(outline, box);
-        if (!pieces || unchanged(*pieces, outline)) return keep(e);
+        if (!pieces || unchanged(*pieces, outline)) return true;
         for (const pointArray& piece : *pieces) {
             auto* part = new polygon(piece, e->layerNum);
             part->datatype = e->datatype;
             part->properties = e->properties;
-            result.addFirst(part);
+            add(part);
         }
+        return false;
     }
 
     // Lines without a width and labels stay or go as their points do. A text across the border is clipped as a shape.
-    void clipByPoints(owned& e) {
+    bool pointsStay(element* e) {
         const pointArray points = e->getPoints();
-        const bool stays = std::all_of(points.begin(), points.end(),
-                                       [&](QPoint p) { return cutters.covers(p) == (cutters.kept == inside); });
-        if (stays) return keep(e);
+        const auto stays = [&](QPoint p) { return cutters.covers(p) == (cutters.kept == inside); };
+        if (std::all_of(points.begin(), points.end(), stays)) return true;
         if (e->isText() && e->getWidth() > 0) enqueueChain(e->convertText());
+        return false;
     }
 
     // A reference across the border gives way to its contents, one level at a time.
-    void clipReference(owned& e) {
-        const QRect box = boxOf(e.get());
+    bool referenceStays(element* e) {
+        const QRect box = boxOf(e);
         pointArray outline = ring(box);
         outline.clean();
         const auto pieces = remains(outline, box);
-        if (!pieces || unchanged(*pieces, outline)) return keep(e);
-        if (pieces->isEmpty()) return;
-        if (cellrefArray* array = e->getCellrefArray(); array && array->places().count() > 1000) return halve(array);
-        e->select = true;
-        enqueueChain(e->flatSelect());
+        if (!pieces || unchanged(*pieces, outline)) return true;
+        if (pieces->isEmpty()) return false;
+        if (cellrefArray* array = e->getCellrefArray(); array && array->places().count() > 1000) {
+            halve(array);
+            return false;
+        }
+        const owned placed(e->copy());
+        placed->select = true;
+        enqueueChain(placed->flatSelect());
+        return false;
     }
 
     // Only the instances at the border have to be looked at one by one.
@@ -175,8 +169,6 @@ class cellClipping::cutting {
 
     const cellClipping& cutters;
     boolEngine engine;
-    elementList* node = nullptr;
-    const element* whole = nullptr;
     std::deque<owned> queue;
 };
 
@@ -256,34 +248,42 @@ bool cellClipping::covers(QPoint p) const {
 }
 
 void cellClipping::run() {
-    deleteIf(owner, [](element* e) { return e->select; });
-    if (!index) return;
-    owner->deselectAll();
+    if (!index) return deleteIf(owner, [](element* e) { return e->select; });
     using nodes = std::vector<elementList*>;
-    const auto look = [this](nodes& cut, elementList* n) {
-        const place where = placeOf(n->thisElement);
-        if (where == across)
-            cut.push_back(n);
-        else if ((where == within) != (kept == inside))
-            emptyNode(n);
+    struct run {
+        nodes going, across;
     };
-    nodes cut;
-    for (const nodes& found : gatherInRuns<nodes>(owner->firstElement, look))
-        cut.insert(cut.end(), found.begin(), found.end());
+    const auto look = [this](run& r, elementList* n) {
+        element* const e = n->thisElement;
+        const place where = e->select ? beside : placeOf(e);
+        if (where == across)
+            r.across.push_back(n);
+        else if (e->select || (where == within) != (kept == inside))
+            r.going.push_back(n);
+    };
+    std::vector<run> runs = gatherInRuns<run>(owner->firstElement, look);
+    nodes all;
+    for (run& r : runs) all.insert(all.end(), r.across.begin(), r.across.end());
 
     constexpr std::size_t atOnce = 256;
-    std::vector<elementList*> results((cut.size() + atOnce - 1) / atOnce);
-    const auto clip = [&](int job) {
+    std::vector<elementChain::owned> results((all.size() + atOnce - 1) / atOnce);
+    const auto clip = [&](std::size_t job) {
         cutting work(*this);
-        const std::size_t first = job * atOnce;
-        for (std::size_t i = first; i < std::min(first + atOnce, cut.size()); i++) work.take(cut[i]);
-        results[job] = work.result.first;
+        for (std::size_t i = job * atOnce; i < std::min((job + 1) * atOnce, all.size()); i++)
+            if (!work.cuts(all[i]->thisElement)) all[i] = nullptr;
+        results[job] = std::move(work.result);
     };
-    memoryJobs jobs;
-    jobs.run(int(results.size()), system::getProcessors(), clip, [](int) {});
-    for (elementList* chain : results) owner->addElements(chain);
+    abortableJobs(results.size(), 1, clip);
+
+    const toTheEnd change;
+    runs.push_back({std::move(all), {}});
+    parallelJobs(int(runs.size()), system::getProcessors(), [&](int i) {
+        for (elementList* n : runs[i].going)
+            if (n) emptyNode(n);
+    });
+    for (elementChain::owned& chain : results) owner->addElements(chain.release());
     owner->clean();
-    if (jobs.memoryRanOut()) throw std::bad_alloc();
+    owner->deselectAll();
 }
 
 void cell::cropWithSelection() { cellClipping(this, cellClipping::inside).run(); }

@@ -13,6 +13,7 @@ enum extentOfWork { selectedOnly, all };
 template <class Convert>
 void eachNode(cell* c, extentOfWork work, Convert convert) {
     if (work == selectedOnly) return changeSelected(c, convert);
+    const toTheEnd whole;
     for (elementList* n = c->firstElement; n; n = n->nextElement)
         if (n->thisElement) convert(n);
 }

@@ -3,6 +3,7 @@
 #include "boolmw/memoryCheck.h"
 #include "database/abortCheck.h"
 #include "database/abortableJobs.h"
+#include "database/elementKinds.h"
 #include "database/fetchAhead.h"
 
 #include <memory>
@@ -34,6 +35,15 @@ std::vector<element*> elementsNear(const cell* c, const std::function<bool(const
     return all;
 }
 
+// The element stays the same one where it can: scripts may hold it.
+static void putBack(elementList* node, std::unique_ptr<element> before) {
+    element &was = *before, *const now = node->thisElement;
+    if (now && typeid(*now) == typeid(was))
+        inItsKind(was, [now]<class Kind>(Kind& own) { static_cast<Kind&>(*now) = std::move(own); });
+    else
+        delete std::exchange(node->thisElement, before.release());
+}
+
 elementChain changeWhole(cell* c, const std::function<elementList*(elementList*)>& change) {
     const std::vector<elementList*> all = selectedNodes(c);
 
@@ -49,8 +59,7 @@ elementChain changeWhole(cell* c, const std::function<elementList*(elementList*)
     };
     const auto takeBack = [&] {
         for (std::size_t i = 0; i < all.size(); i++) {
-            if (!parts[i].before) continue;
-            delete std::exchange(all[i]->thisElement, parts[i].before.release());
+            if (parts[i].before) putBack(all[i], std::move(parts[i].before));
             elementChain::destroy(parts[i].more);
         }
     };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "database/abortCheck.h"
 #include "database/cell.h"
 #include "database/deletedParts.h"
 #include "database/element.h"
@@ -56,9 +57,11 @@ void deleteIf(cell* c, Doomed doomed) {
     deleteIf(c, std::vector<chainPart>{{c->firstElement, nullptr}}, doomed);
 }
 
-// Calls work(node) for each element of which something is selected, on all processors.
+// Calls work(node) for each element of which something is selected, on all processors. For quick changes, which aren't
+// ended.
 template <class Work>
 void eachSelectedNode(const cell* c, Work work) {
+    const toTheEnd all;
     inRuns(knownRows(c).awake(), [&](int, elementList* node, int count) {
         for (; count > 0; count--, node = node->nextElement)
             if (node->thisElement && node->thisElement->hasSelection()) work(node);
@@ -125,7 +128,7 @@ void breakSelected(cell* c, Change change) {
     c->clean();
 }
 
-// The same for quick changes of the selected elements by themselves, which aren't ended.
+// The same for quick changes of the selected elements by themselves.
 template <class Change>
 void changeSelected(cell* c, Change change) {
     eachSelectedNode(c, [&](elementList* node) {

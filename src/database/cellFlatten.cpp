@@ -7,6 +7,7 @@
 
 #include <QCoreApplication>
 
+#include <limits>
 #include <unordered_map>
 
 static bool tooManyToFlatten(element* e) { return e->isCellrefArray() && e->getCellrefArray()->tooManyToFlatten(); }
@@ -18,43 +19,57 @@ static void refuse(const char* message) {
     report.showReport();
 }
 
-static std::vector<elementList*> selectedReferences(const cell* c) {
-    const auto add = [](std::vector<elementList*>& found, elementList* n) {
+using nodes = std::vector<elementList*>;
+
+template <class Chain>
+static nodes selectedIn(const Chain& chain) {
+    const auto add = [](nodes& found, elementList* n) {
         if (n->thisElement->select && isReference(n->thisElement)) found.push_back(n);
     };
-    return listInRuns<std::vector<elementList*>>(knownRows(c).placingCells(), add);
+    return listInRuns<nodes>(chain, add);
 }
 
-// Replaces the selected references by their contents, once. Returns whether there were any contents.
-static bool flatten(cell* c) {
-    elementChain contents;
+static nodes selectedReferences(const cell* c) { return selectedIn(knownRows(c).placingCells()); }
+
+// Replaces the selected references by their contents, so many levels deep. The cell changes when all of them are there.
+static void flatten(cell* c, int levels) {
+    elementChain::owned contents;
+    elementList* last = nullptr;
     bool refused = false;
-    for (elementList* n : selectedReferences(c)) {
-        if (abortCheck::isAbortedNow()) break;
-        element* const e = n->thisElement;
-        if (tooManyToFlatten(e)) {
-            refused = true;
-            continue;
+    nodes open = selectedReferences(c), replaced;
+    for (int level = 0; level < levels && !open.empty(); level++) {
+        elementChain::owned found;
+        for (elementList* n : open) {
+            abortCheck::now();
+            if (tooManyToFlatten(n->thisElement)) {
+                refused = true;
+                continue;
+            }
+            elementChain all{found.release()};
+            all.addFirst(n->thisElement->flatSelect());
+            found.reset(all.first);
+            level == 0 ? replaced.push_back(n) : emptyNode(n);
         }
-        contents.addFirst(e->flatSelect());
-        emptyNode(n);
+        open = selectedIn(found.get());
+        if (!found) break;
+        elementList* const end = elementChain::lastOf(found.get());
+        last ? void(last->nextElement = found.release()) : contents.swap(found);
+        last = end;
     }
     if (refused) refuse("An array has too many instances to be flattened.");
-    const bool found = contents.first;
-    contents.appendTo(c);
+    for (elementList* n : replaced) emptyNode(n);
+    elementChain{contents.release()}.appendTo(c);
     c->clean();
-    return found;
 }
 
-void cell::flatSelect() { flatten(this); }
+void cell::flatSelect() { flatten(this, 1); }
 
 void cell::flatAllSelect() {
     QPoint lower, upper;
     unsigned long long shapes = 0;
     for (elementList* n : selectedReferences(this)) n->thisElement->paintInfo(&lower, &upper, &shapes);
     if (shapes > 500'000'000) return refuse("The selection holds too many shapes to be flattened.");
-    while (flatten(this) && !abortCheck::isAbortedNow()) {
-    }
+    flatten(this, std::numeric_limits<int>::max());
 }
 
 void cell::flatCellrefArray() {

@@ -44,13 +44,16 @@ void cell::detachHolesSelect(int outlineLayer, int holeLayer) {
 // --- simple pieces
 
 void cell::triangulateSelect(int layer) {
-    for (elementList* n : selectedNodes(this)) {
-        element* e = n->thisElement;
-        if (!e->select || !e->isPolygon()) continue;
+    const auto trianglesOf = [layer](elementList* n) {
+        element* const e = n->thisElement;
+        elementChain added;
+        if (!e->select || !e->isPolygon()) return added.first;
         const QList<pointArray> triangles = e->getPoints().triangulate();
-        if (triangles.size() < 2) continue;
-        for (const pointArray& t : triangles) addPolygon(t, layer);
-    }
+        for (const pointArray& t : triangles)
+            if (triangles.size() > 1) added.addFirst(new polygon(t, layer));
+        return added.first;
+    };
+    addElements(changeWhole(this, trianglesOf).first);
 }
 
 // Puts the pieces of each shape, which keep its layer, datatype and properties, in its place.
@@ -63,8 +66,10 @@ static void fracture(cell* c, Fracture piecesOf) {
         if (!outline) return nullptr;
         elementChain::owned pieces;
         memoryCheck isThereMemory;
+        abortCheck check;
         for (const pointArray& p : piecesOf(outline->getPoints())) {
             isThereMemory();
+            check();
             auto* piece = new polygon(p, e->layerNum);
             piece->datatype = e->datatype;
             piece->properties = e->properties;

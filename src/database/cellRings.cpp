@@ -168,20 +168,18 @@ void cell::snapShapeSelect(int range) {
     const auto isOffered = [&isNear](element* e) { return e->isShape() && isNear({e->minimum(), e->maximum()}); };
     snapTargets targets;
     for (element* e : elementsNear(this, isNear, isOffered)) e->snapSelectGet(&targets);
-    elementChain pieces;
     for (element* e : snapping) {
         polygon* const p = e->getPolygon();
         if (!p) {
             e->snapSelectSnap(&targets, range);
             continue;
         }
-        pieces.addFirst(editRings(p, [&](pointArray& ring, const QList<QPoint>& spared) {
+        addElements(editRings(p, [&](pointArray& ring, const QList<QPoint>& spared) {
             for (QPoint& corner : ring)
                 if (!spared.contains(corner)) targets.snapPoint(&corner, range, p);
         }));
         for (QPoint corner : pointView(p->points)) targets.add(corner, p);
     }
-    addElements(pieces.first);
 }
 
 // --- corners

@@ -1,4 +1,3 @@
-#include "database/abortCheck.h"
 #include "database/cellEditing.h"
 #include "database/cellrefArray.h"
 #include "database/knownRows.h"
@@ -30,6 +29,7 @@ void cell::setCapSelect(int cap) { editSelected(this, &element::setCap, cap); }
 
 // Arrays whose instances would drift from their places give way to single references.
 static void dissolveDrifting(cell* c, const strans& t, bool onlySelected) {
+    const toTheEnd all;
     elementChain singles;
     using nodes = std::vector<elementList*>;
     const auto find = [&](nodes& drifting, elementList* n) {
@@ -190,15 +190,18 @@ void cell::sizeadjustSelect(int dx, int dy) {
 }
 
 void cell::minkowskiSumSelect(pointArray shape) {
-    toPolygonSelect();
-    for (element* e : elements()) {
-        if (abortCheck::isAbortedNow()) break;
-        if (!e->select || !e->isPolygon()) continue;
+    const auto sum = [&shape](element* e) {
+        if (!e || !e->isPolygon()) return;
         pointArray points = e->getPoints();
         points.minkowskiSum(shape);
         e->setPoints(points);
-    }
-    clean();
+    };
+    breakSelected(this, [sum](elementList* n) {
+        elementChain::owned letters(::toPolygon(n));
+        sum(n->thisElement);
+        for (elementList* letter = letters.get(); letter; letter = letter->nextElement) sum(letter->thisElement);
+        return letters.release();
+    });
 }
 
 // A selected box is cut as a polygon; what remains in its place may be a box again.

@@ -57,7 +57,14 @@ elementList* cellref::flatSelect() {
     if (!select || !refCell) return nullptr;
     const strans t = placement(*this, pos);
     elementChain chain;
-    for (element* e : refCell->elements()) addPlaced(&chain, e, t);
+    abortCheck check;
+    for (element* e : refCell->elements()) {
+        if (check.isAborted()) {
+            elementChain::destroy(chain.first);
+            throw workAborted();
+        }
+        addPlaced(&chain, e, t);
+    }
     return chain.first;
 }
 

@@ -122,7 +122,8 @@ void densityFillShapes::doFill(int fillLayer, double density, int distance, int 
 
     QList<pointArray> fills;
     for (std::int64_t i = 0; i < x.count; i++)
-        for (std::int64_t j = 0; j < y.count && !abortCheck::isAbortedNow(); j++) {
+        for (std::int64_t j = 0; j < y.count; j++) {
+            abortCheck::now();
             const std::int64_t x1 = x.origin + i * windowSize, y1 = y.origin + j * windowSize;
             const QRect window =
                 rectangle::make(saturate(x1), saturate(y1), saturate(x1 + windowSize), saturate(y1 + windowSize));
@@ -172,7 +173,8 @@ void densityFillShapes::fillWindow(QRect window, int layer, double target, int d
         later -= region.area();
         const QRect box = region.dimension();
         int step = 0;
-        for (std::int64_t x = box.left(); x + fillSize <= box.right() && !abortCheck::isAbortedNow();) {
+        for (std::int64_t x = box.left(); x + fillSize <= box.right();) {
+            abortCheck::now();
             const double free = later + areaRightOf(region, double(x));
             if (!fillsStep(free > 0 ? missing / free : 1, ++step)) {
                 x += spacing;

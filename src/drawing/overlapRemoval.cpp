@@ -23,7 +23,10 @@ void drawingField::removeOverlap() { removeOverlap(activeLayer); }
 void drawingField::removeOverlap(int layer) {
     resetUndo();
     firstCell->clearMarker();
-    removeOverlap(layer, currentCell);
+    try {
+        removeOverlap(layer, currentCell);
+    } catch (const workAborted&) {  // what is done by then is right
+    }
     for (cell* c : cellWalk(firstCell)) c->deselectAll();
     setModifyChanged();
 }

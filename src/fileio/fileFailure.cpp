@@ -1,5 +1,7 @@
 #include "fileio/fileFailure.h"
 
+#include "database/abortCheck.h"
+
 #include <QCoreApplication>
 
 #include <new>
@@ -7,5 +9,6 @@
 QString fileFailure::textOf(const std::exception& e) {
     if (dynamic_cast<const std::bad_alloc*>(&e))
         return QCoreApplication::translate("fileFailure", "The memory is full.");
+    if (dynamic_cast<const workAborted*>(&e)) return {};
     return QString::fromUtf8(e.what());
 }

@@ -4,6 +4,7 @@
 
 #include "boolmw/memoryCheck.h"
 #include "boolmw/slit.h"
+#include "database/abortCheck.h"
 #include "database/element.h"
 #include "geometry/pointSum.h"
 #include "geometry/rounding.h"
@@ -80,7 +81,9 @@ QList<pointArray> pointArray::split(int maximumPoints, bool vertical) const {
 void pointArray::maxSize(int limit, QList<pointArray>* triangles) {
     if (limit < 2) return;
     memoryCheck isThereMemory;
+    abortCheck check;
     for (qsizetype i = 0; i < triangles->size();) {
+        check();
         const pointArray t = triangles->at(i);
         const bool closed = t.size() == 4 && t.first() == t.last();
         if (t.size() != 3 && !closed) {

@@ -5,6 +5,7 @@
 #include "boolmw/boolEngine.h"
 #include "boolmw/memoryCheck.h"
 #include "boolmw/trapezoids.h"
+#include "database/abortCheck.h"
 #include "database/element.h"
 #include "geometry/affine.h"
 #include "geometry/boxIndex.h"
@@ -130,6 +131,7 @@ void prune(QList<pointArray>& boxes, int onEdges) {
     for (const pointArray& box : boxes) extents.push_back(box.dimension());
     const boxIndex nearby(extents);
     for (int i = onEdges - 1; i >= 0; i--) {
+        abortCheck::now();
         QList<pointArray> others;
         nearby.search(extents[i], [&](int other) {
             if (other != i && !boxes.at(other).isEmpty()) others.append(boxes.at(other));
@@ -189,7 +191,10 @@ static QList<pointArray> boxesOf(pointArray outline, int limit) {
     outline.chamferBasic(100, 1, 14, {});
 
     QList<pointArray> boxes;
-    for (int i = 0; i + 1 < outline.size(); i++) boxesOnEdge(outline, i, limit, boxes);
+    for (int i = 0; i + 1 < outline.size(); i++) {
+        abortCheck::now();
+        boxesOnEdge(outline, i, limit, boxes);
+    }
     const int onEdges = int(boxes.size());
 
     QList<pointArray> regions = combine({outline}, {}, OP_OR);

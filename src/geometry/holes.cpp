@@ -3,6 +3,7 @@
 #include "geometry/pointArray.h"
 
 #include "boolmw/booleanHandler.h"
+#include "database/abortCheck.h"
 #include "database/element.h"
 
 #include <numeric>
@@ -159,6 +160,7 @@ QList<pointArray> pointArray::seperate() const {
     QList<pointArray> rings;
     std::vector<pointArray> open{*this};
     while (!open.empty()) {
+        abortCheck::now();
         pointArray ring = open.back(), hole;
         open.pop_back();
         if (takeHole(ring, hole)) {

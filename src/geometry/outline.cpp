@@ -4,6 +4,7 @@
 
 #include "boolmw/boolEngine.h"
 #include "boolmw/booleanHandler.h"
+#include "database/abortCheck.h"
 #include "database/edgeTree.h"
 #include "database/element.h"
 #include "geometry/affine.h"
@@ -137,8 +138,9 @@ class pathOutline {
     pointArray left, right;
 };
 
-// What the outlines of one path cover together: in one ring.
+// What the outlines of one path cover together: in one ring. Who looks where a path lies counts on it.
 pointArray coveredBy(const QList<pointArray>& outlines) {
+    const toTheEnd outline;
     boolEngine engine;
     for (pointArray p : outlines) engine.addPointArray(GROUP_A, &p);
     engine.Do_Operation(OP_OR);
@@ -263,11 +265,13 @@ pointArray pointArray::pathToPolygon(int width, int cap, bool simple) const {
 void pointArray::minkowskiSum(pointArray other) {
     if (size() < 2 || other.size() < 2) return;
     booleanHandler service;
-    for (qsizetype i = 1; i < size(); i++)
+    for (qsizetype i = 1; i < size(); i++) {
+        abortCheck::now();
         for (qsizetype j = 1; j < other.size(); j++) {
             const QPoint a = at(i - 1), b = at(i), c = other.at(j - 1), d = other.at(j);
             service.addA({a + d, a + c, b + c, b + d, a + d});
         }
+    }
     pointArray moved = other;
     moved.move(at(0));
     service.addA(moved);
@@ -294,8 +298,9 @@ QList<pointArray> pointArray::sizeAdjust(int d) {
 QList<pointArray> pointArray::sizeAdjust(int dx, int dy) {
     if (size() < 3) return {};
     if ((dx < 0 && dy > 0) || (dx > 0 && dy < 0)) {  // strips that add and strips that take away would meet in corners
-        QList<pointArray> level = sizeAdjust(dx, 0), all;
-        level.prepend(*this);
+        pointArray wide = *this;
+        QList<pointArray> level = wide.sizeAdjust(dx, 0), all;
+        level.prepend(wide);
         for (pointArray& piece : level) {
             const QList<pointArray> further = piece.sizeAdjust(0, dy);
             if (piece.size() > 3) all.append(piece);

@@ -1,5 +1,7 @@
 #include "geometry/triangulation.h"
 
+#include "database/abortCheck.h"
+
 #include <limits>
 
 namespace {
@@ -45,6 +47,7 @@ bool triangulation::process(const pointArray& ring, QList<pointArray>* out) {
     const qsizetype before = out->size();
     int left = n, budget = 2 * n, v = n - 1;
     while (left > 2) {
+        abortCheck::now();
         if (budget-- <= 0) {
             out->resize(before);
             return slice(ring, out);

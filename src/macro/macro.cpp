@@ -117,6 +117,8 @@ static bool guarded(const interpreter& run, errorreport* error, F work) {
         return true;
     } catch (failure thrown) {
         f = thrown;
+    } catch (const workAborted&) {
+        f = failure::aborted;
     } catch (const std::bad_alloc&) {
         f = failure::outOfMemory;
     }

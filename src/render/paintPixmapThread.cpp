@@ -1,5 +1,6 @@
 #include "render/paintPixmapThread.h"
 
+#include "database/abortCheck.h"
 #include "database/hastyMeasures.h"
 #include "render/paintSource.h"
 #include "render/raziveImagePainter.h"
@@ -170,6 +171,7 @@ bool paintPixmapThread::paint() {
 void paintPixmapThread::paintNow(bool* abort) {
     const std::lock_guard guard(controlMutex);
     stop();
+    const toTheEnd picture;  // the painter asks its own flag
     if (abort) setPaintAbort(abort);
     subject = source->subject();
     edition = source->edition();

@@ -1,5 +1,6 @@
 #include "boolmw/boolEngine.h"
 #include "boolmw/booleanThreadManager.h"
+#include "database/abortCheck.h"
 #include "database/box.h"
 #include "database/cell.h"
 #include "database/cellList.h"
@@ -37,7 +38,7 @@ TEST(aborts, oneLargeOperationEndsWithoutAResult) {
             pointArray shape = source.shape();
             engine.addPointArray(GROUP_A, &shape);
         }
-        engine.Do_Operation(OP_OR);
+        EXPECT_THROW(engine.Do_Operation(OP_OR), workAborted);
     });
     worker.start();
     worker.wait();

@@ -1,5 +1,6 @@
 #include "database/cell.h"
 
+#include "database/abortCheck.h"
 #include "database/designs.h"
 #include "database/hastyMeasures.h"
 #include "database/polygon.h"
@@ -376,8 +377,9 @@ TEST(cell, cutsMeshesAndSnapping) {
     EXPECT_EQ(near->minimum(), QPoint(100, 0));
 }
 
-// Whoever ends the work gets back what there was, single points included.
+// Whoever ends the work, at any moment, gets back what there was, single points included.
 TEST(cell, changesOfTheSelectionAreWholeOrNone) {
+    const pointArray corner{{0, 0}, {9, 0}, {0, 9}, {0, 0}};
     const std::function<void(cell&)> changes[] = {
         [](cell& c) {
             c.cutSelect({20, -50}, {20, 200});
@@ -391,14 +393,33 @@ TEST(cell, changesOfTheSelectionAreWholeOrNone) {
         [](cell& c) { c.sizeadjustSelect(7); },
         [](cell& c) { c.sizeadjustSelect(7, 3); },
         [](cell& c) { c.mergeSelect(); },
+        [&](cell& c) { c.minkowskiSumSelect(corner); },
+        [](cell& c) { c.triangulateSelect(2); },
+        [](cell& c) { c.fractureTriangleSelect(20); },
+        [](cell& c) { c.fractureBoxSelect(20); },
+        [](cell& c) { c.fractureTrapezoidSelect(20); },
+        [](cell& c) { c.roundSelect(7); },
+        [](cell& c) { c.edgeRemoveSelect(45); },
+        [](cell& c) {
+            c.rotateSelect(30, {0, 0});
+        },
+        [](cell& c) { c.flatSelect(); },
+        [](cell& c) { c.flatAllSelect(); },
+        [](cell& c) { c.cropWithSelection(); },
+        [](cell& c) { c.punchWithSelection(); },
     };
+    cell part, parts;
+    part.addPolygon({{0, 0}, {60, 0}, {90, 90}, {0, 0}}, 1);
+    parts.addCellrefArray(&part, {0, 0}, {100, 100}, 2, 2);
     for (std::size_t i = 0; i < std::size(changes); i++)
-        for (bool ended : {true, false}) {
+        for (int questions = 0, ended = true; ended; questions++) {
             cell c;
+            selected(c.addCellref(&parts, {0, 0}));
+            c.addPath({{-20, 0}, {10, 70}, {-20, 0}}, 1, 10);
             selected(c.addText(1, {0, 0}, "ab"))->setWidth(20);
             c.addPolygon({{0, 0}, {90, 0}, {60, 80}, {0, 0}}, 1)->pSelect(QRect(QPoint(-5, 5), QPoint(5, -5)));
             selected(c.addPath({{0, 0}, {40, 0}, {40, 40}}, 1, 10));
-            selected(c.addPolygon({{0, 0}, {80, 0}, {80, 80}, {0, 0}}, 1));
+            selected(c.addPolygon({{0, 0}, {80, 0}, {80, 80}, {60, 80}, {0, 0}}, 1));
             selected(c.addBox(0, 0, 50, 50, 1));
             const auto state = [&c] {
                 QString text = described(c).join('\n');
@@ -407,9 +428,13 @@ TEST(cell, changesOfTheSelectionAreWholeOrNone) {
                 return text;
             };
             const QString before = state();
-            const endedWork run(ended);
-            changes[i](c);
-            EXPECT_EQ(state() == before, ended) << i;
+            try {
+                const endedWork run(questions);
+                changes[i](c);
+                ended = run.isEnded();
+            } catch (const workAborted&) {
+            }
+            EXPECT_EQ(state() == before, ended) << i << " after " << questions;
         }
 }
 

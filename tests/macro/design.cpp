@@ -2,6 +2,7 @@
 #include "database/cellref.h"
 #include "database/cellrefArray.h"
 #include "database/changeMarks.h"
+#include "endedWork.h"
 #include "fileio/filegeneral.h"
 #include "layoutwindow/editor.h"
 #include "macro/programs.h"
@@ -60,6 +61,16 @@ TEST_F(designMacros, stopAtALayerThatIsNone) {
         EXPECT_EQ(current()->firstElement->thisElement->layerNum, 3) << statement;
     }
     EXPECT_EQ(value("razive->drawing->activeLayer", "razive->drawing->activeLayer=1023;"), "1023");
+}
+
+TEST_F(designMacros, endInTheMidstOfAMemberWithoutAPartOfItsResult) {
+    current()->addPolygon({{0, 0}, {900, 0}, {0, 900}, {0, 0}}, 1);
+    for (int questions : {1, 20, 1'000'000}) {
+        const endedWork user(questions);
+        const program done = run("razive->drawing->densityFill(1,70,10,20,20,300);");
+        EXPECT_EQ(done.report.find("Macro abort.") != std::string::npos, user.isEnded());
+        EXPECT_EQ(current()->countElements() == 1, user.isEnded()) << questions;
+    }
 }
 
 TEST_F(designMacros, walkTheDesign) {

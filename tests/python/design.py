@@ -216,6 +216,7 @@ class Design(unittest.TestCase):
         interrupt.start()
         with self.assertRaises(KeyboardInterrupt):
             self.drawing.densityFill(9, 30, 2, 1, 1, 1)
+        self.assertIsNone(self.cell.firstElement.nextElement, "nothing of it stays")
         self.cell.addBox(0, 0, 3000, 30000, 1)
         self.assertRaises(ValueError, self.drawing.densityFill, 9, 30, 2, 1, 1, 1)
 
