@@ -1,6 +1,7 @@
 #include "boolmw/boolOperands.h"
 
 #include "boolmw/boolCrossings.h"
+#include "database/abortCheck.h"
 
 namespace {
 
@@ -144,7 +145,9 @@ static void addPart(boolGraph& graph, const boolGraphList::part& part) {
 
 void addOperands(boolGraph& graph, const boolGraphList& polygons, bool keepOrientation, const boolWindow* window) {
     graph.lines = polygons.lines;
+    abortCheck check;
     for (const boolGraphList::ring& r : polygons) {
+        check();
         const boolNode* ring = polygons.corners(r);
         const std::size_t first = graph.links.size();
         int turn = r.simple || keepOrientation ? 1 : convexTurn(ring, r.count);
