@@ -8,6 +8,9 @@
 #include "geometry/rounding.h"
 #include "layers/layers.h"
 
+#include <memory>
+#include <vector>
+
 namespace {
 
 // Texts take no part; paths count with their outline.
@@ -27,8 +30,8 @@ bool connected(element* a, element* b, int mode) {
     return mode == 1 ? !share : mode == 2 && share;
 }
 
-element* selectedCopy(element* e, int layer) {
-    element* copy = e->copy();
+std::unique_ptr<element> selectedCopy(element* e, int layer) {
+    std::unique_ptr<element> copy(e->copy());
     copy->layerNum = layer;
     copy->selectAll();
     return copy;
@@ -43,7 +46,7 @@ void copyConnectedShapes::doCopy(int layerA, int layerB, int targetA, int target
     moveCellRefs(drawing->currentCell, partners);
     makeHierarchie(partners);
 
-    QList<element*> found;
+    std::vector<std::unique_ptr<element>> found;
     elementIterator shapes(drawing->currentCell, elementIterator::iterateLayer, layerA);
     while (shapes.next()) {
         if (!takesPart(shapes)) continue;
@@ -54,10 +57,10 @@ void copyConnectedShapes::doCopy(int layerA, int layerB, int targetA, int target
         bool copied = false;
         while (nearby.next()) {
             if (!takesPart(nearby) || !connected(shapes.currentElement, nearby.currentElement, mode)) continue;
-            if (layers::contains(targetB)) found.append(selectedCopy(nearby.currentElement, targetB));
-            if (layers::contains(targetA) && !copied) found.append(selectedCopy(shapes.currentElement, targetA));
+            if (layers::contains(targetB)) found.push_back(selectedCopy(nearby.currentElement, targetB));
+            if (layers::contains(targetA) && !copied) found.push_back(selectedCopy(shapes.currentElement, targetA));
             copied = true;
         }
     }
-    for (element* copy : found) drawing->currentCell->addElement(copy);
+    for (std::unique_ptr<element>& copy : found) drawing->currentCell->addElement(copy.release());
 }

@@ -35,7 +35,10 @@ void patternSearch::doSearch() {
     takeSearched();
     const std::optional<int> whole = indexPattern();
     if (!whole) return;
-    searchInTiles(int(*whole * 0.9));
+    try {
+        searchInTiles(int(*whole * 0.9));
+    } catch (const workAborted&) {  // the frame's own place is known
+    }
     for (QPoint place : foundPlaces)
         drawing->currentCell->addBox(setRect(place, place + patternSize), markerLayer)->selectAll();
 }
