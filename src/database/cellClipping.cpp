@@ -173,8 +173,11 @@ class cellClipping::cutting {
 };
 
 cellClipping::cellClipping(cell* c, side s) : owner(c), kept(s) {
-    for (elementList* n : selectedNodes(c))
+    abortCheck check;
+    for (elementList* n : selectedNodes(c)) {
+        check();
         if (n->thisElement->select) addCutters(n->thisElement);
+    }
     if (cutters.empty()) return;
     std::vector<QRect> boxes;
     for (const edgeTree& c : cutters) boxes.push_back(c.points().dimension());
@@ -182,7 +185,7 @@ cellClipping::cellClipping(cell* c, side s) : owner(c), kept(s) {
     width = rectangle::width(around) / squares + 1;
     height = rectangle::height(around) / squares + 1;
     known.resize(squares * squares);
-    index.emplace(std::move(boxes));
+    index.emplace(std::move(boxes), abortCheck::now, parallelParts);
 }
 
 void cellClipping::addCutters(element* e) {
