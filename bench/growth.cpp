@@ -106,7 +106,7 @@ void pick(layoutDesign& design) {
 }
 
 void move(layoutDesign& design) {
-    changeDesign(design, [&] { design.currentCell->moveSelect(QPoint(100, 0)); }, {});
+    changeCurrentCell(design, [&] { design.currentCell->moveSelect(QPoint(100, 0)); }, {});
 }
 
 void undo(layoutDesign& design) {
@@ -120,7 +120,7 @@ void redo(layoutDesign& design) {
 void changePlaced(layoutDesign& design) {
     const cell* top = design.currentCell;
     design.setCell(QStringLiteral("PART"));
-    changeDesign(design, [&] { design.currentCell->addBox(0, 0, 500, 500, 2); }, {});
+    changeCurrentCell(design, [&] { design.currentCell->addBox(0, 0, 500, 500, 2); }, {});
     design.undo();
     design.setCell(top);
 }

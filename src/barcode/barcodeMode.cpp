@@ -49,7 +49,7 @@ void barcodeMode::place() {
     const QStringList statements = {QString("razive->barcodeTool->%1();").arg("set" + module->getCode()),
                                     pointStatement(first), pointStatement(second),
                                     "razive->barcodeTool->addBarcode(" + macroLiteral(module->data) + ");"};
-    if (!changeDesign(*drawing, add, statements)) return;
+    if (!changeCurrentCell(*drawing, add, statements)) return;
     showDrawnLayer(*drawing, drawing->activeLayer);
     startOver(*drawing);
 }

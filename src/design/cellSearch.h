@@ -12,13 +12,12 @@ class layoutDesign;
 class cellSearch {
  public:
     explicit cellSearch(layoutDesign& d) : design(d) {}
-    // The rest but end() is for the GUI thread.
-    // Whether the current cell is known. If it isn't, it is looked through now; who only follows the pointer does
-    // without it until then, and looks again at layoutDesign::cellSearched().
+    // On the GUI thread: whether the current cell is known. If it isn't, it is looked through now; who only follows the
+    // pointer does without it until then, and looks again at layoutDesign::cellSearched().
     bool isDone();
-    void begin();  // also of cells that may be shown next, when that takes long; needs a lock
-    void end();    // for good, and waits for it: the cells are going
+    void begin();  // looks also through cells that may be shown next, when that takes long; needs a lock
     void count();  // what is selected; of a large cell when it is known
+    void end();    // for good, and waits for it: the cells are going
     // At the end of a change by another thread, inside its lock: the next command finds all that it needs, and the
     // selection is counted, unless the thread goes on with the lock.
     void prepareNext(bool isLast = true);

@@ -71,7 +71,7 @@ bool changeWithoutUndo(layoutDesign& design, const std::function<void()>& work, 
     return inLock(design, commandLock::changing, work, statements);
 }
 
-bool changeDesign(layoutDesign& design, const std::function<void()>& work, const QStringList& statements) {
+bool changeCurrentCell(layoutDesign& design, const std::function<void()>& work, const QStringList& statements) {
     const auto undoable = [&] {
         design.prepareUndo();
         wholeOrNothing(design, work);

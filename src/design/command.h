@@ -18,8 +18,9 @@ bool readDesign(layoutDesign& design, const std::function<void()>& work);
 // Selects or deselects.
 bool selectInDesign(layoutDesign& design, const std::function<void()>& work, const QStringList& statements);
 
-// Changes the current cell; undo brings it back.
-bool changeDesign(layoutDesign& design, const std::function<void()>& work, const QStringList& statements);
+// Changes the current cell; undo brings it back. For other cells, and for what takes long, a window has
+// layoutwindow/changeSelection.h.
+bool changeCurrentCell(layoutDesign& design, const std::function<void()>& work, const QStringList& statements);
 
 // The same for work that keeps or ends the history itself, and says itself whether it has changed anything.
 bool changeWithoutUndo(layoutDesign& design, const std::function<void()>& work, const QStringList& statements);

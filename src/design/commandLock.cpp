@@ -2,7 +2,8 @@
 
 #include "design/layoutDesign.h"
 
-bool commandLock::take(layoutDesign& design, purpose wanted) {
+static bool take(layoutDesign& design, commandLock::purpose wanted) {
+    using enum commandLock::purpose;
     switch (wanted) {
         case looking:
             return design.mutexReadTryLock();

@@ -14,7 +14,6 @@ class commandLock {
     commandLock& operator=(const commandLock&) = delete;
 
  private:
-    static bool take(layoutDesign& design, purpose wanted);
     layoutDesign& design;
     const purpose wanted;
     const bool taken;

@@ -43,13 +43,7 @@ class cellSearch;
 //     if (design.openFile("chip.gds")) design.saveFile("chip.oas");
 //
 // A canvas that shows it (drawingField) derives from it and overrides what stands at the end. Operations neither lock
-// nor repaint; the caller does:
-//
-//     if (!design->mutexChangeGuiTryLock()) return;
-//     design->prepareUndo();
-//     design->currentCell->mergeSelect();
-//     design->setModifyChanged();
-//     design->mutexChangeUnlock();
+// nor repaint: design/command.h does all that surrounds them.
 class layoutDesign {
  public:
     layoutDesign();
@@ -120,7 +114,7 @@ class layoutDesign {
     // before the call has returned.
     enum class callLock { taken, held, beside, notNeeded, refused };
     callLock lockForCall(bool onlyReads = false, bool isPart = true);
-    void endHeldCall() { isCallHeld = isPrepared = false; }
+    void endHeldCall() { isPrepared = false; }
     int takenByThread() const;  // locks that the calling one has, of any kind, with those that are lent
     void lockEnded() const;     // of the calling thread, by another one
     void unlockAfterCall(bool onlyReads = false);
@@ -304,7 +298,6 @@ class layoutDesign {
 
  private:
     friend class cellSearch;
-    friend class commandLock;
     // What takes the list of cells from one state to the next. Cells out of the list are owned here.
     struct listChange {
         QList<cell*> remove;
@@ -363,9 +356,6 @@ class layoutDesign {
     const unsigned number = ++made;  // the next design may have the same address
     bool tryChange(int forScript);
     std::atomic<bool> isReadByScripts = false;  // of other threads, since a change last waited in vain
-    bool isCallHeld = false;
-    // Whether a script holds the design and may do anything with it before it tells.
-    bool isInScript() const { return scriptLocks && !isCallHeld; }
     bool waitForScript(bool onlyReads);
 
     void modify(char level);

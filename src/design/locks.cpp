@@ -216,7 +216,6 @@ layoutDesign::callLock layoutDesign::lockForCall(bool onlyReads, bool isPart) {
     if (isInside && !isBeside) {
         if (!isPart && takenByThread() == 1 && locksOfScripts::threadHas(&scripts, locksOfScripts::change)) {
             designLock.beginNext();
-            isCallHeld = true;
             return callLock::held;
         }
         return callLock::notNeeded;

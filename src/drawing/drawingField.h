@@ -23,14 +23,9 @@ class QPrinter;
 // The canvas of a layout window and the open design that it shows.
 //
 // The current cell is shown, edited and target of every command. Commands work on the points entered so far and on the
-// selection of the current cell. They neither lock nor repaint; the caller does (changeDesign() in design/command.h):
+// selection of the current cell. They neither lock nor repaint; the caller does (design/command.h):
 //
-//     if (!drawing->mutexChangeGuiTryLock()) return;
-//     drawing->prepareUndo();
-//     drawing->mergeSelect();
-//     drawing->recountSelect();
-//     drawing->mutexChangeUnlock();
-//     drawing->paint();
+//     changeCurrentCell(*drawing, [=] { drawing->mergeSelect(); }, {onDrawing("mergeSelect()")});
 //
 // Operations whose names end in Gui, and the context menu's, do all of that themselves. Coordinates are database units,
 // y upward, unless something else is said.

@@ -66,7 +66,7 @@ static bool change(drawingField& d, const std::function<bool()>& work, const QSt
     const auto recording = [&] {
         if (work()) recorded = statements;
     };
-    return changeDesign(d, recording, recorded);
+    return changeCurrentCell(d, recording, recorded);
 }
 
 bool shiftSelection(drawingField& d, void (cell::*work)(QPoint), QPoint way, const QStringList& statements) {

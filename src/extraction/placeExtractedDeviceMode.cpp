@@ -47,7 +47,7 @@ void placeExtractedDeviceMode::place() {
     const auto add = [this] {
         module->placeExtractedDevice(comp, portNames, portLayers, portPoints, parameters, devicename);
     };
-    if (changeDesign(*drawing, add, {})) {
+    if (changeCurrentCell(*drawing, add, {})) {
         drawing->step = 0;
         portLayers.clear();
         portPoints.clear();

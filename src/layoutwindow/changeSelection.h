@@ -20,8 +20,8 @@ void changeSelection(razive* window, const std::function<void()>& work, const QS
 bool changeSelection(drawingField& drawing, const std::function<void()>& work, const QStringList& statements);
 bool goesToWorker(const drawingField& drawing);  // whether that returns before the work is done
 
-// Changes any cells, also the list of them. The work ends the history, which knows one cell only, and has its values in
-// it: in a large design the worker does it. False as above.
+// Changes any cells, also the list of them. There is no way back then, as undo knows one cell. The work has its values
+// in it: in a large design the worker does it. False as above.
 bool changeCells(drawingField& drawing, const std::function<void()>& work, const QStringList& statements);
 // The same for work that the user may end, and that has changed nothing then (abortCheck::last).
 bool changeCellsAtEnd(const workOperation& operation, drawingField& drawing, const std::function<void()>& work,

@@ -60,7 +60,7 @@ bool pasteSelection(drawingField& drawing, const QMimeData& data, bool fit) {
     };
     if (auto* window = qobject_cast<razive*>(drawing.window()); window && size > large)
         return window->workThread->startOperation(operations::paste, [=, &drawing] { wholeOrNothing(drawing, paste); });
-    if (!changeDesign(drawing, paste, {})) return false;
+    if (!changeCurrentCell(drawing, paste, {})) return false;
     emit drawing.cellsChange();
     return true;
 }

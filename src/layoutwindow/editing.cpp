@@ -27,7 +27,7 @@ using operation = void (drawingField::*)();
 
 static void edit(razive* window, operation work, const char* name) {
     drawingField* drawing = window->drawing;
-    changeDesign(*drawing, [&] { (drawing->*work)(); }, {onDrawing(name + QString("()"))});
+    changeCurrentCell(*drawing, [&] { (drawing->*work)(); }, {onDrawing(name + QString("()"))});
 }
 
 // On the GUI thread the worker does it.
@@ -63,7 +63,7 @@ bool goesToWorker(const drawingField& drawing) { return goesToWorker(drawing, ha
 
 static bool changeSelection(drawingField& drawing, const std::function<void()>& work, const QStringList& statements,
                             condition takesLong) {
-    if (!goesToWorker(drawing, takesLong)) return changeDesign(drawing, work, statements);
+    if (!goesToWorker(drawing, takesLong)) return changeCurrentCell(drawing, work, statements);
     const auto change = [&drawing, work] { wholeOrNothing(drawing, work); };
     return windowOf(drawing)->workThread->startOperation(operations::changeSelection, change, statements);
 }
@@ -185,7 +185,7 @@ static void clip(razive* window, const workOperation& operation, cellClipping::s
     drawingField* drawing = window->drawing;
     const auto act = [=] { cellClipping(drawing->currentCell, kept).run(); };
     const QString call = QString("currentCell->%1()").arg(name);
-    if (!handedOver(window, operation, act, call)) changeDesign(*drawing, act, {onDrawing(call)});
+    if (!handedOver(window, operation, act, call)) changeCurrentCell(*drawing, act, {onDrawing(call)});
 }
 
 void razive::punchWithSelection() {
@@ -221,7 +221,7 @@ void razive::cleanElements() {
         drawing->currentCell->cleanElements();
         drawing->currentCell->clean();
     };
-    changeDesign(*drawing, work, {});
+    changeCurrentCell(*drawing, work, {});
 }
 
 // --- Cells ---
@@ -276,7 +276,7 @@ static void groupEverywhere(razive* window, const workOperation& operation, int 
     const auto act = [=] { (drawing->*work)(); };
     const QString call = name + QString("()");
     if (handedOver(window, operation, act, call)) return;
-    changeDesign(*drawing, act, {onDrawing(call)});
+    changeCurrentCell(*drawing, act, {onDrawing(call)});
     window->cellsUpdate();
 }
 

@@ -123,8 +123,9 @@ void razive::booleanOnLayer() {
                        : d.merge->isChecked() ? 2
                                               : 0;
     const QString operation = d.boolOperation->currentText();
-    if (d.deleteLayer->isChecked() && !changeDesign(*drawing, [&] { drawing->currentCell->deleteLayer(result); },
-                                                    {onDrawing(QString("currentCell->deleteLayer(%1)").arg(result))}))
+    if (d.deleteLayer->isChecked() &&
+        !changeCurrentCell(*drawing, [&] { drawing->currentCell->deleteLayer(result); },
+                           {onDrawing(QString("currentCell->deleteLayer(%1)").arg(result))}))
         return;
     QString statement = QString("razive->booleanTool->boolOnLayer(%1,%2,%3,").arg(a).arg(b).arg(result);
     statement += macroLiteral(operation);

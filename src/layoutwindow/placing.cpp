@@ -29,7 +29,7 @@ static QStringList candidates(razive* window, const QString& none, const QString
         drawing->groupSimple();
         names = drawing->undependendCells();
     };
-    if (changeDesign(*drawing, group, {onDrawing("groupSimple()")})) window->cellsUpdate();
+    if (changeCurrentCell(*drawing, group, {onDrawing("groupSimple()")})) window->cellsUpdate();
     return names;
 }
 

@@ -37,7 +37,7 @@ void netListModule::autoPlaceGui() {
         autoPlace(digital, analog, layer, distance);
         placeStatusCheck(netlists.current);
     };
-    changeDesign(*drawing, work, {"razive->netlistTool->" + call});
+    changeCurrentCell(*drawing, work, {"razive->netlistTool->" + call});
     rebuildPlaceList();
     if (!netlists.current || tellMissingCells(design(), netlists.current->devices)) return;
     const auto isOpen = [](const netListDevice& d) { return d.status != netListDevice::placed; };

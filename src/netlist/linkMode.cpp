@@ -43,7 +43,7 @@ void linkMode::mousePressed() {
         netListModule::giveDevice(node->thisElement, device);
         emit linked(node->thisElement);
     };
-    changeDesign(*drawing, link, {});
+    changeCurrentCell(*drawing, link, {});
     if (!node) return void(drawing->setMode(this));
     drawing->tellNotRecorded();
     leaveMode(*drawing);

@@ -201,7 +201,7 @@ TEST(undo, givesTheSelectionBack) {
     edited d;
     const std::vector<element*> all = d.currentCell->selection();
     const auto add = [&] { d.at({{0, 0}, {9, 9}}).box(); };
-    ASSERT_TRUE(changeDesign(d, add, {}));
+    ASSERT_TRUE(changeCurrentCell(d, add, {}));
     d.deselectAll();
     d.undo();
     EXPECT_EQ(d.currentCell->selection(), all);
@@ -216,7 +216,7 @@ TEST(undo, bringsBackWhatNobodyPrepared) {
     d.currentCell->firstElement->thisElement->select = true;
     const QStringList before = d.dump();
     const auto move = [&] { d.at({{0, 0}, {5, 5}}).move(); };
-    ASSERT_TRUE(changeDesign(d, move, {}));
+    ASSERT_TRUE(changeCurrentCell(d, move, {}));
     d.selectAll();
     move();
     d.currentCell->firstElement->thisElement->layerNum = 9;
@@ -252,13 +252,13 @@ TEST(undo, waitsWhileAnotherCellIsShown) {
         {"looks", [](edited&) {}, true},
         {"undoes", [](edited& d) { d.undo(); }, true},
         {"selects", [](edited& d) { selectInDesign(d, [&d] { d.selectAll(); }, {}); }, true},
-        {"finds nothing to delete", [](edited& d) { changeDesign(d, [&d] { d.deleteSelect(); }, {}); }, true},
+        {"finds nothing to delete", [](edited& d) { changeCurrentCell(d, [&d] { d.deleteSelect(); }, {}); }, true},
         {"makes a cell", [](edited& d) { changeWithoutUndo(d, [&d] { d.newCell(); }, {}); }, true},
-        {"draws", [](edited& d) { changeDesign(d,
-                                               [&d] {
-                                                   d.at({{0, 0}, {9, 9}}).box();
-                                               },
-                                               {}); }, false},
+        {"draws", [](edited& d) { changeCurrentCell(d,
+                                                    [&d] {
+                                                        d.at({{0, 0}, {9, 9}}).box();
+                                                    },
+                                                    {}); }, false},
         {"changes the first one",
          [](edited& d) {
              d.lockForCall();
@@ -279,7 +279,7 @@ TEST(undo, waitsWhileAnotherCellIsShown) {
             chip->firstElement->thisElement->select = true;
             const QString before = d.dump(chip);
             const auto move = [&d] { d.at({{0, 0}, {5, 5}}).move(); };
-            changeDesign(d, move, {});
+            changeCurrentCell(d, move, {});
             const auto enter = [&] {
                 for (element* e : chip->elements())
                     if (e->isCellref()) return d.EIP_Down(e);
@@ -361,9 +361,9 @@ TEST(undo, takesBackWhatFoundNoMemory) {
         d.deleteSelect();
         throw std::bad_alloc();
     };
-    EXPECT_FALSE(changeDesign(d, half, {}));
+    EXPECT_FALSE(changeCurrentCell(d, half, {}));
     EXPECT_EQ(d.dump(), before);
-    EXPECT_TRUE(changeDesign(d, [&] { d.deleteSelect(); }, {})) << "the lock is free again";
+    EXPECT_TRUE(changeCurrentCell(d, [&] { d.deleteSelect(); }, {})) << "the lock is free again";
 }
 
 // Wherever that is, the cell is as it was or as it shall be.

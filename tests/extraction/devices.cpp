@@ -401,8 +401,7 @@ TEST_F(deviceTool, undoBringsDeletedDevicesBack) {
     e.drawing->prepareUndo();
     const QStringList devices = extract("plates");
     const QSet<QString> cells = e.drawing->cellNames();
-    changeDesign(
-        *e.drawing, [this] { box(1, 0, 0, 5, 5); }, {});
+    changeCurrentCell(*e.drawing, [this] { box(1, 0, 0, 5, 5); }, {});
     e.window->extractRemove();
     EXPECT_TRUE(found().isEmpty());
     EXPECT_EQ(e.drawing->cellNames().size(), 1);

@@ -221,20 +221,24 @@ struct session : editor {
     bool travels = true;  // undo and redo are among its actions
 };
 
-// What a window holds after it has run a recording.
-QStringList replayed(const QString& recording, const std::function<void(drawingField*)>& prepare = {}) {
+void run(const QString& recording, editor& e) {
     QTemporaryDir folder;
     QFile file(folder.filePath("recording.razive"));
     EXPECT_TRUE(file.open(QIODevice::WriteOnly));
     file.write(recording.toUtf8());
     file.close();
+    e.drawing->mutexChangeLock();
+    EXPECT_EQ(e.window->executeMacroForce(file.fileName(), ""), 0) << errorreport::getLastReport().toStdString();
+    e.drawing->mutexChangeUnlock();
+}
+
+// What a window holds after it has run a recording.
+QStringList replayed(const QString& recording, const std::function<void(drawingField*)>& prepare = {}) {
     editor other;
     other.drawing->currentCell->cellName = "top";
     other.drawing->activeLayer = 1;
     if (prepare) prepare(other.drawing);
-    other.drawing->mutexChangeLock();
-    EXPECT_EQ(other.window->executeMacroForce(file.fileName(), ""), 0) << errorreport::getLastReport().toStdString();
-    other.drawing->mutexChangeUnlock();
+    run(recording, other);
     return contents(other.drawing);
 }
 
@@ -608,7 +612,7 @@ TEST(recordings, aRestingPointerFollowsEachChange) {
     const auto isTold = [&](const QString& text) {
         serveUntil([&] { return told == text && !d.hoverNode == text.isEmpty(); }, 20000);
     };
-    changeDesign(d, [&] { d.currentCell->addBox(p.x() - 500, p.y() - 500, 1000, 1000, 1); }, {});
+    changeCurrentCell(d, [&] { d.currentCell->addBox(p.x() - 500, p.y() - 500, 1000, 1000, 1); }, {});
     isTold("Box");
     s.window->undo();
     isTold("");
@@ -653,7 +657,7 @@ TEST(recordings, aLargeCellIsSearchedBeforeTheFirstClick) {
     for (int i = 0; i < 400; ++i) d.currentCell->addBox(i % 20 * 500, i / 20 * 500, 300, 300, 1);
     for (int change = 0; change < 2; ++change) {
         d.searched = false;
-        changeDesign(d, [&d] { d.currentCell->addBox(0, 0, 300, 300, 2); }, {});
+        changeCurrentCell(d, [&d] { d.currentCell->addBox(0, 0, 300, 300, 2); }, {});
         serveUntil([&] { return bool(d.searched); }, 20000);
     }
 }
@@ -710,8 +714,51 @@ TEST(recordings, whatAScriptSelectsInItsLockIsDeleted) {
     s.drawing->selectAll();
     --s.drawing->scriptLocks;
     s.drawing->mutexReadUnlock();
-    changeDesign(*s.drawing, [&] { s.drawing->deleteSelect(); }, {});
+    changeCurrentCell(*s.drawing, [&] { s.drawing->deleteSelect(); }, {});
     EXPECT_EQ(s.drawing->currentCell->countElements(), 0);
+}
+
+// A cell that places another one, and one more: with shapes of all kinds, all selected.
+void fillAnew(drawingField& d) {
+    for (layer& l : layers::num) l.visible = l.enabled = true;
+    d.mutexChangeLock();
+    d.deleteAllCell();
+    cell* const part = d.addCell("part");
+    for (cell* c : {part, d.addCell("other"), d.currentCell = d.addCell("top")}) {
+        for (int x = 0; x < 5000; x += 1000) {
+            c->addBox(x, 0, 700, 700, 1);
+            c->addPath({{x, 1000}, {x + 500, 1000}, {x + 500, 1500}}, 2, 0);
+            c->addText(1, {x, 0}, "text");
+        }
+        if (c != part) c->addCellrefArray(part, {0, 5000}, {9000, 9000}, 2, 2);
+        c->selectAll();
+    }
+    d.mutexChangeUnlock();
+}
+
+// Whatever a command does, and in whichever cells: its recording does the same, and it goes back as a whole, or there
+// is no way back.
+TEST(recordings, eachCommandIsRepeatedAndTakenBack) {
+    const shortRuns large;
+    explorer s(1);
+    drawingField& d = *s.drawing;
+    for (const commandRow* row : s.edits) {
+        SCOPED_TRACE(row->name);
+        fillAnew(d);
+        s.window->booleanTool->forgetGroups();
+        const auto before = everything(&d);
+        d.startMacroRecording();
+        QMetaObject::invokeMethod(s.receiver(*row), QByteArray(row->slot + 1).chopped(2));
+        s.finishWork();
+        const QString recording = d.stopMacroRecording();
+        const QStringList made = contents(&d);
+        const bool isStep = d.canUndo();
+        while (d.canUndo()) s.work(&razive::undo);
+        if (isStep) EXPECT_EQ(everything(&d), before);
+        fillAnew(d);
+        run(recording, s);
+        EXPECT_EQ(contents(&d), made) << recording.toStdString();
+    }
 }
 
 // Undo passes every state that the user has seen, as far back as it goes, and redo the same ones.
@@ -813,7 +860,7 @@ TEST(recordings, undoIsRightAfterEveryCall) {
         const QStringList before = content();
         e.drawing->currentCell->firstElement->thisElement->select = true;
         const auto move = [&e] { e.drawing->currentCell->moveSelect(QPoint(50, 0)); };
-        changeDesign(*e.drawing, move, {});
+        changeCurrentCell(*e.drawing, move, {});
         const QStringList edited = content();
         e.drawing->selectAll();
         ASSERT_EQ(e.drawing->lockForCall(), layoutDesign::callLock::taken);  // the painter reads the cells

@@ -120,7 +120,7 @@ TEST(workflow, aFileHoldsWhatWasThereWhenTheUserSaved) {
         u.drawing->setModifyChanged();
         const int before = u.drawing->currentCell->countElements();
         u.window->saveGui();
-        changeDesign(*u.drawing, [&] { u.drawing->currentCell->addBox(0, 0, 50, 50, 2); }, {});  // at once
+        changeCurrentCell(*u.drawing, [&] { u.drawing->currentCell->addBox(0, 0, 50, 50, 2); }, {});  // at once
         u.waitForWorker();
         layoutDesign saved;
         saved.openFile(file);
@@ -160,7 +160,7 @@ TEST(workflow, undoAndRedoOfManyShapesFollowTheKeys) {
     cell* const c = u.drawing->currentCell;
     constexpr int many = 300'000;
     for (int i = 0; i < many; i++) c->addBox(i * 100, 0, 50, 50, 1);
-    const auto add = [&] { return changeDesign(*u.drawing, [c] { c->addBox(0, 100, 50, 50, 2); }, {}); };
+    const auto add = [&] { return changeCurrentCell(*u.drawing, [c] { c->addBox(0, 100, 50, 50, 2); }, {}); };
     std::vector<int> states{c->countElements()};
     const auto remember = [&] {
         u.waitForWorker();

@@ -540,7 +540,7 @@ struct largeCell : layoutDesign {
     }
     void act() {
         const auto select = [&](auto work) { selectInDesign(*this, work, {}); };
-        const auto change = [&](auto work) { changeDesign(*this, work, {}); };
+        const auto change = [&](auto work) { changeCurrentCell(*this, work, {}); };
         const int kind = any(9);
         if (kind == 0) return select([&] { currentCell->selectAll(); });
         select([&] { selectSome(); });

@@ -78,7 +78,7 @@ TEST_F(linkedWindows, aPlacementComesBackWithItsDevice) {
         names.sort();
         return names.join(' ').toStdString();
     };
-    changeDesign(*layout->drawing, [this] { layout->netlistTool->autoPlace(false, true, 2, 0); }, {});
+    changeCurrentCell(*layout->drawing, [this] { layout->netlistTool->autoPlace(false, true, 2, 0); }, {});
     const struct {
         const char *keys, *placed;
     } cases[] = {{"d", "X2"},    {"s", "X1 X2"}, {"S", "X2"},    {"s", "X1 X2"},    {"dl", ""},  {"s", ""},
@@ -108,7 +108,7 @@ TEST_F(linkedWindows, aPlacementComesBackToItsOwnCell) {
         QApplication::processEvents();
         EXPECT_EQ(d->currentSheet->sheetName, sheet);
     };
-    const auto edit = [this](const std::function<void()>& work) { changeDesign(*layout->drawing, work, {}); };
+    const auto edit = [this](const std::function<void()>& work) { changeCurrentCell(*layout->drawing, work, {}); };
     const QString other = d->currentSheet->sheetName;
     place(0);
     sheets->newSheetGui();
@@ -134,7 +134,7 @@ TEST_F(linkedWindows, aPlacementThatWouldCloseACycleStaysAway) {
     place(0);
     cell* const placed = layout->drawing->findCell("partCell");
     placed->addBox(0, 0, 9, 9, 1);
-    changeDesign(*layout->drawing, [this] { layout->netlistTool->autoPlace(false, true, 2, 0); }, {});
+    changeCurrentCell(*layout->drawing, [this] { layout->netlistTool->autoPlace(false, true, 2, 0); }, {});
     ASSERT_TRUE(layout->drawing->currentCell->useCell(placed));
     d->selectedElement = device("X1");
     d->deleteElementUsed();

@@ -66,7 +66,7 @@ struct randomEdits : linkedWindows {
     void editLayout(const std::function<void()>& edit) {
         QSet<quint64> before = placed;
         const auto parts = references();
-        ASSERT_TRUE(changeDesign(*layout->drawing, edit, {}));
+        ASSERT_TRUE(changeCurrentCell(*layout->drawing, edit, {}));
         if (references() == parts) return;
         const cell* const now = layout->drawing->currentCell;
         if (std::exchange(edited, now) != now) done.clear();

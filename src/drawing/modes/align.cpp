@@ -41,7 +41,7 @@ static void moveByDialog(drawingField& d, const anchor& a) {
         recorded = statements({to}, a.first);
         if (a.second) recorded += statements({to}, a.second);
     };
-    changeDesign(d, work, recorded);
+    changeCurrentCell(d, work, recorded);
 }
 
 struct alignment {

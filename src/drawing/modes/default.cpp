@@ -132,7 +132,7 @@ static void combineShapes(drawingField& d, bool adds) {
         adds ? tool.performAPlusB() : tool.performBMinusA();
         if (!tool.failed()) replaceShape(d, tool);
     };
-    changeDesign(d, work, {});
+    changeCurrentCell(d, work, {});
     rest(d, 0);
 }
 
