@@ -131,7 +131,7 @@ bool booleanHandler::isForTiles() {
     for (GroupType g : {GROUP_A, GROUP_B}) {
         shapes += group(g).cache.size();
         for (std::list<cell>& cells : group(g).layers) {
-            cells.front().paintInfoCalc();
+            cells.front().paintedExtent();
             shapes += cells.front().shapeCount;
         }
     }
