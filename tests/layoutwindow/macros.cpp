@@ -279,7 +279,9 @@ TEST_F(macros, leaveASavedDesignSaved) {
         EXPECT_EQ(e.drawing->modified(), modified) << statements.toStdString();
         serveUntil([&] { return e.window->windowTitle() == e.window->currentFilename(); });
         e.window->setTitle("");
+        e.drawing->mutexChangeLock();  // it may be painted
         e.drawing->undo();
+        e.drawing->mutexChangeUnlock();
         EXPECT_TRUE(e.drawing->validCell(e.drawing->currentCell)) << statements.toStdString();
     }
 }
