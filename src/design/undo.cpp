@@ -218,24 +218,26 @@ static void endVariables(cell* c) {
     partWatch::end(parts.data(), parts.size());
 }
 
-// Takes cells out of the list, except for those that the design uses elsewhere by now, and returns them.
+// Takes cells out of the list, except for those that the design uses elsewhere by now, and returns them. What a script
+// has taken out before stays beside the design.
 static QList<cell*> takeOut(cellList*& first, const QList<cell*>& cells) {
     if (cells.isEmpty()) return {};
-    markUsed(first, {cells.begin(), cells.end()});
-    QList<cell*> taken;
-    for (cell* c : cells)
-        if (!c->marker) taken.append(c);
-    const QSet<cell*> going(taken.begin(), taken.end());
+    const QSet<cell*> wanted(cells.begin(), cells.end());
+    markUsed(first, wanted);
+    QSet<cell*> gone;
     for (cellList** link = &first; *link;) {
         cellList* entry = *link;
-        if (!going.contains(entry->thisCell)) {
+        if (entry->thisCell->marker || !wanted.contains(entry->thisCell)) {
             link = &entry->nextCell;
             continue;
         }
         *link = entry->nextCell;
+        gone.insert(entry->thisCell);
         endVariables(std::exchange(entry->thisCell, nullptr));  // lives on in the history
         delete entry;
     }
+    QList<cell*> taken = cells;
+    taken.removeIf([&gone](cell* c) { return !gone.contains(c); });
     return taken;
 }
 

@@ -281,6 +281,25 @@ class Undo(unittest.TestCase):
             group.trigger()
         self.assertGreater(sum(1 for _ in nodes(cell)), 8 * 4900)
 
+    def test_a_cell_that_a_script_has_taken_out_stays(self):
+        """Undo of the grouping that made it has nothing to take out, and its history doesn't delete it."""
+        drawing = mwcore.project.newRazive().drawing
+        cell = drawing.currentCell
+        for _ in range(3):
+            cell.addBox(0, 0, 5, 5, 1)
+            drawing.prepareUndo()
+            cell.selectAll()
+            drawing.groupSimple()
+            node = drawing.firstCell
+            group = node.thisCell
+            drawing.firstCell = node.nextCell
+            drawing.undo()
+            for _ in range(2):
+                drawing.prepareUndo()
+                cell.addBox(0, 0, 5, 5, 1)
+            self.assertEqual(group.cellName, node.thisCell.cellName)
+            self.assertIsNone(drawing.findCell(group.cellName))
+
     def test_every_state_comes_back(self):
         """A large cell, of which calls look at little, becomes what a small one does."""
         usual = large.value
