@@ -72,12 +72,9 @@ helpingThreads::helpingThreads(int count, std::function<void()> w) : work(std::m
 }
 
 helpingThreads::~helpingThreads() {
-    const auto wait = [this] {
-        pool& p = all();
-        std::unique_lock guard(p.mutex);
-        std::erase(p.jobs, this);
-        p.left.wait(guard, [this] { return inside == 0; });
-    };
-    letOthersGoOn ? letOthersGoOn(wait) : wait();
+    pool& p = all();
+    std::unique_lock guard(p.mutex);
+    std::erase(p.jobs, this);
+    p.left.wait(guard, [this] { return inside == 0; });
     deletedParts += deleted;
 }

@@ -15,9 +15,6 @@ class helpingThreads {
     helpingThreads(const helpingThreads&) = delete;
     helpingThreads& operator=(const helpingThreads&) = delete;
 
-    // Calls wait(), which others may need Python for. Set by who has that.
-    static inline void (*letOthersGoOn)(const std::function<void()>& wait) = nullptr;
-
  private:
     struct pool;
     static pool& all();

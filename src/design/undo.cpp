@@ -215,7 +215,7 @@ static void endVariables(cell* c) {
     for (elementList* node = c->firstElement; node; node = node->nextElement)
         for (void* part : {static_cast<void*>(node), static_cast<void*>(node->thisElement)})
             if (scriptHandles::mayHold(part)) parts.push_back(part);
-    partWatch::end(parts.data(), parts.size());
+    partWatch::leaveDesign(parts.data(), parts.size());
 }
 
 // Takes cells out of the list, except for those that the design uses elsewhere by now, and returns them. What a script

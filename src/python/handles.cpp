@@ -3,7 +3,7 @@
 #include "sipAPImwcore.h"  // before Qt, whose keyword `slots` it can't bear
 
 #include "app/mainWindow.h"
-#include "database/helpingThreads.h"
+#include "database/partWatch.h"
 #include "database/scriptHandles.h"
 #include "design/locksOfScripts.h"
 #include "netlist/netList.h"
@@ -16,9 +16,9 @@
 #include <QPointer>
 
 #include <algorithm>
-#include <functional>
-#include <optional>
+#include <mutex>
 #include <span>
+#include <unordered_map>
 
 static bool interpreterRuns = false;
 
@@ -50,28 +50,72 @@ static void objectEnds(QObject* object) {
     PyGILState_Release(state);
 }
 
+// --- Parts of layouts ---
+
+// Threads delete them by the million, and who waits for these may have Python: they end without it. Python's object of
+// such a part asks its watch each time.
+static void* partOf(sipSimpleWrapper* wrapper, AccessFuncOp what) {
+    auto* const watch = static_cast<partWatch*>(wrapper->data);
+    if (what == ReleaseGuard) delete watch;
+    const bool isThere = what == UnguardedPointer || (what == GuardedPointer && !watch->hasEnded());
+    return isThere ? watch->address() : nullptr;
+}
+
+template <class typeOf>
+static void watchParts(typeOf) {
+    void (*const isWrapped)(void*) = [](void* part) {
+        auto* const wrapper = reinterpret_cast<sipSimpleWrapper*>(sipGetPyObject(part, typeOf()()));
+        wrapper->data = returnedPart::watchOf(part).release();
+        wrapper->access_func = partOf;
+    };
+    sipRegisterEventHandler(sipEventWrappedInstance, typeOf()(), reinterpret_cast<void*>(isWrapped));
+}
+
+// --- Parts of schematics and netlists ---
+
 static sipTypeDef* const* partTypes() {
-    static sipTypeDef* const types[] = {sipType_element, sipType_elementList,   sipType_cell,     sipType_cellList,
-                                        sipType_netList, sipType_netListDevice, sipType_sElement, sipType_sElementList,
+    static sipTypeDef* const types[] = {sipType_netList, sipType_netListDevice, sipType_sElement, sipType_sElementList,
                                         sipType_sheet,   sipType_sheetList,     nullptr};
     return types;
 }
 
-static const auto endForMacros = scriptHandles::ended;
+static std::mutex heldMutex;  // guards the parts
+static std::unordered_map<const void*, int>& heldParts() {
+    static auto* parts = new std::unordered_map<const void*, int>;  // some threads end with the program
+    return *parts;
+}
 
-// Of parts that only macros hold, Python needn't hear.
+void hold(const void* part) {
+    scriptHandles::hold(part);
+    const std::lock_guard guard(heldMutex);
+    ++heldParts()[part];
+}
+
+void drop(const void* part) {
+    scriptHandles::drop(part);
+    const std::lock_guard guard(heldMutex);
+    if (const auto held = heldParts().find(part); held != heldParts().end() && --held->second == 0)
+        heldParts().erase(held);
+}
+
+static bool isHeld(const void* part) {
+    const std::lock_guard guard(heldMutex);
+    return heldParts().contains(part);
+}
+
 static void partsEnd(void* const* parts, std::size_t count) {
-    endForMacros(parts, count);
-    if (!interpreterRuns || std::none_of(parts, parts + count, scriptHandles::mayHold)) return;
+    partWatch::end(parts, count);
+    if (!interpreterRuns) return;
+    for (void* part : std::span(parts, count)) endLinks(part);
+    if (std::none_of(parts, parts + count, isHeld)) return;
     const PyGILState_STATE state = PyGILState_Ensure();
-    for (void* part : std::span(parts, count)) {
+    for (void* part : std::span(parts, count))
         for (auto* type = partTypes(); *type; type++)
-            if (letGo(part, *type)) scriptHandles::drop(part);
-        endLinks(part);
-        returnedPart::end(part);
-    }
+            if (letGo(part, *type)) drop(part);
     PyGILState_Release(state);
 }
+
+// --- The end of the program ---
 
 // A script may end with windows open. They go while the application object is still there, and their threads with them.
 static void deleteWindows() {
@@ -105,19 +149,12 @@ static void wrapperEnds(sipSimpleWrapper* wrapper) {
     void* part = sipGetAddress(wrapper);
     if (type == sipType_netList && sipIsOwnedByPython(wrapper))
         for (netListDevice& device : static_cast<netList*>(part)->devices) scriptHandles::end(&device);
-    scriptHandles::drop(part);
+    drop(part);
     if (auto* remove = deleters.value(type)) remove(wrapper);
 }
 
 static auto& deallocOf(const sipTypeDef* type) {
     return reinterpret_cast<sipClassTypeDef*>(const_cast<sipTypeDef*>(type))->ctd_dealloc;
-}
-
-// They delete elements that scripts hold. PyQt keeps Python for itself while it calls a slot.
-static void waitForHelpers(const std::function<void()>& wait) {
-    std::optional<released> others;
-    if (interpreterRuns && PyGILState_Check()) others.emplace();
-    wait();
 }
 
 void followUntilExit() {
@@ -126,9 +163,12 @@ void followUntilExit() {
     qAddPreRoutine([] { qAddPostRoutine(applicationEnds); });
 
     scriptHandles::ended = partsEnd;
-    helpingThreads::letOthersGoOn = waitForHelpers;
     scriptHandles::objectEnded = objectEnds;
     locksOfScripts::endScript = endScript;
+    watchParts([] { return sipType_cell; });
+    watchParts([] { return sipType_cellList; });
+    watchParts([] { return sipType_element; });
+    watchParts([] { return sipType_elementList; });
     for (auto* type = partTypes(); *type; type++) {
         deleters[*type] = deallocOf(*type);
         deallocOf(*type) = wrapperEnds;

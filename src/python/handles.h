@@ -9,5 +9,10 @@ struct _sipTypeDef;
 // Called when a Python object is about to be made for a QObject of the program.
 void follow(QObject* object, const _sipTypeDef* type);
 
+// A part of a schematic or a netlist that a script has from now on: its calls take no lock, so it ends when the thread
+// that deletes it has Python. Parts of layouts end at once.
+void hold(const void* part);
+void drop(const void* part);
+
 // Called once, when the module is imported.
 void followUntilExit();

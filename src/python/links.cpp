@@ -58,18 +58,23 @@ static cutOffNodes<elementList, &elementList::nextElement> cutOffElements;
 static cutOffNodes<cellList, &cellList::nextCell> cutOffCells;
 
 // Elements that a script has cut off: they are in no cell. References go with the cell that they place all the same.
-// Guarded by the interpreter's lock.
 class looseElements {
  public:
     void add(element* e, elementList* node) {  // that leads to it, or null
         if (!e) return;
+        const std::lock_guard guard(cutOffMutex);
+        anyCutOff = true;
         nodes.insert(e, node);
         if (e->depend()) place(e, e->depend());
     }
 
-    bool has(element* e) const { return nodes.contains(e); }
+    bool has(element* e) const {
+        const std::lock_guard guard(cutOffMutex);
+        return nodes.contains(e);
+    }
 
     elementList* remove(element* e) {
+        const std::lock_guard guard(cutOffMutex);
         if (!nodes.contains(e)) return nullptr;
         if (e->depend()) forget(e, e->depend());
         return nodes.take(e);
@@ -77,6 +82,7 @@ class looseElements {
 
     // Before it places another cell.
     void relink(element* e, cell* placed) {
+        const std::lock_guard guard(cutOffMutex);
         if (!nodes.contains(e) || !isReference(e)) return;
         if (e->depend()) forget(e, e->depend());
         place(e, placed);
@@ -84,7 +90,7 @@ class looseElements {
 
     // What it places may have left the design meanwhile, or place the new home.
     bool mayEnter(layoutDesign* design, cell* home, element* e) const {
-        const char* why = nodes.contains(e) && e->depend() ? whyNotPlaced(design, home, e->depend()) : nullptr;
+        const char* why = has(e) && e->depend() ? whyNotPlaced(design, home, e->depend()) : nullptr;
         return !why || refuse(why);
     }
 
@@ -117,20 +123,26 @@ class looseElements {
 static looseElements loose;
 
 // Copies of cells, which live as long as a script holds them or something in them. Who holds what is looked up when the
-// next copy is made. Guarded by the interpreter's lock.
+// next copy is made.
 class copiedCells {
  public:
     void add(cell* copy) {
+        const std::lock_guard guard(cutOffMutex);
+        anyCutOff = true;
         for (cell* c : all.values())
             if (!isHeld(c)) end(c);
         all += copy;
         scriptHandles::hold(copy);
     }
 
-    bool has(cell* c) const { return all.contains(c); }
+    bool has(cell* c) const {
+        const std::lock_guard guard(cutOffMutex);
+        return all.contains(c);
+    }
 
     // It has its place in a design, or ends.
     void forget(cell* copy) {
+        const std::lock_guard guard(cutOffMutex);
         if (all.remove(copy)) scriptHandles::drop(copy);
     }
 
@@ -169,6 +181,8 @@ class copiedCells {
 static copiedCells copies;
 
 void endLinks(void* part) {
+    if (!anyCutOff) return;
+    const std::lock_guard guard(cutOffMutex);
     copies.forget(static_cast<cell*>(part));
     loose.end(part);
     cutOffElements.end(part);
@@ -199,8 +213,9 @@ static bool exchange(layoutDesign* design, cell* home, elementList* before, elem
 // Into the list of a cell, or to what is cut off. It comes when it is in none.
 static bool mayFollow(layoutDesign* design, cell* home, elementList* next, bool* comes) {
     if (!next) return true;
+    if (designOf(next, sipType_elementList) != design) return refuse(elsewhere);
     cell* const owner = cellOf(design, lastOf(next, &elementList::nextElement));
-    if ((owner && owner != home) || designOf(next, sipType_elementList) != design) return refuse(elsewhere);
+    if (owner && owner != home) return refuse(elsewhere);
     *comes = !cellOf(design, next);
     return true;
 }

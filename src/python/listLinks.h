@@ -6,6 +6,9 @@
 #include <QHash>
 #include <QSet>
 
+#include <atomic>
+#include <mutex>
+
 // What the lists of layouts and of schematics have in common when scripts change their links.
 
 inline constexpr char elsewhere[] = "it has its place in another list";
@@ -41,9 +44,12 @@ listChange<node> changeOf(node* const& first, node* node::*next, Change change) 
     return all;
 }
 
+// Parts end in any thread, and what is cut off hears of it. For everybody who keeps that.
+inline std::recursive_mutex cutOffMutex;
+inline std::atomic<bool> anyCutOff = false;  // ever
+
 // Nodes that a script has cut off. They still lead to each other and into the list, so that a script's loop goes on
-// from them. Who follows there may end, in another list meanwhile, and then they lead nowhere. Guarded by the
-// interpreter's lock.
+// from them. Who follows there may end, in another list meanwhile, and then they lead nowhere.
 template <class node, auto next>
 class cutOffNodes {
  public:
@@ -53,16 +59,21 @@ class cutOffNodes {
     }
 
     void add(node* leader) {
+        const std::lock_guard guard(cutOffMutex);
         forget(leader);
         node* const to = leader->*next;
         if (!to) return;
+        anyCutOff = true;
         follower.insert(leader, to);
         leaders.insert(to, leader);
         scriptHandles::hold(leader);
         scriptHandles::hold(to);
     }
 
-    bool leadsTo(node* n) const { return leaders.contains(n); }
+    bool leadsTo(node* n) const {
+        const std::lock_guard guard(cutOffMutex);
+        return leaders.contains(n);
+    }
 
     void end(void* part) {
         auto* const n = static_cast<node*>(part);

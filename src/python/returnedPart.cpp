@@ -1,38 +1,34 @@
 #include "python/returnedPart.h"
 
-#include "database/scriptHandles.h"
+#include "python/handles.h"
 
-#include <QList>
-
-#include <mutex>
 #include <utility>
 
-static std::mutex mutex;  // guards the list
-static QList<returnedPart*>& all() {
-    static auto* parts = new QList<returnedPart*>;  // some threads end with the program
-    return *parts;
+// Of the thread's last call, until its result has an object.
+static thread_local std::unique_ptr<partWatch> watch;
+static thread_local const void* held = nullptr;
+
+bool returnedPart::follow(void* part, bool isHeld) {
+    wrapped(nullptr);
+    if (!part) return false;
+    watch = std::make_unique<partWatch>(part, partWatch::python);
+    if (isHeld) hold(held = part);
+    return true;
 }
 
-void returnedPart::follow(const void* result) {
-    if (!result) return;
-    part = result;
-    scriptHandles::hold(part);
-    const std::lock_guard guard(mutex);
-    all().append(this);
+bool returnedPart::isGone() const {
+    if (!isPart || !watch->hasEnded()) return false;
+    wrapped(nullptr);
+    return true;
 }
 
-// Python's object comes next, and holds the part itself.
-returnedPart::~returnedPart() {
-    if (!part) return;
-    {
-        const std::lock_guard guard(mutex);
-        all().removeOne(this);
-    }
-    static thread_local const void* last = nullptr;
-    if (const void* before = std::exchange(last, part)) scriptHandles::drop(before);
+std::unique_ptr<partWatch> returnedPart::watchOf(void* part) {
+    if (watch && watch->address() == part) return std::exchange(watch, nullptr);
+    return std::make_unique<partWatch>(part, partWatch::python);
 }
 
-void returnedPart::end(const void* part) {
-    const std::lock_guard guard(mutex);
-    for (returnedPart* waiting : std::as_const(all())) waiting->gone = waiting->gone || waiting->part == part;
+PyObject* returnedPart::wrapped(PyObject* result) {
+    watch.reset();
+    if (held) drop(std::exchange(held, nullptr));
+    return result;
 }

@@ -1,5 +1,10 @@
 #pragma once
 
+#include "sipAPImwcore.h"
+
+#include "database/partWatch.h"
+
+#include <memory>
 #include <type_traits>
 
 class cell;
@@ -19,22 +24,22 @@ class returnedPart {
  public:
     template <class T>
     explicit returnedPart(T result) {
-        if constexpr (isOneOf<T, cell, cellList, element, elementList, netList, netListDevice, sElement, sElementList,
-                              sheet, sheetList>)
-            follow(result);
+        constexpr bool isHeld = isOneOf<T, netList, netListDevice, sElement, sElementList, sheet, sheetList>;
+        if constexpr (isHeld || isOneOf<T, cell, cellList, element, elementList>) isPart = follow(result, isHeld);
     }
-    ~returnedPart();
     returnedPart(const returnedPart&) = delete;
     returnedPart& operator=(const returnedPart&) = delete;
 
-    bool isGone() const { return gone; }
-    static void end(const void* part);  // with the interpreter's lock
+    bool isGone() const;
+
+    // For its object: the watch that is there since then, or a new one.
+    static std::unique_ptr<partWatch> watchOf(void* part);
+    static PyObject* wrapped(PyObject* result);  // returns it
 
  private:
     template <class T, class... parts>
     static constexpr bool isOneOf = (std::is_same_v<T, parts*> || ...);
-    void follow(const void* result);
+    static bool follow(void* part, bool isHeld);
 
-    const void* part = nullptr;
-    bool gone = false;
+    bool isPart = false;
 };

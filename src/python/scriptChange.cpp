@@ -37,7 +37,7 @@ bool scriptChange::enter(const scriptCalls* calls) {
 bool scriptChange::enter(const layoutDesign* design) { return enter(&design->scripts); }
 
 void scriptChange::use() {
-    hasWaited = true;
+    mayBeGone = true;
     if (locksOfScripts::beginUse())
         ++uses;
     else
@@ -64,7 +64,7 @@ void scriptChange::lock(layoutDesign* design, scriptEffect effect) {
     }
     if (effect >= scriptEffect::noEdit) paintSoon(design);
     if (lock == callLock::notNeeded) return;
-    hasWaited |= lock != callLock::held;
+    mayBeGone |= lock != callLock::held;
     (lock == callLock::held ? held : locked) = design;
 }
 
@@ -104,7 +104,7 @@ void scriptChange::keepLock(netListModule* tool) {
 const char* scriptChange::refusal(std::nullptr_t) const { return why; }
 
 const char* scriptChange::refusal(PyObject* self) const {
-    if (!why && hasWaited && !sipGetAddress(reinterpret_cast<sipSimpleWrapper*>(self))) return isGone;
+    if (!why && mayBeGone && !sipGetAddress(reinterpret_cast<sipSimpleWrapper*>(self))) return isGone;
     return why;
 }
 
@@ -224,11 +224,11 @@ partOfDesign partOf(PyObject* object, bool isCell) {
 
 // Of a design that has gone, only copies are left, which are nobody else's.
 scriptChange::scriptChange(scriptEffect effect, const partOfDesign& one) {
+    mayBeGone = true;
     layoutDesign* const design = one.place.design;
     if (effect == scriptEffect::noLock || !design) return;
     if (!enter(design)) {
         scriptCalls::awaitEnd(&design->scripts);
-        hasWaited = true;
         return;
     }
     if (one.place.isCopy) effect = std::min(effect, scriptEffect::noEdit);

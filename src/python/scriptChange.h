@@ -148,7 +148,7 @@ class scriptChange {
         ~counted() { --underWay; }
     } const call;
     bool onlyReads = false;
-    bool hasWaited = false;
+    bool mayBeGone = false;  // what it is called on
     const char* why = nullptr;  // it is refused
     std::unique_lock<toolMutex> netlists;
 };
@@ -231,5 +231,5 @@ using resultOfError = std::conditional_t<isRelease, void, noResult>;
 
 #undef sipConvertFromType
 #define sipConvertFromType(part, type, owner) \
-    handOn(sipSelf, sipAPI_mwcore->api_convert_from_type(part, type, owner))
+    handOn(sipSelf, returnedPart::wrapped(sipAPI_mwcore->api_convert_from_type(part, type, owner)))
 // clang-format on

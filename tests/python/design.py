@@ -53,6 +53,7 @@ class Design(unittest.TestCase):
         self.assertIs(self.drawing.findTopCell(), self.cell)
         self.assertIs(self.cell.firstElement.firstOnLayer(3).thisElement, box)
         self.assertEqual((box.minimum(), box.maximum(), box.getPoints().size()), (QPoint(0, 0), QPoint(100, 50), 2))
+        self.assertEqual([of.distance(QPoint(0, 0), QPoint(3, 4)) for of in (mwcore.element, box)], [5, 5])
         self.cell.selectAll()
         selected, last = 0, None
         while last := self.cell.selectedElement(last):
