@@ -31,6 +31,7 @@ CLASS = re.compile(r"class (?P<name>\w+)(?P<widget> : (?:mainWindow|QWidget|QSpl
 HANDLER = re.compile(r"    virtual (?:void|bool) (?:\w*Event|event|eventFilter)\([\w *,]+\);", re.MULTILINE)
 HEADING = re.compile(r"\s*// --- [^;./]*(?:/(?P<effect>\w+)/)?")
 EFFECT = re.compile(r",? ?\b(NoLock|Looks|Reads|NoEdit|Edits|EditsEveryCell)\b")
+PART = re.compile(r"(cell|element)(List)?\*")
 SECTION = re.compile(r"(\w+):$")
 COMMENT = re.compile(r"\s*// ?(.*)$")
 METHOD = re.compile(
@@ -69,7 +70,7 @@ class Method:
         return f"{a['type']}{a['name'] or ''}{notes and f' /{notes}/'}{a['default'] or ''}"
 
     def before(self, is_widget, effect):
-        """The effect of a call, and the check of what makes a widget, or a window in whichever thread."""
+        """The effect of a call and the parts that it takes; or the check of what makes a widget or a window."""
         is_constructor = not self.type.replace("explicit", "").strip()
         own = EFFECT.search(self.notes)
         effect = own[1] if own else effect
@@ -80,6 +81,9 @@ class Method:
             code = "if (!applicationRuns()) return nullptr;"
         elif effect and not is_constructor:
             code = f"constexpr scriptEffect effectOfCall = scriptEffect::{effect[0].lower() + effect[1:]};"
+            types = [a["type"] for a in self.arguments]
+            parts = [f"partGiven(a{i}, sipType_{t[:-1]})" for i, t in enumerate(types) if PART.fullmatch(t)]
+            code += f" [[maybe_unused]] PyObject* const partsGiven[] = {{{', '.join(parts)}}};" if parts else ""
         return ["%PreMethodCode", f"    {code}", "%End"] if code else []
 
     def code(self, owner):

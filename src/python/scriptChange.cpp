@@ -108,6 +108,13 @@ const char* scriptChange::refusal(PyObject* self) const {
     return why;
 }
 
+const char* scriptChange::refusalOf(std::span<PyObject* const> parts) {
+    const auto isThere = [](PyObject* part) {
+        return part == Py_None || (part && sipGetAddress(reinterpret_cast<sipSimpleWrapper*>(part)));
+    };
+    return std::ranges::all_of(parts, isThere) ? nullptr : isGone;
+}
+
 scriptChange::scriptChange(scriptEffect effect, layoutDesign* design) {
     if (!design) return;  // it is being made
     if (effect != scriptEffect::noLock)

@@ -15,6 +15,7 @@
 #include <mutex>
 #include <new>
 #include <optional>
+#include <span>
 #include <string_view>
 #include <type_traits>
 
@@ -48,6 +49,7 @@ enum class scriptEffect {
 };
 // Of the call under way; the generated code has one for each method.
 static constexpr scriptEffect effectOfCall = scriptEffect::noLock;
+static constexpr std::span<PyObject* const> partsGiven;  // cells and elements that the call takes
 
 // A cell, an element or a node, which may have gone when the call has the lock: its object knows.
 struct partOfDesign {
@@ -120,6 +122,7 @@ class scriptChange {
     const char* refusal(PyObject* self) const;
     const char* refusal(std::nullptr_t = {}) const;
     const char* refusal(sipSimpleWrapper*) const { return nullptr; }  // is being made
+    static const char* refusalOf(std::span<PyObject* const> parts);
 
  private:
     bool enter(const scriptCalls* calls);
@@ -148,10 +151,13 @@ class scriptChange {
         ~counted() { --underWay; }
     } const call;
     bool onlyReads = false;
-    bool mayBeGone = false;  // what it is called on
+    bool mayBeGone = false;     // what it is called on
     const char* why = nullptr;  // it is refused
     std::unique_lock<toolMutex> netlists;
 };
+
+// Null: it has ended.
+inline PyObject* partGiven(void* part, const sipTypeDef* type) { return part ? sipGetPyObject(part, type) : Py_None; }
 
 // The thread goes on with Python while the call looks at one part, unless another one is changing the design.
 class look {
@@ -211,6 +217,7 @@ using resultOfError = std::conditional_t<isRelease, void, noResult>;
         PyThreadState* _save = brief ? nullptr : PyEval_SaveThread();              \
         scriptChange change(brief ? scriptEffect::noLock : effectOfCall, subject); \
         returnWhenRefused(change.refusal(sipSelf))                                 \
+        returnWhenRefused(scriptChange::refusalOf(partsGiven))                     \
         const interruptible byUser(takesLong(effectOfCall, subject));              \
         try {
 

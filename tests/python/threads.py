@@ -803,12 +803,14 @@ class Threads(unittest.TestCase):
         with ThreadPoolExecutor() as threads:
             pairs = (a, b), (b, a), (a, gone)
             inside, back, missing = (threads.submit(cell.addCellref, placed, QPoint()) for cell, placed in pairs)
+            compared = threads.submit(a.identical, gone)
             time.sleep(0.1)  # they look at the cells, and wait
             design.setCell(gone)
             design.deleteCurrentCell()
             design.mutexChangeUnlock()
         self.assertEqual({type(inside.exception()), type(back.exception())}, {type(None), ValueError})
         self.assertIsNotNone(missing.exception())
+        self.assertIsInstance(compared.exception(), RuntimeError)
 
 
 if __name__ == "__main__":
