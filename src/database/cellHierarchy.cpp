@@ -163,8 +163,7 @@ static void removeBelow(cell* c, QHash<cell*, bool>* table) {
 }
 
 void cell::removeDependMultilevel(QHash<cell*, bool>* table) {
-    for (element* e : elements())
-        if (e->depend()) removeBelow(e->depend(), table);
+    for (cell* c : placedCells()) removeBelow(c, table);
 }
 
 void cell::removeDependSelectMultilevel(QHash<cell*, bool>* table) {

@@ -200,10 +200,7 @@ static cell* largest(const QList<cell*>& cells, function count) {
 cell* layoutDesign::findTopCell() {
     QList<cell*> tops = findTopCells();
     tops.removeIf(&describedCells::isDescription);
-    for (cell* c : cellWalk(firstCell)) {
-        c->dependCounts.clear();
-        c->marker = false;
-    }
+    firstCell->clearMarker();
     for (cell* c : tops) c->marker = true;
     if (tops.size() == 1) return tops.first();
     QHash<cell*, int> known;

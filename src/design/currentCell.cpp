@@ -23,10 +23,8 @@ void layoutDesign::setCell(const cell* c) {
 }
 
 bool layoutDesign::setCell(const QString& name) {
-    reset();
-    EIP_Reset();
-    cell* c = findCell(name);
-    c ? makeCurrent(c) : resetUndo();
+    cell* const c = findCell(name);
+    if (c) setCell(c);
     return c;
 }
 

@@ -24,10 +24,8 @@ void layers::hideUnusedLayers(layoutDesign* field) {
 
 void layers::hideCurrentUnusedLayers(layoutDesign* field) {
     QBitArray used(count);
-    if (field->firstCell && field->currentCell) {
-        field->firstCell->clearMarker();
-        field->currentCell->markDepend();
-        field->firstCell->useLayerMarked(&used);
-    }
+    const QSet<cell*> others = field->cellsOutside(field->currentCell);
+    for (cell* c : cellWalk(field->firstCell))
+        if (!others.contains(c)) c->useLayer(&used);
     for (int n = 0; n < count; ++n) num[n].visible = used[n];
 }

@@ -13,9 +13,19 @@ of widgets gets all of them anew.
 Qt ends the program where a widget is made without the application object or in another thread. Classes of widgets, and
 static functions that give a window, raise RuntimeError there.
 
-/AnEffect/ behind the title of a heading says what the calls below it do to the design (scriptEffect in scriptChange.h),
-up to the next heading, and behind a declaration what that one does. Where nothing is said, it edits: that is always
-right, but the call has the design for itself and ends redo.
+A mark behind the title of a heading says what the calls below it do to the design, up to the next heading, and one
+behind a declaration what that call does: "// --- measures /Reads/", "void selectAll() /NoEdit/;".
+
+    no mark           It edits. Always right, but the call has the design for itself, ends redo and counts as a change.
+    /EditsEveryCell/  It edits other cells than the current one: undo ends, which knows one cell.
+    /NoEdit/          It has the design for itself and edits nothing: it selects, saves or turns to another cell.
+    /Reads/           It changes nothing in the design, not even what is selected. Others read beside it.
+    /Looks/           The same for a single part, and is over at once.
+    /NoLock/          It uses no cell or element: settings, the view, what a tool holds.
+
+A call also waits for the designs of the cells and elements that it is given, and raises RuntimeError when one of them
+has gone meanwhile. All this is for classes that include python/scriptChange.h in their %TypeCode. tests/python/marks.py
+tries what the marks say.
 
 /InWindow/ is for what makes widgets or shows a dialog: it runs in the thread of the windows, whichever thread calls.
 /AtTable/ is for what reads or sets more than a number of the layer table, which other threads may be changing.
@@ -29,14 +39,15 @@ import sys
 CODE = re.compile(r"%(?!End|Include|Import|Module\b|MappedType)\w+")
 CLASS = re.compile(r"class (?P<name>\w+)(?P<widget> : (?:mainWindow|QWidget|QSplashScreen)\b)?")
 HANDLER = re.compile(r"    virtual (?:void|bool) (?:\w*Event|event|eventFilter)\([\w *,]+\);", re.MULTILINE)
-HEADING = re.compile(r"\s*// --- [^;./]*(?:/(?P<effect>\w+)/)?")
-EFFECT = re.compile(r",? ?\b(NoLock|Looks|Reads|NoEdit|Edits|EditsEveryCell)\b")
-PART = re.compile(r"(cell|element)(List)?\*")
+EFFECTS = "NoLock|Looks|Reads|NoEdit|Edits|EditsEveryCell"
+HEADING = re.compile(rf"\s*// --- (?:[^;./]*/(?P<effect>{EFFECTS})/(?=[;.]|$)|[^/]*$)")
+EFFECT = re.compile(rf",? ?\b({EFFECTS})\b")
 SECTION = re.compile(r"(\w+):$")
 COMMENT = re.compile(r"\s*// ?(.*)$")
 METHOD = re.compile(
     r"(?P<type>    (?:[\w:<>]+[ *&]+)*)(?P<name>\w+)\((?P<arguments>.*)\)(?P<notes>[^()]*);(?:\s*// (?P<comment>.*))?$"
 )
+PARTS = "cell* element* elementList* layoutDesign* drawingField* netList*".split()  # scriptCall waits for their designs
 ATTRIBUTE = re.compile(r"    (?:[\w:]+[ *]+)+(?P<name>\w+)(?: /.*/)?(?:;| \{)\s*// (?P<comment>.*)$")
 ARGUMENT = re.compile(
     r"(?P<type>(?:const |unsigned )?[\w:<>]+[*&]*)(?P<name> \w+)?(?: /(?P<notes>.*)/)?(?P<default> = .*)?$"
@@ -72,8 +83,13 @@ class Method:
     def before(self, is_widget, effect):
         """The effect of a call and the parts that it takes; or the check of what makes a widget or a window."""
         is_constructor = not self.type.replace("explicit", "").strip()
-        own = EFFECT.search(self.notes)
-        effect = own[1] if own else effect
+        parts = [f"a{i}" for i, a in enumerate(self.arguments) if a["type"] in PARTS]
+        own = EFFECT.findall(self.notes)
+        if len(own) > 1 or re.search(rf"/({EFFECTS})/", self.comment or ""):
+            sys.exit(f"{self.name}: one mark stands behind the brackets, between slashes and before the semicolon.")
+        if (own or parts) and not effect:
+            sys.exit(f"{self.name}: calls of this class take no lock. It has to include python/scriptChange.h.")
+        effect = own[0] if own else effect
         code = ""
         if is_constructor and is_widget:
             code = "if (!mayMakeWidgets()) return nullptr;"
@@ -81,9 +97,8 @@ class Method:
             code = "if (!applicationRuns()) return nullptr;"
         elif effect and not is_constructor:
             code = f"constexpr scriptEffect effectOfCall = scriptEffect::{effect[0].lower() + effect[1:]};"
-            types = [a["type"] for a in self.arguments]
-            parts = [f"partGiven(a{i}, sipType_{t[:-1]})" for i, t in enumerate(types) if PART.fullmatch(t)]
-            code += f" [[maybe_unused]] PyObject* const partsGiven[] = {{{', '.join(parts)}}};" if parts else ""
+            if parts:
+                code += f"\n    const givenPart partsOfCall[] = {{{', '.join(parts)}}};"
         return ["%PreMethodCode", f"    {code}", "%End"] if code else []
 
     def code(self, owner):
@@ -122,8 +137,11 @@ def prepared(lines):
             yield line
         elif found := COMMENT.match(line):
             comment = comment + "\n" + found[1] if goes_on else found[1]
-            if effect and (heading := HEADING.match(line)):
-                effect = heading["effect"] or "Edits"
+            if line.lstrip().startswith("// ---") or re.search(rf"/({EFFECTS})/", line):
+                heading = HEADING.match(line)
+                if not heading or (heading["effect"] and not effect):  # there, calls take no lock
+                    sys.exit(f"{line.strip()}\nA heading may have one mark, right behind its title: /{EFFECTS}/.")
+                effect = effect and (heading["effect"] or "Edits")
         elif found := CLASS.match(line):
             owner, is_widget, effect = found["name"], found["widget"], ""
             comment = (comment + "\n" + attributes(lines[number:])).strip()
@@ -137,7 +155,7 @@ def prepared(lines):
             yield method.declaration() if section != "signals" else line
             if not re.match("__|operator", method.name):
                 yield from docstring(" ".join(filter(None, map(sentence, [about, method.comment or ""]))))
-            yield from method.before(is_widget, effect if section != "signals" else "")
+            yield from method.before(is_widget, effect) if section != "signals" else []
             yield from method.code(owner)
         elif UNKNOWN.match(line) and section != "private":
             sys.exit(f"{line.strip()}\nThis declaration is laid out as no other one.")
@@ -154,7 +172,10 @@ def main(source, target):
     for file in source.rglob("*.sip"):
         result = target / file.relative_to(source)
         result.parent.mkdir(parents=True, exist_ok=True)
-        result.write_text("\n".join(prepared(file.read_text().splitlines())) + "\n")
+        try:
+            result.write_text("\n".join(prepared(file.read_text().splitlines())) + "\n")
+        except SystemExit as mistake:
+            sys.exit(f"{file}: {mistake}")
 
 
 if __name__ == "__main__":

@@ -1,8 +1,10 @@
 #include "python/home.h"
 
 #include "database/cell.h"
+#include "database/cellList.h"
 #include "database/elementList.h"
 #include "design/layoutDesign.h"
+#include "netlist/netListModule.h"
 #include "python/scriptChange.h"
 #include "schematic/schematicDisplay.h"
 
@@ -20,10 +22,12 @@ static PyObject* homeObject(const home& place) {
 // Which the object keeps.
 static PyObject* known(PyObject* object) {
     PyObject* place = sipGetUserObject(wrapper(object));
-    if (place || !isA(object, sipType_layoutDesign)) return place;
-    if (!sipGetAddress(wrapper(object))) return nullptr;
-    auto* design = static_cast<layoutDesign*>(sipGetCppPtr(wrapper(object), sipType_layoutDesign));
-    sipSetUserObject(wrapper(object), place = homeObject({design->briefReads(), design}));
+    const bool isTool = isA(object, sipType_netListModule);
+    if (place || !(isTool || isA(object, sipType_layoutDesign)) || !sipGetAddress(wrapper(object))) return place;
+    void* const part = sipGetCppPtr(wrapper(object), isTool ? sipType_netListModule : sipType_layoutDesign);
+    auto* const tool = isTool ? static_cast<netListModule*>(part) : nullptr;
+    layoutDesign* const design = tool ? &tool->design() : static_cast<layoutDesign*>(part);
+    sipSetUserObject(wrapper(object), place = homeObject({design->briefReads(), design, nullptr, false, tool}));
     return place;
 }
 
@@ -37,7 +41,8 @@ layoutDesign* designOf(const home* place) {
 }
 
 PyObject* handOn(PyObject* from, PyObject* result) {
-    if (!result || result == Py_None || !PyObject_TypeCheck(result, sipSimpleWrapper_Type)) return result;
+    const auto isWrapper = [](PyObject* object) { return object && PyObject_TypeCheck(object, sipSimpleWrapper_Type); };
+    if (!isWrapper(result) || !isWrapper(from)) return result;  // None; a static function
     if (PyObject* const place = known(result) ? nullptr : known(from))
         sipSetUserObject(wrapper(result), Py_NewRef(place));
     return result;
@@ -68,6 +73,13 @@ void moveHome(cell* c, layoutDesign* design) {
         move(n->thisElement, sipType_element);
     }
     Py_DECREF(place);
+}
+
+void moveHome(const home& place) {
+    while (!place.reads->begin())
+        if (awaitReads(place)) return;
+    for (cell* c : cellWalk(place.design->firstCell)) moveHome(c, place.design);
+    place.reads->end();
 }
 
 const char* awaitReads(home place) {

@@ -17,9 +17,7 @@
 
 #include <algorithm>
 
-static constexpr char ofAnother[] = "the cell isn't in the list of this design";
-
-bool belongs(layoutDesign* design, cell* c) { return design->validCell(c) || refuse(ofAnother); }
+bool belongs(layoutDesign* design, cell* c) { return design->validCell(c) || refuse(notListed); }
 
 // --- Where parts are ---
 
@@ -360,7 +358,7 @@ static constexpr char inItself[] = "the cell would be placed in itself";
 static bool isListed(layoutDesign* design, cell* c) { return design && design->validCell(c); }
 
 const char* whyNotPlaced(layoutDesign* design, cell* parent, cell* placed) {
-    if (!isListed(design, placed)) return ofAnother;
+    if (!isListed(design, placed)) return notListed;
     // Scripts place one cell thousands of times: what the newest element does is no news.
     element* newest = parent->firstElement ? parent->firstElement->thisElement : nullptr;
     const bool isKnown = newest && newest->depend() == placed;
@@ -368,7 +366,7 @@ const char* whyNotPlaced(layoutDesign* design, cell* parent, cell* placed) {
 }
 
 const char* whyNotPlaced(layoutDesign* design, element* reference, cell* placed) {
-    if (!isListed(design, placed)) return ofAnother;
+    if (!isListed(design, placed)) return notListed;
     return reference->depend() != placed && standsBelow(reference, placed) ? inItself : nullptr;
 }
 

@@ -52,6 +52,7 @@ cell* keepBeside(cell* original, cell* copy);
 bool isWithin(layoutDesign* design, cell* c);  // in the list, or beside it
 
 // ValueError for a cell of another design.
+inline constexpr char notListed[] = "the cell isn't in the list of this design";
 bool belongs(layoutDesign* design, cell* c);
 
 // Why a cell can't be placed, or null: in itself, at any depth, the hierarchy would have no end, and a file holds only
@@ -82,3 +83,12 @@ inline bool refuse(const char* why) {
     }                                  \
     Py_END_ALLOW_THREADS               \
     failed = reason && !refuse(reason)
+
+// The same for a call of a design with a cell of its own.
+#define callWithOwn(c, failed, call)    \
+    bool isOwn = false;                 \
+    Py_BEGIN_ALLOW_THREADS              \
+    isOwn = sipCpp->validCell(c);       \
+    if (isOwn) sipCpp->call;            \
+    Py_END_ALLOW_THREADS                \
+    failed = !isOwn && !refuse(notListed)

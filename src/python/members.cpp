@@ -54,6 +54,10 @@ static std::unique_ptr<scriptChange> lockFor(PyObject* member, PyObject* object)
     const auto lock = [effect](auto changed) { return lockBesidePython(effect, changed); };
     for (const sipTypeDef* type : {sipType_cell, sipType_element, sipType_elementList, sipType_cellList})
         if (part(type)) return lock(partOf(object));
+    const auto lockNetlists = [](auto changed) { return lockBesidePython(scriptEffect::noEdit, changed); };
+    if (void* list = part(sipType_netList)) return lockNetlists(subjectOf(static_cast<netList*>(list), object));
+    if (void* one = part(sipType_netListDevice))
+        return lockNetlists(subjectOf(static_cast<netListDevice*>(one), object));
     if (void* s = part(sipType_sheet)) return lock(subjectOf(static_cast<sheet*>(s)));
     if (void* node = part(sipType_sheetList)) return lock(subjectOf(static_cast<sheetList*>(node)));
     if (void* node = part(sipType_sElementList)) return lock(subjectOf(static_cast<sElementList*>(node)));
@@ -93,7 +97,8 @@ static schematicDisplay* schematicOf(PyObject* member, PyObject* object) {
 static const home* placeOf(PyObject* member, PyObject* object, home* ofSheets) {
     for (const sipTypeDef* type : {sipType_elementList, sipType_element, sipType_cell, sipType_cellList})
         if (isA(object, type)) return homeOf(object);
-    if (ofDesigns().has(member)) return homeOf(object);
+    if (ofDesigns().has(member) || isA(object, sipType_netList) || isA(object, sipType_netListDevice))
+        return homeOf(object);
     ofSheets->sheets = schematicOf(member, object);
     if (!ofSheets->sheets) return nullptr;
     ofSheets->reads = ofSheets->sheets->briefReads();

@@ -22,6 +22,7 @@
 #include <QWidget>
 
 #include <algorithm>
+#include <functional>
 #include <utility>
 
 static constexpr char inUse[] = "the design is in use while the user is asked";
@@ -108,13 +109,6 @@ const char* scriptChange::refusal(PyObject* self) const {
     return why;
 }
 
-const char* scriptChange::refusalOf(std::span<PyObject* const> parts) {
-    const auto isThere = [](PyObject* part) {
-        return part == Py_None || (part && sipGetAddress(reinterpret_cast<sipSimpleWrapper*>(part)));
-    };
-    return std::ranges::all_of(parts, isThere) ? nullptr : isGone;
-}
-
 scriptChange::scriptChange(scriptEffect effect, layoutDesign* design) {
     if (!design) return;  // it is being made
     if (effect != scriptEffect::noLock)
@@ -174,8 +168,7 @@ scriptChange::scriptChange(scriptEffect effect, booleanHandler* tool) {
 
 // Who has the tool may wait for the design: it isn't kept while this call waits for the tool. The script's own lock on
 // the tool can't end inside a use.
-scriptChange::scriptChange(scriptEffect effect, netListModule* tool) {
-    if (effect == scriptEffect::noLock) return;
+void scriptChange::lock(netListModule* tool, scriptEffect effect) {
     for (lock(&tool->design(), effect); !why; lock(&tool->design(), effect)) {
         if (locksOfScripts::beginUseAtOnce()) {
             ++uses;
@@ -186,6 +179,30 @@ scriptChange::scriptChange(scriptEffect effect, netListModule* tool) {
         unlock();
         tool->holdForCall();
     }
+}
+
+scriptChange::scriptChange(scriptEffect effect, netListModule* tool) {
+    if (effect != scriptEffect::noLock) lock(tool, effect);
+}
+
+static partOfNetlists partOfNetlist(PyObject* object) {
+    const home* const place = homeOf(object);
+    return {place ? *place : home()};
+}
+
+partOfNetlists subjectOf(netList*, PyObject* self) { return partOfNetlist(self); }
+partOfNetlists subjectOf(netListDevice*, PyObject* self) { return partOfNetlist(self); }
+
+// Threads share what a script has made, too.
+scriptChange::scriptChange(scriptEffect effect, const partOfNetlists& one) {
+    static toolMutex ofScripts;
+    if (effect == scriptEffect::noLock) return;
+    if (!one.place.tool)
+        netlists = std::unique_lock(ofScripts);
+    else if (enter(one.place.design))
+        lock(one.place.tool, effect);
+    else
+        why = closes;
 }
 
 scriptChange::scriptChange(scriptEffect effect, extractionModule* tool) {
@@ -229,6 +246,11 @@ partOfDesign partOf(PyObject* object, bool isCell) {
     return {place ? *place : home(), object, isCell};
 }
 
+static partOfDesign partGiven(void* part, const sipTypeDef* type) {
+    PyObject* const object = part ? sipGetPyObject(part, type) : nullptr;
+    return object ? partOf(object) : partOfDesign();
+}
+
 // Of a design that has gone, only copies are left, which are nobody else's.
 scriptChange::scriptChange(scriptEffect effect, const partOfDesign& one) {
     mayBeGone = true;
@@ -251,6 +273,43 @@ void scriptChange::unlock() {
     if (held) std::exchange(held, nullptr)->endHeldCall();
     if (locked) std::exchange(locked, nullptr)->unlockAfterCall(onlyReads);
     for (; uses; --uses) locksOfScripts::endUse();
+}
+
+givenPart::givenPart(cell* c) : part(partGiven(c, sipType_cell)) {}
+givenPart::givenPart(element* e) : part(partGiven(e, sipType_element)) {}
+givenPart::givenPart(elementList* node) : part(partGiven(node, sipType_elementList)) {}
+givenPart::givenPart(netList* netlist) : part(partGiven(netlist, sipType_netList)) {}
+givenPart::givenPart(layoutDesign* design) : part{{{}, design}, nullptr} {}
+
+scriptCall::locks scriptCall::lockOthers(scriptEffect effect, const layoutDesign* design, bool thoseBefore) const {
+    locks others;
+    if (effect == scriptEffect::noLock) return others;
+    std::vector<const partOfDesign*> parts;
+    for (const givenPart& g : given) {
+        const layoutDesign* const home = g.part.place.design;
+        if (home && home != design && std::less()(home, design) == thoseBefore) parts.push_back(&g.part);
+    }
+    std::ranges::sort(parts, std::less(), [](const partOfDesign* p) { return p->place.design; });
+    const scriptEffect there = std::min(effect, scriptEffect::noEdit);  // an edit of two designs tells so itself
+    for (const partOfDesign* p : parts)
+        others.push_back(p->object ? std::make_unique<scriptChange>(there, *p)
+                                   : std::make_unique<scriptChange>(there, p->place.design));
+    return others;
+}
+
+const char* scriptCall::refusalOfGiven() const {
+    for (const locks* others : {&before, &after})
+        for (const auto& one : *others)
+            if (const char* const why = one->refusal()) return why;
+    for (const givenPart& g : given)
+        if (g.part.object && !sipGetAddress(reinterpret_cast<sipSimpleWrapper*>(g.part.object))) return isGone;
+    return nullptr;
+}
+
+void scriptCall::end() {
+    after.clear();
+    own.end();
+    before.clear();
 }
 
 look::look(scriptEffect effect, const partOfDesign& one) {

@@ -18,6 +18,7 @@
 #include <span>
 #include <string_view>
 #include <type_traits>
+#include <vector>
 
 class backgroundModule;
 class barcodeModule;
@@ -28,6 +29,8 @@ class element;
 class elementList;
 class extractionModule;
 class layoutDesign;
+class netList;
+class netListDevice;
 class netListModule;
 class razive;
 class sElementList;
@@ -49,12 +52,11 @@ enum class scriptEffect {
 };
 // Of the call under way; the generated code has one for each method.
 static constexpr scriptEffect effectOfCall = scriptEffect::noLock;
-static constexpr std::span<PyObject* const> partsGiven;  // cells and elements that the call takes
 
 // A cell, an element or a node, which may have gone when the call has the lock: its object knows.
 struct partOfDesign {
     home place;
-    PyObject* object;
+    PyObject* object = nullptr;
     bool isCell = false;
 };
 partOfDesign partOf(PyObject* object, bool isCell = false);
@@ -71,6 +73,14 @@ partOfSchematic subjectOf(const sheet* s);
 partOfSchematic subjectOf(const sheetList* node);
 partOfSchematic subjectOf(const sElementList* node);
 inline partOfSchematic subjectOf(sheet* s, PyObject*) { return subjectOf(s); }
+
+// Where a netlist or its device lies.
+struct partOfNetlists {
+    home place;  // without a tool: it is a script's own
+};
+partOfNetlists subjectOf(netList*, PyObject* self);
+partOfNetlists subjectOf(netListDevice*, PyObject* self);
+
 template <class part, class wrapper>
 part subjectOf(part p, wrapper) {
     return p;
@@ -81,6 +91,7 @@ inline bool takesLong(scriptEffect, const void*) { return true; }
 inline bool takesLong(scriptEffect effect, const razive*) { return effect != scriptEffect::noLock; }  // it may ask
 inline bool takesLong(scriptEffect, const partOfDesign& one) { return one.isCell; }
 inline bool takesLong(scriptEffect, partOfSchematic) { return false; }
+inline bool takesLong(scriptEffect, const partOfNetlists&) { return false; }
 inline bool takesLong(scriptEffect, std::nullptr_t) { return false; }
 
 // Holds the lock of a design or a schematic for one call of a script, when the call changes something or reads more
@@ -101,6 +112,7 @@ class scriptChange {
     scriptChange(scriptEffect effect, razive* window);
     scriptChange(scriptEffect effect, booleanHandler* tool);
     scriptChange(scriptEffect effect, netListModule* tool);
+    scriptChange(scriptEffect effect, const partOfNetlists& one);
     scriptChange(scriptEffect effect, extractionModule* tool);
     scriptChange(scriptEffect effect, barcodeModule* tool);
     scriptChange(scriptEffect effect, backgroundModule* tool);
@@ -122,7 +134,6 @@ class scriptChange {
     const char* refusal(PyObject* self) const;
     const char* refusal(std::nullptr_t = {}) const;
     const char* refusal(sipSimpleWrapper*) const { return nullptr; }  // is being made
-    static const char* refusalOf(std::span<PyObject* const> parts);
 
  private:
     bool enter(const scriptCalls* calls);
@@ -130,6 +141,7 @@ class scriptChange {
     void use();
     void lock(layoutDesign* design, scriptEffect effect);
     void lock(schematicDisplay* canvas, scriptEffect effect);
+    void lock(netListModule* tool, scriptEffect effect);
     void unlock();
 
     const scriptCalls* entered = nullptr;
@@ -156,8 +168,54 @@ class scriptChange {
     std::unique_lock<toolMutex> netlists;
 };
 
-// Null: it has ended.
-inline PyObject* partGiven(void* part, const sipTypeDef* type) { return part ? sipGetPyObject(part, type) : Py_None; }
+// What a call is given besides its object. The generated code lists it for each method that takes some.
+struct givenPart {
+    givenPart(cell* c);
+    givenPart(element* e);
+    givenPart(elementList* node);
+    givenPart(netList* netlist);
+    givenPart(layoutDesign* design);
+    partOfDesign part;  // or a whole design, without an object
+};
+static constexpr std::span<const givenPart> partsOfCall;
+
+// A call with the locks that it needs. What it is given may belong to other designs: they stand still, too. Two calls
+// take those of the same designs in the same order, so neither waits for the other.
+class scriptCall {
+ public:
+    template <class part>
+    scriptCall(scriptEffect effect, const part& subject, std::span<const givenPart> parts)
+        : given(parts),
+          before(given.empty() ? locks() : lockOthers(effect, designIn(subject), true)),
+          own(effect, subject),
+          after(given.empty() ? locks() : lockOthers(effect, designIn(subject), false)) {}
+    void end();
+
+    template <class wrapper>
+    const char* refusal(wrapper self) const {
+        const char* const why = own.refusal(self);
+        return why || given.empty() ? why : refusalOfGiven();
+    }
+
+ private:
+    using locks = std::vector<std::unique_ptr<scriptChange>>;
+    template <class part>
+    static const layoutDesign* designIn(const part& subject) {
+        if constexpr (std::is_same_v<part, partOfDesign>)
+            return subject.place.design;
+        else if constexpr (std::is_convertible_v<part, const layoutDesign*>)
+            return subject;
+        else
+            return nullptr;
+    }
+    locks lockOthers(scriptEffect effect, const layoutDesign* design, bool thoseBefore) const;
+    const char* refusalOfGiven() const;
+
+    const std::span<const givenPart> given;
+    locks before;
+    scriptChange own;
+    locks after;
+};
 
 // The thread goes on with Python while the call looks at one part, unless another one is changing the design.
 class look {
@@ -179,6 +237,16 @@ template <class part>
 std::unique_ptr<scriptChange> lockBesidePython(scriptEffect effect, part subject) {
     const released others;
     return std::make_unique<scriptChange>(effect, subject);
+}
+
+// For a script, of a netlist or a device. Null, with an exception: it has gone.
+template <class part>
+part* copyFromNetlists(part* original, const sipTypeDef* type) {
+    PyObject* const object = sipGetPyObject(original, type);
+    const auto lock = lockBesidePython(scriptEffect::reads, subjectOf(original, object));
+    const char* const why = lock->refusal(object);
+    if (why) PyErr_SetString(PyExc_RuntimeError, why);
+    return why ? nullptr : new part(*original);
 }
 
 // Where a function has no object or returns nothing; elsewhere the object and the result hide them.
@@ -215,9 +283,9 @@ using resultOfError = std::conditional_t<isRelease, void, noResult>;
         const auto subject = subjectOf(sipCpp, sipSelf);                           \
         const look brief(effectOfCall, subject);                                   \
         PyThreadState* _save = brief ? nullptr : PyEval_SaveThread();              \
-        scriptChange change(brief ? scriptEffect::noLock : effectOfCall, subject); \
+        const scriptEffect effect = brief ? scriptEffect::noLock : effectOfCall;   \
+        scriptCall change(effect, subject, partsOfCall);                           \
         returnWhenRefused(change.refusal(sipSelf))                                 \
-        returnWhenRefused(scriptChange::refusalOf(partsGiven))                     \
         const interruptible byUser(takesLong(effectOfCall, subject));              \
         try {
 

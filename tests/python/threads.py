@@ -812,6 +812,30 @@ class Threads(unittest.TestCase):
         self.assertIsNotNone(missing.exception())
         self.assertIsInstance(compared.exception(), RuntimeError)
 
+    def test_what_a_call_is_given_stands_still(self):
+        """Whichever design it belongs to. What has gone by then can't be used."""
+        drawing, target, own = window_with(5).drawing, mwcore.layoutDesign(), mwcore.layoutDesign()
+        shown, gone = drawing.currentCell, drawing.addCell().thisCell
+        calls = {
+            type(None): [
+                lambda: own.currentCell.compare(shown),
+                lambda: own.separateLayer(target, 1),
+                lambda: mwcore.layers.hideCurrentUnusedLayers(drawing),
+            ],
+            RuntimeError: [lambda: own.currentCell.identical(gone), lambda: shown.group(gone)],
+        }
+        for design in drawing, target:
+            design.mutexChangeLock()
+        with ThreadPoolExecutor() as threads:
+            answers = [(kind, threads.submit(call)) for kind, some in calls.items() for call in some]
+            time.sleep(0.1)
+            self.assertFalse(any(answer.done() for _, answer in answers))
+            drawing.setCell(gone)
+            drawing.deleteCurrentCell()
+            for design in drawing, target:
+                design.mutexChangeUnlock()
+            self.assertEqual([type(answer.exception()) for _, answer in answers], [kind for kind, _ in answers])
+
 
 if __name__ == "__main__":
     unittest.main()
