@@ -2531,6 +2531,10 @@ vereinigen</translation>
         <source>The memory is full.</source>
         <translation>Der Speicher ist voll.</translation>
     </message>
+    <message>
+        <source>not completed</source>
+        <translation>nicht vollständig</translation>
+    </message>
 </context>
 <context>
     <name>cif</name>
@@ -3575,6 +3579,150 @@ von Texten übergehen</translation>
     <message>
         <source>The grid has to be at least one database unit.</source>
         <translation>Das Raster muss mindestens eine Datenbankeinheit groß sein.</translation>
+    </message>
+    <message>
+        <source>Minimum Size %1</source>
+        <translation>Mindestgröße %1</translation>
+    </message>
+    <message>
+        <source>Overlapping Elements on Layer %1</source>
+        <translation>Überlappende Elemente auf Ebene %1</translation>
+    </message>
+    <message>
+        <source>Minimum Element Distance %1</source>
+        <translation>Mindestabstand der Elemente %1</translation>
+    </message>
+    <message>
+        <source>Minimum Notches %1</source>
+        <translation>Kleinste Kerben %1</translation>
+    </message>
+    <message>
+        <source>No Holes %1</source>
+        <translation>Keine Löcher %1</translation>
+    </message>
+    <message>
+        <source>Width Dependent Distance %1</source>
+        <translation>Breitenabhängiger Abstand %1</translation>
+    </message>
+    <message>
+        <source>Minimum Dimension %1</source>
+        <translation>Mindestmaße %1</translation>
+    </message>
+    <message>
+        <source>Maximum Dimension %1</source>
+        <translation>Höchstmaße %1</translation>
+    </message>
+    <message>
+        <source>Exact Dimension %1</source>
+        <translation>Genaue Maße %1</translation>
+    </message>
+    <message>
+        <source>Minimum Area %1</source>
+        <translation>Mindestfläche %1</translation>
+    </message>
+    <message>
+        <source>Maximum Area %1</source>
+        <translation>Höchstfläche %1</translation>
+    </message>
+    <message>
+        <source>angle-90deg %1</source>
+        <translation>90°-Winkel %1</translation>
+    </message>
+    <message>
+        <source>angle-45deg %1</source>
+        <translation>45°-Winkel %1</translation>
+    </message>
+    <message>
+        <source>acute angle %1</source>
+        <translation>Spitze Winkel %1</translation>
+    </message>
+    <message>
+        <source>Minimum Perimeter %1</source>
+        <translation>Mindestumfang %1</translation>
+    </message>
+    <message>
+        <source>Maximum Perimeter %1</source>
+        <translation>Höchstumfang %1</translation>
+    </message>
+    <message>
+        <source>Density %1</source>
+        <translation>Dichte %1</translation>
+    </message>
+    <message>
+        <source>self-intersection on Layer %1</source>
+        <translation>Selbstüberschneidungen auf Ebene %1</translation>
+    </message>
+    <message>
+        <source>Minimum Distance %1 and %2</source>
+        <translation>Mindestabstand %1 und %2</translation>
+    </message>
+    <message>
+        <source>Maximum Distance %1 to %2</source>
+        <translation>Höchstabstand %1 zu %2</translation>
+    </message>
+    <message>
+        <source>Minimum Distance Or Overlap %1 and %2</source>
+        <translation>Mindestabstand oder Überlappung %1 und %2</translation>
+    </message>
+    <message>
+        <source>Inside %1 and %2[ / %3][ / %4]</source>
+        <translation>Innerhalb %1 und %2[ / %3][ / %4]</translation>
+    </message>
+    <message>
+        <source>Minimum Enclosure %1 and %2</source>
+        <translation>Mindestumschließung %1 und %2</translation>
+    </message>
+    <message>
+        <source>Minimum Overlap %1 and %2</source>
+        <translation>Mindestüberlappung %1 und %2</translation>
+    </message>
+    <message>
+        <source>Minimum Overlap Distance %1 and %2</source>
+        <translation>Kleinster Überlappungsabstand %1 und %2</translation>
+    </message>
+    <message>
+        <source>Layer Combination %1 %2[ %3][ %4][ %5]</source>
+        <translation>Ebenenkombination %1 %2[ %3][ %4][ %5]</translation>
+    </message>
+    <message>
+        <source>On Grid %1</source>
+        <translation>Auf Raster %1</translation>
+    </message>
+    <message>
+        <source>only Circle on Layer %1</source>
+        <translation>Nur Kreise auf Ebene %1</translation>
+    </message>
+    <message>
+        <source>only Rectangle on Layer %1</source>
+        <translation>Nur Rechtecke auf Ebene %1</translation>
+    </message>
+    <message>
+        <source>0 width on Layer %1</source>
+        <translation>Keine Pfade ohne Breite auf Ebene %1</translation>
+    </message>
+    <message>
+        <source>no Element on Layer %1</source>
+        <translation>Keine Elemente auf Ebene %1</translation>
+    </message>
+    <message>
+        <source>no Path on Layer %1</source>
+        <translation>Keine Pfade auf Ebene %1</translation>
+    </message>
+    <message>
+        <source>no Box on Layer %1</source>
+        <translation>Keine Rechtecke auf Ebene %1</translation>
+    </message>
+    <message>
+        <source>no Polygon on Layer %1</source>
+        <translation>Keine Polygone auf Ebene %1</translation>
+    </message>
+    <message>
+        <source>no Text on Layer %1</source>
+        <translation>Keine Texte auf Ebene %1</translation>
+    </message>
+    <message>
+        <source>no Circle on Layer %1</source>
+        <translation>Keine Kreise auf Ebene %1</translation>
     </message>
 </context>
 <context>

@@ -2531,6 +2531,10 @@ petites formes</translation>
         <source>The memory is full.</source>
         <translation>La mémoire est pleine.</translation>
     </message>
+    <message>
+        <source>not completed</source>
+        <translation>incomplet</translation>
+    </message>
 </context>
 <context>
     <name>cif</name>
@@ -3575,6 +3579,150 @@ des textes</translation>
     <message>
         <source>The grid has to be at least one database unit.</source>
         <translation>La grille doit être d&apos;au moins une unité de base.</translation>
+    </message>
+    <message>
+        <source>Minimum Size %1</source>
+        <translation>Taille minimale %1</translation>
+    </message>
+    <message>
+        <source>Overlapping Elements on Layer %1</source>
+        <translation>Éléments superposés sur le calque %1</translation>
+    </message>
+    <message>
+        <source>Minimum Element Distance %1</source>
+        <translation>Distance minimale entre éléments %1</translation>
+    </message>
+    <message>
+        <source>Minimum Notches %1</source>
+        <translation>Encoches minimales %1</translation>
+    </message>
+    <message>
+        <source>No Holes %1</source>
+        <translation>Sans trous %1</translation>
+    </message>
+    <message>
+        <source>Width Dependent Distance %1</source>
+        <translation>Distance selon la largeur %1</translation>
+    </message>
+    <message>
+        <source>Minimum Dimension %1</source>
+        <translation>Dimensions minimales %1</translation>
+    </message>
+    <message>
+        <source>Maximum Dimension %1</source>
+        <translation>Dimensions maximales %1</translation>
+    </message>
+    <message>
+        <source>Exact Dimension %1</source>
+        <translation>Dimensions exactes %1</translation>
+    </message>
+    <message>
+        <source>Minimum Area %1</source>
+        <translation>Surface minimale %1</translation>
+    </message>
+    <message>
+        <source>Maximum Area %1</source>
+        <translation>Surface maximale %1</translation>
+    </message>
+    <message>
+        <source>angle-90deg %1</source>
+        <translation>Angles de 90° %1</translation>
+    </message>
+    <message>
+        <source>angle-45deg %1</source>
+        <translation>Angles de 45° %1</translation>
+    </message>
+    <message>
+        <source>acute angle %1</source>
+        <translation>Angles aigus %1</translation>
+    </message>
+    <message>
+        <source>Minimum Perimeter %1</source>
+        <translation>Périmètre minimal %1</translation>
+    </message>
+    <message>
+        <source>Maximum Perimeter %1</source>
+        <translation>Périmètre maximal %1</translation>
+    </message>
+    <message>
+        <source>Density %1</source>
+        <translation>Densité %1</translation>
+    </message>
+    <message>
+        <source>self-intersection on Layer %1</source>
+        <translation>Auto-intersections sur le calque %1</translation>
+    </message>
+    <message>
+        <source>Minimum Distance %1 and %2</source>
+        <translation>Distance minimale %1 et %2</translation>
+    </message>
+    <message>
+        <source>Maximum Distance %1 to %2</source>
+        <translation>Distance maximale %1 à %2</translation>
+    </message>
+    <message>
+        <source>Minimum Distance Or Overlap %1 and %2</source>
+        <translation>Distance minimale ou recouvrement %1 et %2</translation>
+    </message>
+    <message>
+        <source>Inside %1 and %2[ / %3][ / %4]</source>
+        <translation>Intérieur %1 et %2[ / %3][ / %4]</translation>
+    </message>
+    <message>
+        <source>Minimum Enclosure %1 and %2</source>
+        <translation>Enrobage minimal %1 et %2</translation>
+    </message>
+    <message>
+        <source>Minimum Overlap %1 and %2</source>
+        <translation>Recouvrement minimal %1 et %2</translation>
+    </message>
+    <message>
+        <source>Minimum Overlap Distance %1 and %2</source>
+        <translation>Distance de recouvrement minimale %1 et %2</translation>
+    </message>
+    <message>
+        <source>Layer Combination %1 %2[ %3][ %4][ %5]</source>
+        <translation>Combinaison de calques %1 %2[ %3][ %4][ %5]</translation>
+    </message>
+    <message>
+        <source>On Grid %1</source>
+        <translation>Sur la grille %1</translation>
+    </message>
+    <message>
+        <source>only Circle on Layer %1</source>
+        <translation>Cercles seulement sur le calque %1</translation>
+    </message>
+    <message>
+        <source>only Rectangle on Layer %1</source>
+        <translation>Rectangles seulement sur le calque %1</translation>
+    </message>
+    <message>
+        <source>0 width on Layer %1</source>
+        <translation>Aucun chemin de largeur nulle sur le calque %1</translation>
+    </message>
+    <message>
+        <source>no Element on Layer %1</source>
+        <translation>Aucun élément sur le calque %1</translation>
+    </message>
+    <message>
+        <source>no Path on Layer %1</source>
+        <translation>Aucun chemin sur le calque %1</translation>
+    </message>
+    <message>
+        <source>no Box on Layer %1</source>
+        <translation>Aucun rectangle sur le calque %1</translation>
+    </message>
+    <message>
+        <source>no Polygon on Layer %1</source>
+        <translation>Aucun polygone sur le calque %1</translation>
+    </message>
+    <message>
+        <source>no Text on Layer %1</source>
+        <translation>Aucun texte sur le calque %1</translation>
+    </message>
+    <message>
+        <source>no Circle on Layer %1</source>
+        <translation>Aucun cercle sur le calque %1</translation>
     </message>
 </context>
 <context>

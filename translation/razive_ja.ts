@@ -2531,6 +2531,10 @@ shapes</source>
         <source>The memory is full.</source>
         <translation>メモリが足りません。</translation>
     </message>
+    <message>
+        <source>not completed</source>
+        <translation>未完了</translation>
+    </message>
 </context>
 <context>
     <name>cif</name>
@@ -3575,6 +3579,150 @@ shapes</source>
     <message>
         <source>The grid has to be at least one database unit.</source>
         <translation>グリッドは1データベース単位以上でなければなりません。</translation>
+    </message>
+    <message>
+        <source>Minimum Size %1</source>
+        <translation>最小サイズ %1</translation>
+    </message>
+    <message>
+        <source>Overlapping Elements on Layer %1</source>
+        <translation>重なった要素、レイヤ %1</translation>
+    </message>
+    <message>
+        <source>Minimum Element Distance %1</source>
+        <translation>要素の最小間隔 %1</translation>
+    </message>
+    <message>
+        <source>Minimum Notches %1</source>
+        <translation>最小ノッチ %1</translation>
+    </message>
+    <message>
+        <source>No Holes %1</source>
+        <translation>穴なし %1</translation>
+    </message>
+    <message>
+        <source>Width Dependent Distance %1</source>
+        <translation>幅に応じた間隔 %1</translation>
+    </message>
+    <message>
+        <source>Minimum Dimension %1</source>
+        <translation>最小寸法 %1</translation>
+    </message>
+    <message>
+        <source>Maximum Dimension %1</source>
+        <translation>最大寸法 %1</translation>
+    </message>
+    <message>
+        <source>Exact Dimension %1</source>
+        <translation>正確な寸法 %1</translation>
+    </message>
+    <message>
+        <source>Minimum Area %1</source>
+        <translation>最小面積 %1</translation>
+    </message>
+    <message>
+        <source>Maximum Area %1</source>
+        <translation>最大面積 %1</translation>
+    </message>
+    <message>
+        <source>angle-90deg %1</source>
+        <translation>90° の角度 %1</translation>
+    </message>
+    <message>
+        <source>angle-45deg %1</source>
+        <translation>45° の角度 %1</translation>
+    </message>
+    <message>
+        <source>acute angle %1</source>
+        <translation>鋭角 %1</translation>
+    </message>
+    <message>
+        <source>Minimum Perimeter %1</source>
+        <translation>最小周囲長 %1</translation>
+    </message>
+    <message>
+        <source>Maximum Perimeter %1</source>
+        <translation>最大周囲長 %1</translation>
+    </message>
+    <message>
+        <source>Density %1</source>
+        <translation>密度 %1</translation>
+    </message>
+    <message>
+        <source>self-intersection on Layer %1</source>
+        <translation>自己交差、レイヤ %1</translation>
+    </message>
+    <message>
+        <source>Minimum Distance %1 and %2</source>
+        <translation>最小間隔 %1 と %2</translation>
+    </message>
+    <message>
+        <source>Maximum Distance %1 to %2</source>
+        <translation>最大間隔 %1 から %2</translation>
+    </message>
+    <message>
+        <source>Minimum Distance Or Overlap %1 and %2</source>
+        <translation>最小間隔またはオーバーラップ %1 と %2</translation>
+    </message>
+    <message>
+        <source>Inside %1 and %2[ / %3][ / %4]</source>
+        <translation>内側 %1 と %2[ / %3][ / %4]</translation>
+    </message>
+    <message>
+        <source>Minimum Enclosure %1 and %2</source>
+        <translation>最小エンクロージャ %1 と %2</translation>
+    </message>
+    <message>
+        <source>Minimum Overlap %1 and %2</source>
+        <translation>最小オーバーラップ %1 と %2</translation>
+    </message>
+    <message>
+        <source>Minimum Overlap Distance %1 and %2</source>
+        <translation>最小オーバーラップ距離 %1 と %2</translation>
+    </message>
+    <message>
+        <source>Layer Combination %1 %2[ %3][ %4][ %5]</source>
+        <translation>レイヤの組み合わせ %1 %2[ %3][ %4][ %5]</translation>
+    </message>
+    <message>
+        <source>On Grid %1</source>
+        <translation>グリッド上 %1</translation>
+    </message>
+    <message>
+        <source>only Circle on Layer %1</source>
+        <translation>円のみ、レイヤ %1</translation>
+    </message>
+    <message>
+        <source>only Rectangle on Layer %1</source>
+        <translation>長方形のみ、レイヤ %1</translation>
+    </message>
+    <message>
+        <source>0 width on Layer %1</source>
+        <translation>幅 0 のパスなし、レイヤ %1</translation>
+    </message>
+    <message>
+        <source>no Element on Layer %1</source>
+        <translation>要素なし、レイヤ %1</translation>
+    </message>
+    <message>
+        <source>no Path on Layer %1</source>
+        <translation>パスなし、レイヤ %1</translation>
+    </message>
+    <message>
+        <source>no Box on Layer %1</source>
+        <translation>ボックスなし、レイヤ %1</translation>
+    </message>
+    <message>
+        <source>no Polygon on Layer %1</source>
+        <translation>ポリゴンなし、レイヤ %1</translation>
+    </message>
+    <message>
+        <source>no Text on Layer %1</source>
+        <translation>テキストなし、レイヤ %1</translation>
+    </message>
+    <message>
+        <source>no Circle on Layer %1</source>
+        <translation>円なし、レイヤ %1</translation>
     </message>
 </context>
 <context>

@@ -2531,6 +2531,10 @@ shapes</source>
         <source>The memory is full.</source>
         <translation>Память заполнена.</translation>
     </message>
+    <message>
+        <source>not completed</source>
+        <translation>не завершено</translation>
+    </message>
 </context>
 <context>
     <name>cif</name>
@@ -3575,6 +3579,150 @@ shapes</source>
     <message>
         <source>The grid has to be at least one database unit.</source>
         <translation>Сетка должна быть не меньше одной единицы базы данных.</translation>
+    </message>
+    <message>
+        <source>Minimum Size %1</source>
+        <translation>Минимальный размер %1</translation>
+    </message>
+    <message>
+        <source>Overlapping Elements on Layer %1</source>
+        <translation>Перекрывающиеся элементы на слое %1</translation>
+    </message>
+    <message>
+        <source>Minimum Element Distance %1</source>
+        <translation>Минимальное расстояние элементов %1</translation>
+    </message>
+    <message>
+        <source>Minimum Notches %1</source>
+        <translation>Минимальные выемки %1</translation>
+    </message>
+    <message>
+        <source>No Holes %1</source>
+        <translation>Без отверстий %1</translation>
+    </message>
+    <message>
+        <source>Width Dependent Distance %1</source>
+        <translation>Расстояние по ширине %1</translation>
+    </message>
+    <message>
+        <source>Minimum Dimension %1</source>
+        <translation>Минимальные размеры %1</translation>
+    </message>
+    <message>
+        <source>Maximum Dimension %1</source>
+        <translation>Максимальные размеры %1</translation>
+    </message>
+    <message>
+        <source>Exact Dimension %1</source>
+        <translation>Точные размеры %1</translation>
+    </message>
+    <message>
+        <source>Minimum Area %1</source>
+        <translation>Минимальная площадь %1</translation>
+    </message>
+    <message>
+        <source>Maximum Area %1</source>
+        <translation>Максимальная площадь %1</translation>
+    </message>
+    <message>
+        <source>angle-90deg %1</source>
+        <translation>Углы 90° %1</translation>
+    </message>
+    <message>
+        <source>angle-45deg %1</source>
+        <translation>Углы 45° %1</translation>
+    </message>
+    <message>
+        <source>acute angle %1</source>
+        <translation>Острые углы %1</translation>
+    </message>
+    <message>
+        <source>Minimum Perimeter %1</source>
+        <translation>Минимальный периметр %1</translation>
+    </message>
+    <message>
+        <source>Maximum Perimeter %1</source>
+        <translation>Максимальный периметр %1</translation>
+    </message>
+    <message>
+        <source>Density %1</source>
+        <translation>Плотность %1</translation>
+    </message>
+    <message>
+        <source>self-intersection on Layer %1</source>
+        <translation>Самопересечения на слое %1</translation>
+    </message>
+    <message>
+        <source>Minimum Distance %1 and %2</source>
+        <translation>Минимальное расстояние %1 и %2</translation>
+    </message>
+    <message>
+        <source>Maximum Distance %1 to %2</source>
+        <translation>Максимальное расстояние %1 до %2</translation>
+    </message>
+    <message>
+        <source>Minimum Distance Or Overlap %1 and %2</source>
+        <translation>Минимальное расстояние или перекрытие %1 и %2</translation>
+    </message>
+    <message>
+        <source>Inside %1 and %2[ / %3][ / %4]</source>
+        <translation>Внутри %1 и %2[ / %3][ / %4]</translation>
+    </message>
+    <message>
+        <source>Minimum Enclosure %1 and %2</source>
+        <translation>Минимальный охват %1 и %2</translation>
+    </message>
+    <message>
+        <source>Minimum Overlap %1 and %2</source>
+        <translation>Минимальное перекрытие %1 и %2</translation>
+    </message>
+    <message>
+        <source>Minimum Overlap Distance %1 and %2</source>
+        <translation>Минимальное расстояние перекрытия %1 и %2</translation>
+    </message>
+    <message>
+        <source>Layer Combination %1 %2[ %3][ %4][ %5]</source>
+        <translation>Сочетание слоёв %1 %2[ %3][ %4][ %5]</translation>
+    </message>
+    <message>
+        <source>On Grid %1</source>
+        <translation>По сетке %1</translation>
+    </message>
+    <message>
+        <source>only Circle on Layer %1</source>
+        <translation>Только окружности на слое %1</translation>
+    </message>
+    <message>
+        <source>only Rectangle on Layer %1</source>
+        <translation>Только прямоугольники на слое %1</translation>
+    </message>
+    <message>
+        <source>0 width on Layer %1</source>
+        <translation>Без дорожек нулевой ширины на слое %1</translation>
+    </message>
+    <message>
+        <source>no Element on Layer %1</source>
+        <translation>Нет элементов на слое %1</translation>
+    </message>
+    <message>
+        <source>no Path on Layer %1</source>
+        <translation>Нет дорожек на слое %1</translation>
+    </message>
+    <message>
+        <source>no Box on Layer %1</source>
+        <translation>Нет прямоугольников на слое %1</translation>
+    </message>
+    <message>
+        <source>no Polygon on Layer %1</source>
+        <translation>Нет многоугольников на слое %1</translation>
+    </message>
+    <message>
+        <source>no Text on Layer %1</source>
+        <translation>Нет текстов на слое %1</translation>
+    </message>
+    <message>
+        <source>no Circle on Layer %1</source>
+        <translation>Нет окружностей на слое %1</translation>
     </message>
 </context>
 <context>

@@ -52,6 +52,7 @@ int main(int argc, char** argv) {
     }
     for (const ruleCommand& rule : ruleTable()) {
         if (rule.title) print("drc", rule.title);
+        if (rule.names) printParts("drc", rule.names);
         for (const ruleField& field : rule.fields) {
             print("drc", field.group);
             if (field.type != ruleField::picture) printParts("drc", field.text);

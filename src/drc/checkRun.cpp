@@ -7,8 +7,9 @@
 #include "database/path.h"
 #include "database/txt.h"
 #include "design/layoutDesign.h"
-#include "drc/crossings.h"
 #include "design/markerChange.h"
+#include "drc/crossings.h"
+#include "drc/ruleTable.h"
 #include "geometry/pointSum.h"
 #include "setup/system.h"
 
@@ -42,7 +43,7 @@ checkRun::checkRun(designRules& r, int code, const QString& statement)
     }
     rules.beginReport(source->cellName);
     const QPoint corners[] = {rectangle::lower(area), rectangle::upper(area)};
-    number = rules.violations.beginCheck(
+    number = rules.violations.numberOf(
         QStringList{ruleName, statement, layoutDesign::str(corners[0]), layoutDesign::str(corners[1])}.join('\n'));
     if (design->lacksShapes) remark(tr("without what could not be read of the file"));
     sinceMessage.start();
@@ -222,7 +223,7 @@ void checkRun::remark(const QString& text) {
 
 void checkRun::tellProgress(std::uint64_t shapes) {
     if (sinceMessage.elapsed() <= 200) return;
-    design->tell(ruleName + tr(", %1 shapes checked.").arg(shapes));
+    design->tell(shownRuleName(ruleName) + tr(", %1 shapes checked.").arg(shapes));
     sinceMessage.restart();
 }
 
@@ -422,12 +423,13 @@ void checkRun::markText(QPoint p, const QString& text) {
 }
 
 void checkRun::add(QPoint p1, QPoint p2, double value) {
-    if (!listing || ++listed > mostListed) return;
+    if (!listing || listed.size() >= mostListed) return;
     drcErrorItem item(ruleName, helpCode, value);
     item.check = number;
     item.point1 = p1;
     item.point2 = p2;
-    rules.violations.addNew(std::move(item));
+    const auto last = listed.end() - std::min<std::ptrdiff_t>(10, listed.size());
+    if (std::find(last, listed.end(), item) == listed.end()) listed.push_back(std::move(item));
 }
 
 void checkRun::reportError(QPoint p1, QPoint p2, double length) {
@@ -486,19 +488,20 @@ void checkRun::keep(const element& e) {
 
 // --- the end
 
+// What an aborted check has found looks like all there is: the list stays as it was.
 void checkRun::complete() {
-    if (checked > 0) design->tell(ruleName + tr(", %1 shapes checked.").arg(checked));
-    const bool unfinished = isBroken || abortCheck::isAbortedNow();
+    const bool isAborted = abortCheck::isAbortedNow(), unfinished = isBroken || isAborted;
+    if (!isAborted) rules.violations.replace(number, std::move(listed), !unfinished);
+    if (checked > 0 && !isAborted) design->tell(shownRuleName(ruleName) + tr(", %1 shapes checked.").arg(checked));
     if (unfinished) error = std::max(error, 1);
     rules.error = error;
     rules.errorCount += error;
     const QString leftOut = (QStringList{""} + remarks).join(", ");
     const auto finish = [&](const QString& line, const QString& message) {
         rules.addResult(ruleName + ": " + line + leftOut + "\n");
-        design->tell(ruleName + ", " + message + leftOut);
+        if (!isAborted) design->tell(shownRuleName(ruleName) + ", " + message + leftOut);
     };
     if (unfinished) return finish("not completed", tr(reason));
-    rules.violations.endCheck(number);
     if (error == 0)
         finish("no errors", tr("no errors"));
     else

@@ -99,7 +99,8 @@ class checkRun : public drcReporter {
     const bool listing, graphical;
     // All shapes of a chip would fill the memory, and nobody could tell them apart. Further ones are only counted.
     static constexpr int mostMarkers = 2000000, mostListed = 20000000;
-    int markerCount = 0, listed = 0;
+    int markerCount = 0;
+    std::deque<drcErrorItem> listed;
     bool draws() const { return graphical && markerCount < mostMarkers; }
     bool isLimited = false;
     QRect area;
@@ -110,7 +111,7 @@ class checkRun : public drcReporter {
     std::unordered_set<layerTree::place, layerTree::hash> told;  // first shapes that count once
     abortCheck check;
     std::uint64_t checked = 0;
-    const char* reason = "not completed";
+    const char* reason = QT_TRANSLATE_NOOP("checkRun", "not completed");
     QStringList remarks;
     QElapsedTimer sinceMessage;
 };

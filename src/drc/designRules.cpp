@@ -6,8 +6,9 @@
 #include "database/cellList.h"
 #include "database/cellref.h"
 #include "design/layoutDesign.h"
-#include "drc/checkRun.h"
 #include "design/markerChange.h"
+#include "drc/checkRun.h"
+#include "drc/ruleTable.h"
 
 #include <QCoreApplication>
 
@@ -41,7 +42,7 @@ void designRules::check(int helpCode, const QString& statement, const std::funct
 void designRules::refuse(const char* why) {
     error = 1;
     addResult(getRuleName() + ": not completed\n");
-    design->tell(getRuleName() + ": " + QCoreApplication::translate("drc", why));
+    design->tell(shownRuleName(getRuleName()) + ": " + QCoreApplication::translate("drc", why));
 }
 
 // --- settings

@@ -4,9 +4,12 @@
 #include "drc/designRules.h"
 #include "layers/layers.h"
 
+#include <QCoreApplication>
 #include <QRegularExpression>
 
 #include <algorithm>
+#include <functional>
+#include <optional>
 
 using r = designRules;
 using in = const ruleInput&;
@@ -269,16 +272,61 @@ const ruleCommand& ruleOf(int command) {
     return *found;
 }
 
-QString ruleCommand::nameOf(const ruleInput& in) const {
-    const QStringList all = QString::fromUtf8(names).split('|');
-    QString name = all[std::min<qsizetype>(in.choice, all.size() - 1)];
-    for (int i = 0; i < in.layers.size(); i++)
-        if (in.layers[i] < 0) name.remove(QRegularExpression("\\[[^[]*%" + QString::number(i + 1) + "\\]"));
+// --- Names
+
+using layerNames = QList<std::optional<QString>>;  // none: the layer is not used
+
+static QString withLayers(QString name, const layerNames& layers) {
+    for (int i = 0; i < layers.size(); i++)
+        if (!layers[i]) name.remove(QRegularExpression("\\[[^[]*%" + QString::number(i + 1) + "\\]"));
     name.remove('[').remove(']');
     for (qsizetype at = 0; (at = name.indexOf('%', at)) >= 0;) {  // a layer may be called "%1"
-        const QString layer = layers::at(in.layers.value(name.mid(at + 1, 1).toInt() - 1, -1)).getName();
+        const QString layer = layers.value(name.mid(at + 1, 1).toInt() - 1).value_or(QString());
         name.replace(at, 2, layer);
         at += layer.size();
+    }
+    return name;
+}
+
+QString ruleCommand::nameOf(const ruleInput& in) const {
+    const QStringList all = QString::fromUtf8(names).split('|');
+    layerNames used;
+    for (const int n : in.layers) used << (n < 0 ? std::nullopt : std::optional(layers::at(n).getName()));
+    return withLayers(all[std::min<qsizetype>(in.choice, all.size() - 1)], used);
+}
+
+namespace {
+
+// The names of the table, and how to know them again. Those with more words come first: others may begin like them.
+struct knownName {
+    QByteArray text;
+    QRegularExpression form;
+};
+
+std::vector<knownName> knownNames() {
+    std::vector<knownName> known;
+    for (const ruleCommand& rule : ruleTable())
+        for (const QString& text : QString::fromUtf8(rule.names).split('|', Qt::SkipEmptyParts)) {
+            QString form = QRegularExpression::escape(text);
+            form.replace("\\[", "(?:").replace("\\]", ")?").replace(QRegularExpression("\\\\%\\d"), "(.*?)");
+            known.push_back({text.toUtf8(), QRegularExpression(QRegularExpression::anchoredPattern(form))});
+        }
+    std::ranges::stable_sort(known, std::greater(), [](const knownName& n) { return n.text.size(); });
+    return known;
+}
+
+}  // namespace
+
+QString shownRuleName(const QString& name) {
+    static const std::vector<knownName> known = knownNames();
+    for (const auto& [text, form] : known) {
+        const QRegularExpressionMatch match = form.match(name);
+        if (!match.hasMatch()) continue;
+        layerNames used;
+        for (int i = 1; i <= form.captureCount(); i++)
+            used << (match.hasCaptured(i) ? std::optional(match.captured(i)) : std::nullopt);
+        const auto isLayer = [](const auto& layer) { return !layer || layers::findLayer(*layer) >= 0; };
+        if (std::ranges::all_of(used, isLayer)) return withLayers(QCoreApplication::translate("drc", text), used);
     }
     return name;
 }

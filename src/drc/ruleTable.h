@@ -48,3 +48,7 @@ struct ruleCommand {
 // In the order of the buttons in the panel, six in a row. A row without a check keeps a place free.
 std::span<const ruleCommand> ruleTable();
 const ruleCommand& ruleOf(int command);
+
+// What users read for the name of a violation: in their language, unless a macro has given it. Lists, reports, markers
+// and macros keep the name itself.
+QString shownRuleName(const QString& name);

@@ -4,6 +4,9 @@
 #include "drc/ruleTable.h"
 
 #include <algorithm>
+#include <iterator>
+#include <map>
+#include <set>
 
 // The help topics of the checks, by the numbers of their violations; 112 stands for all without one.
 static const std::vector<int>& helpCodes() {
@@ -36,36 +39,33 @@ violationList::finding violationList::findingOf(const drcErrorItem& item) {
     return {item.check, std::min(a, b), std::max(a, b), item.value};
 }
 
-int violationList::beginCheck(const QString& check) {
+int violationList::numberOf(const QString& check) {
     const std::lock_guard lock(mutex);
     if (!checks.contains(check)) checks << check;
-    const int number = int(checks.indexOf(check)) + 1;
-    const auto isOld = [&](const drcErrorItem& item) {
-        if (item.check != number) return false;
-        if (item.status != 0) reviews[findingOf(item)] = item.status;
-        return true;
+    return int(checks.indexOf(check)) + 1;
+}
+
+void violationList::replace(int check, std::deque<drcErrorItem> found, bool isWhole) {
+    const std::lock_guard lock(mutex);
+    std::map<finding, int> reviews;
+    for (const drcErrorItem& item : items)
+        if (item.check == check && item.status != 0) reviews[findingOf(item)] = item.status;
+    std::set<finding> again;
+    for (drcErrorItem& item : found) {
+        if (const auto known = reviews.find(findingOf(item)); known != reviews.end()) item.status = known->second;
+        if (!isWhole) again.insert(findingOf(item));
+    }
+    const auto goes = [&](const drcErrorItem& item) {
+        return item.check == check && (isWhole || again.contains(findingOf(item)));
     };
-    if (std::erase_if(items, isOld) > 0) cleared++;
-    return number;
-}
-
-void violationList::addNew(drcErrorItem item) {
-    const std::lock_guard lock(mutex);
-    const auto isSame = [&](const drcErrorItem& other) { return other.check == item.check && other == item; };
-    if (std::any_of(items.end() - std::min<std::ptrdiff_t>(10, items.size()), items.end(), isSame)) return;
-    if (const auto known = reviews.find(findingOf(item)); known != reviews.end()) item.status = known->second;
-    items.push_back(std::move(item));
-}
-
-void violationList::endCheck(int number) {
-    const std::lock_guard lock(mutex);
-    std::erase_if(reviews, [=](const auto& review) { return std::get<0>(review.first) == number; });
+    if (std::erase_if(items, goes) > 0) cleared++;
+    if (items.empty()) return items.swap(found);
+    std::ranges::move(found, std::back_inserter(items));
 }
 
 void violationList::clear() {
     const std::lock_guard lock(mutex);
     items.clear();
-    reviews.clear();
     cleared++;
 }
 

@@ -6,7 +6,6 @@
 
 #include <deque>
 #include <functional>
-#include <map>
 #include <mutex>
 #include <tuple>
 #include <vector>
@@ -20,11 +19,10 @@ class violationList {
 
     void add(drcErrorItem item);
 
-    // The same check again: what it has found last time goes. Returns its number, which its violations carry. Those
-    // that are found again keep their review.
-    int beginCheck(const QString& check);
-    void addNew(drcErrorItem item);  // of a check, unless it is among the last ten
-    void endCheck(int number);       // it has found all there is
+    int numberOf(const QString& check);  // that its violations carry
+    // What a check has found takes the place of what the same one found last time. What it finds again keeps its
+    // review, and what it couldn't look for stays.
+    void replace(int check, std::deque<drcErrorItem> found, bool isWhole);
     void clear();
     void remove(const std::function<bool(const drcErrorItem&)>& unwanted);
 
@@ -41,6 +39,5 @@ class violationList {
     int cleared = 0;
     using finding = std::tuple<int, std::pair<int, int>, std::pair<int, int>, double>;
     static finding findingOf(const drcErrorItem& item);
-    std::map<finding, int> reviews;  // of what checks that are not complete had found before
-    QStringList checks;              // the first one has number 1
+    QStringList checks;  // the first one has number 1
 };

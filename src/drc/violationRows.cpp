@@ -1,6 +1,7 @@
 #include "drc/violationRows.h"
 
 #include "app/helpWindow.h"
+#include "drc/ruleTable.h"
 #include "drc/violationList.h"
 
 static QIcon iconOf(const drcErrorItem& violation) {
@@ -14,7 +15,8 @@ static QIcon iconOf(const drcErrorItem& violation) {
 }
 
 static QString textOf(const drcErrorItem& violation) {
-    return violation.value == 0 ? violation.name : violation.name + " =" + QString::number(violation.value);
+    const QString name = shownRuleName(violation.name);
+    return violation.value == 0 ? name : name + " =" + QString::number(violation.value);
 }
 
 void violationRows::refresh() {

@@ -4,10 +4,14 @@
 #include "database/cellrefArray.h"
 #include "database/path.h"
 #include "database/polygon.h"
+#include "database/workerThread.h"
 #include "design/layoutDesign.h"
 #include "drc/designRules.h"
+#include "drc/ruleTable.h"
 #include "geometry/rectangle.h"
 
+#include <QScopedValueRollback>
+#include <QTranslator>
 #include <gtest/gtest.h>
 
 #include <random>
@@ -495,8 +499,34 @@ TEST_F(rules, theSameCheckReplacesWhatItHasFound) {
     for (int i : {0, 1}) checks.violations.setStatus(i, checks.getViolationValue(i) == 0.008 ? 1 : 2);
     EXPECT_EQ(check(9).size(), 3u);  // another one
     top->deleteElement(narrow);
+    {
+        workerThread ended;
+        ended.abortFlag = true;
+        const QScopedValueRollback<workerThread*> aborted(workContext::own.worker, &ended);
+        EXPECT_EQ(check(10).size(), 3u) << "an aborted one replaces nothing";
+    }
     EXPECT_EQ(check(10), (std::vector{0, 1}));
-    EXPECT_EQ(checks.errorCount, 4);
+    EXPECT_EQ(checks.errorCount, 5);
+}
+
+// Each in another translation of its own.
+TEST(ruleNames, areShownInTheLanguageOfTheUser) {
+    struct : QTranslator {
+        QString translate(const char*, const char* text, const char*, int) const override {
+            return QString::number(QString(text).size()) + text;
+        }
+        bool isEmpty() const override { return false; }
+    } other;
+    QCoreApplication::installTranslator(&other);
+    for (const ruleCommand& rule : ruleTable()) {
+        const QStringList forms = QString(rule.names).split('|');
+        for (int i = 0; rule.check && i < forms.size(); i++) {
+            const QString name = rule.nameOf({.layers = {1, 2, 3, -1, -1}, .choice = i});
+            EXPECT_EQ(shownRuleName(name).toStdString(),
+                      QString::number(forms[i].size()).toStdString() + name.toStdString());
+        }
+    }
+    for (const char* own : {"Metal width", "Minimum Size of gates"}) EXPECT_EQ(shownRuleName(own), own);
 }
 
 TEST_F(rules, statementsRepeatTheCheck) {
