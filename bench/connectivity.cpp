@@ -74,7 +74,8 @@ void build(benchmark::State& state, maker make) {
         design.firstCell->clearNode();
         state.ResumeTiming();
         connectBuilder builder(design.currentCell);
-        if (!builder.build()) state.SkipWithError("not built");
+        if (!builder.find()) state.SkipWithError("not built");
+        builder.write();
     }
 }
 

@@ -4537,10 +4537,6 @@ ohne d)</translation>
         <translation>Das Netzlistenwerkzeug ist beschäftigt. Bitte noch einmal versuchen.</translation>
     </message>
     <message>
-        <source>The extraction was ended. Devices may be missing.</source>
-        <translation>Die Extraktion wurde beendet. Es können Bauteile fehlen.</translation>
-    </message>
-    <message>
         <source>Devices may be missing: a part of the layers could not be combined.</source>
         <translation>Es können Bauteile fehlen: ein Teil der Ebenen ließ sich nicht verknüpfen.</translation>
     </message>

@@ -4537,10 +4537,6 @@ sans d)</translation>
         <translation>L&apos;outil de netlist est occupé. Veuillez réessayer.</translation>
     </message>
     <message>
-        <source>The extraction was ended. Devices may be missing.</source>
-        <translation>L&apos;extraction a été interrompue. Des dispositifs peuvent manquer.</translation>
-    </message>
-    <message>
         <source>Devices may be missing: a part of the layers could not be combined.</source>
         <translation>Des dispositifs peuvent manquer : une partie des calques n&apos;a pas pu être combinée.</translation>
     </message>

@@ -4537,10 +4537,6 @@ d は無視)</translation>
         <translation>ネットリストツールは使用中です。もう一度お試しください。</translation>
     </message>
     <message>
-        <source>The extraction was ended. Devices may be missing.</source>
-        <translation>抽出は中止されました。デバイスが欠けている可能性があります。</translation>
-    </message>
-    <message>
         <source>Devices may be missing: a part of the layers could not be combined.</source>
         <translation>デバイスが欠けている可能性があります: レイヤの一部を組み合わせられませんでした。</translation>
     </message>

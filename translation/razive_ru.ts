@@ -4537,10 +4537,6 @@ ignore d)</source>
         <translation>Инструмент нетлистов занят. Попробуйте ещё раз.</translation>
     </message>
     <message>
-        <source>The extraction was ended. Devices may be missing.</source>
-        <translation>Экстракция прервана. Некоторых приборов может не быть.</translation>
-    </message>
-    <message>
         <source>Devices may be missing: a part of the layers could not be combined.</source>
         <translation>Некоторых приборов может не быть: часть слоёв не удалось объединить.</translation>
     </message>

@@ -1,5 +1,6 @@
 #include "dialogs/statistic.h"
 
+#include "database/abortCheck.h"
 #include "database/bottomUp.h"
 #include "database/cellList.h"
 #include "database/elementRuns.h"
@@ -84,6 +85,7 @@ statistic::statistic(razive* window) {
     QString report = "Design Statistic on \"" + QFileInfo(file).baseName() + "\"\n\n" + line(tr("filename"), file);
     report += designLines(drawing);
     if (drawing.currentCell) report += cellLines(drawing.currentCell, drawing.userunits, window->getUserunits());
+    abortCheck::now();
     errorreport::showReport(report, tr("Design Statistic"), -1);
 }
 

@@ -1,5 +1,6 @@
 #include "drawing/printedPage.h"
 
+#include "database/abortCheck.h"
 #include "drawing/postScriptPage.h"
 #include "render/drawpixmap.h"
 #include "setup/lightBackground.h"
@@ -14,6 +15,7 @@
 #include <QTemporaryDir>
 
 #include <cstdio>
+#include <vector>
 
 static QColor paper() { return setup::paintEngine == 1 && !isLightBackground() ? Qt::black : Qt::white; }
 
@@ -53,7 +55,33 @@ class printedFile {
 
 }  // namespace
 
-// Pages have many pixels, so the picture comes in strips. Each one covers the last row of the strip above.
+// A page has many pixels, so its picture comes in strips. Each one covers the last row of the strip above.
+static std::vector<QImage> picturesOf(int width, int height, int stripHeight, const drawpixmap& canvas,
+                                      const std::function<void(raziveImage&, const strans&)>& paint,
+                                      const std::function<void(int)>& progress) {
+    const double shrink = std::max(double(canvas.viewWidth()) / width, double(canvas.viewHeight()) / height);
+    raziveImage strip(width, stripHeight);
+    if (workerThread* const worker = workerThread::current()) strip.setPaintAbort(&worker->abortFlag);
+    strip.setMultiThread();
+    std::vector<QImage> pictures;
+    for (int top = 0; top < height; top += stripHeight) {
+        strans onPage;
+        onPage.translate(0, -top);
+        onPage.scale(1 / shrink);
+        strans view = canvas.viewTrans;
+        view *= onPage;
+        strip.setDrawTrans(view);
+        strip.setBackground();
+        if (setup::paintEngine != 2) strip.fill(paper().rgb());
+        paint(strip, view);
+        abortCheck::now();
+        pictures.push_back(strip.buffer.copy(1, 1, width - 2, stripHeight));
+        progress(std::min(100 * int(pictures.size()) / (height / stripHeight), 100));
+    }
+    return pictures;
+}
+
+// A printer takes back nothing that it has got, so it gets the page when that is complete.
 bool printPage(QPrinter* printer, const drawpixmap& canvas,
                const std::function<void(raziveImage&, const strans&)>& paint,
                const std::function<void(int)>& progress) {
@@ -63,9 +91,9 @@ bool printPage(QPrinter* printer, const drawpixmap& canvas,
     const int width = printer->width() / enlarged, height = printer->height() / enlarged;
     if (setup::debug) std::printf("printerresolution width %d height %d\n", width, height);
     if (width < 3 || height < 1) return false;
-    const double shrink = std::max(double(canvas.viewWidth()) / width, double(canvas.viewHeight()) / height);
-    const int limit = 10000000 / width + 3;
-    const int stripHeight = std::min(height, limit), strips = height / limit;
+    const int stripHeight = std::min(height, 10000000 / width + 3);
+    const std::vector<QImage> pictures = picturesOf(width, height, stripHeight, canvas, paint, progress);
+    abortCheck::last();
 
     // The same page goes to two files beside the printer, unless one of them is the printer's own.
     const QPageLayout layout = printer->pageLayout();
@@ -85,25 +113,12 @@ bool printPage(QPrinter* printer, const drawpixmap& canvas,
     postScriptPage postScript(own.is("print.ps") ? QString() : "print.ps", layout.paintRectPoints().size(),
                               QSize(width, height));
 
-    bool abort = false;
-    raziveImage strip(width, stripHeight);
-    strip.setPaintAbort(&abort);
-    strip.setMultiThread();
-    for (int k = 0, top = 0; top < height; ++k, top += stripHeight) {
-        strans onPage;
-        onPage.translate(0, -top);
-        onPage.scale(1 / shrink);
-        strans view = canvas.viewTrans;
-        view *= onPage;
-        strip.setDrawTrans(view);
-        strip.setBackground();
-        if (setup::paintEngine != 2) strip.fill(paper().rgb());
-        paint(strip, view);
-        const QImage picture = strip.buffer.copy(1, 1, width - 2, stripHeight);
-        page.drawImage(1, top - k, picture);
-        if (pdfPage.isActive()) pdfPage.drawImage(1, top - k, picture);
-        postScript.draw(1, top - k, picture);
-        progress(strips ? std::min(100 * (k + 1) / strips, 100) : 100);
+    int top = 0;
+    for (const QImage& picture : pictures) {
+        page.drawImage(1, top, picture);
+        if (pdfPage.isActive()) pdfPage.drawImage(1, top, picture);
+        postScript.draw(1, top, picture);
+        top += stripHeight - 1;
     }
     if (pdfPage.isActive() && pdfPage.end()) beside.keep();
     postScript.end();

@@ -2,7 +2,6 @@
 #include "components/component.h"
 #include "components/components.h"
 #include "components/compSelect.h"
-#include "database/abortCheck.h"
 #include "database/cell.h"
 #include "database/cellEditing.h"
 #include "database/cellref.h"
@@ -50,14 +49,10 @@ void extractionModule::extractComponent(QString name, QString library) {
         return raziveWindow->showStatus(tr("unknown extraction method") + " \"" + wanted + '"');
     cellNames = drawing->cellNames();
     const auto forget = qScopeGuard([this] { cellNames.reset(); });
-    try {
-        const std::unique_ptr<extractionMethodCore> run = method->make(c, raziveWindow, drawing);
-        run->doExtraction();
-        // After what building the connections told.
-        if (const QString problem = run->getProblem(); !problem.isEmpty()) emit drawing->message(problem);
-    } catch (const workAborted&) {
-        raziveWindow->showStatus(tr("The extraction was ended. Devices may be missing."));
-    }
+    const std::unique_ptr<extractionMethodCore> run = method->make(c, raziveWindow, drawing);
+    run->doExtraction();
+    // After what building the connections told.
+    if (const QString problem = run->getProblem(); !problem.isEmpty()) emit drawing->message(problem);
 }
 
 // --- One device ---

@@ -46,7 +46,7 @@ class extractionModule : public QObject, public fastResistance, public fastCap, 
 
     // --- Devices of the current cell: references to cells that hold the names of their ports. Under a change lock.
 
-    // Finds all of a component, by its method. The caller holds the netlist tool, too.
+    // Finds all of a component, by its method. The caller holds the netlist tool, too. An abort throws workAborted.
     void extractComponent(QString name, QString library);
     void removeExtractedDevices();
     void removeDevices(bool andProperties);  // the same; then no element keeps a property

@@ -193,13 +193,16 @@ std::vector<std::pair<int, int>> connectBuilder::conductorsThatMeet() const {
     return found;
 }
 
-bool connectBuilder::build() {
+bool connectBuilder::find() {
     tree.buildIndexes();
     for (cell* c : cells)
         if (!number(*parts[c])) return false;
     for (cell* c : cells) finish(*parts[c]);
-    for (cell* c : cells) write(*parts[c]);
     return true;
+}
+
+void connectBuilder::write() {
+    for (cell* c : cells) write(*parts[c]);
 }
 
 // --- Among the members of one cell ---

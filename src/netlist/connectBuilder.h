@@ -26,9 +26,9 @@ class connectBuilder {
     explicit connectBuilder(cell* top);
     ~connectBuilder();
 
-    // The elements must have no numbers yet. False: there is more than can be numbered. Throws workAborted when the
-    // user ends it, and std::bad_alloc; some elements may have a number then.
-    bool build();
+    // Both throw workAborted when the user ends them, and std::bad_alloc.
+    bool find();   // leaves the design alone; false: there is more than can be numbered
+    void write();  // what was found, in elements without numbers; after an exception some may have one
 
     // Layers, two by two, that join wherever they cross although both are conductors: no via level lies between them.
     std::vector<std::pair<int, int>> conductorsThatMeet() const;

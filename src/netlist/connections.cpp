@@ -16,6 +16,7 @@
 #include "setup/setup.h"
 
 #include <QApplication>
+#include <QScopeGuard>
 
 // The connections of the layout, and the netlists that they make.
 
@@ -61,44 +62,58 @@ static QString connectionsToCheck(const connectBuilder& builder) {
     return text;
 }
 
-void netListModule::buildConnect() {
-    const auto forget = [this] {
-        deleteAllExtractedNetlists();
-        drawing->firstCell->clearBuildMarker();
-        drawing->firstCell->clearNode();
-        drawing->joints = {};
-    };
-    forget();
-    drawing->macroAdd("razive->netlistTool->buildConnect();");
-    drawing->macroAdd(recordedExtraction);
-    changeLevel = 0;
-    builtWith = technology();
+void netListModule::forgetConnections() {
+    deleteAllExtractedNetlists();
+    drawing->firstCell->clearBuildMarker();
+    drawing->firstCell->clearNode();
+    drawing->joints = {};
+    changeLevel = 2;
+}
+
+void netListModule::buildConnect() { renewConnections(); }
+
+bool netListModule::renewConnections() {
     QString reason;
     try {
         connectBuilder builder(drawing->currentCell);
-        if (builder.build()) {
-            drawing->joints = std::move(builder.arrays);
-            extract();
-            return design().tell(tr("build connectivity finished") + connectionsToCheck(builder));
+        if (builder.find()) {
+            takeConnections(builder);
+            design().tell(tr("build connectivity finished") + connectionsToCheck(builder));
+            return true;
         }
-    } catch (const workAborted&) {
     } catch (const std::bad_alloc& e) {
         reason = ' ' + fileFailure::textOf(e);
     }
-    forget();
-    changeLevel = 2;
+    forgetConnections();
     design().tell(tr("Error: The connections could not be built.") + reason);
+    return false;
+}
+
+// All of them, or none.
+void netListModule::takeConnections(connectBuilder& found) {
+    forgetConnections();
+    auto giveUp = qScopeGuard([this] { forgetConnections(); });
+    changeLevel = 0;
+    builtWith = technology();
+    found.write();
+    drawing->joints = std::move(found.arrays);
+    extract();
+    giveUp.dismiss();
+    drawing->macroAdd("razive->netlistTool->buildConnect();");
+    drawing->macroAdd(recordedExtraction);
 }
 
 void netListModule::extract() {
-    netListExtraction(netlists, drawing->joints, raziveWindow->currentFilename()).extract(drawing->currentCell);
+    netListExtraction extraction(drawing->joints, raziveWindow->currentFilename());
+    std::deque<netList> made = extraction.extract(drawing->currentCell);
+    deleteAllExtractedNetlists();
+    for (netList& list : made) netlists.add(std::move(list));
     setCurrentNetlist();
 }
 
 void netListModule::extractNetlist() {
-    drawing->macroAdd(recordedExtraction);
-    deleteAllExtractedNetlists();
     extract();
+    drawing->macroAdd(recordedExtraction);
 }
 
 netList* netListModule::getExtractedNetList(QString name) {

@@ -89,6 +89,7 @@ void deviceMatcher::fill(side* s, const netList& list, QHash<QString, int>* pinN
 void deviceMatcher::relate(const netList& drawn, const netList& wanted, const comparison& compare) {
     for (int a = 0; a < int(reference.kinds.size()); a++)
         for (int b = 0; b < int(layout.kinds.size()); b++) {
+            check();
             kind &own = reference.kinds[a], &other = layout.kinds[b];
             const likeness l = compare(wanted.devices[own.devices.front()], drawn.devices[other.devices.front()]);
             if (l == different) continue;
@@ -213,6 +214,7 @@ void deviceMatcher::lookAround() {
     constexpr std::size_t mostWork = 100'000'000;
     for (int depth = 0; depth < depths; depth++) {
         for (; steps < std::size_t(1) << depth >> 1 && steps * pins < mostWork; steps++) {
+            abortCheck::now();
             drawn.lookFarther();
             wanted.lookFarther();
         }
@@ -242,6 +244,7 @@ void deviceMatcher::take(side& own, side& other, int device) {
 }
 
 bool deviceMatcher::next(int* drawn, int* wanted) {
+    check();
     if (!onlyOne(drawn, wanted)) {
         for (;;) {
             if (offers.empty()) return false;
@@ -381,6 +384,7 @@ deviceMatcher::offer deviceMatcher::best(int wanted, double enough) {
     offer found{-9999, pairs, wanted, -1, d.version};
     std::tuple<int, bool, int> rank;  // among equal scores
     const auto look = [&](int drawn) {
+        check();
         const device& e = layout.devices[drawn];
         if (e.matched) return;
         const bool isCandidate = isEqual(wanted, drawn) || std::binary_search(k.others.begin(), k.others.end(), e.kind);

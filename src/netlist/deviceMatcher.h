@@ -1,5 +1,6 @@
 #pragma once
 
+#include "database/abortCheck.h"
 #include "netlist/netList.h"
 
 #include <QSet>
@@ -16,7 +17,8 @@
 // equal ones the surroundings decide.
 //
 // Devices that can't be told apart but for their connections form one class; candidates are looked for at the nodes
-// that a device is known to be on, so that a long chain of equal devices takes time by its length.
+// that a device is known to be on, so that a long chain of equal devices takes time by its length. An abort of the user
+// throws workAborted.
 class deviceMatcher {
  public:
     enum likeness { different, sameKind, equal };
@@ -106,6 +108,7 @@ class deviceMatcher {
     const std::vector<int>* fewestAround(const device& wanted) const;
     offer best(int wanted, double enough);
 
+    abortCheck check;
     QHash<const component*, QStringList> ends;  // of those known so far
     QHash<QString, QStringList> endsOfCells;    // of the layout, which a netlist may call without a component
     QSet<QString> wantedCells;                  // each other cell of an extracted device is like the next one

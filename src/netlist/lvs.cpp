@@ -2,6 +2,7 @@
 #include "app/project.h"
 #include "app/shownText.h"
 #include "app/workOperation.h"
+#include "database/abortCheck.h"
 #include "database/cell.h"
 #include "database/element.h"
 #include "design/command.h"
@@ -14,6 +15,8 @@
 #include "netlist/netListModule.h"
 #include "schematic/schematic.h"
 #include "schematic/schematicDesign.h"
+
+#include <QScopeGuard>
 
 #include <algorithm>
 
@@ -104,13 +107,24 @@ static void keepNames(const netList& compared, const QStringList& before, netLis
                 for (netListDeviceConnection& pin : device.connections) pin.name = renamed.value(pin.name, pin.name);
 }
 
-void netListModule::compare(netList* reference) {
-    clearLVSList();
+void netListModule::showFindings(const std::vector<lvsEntry>& found) {
     comparedCell = drawing->currentCell;
-    findingsAreOld = false;
+    clearLVSList();
+    for (const lvsEntry& entry : found) addLVSList(entry.message, entry.action);
+}
+
+void netListModule::compare(netList* reference) {
+    const bool wereOld = findingsAreOld.exchange(false);  // a change from now on counts for the next ones
+    auto stay = qScopeGuard([=, this] { findingsAreOld = findingsAreOld || wereOld; });
+    const std::vector<lvsEntry> found = findingsOf(reference);
+    stay.dismiss();
+    showFindings(found);
+}
+
+std::vector<netListModule::lvsEntry> netListModule::findingsOf(netList* reference) {
     netList* const extracted = netlists.find(netList::extracted, drawing->currentCell->cellName);
-    if (!extracted) return addLVSList(tr("No extracted netlist."), {});
-    if (!reference) return addLVSList(tr("No netlist."), {});
+    if (!extracted) return {{tr("No extracted netlist."), {}}};
+    if (!reference) return {{tr("No netlist."), {}}};
     QHash<QString, bool> known;
     const auto isDrawn = [&](const QString& name) {
         if (!known.contains(name)) {
@@ -127,57 +141,58 @@ void netListModule::compare(netList* reference) {
     if (cell* c = drawing->findCell(extracted->cellname))
         for (element* e : c->elements())
             if (e->isText() && e->getNode() >= 0) labels.insert(e->getName(), e->getNode());
-    const auto found = [this](const QString& message, const QString& action) { addLVSList(message, action); };
+    std::vector<lvsEntry> all;
+    const auto found = [&all](const QString& message, const QString& action) { all.push_back({message, action}); };
     netListComparison(drawn, wanted, isDrawn, found, labels).run();
+    abortCheck::now();  // nothing ends what follows
     keepFindings(drawn, extracted);
     keepNames(drawn, names, extracted, netlists);
     keepFindings(wanted, reference);
     for (const netListDevice& device : std::as_const(wanted.devices))
         if (device.hasGuessedPins && device.status == netListDevice::placed)
-            addLVSList(tr("order of pins only guessed %1").arg(device.devicename), "showDevice " + device.devicename);
+            found(tr("order of pins only guessed %1").arg(device.devicename), "showDevice " + device.devicename);
     const netlistGaps gaps = gapsOf(*reference);
-    for (const QString& device : gaps.devices) addLVSList(tr("device without component %1").arg(device), {});
-    for (const QString& block : gaps.blocks) addLVSList(tr("symbol without the ports of its sheet %1").arg(block), {});
+    for (const QString& device : gaps.devices) found(tr("device without component %1").arg(device), {});
+    for (const QString& block : gaps.blocks) found(tr("symbol without the ports of its sheet %1").arg(block), {});
     for (const QString& model : unknownModels)
-        addLVSList(tr("model %1 is not known: its devices may be of another kind").arg(model), {});
-    if (getLVSResults().isEmpty()) addLVSList(tr("No errors."), {});
+        found(tr("model %1 is not known: its devices may be of another kind").arg(model), {});
+    if (all.empty()) found(tr("No errors."), {});
+    return all;
 }
 
 void netListModule::lvs() {
-    drawing->macroAdd("razive->netlistTool->lvs();");
     const QString name = drawing->currentCell->cellName;
     netList* loaded = getLoadedNetList(name);
     compare(loaded ? loaded : getSchematicNetList(name));
+    drawing->macroAdd("razive->netlistTool->lvs();");
 }
 
 void netListModule::raziveVersusNetlist() {
-    drawing->macroAdd("razive->netlistTool->raziveVersusNetlist();");
     compare(getLoadedNetList(drawing->currentCell->cellName));
+    drawing->macroAdd("razive->netlistTool->raziveVersusNetlist();");
 }
 
 void netListModule::raziveVersusSchematic() {
-    drawing->macroAdd("razive->netlistTool->raziveVersusSchematic();");
     compare(getSchematicNetList(drawing->currentCell->cellName));
+    drawing->macroAdd("razive->netlistTool->raziveVersusSchematic();");
 }
 
 void netListModule::compareGui(int reference) {
     if (!lockChange()) return;
     const bool exists = netlists.find(reference, drawing->currentCell->cellName);
-    comparedCell = drawing->currentCell;
-    findingsAreOld = false;
     unlockChange();
     form->netToolBox->setCurrentWidget(form->Seite_2);  // the findings
     raziveWindow->openPanel(dock);
     if (!exists) {
-        clearLVSList();
-        reference == netList::loaded ? addLVSList(tr("No netlist loaded."), "openNetlist")
-                                     : addLVSList(tr("No netlist from schematic."), {});
+        findingsAreOld = false;
+        showFindings({reference == netList::loaded ? lvsEntry{tr("No netlist loaded."), "openNetlist"}
+                                                   : lvsEntry{tr("No netlist from schematic."), {}}});
         return rebuildLVSList();
     }
     raziveWindow->workThread->startOperation(operations::compareNetlists, [=, this] {
         const std::unique_lock lock(netMutex, std::try_to_lock);
         if (!lock) return;
-        if (!checkConnect()) buildConnect();
+        if (!checkConnect() && !renewConnections()) return;
         if (!netlists.find(netList::extracted, drawing->currentCell->cellName)) extractNetlist();
         reference == netList::loaded ? raziveVersusNetlist() : raziveVersusSchematic();
     });

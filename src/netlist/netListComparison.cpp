@@ -75,7 +75,9 @@ void netListComparison::run() {
         followPins(matcher, layout.devices[drawn], reference.devices[wanted]);
     }
     settleNodes(matcher, pairs);
+    abortCheck check;
     for (const auto& [drawn, wanted] : pairs) {
+        check();
         const netListDevice &d = layout.devices[drawn], &w = reference.devices[wanted];
         if (setup::debug) std::printf("lvs.map %s ->%s\n", qPrintable(d.devicename), qPrintable(w.devicename));
         checkNames(d, w);

@@ -1,10 +1,10 @@
 #include "netlist/netListExtraction.h"
 
+#include "database/abortCheck.h"
 #include "database/bottomUp.h"
 #include "database/reference.h"
 #include "database/arrayNodes.h"
 #include "geometry/pointSum.h"
-#include "netlist/netListStore.h"
 #include "setup/setup.h"
 
 #include <cstdio>
@@ -17,21 +17,22 @@ struct netListExtraction::placement {
     std::vector<joint> joints;
 };
 
-netListExtraction::netListExtraction(netListStore& n, const arrayNodes& a, const QString& file)
-    : netlists(n), arrays(a), fileName(file), isGlobal(QRegularExpression::anchoredPattern(setup::netlistGlobalNodes)) {
-    for (const auto& list : netlists.all())
-        if (list->origin == netList::extracted) known.insert(list->cellname, list.get());
-}
+netListExtraction::netListExtraction(const arrayNodes& a, const QString& file)
+    : arrays(a), fileName(file), isGlobal(QRegularExpression::anchoredPattern(setup::netlistGlobalNodes)) {}
 
-void netListExtraction::extract(cell* top) {
+std::deque<netList> netListExtraction::extract(cell* top) {
     bottomUp(top, [&](cell* c) {
-        if (c == top || !known.contains(c->cellName)) known[c->cellName] = netlists.add(of(c));
+        abortCheck::now();
+        if (c == top || !known.contains(c->cellName)) known[c->cellName] = &made.emplace_back(of(c));
     });
+    return std::move(made);
 }
 
 std::vector<netListExtraction::placement> netListExtraction::placementsOf(cell* c) const {
     std::vector<placement> found;
+    abortCheck check;
     for (element* e : c->elements()) {
+        check();
         if (!e->depend()) continue;
         netList* const used = known.value(e->depend()->cellName);
         if (e->isCellref()) {
@@ -176,7 +177,9 @@ netList netListExtraction::of(cell* c) {
     nameGlobalNodes(placed, used, &list);
 
     std::vector<netListDevice> named, unnamed;
+    abortCheck check;
     for (const placement& p : placed) {
+        check();
         netListDevice device = deviceOf(p, used);
         if (device.libcomponent)
             list.devices.append(std::move(device));

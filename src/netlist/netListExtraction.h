@@ -5,17 +5,18 @@
 #include <QHash>
 #include <QRegularExpression>
 
+#include <deque>
+
 class arrayNodes;
 class cell;
-class netListStore;
 
-// Makes netlists out of the node numbers of a layout: one for a cell and one for each cell below it that has none yet.
-// Placed cells are the devices, labels name the nodes. Each place of an array counts as a reference of its own.
+// Makes netlists out of the node numbers of a layout: one for a cell and one for each cell below it. Placed cells are
+// the devices, labels name the nodes. Each place of an array counts as a reference of its own.
 class netListExtraction {
  public:
-    netListExtraction(netListStore& netlists, const arrayNodes& arrays, const QString& fileName);
+    netListExtraction(const arrayNodes& arrays, const QString& fileName);
 
-    void extract(cell* top);
+    std::deque<netList> extract(cell* top);  // throws workAborted when the user ends it
 
  private:
     struct joint {  // a node of the cell that goes on as a node of a placed cell
@@ -32,9 +33,9 @@ class netListExtraction {
     netListDevice deviceOf(const placement& p, const QSet<int>& used);
     bool hasPort(const netListDevice& device) const;
 
-    netListStore& netlists;
     const arrayNodes& arrays;
     QString fileName;
     QRegularExpression isGlobal;
+    std::deque<netList> made;
     QHash<QString, netList*> known;
 };

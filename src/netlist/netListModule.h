@@ -18,6 +18,7 @@
 class QListWidgetItem;
 class cell;
 class componentPlacement;
+class connectBuilder;
 class drawingField;
 class element;
 class errorreport;
@@ -88,6 +89,8 @@ class netListModule : public QObject {
     bool needDevice(const netListDevice& offered, errorreport* report);
 
     // --- The connections of the layout
+
+    // An abort of the user throws workAborted, here and in the next group. What was known before stays then.
 
     bool checkConnect();  // whether they are known and up to date
     void buildConnect();
@@ -183,9 +186,17 @@ class netListModule : public QObject {
     void showNetlist(netList* netlist);
     void findCells(libraryRun& libraries, netList* list);
     void findConnections(bool anew);
+    bool renewConnections();  // false: they can't be found, and the user was told
+    void takeConnections(connectBuilder& found);
+    void forgetConnections();
     void startBuilding();
     void extract();
+    struct lvsEntry {
+        QString message, action;  // no message: the entries before it go
+    };
     void compare(netList* reference);
+    std::vector<lvsEntry> findingsOf(netList* reference);
+    void showFindings(const std::vector<lvsEntry>& found);
     void compareGui(int reference);
     void dropFindingsOfOthers();
     void markOldFindings();
@@ -234,9 +245,6 @@ class netListModule : public QObject {
     std::vector<int> shownStates;              // of the devices, as the dock has them
     std::atomic<bool> placesOutdated = false;  // the drawing has changed since the devices were looked up in it
 
-    struct lvsEntry {
-        QString message, action;  // no message: the entries before it go
-    };
     std::mutex resultMutex;  // guards the next two
     std::vector<lvsEntry> lvsEntries;
     QStringList lvsResults;

@@ -45,8 +45,8 @@ void netListModule::showNetlist(netList* netlist) {
 // The connections of the layout, when they have changed since they were looked for; anew: in any case.
 void netListModule::findConnections(bool anew) {
     if (!lockChange()) return;
-    if (!checkConnect()) buildConnect();
-    if (anew) extractNetlist();
+    const bool areKnown = checkConnect() || renewConnections();
+    if (areKnown && anew) extractNetlist();
     unlockChange();
 }
 

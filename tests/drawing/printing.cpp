@@ -1,5 +1,6 @@
 #include "design.h"
 
+#include "database/abortCheck.h"
 #include "fullDisk.h"
 #include "setup/setup.h"
 
@@ -8,6 +9,7 @@
 #include <QImage>
 #include <QImageReader>
 #include <QPrinter>
+#include <QScopedValueRollback>
 #include <QTemporaryDir>
 #include <gtest/gtest.h>
 
@@ -64,6 +66,18 @@ TEST(printing, aFullDiskIsNoSuccess) {
     }
     EXPECT_EQ(content(), old);
     EXPECT_EQ(printer.outputFileName(), "page.pdf");
+}
+
+TEST(printing, anAbortPrintsNothing) {
+    printed d;
+    QPrinter printer(QPrinter::HighResolution);
+    printer.setOutputFormat(QPrinter::PdfFormat);
+    printer.setOutputFileName("page.pdf");
+    workerThread ended;
+    ended.abortFlag = true;
+    const QScopedValueRollback<workerThread*> aborted(workContext::own.worker, &ended);
+    EXPECT_THROW(d.print(&printer), workAborted);
+    EXPECT_TRUE(QDir().isEmpty());
 }
 
 TEST(printing, savesThePictureInTheFormatOfTheName) {

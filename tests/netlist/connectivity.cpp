@@ -38,7 +38,8 @@ struct connectivity : testing::Test {
     };
     std::vector<placed> nodesOf(cell* top) {
         connectBuilder builder(top);
-        EXPECT_TRUE(builder.build());
+        EXPECT_TRUE(builder.find());
+        builder.write();
         std::vector<placed> found;
         walk(top, builder.arrays, strans(), {}, {}, &found);
         return found;

@@ -2,12 +2,15 @@
 
 #include "components/component.h"
 #include "components/components.h"
+#include "database/abortCheck.h"
 #include "database/cellref.h"
 #include "database/cellrefArray.h"
 #include "drc/drc.h"
 #include "layers/layers.h"
 #include "netlist/netListComparison.h"
 #include "setup/setup.h"
+
+#include <QScopedValueRollback>
 
 #include <algorithm>
 #include <numeric>
@@ -337,6 +340,36 @@ TEST_F(layoutVersusSchematic, findingsDontOutliveWhatTheySay) {
     e.window->closeDesign();       // the new cell has the address of an old one
     e.drawing->mutexChangeUnlock();
     serveUntil([&] { return shows({}); });
+}
+
+TEST_F(layoutVersusSchematic, anAbortLeavesWhatWasKnown) {
+    ASSERT_EQ(findings(), QStringList("No errors."));
+    const netList* const extracted = tool.netlists.find(netList::extracted, "TOP");
+    e.recorded();
+    {
+        workerThread ended;
+        ended.abortFlag = true;
+        const QScopedValueRollback<workerThread*> aborted(workContext::own.worker, &ended);
+        for (auto work : {&netListModule::buildConnect, &netListModule::extractNetlist, &netListModule::lvs})
+            EXPECT_THROW((tool.*work)(), workAborted);
+        EXPECT_TRUE(run("razive->netlistTool->buildConnect(); return 7;").contains("Macro abort."));
+    }
+    EXPECT_EQ(e.recorded(), QStringList());
+    EXPECT_TRUE(tool.checkConnect());
+    EXPECT_EQ(tool.netlists.find(netList::extracted, "TOP"), extracted);
+
+    top->deleteElement(top->firstElement->thisElement);  // a label
+    QStringList told;
+    QObject::connect(e.drawing, &drawingField::message, e.drawing, [&](const QString& text) { told << text; });
+    tool.drawingChanged(2);
+    tool.LVSloadedGui();
+    e.window->workThread->abortOperation();
+    serveUntil([&] { return !e.window->workThread->isRunning(); });
+    EXPECT_EQ(told, QStringList());
+    EXPECT_EQ(tool.getLVSResults(), QStringList("No errors."));
+    tool.LVSloadedGui();
+    serveUntil([&] { return !e.window->workThread->isRunning(); });
+    EXPECT_EQ(tool.getLVSResults(), QStringList("external node out not labeled"));
 }
 
 TEST_F(layoutVersusSchematic, clicksOnAFindingRunItsActionsInTurn) {
