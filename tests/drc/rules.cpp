@@ -10,6 +10,7 @@
 #include "drc/ruleTable.h"
 #include "geometry/rectangle.h"
 
+#include <QCoreApplication>
 #include <QScopedValueRollback>
 #include <QTranslator>
 #include <gtest/gtest.h>
