@@ -3216,8 +3216,8 @@ von Texten übergehen</translation>
         <translation>Ansichtsmakro erzeugen</translation>
     </message>
     <message>
-        <source>The cell has changed since then: there is no way back.</source>
-        <translation>Die Zelle hat sich seitdem geändert: Es gibt keinen Weg zurück.</translation>
+        <source>The memory doesn&apos;t suffice: there is no way back.</source>
+        <translation>Der Speicher reicht nicht: Es gibt keinen Weg zurück.</translation>
     </message>
     <message>
         <source>No layer with a thickness lies along this line.</source>

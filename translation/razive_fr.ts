@@ -3216,8 +3216,8 @@ des textes</translation>
         <translation>Générer la macro de vue</translation>
     </message>
     <message>
-        <source>The cell has changed since then: there is no way back.</source>
-        <translation>La cellule a changé depuis : aucun retour n’est possible.</translation>
+        <source>The memory doesn&apos;t suffice: there is no way back.</source>
+        <translation>La mémoire ne suffit pas : aucun retour n’est possible.</translation>
     </message>
     <message>
         <source>No layer with a thickness lies along this line.</source>

@@ -3216,8 +3216,8 @@ shapes</source>
         <translation>ビューマクロを生成</translation>
     </message>
     <message>
-        <source>The cell has changed since then: there is no way back.</source>
-        <translation>セルがその後変更されたため、元に戻せません。</translation>
+        <source>The memory doesn&apos;t suffice: there is no way back.</source>
+        <translation>メモリが足りないため、元に戻せません。</translation>
     </message>
     <message>
         <source>No layer with a thickness lies along this line.</source>

@@ -3216,8 +3216,8 @@ shapes</source>
         <translation>Создать макрос вида</translation>
     </message>
     <message>
-        <source>The cell has changed since then: there is no way back.</source>
-        <translation>С тех пор ячейка изменилась: вернуться назад нельзя.</translation>
+        <source>The memory doesn&apos;t suffice: there is no way back.</source>
+        <translation>Памяти не хватает: вернуться назад нельзя.</translation>
     </message>
     <message>
         <source>No layer with a thickness lies along this line.</source>
