@@ -364,7 +364,7 @@ bool layoutDesign::endUndoRun() {
     outer.reset();
     inMacroRun = false;
     endedHistory endedByRun = std::exchange(ended, {});
-    QList<cell*> added;
+    QList<cell*> added;  // the oldest first: redo puts each in front of the others
     qsizetype changed = before.contents.size() - before.contents.contains(before.current);  // others, and deleted ones
     if (!before.undo.empty())
         for (cell* c : std::exchange(before.undo.front().list.restore, {})) {
@@ -382,7 +382,7 @@ bool layoutDesign::endUndoRun() {
         else if (before.contents.contains(c))
             changed -= before.contents.value(c) == contentOf(c);
         else
-            added << c;
+            added.prepend(c);
     }
     const bool undoable = !before.undo.empty() && currentCell == before.current && changed == 0;
     const bool isListSame = added.isEmpty() && (before.undo.empty() || before.undo.front().list.isEmpty());

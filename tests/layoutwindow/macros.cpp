@@ -1,5 +1,6 @@
 #include "app/guiWorkThread.h"
 #include "app/widgets/lineEdit.h"
+#include "database/cellList.h"
 #include "drawing/scriptPoints.h"
 #include "layoutwindow/editor.h"
 #include "setup/errorreport.h"
@@ -370,14 +371,15 @@ TEST_F(macros, areTakenBackInOneStep) {
     e.window->redo();
     EXPECT_EQ(shapes(), 27);
 
-    // a new cell goes and comes with the run
-    run("cell *c=razive->drawing->addCell()->thisCell; c->cellName=\"part\"; "
+    // new cells go and come with the run, where they were
+    run("cell *c=razive->drawing->addCell()->thisCell; c->cellName=\"other\"; "
+        "c=razive->drawing->addCell()->thisCell; c->cellName=\"part\"; "
         "razive->drawing->currentCell->addCellref(c,razive->drawing->currentCell->minimum());");
-    EXPECT_TRUE(e.drawing->findCell("part"));
+    ASSERT_EQ(e.drawing->firstCell->thisCell->cellName, "part");
     e.window->undo();
     EXPECT_FALSE(e.drawing->findCell("part"));
     e.window->redo();
-    EXPECT_TRUE(e.drawing->findCell("part"));
+    EXPECT_EQ(e.drawing->firstCell->thisCell->cellName, "part");
 
     // rule checks that run again give back the markers that they had replaced
     const QString rules =
