@@ -29,7 +29,7 @@ static nodes selectedIn(const Chain& chain) {
     return listInRuns<nodes>(chain, add);
 }
 
-static nodes selectedReferences(const cell* c) { return selectedIn(knownRows(c).placingCells()); }
+static nodes selectedReferences(const cell* c) { return selectedIn(knownRows(c).placingSelected()); }
 
 // Replaces the selected references by their contents, so many levels deep. The cell changes when all of them are there.
 static void flatten(cell* c, int levels) {

@@ -180,8 +180,9 @@ void cell::relink(cell* from, cell* to) {
 
 void cell::relinkSelect(cell* to) {
     if (!to || wouldCycle(to)) return;
-    for (element* e : elements())
+    eachInRuns(knownRows(this).placingSelected(), [to](element* e) {
         if (e->select) e->setCellRef(to);
+    });
 }
 
 void cell::updateCellref(cell* from, cell* to) {

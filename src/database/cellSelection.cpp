@@ -152,8 +152,7 @@ void cell::swapLayer(int a, int b) {
 }
 
 void cell::swapLayerSelect(int a, int b) {
-    for (element* e : elements())
-        if (e->select) swapLayerOf(e, a, b);
+    changeSelected(this, [=](elementList* n) { swapLayerOf(n->thisElement, a, b); });
 }
 
 void cell::select(elementList* node) { node->thisElement->selectAll(); }

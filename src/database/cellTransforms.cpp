@@ -37,7 +37,8 @@ static void dissolveDrifting(cell* c, const strans& t, bool onlySelected) {
         if (array && (array->select || !onlySelected) && array->drifts(t) && !array->tooManyToFlatten())
             drifting.push_back(n);
     };
-    for (const nodes& run : gatherInRuns<nodes>(knownRows(c).placingCells(), find))
+    const knownRows known(c);
+    for (const nodes& run : gatherInRuns<nodes>(onlySelected ? known.placingSelected() : known.placingCells(), find))
         for (elementList* n : run) {
             cellrefArray* array = n->thisElement->getCellrefArray();
             const bool selected = std::exchange(array->select, true);

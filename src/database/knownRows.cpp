@@ -116,6 +116,11 @@ std::vector<chainPart> knownRows::placingCells() const {
     return partsWith([](const row& r) { return r->placesCells; });
 }
 
+std::vector<chainPart> knownRows::placingSelected() const {
+    if (owner->placesNothing()) return {};
+    return partsWith([](const row& r) { return r->placesCells && !r.rests(); });
+}
+
 std::vector<chainPart> knownRows::showingTexts() const {
     if (owner->isTextless()) return {};
     return partsWith([](const row& r) { return r->showsTexts; });

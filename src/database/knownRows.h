@@ -96,6 +96,7 @@ class knownRows {
     std::vector<chainPart> others() const;                               // what lies in no row
     std::vector<chainPart> awake() const;                                // what is selected
     std::vector<chainPart> placingCells() const;                         // the references
+    std::vector<chainPart> placingSelected() const;                      // the selected ones
     std::vector<chainPart> showingTexts() const;                         // the texts, also those of the cells below
     std::vector<chainPart> at(const std::vector<QPoint>& points) const;  // what has one of a few points
 
