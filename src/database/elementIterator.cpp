@@ -24,6 +24,7 @@ QRect boxOf(element* e) { return boxOf(outlineExtent(*e)); }
 
 // A placed copy. A box has no mapping of its own and becomes a polygon as soon as it is placed at all.
 element* placed(element* e, const strans& trans) {
+    const changeMarks::copying isNew;
     if (isIdentity(trans.matrix)) return e->copy();
     element* copy = e->isBox() ? e->convertToPolygon() : e->copy();
     if (copy) copy->map(trans);
@@ -59,9 +60,10 @@ elementIterator::elementIterator(const elementIterator& other)
 
 elementIterator::~elementIterator() { clear(); }
 
+// Nobody else knows the copy: what has been found out about cells stays true.
 void elementIterator::clear() {
-    delete currentElement;
-    currentElement = nullptr;
+    const changeMarks::copying isOwn;
+    delete std::exchange(currentElement, nullptr);
 }
 
 void elementIterator::setRegion(QPoint a, QPoint b, bool replace) {
@@ -250,7 +252,7 @@ void elementIterator::levelUp() {
 void elementIterator::toPolygon() {
     if (!currentElement || currentElement->isPolygon()) return;
     if (element* polygon = currentElement->convertToPolygon()) {
-        delete currentElement;
+        clear();
         currentElement = polygon;
     }
 }

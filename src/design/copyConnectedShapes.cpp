@@ -31,6 +31,7 @@ bool connected(element* a, element* b, int mode) {
 }
 
 std::unique_ptr<element> selectedCopy(element* e, int layer) {
+    const changeMarks::copying isNew;
     std::unique_ptr<element> copy(e->copy());
     copy->layerNum = layer;
     copy->selectAll();

@@ -120,6 +120,12 @@ void densityFillShapes::doFill(int fillLayer, double density, int distance, int 
     const double target = double(windowSize) * windowSize * density / 100;
     const int inset = (spacing + 1) / 2;
 
+    // The shapes in quadrants of their own: each window then looks only at what is near.
+    cell* const shapes = getWorkCell();
+    moveLayer(fillLayer, design, shapes);
+    moveCellRefs(design, shapes);
+    makeHierarchie(shapes);
+
     QList<pointArray> fills;
     for (std::int64_t i = 0; i < x.count; i++)
         for (std::int64_t j = 0; j < y.count; j++) {
@@ -127,17 +133,17 @@ void densityFillShapes::doFill(int fillLayer, double density, int distance, int 
             const std::int64_t x1 = x.origin + i * windowSize, y1 = y.origin + j * windowSize;
             const QRect window =
                 rectangle::make(saturate(x1), saturate(y1), saturate(x1 + windowSize), saturate(y1 + windowSize));
-            fillWindow(window, fillLayer, target, distance, fillSize, spacing, inset, fills);
+            fillWindow(shapes, window, fillLayer, target, distance, fillSize, spacing, inset, fills);
         }
     for (const pointArray& fill : fills) {
         if (element* e = design->addPolygon(fill, fillLayer)) e->selectAll();
     }
 }
 
-void densityFillShapes::fillWindow(QRect window, int layer, double target, int distance, int fillSize, int spacing,
-                                   int inset, QList<pointArray>& fills) {
+void densityFillShapes::fillWindow(cell* all, QRect window, int layer, double target, int distance, int fillSize,
+                                   int spacing, int inset, QList<pointArray>& fills) {
     boolEngine measure, space;
-    elementIterator shapes(drawing->currentCell, elementIterator::iterateLayer, layer);
+    elementIterator shapes(all, elementIterator::iterateLayer, layer);
     // Shapes beside the window keep their distance too.
     shapes.setRegion(
         QPoint(saturate(std::int64_t(window.left()) - distance), saturate(std::int64_t(window.bottom()) - distance)),

@@ -15,8 +15,8 @@ class densityFillShapes : public cellTools {
     double windows(int size) const;  // how many measure the current cell
 
  private:
-    void fillWindow(QRect window, int layer, double target, int distance, int fillSize, int spacing, int inset,
-                    QList<pointArray>& fills);
+    static void fillWindow(cell* all, QRect window, int layer, double target, int distance, int fillSize, int spacing,
+                           int inset, QList<pointArray>& fills);
 
     layoutDesign* drawing;
 };

@@ -126,6 +126,22 @@ TEST(elementIterator, leadsToTheOriginals) {
     EXPECT_EQ(walk.getNode(), "");
 }
 
+// They lie beside the shapes of the cells. What is known of these would be found anew at each step.
+TEST(elementIterator, itsCopiesAreNoChanges) {
+    cell top, leaf;
+    for (int i = 0; i < 200; i++) {
+        leaf.addBox(i, 0, 1, 1, 1);
+        leaf.addPath({{i, 0}, {i, 9}}, 1, 2);
+    }
+    top.addCellref(&leaf, {5, 5});
+    top.paintedExtent();
+    const changeMarks::time measured = changeMarks::begin();
+    elementIterator walk(&top, elementIterator::iterateLayer, 1);
+    walk.setRegion({50, 0}, {90, 9}, false);
+    while (walk.next()) walk.toPolygon();
+    EXPECT_FALSE(changeMarks::anySeenSince(measured));
+}
+
 TEST(elementIterator, aCellInsideItselfEnds) {
     cell top, other;
     top.addBox(0, 0, 1, 1, 1);
