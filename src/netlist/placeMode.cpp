@@ -6,7 +6,6 @@
 #include "drawing/modes/tracking.h"
 #include "geometry/pointSum.h"
 #include "netlist/netListModule.h"
-#include "setup/macroLiteral.h"
 
 #include <QPainter>
 
@@ -70,10 +69,11 @@ void placeMode::place() {
     QStringList recorded;
     const auto make = [&]() -> element* {
         if (!isPlaceable(*drawing)) return nullptr;
-        recorded = statements({p}, "cellref(" + macroLiteral(drawing->placeCell->cellName) + ")");
-        cellref* r = placedCell(*drawing, p).release();
+        cellref* const r = placedCell(*drawing, p).release();
         netListModule::giveDevice(r, device);
-        return drawing->currentCell->addElement(r);
+        drawing->currentCell->addElement(r);
+        recorded = placingStatements(*drawing, {p}, "cellref");
+        return r;
     };
     if (!addToDesign(*drawing, make, recorded)) return;
     leaveMode(*drawing);

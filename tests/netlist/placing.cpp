@@ -123,6 +123,19 @@ TEST_F(netlistDriven, devicesArePlacedAndNodesRoutedByMouse) {
     EXPECT_EQ(count(via), vias);
 }
 
+TEST_F(netlistDriven, aRecordingTurnsWhatWasTurned) {
+    tool.setPlaceMode();
+    click({-200, 0}, Qt::ShiftModifier);
+    click({-200, 0});
+    const QString recorded = e.recorded().join('\n');
+    cell* const c = e.drawing->currentCell;
+    const auto angle = [c] { return c->firstElement->thisElement->getTrans().getAngle(); };
+    EXPECT_EQ(angle(), 90);
+    c->deleteElement(c->firstElement->thisElement);
+    run(recorded + "\nreturn 0;");
+    EXPECT_EQ(angle(), 90);
+}
+
 TEST_F(netlistDriven, routesKeepToTheirStyle) {
     tool.setRouteAdjust();
     tool.setRoute90();  // off

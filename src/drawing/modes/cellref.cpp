@@ -1,28 +1,23 @@
 #include "database/cell.h"
 #include "database/cellref.h"
 #include "database/cellrefArray.h"
-#include "design/recording.h"
 #include "drawing/drawingField.h"
 #include "drawing/handles.h"
 #include "drawing/modes/modes.h"
 #include "drawing/modes/overlay.h"
 #include "drawing/modes/placedCell.h"
 #include "drawing/modes/tracking.h"
-#include "fileio/macroDump.h"
-#include "setup/macroLiteral.h"
 
 // Placing a cell, once or as an array. The turning and mirroring stay for the next placement.
 
-// Adds the reference that `make` builds. The call places it unturned, and takes these arguments after the name.
+// Adds the reference that `make` builds.
 static bool place(drawingField& d, const std::function<element*()>& make, const pointArray& points, const QString& call,
                   const QString& arguments = {}) {
     QStringList recorded;
     const auto makeAndTurn = [&]() -> element* {
         if (!isPlaceable(d)) return nullptr;
         element* placed = make();
-        recorded = statements(points, call + '(' + macroLiteral(d.placeCell->cellName) + arguments + ')');
-        const QString turning = transStatements(placed->getTrans());
-        if (!turning.isEmpty()) recorded << onElement(d.currentCell, d.currentCell->firstElement, turning);
+        recorded = placingStatements(d, points, call, arguments);
         return placed;
     };
     return addToDesign(d, makeAndTurn, recorded);

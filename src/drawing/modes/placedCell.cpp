@@ -2,8 +2,12 @@
 
 #include "database/cell.h"
 #include "database/cellref.h"
+#include "database/elementList.h"
+#include "design/recording.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/gesture.h"
+#include "fileio/macroDump.h"
+#include "setup/macroLiteral.h"
 
 bool isPlaceable(const drawingField& d) { return d.placeCell && !d.currentCell->wouldCycle(d.placeCell); }
 
@@ -13,6 +17,16 @@ std::unique_ptr<cellref> placedCell(const drawingField& d, QPoint p) {
     placed->map(d.placementTrans);
     placed->setPos(p);
     return placed;
+}
+
+// The call places it unturned.
+QStringList placingStatements(const drawingField& d, const pointArray& points, const QString& call,
+                              const QString& arguments) {
+    QStringList all = statements(points, call + '(' + macroLiteral(d.placeCell->cellName) + arguments + ')');
+    const elementList* const placed = d.currentCell->firstElement;
+    const QString turning = transStatements(placed->thisElement->getTrans());
+    if (!turning.isEmpty()) all << onElement(d.currentCell, placed, turning);
+    return all;
 }
 
 void turnPlacedCell(drawingField& d, int gesture) {

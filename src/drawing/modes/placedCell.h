@@ -1,6 +1,8 @@
 #pragma once
 
-#include <QPoint>
+#include "geometry/pointArray.h"
+
+#include <QStringList>
 
 #include <memory>
 
@@ -13,4 +15,8 @@ class drawingField;
 bool isPlaceable(const drawingField& d);
 // A reference that belongs to nobody yet; null without a cell.
 std::unique_ptr<cellref> placedCell(const drawingField& d, QPoint p);
+// What repeats the placement that has just come to the front of the cell. The call takes these arguments after the
+// name.
+QStringList placingStatements(const drawingField& d, const pointArray& points, const QString& call,
+                              const QString& arguments = {});
 void turnPlacedCell(drawingField& d, int gesture);  // as presses with Shift and Ctrl do
