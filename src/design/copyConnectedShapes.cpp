@@ -3,8 +3,8 @@
 #include "boolmw/booleanHandler.h"
 #include "database/cell.h"
 #include "database/element.h"
-#include "design/layoutDesign.h"
 #include "database/elementIterator.h"
+#include "design/layoutDesign.h"
 #include "geometry/rounding.h"
 #include "layers/layers.h"
 

@@ -29,8 +29,8 @@ class extractionThread;
 
 // Extracts devices, resistances, capacitances and inductances from the design of a layout window, which owns it.
 //
-// The models that it is are those of the pages: what the user has added, and the last finished results. Each calculation
-// runs on a copy, in a thread of its own.
+// The models that it is are those of the pages: what the user has added, and the last finished results. Each
+// calculation runs on a copy, in a thread of its own.
 class extractionModule : public QObject, public fastResistance, public fastCap, public fastHenry {
     Q_OBJECT
 
@@ -51,7 +51,8 @@ class extractionModule : public QObject, public fastResistance, public fastCap, 
     void removeExtractedDevices();
     void removeDevices(bool andProperties);  // the same; then no element keeps a property
     void manualPlace(component* c);          // by the mouse, which takes the lock itself
-    // Each port has a name, a layer and a point. A device without a name gets a free one. Null: there is nothing to place.
+    // Each port has a name, a layer and a point. A device without a name gets a free one. Null: there is nothing to
+    // place.
     element* placeExtractedDevice(component* c, QStringList portNames, QList<int> portLayers, pointArray portPoints,
                                   QList<componentParameter> parameters, QString deviceName);
     QString unusedDevicename(QString prefix);
