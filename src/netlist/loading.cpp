@@ -91,7 +91,7 @@ class arrival {
     void makeCells(const QStringList& names);
 
  private:
-    void changeCurrentCell();
+    void changeDesign();
     void tie(netList& caller, netListDevice& call, std::size_t called);
 
     std::vector<netList>& read;
@@ -101,7 +101,7 @@ class arrival {
     bool undoPrepared = false;
 };
 
-void arrival::changeCurrentCell() {
+void arrival::changeDesign() {
     if (!undoPrepared) design.prepareUndo();
     undoPrepared = true;
 }
@@ -133,7 +133,7 @@ void arrival::nameCurrent() {
     for (const netList& n : read)
         if (!called.contains(n.cellname)) tops += n.cellname;
     if (tops.size() != 1 || cellnames.contains(tops.first())) return;
-    changeCurrentCell();
+    changeDesign();
     design.keepNameForUndo(current);
     cellnames.remove(current->cellName);
     cellnames.insert(tops.first());
@@ -223,7 +223,7 @@ void arrival::makeCells(const QStringList& names) {
     const qsizetype before = cellnames.size();
     for (const QString& name : names) {
         if (name.isEmpty() || cellnames.contains(name)) continue;
-        changeCurrentCell();
+        changeDesign();
         design.keepForUndo(design.addCell(name));
         cellnames.insert(name);
     }
