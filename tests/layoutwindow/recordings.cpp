@@ -754,7 +754,9 @@ TEST(recordings, eachCommandIsRepeatedAndTakenBack) {
         const QStringList made = contents(&d);
         const bool isStep = d.canUndo();
         while (d.canUndo()) s.work(&razive::undo);
-        if (isStep) EXPECT_EQ(everything(&d), before);
+        if (isStep) {
+            EXPECT_EQ(everything(&d), before);
+        }
         fillAnew(d);
         run(recording, s);
         EXPECT_EQ(contents(&d), made) << recording.toStdString();
