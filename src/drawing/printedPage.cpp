@@ -55,15 +55,16 @@ class printedFile {
 
 }  // namespace
 
-// A page has many pixels, so its picture comes in strips. Each one covers the last row of the strip above.
-static std::vector<QImage> picturesOf(int width, int height, int stripHeight, const drawpixmap& canvas,
-                                      const std::function<void(raziveImage&, const strans&)>& paint,
-                                      const std::function<void(int)>& progress) {
+// A page has many pixels, so its picture comes in strips, which are kept packed: a roll of paper would fill the memory.
+// Each one covers the last row of the strip above.
+static std::vector<QByteArray> stripsOf(int width, int height, int stripHeight, const drawpixmap& canvas,
+                                        const std::function<void(raziveImage&, const strans&)>& paint,
+                                        const std::function<void(int)>& progress) {
     const double shrink = std::max(double(canvas.viewWidth()) / width, double(canvas.viewHeight()) / height);
     raziveImage strip(width, stripHeight);
     if (workerThread* const worker = workerThread::current()) strip.setPaintAbort(&worker->abortFlag);
     strip.setMultiThread();
-    std::vector<QImage> pictures;
+    std::vector<QByteArray> strips;
     for (int top = 0; top < height; top += stripHeight) {
         strans onPage;
         onPage.translate(0, -top);
@@ -75,10 +76,11 @@ static std::vector<QImage> picturesOf(int width, int height, int stripHeight, co
         if (setup::paintEngine != 2) strip.fill(paper().rgb());
         paint(strip, view);
         abortCheck::now();
-        pictures.push_back(strip.buffer.copy(1, 1, width - 2, stripHeight));
-        progress(std::min(100 * int(pictures.size()) / (height / stripHeight), 100));
+        const QImage picture = strip.buffer.copy(1, 1, width - 2, stripHeight).convertToFormat(QImage::Format_RGB32);
+        strips.push_back(qCompress(picture.constBits(), picture.sizeInBytes(), 1));
+        progress(std::min(100 * int(strips.size()) / (height / stripHeight), 100));
     }
-    return pictures;
+    return strips;
 }
 
 // A printer takes back nothing that it has got, so it gets the page when that is complete.
@@ -92,7 +94,7 @@ bool printPage(QPrinter* printer, const drawpixmap& canvas,
     if (setup::debug) std::printf("printerresolution width %d height %d\n", width, height);
     if (width < 3 || height < 1) return false;
     const int stripHeight = std::min(height, 10000000 / width + 3);
-    const std::vector<QImage> pictures = picturesOf(width, height, stripHeight, canvas, paint, progress);
+    const std::vector<QByteArray> strips = stripsOf(width, height, stripHeight, canvas, paint, progress);
     abortCheck::last();
 
     // The same page goes to two files beside the printer, unless one of them is the printer's own.
@@ -114,7 +116,11 @@ bool printPage(QPrinter* printer, const drawpixmap& canvas,
                               QSize(width, height));
 
     int top = 0;
-    for (const QImage& picture : pictures) {
+    for (const QByteArray& strip : strips) {
+        const QByteArray pixels = qUncompress(strip);
+        if (pixels.isEmpty()) return false;
+        const QImage picture(reinterpret_cast<const uchar*>(pixels.constData()), width - 2, stripHeight,
+                             QImage::Format_RGB32);
         page.drawImage(1, top, picture);
         if (pdfPage.isActive()) pdfPage.drawImage(1, top, picture);
         postScript.draw(1, top, picture);
