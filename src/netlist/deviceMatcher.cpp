@@ -118,10 +118,18 @@ int deviceMatcher::partnerOf(const side& own, const side& other, int number) {
 }
 
 void deviceMatcher::pairNodes(int drawn, int wanted) {
-    const int a = layout.nodes.at(drawn), b = reference.nodes.at(wanted);
-    layout.partners[a] = b;
-    reference.partners[b] = a;
-    for (int device : reference.atNode[b]) offerAgain(device);
+    layout.partners[layout.nodes.at(drawn)] = reference.nodes.at(wanted);
+    joinNode(drawn, wanted);
+}
+
+void deviceMatcher::joinNode(int drawn, int wanted) {
+    const int node = reference.nodes.at(wanted);
+    reference.partners[node] = layout.nodes.at(drawn);
+    for (int device : reference.atNode[node]) offerAgain(device);
+}
+
+bool deviceMatcher::areOne(int drawn, int wanted) const {
+    return wanted >= 0 && drawn >= 0 && (wantedNode(drawn) == wanted || drawnNode(wanted) == drawn);
 }
 
 void deviceMatcher::forgetNodes() {
@@ -346,7 +354,9 @@ double deviceMatcher::score(int wanted, int drawn) const {
         auto same = own != r.pins.end() && own->name == p->name ? own : r.pins.end();
         const int partner = p->node < 0 ? -1 : layout.partners[p->node];
         for (auto o = same; o != r.pins.end() && o->name == p->name; ++o) {  // the ends of a transistor
-            if (o->node < 0 || (partner < 0 ? reference.partners[o->node] >= 0 : partner != o->node)) continue;
+            if (o->node < 0 || (partner < 0 ? reference.partners[o->node] >= 0
+                                            : partner != o->node && reference.partners[o->node] != p->node))
+                continue;
             same = o;
             break;
         }
@@ -354,7 +364,7 @@ double deviceMatcher::score(int wanted, int drawn) const {
             conflicting++;
         } else if (same->node < 0) {
             conflicting += p->node >= 0 && !isOpen(layout.numbers[p->node]);
-        } else if (p->node >= 0 && layout.partners[p->node] == same->node) {
+        } else if (p->node >= 0 && (partner == same->node || reference.partners[same->node] == p->node)) {
             agreeing++;
         } else {
             (reference.partners[same->node] >= 0 ? conflicting : undecided)++;

@@ -30,8 +30,10 @@ class deviceMatcher {
     int drawnNode(int wanted) const { return partnerOf(reference, layout, wanted); }
     int wantedNode(int drawn) const { return partnerOf(layout, reference, drawn); }
     void pairNodes(int drawn, int wanted);
-    void forgetNodes();            // all but those that were paired at the start
-    bool isOpen(int drawn) const;  // one pin is all that is on this node of the layout; it has no label
+    void joinNode(int drawn, int wanted);  // the drawn one has another partner: a short, which leads on all the same
+    bool areOne(int drawn, int wanted) const;  // paired or joined
+    void forgetNodes();                        // all but those that were paired at the start
+    bool isOpen(int drawn) const;              // one pin is all that is on this node of the layout; it has no label
 
     // The two pins of a transistor or resistor that may change places; none of other devices.
     QStringList endsOf(const netListDevice& device);

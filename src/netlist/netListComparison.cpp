@@ -157,8 +157,8 @@ void netListComparison::turn(deviceMatcher& matcher, netListDevice* drawn, const
     for (const netListDeviceConnection& pin : drawn->connections) {
         const qsizetype end = ends.indexOf(pin.name);
         if (end < 0 || matcher.wantedNode(pin.node) < 0) continue;
-        gain += matcher.wantedNode(pin.node) == wanted.getNode(ends[1 - end]);
-        gain -= matcher.wantedNode(pin.node) == wanted.getNode(ends[end]);
+        gain += matcher.areOne(pin.node, wanted.getNode(ends[1 - end]));
+        gain -= matcher.areOne(pin.node, wanted.getNode(ends[end]));
     }
     const auto nodes = [&ends](const netListDevice& d) { return std::pair(d.getNode(ends[0]), d.getNode(ends[1])); };
     if (gain < 0 || (gain == 0 && !matcher.lookTurned(nodes(*drawn), nodes(wanted)))) return;
@@ -176,39 +176,47 @@ void netListComparison::followPins(deviceMatcher& matcher, const netListDevice& 
                                    const netListDevice& wanted) const {
     for (const netListDeviceConnection& pin : drawn.connections) {
         const int node = wantedNode(pin, wanted);
-        const bool isNew =
-            node >= 0 && pin.node >= 0 && matcher.drawnNode(node) < 0 && matcher.wantedNode(pin.node) < 0;
-        if (isNew && !matcher.isOpen(pin.node)) matcher.pairNodes(pin.node, node);
+        if (node < 0 || pin.node < 0 || matcher.drawnNode(node) >= 0) continue;
+        if (matcher.wantedNode(pin.node) >= 0)
+            matcher.joinNode(pin.node, node);
+        else if (!matcher.isOpen(pin.node))
+            matcher.pairNodes(pin.node, node);
     }
 }
 
 // The first pin that was looked at may be the wrong one: in the end, a node without a label is what most of its pins
-// say.
+// say. Behind a fault, nobody knew how transistors and resistors lie, so both of their ends speak for each node.
 void netListComparison::settleNodes(deviceMatcher& matcher, const std::vector<std::pair<int, int>>& devices) {
     matcher.forgetNodes();
     QHash<std::pair<int, int>, std::size_t> places;
     std::vector<std::pair<std::pair<int, int>, int>> pins;  // how many, by the nodes of layout and reference
-    for (const auto& [drawn, wanted] : devices)
-        for (const netListDeviceConnection& pin : layout.devices[drawn].connections) {
-            const std::pair nodes(pin.node, wantedNode(pin, reference.devices[wanted]));
-            if (nodes.first < 0 || nodes.second < 0 || matcher.wantedNode(nodes.first) >= 0 ||
-                matcher.drawnNode(nodes.second) >= 0)
-                continue;
-            const auto place = places.constFind(nodes);
-            if (place == places.constEnd()) {
-                places.insert(nodes, pins.size());
-                pins.push_back({nodes, 1});
-            } else {
-                pins[*place].second++;
-            }
+    const auto count = [&](int drawn, int wanted) {
+        if (drawn < 0 || wanted < 0 || matcher.wantedNode(drawn) >= 0 || matcher.drawnNode(wanted) >= 0) return;
+        const std::pair nodes(drawn, wanted);
+        const auto place = places.constFind(nodes);
+        if (place == places.constEnd()) {
+            places.insert(nodes, pins.size());
+            pins.push_back({nodes, 1});
+        } else {
+            pins[*place].second++;
         }
+    };
+    for (const auto& [drawn, wanted] : devices) {
+        const QStringList ends = matcher.endsOf(layout.devices[drawn]);
+        for (const netListDeviceConnection& pin : layout.devices[drawn].connections) {
+            count(pin.node, wantedNode(pin, reference.devices[wanted]));
+            if (const qsizetype end = ends.indexOf(pin.name); end >= 0 && ends.size() == 2)
+                count(pin.node, reference.devices[wanted].getNode(ends[1 - end]));
+        }
+    }
     std::stable_sort(pins.begin(), pins.end(), [](const auto& a, const auto& b) { return a.second > b.second; });
-    for (const auto& [nodes, count] : pins) {
+    for (const auto& [nodes, votes] : pins) {
         if (matcher.wantedNode(nodes.first) >= 0 || matcher.drawnNode(nodes.second) >= 0) continue;
         matcher.pairNodes(nodes.first, nodes.second);
         tell("add to node map");
         layout.setUnknownToInternal(nodes.first, reference.getNodeName(nodes.second));
     }
+    for (const auto& [drawn, wanted] : devices) turn(matcher, &layout.devices[drawn], reference.devices[wanted]);
 }
 
 void netListComparison::checkPins(const deviceMatcher& matcher, const netListDevice& drawn,

@@ -637,6 +637,46 @@ TEST(netListComparison, onlySymmetricDevicesMayBeTurned) {
     }
 }
 
+// Neither end may have a name, and a mirrored chain looks the same.
+TEST(netListComparison, aShortInAChainOfEqualDevicesIsFoundOnce) {
+    component* const resistor = components::findComponent("resistor", "devices");
+    constexpr int count = 1000, joined = 400;
+    for (component* kind : {resistor, static_cast<component*>(nullptr)})
+        for (const char* end : {"", "first"})
+            for (unsigned seed = 0; seed < 10; seed++) {
+                std::mt19937 random(seed);
+                netList wanted, drawn;
+                wanted.cellname = drawn.cellname = "TOP";
+                if (*end) wanted.addExternalNode(end, 0);
+                if (*end) drawn.addExternalNode(end, 0);
+                std::vector<int> places(count);
+                std::iota(places.begin(), places.end(), 0);
+                for (netList* list : {&wanted, &drawn}) {
+                    for (int i = 0; i < count; i++) {
+                        const QString name = 'R' + QString::number(i);
+                        netListDevice device{.devicename = name, .cellname = "part", .libcomponent = kind};
+                        if (list == &drawn) device.cellname = "TOP#" + name;
+                        const auto node = [&](int n) { return list == &drawn && n == joined + 1 ? joined : n; };
+                        device.addConnection("1", node(places[i]));
+                        device.addConnection("2", node(places[i] + 1));
+                        list->devices.append(device);
+                    }
+                    if (seed)
+                        std::shuffle(places.begin(), places.end(), random);
+                    else
+                        std::ranges::reverse(places);
+                }
+                QStringList wrong;
+                const auto note = [&](const QString& message, const QString&) {
+                    if (!message.startsWith("different device names")) wrong += message;
+                };
+                netListComparison(
+                    drawn, wanted, [](const QString&) { return false; }, note)
+                    .run();
+                EXPECT_EQ(wrong.size(), 2) << "seed " << seed << end << wrong.mid(0, 5).join(' ').toStdString();
+            }
+}
+
 TEST(netListComparison, groundHasSeveralNames) {
     const struct {
         const char *label, *wanted;
