@@ -70,6 +70,9 @@ void designPicture::paintCells(paintPixmapThread& picture) {
     if (setup::showGrid) painter->drawGrid(field.gridX, field.gridY, field.gridOffsetX, field.gridOffsetY);
     field.firstCell->clearDefaultLayer();
     if (field.surroundView && !field.editInPlaceStack.isEmpty()) paintSurroundings(picture);
+    constexpr quint64 few = 1000;        // parts, among which each name can be found
+    field.currentCell->paintedExtent();  // counts them
+    picture.isCrowded = field.currentCell->nodeCount > few;
     field.currentCell->paint(painter, true);
 }
 

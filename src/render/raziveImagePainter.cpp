@@ -59,10 +59,10 @@ unsigned int raziveImagePainter::getColor(short layer) const {
     return colorMode == 1 ? layers::layerColorSurroundView[layer] : layers::layerColor[layer];
 }
 
-bool raziveImagePainter::isOnCanvas() const { return image->isCanvas; }
+bool raziveImagePainter::isCrowded() const { return image->isCrowded; }
 
 unsigned int raziveImagePainter::letterColor(unsigned int color) const {
-    if (!isOnCanvas() || colorMode == 1) return color;  // what surrounds an edited cell is pale
+    if (!image->isCanvas || colorMode == 1) return color;  // what surrounds an edited cell is pale
     const int farthest = isLightBackground() ? 0 : 255;
     const auto away = [=](int part) { return (part + farthest) / 2; };
     return (color & 0xFF000000) | (qRgb(away(qRed(color)), away(qGreen(color)), away(qBlue(color))) & 0xFFFFFF);
@@ -83,6 +83,7 @@ std::unique_ptr<raziveImage> raziveImagePainter::makeStamp(int width, int height
     stamp->painter->borrowFrom(this);
     stamp->number = image->number;
     stamp->isCanvas = image->isCanvas;
+    stamp->isCrowded = image->isCrowded;
     stamp->texts = image->texts;
     stamp->stamps = image->stamps;
     stamp->mayPostpone = true;

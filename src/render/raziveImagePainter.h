@@ -84,7 +84,7 @@ class raziveImagePainter : public textRender {
     // For texts: on a canvas they stand out from the background more, so that they aren't lost among the dots that fill
     // shapes.
     unsigned int letterColor(unsigned int color) const;
-    bool isOnCanvas() const;  // not on a page or in a file
+    bool isCrowded() const;  // where cells that are smaller than their names show none
     std::uint32_t pictureNumber() const;
     bool upright() const { return (view.m12 == 0 && view.m21 == 0) || (view.m11 == 0 && view.m22 == 0); }
 

@@ -22,7 +22,7 @@ void paintInstance(const reference& r, QPoint position, raziveImagePainter* pain
         r.refCell->paintBoundingRec(painter, frame);
 }
 
-// Among cells that are smaller than its letters, a name can't be read, and all of them hide the design.
+// Among many cells that are smaller than its letters, a name can't be read, and all of them hide the design.
 static bool isLargerThanLetters(const reference& r, const raziveImagePainter* painter) {
     extent all;
     unsigned long long shapes = 0;
@@ -32,7 +32,7 @@ static bool isLargerThanLetters(const reference& r, const raziveImagePainter* pa
 
 void paintName(const reference& r, raziveImagePainter* painter, unsigned int color) {
     if (!setup::displayCellName || painter->depth != 0 || !r.refCell || !painter->visiblePoint(r.pos)) return;
-    if (painter->isOnCanvas() && !isLargerThanLetters(r, painter)) return;
+    if (painter->isCrowded() && !isLargerThanLetters(r, painter)) return;
     writeName(r, painter, painter->letterColor(color));
 }
 

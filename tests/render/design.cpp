@@ -251,22 +251,23 @@ TEST(designPicture, textsAndNamesOfCellsStandOut) {
     layers::calLayerColor();
 }
 
-TEST(designPicture, cellsSmallerThanTheirNamesHaveNoneOnTheScreen) {
+TEST(designPicture, amongManyCellsSmallOnesHaveNoNames) {
     const settings shown;
     setup::displayCellName = true;
-    for (bool isCanvas : {true, false})
+    for (bool isCrowded : {true, false})
         for (int size : {500, 3000}) {  // 5 and 30 pixels
             cell top, part;
             part.cellName = "PART";
             part.addBox(0, 0, size, size, 3);
             top.addCellref(&part, {2000, 5000});
             canvas picture;
-            picture.image.isCanvas = isCanvas;
+            picture.image.isCrowded = isCrowded;
             picture.image.setDrawTrans(fitting(0.01));
             top.paint(&picture.painter, false);
             const std::vector<unsigned int> colors = picture.inner();
-            const QRgb letters = isCanvas ? qRgb(177, 177, 177) : qRgb(100, 100, 100);
-            EXPECT_EQ(std::ranges::count(colors, letters & 0xFFFFFF) > 10, size > 500 || !isCanvas) << size << isCanvas;
+            const QRgb letters = qRgb(100, 100, 100);
+            EXPECT_EQ(std::ranges::count(colors, letters & 0xFFFFFF) > 10, size > 500 || !isCrowded)
+                << size << isCrowded;
         }
 }
 
