@@ -44,7 +44,7 @@ static void putBack(elementList* node, std::unique_ptr<element> before) {
         delete std::exchange(node->thisElement, before.release());
 }
 
-elementChain changeWhole(cell* c, const std::function<elementList*(elementList*)>& change) {
+elementChain changeWhole(cell* c, const std::function<elementList*(elementList*)>& change, bool inTurn) {
     const std::vector<elementList*> all = selectedNodes(c);
 
     struct part {
@@ -66,7 +66,7 @@ elementChain changeWhole(cell* c, const std::function<elementList*(elementList*)
     elementChain result;
     try {
         constexpr std::size_t atOnce = 256;
-        abortableJobs(all.size(), atOnce, work);
+        abortableJobs(all.size(), inTurn ? std::max(all.size(), atOnce) : atOnce, work);
         for (const part& p : parts) result.addFirst(p.more);
     } catch (const workAborted&) {
         takeBack();

@@ -119,7 +119,8 @@ elementChain chainInRuns(const Nodes& nodes, Add add) {
 
 // Changes each element with a selection, on all processors; change(node) returns further ones that it falls into. They
 // come back as one chain, those of the last element first. When the user ends the work, nothing has changed.
-elementChain changeWhole(cell* c, const std::function<elementList*(elementList*)>& change);
+// inTurn: where each change builds on those before.
+elementChain changeWhole(cell* c, const std::function<elementList*(elementList*)>& change, bool inTurn = false);
 
 // The same for those that are selected as a whole. What they fall into comes in front of the list.
 template <class Change>

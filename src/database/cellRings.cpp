@@ -51,7 +51,12 @@ void editShapes(cell* c, const std::function<elementList*(elementList*)>& change
 // Shapes of other kinds become polygons. Of single selected points nothing would be left to select.
 void editCorners(cell* c, const ringEdit& edit) {
     const auto change = [&edit](elementList* n) {
-        elementChain more;
+        elementChain::owned letters(n->thisElement->select ? toPolygon(n) : nullptr), more;
+        const auto add = [&more](elementList* parts) {
+            elementChain all{more.release()};
+            all.addFirst(parts);
+            more.reset(all.first);
+        };
         const auto treat = [&](element* e) {
             polygon* const p = e->getPolygon();
             if (!p) return;
@@ -59,13 +64,12 @@ void editCorners(cell* c, const ringEdit& edit) {
             elementList* const parts = editRings(p, edit);
             if (!whole) p->deselectAll();
             for (elementList* part = parts; part && !whole; part = part->nextElement) part->thisElement->deselectAll();
-            more.addFirst(parts);
+            add(parts);
         };
-        elementList* const letters = n->thisElement->select ? toPolygon(n) : nullptr;
         if (n->thisElement) treat(n->thisElement);
-        for (elementList* l = letters; l; l = l->nextElement) treat(l->thisElement);
-        more.addFirst(letters);
-        return more.first;
+        for (elementList* l = letters.get(); l; l = l->nextElement) treat(l->thisElement);
+        add(letters.release());
+        return more.release();
     };
     editShapes(c, change);
 }
@@ -120,11 +124,11 @@ void cell::roundSelect(int grid) {
         polygon* const p = n->thisElement->getPolygon();
         if (!p) n->thisElement->roundSelect(grid);
         if (!p || isOnGrid(pointView(p->points), grid)) return nullptr;
-        elementList* const more = editRings(p, round, 9);
+        elementChain::owned more(editRings(p, round, 9));
         endCutsOnGrid(p, grid);
-        for (elementList* part = more; part; part = part->nextElement)
+        for (elementList* part = more.get(); part; part = part->nextElement)
             endCutsOnGrid(part->thisElement->getPolygon(), grid);
-        return more;
+        return more.release();
     });
 }
 
@@ -151,11 +155,9 @@ void cell::cropSharpAnglesSelect(int size) {
 }
 
 void cell::snapShapeSelect(int range) {
-    using list = std::vector<element*>;
-    const list snapping = selection();
     std::vector<extent> places;
     extent all;
-    for (element* e : snapping) {
+    for (element* e : selection()) {
         const QPoint away =
             QPoint(1, 1) * saturatedSum(range, range);  // a side may look on from where another one has moved
         const QPoint lower = e->minimum(), upper = e->maximum();
@@ -168,18 +170,20 @@ void cell::snapShapeSelect(int range) {
     const auto isOffered = [&isNear](element* e) { return e->isShape() && isNear({e->minimum(), e->maximum()}); };
     snapTargets targets;
     for (element* e : elementsNear(this, isNear, isOffered)) e->snapSelectGet(&targets);
-    for (element* e : snapping) {
-        polygon* const p = e->getPolygon();
+    const auto snap = [&](elementList* n) -> elementList* {
+        polygon* const p = n->thisElement->getPolygon();
         if (!p) {
-            e->snapSelectSnap(&targets, range);
-            continue;
+            n->thisElement->snapSelectSnap(&targets, range);
+            return nullptr;
         }
-        addElements(editRings(p, [&](pointArray& ring, const QList<QPoint>& spared) {
+        elementList* const more = editRings(p, [&](pointArray& ring, const QList<QPoint>& spared) {
             for (QPoint& corner : ring)
                 if (!spared.contains(corner)) targets.snapPoint(&corner, range, p);
-        }));
+        });
         for (QPoint corner : pointView(p->points)) targets.add(corner, p);
-    }
+        return more;
+    };
+    addElements(changeWhole(this, snap, true).first);
 }
 
 // --- corners

@@ -400,6 +400,7 @@ TEST(cell, changesOfTheSelectionAreWholeOrNone) {
         [](cell& c) { c.fractureTrapezoidSelect(20); },
         [](cell& c) { c.roundSelect(7); },
         [](cell& c) { c.edgeRemoveSelect(45); },
+        [](cell& c) { c.snapShapeSelect(25); },
         [](cell& c) {
             c.rotateSelect(30, {0, 0});
         },
