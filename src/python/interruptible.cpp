@@ -1,5 +1,7 @@
 #include "python/interruptible.h"
 
+#include "sipAPImwcore.h"
+
 #include "database/workerThread.h"
 
 #include <csignal>
@@ -52,6 +54,11 @@ interruptible::interruptible(bool takesLong) : isOutermost(begins(takesLong)) {
     worker().abortFlag = worker().isLasting = false;
     listen();
     workContext::own.worker = &worker();
+}
+
+// What the script does at Ctrl+C comes first. Where that goes on, the script still has to know that there is no result.
+void interruptible::raise() {
+    if (PyErr_CheckSignals() == 0) PyErr_SetNone(PyExc_KeyboardInterrupt);
 }
 
 interruptible::~interruptible() {

@@ -264,13 +264,14 @@ struct noResult {
 template <bool isRelease>
 using resultOfError = std::conditional_t<isRelease, void, noResult>;
 
-#define returnError(error, why)                                       \
+#define returnRaised(raise)                                           \
     {                                                                 \
         change.end();                                                 \
         if (_save) PyEval_RestoreThread(_save);                       \
-        PyErr_SetString(error, why);                                  \
+        raise;                                                        \
         return resultOfError<std::string_view(__func__)[0] == 'r'>(); \
     }
+#define returnError(error, why) returnRaised(PyErr_SetString(error, why))
 
 // Between Py_BEGIN_ALLOW_THREADS and the call.
 #define returnWhenRefused(reason) \
@@ -291,7 +292,8 @@ using resultOfError = std::conditional_t<isRelease, void, noResult>;
 
 #undef Py_END_ALLOW_THREADS
 #define Py_END_ALLOW_THREADS                                                       \
-        } catch (const workAborted&) {  /* Python raises its KeyboardInterrupt */  \
+        } catch (const workAborted&) {                                             \
+            returnRaised(interruptible::raise())                                   \
         } catch (const std::bad_alloc&) {                                          \
             returnError(PyExc_MemoryError, "the memory is full")                   \
         }                                                                          \

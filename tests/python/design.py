@@ -6,6 +6,7 @@ import random
 import re
 import signal
 import threading
+import time
 import unittest
 import warnings
 
@@ -213,11 +214,14 @@ class Design(unittest.TestCase):
 
     def test_long_calls_end(self):
         self.cell.addBox(0, 0, 3000, 3000, 1)
-        interrupt = threading.Timer(0.2, signal.raise_signal, (signal.SIGINT,))
-        interrupt.start()
-        with self.assertRaises(KeyboardInterrupt):
-            self.drawing.densityFill(9, 30, 2, 1, 1, 1)
-        self.assertIsNone(self.cell.firstElement.nextElement, "nothing of it stays")
+        self.addCleanup(signal.signal, signal.SIGINT, signal.getsignal(signal.SIGINT))
+        for goes_on in False, True:
+            signal.signal(signal.SIGINT, (lambda *_: None) if goes_on else signal.default_int_handler)
+            time.sleep(0.02)  # the module looks for a new handler once in a tick of the system's clock
+            threading.Timer(0.2, signal.raise_signal, (signal.SIGINT,)).start()
+            with self.assertRaises(KeyboardInterrupt):
+                self.drawing.densityFill(9, 30, 2, 1, 1, 1)
+            self.assertIsNone(self.cell.firstElement.nextElement, "nothing of it stays")
         self.cell.addBox(0, 0, 3000, 30000, 1)
         self.assertRaises(ValueError, self.drawing.densityFill, 9, 30, 2, 1, 1, 1)
 
