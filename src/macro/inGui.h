@@ -1,5 +1,6 @@
 #pragma once
 
+#include "database/abortCheck.h"
 #include "design/workForThread.h"
 #include "macro/macroOrigin.h"
 
@@ -15,6 +16,7 @@ auto inGui(F f) {
     if (QThread::currentThread() == qApp->thread()) return f();
     const auto work = [&f, origin = worksFor::origin(), caller = std::this_thread::get_id()] {
         const worksFor sender(origin);
+        const toTheEnd whole;  // the user of a script there has nothing to do with it
         const workForThread waiting(caller);
         return f();
     };
