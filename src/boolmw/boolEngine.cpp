@@ -88,11 +88,11 @@ bool boolEngine::guarded(const std::function<void()>& work) {
 }
 
 void boolEngine::run(const boolRings::membership& isResult) {
-    abortCheck::now();
-    SetState(QStringLiteral("operation started"));
-    if (m_graphlist->isEmpty()) return;
     boolGraphList input;
     std::swap(input, *m_graphlist);  // whatever happens, no input is left among the results
+    abortCheck::now();
+    SetState(QStringLiteral("operation started"));
+    if (input.isEmpty()) return;
     SetState(QStringLiteral("prepare Shapes"));
     if (runInTiles(input, isResult)) return;
     boolGraph graph;

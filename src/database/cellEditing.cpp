@@ -6,6 +6,7 @@
 #include "database/elementKinds.h"
 #include "database/fetchAhead.h"
 
+#include <algorithm>
 #include <memory>
 #include <new>
 #include <vector>

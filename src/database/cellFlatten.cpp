@@ -6,6 +6,7 @@
 #include "setup/errorreport.h"
 
 #include <QCoreApplication>
+#include <QScopeGuard>
 
 #include <limits>
 #include <unordered_map>
@@ -76,8 +77,8 @@ void cell::flatCellrefArray() {
     deselectAll();
     for (element* e : elements())
         if (e->isCellrefArray()) e->select = true;
+    const auto leave = qScopeGuard([this] { deselectAll(); });  // also when the user ends it
     flatSelect();
-    deselectAll();
 }
 
 void cell::flatLayer(int layer) {

@@ -14,6 +14,7 @@
 #include "setup/setup.h"
 
 #include <QBitArray>
+#include <QScopeGuard>
 
 #include <algorithm>
 #include <cmath>
@@ -329,9 +330,11 @@ void layoutDesign::deleteUnusedCells(QList<cell*> cells) {
 
 void layoutDesign::extractCurrentCell() {
     EIP_Reset();
-    currentCell->selectAll();
-    currentCell->flatAllSelect();
-    currentCell->deselectAll();
+    {
+        const auto leave = qScopeGuard([this] { currentCell->deselectAll(); });  // also when the user ends it
+        currentCell->selectAll();
+        currentCell->flatAllSelect();
+    }
     if (!currentCell->usedCells().isEmpty()) return;  // too many shapes to be flattened: it still needs its cells
     QSet<cell*> others;
     for (cell* c : cellWalk(firstCell))
@@ -367,15 +370,17 @@ void layoutDesign::stripUnneeded() {
     setModifyChanged();
 }
 
-// --- references
+// --- references. In all cells or in none: nothing takes back what the user has ended.
 
 void layoutDesign::removeCellArrays() {
+    const toTheEnd allCells;
     for (cell* c : cellWalk(firstCell)) c->flatCellrefArray();
     cellsLeft({});
     setModifyChanged();
 }
 
 void layoutDesign::removeNotOrthogonalCellref() {
+    const toTheEnd allCells;
     resetUndo();
     for (cell* c : cellWalk(firstCell)) c->removeNotOrthogonalCellref({}, this);
     cellsLeft({});
@@ -383,6 +388,7 @@ void layoutDesign::removeNotOrthogonalCellref() {
 }
 
 void layoutDesign::removeScaledCellref() {
+    const toTheEnd allCells;
     resetUndo();
     for (cell* c : cellWalk(firstCell)) c->removeScaledCellref({}, this);
     cellsLeft({});

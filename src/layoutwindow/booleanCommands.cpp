@@ -13,6 +13,10 @@
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
 
+#include <QScopeGuard>
+
+#include <vector>
+
 // Tools without a window are not the one that a recording reaches.
 void booleanHandler::record(const QString& call, std::optional<int> layer) {
     if (!window) return;
@@ -133,10 +137,18 @@ void booleanHandler::aExorBDel() { combine(differentDel); }
 void booleanHandler::mergeSelect(int layer) {
     if (!drawing) return;
     const lock guard(mutex);
-    for (element* e : drawing->currentCell->elements())
-        if (e->select) handOver(e, GROUP_A);
+    std::vector<element*> taken;
+    auto selectAgain = qScopeGuard([&taken] {  // unless there is a result
+        for (element* e : taken) e->select = true;
+    });
+    for (element* e : drawing->currentCell->elements()) {
+        if (!e->select) continue;
+        handOver(e, GROUP_A);
+        if (!e->select) taken.push_back(e);
+    }
     engine->Do_Operation(OP_OR);
     if (engine->failed()) return tellFailure();
+    selectAgain.dismiss();
     addResults(layer);
     record(QString("mergeSelect(%1)").arg(layer));
 }

@@ -1,13 +1,16 @@
 #include "boolmw/boolEngine.h"
+#include "boolmw/booleanHandler.h"
 #include "boolmw/booleanThreadManager.h"
 #include "database/abortCheck.h"
 #include "database/box.h"
 #include "database/cell.h"
 #include "database/cellList.h"
+#include "database/cellref.h"
 #include "database/elementList.h"
 #include "database/workerThread.h"
 #include "design/layoutDesign.h"
 #include "drc/designRules.h"
+#include "endedWork.h"
 #include "shapes.h"
 
 #include <gtest/gtest.h>
@@ -126,6 +129,44 @@ TEST(aborts, areSeenBetweenThePlacesOfArrays) {
     worker.wait();
     EXPECT_EQ(rules.error, 0);
     EXPECT_GT(worker.asked, -1'000'000 + 100);
+}
+
+// The user may have ended it before it begins.
+TEST(aborts, leaveNothingForTheNextOperation) {
+    layoutDesign design;
+    booleanHandler tool(&design);
+    tool.addA({{0, 0}, {9, 0}, {9, 9}, {0, 0}});
+    {
+        const endedWork user;
+        EXPECT_THROW(tool.performAPlusB(), workAborted);
+    }
+    EXPECT_TRUE(tool.getResultingPolygon().isEmpty());
+}
+
+TEST(aborts, leaveTheSelection) {
+    layoutDesign design;
+    element* const box = design.currentCell->addBox(0, 0, 9, 9, 1);
+    box->select = true;
+    {
+        const endedWork user;
+        EXPECT_THROW(booleanHandler(&design).mergeSelect(2), workAborted);
+    }
+    EXPECT_TRUE(box->select);
+    booleanHandler(&design).mergeSelect(2);
+    EXPECT_FALSE(box->select);
+    EXPECT_EQ(design.currentCell->countElements(), 2);
+}
+
+// Nothing would take back what is done by then.
+TEST(aborts, comeTooLateForWhatConcernsAllCells) {
+    layoutDesign design;
+    cell* const part = design.addCell("part");
+    part->addBox(0, 0, 9, 9, 1);
+    design.currentCell->addCellref(part, {0, 0})->rotate(30);
+    const endedWork user;
+    design.removeNotOrthogonalCellref();
+    for (cell* c : cellWalk(design.firstCell))
+        EXPECT_EQ(c->usedCells().isEmpty(), c != design.currentCell) << c->cellName.toStdString();
 }
 
 TEST(aborts, leaveTheUndo) {
