@@ -38,7 +38,7 @@ static void flatten(cell* c, int levels) {
     elementList* last = nullptr;
     bool refused = false;
     nodes open = selectedReferences(c), replaced;
-    for (int level = 0; level < levels && !open.empty(); level++) {
+    for (int level = 1; !open.empty(); level++) {
         elementChain::owned found;
         for (elementList* n : open) {
             abortCheck::now();
@@ -49,13 +49,13 @@ static void flatten(cell* c, int levels) {
             elementChain all{found.release()};
             all.addFirst(n->thisElement->flatSelect());
             found.reset(all.first);
-            level == 0 ? replaced.push_back(n) : emptyNode(n);
+            level == 1 ? replaced.push_back(n) : emptyNode(n);
         }
-        open = selectedIn(found.get());
-        if (!found) break;
-        elementList* const end = elementChain::lastOf(found.get());
+        elementList* const newest = found.get();
         last ? void(last->nextElement = found.release()) : contents.swap(found);
-        last = end;
+        if (!newest || level == levels) break;
+        open = selectedIn(newest);
+        last = elementChain::lastOf(newest);
     }
     if (refused) refuse("An array has too many instances to be flattened.");
     for (elementList* n : replaced) emptyNode(n);
