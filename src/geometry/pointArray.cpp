@@ -99,6 +99,7 @@ int pointArray::minSize() const {
 bool pointArray::identical(const pointArray& other) const {
     const qsizetype n = size();
     if (n != other.size() || n == 0) return false;
+    if (n == 1) return first() == other.first();
     for (qsizetype start = 0; start < n; start++) {
         qsizetype i = 0, j = start;
         while (i < n - 1 && at(i) == other.at(j)) {

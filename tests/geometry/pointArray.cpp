@@ -32,6 +32,7 @@ TEST(pointArray, knowsARingWhereverItStarts) {
     clockwise.flip();
     EXPECT_FALSE(square.identical(clockwise));
     EXPECT_FALSE(square.identical(boxRing(0, 0, 10, 11)));
+    EXPECT_FALSE(pointArray({{1, 1}}).identical({{2, 1}}));
     EXPECT_EQ(square.identicalEdges(boxRing(10, 0, 20, 10)), QList<int>{1});
 }
 
