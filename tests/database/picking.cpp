@@ -265,7 +265,7 @@ TEST(knownRows, lieAroundASelection) {
     for (const int y : {500, 600}) {
         c.deselectAll();
         c.fSelect(QRect(QPoint(0, y + 1), QPoint(count, y)));
-        EXPECT_EQ(c.selection().size(), 20);
+        EXPECT_EQ(c.countSelect().boxes, 20);  // as after each command: rows can have stretches of memory in common
         int resting = 0;
         for (const knownRows::row& r : knownRows(&c)) resting += r.rests() ? r->elements() : 0;
         EXPECT_GT(resting, count / 2);
