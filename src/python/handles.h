@@ -9,8 +9,8 @@ struct _sipTypeDef;
 // Called when a Python object is about to be made for a QObject of the program.
 void follow(QObject* object, const _sipTypeDef* type);
 
-// A part of a schematic or a netlist that a script has from now on: its calls take no lock, so it ends when the thread
-// that deletes it has Python. Parts of layouts end at once.
+// A part of a schematic or a netlist that a script has from now on. Who has Python asks it without a lock where it
+// lies, so it ends when the thread that deletes it has Python. Parts of layouts end at once.
 void hold(const void* part);
 void drop(const void* part);
 

@@ -4,6 +4,7 @@
 #include "python/home.h"
 #include "python/released.h"
 #include "python/scriptChange.h"
+#include "python/uncollected.h"
 #include "schematic/schematicDisplay.h"
 
 #include <memory>
@@ -105,12 +106,9 @@ static const home* placeOf(PyObject* member, PyObject* object, home* ofSheets) {
     return ofSheets;
 }
 
-// The collector may run any Python, which may wait for a design.
 static PyObject* look(PyObject* member, PyObject* object, PyObject* type) {
-    const bool collects = PyGC_Disable();
-    PyObject* const value = handOn(object, getMember(member, object, type));
-    if (collects) PyGC_Enable();
-    return value;
+    const uncollected others;
+    return handOn(object, getMember(member, object, type));
 }
 
 // A script that goes through a design in its lock uses it, too.

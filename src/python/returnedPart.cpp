@@ -1,34 +1,34 @@
 #include "python/returnedPart.h"
 
-#include "python/handles.h"
+#include "python/uncollected.h"
 
 #include <utility>
 
-// Of the thread's last call, until its result has an object.
-static thread_local std::unique_ptr<partWatch> watch;
-static thread_local const void* held = nullptr;
+static thread_local returnedPart next;  // whose object is about to be made
 
-bool returnedPart::follow(void* part, bool isHeld) {
-    wrapped(nullptr);
-    if (!part) return false;
+void returnedPart::follow(void* part, bool isHeld) {
+    if (!part) return;
     watch = std::make_unique<partWatch>(part, partWatch::python);
-    if (isHeld) hold(held = part);
-    return true;
+    if (!isHeld) return;
+    hold(part);
+    held.reset(part);
 }
 
-bool returnedPart::isGone() const {
-    if (!isPart || !watch->hasEnded()) return false;
-    wrapped(nullptr);
-    return true;
+bool returnedPart::isGone() {
+    if (!watch) return false;
+    if (watch->hasEnded()) return true;
+    next = std::move(*this);
+    return false;
+}
+
+PyObject* returnedPart::object(void* part, const sipTypeDef* type, PyObject* owner) {
+    const uncollected others;
+    PyObject* const object = sipConvertFromType(part, type, owner);
+    next = returnedPart();
+    return object;
 }
 
 std::unique_ptr<partWatch> returnedPart::watchOf(void* part) {
-    if (watch && watch->address() == part) return std::exchange(watch, nullptr);
+    if (next.watch && next.watch->address() == part) return std::move(next.watch);
     return std::make_unique<partWatch>(part, partWatch::python);
-}
-
-PyObject* returnedPart::wrapped(PyObject* result) {
-    watch.reset();
-    if (held) drop(std::exchange(held, nullptr));
-    return result;
 }

@@ -3,6 +3,7 @@
 #include "sipAPImwcore.h"
 
 #include "database/partWatch.h"
+#include "python/handles.h"
 
 #include <memory>
 #include <type_traits>
@@ -19,27 +20,30 @@ class sheet;
 class sheetList;
 
 // The part of a design that the call of a script returns: another thread may delete it before Python has an object for
-// it. Made while the call has the design, and ended when the thread has Python again.
+// it. Made while the call has the design, and asked when the thread has Python again. Until then, the end of the call
+// may have run other calls in this thread.
 class returnedPart {
  public:
+    returnedPart() = default;
     template <class T>
     explicit returnedPart(T result) {
         constexpr bool isHeld = isOneOf<T, netList, netListDevice, sElement, sElementList, sheet, sheetList>;
-        if constexpr (isHeld || isOneOf<T, cell, cellList, element, elementList>) isPart = follow(result, isHeld);
+        if constexpr (isHeld || isOneOf<T, cell, cellList, element, elementList>) follow(result, isHeld);
     }
-    returnedPart(const returnedPart&) = delete;
-    returnedPart& operator=(const returnedPart&) = delete;
 
-    bool isGone() const;
+    bool isGone();  // if not, its object comes next
 
-    // For its object: the watch that is there since then, or a new one.
-    static std::unique_ptr<partWatch> watchOf(void* part);
-    static PyObject* wrapped(PyObject* result);  // returns it
+    static PyObject* object(void* part, const sipTypeDef* type, PyObject* owner);
+    static std::unique_ptr<partWatch> watchOf(void* part);  // for its object: the one that is there since then, or new
 
  private:
     template <class T, class... parts>
     static constexpr bool isOneOf = (std::is_same_v<T, parts*> || ...);
-    static bool follow(void* part, bool isHeld);
+    void follow(void* part, bool isHeld);
 
-    bool isPart = false;
+    struct dropped {
+        void operator()(const void* part) const { drop(part); }
+    };
+    std::unique_ptr<partWatch> watch;
+    std::unique_ptr<const void, dropped> held;
 };

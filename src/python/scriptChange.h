@@ -297,7 +297,7 @@ using resultOfError = std::conditional_t<isRelease, void, noResult>;
         } catch (const std::bad_alloc&) {                                          \
             returnError(PyExc_MemoryError, "the memory is full")                   \
         }                                                                          \
-        const returnedPart result(sipRes);                                         \
+        returnedPart result(sipRes);                                               \
         change.end();                                                              \
         if (_save) PyEval_RestoreThread(_save);                                    \
         if (result.isGone()) {                                                     \
@@ -307,6 +307,5 @@ using resultOfError = std::conditional_t<isRelease, void, noResult>;
     }
 
 #undef sipConvertFromType
-#define sipConvertFromType(part, type, owner) \
-    handOn(sipSelf, returnedPart::wrapped(sipAPI_mwcore->api_convert_from_type(part, type, owner)))
+#define sipConvertFromType(part, type, owner) handOn(sipSelf, returnedPart::object(part, type, owner))
 // clang-format on

@@ -1,6 +1,7 @@
 """Scripts beside the user: each call has the design as it needs it, whatever the windows do meanwhile."""
 
 import contextlib
+import gc
 import itertools
 import os
 import tempfile
@@ -156,6 +157,38 @@ class Threads(unittest.TestCase):
                     break
             ended.append(True)
         self.assertEqual(error, "the result has been deleted")
+
+    def test_what_python_runs_within_a_call_leaves_its_result_alone(self):
+        """A slot that hears that the call isn't recorded; and the collector, which ends objects of the script."""
+        window, heard = mwcore.project.newRazive(), []
+        drawing, cell = window.drawing, window.drawing.currentCell
+        drawing.message.connect(lambda _: heard.append(cell.firstElement.thisElement))
+        QMetaObject.invokeMethod(window, "startMacroRecording")
+        self.assertIs(cell.addBox(0, 0, 5, 5, 1), heard[-1])
+
+        class Last:
+            def __init__(self):
+                self.itself = self
+
+            def __del__(self):
+                cell.selectAll()
+                cell.deleteSelect()
+                cell.addBox(0, 0, 5, 5, 7)
+
+        self.addCleanup(gc.enable)
+        self.addCleanup(gc.set_threshold, *gc.get_threshold())
+        for threshold in [*range(1, 12)] * 10:
+            gc.collect()
+            gc.disable()
+            Last()
+            gc.set_threshold(threshold, 1000, 1000)
+            gc.enable()
+            box = cell.addBox(0, 0, 5, 5, 1)
+            gc.disable()
+            with contextlib.suppress(RuntimeError):  # it has been deleted
+                self.assertEqual(box.layerNum, 1)
+                self.assertIs(cell.firstElement.thisElement, box)
+        gc.collect()
 
     def test_sheets_change_while_netlists_are_made(self):
         window = mwcore.project.newSchematic()
