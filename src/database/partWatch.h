@@ -3,8 +3,9 @@
 #include <atomic>
 #include <cstddef>
 
-// Knows whether a part is still there: whatever tells scriptHandles of its end, on any thread. Another part that gets
-// its address later is no business of a watch. Each variable of a macro has one, and each object of a Python script.
+// Knows whether a part is still there, which any thread may delete: the part tells scriptHandles of its end. Another
+// one that gets its address later is no business of a watch. Each variable of a macro has one, and each object of a
+// Python script for an element, a cell or a node of their lists.
 class partWatch {
  public:
     // A part that undo has taken out of its design has ended for macros, but not for Python.
