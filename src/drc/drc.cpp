@@ -17,6 +17,7 @@
 #include "setup/macroLiteral.h"
 
 #include <QFileDialog>
+#include <QScopeGuard>
 
 // The commands of the rule checks.
 
@@ -64,9 +65,9 @@ void drc::askAndCheck(int command) {
     window->workThread->startOperation(
         operations::ruleCheck(findRow(commandTable(), &commandRow::id, command)->topic.icon), [this, &rule, in = *in] {
             isChecking = true;
+            const auto end = qScopeGuard([this] { isChecking = false; });  // also when the memory is full
             setRuleName(rule.nameOf(in));
             rule.check(*this, in);
-            isChecking = false;
         });
 }
 
