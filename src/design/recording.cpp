@@ -88,10 +88,12 @@ void layoutDesign::recordUndoable(bool isUndoable) {
 
 void layoutDesign::restoreRecording(const recordedEdits& before) {
     if (!macroRecording || workContext::own.unrecorded) return;
-    std::lock_guard guard(macroMutex);
-    if (!recorder.restore(before, pointsForCommands()))
-        tell(QCoreApplication::translate("drawingField", "Not recorded: this change is older than the recording."));
+    std::unique_lock guard(macroMutex);
+    const bool isRestored = recorder.restore(before, pointsForCommands());
     macroText = recorder.text();
+    guard.unlock();  // who hears of it may record
+    if (!isRestored)
+        tell(QCoreApplication::translate("drawingField", "Not recorded: this change is older than the recording."));
 }
 
 QString layoutDesign::str(QPoint p) { return QString::number(p.x()) + "," + QString::number(p.y()); }

@@ -11,9 +11,14 @@
 // Long work asks its worker whether to go on. This one stands for the thread of the script, and never runs.
 class callingThread : public workerThread {
  public:
-    bool aborted() override { return !isLasting && workerThread::aborted(); }
+    bool aborted() override {
+        const bool ends = !isLasting && workerThread::aborted();
+        if (ends) hasEnded = true;
+        return ends;
+    }
     void beginLasting() override { isLasting = true; }
     bool isLasting = false;
+    std::atomic<bool> hasEnded = false;  // some work
 };
 
 static callingThread& worker() {
@@ -51,10 +56,12 @@ static bool begins(bool takesLong) {
 
 interruptible::interruptible(bool takesLong) : isOutermost(begins(takesLong)) {
     if (!isOutermost) return;
-    worker().abortFlag = worker().isLasting = false;
+    worker().abortFlag = worker().isLasting = worker().hasEnded = false;
     listen();
     workContext::own.worker = &worker();
 }
+
+bool interruptible::hasEnded() const { return isOutermost && worker().hasEnded; }
 
 // What the script does at Ctrl+C comes first. Where that goes on, the script still has to know that there is no result.
 void interruptible::raise() {

@@ -10,7 +10,8 @@ class interruptible {
     interruptible(const interruptible&) = delete;
     interruptible& operator=(const interruptible&) = delete;
 
-    static void raise();  // for a call that has no result because of Ctrl+C; its thread has Python
+    bool hasEnded() const;  // the work, or a part of it
+    static void raise();    // for a call that has no result because of Ctrl+C; its thread has Python
 
  private:
     const bool isOutermost;

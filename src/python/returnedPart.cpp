@@ -23,6 +23,11 @@ bool returnedPart::isGone() {
 
 PyObject* returnedPart::object(void* part, const sipTypeDef* type, PyObject* owner) {
     const uncollected others;
+    if (next.watch && next.watch->address() == part && next.watch->hasEnded()) {  // while arguments were released
+        next = returnedPart();
+        PyErr_SetString(PyExc_RuntimeError, hasGone);
+        return nullptr;
+    }
     PyObject* const object = sipConvertFromType(part, type, owner);
     next = returnedPart();
     return object;

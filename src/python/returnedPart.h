@@ -31,6 +31,7 @@ class returnedPart {
         if constexpr (isHeld || isOneOf<T, cell, cellList, element, elementList>) follow(result, isHeld);
     }
 
+    static constexpr char hasGone[] = "the result has been deleted";
     bool isGone();  // if not, its object comes next
 
     static PyObject* object(void* part, const sipTypeDef* type, PyObject* owner);

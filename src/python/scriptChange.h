@@ -297,11 +297,12 @@ using resultOfError = std::conditional_t<isRelease, void, noResult>;
         } catch (const std::bad_alloc&) {                                          \
             returnError(PyExc_MemoryError, "the memory is full")                   \
         }                                                                          \
+        if (byUser.hasEnded()) returnRaised(interruptible::raise())                \
         returnedPart result(sipRes);                                               \
         change.end();                                                              \
         if (_save) PyEval_RestoreThread(_save);                                    \
         if (result.isGone()) {                                                     \
-            PyErr_SetString(PyExc_RuntimeError, "the result has been deleted");    \
+            PyErr_SetString(PyExc_RuntimeError, returnedPart::hasGone);            \
             return resultOfError<std::string_view(__func__)[0] == 'r'>();          \
         }                                                                          \
     }

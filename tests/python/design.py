@@ -222,6 +222,17 @@ class Design(unittest.TestCase):
             with self.assertRaises(KeyboardInterrupt):
                 self.drawing.densityFill(9, 30, 2, 1, 1, 1)
             self.assertIsNone(self.cell.firstElement.nextElement, "nothing of it stays")
+        large = self.add_cell("LARGE")
+        for x in range(100000):
+            large.addBox(4 * x, 0, 3, 3, 1)
+        told, densities = [], {large.getDensityLayer(1, True)}
+        signal.signal(signal.SIGINT, lambda *_: told.append(True))
+        time.sleep(0.02)
+        threading.Timer(0.05, signal.raise_signal, (signal.SIGINT,)).start()
+        while not told:
+            with contextlib.suppress(KeyboardInterrupt):
+                densities.add(large.getDensityLayer(1, True))
+        self.assertEqual(len(densities), 1, "all of it, or no result")
         self.cell.addBox(0, 0, 3000, 30000, 1)
         self.assertRaises(ValueError, self.drawing.densityFill, 9, 30, 2, 1, 1, 1)
 

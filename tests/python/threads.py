@@ -845,6 +845,23 @@ class Threads(unittest.TestCase):
         self.assertIsNotNone(missing.exception())
         self.assertIsInstance(compared.exception(), RuntimeError)
 
+    def test_each_thread_gets_its_own_shape(self):
+        cell = (design := mwcore.layoutDesign()).currentCell
+
+        def draw(x):
+            wrong = 0
+            for _ in range(3000):
+                try:
+                    wrong += cell.addBox(x, 0, 5, 5, 1).getPoints().point(0).x() != x
+                except RuntimeError:  # the other one has deleted it
+                    pass
+                cell.selectAll()
+                cell.deleteSelect()
+            return wrong
+
+        with ThreadPoolExecutor() as threads:
+            self.assertEqual(list(threads.map(draw, (10, 20))), [0, 0])
+
     def test_what_a_call_is_given_stands_still(self):
         """Whichever design it belongs to. What has gone by then can't be used."""
         drawing, target, own = window_with(5).drawing, mwcore.layoutDesign(), mwcore.layoutDesign()
