@@ -67,14 +67,12 @@ class cellClipping::cutting {
         while (!queue.empty()) {
             owned next = std::move(queue.front());
             queue.pop_front();
-            if (stays(next.get())) add(next.release());
+            if (stays(next.get())) elementChain::addFirst(result, next.release());
         }
         return isCut;
     }
 
  private:
-    void add(element* e) { result.reset(new elementList(e, result.release())); }
-
     // Otherwise its pieces are in the result, or in the queue.
     bool stays(element* e) {
         const place where = cutters.placeOf(e);
@@ -109,7 +107,7 @@ class cellClipping::cutting {
             auto* part = new polygon(piece, e->layerNum);
             part->datatype = e->datatype;
             part->properties = e->properties;
-            add(part);
+            elementChain::addFirst(result, part);
         }
         return false;
     }

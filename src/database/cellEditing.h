@@ -102,7 +102,14 @@ class elementChain {
     struct destroyer {
         void operator()(elementList* chain) const { destroy(chain); }
     };
+    // A chain that is deleted when the work ends before it has its place.
     using owned = std::unique_ptr<elementList, destroyer>;
+    static void addFirst(owned& chain, element* e) { chain.reset(new elementList(e, chain.release())); }
+    static void addFirst(owned& chain, elementList* more) {
+        elementChain all{chain.release()};
+        all.addFirst(more);
+        chain.reset(all.first);
+    }
     static elementList* lastOf(elementList* node) {
         while (node->nextElement) node = node->nextElement;
         return node;

@@ -46,9 +46,7 @@ static void flatten(cell* c, int levels) {
                 refused = true;
                 continue;
             }
-            elementChain all{found.release()};
-            all.addFirst(n->thisElement->flatSelect());
-            found.reset(all.first);
+            elementChain::addFirst(found, n->thisElement->flatSelect());
             level == 1 ? replaced.push_back(n) : emptyNode(n);
         }
         elementList* const newest = found.get();

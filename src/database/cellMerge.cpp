@@ -74,7 +74,7 @@ static void fracture(cell* c, Fracture piecesOf) {
             piece->datatype = e->datatype;
             piece->properties = e->properties;
             piece->select = true;
-            pieces.reset(new elementList(piece, pieces.release()));
+            elementChain::addFirst(pieces, piece);
         }
         if (pieces) emptyNode(n);
         return pieces.release();

@@ -52,11 +52,6 @@ void editShapes(cell* c, const std::function<elementList*(elementList*)>& change
 void editCorners(cell* c, const ringEdit& edit) {
     const auto change = [&edit](elementList* n) {
         elementChain::owned letters(n->thisElement->select ? toPolygon(n) : nullptr), more;
-        const auto add = [&more](elementList* parts) {
-            elementChain all{more.release()};
-            all.addFirst(parts);
-            more.reset(all.first);
-        };
         const auto treat = [&](element* e) {
             polygon* const p = e->getPolygon();
             if (!p) return;
@@ -64,11 +59,11 @@ void editCorners(cell* c, const ringEdit& edit) {
             elementList* const parts = editRings(p, edit);
             if (!whole) p->deselectAll();
             for (elementList* part = parts; part && !whole; part = part->nextElement) part->thisElement->deselectAll();
-            add(parts);
+            elementChain::addFirst(more, parts);
         };
         if (n->thisElement) treat(n->thisElement);
         for (elementList* l = letters.get(); l; l = l->nextElement) treat(l->thisElement);
-        add(letters.release());
+        elementChain::addFirst(more, letters.release());
         return more.release();
     };
     editShapes(c, change);

@@ -14,18 +14,15 @@ void returnedPart::follow(void* part, bool isHeld) {
     held.reset(part);
 }
 
-bool returnedPart::isGone() {
-    if (!watch) return false;
-    if (watch->hasEnded()) return true;
-    next = std::move(*this);
-    return false;
+void returnedPart::expectObject() {
+    if (watch) next = std::move(*this);
 }
 
 PyObject* returnedPart::object(void* part, const sipTypeDef* type, PyObject* owner) {
     const uncollected others;
-    if (next.watch && next.watch->address() == part && next.watch->hasEnded()) {  // while arguments were released
+    if (next.watch && next.watch->address() == part && next.watch->hasEnded()) {
         next = returnedPart();
-        PyErr_SetString(PyExc_RuntimeError, hasGone);
+        PyErr_SetString(PyExc_RuntimeError, "the result has been deleted");
         return nullptr;
     }
     PyObject* const object = sipConvertFromType(part, type, owner);

@@ -31,9 +31,8 @@ class returnedPart {
         if constexpr (isHeld || isOneOf<T, cell, cellList, element, elementList>) follow(result, isHeld);
     }
 
-    static constexpr char hasGone[] = "the result has been deleted";
-    bool isGone();  // if not, its object comes next
-
+    void expectObject();  // which comes next
+    // Null, with an exception: the part has gone.
     static PyObject* object(void* part, const sipTypeDef* type, PyObject* owner);
     static std::unique_ptr<partWatch> watchOf(void* part);  // for its object: the one that is there since then, or new
 

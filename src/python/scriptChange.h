@@ -301,10 +301,7 @@ using resultOfError = std::conditional_t<isRelease, void, noResult>;
         returnedPart result(sipRes);                                               \
         change.end();                                                              \
         if (_save) PyEval_RestoreThread(_save);                                    \
-        if (result.isGone()) {                                                     \
-            PyErr_SetString(PyExc_RuntimeError, returnedPart::hasGone);            \
-            return resultOfError<std::string_view(__func__)[0] == 'r'>();          \
-        }                                                                          \
+        result.expectObject();                                                     \
     }
 
 #undef sipConvertFromType
