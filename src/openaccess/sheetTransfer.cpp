@@ -76,7 +76,7 @@ fileResult oaPlugInHelper::load(const QString& fileName, schematicDesign* design
         read.subComponent = blockOf(v);
         *library = v.library;
         design->files.remember(oaAPI::getViewFile(v), v.name());
-        if (design->currentSheet->firstElement) design->currentSheet = design->addSheet()->thisSheet.get();
+        design->currentSheet = design->blankSheet();
         takeOver(design, design->currentSheet, &read);
         sheetOrigin::remember(design, design->currentSheet);
         result = fileResult::done;

@@ -99,6 +99,7 @@ class schematicDesign {
     // --- Sheets ---
 
     sheetList* addSheet();  // at the end; the current sheet stays
+    sheet* blankSheet();    // for something new: the current one while it is empty, else one at the end
     bool existSheetname(QString name);
     sheet* findSheet(const QString& name) const;  // the first of that name; null for none
     QString freeName(const QString& stem);        // the stem and the first number that gives a new name

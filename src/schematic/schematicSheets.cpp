@@ -16,6 +16,15 @@ sheetList* schematicDesign::addSheet() {
     return *end;
 }
 
+// What it was before has gone, with its history: the layout cell of that must not follow.
+sheet* schematicDesign::blankSheet() {
+    if (currentSheet->firstElement) return addSheet()->thisSheet.get();
+    resetUndo();
+    currentSheet->sheetName.clear();
+    currentSheet->toldName.clear();
+    return currentSheet;
+}
+
 static sheet* named(const sheetList* first, const QString& name) {
     for (const sheetList* node = first; node; node = node->nextSheet)
         if (node->thisSheet->sheetName == name) return node->thisSheet.get();

@@ -3,6 +3,7 @@
 #include "database/cell.h"
 #include "database/cellref.h"
 #include "design/command.h"
+#include "formats/schematic/mwx.h"
 #include "layers/layers.h"
 #include "schematic/linkedWindows.h"
 #include "setup/errorreport.h"
@@ -435,4 +436,32 @@ TEST_F(linkedWindows, aClosedSchematicStaysWithItsLayout) {
     layout->openSchematic();
     EXPECT_FALSE(hasDevice()) << "another design has others";
     close();
+}
+
+// A sheet that is opened is a new one, whatever the empty one in its place was called.
+TEST_F(linkedWindows, anOpenedSchematicRenamesNoCell) {
+    const QTemporaryDir folder;
+    schematicDesign stored;
+    const QString file = folder.filePath("chip.mwx");
+    for (const char* name : {"buffer", "chip"}) {
+        sheet* const s = stored.blankSheet();
+        s->sheetName = name;
+        s->addPort({0, 0}, "a");
+    }
+    ASSERT_EQ(mwx::save(&stored, file), fileResult::done);
+    cell* const drawn = layout->drawing->currentCell;
+    drawn->addBox(0, 0, 1000, 1000, 1);
+    for (const char* name : {"noname", "chip"}) {
+        drawn->cellName = name;
+        layout->openSchematic();
+        ASSERT_TRUE(sheets->open(file));
+        EXPECT_EQ(drawn->cellName, name);
+        d->setSheet("buffer");
+        sheets->setCurrentSheetname(QString("buffer_") + name);
+        EXPECT_EQ(drawn->cellName, name);
+        EXPECT_FALSE(layout->drawing->existCellname("buffer"));
+        EXPECT_TRUE(layout->drawing->existCellname(QString("buffer_") + name));
+        sheets->closeDesign();
+        d->updateNetlist();
+    }
 }

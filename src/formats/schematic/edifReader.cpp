@@ -378,8 +378,7 @@ fileResult edif::open(schematicDesign* design, const QString& fileName) {
         if (content.sheets.empty()) throw fileFailure(tr("There is no schematic in the file."));
         sheet* first = nullptr;
         for (const auto& read : content.sheets) {
-            const bool free = !first && !design->currentSheet->firstElement;
-            sheet* target = free ? design->currentSheet : design->addSheet()->thisSheet.get();
+            sheet* const target = first ? design->addSheet()->thisSheet.get() : design->blankSheet();
             takeOver(design, target, read.get());
             if (!first) first = target;
         }

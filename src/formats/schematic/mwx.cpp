@@ -58,14 +58,11 @@ fileResult mwx::open(schematicDesign* design, const QString& fileName) {
         isWhole = hasEnds(text);
         const QList<block> sheets = blocksOf(text, "Sheet");
         if (sheets.isEmpty()) throw fileFailure(tr("There is no schematic in the file."));
-        sheet* target = design->currentSheet->firstElement ? nullptr : design->currentSheet;
         sheet* last = nullptr;
         for (const block& b : sheets) {
-            if (!target) target = design->addSheet()->thisSheet.get();
-            target->sheetName.clear();
-            target->sheetName = freeSheetname(design, sElement::getSigns(b.header, sheet::nameSigns));
-            target->read(b.body);
-            last = std::exchange(target, nullptr);
+            last = last ? design->addSheet()->thisSheet.get() : design->blankSheet();
+            last->sheetName = freeSheetname(design, sElement::getSigns(b.header, sheet::nameSigns));
+            last->read(b.body);
         }
         design->bindBlocks();
         design->setSheet(last);

@@ -12,9 +12,7 @@ QString freeSheetname(schematicDesign* design, const QString& name) {
 }
 
 sheet* sheetForFile(schematicDesign* design, const QString& fileName) {
-    sheet* target = design->currentSheet;
-    if (target->firstElement) target = design->addSheet()->thisSheet.get();
-    target->sheetName.clear();
+    sheet* const target = design->blankSheet();
     target->sheetName = freeSheetname(design, QFileInfo(fileName).baseName());
     design->setSheet(target);
     return target;

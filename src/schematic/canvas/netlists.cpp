@@ -183,7 +183,7 @@ void schematicDisplay::forceSheetGui(QString s) {
     if (other && existSheetname(s)) {
         setSheet(s);
     } else if (other) {
-        sheet* target = currentSheet->firstElement ? addSheet()->thisSheet.get() : currentSheet;
+        sheet* const target = blankSheet();
         target->sheetName = s;
         setSheet(target);
     }
