@@ -13,6 +13,8 @@
 #include <QTimer>
 
 #include <algorithm>
+#include <atomic>
+#include <memory>
 #include <mutex>
 
 // The dock of the netlist tool: what its buttons do, and the lists of devices and nodes.
@@ -63,7 +65,15 @@ void netListModule::connectDock() {
     connect(drawing, &drawingField::removeAllCells, this, &m::rebuildGui, Qt::QueuedConnection);
     connect(raziveWindow, &razive::updateGui, this, &m::rebuildGui, Qt::QueuedConnection);
     connect(raziveWindow->workThread, &guiWorkThread::updateGui, this, &m::rebuildGui, Qt::QueuedConnection);
-    connect(this, &m::newCells, raziveWindow, &razive::cellsUpdate, Qt::QueuedConnection);
+    const auto isTold = std::make_shared<std::atomic<bool>>(false);
+    const auto showCells = [=, this] {
+        *isTold = false;
+        raziveWindow->cellsUpdate();
+    };
+    const auto tellOnce = [=, this] {  // thousands of sheets may come together, each with a cell
+        if (!isTold->exchange(true)) QMetaObject::invokeMethod(this, showCells, Qt::QueuedConnection);
+    };
+    connect(this, &m::newCells, this, tellOnce, Qt::DirectConnection);
 }
 
 void netListModule::initDock() {
