@@ -300,6 +300,8 @@ textEdit* project::getOpenNotewerk() {
 
 void project::showLayerManager(razive* window) {
     if (!layerManagerWindow) layerManagerWindow = new layerManager(nullptr);
+        {sheets, SIGNAL(changed(int)), netlist, SLOT(sheetsChanged(int))},
+        {sheets, SIGNAL(givenUp()), netlist, SLOT(giveUpNames())},
     if (validRazive(window)) layerManagerWindow->setRazive(window);
     layerManagerWindow->show();
 }

@@ -37,6 +37,10 @@ netListModule::netListModule(drawingField* drawing, razive* window)
         lvsEntries = {{}};
     };
     connect(drawing, &drawingField::removeAllCells, this, dropFindings, Qt::DirectConnection);
+    connect(drawing, &drawingField::removeAllCells, this, [this] {  // a sheet that stays has no cell of the next design
+        for (auto* names : {&renamedSheets, &waitingCells, &unsavedNames}) names->clear();
+        sheetCells.clear();
+    });
 }
 
 netListModule::~netListModule() {

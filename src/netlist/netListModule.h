@@ -169,6 +169,8 @@ class netListModule : public QObject {
     void setNetlist(QString cellname, netList* n);
     void setNetlistConnections(QString cellname, netList* n);
     void renameSheet(QString before, QString now);
+    void sheetsChanged(int change);  // 0: they are saved
+    void giveUpNames();
     void changeDevice(QString cellname, QString devicename, componentPlacement* placement);
     void processDevice(QString cellname, QString device);
     void processDevice(QString device);  // places, links or shows it
@@ -238,6 +240,7 @@ class netListModule : public QObject {
     std::atomic<bool> isBehind = false;        // there are some
     QMap<QString, QString> renamedSheets;      // the names that the layout knows, by the present ones
     QMap<QString, QString> waitingCells;       // whose sheets, by their names, have got the name of another cell
+    QMap<QString, QString> unsavedNames;       // of drawn cells that follow their sheets, with those in the file
     QSet<QString> sheetCells;                  // that were made for a sheet
     bool sheetsLackPlugIn = false;             // for OpenAccess: one of those that come together has told that
     std::atomic<signed char> changeLevel = 2;  // the farthest change of the drawing since the connections were built

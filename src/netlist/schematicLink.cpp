@@ -122,6 +122,8 @@ bool netListModule::followNames() {
     if (renamedSheets.isEmpty()) return true;
     const std::unique_lock lock(netMutex, std::try_to_lock);
     if (!lock) return false;
+    const schematic* const partner = project::schematicBeside(raziveWindow);
+    const bool isUnsaved = partner && partner->drawing->modified();
     for (const auto& [now, before] : std::exchange(renamedSheets, {}).asKeyValueRange()) {
         if (netList* const list = getSchematicNetList(before)) {
             const netList* const replaced = getSchematicNetList(now);
@@ -135,10 +137,35 @@ bool netListModule::followNames() {
             continue;
         }
         if (sheetCells.remove(c->cellName)) sheetCells += now;
+        const bool isDrawn = c->firstElement;
+        const QString first = unsavedNames.contains(c->cellName) ? unsavedNames.take(c->cellName) : c->cellName;
+        if (isDrawn && isUnsaved && first != now) unsavedNames[now] = first;
         c->cellName = now;
-        if (c->firstElement) drawing->setModifyChanged();
+        if (isDrawn) drawing->setModifyChanged();
     }
     return true;
+}
+
+void netListModule::sheetsChanged(int change) {
+    if (!change) unsavedNames.clear();
+}
+
+// The sheets go unsaved. Their file has the names of before, and the layout gets them back: a cell whose name another
+// one has got meanwhile comes after that.
+void netListModule::giveUpNames() {
+    if (unsavedNames.isEmpty()) return;
+    if (!drawing->mutexChangeTryLock()) return QTimer::singleShot(200, this, &netListModule::giveUpNames);
+    QMap<QString, QString> names = std::exchange(unsavedNames, {});
+    const auto isFree = [this](const QString& first) { return !drawing->existCellname(first); };
+    const auto next = [&] { return std::find_if(names.begin(), names.end(), isFree); };
+    for (auto cell = next(); cell != names.end(); cell = next()) {
+        renamedSheets = {{*cell, cell.key()}};
+        followNames();
+        names.erase(cell);
+    }
+    unsavedNames.clear();
+    drawing->mutexChangeUnlock();
+    emit newCells();
 }
 
 // The same for cells that were made for sheets, which have gone since: they go as well when nobody has used them.

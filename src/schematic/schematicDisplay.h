@@ -94,6 +94,7 @@ class schematicDisplay : public QWidget, public schematicDesign {
     void tabPressed();
     void changed(int state);
     // These six reach the layout window's netlist module with pointers into the sheets: GUI thread only.
+    void givenUp();  // the sheets go; what isn't saved by now is lost
     void currentNetlistChange(QString cellname, netList* n);
     void currentNetlistConnectionsChange(QString cellname, netList* n);
     void sheetRenamed(QString before, QString now);

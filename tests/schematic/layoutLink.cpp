@@ -465,3 +465,39 @@ TEST_F(linkedWindows, anOpenedSchematicRenamesNoCell) {
         d->updateNetlist();
     }
 }
+
+TEST_F(linkedWindows, namesOfSheetsThatAreGivenUpLeaveTheLayout) {
+    const QTemporaryDir folder;
+    cell *const one = layout->drawing->currentCell, *const two = layout->drawing->addCell("two");
+    one->cellName = "one";
+    for (cell* c : {one, two}) {
+        c->addBox(0, 0, 1000, 1000, 1);
+        layout->drawing->setCell(c);
+        layout->openSchematic();
+        d->currentSheet->addPort({0, 0}, "a");
+    }
+    const auto rename = [this](const char* before, const char* now) {
+        d->setSheet(before);
+        sheets->setCurrentSheetname(now);
+    };
+    const auto closeDesign = [this] {
+        const whenAsked answer("No");
+        sheets->closeDesignGui();
+    };
+    rename("two", "three");
+    rename("one", "two");
+    rename("three", "four");
+    ASSERT_EQ((QStringList{one->cellName, two->cellName}), (QStringList{"two", "four"}));
+    closeDesign();
+    EXPECT_EQ((QStringList{one->cellName, two->cellName}), (QStringList{"one", "two"}));
+
+    // What has been saved stays.
+    layout->drawing->setCell(two);
+    layout->openSchematic();
+    rename("two", "three");
+    sheets->filename = folder.filePath("three.mwx");
+    ASSERT_TRUE(sheets->save());
+    rename("three", "four");
+    closeDesign();
+    EXPECT_EQ(two->cellName, "three");
+}

@@ -168,6 +168,7 @@ bool schematic::mayDrop(const QString& title) {
 }
 
 void schematic::closeDesign() {
+    emit drawing->givenUp();
     filename.clear();
     setTitle(filename);
     drawing->deleteAllSheet();
@@ -200,6 +201,7 @@ void schematic::closeEvent(QCloseEvent* event) {
         QTimer::singleShot(50, this, [this] { closeHidden(this); });
         return;
     }
+    emit drawing->givenUp();
     drawing->endScriptCalls();
     drawing->mutexChangeUnlock();
     project::closeSchematic(this);
