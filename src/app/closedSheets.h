@@ -4,7 +4,7 @@ class razive;
 class schematic;
 
 // The sheets of a schematic whose window was closed still belong to the layout beside it, which goes on: the next
-// schematic there has them again, from their file.
+// schematic there has them again, from their file. Those of a bundle belong to its layout before anybody has seen them.
 namespace closedSheets {
 
 schematic* orOpen(razive* window);  // the schematic beside the window, also a closed one; null for none

@@ -12,6 +12,8 @@
 #include "textedit/guiWorkThread3.h"
 #include "textedit/textEdit.h"
 
+#include <QPointer>
+
 #include <span>
 
 #include <sys/mman.h>
@@ -29,6 +31,8 @@ bool project::disable3d = false;
 static QMutex table;
 
 static QHash<const razive*, QString> closedFiles;  // of the schematics that were closed beside these windows
+// Schematics that nobody has seen, and whose layouts have gone there: for the next sheets.
+static QHash<const razive*, QPointer<schematic>> unused;
 
 static std::span<project> entries() { return std::span(project::projects).first(127); }
 
@@ -69,11 +73,13 @@ static razive* buildRazive(project* entry, viewModeType mode) {
 
 static schematic* buildSchematic(project* entry) {
     const QString sheets = entry ? closedFiles.take(entry->raziveWindow) : QString();
+    const QPointer<schematic> left = entry ? unused.take(entry->raziveWindow) : nullptr;
     return fillEntry<schematic>(entry, &project::schematicWindow, [=] {
-        schematic* window = project::staticProject->newSchematic();
-        if (!window || sheets.isEmpty()) return window;
-        window->drawing->mutexChangeLock();
-        window->openAlone(sheets);
+        const bool isThere = left && !left->drawing->modified() && left->drawing->mutexChangeTryLock();
+        schematic* const window = isThere ? left.data() : project::staticProject->newSchematic();
+        if (!window || (!isThere && sheets.isEmpty())) return window;
+        isThere ? window->closeDesign() : window->drawing->mutexChangeLock();
+        if (!sheets.isEmpty()) window->openAlone(sheets);
         window->drawing->mutexChangeUnlock();
         emit window->drawing->sheetsChange();  // who heard of it inside found the sheets in use
         return window;
@@ -114,7 +120,11 @@ schematic* project::newSchematic() {
 void project::closeRazive(razive* window) {
     if (razive::debug) printf("project close layout %p\n", static_cast<void*>(window));
     QMutexLocker lock(&table);
-    if (project* entry = findEntry(&project::raziveWindow, window)) entry->raziveWindow = nullptr;
+    schematic* const left = unused.take(window);
+    if (project* entry = findEntry(&project::raziveWindow, window)) {
+        entry->raziveWindow = nullptr;
+        if (!entry->schematicWindow) entry->schematicWindow = left;
+    }
     closedFiles.remove(window);
 }
 
@@ -153,9 +163,17 @@ schematic* closedSheets::orOpen(razive* window) {
     return areClosed ? project::getSchematic(window) : project::schematicBeside(window);
 }
 
+// With sheets of a bundle that the user hasn't seen, and that no macro or script uses while it opens the next layout.
+static bool isUnseen(const schematic* window) {
+    return window && window->drawing->isOfBundle && !window->isVisible() && !window->drawing->modified() &&
+           window->drawing->ofThread() == schematicDesign::hold::none;
+}
+
 void closedSheets::forget(razive* window) {
     QMutexLocker lock(&table);
     closedFiles.remove(window);
+    project* const entry = findEntry(&project::raziveWindow, window);
+    if (entry && isUnseen(entry->schematicWindow)) unused[window] = std::exchange(entry->schematicWindow, nullptr);
 }
 
 schematic* project::getSchematic(razive* window) {
@@ -191,18 +209,46 @@ razive* project::getRazive() {
     return buildRazive(freeEntry(), viewModeType::configured);
 }
 
+// Another file may take the place of what is saved. But a layout and its schematic stay together, unless nobody has
+// seen the latter yet.
+static bool isFree(const project& entry, const razive* layout) {
+    const schematic* const partner = entry.schematicWindow;
+    return layout && !layout->hasUnsaved() && (!partner || isUnseen(partner));
+}
+
+static bool isFree(const project& entry, const schematic* sheets) {
+    return sheets && !sheets->drawing->modified() && !entry.raziveWindow;
+}
+
+template <typename Window>
+static Window* findFree(Window* project::*field) {
+    for (const project& entry : entries())
+        if (isFree(entry, entry.*field)) return entry.*field;
+    return nullptr;
+}
+
+bool project::isFree(razive* window) {
+    QMutexLocker lock(&table);
+    const project* const entry = findEntry(&project::raziveWindow, window);
+    return entry && ::isFree(*entry, window);
+}
+
+bool project::isFree(schematic* window) {
+    QMutexLocker lock(&table);
+    const project* const entry = findEntry(&project::schematicWindow, window);
+    return entry && ::isFree(*entry, window);
+}
+
 razive* project::getFreeRazive() {
     QMutexLocker lock(&table);
-    for (project& entry : entries())
-        if (entry.raziveWindow && !entry.raziveWindow->drawing->modified()) return entry.raziveWindow;
-    return buildRazive(freeEntry(), viewModeType::configured);
+    razive* const window = findFree(&project::raziveWindow);
+    return window ? window : buildRazive(freeEntry(), viewModeType::configured);
 }
 
 schematic* project::getFreeSchematic() {
     QMutexLocker lock(&table);
-    for (project& entry : entries())
-        if (entry.schematicWindow && !entry.schematicWindow->drawing->modified()) return entry.schematicWindow;
-    return buildSchematic(freeEntry());
+    schematic* const window = findFree(&project::schematicWindow);
+    return window ? window : buildSchematic(freeEntry());
 }
 
 razive* project::getNextRazive(razive* window) {
@@ -254,6 +300,8 @@ void project::link(razive* layoutWindow, schematic* schematicWindow) {
         {sheets, SIGNAL(currentNetlistConnectionsChange(QString, netList*)), netlist,
          SLOT(setNetlistConnections(QString, netList*))},
         {sheets, SIGNAL(sheetRenamed(QString, QString)), netlist, SLOT(renameSheet(QString, QString))},
+        {sheets, SIGNAL(changed(int)), netlist, SLOT(sheetsChanged(int))},
+        {sheets, SIGNAL(givenUp()), netlist, SLOT(giveUpNames())},
         {sheets, SIGNAL(deviceChanged(QString, QString, componentPlacement*)), netlist,
          SLOT(changeDevice(QString, QString, componentPlacement*))},
         {sheets, SIGNAL(processDevice(QString, QString)), netlist, SLOT(processDevice(QString, QString))},
@@ -300,8 +348,6 @@ textEdit* project::getOpenNotewerk() {
 
 void project::showLayerManager(razive* window) {
     if (!layerManagerWindow) layerManagerWindow = new layerManager(nullptr);
-        {sheets, SIGNAL(changed(int)), netlist, SLOT(sheetsChanged(int))},
-        {sheets, SIGNAL(givenUp()), netlist, SLOT(giveUpNames())},
     if (validRazive(window)) layerManagerWindow->setRazive(window);
     layerManagerWindow->show();
 }

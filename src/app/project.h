@@ -50,8 +50,11 @@ class project : public QObject {
     static razive* getRazive(schematic* window);
     static void link(razive* layoutWindow, schematic* schematicWindow);
 
-    static razive* getRazive();      // the first one, made on demand
-    static razive* getFreeRazive();  // the first one without unsaved changes, made on demand
+    static razive* getRazive();  // the first one, made on demand
+    // For other files: without unsaved changes, and without a partner that the user knows.
+    static bool isFree(razive* window);
+    static bool isFree(schematic* window);
+    static razive* getFreeRazive();  // the first one, made on demand
     static schematic* getFreeSchematic();
     static void abortMacros(razive* window);  // those that text editors run on it
     static QList<razive*> layoutWindows();

@@ -99,6 +99,11 @@ QString razive::olderBundle() const {
     return isOlder && !isOwn ? bundle.file : QString();
 }
 
+bool razive::hasBundle() const {
+    QMutexLocker lock(&filenameMutex);
+    return !bundle.file.isEmpty();
+}
+
 bool razive::hasUnsaved() const { return drawing->modified() || !olderBundle().isEmpty(); }
 
 QStringList razive::filesToSave() const {

@@ -172,6 +172,7 @@ void razive::connectDrawing() {
     connect(drawing, &drawingField::requestFontSetup, setup, &setupWindow::openFont);
     const auto forgetBundle = [this] {
         closedSheets::forget(this);
+        if (made.netlistTool && !project::schematicBeside(this)) made.netlistTool->netlists.dropDrawn();
         QMutexLocker lock(&filenameMutex);
         bundle = {};
     };

@@ -115,6 +115,8 @@ class razive : public mainWindow {
     QString currentFilename() const;
     void changeFilename(const QString& name);
     QString designName() const;  // for the user: empty where Save has to ask for one
+    bool hasUnsaved() const;     // or its bundle is older
+    bool hasBundle() const;      // closing brings it up to date
 
     // The name of a user unit of this size in metres; "2.5e-05 m" for a size without a name.
     static QString getUserunits(double metres);
@@ -446,7 +448,6 @@ class razive : public mainWindow {
     bool macroAtWork();  // of this window, or of a text editor
     void abortMacros();
     bool waitsForChanges(std::function<void()> again);
-    bool hasUnsaved() const;
     bool mayReplaceDesign();
     bool mayReplaceSheets(const QString& file);  // those beside, when the file may bring others
     void load(const QString& file);

@@ -20,6 +20,7 @@ void netListStore::receive() {
         arrived = std::exchange(inbox, {});
     }
     for (netList& list : arrived) set(std::move(list));
+    if (drawnHaveGone.exchange(false)) remove([](const netList& list) { return list.origin == netList::schematic; });
 }
 
 const std::vector<std::unique_ptr<netList>>& netListStore::all() {

@@ -2,6 +2,7 @@
 
 #include "netlist/netList.h"
 
+#include <atomic>
 #include <functional>
 #include <memory>
 #include <mutex>
@@ -9,7 +10,7 @@
 
 // The netlists that a layout window knows, in the order in which they came. Each one stays at its address until it is
 // removed, and the store ends what scripts and macros hold on it then. Whoever uses the store holds the lock of the
-// netlist tool; only post() may be called without it.
+// netlist tool; only post() and dropDrawn() may be called without it.
 class netListStore {
  public:
     ~netListStore();
@@ -24,6 +25,7 @@ class netListStore {
     netList* set(netList changed);  // in place of the first one of its origin and name, else behind the others
     void post(netList changed);     // the same from any thread; it arrives when the store is used next
     void remove(const std::function<bool(const netList&)>& which);
+    void dropDrawn() { drawnHaveGone = true; }  // those of sheets, from any thread
 
     netList* current = nullptr;  // the one that is shown and worked on
 
@@ -33,4 +35,5 @@ class netListStore {
     std::vector<std::unique_ptr<netList>> netlists;
     std::mutex inboxMutex;
     std::vector<netList> inbox;
+    std::atomic<bool> drawnHaveGone = false;
 };

@@ -54,6 +54,7 @@ class schematicDisplay : public QWidget, public schematicDesign {
     QString highlightDevice, highlightNode;
     strans placeTrans;
     QColor defaultColor;
+    std::atomic<bool> isOfBundle = false;  // its sheets came with the layout beside
 
     void paint();       // anew; any thread
     void forcePaint();  // waits for the whole picture
@@ -93,8 +94,8 @@ class schematicDisplay : public QWidget, public schematicDesign {
     void sheetsChange();
     void tabPressed();
     void changed(int state);
-    // These six reach the layout window's netlist module with pointers into the sheets: GUI thread only.
     void givenUp();  // the sheets go; what isn't saved by now is lost
+    // These six reach the layout window's netlist module with pointers into the sheets: GUI thread only.
     void currentNetlistChange(QString cellname, netList* n);
     void currentNetlistConnectionsChange(QString cellname, netList* n);
     void sheetRenamed(QString before, QString now);

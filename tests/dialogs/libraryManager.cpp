@@ -93,6 +93,27 @@ TEST_F(LibraryManager, leavesChangedDesignsAlone) {
     delete preview;
 }
 
+// What goes on in a saved design ends first. Its changes stay, and the file opens elsewhere.
+TEST_F(LibraryManager, letsOperationsOfTheUserEnd) {
+    std::atomic<bool> ends = false;
+    e.window->workThread->startOperation(operations::merge, [&] {
+        while (!ends && !e.window->workThread->aborted()) QThread::msleep(1);
+        if (ends) e.box();
+    });
+    bool isClosed = false;
+    e.window->workThread->whenIdle([&] {
+        e.drawing->mutexChangeUnlock();
+        isClosed = true;
+    });
+    for (const char* name : {"a", "b"}) pick(path(name));
+    ends = true;
+    serveUntil([&] { return names() == QStringList{"b"}; });
+    EXPECT_TRUE(isClosed);
+    EXPECT_TRUE(e.drawing->modified());
+    for (razive* w : project::layoutWindows())
+        if (w != e.window) delete w;
+}
+
 TEST_F(LibraryManager, showsTheSheetsOfSchematics) {
     schematic* window = project::getFreeSchematic();
     window->setCurrentSheetname("top");
@@ -141,6 +162,49 @@ TEST_F(LibraryManager, opensViewsOfOpenAccessLibraries) {
     emit views->itemClicked(views->item(0));
     EXPECT_EQ(e.drawing->currentCell->cellName, "inverter");
     EXPECT_EQ(e.window->currentFilename(), "lib.oa");
+}
+
+// Views stand beside each other, until the user goes on with something else there.
+TEST_F(LibraryManager, opensNoViewInPlaceOfTheUsersSheets) {
+    oaAPI::setPluginFilename(QCoreApplication::applicationDirPath() + "/plugins/libmaskwerkstore.so");
+    QDir(folder.path()).mkdir("lib");
+    oaAPI::registerLibrary(folder.filePath("lib"));
+    for (const char* name : {"one", "two"}) {
+        schematicDesign design;
+        design.currentSheet->sheetName = name;
+        design.currentSheet->addPort({0, 0}, "a");
+        ASSERT_EQ(oaAPI::helper->save("lib.oa", &design), fileResult::done);
+    }
+    {
+        layoutDesign design;
+        design.libname = "lib";
+        design.addCell("one")->addBox(0, 0, 70, 20, 3);
+        design.setCell("one");
+        ASSERT_TRUE(design.saveFile("any.oa"));
+    }
+    pick(folder.filePath("lib"));
+    const auto click = [this](const char* cell, const char* view) {
+        QListWidget *cells = lists()[0], *views = lists()[1];
+        cells->setCurrentItem(cells->findItems(cell, Qt::MatchExactly).value(0));
+        emit views->itemClicked(views->findItems(view, Qt::MatchExactly).value(0));
+    };
+    click("one", "razive");
+    ASSERT_EQ(e.window->currentFilename(), "lib.oa");
+    click("one", "schematic");
+    schematic* const beside = project::schematicBeside(e.window);
+    ASSERT_TRUE(beside);
+    click("two", "schematic");
+    EXPECT_EQ(beside->drawing->currentSheet->sheetName, "two");
+
+    const QString own = folder.filePath("own.mwx");
+    ASSERT_EQ(beside->drawing->saveFile(own), fileResult::done);
+    ASSERT_TRUE(beside->openAlone(own));
+    click("one", "schematic");
+    EXPECT_EQ(beside->filename, own);
+    EXPECT_EQ(beside->drawing->currentSheet->sheetName, "two");
+    schematic* const other = project::getFreeSchematic();
+    EXPECT_EQ(other->drawing->currentSheet->sheetName, "one");
+    for (schematic* window : {beside, other}) delete window;
 }
 
 TEST_F(LibraryManager, keepsTheOpenSheetWhenAnotherOneIsDamaged) {

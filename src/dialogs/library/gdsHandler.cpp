@@ -13,6 +13,7 @@
 #include <QLabel>
 #include <QListWidget>
 #include <QStackedWidget>
+#include <QTimer>
 
 gdsHandler::gdsHandler(libraryManager* window) : manager(window), cellNames(new QListWidget) {
     const struct {
@@ -52,7 +53,7 @@ QWidget* gdsHandler::makeDetails() {
 
 razive* gdsHandler::freeWindow() const {
     for (razive* window : left)
-        if (project::validRazive(window) && !window->drawing->modified()) return window;
+        if (project::isFree(window)) return window;
     return project::getFreeRazive();
 }
 
@@ -99,28 +100,23 @@ void gdsHandler::setFile(const QFileInfo& file) {
     libraryLabel->clear();
     cellNames->clear();
     manager->stack->setCurrentWidget(this);
-    open(file.filePath());
-    preview->show();
+    if (state == loading) giveUpLoad();
+    state = waiting;
+    wanted = file.filePath();
+    openWanted();
 }
 
-// The last file that was picked is the one that opens: an earlier load of this pane gives way, other work goes on.
-void gdsHandler::open(const QString& file) {
-    guiWorkThread* worker = preview->workThread;
-    const bool isLeft = worker->waiting;  // for giveUpLoad() to close it, which this does as well
-    if (!worker->isRunning() && !isLeft) {
-        state = loading;
-        return preview->open(file);
-    }
-    const bool givesWay = state != loaded || isLeft;
-    state = waiting;
-    worker->whenIdle([pane = QPointer(this), window = preview, file, givesWay] {
-        if (givesWay) window->drawing->setModifySaved();  // what a given up load left is nobody's work
-        window->drawing->mutexChangeUnlock();
-        if (!pane || pane->preview != window || pane->state != waiting) return;
-        pane->state = loading;
-        window->open(file);
-    });
-    if (givesWay) worker->abortOperation();  // now that another one waits, no report tells of it
+// The last file that was picked opens. What goes on in the window comes first, and the user may want to keep it.
+void gdsHandler::openWanted() {
+    if (state != waiting) return;
+    const auto isBusy = [this] {
+        return project::validRazive(preview) && (preview->workThread->isRunning() || preview->workThread->waiting);
+    };
+    if (!isBusy() && !project::isFree(preview)) follow(freeWindow());
+    if (isBusy()) return QTimer::singleShot(50, this, &gdsHandler::openWanted);
+    state = loading;
+    preview->open(wanted);
+    preview->show();
 }
 
 // Nobody waits for the rest of the file, nor for a report of it.
@@ -137,11 +133,11 @@ void gdsHandler::giveUpLoad() {
 void gdsHandler::unsetFile() {
     if (!project::validRazive(preview)) return;
     leave(preview);
-    if (state != loaded) giveUpLoad();
+    if (state == loading) giveUpLoad();
     state = loaded;
     if (shownHere) {
         if (!left.contains(preview)) left << preview;
-        if (!preview->drawing->modified()) preview->hide();
+        if (project::isFree(preview)) preview->hide();
     }
     preview = nullptr;
 }

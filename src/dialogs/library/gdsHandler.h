@@ -29,7 +29,7 @@ class gdsHandler : public libraryHandler {
     razive* freeWindow() const;
     void follow(razive* window);
     void leave(razive* window);
-    void open(const QString& file);
+    void openWanted();
     void giveUpLoad();
     void showCells(const QStringList& names, const QString& current);
     void showCurrentCell(const QString& name);
@@ -44,6 +44,7 @@ class gdsHandler : public libraryHandler {
     QList<QPointer<razive>> left;
     bool shownHere = false;  // it was hidden before
     bool isGdsii = false;
+    QString wanted;                       // the file that was picked last
     std::tuple<double, int, int> fitted;  // the view, until the user moves it
     enum { waiting, loading, loaded } state = loaded;
 };

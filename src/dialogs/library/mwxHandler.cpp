@@ -32,8 +32,7 @@ void mwxHandler::follow(schematic* window) {
 }
 
 void mwxHandler::setFile(const QFileInfo& file) {
-    const bool again = project::validSchematic(preview) && !preview->drawing->modified();
-    follow(again ? preview.data() : project::getFreeSchematic());
+    follow(project::isFree(preview) ? preview.data() : project::getFreeSchematic());
     sheetNames->clear();
     manager->stack->setCurrentWidget(this);
     preview->show();
@@ -47,7 +46,7 @@ void mwxHandler::setFile(const QFileInfo& file) {
 void mwxHandler::unsetFile() {
     if (!project::validSchematic(preview)) return;
     preview->disconnect(this);
-    if (shownHere && !preview->drawing->modified()) preview->hide();
+    if (shownHere && project::isFree(preview)) preview->hide();
     preview = nullptr;
 }
 

@@ -49,10 +49,19 @@ void oaHandler::openView(const QListWidgetItem* item) {
     isSchematic ? openSchematic(view) : openLayout(view);
 }
 
+// The user may have gone on with them, and opened or saved something else.
+bool oaHandler::isPair() const {
+    return project::validRazive(raziveWindow) && project::validSchematic(schematicWindow) &&
+           project::schematicBeside(raziveWindow) == schematicWindow && !raziveWindow->hasUnsaved() &&
+           !raziveWindow->hasBundle() && raziveWindow->currentFilename() == layoutFile &&
+           !schematicWindow->drawing->modified() && schematicWindow->filename == schematicFile;
+}
+
 // The partner of the window that showed the last view of the other kind.
 void oaHandler::openSchematic(const QString& view) {
-    if (project::validRazive(raziveWindow)) schematicWindow = project::getSchematic(raziveWindow);
-    if (!project::validSchematic(schematicWindow) || schematicWindow->drawing->modified())
+    if (project::isFree(raziveWindow) && raziveWindow->currentFilename() == layoutFile)
+        schematicWindow = project::getSchematic(raziveWindow);
+    else if (!isPair() && !project::isFree(schematicWindow))
         schematicWindow = project::getFreeSchematic();
     schematicWindow->show();
     schematicDisplay* drawing = schematicWindow->drawing;
@@ -61,21 +70,22 @@ void oaHandler::openSchematic(const QString& view) {
     const bool opened =
         drawing->replaceSheets([&] { return drawing->openView(libraryName, chosenCell, view) != fileResult::failed; });
     drawing->mutexChangeUnlock();
-    if (opened) schematicWindow->setFileName(libraryName + ".oa");
+    if (opened) schematicWindow->setFileName(schematicFile = libraryName + ".oa");
     schematicWindow->setTitle(schematicWindow->filename);
     drawing->paint();
 }
 
 void oaHandler::openLayout(const QString& view) {
-    if (project::validSchematic(schematicWindow)) raziveWindow = project::getRazive(schematicWindow);
-    if (!project::validRazive(raziveWindow) || raziveWindow->drawing->modified())
+    if (project::isFree(schematicWindow) && schematicWindow->filename == schematicFile)
+        raziveWindow = project::getRazive(schematicWindow);
+    else if (!isPair() && !project::isFree(raziveWindow))
         raziveWindow = project::getFreeRazive();
     raziveWindow->show();
     drawingField* drawing = raziveWindow->drawing;
     if (!drawing->mutexChangeGuiTryLock()) return;
     const bool opened = drawing->openView(libraryName, chosenCell, view);
     drawing->mutexChangeUnlock();
-    if (opened) raziveWindow->setFileName({}, libraryName + ".oa");
+    if (opened) raziveWindow->setFileName({}, layoutFile = libraryName + ".oa");
     raziveWindow->setTitle(raziveWindow->currentFilename());
     raziveWindow->cellsUpdate();
     raziveWindow->paint();

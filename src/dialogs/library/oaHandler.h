@@ -25,6 +25,7 @@ class oaHandler : public libraryHandler {
  private:
     void showViews(const QString& cell);
     void openView(const QListWidgetItem* item);
+    bool isPair() const;  // the two windows stand beside each other, and still show what was opened here
     void openSchematic(const QString& view);
     void openLayout(const QString& view);
 
@@ -33,4 +34,5 @@ class oaHandler : public libraryHandler {
     QString libraryName, chosenCell;
     QPointer<razive> raziveWindow;
     QPointer<schematic> schematicWindow;
+    QString layoutFile, schematicFile;  // what these two have been named after
 };

@@ -1,5 +1,6 @@
 #include "components/components.h"
 #include "formats/schematic/sheetFormat.h"
+#include "macro/macroOrigin.h"
 #include "openaccess/oaAPI.h"
 #include "schematic/schematicDisplay.h"
 #include "setup/errorreport.h"
@@ -34,6 +35,7 @@ fileResult schematicDisplay::openFile(QString s) {
 
 fileResult schematicDisplay::opened(fileResult result, bool changedBefore) {
     if (result == fileResult::failed) return result;
+    isOfBundle = worksFor::origin() == macroOrigin::opened;
     resetUndo();
     scaleFull();
     if (!changedBefore && result == fileResult::done) setModifySaved();
