@@ -113,8 +113,13 @@ void spiceWriter::call(const netListDevice& device, const definition& called, co
                        simulatorNames* names) {
     QString line = 'X' + names->next(device);
     const QHash<QString, int> pins = pinsByName(device);
-    for (const QString& port : called.ports) line += ' ' + names->node(pins.value(port, -1));
+    const bool areUnnamed = pins.size() == 1 && pins.contains(QString());
+    if (areUnnamed)  // they stand as the netlist has them
+        for (const netListDeviceConnection& pin : device.connections) line += ' ' + names->node(pin.node);
+    else
+        for (const QString& port : called.ports) line += ' ' + names->node(pins.value(port, -1));
     addLine(&text, line + ' ' + called.netlist->cellname);
+    if (areUnnamed) return;
     for (const netListDeviceConnection& pin : device.connections)
         if (!globals.contains(pin.name) && !called.ports.contains(pin.name))
             addLine(&text, "*warning: connection to internal node: " + pin.name);

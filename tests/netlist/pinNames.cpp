@@ -167,3 +167,12 @@ TEST_F(labelledPins, ofOldFilesStandInTheOrderOfTheirLetters) {
     tool.loadNetlist(folder.filePath("again.cir"));
     EXPECT_EQ(findings(), clean) << read("again.cir").toStdString();
 }
+
+// Nobody knows the names of its pins.
+TEST_F(labelledPins, ofUnknownCallsStayInTheirOrder) {
+    place("U1", "nand2", {"a", "b", "y"}, {"in1", "in2", "out"});
+    tool.loadNetlist(write("deck.cir", "* deck\nXU1 in1 in2 out nand2\n"));
+    tool.buildConnect();
+    tool.netlistSave(folder.filePath("out.cir"), 2);
+    EXPECT_TRUE(read("out.cir").contains("\nXU1 in1 in2 out nand2\n")) << read("out.cir").toStdString();
+}
