@@ -33,7 +33,10 @@ QStringList deviceMatcher::endsOf(const netListDevice& device) {
     if (!c) return endsOfCells.value(device.cellname);
     auto known = ends.constFind(c);
     if (known == ends.constEnd()) known = ends.insert(c, equalPins(*c));
-    return *known;
+    if (known->size() != 2 || device.connections.size() != 2) return *known;
+    QStringList own = device.getConnectionNames();  // a cell that was linked by hand has others
+    own.sort();
+    return own.contains(known->first()) || own.contains(known->last()) ? *known : own;
 }
 
 // The extraction numbers its devices as it finds them, and calls their cells after them.

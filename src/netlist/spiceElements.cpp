@@ -171,9 +171,10 @@ elementTexts::elementTexts(const netList& layout, const QStringList& models, con
     }
 }
 
-// Without the letter when the layout has no device with it.
+// Without the letter when the layout has no device with it. One that was linked by hand has the name of the file.
 QString elementTexts::nameIn(const elementText& text, const QString& written) const {
     const QString name = written.mid(text.before.size()), other = name.mid(text.letters.left(1).size());
+    if (layout.devices.named(name) < 0 && layout.devices.named(written) >= 0) return written;
     const bool isOther = layout.devices.named(other) >= 0 || simulatorNames::isUnnamed(other);
     return isOther && layout.devices.named(name) < 0 ? other : name;
 }
@@ -202,7 +203,15 @@ QString elementTexts::name(netListDevice* element, const netList& reference) con
         element->devicename = nameIn(text, written);
         element->libcomponent = text.device->libcomponent;
         element->parameters = text.device->allParameters();
-        element->nameOpenPins(text.pins);
+        QStringList pins = text.device->getConnectionNames();
+        const auto isDrawn = [&pins](const QString& pin) { return pins.contains(pin); };
+        if (pins.size() != text.pins.size() || std::ranges::any_of(text.pins, isDrawn)) {
+            element->nameOpenPins(text.pins);
+        } else {  // a cell that was linked by hand has other names for them
+            pins.sort();
+            element->nameOpenPins(pins);
+            element->hasGuessedPins = !QStringView(u"RCL").contains(written[0].toUpper());
+        }
         element->connections.removeIf([](const auto& pin) { return pin.name == groundPin; });
     };
     const QString model = isOfQucs ? QString() : modelIn(written, values);

@@ -491,6 +491,30 @@ TEST_F(layoutVersusSchematic, devicesOfAllKindsComeBack) {
     EXPECT_EQ(compare("M1 net0 net1", "M1 net1 net0").size(), 2);
 }
 
+// Its component has other names for the pins than the cell, and it is no matter how it lies.
+TEST_F(layoutVersusSchematic, aResistorMayBeLinkedByHand) {
+    cell* const film = e.drawing->addCell("film");
+    top = e.drawing->addCell("link");
+    cellref* const resistor = top->addCellref(film, QPoint(0, 0));
+    for (const auto& [x, net, pin] : {std::tuple(0, "a", "1"), {100, "b", "2"}}) {
+        label(x, net);
+        film->addText(metal1, QPoint(x + 25, 25), pin);
+    }
+    e.drawing->setCell(top);
+    for (const char* line : {"R1 a b 1k", "R1 b a 1k"}) {
+        tool.loadNetlist(write("link.cir", QByteArray(".subckt link a b\n") + line + "\n.ends\n"));
+        netListModule::giveDevice(resistor, tool.getLoadedNetList("link")->devices[0]);
+        tool.netlists.current = tool.getLoadedNetList("link");
+        tool.linked(resistor);
+        tool.buildConnect();
+        tool.lvs();
+        EXPECT_EQ(tool.getLVSResults(), QStringList("No errors.")) << line;
+        tool.loadNetlist(folder.filePath("link.cir"));  // the layout still knows
+        tool.lvs();
+        EXPECT_EQ(tool.getLVSResults(), QStringList("No errors.")) << line;
+    }
+}
+
 // A deck calls its models as it likes, and says of a device only what it needs.
 TEST_F(layoutVersusSchematic, transistorsOfAnyDeckAreKnownByTheirModels) {
     top = e.drawing->addCell("inverter");
