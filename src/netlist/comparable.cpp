@@ -1,27 +1,37 @@
 #include "netlist/comparable.h"
 
+#include "netlist/calledCircuits.h"
+#include "netlist/includedFiles.h"
+#include "netlist/netListComparison.h"
 #include "netlist/netListStore.h"
 #include "netlist/pinNames.h"
 #include "netlist/simulatorNames.h"
-#include "netlist/spiceElements.h"
 
 #include <QSet>
 
 #include <utility>
 
 // What the layout takes for parts of its devices are devices where they have a name, or the netlists to compare with
-// call such cells.
-static void takeParts(netList* drawn, const netList& wanted, netListStore& netlists) {
-    if (drawn->parts.empty()) return;
+// call such cells. Returns the cells of others that join two nets: they may be devices, too.
+static QStringList takeParts(netList* drawn, const netList& wanted, netListStore& netlists) {
+    QStringList left;
+    if (drawn->parts.empty()) return left;
     QSet<QString> called;
     for (const auto& n : netlists.all())
         if (n->origin == wanted.origin)
             for (const netListDevice& device : n->devices) called.insert(device.cellname);
     for (const netListDevice& part : std::exchange(drawn->parts, {})) {
-        if (part.devicename.isEmpty() && !called.contains(part.cellname)) continue;
+        if (part.devicename.isEmpty() && !called.contains(part.cellname)) {
+            QSet<int> nets;
+            for (const netListDeviceConnection& pin : part.connections)
+                if (drawn->containsNode(pin.node)) nets.insert(pin.node);
+            if (nets.size() > 1 && !left.contains(part.cellname)) left += part.cellname;
+            continue;
+        }
         for (const netListDeviceConnection& pin : part.connections) drawn->addNode(pin.node);
         drawn->devices.append(part);
     }
+    return left;
 }
 
 // Global nodes join devices without pins, and so does a port that no device has a pin on: the supplies of a DEF file.
@@ -29,52 +39,53 @@ static QSet<QString> nodesWithoutPins(const netList& drawn, const netList& wante
     QSet<int> joined;
     for (const netListDevice& device : wanted.devices)
         for (const netListDeviceConnection& pin : device.connections) joined.insert(pin.node);
-    QSet<QString> names;
+    const QStringList global = globalNodesIn(wanted, netlists) + wanted.globalNodes;
+    QSet<QString> names(global.begin(), global.end());
     for (const netListNode& node : wanted.nodes)
         if (node.kind == netListNode::external && !joined.contains(node.number)) names.insert(node.name);
-    const auto takeGlobal = [&names](const netList& list) {
-        for (const netListNode& node : list.nodes)
-            if (node.kind == netListNode::global) names.insert(node.name);
-    };
-    takeGlobal(drawn);
-    for (const auto& n : netlists.all())
-        if (n->origin == wanted.origin) takeGlobal(*n);
+    for (const netListNode& node : drawn.nodes)
+        if (node.kind == netListNode::global) names.insert(node.name);
     return names;
 }
 
-// The global nodes that stand in what a device calls, by their names.
-static QStringList globalNodesIn(const netList* called) {
-    QStringList names;
-    if (called)
-        for (const netListNode& node : called->nodes)
-            if (node.kind == netListNode::global && !called->isPort(node)) names += node.name;
-    return names;
+int nodeWithoutPins(netList* wanted, const QString& name) {
+    const bool isGround = simulatorNames::isGround(name);
+    if (const int ground = isGround ? groundOf(*wanted) : -1; ground >= 0) return ground;
+    const int node = wanted->addNode(name);
+    if (isGround) wanted->setNodeInternal(name);  // which makes it the one
+    return node;
 }
 
 // The layout shows each place where they do. Some cells may have such a pin in the netlist, too, and others not.
 static void findImpliedPins(netList* drawn, netList* wanted, netListStore& netlists) {
     const QSet<QString> names = nodesWithoutPins(*drawn, *wanted, netlists);
     if (names.isEmpty()) return;
-    QSet<QString> called, listed;
+    QSet<QString> listed;
     QSet<std::pair<QString, QString>> listedOfCell;
+    QHash<QString, QStringList> needed;  // by the cells
     for (const netListDevice& device : wanted->devices) {
-        called.insert(device.cellname);
+        if (!needed.contains(device.cellname)) {
+            const netList* const called = circuitOf(device, *wanted, netlists);
+            needed.insert(device.cellname, called ? globalNodesIn(*called, netlists) : QStringList());
+        }
         for (const netListDeviceConnection& pin : device.connections) {
             if (!names.contains(pin.name)) continue;
             listed.insert(pin.name);
             listedOfCell.insert({device.cellname, pin.name});
         }
     }
-    QHash<QString, QStringList> needed;  // by the cells
-    for (const QString& name : std::as_const(called)) needed[name] = globalNodesIn(netlists.find(wanted->origin, name));
+    QHash<QString, int> nodes;
     for (netListDevice& device : drawn->devices) {
-        for (const QString& name : needed.value(device.cellname))
-            if (!device.getConnectionNames().contains(name)) device.addConnection(name, -1);
+        for (const QString& name : needed.value(device.cellname))  // ground has more names than one
+            if (!simulatorNames::isGround(name) && !device.getConnectionNames().contains(name))
+                device.addConnection(name, -1);
         for (netListDeviceConnection& pin : device.connections) {
             if (!names.contains(pin.name)) continue;
-            pin.isImplied = called.contains(device.cellname) ? !listedOfCell.contains({device.cellname, pin.name})
-                                                             : !listed.contains(pin.name);
-            if (pin.isImplied) wanted->addNode(pin.name);
+            const bool isListed = needed.contains(device.cellname) ? listedOfCell.contains({device.cellname, pin.name})
+                                                                   : listed.contains(pin.name);
+            if (isListed) continue;
+            if (!nodes.contains(pin.name)) nodes[pin.name] = nodeWithoutPins(wanted, pin.name);
+            pin.impliedNode = nodes[pin.name];
         }
     }
 }
@@ -115,19 +126,23 @@ static void takeLabels(netList* wanted, const netList& drawn, netListStore& netl
 
 // Its own come last: they count before others of the same name.
 static QStringList modelsFor(const netList& wanted, netListStore& netlists) {
-    QStringList models = wanted.modelsOfFile;
+    QStringList models = (wanted.included ? wanted.included->models : QStringList()) + wanted.modelsOfFile;
     for (const auto& n : netlists.all())
         if (n->origin == wanted.origin) models += n->models;
     return models + wanted.models;
 }
 
-QStringList makeComparable(netList* drawn, netList* wanted, netListStore& netlists) {
-    takeParts(drawn, *wanted, netlists);
-    const QStringList unknownModels = nameElements(wanted, *drawn, modelsFor(*wanted, netlists));
-    for (netListDevice& device : wanted->devices)
+uncompared makeComparable(netList* drawn, netList* wanted, netListStore& netlists) {
+    const QStringList parts = takeParts(drawn, *wanted, netlists);
+    uncompared rest = nameElements(wanted, *drawn, modelsFor(*wanted, netlists));
+    rest.parts = parts;
+    for (netListDevice& device : wanted->devices) {
         if (isSpiceSource(device)) device.connections.clear();  // its nodes are as in the layout
+        if (device.isIncluded && device.libraryCell.isEmpty())
+            device.cellname = device.cellname.section(u' ', 0, 0);  // without its values
+    }
     takeLabels(wanted, *drawn, netlists);
     findImpliedPins(drawn, wanted, netlists);
     openPins(wanted);
-    return unknownModels;
+    return rest;
 }

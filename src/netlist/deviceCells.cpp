@@ -141,9 +141,8 @@ static void tellPins(const netListDevice& device, const QStringList& pins, const
 // --- A cell of a layout file, or an empty one ---
 
 deviceCells::results deviceCells::cellFile(call& c) {
-    const QString file = c.fields.nextButLast();
-    QString name = c.fields.next();
-    if (name == u".") name = c.rule.condition;
+    const QString file = c.fields.nextButLast(), name = c.rule.cell();
+    c.fields.next();
     const QStringList pins = c.rest();
     if (!exists(name) && file == u".") {
         tool.design().addCell(name);

@@ -27,7 +27,8 @@ bool isOfComponent(const netListDevice& device, const netList& netlist) {
 
 const netList::definition* calledBy(const netListDevice& device, const netList& netlist) {
     if (!netlist.callable || (netlist.origin != netList::loaded && isOfComponent(device, netlist))) return nullptr;
-    const auto called = netlist.callable->constFind(device.netlistName());
+    const QString& name = device.netlistName();
+    const auto called = netlist.callable->constFind(device.isIncluded ? name.section(u' ', 0, 0) : name);
     return called == netlist.callable->constEnd() ? nullptr : &*called;
 }
 
@@ -91,6 +92,7 @@ QStringList deviceLines::nodesAtPorts(netListDevice device, const netList::defin
     }
     QStringList nodes;
     for (const QString& port : called.ports) nodes += nodeName(pins.value(port, -1));
+    for (const QString& name : called.globals) nodes += netlist.getNodeWord(name);
     return nodes;
 }
 
@@ -138,7 +140,8 @@ QString deviceLines::qucs(const netListDevice& given, const QString& name) {
         for (const componentParameter& p : given.parameters) line += ' ' + assignment(p, netlist.isQucs, true);
         return oneLine(line);
     }
-    const netListDevice device = !netlist.isQucs && isSpiceElement(given) ? asQucsDevice(given) : given;
+    netListDevice device = !netlist.isQucs && isSpiceElement(given) ? asQucsDevice(given) : given;
+    device.nameOpenPins(device.ports);  // the file that has them isn't included here
     const qsizetype blank = device.cellname.indexOf(u' ');
     QString line = device.cellname.left(blank) + ':' + name;
     const auto& pins = device.connections;

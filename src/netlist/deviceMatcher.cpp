@@ -39,8 +39,7 @@ QStringList deviceMatcher::endsOf(const netListDevice& device) {
     return own.contains(known->first()) || own.contains(known->last()) ? *known : own;
 }
 
-// The extraction numbers its devices as it finds them, and calls their cells after them.
-static bool isNumbered(const netListDevice& device, const netList& list) {
+bool deviceMatcher::isNumbered(const netListDevice& device, const netList& list) {
     const QString cell = list.cellname + '#' + device.devicename;
     return device.cellname == cell || device.cellname.startsWith(cell + '_');
 }
@@ -59,7 +58,7 @@ void deviceMatcher::fill(side* s, const netList& list, QHash<QString, int>* pinN
         if (s == &layout && !ends.isEmpty()) endsOfCells[d.cellname] = ends;
         QStringList open = ends;  // a bulk may go by the name of the source
         for (const netListDeviceConnection& c : d.connections) {
-            if (c.isImplied) continue;  // it tells nothing about the device
+            if (c.isImplied()) continue;  // it tells nothing about the device
             const bool isEnd = ends.contains(c.name);
             if (isEnd && !open.removeOne(c.name)) continue;
             const pin p{indexOf(pinNames, isEnd ? ends[0] : c.name), c.node < 0 ? -1 : nodeOf(c.node)};

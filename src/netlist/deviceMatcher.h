@@ -35,6 +35,9 @@ class deviceMatcher {
     void forgetNodes();                        // all but those that were paired at the start
     bool isOpen(int drawn) const;              // one pin is all that is on this node of the layout; it has no label
 
+    // The extraction numbers its devices as it finds them, and calls their cells after them.
+    static bool isNumbered(const netListDevice& device, const netList& layout);
+
     // The two pins of a transistor or resistor that may change places; none of other devices.
     QStringList endsOf(const netListDevice& device);
     // Whether these are the same nodes the other way round, by what stands around them, or else by the names of the

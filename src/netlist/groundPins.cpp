@@ -1,5 +1,6 @@
 #include "netlist/groundPins.h"
 
+#include "netlist/calledCircuits.h"
 #include "netlist/comparable.h"
 #include "netlist/netListStore.h"
 
@@ -11,10 +12,10 @@ class groundedBlocks {
  public:
     groundedBlocks(netListStore& netlists, const netListComparison::cellTest& isDrawn)
         : netlists(netlists), isDrawn(isDrawn) {}
-    void addPins(netList* wanted, const netList& drawn);
+    void joinPins(netList* drawn, netList* wanted);
 
  private:
-    QString pinOf(const netListDevice& device, int origin);
+    QString pinOf(const netListDevice& device, const netList& caller);
 
     netListStore& netlists;
     const netListComparison::cellTest& isDrawn;
@@ -23,41 +24,48 @@ class groundedBlocks {
 
 // Only a comparison of the block itself tells which node of its layout is ground. Netlists may call each other in a
 // circle.
-QString groundedBlocks::pinOf(const netListDevice& device, int origin) {
+QString groundedBlocks::pinOf(const netListDevice& device, const netList& caller) {
     if (const auto known = pins.constFind(device.cellname); known != pins.constEnd()) return *known;
     pins.insert(device.cellname, {});
-    const netList* block = netlists.find(origin, device.netlistName());
+    const netList* block = circuitOf(device, caller, netlists);
     const netList* cell = netlists.find(netList::extracted, device.cellname);
-    const qsizetype ground = block ? block->nodes.numbered(groundOf(*block)) : -1;
-    if (ground < 0 || !cell || block->isPort(block->nodes[ground])) return {};
+    if (!block || !cell) return {};
     netList drawn = *cell, wanted = *block;
+    if (!wanted.included) wanted.included = caller.included;
     makeComparable(&drawn, &wanted, netlists);
-    addPins(&wanted, drawn);
+    joinPins(&drawn, &wanted);
+    const qsizetype ground = wanted.nodes.numbered(groundOf(wanted));
+    if (ground < 0 || wanted.isPort(wanted.nodes[ground])) return {};
     netListComparison comparison(drawn, wanted, isDrawn, [](const QString&, const QString&) {});
     comparison.run();
     return pins[device.cellname] = cell->getNodeName(comparison.ground());
 }
 
-void groundedBlocks::addPins(netList* wanted, const netList& drawn) {
-    std::vector<std::pair<netListDevice*, QString>> missing;
-    for (netListDevice& device : wanted->devices)
-        if (const QString pin = pinOf(device, wanted->origin);
-            !pin.isEmpty() && !device.getConnectionNames().contains(pin))
-            missing.emplace_back(&device, pin);
-    if (missing.empty()) return;
-    int ground = groundOf(*wanted);
-    const auto isJoined = [&](const netListDevice& device) {
-        return device.cellname == missing[0].first->cellname && device.getConnectionNames().contains(missing[0].second);
+void groundedBlocks::joinPins(netList* drawn, netList* wanted) {
+    QHash<QString, QString> grounded;  // the pins that no device of a cell lists
+    for (const netListDevice& device : wanted->devices)
+        if (const QString pin = pinOf(device, *wanted); !pin.isEmpty() && !device.getConnectionNames().contains(pin))
+            grounded.insert(device.cellname, pin);
+    std::vector<netListDevice*> devices;
+    for (netListDevice& device : drawn->devices)
+        if (grounded.contains(device.cellname)) devices.push_back(&device);
+    const auto isJoined = [&](const netListDevice* device) {
+        return device->getConnectionNames().contains(grounded[device->cellname]);
     };
-    if (ground < 0 && missing.size() == 1 && std::none_of(drawn.devices.begin(), drawn.devices.end(), isJoined))
-        return;  // there is nothing that it could be joined to
-    if (ground < 0) ground = wanted->addNode(QStringLiteral("0"));
-    for (const auto& [device, pin] : missing) device->addConnection(pin, ground);
+    const bool isAlone = devices.size() < 2 && groundOf(*wanted) < 0;
+    if (isAlone && std::none_of(devices.begin(), devices.end(), isJoined)) return;  // to nothing that there is
+    const int ground = nodeWithoutPins(wanted, QStringLiteral("0"));
+    for (netListDevice* device : devices) {
+        const QString& name = grounded[device->cellname];
+        if (!isJoined(device)) device->addConnection(name, -1);
+        for (netListDeviceConnection& pin : device->connections)
+            if (pin.name == name) pin.impliedNode = ground;
+    }
 }
 
 }  // namespace
 
-void addGroundPins(netList* wanted, const netList& drawn, netListStore& netlists,
-                   const netListComparison::cellTest& isDrawn) {
-    groundedBlocks(netlists, isDrawn).addPins(wanted, drawn);
+void joinGroundPins(netList* drawn, netList* wanted, netListStore& netlists,
+                    const netListComparison::cellTest& isDrawn) {
+    groundedBlocks(netlists, isDrawn).joinPins(drawn, wanted);
 }

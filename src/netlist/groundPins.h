@@ -5,6 +5,6 @@
 class netListStore;
 
 // A block may have a ground symbol inside. No pin tells of it, but in the layout its ground has to be joined to that of
-// all others. Gives the devices of a netlist a pin there, under the name that the placed cell has for the node.
-void addGroundPins(netList* wanted, const netList& drawn, netListStore& netlists,
-                   const netListComparison::cellTest& isDrawn);
+// all others. Tells the pins of the placed cells which node that is.
+void joinGroundPins(netList* drawn, netList* wanted, netListStore& netlists,
+                    const netListComparison::cellTest& isDrawn);

@@ -55,6 +55,14 @@ QString libraryRules::moved(const QString& text, const QString& from, const QStr
     return lines.join(u'\n');
 }
 
+QString libraryRules::rule::cell() const {
+    if (section != cellFile) return {};
+    netListWords words(fields);
+    words.nextButLast();  // the file
+    const QString name = words.next();
+    return name == u"." ? condition : name;
+}
+
 // A package of a netlist's device is chosen by a piece of the type itself, in its letters.
 bool libraryRules::fits(const rule& r, const netListDevice& device) {
     if (!device.canUse(r.condition)) return false;

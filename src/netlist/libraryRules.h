@@ -19,6 +19,8 @@ class libraryRules {
         sections section;
         QString condition;
         QString fields;  // the rest of the line
+
+        QString cell() const;  // that a layout file has; empty for one that is made
     };
 
     explicit libraryRules(const QString& text);  // of a component, or of a whole library, without its components

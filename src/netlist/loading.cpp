@@ -245,6 +245,10 @@ void netListModule::postLoadNetlist(std::vector<netList> read, errorreport* repo
 
     QStringList names;
     for (const netList& n : read) names += n.cellname;
+    for (netList& n : read) {
+        n.globalNodes = globalNodes;
+        n.cellsOfFile = names;
+    }
     const QSet<QString> replacing(names.begin(), names.end());
     netlists.remove([&](const netList& n) {
         if (n.origin != netList::loaded || !replacing.contains(n.cellname)) return false;

@@ -10,6 +10,7 @@
 #include "layoutwindow/razive.h"
 #include "netlist/comparable.h"
 #include "netlist/groundPins.h"
+#include "netlist/includedFiles.h"
 #include "netlist/netDock.h"
 #include "netlist/netListComparison.h"
 #include "netlist/netListModule.h"
@@ -107,6 +108,16 @@ static void keepNames(const netList& compared, const QStringList& before, netLis
                 for (netListDeviceConnection& pin : device.connections) pin.name = renamed.value(pin.name, pin.name);
 }
 
+// What the file of a netlist defines, or its schematic. A drawn cell of such a name stands for nothing else.
+static QStringList definedWith(const netList& netlist, netListStore& netlists) {
+    QStringList names = netlist.cellsOfFile;
+    for (const auto& n : netlists.all())
+        if (n->origin == netList::schematic && netlist.origin == netList::schematic) names += n->cellname;
+    if (netlist.included)
+        for (const auto& [key, circuit] : netlist.included->circuits) names += circuit.cellname;
+    return names;
+}
+
 void netListModule::showFindings(const std::vector<lvsEntry>& found) {
     comparedCell = drawing->currentCell;
     clearLVSList();
@@ -134,8 +145,9 @@ std::vector<netListModule::lvsEntry> netListModule::findingsOf(netList* referenc
         return known[name];
     };
     netList drawn = *extracted, wanted = *reference;
-    const QStringList unknownModels = makeComparable(&drawn, &wanted, netlists);
-    addGroundPins(&wanted, drawn, netlists, isDrawn);
+    const uncompared rest = makeComparable(&drawn, &wanted, netlists);
+    joinGroundPins(&drawn, &wanted, netlists, isDrawn);
+    wanted.definitions = definedWith(wanted, netlists);
     const QStringList names = drawn.getNodes();
     QHash<QString, int> labels;
     if (cell* c = drawing->findCell(extracted->cellname))
@@ -154,9 +166,17 @@ std::vector<netListModule::lvsEntry> netListModule::findingsOf(netList* referenc
     const netlistGaps gaps = gapsOf(*reference);
     for (const QString& device : gaps.devices) found(tr("device without component %1").arg(device), {});
     for (const QString& block : gaps.blocks) found(tr("symbol without the ports of its sheet %1").arg(block), {});
-    for (const QString& model : unknownModels)
+    for (const QString& model : rest.models)
         found(tr("model %1 is not known: its devices may be of another kind").arg(model), {});
+    for (const auto& [device, value] : rest.values)
+        found(tr("value %1 of %2 is not compared").arg(value, device), "showDevice " + device);
+    for (const QString& file : std::as_const(reference->unreadFiles))
+        found(tr("devices in the included file %1 are not compared").arg(file), {});
     if (all.empty()) found(tr("No errors."), {});
+    for (const QString& file : std::as_const(reference->missingFiles))
+        found(tr("(The included file %1 could not be opened.)").arg(file), {});
+    for (const QString& name : std::as_const(rest.parts))
+        found(tr("(The cell %1 was taken for a part of devices.)").arg(name), "showCell " + name);
     return all;
 }
 

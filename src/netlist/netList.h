@@ -7,7 +7,10 @@
 #include <QHash>
 #include <QMetaType>
 
+#include <memory>
+
 class modelTexts;
+struct includedFiles;
 
 // The netlist of one cell or schematic sheet. A value, but a large one: move it where you can. Whoever owns it
 // guards it.
@@ -73,6 +76,13 @@ class netList {
     QString outer, innerName;  // the definition that its own stands in, and the name that it has in there
     bool isQucs = false;       // the models and the values of devices are those of Qucs: R="10 kOhm"
 
+    // The same for all netlists of a file: their names, the nodes that are global in them, and what they call in files
+    // that this one includes.
+    QStringList cellsOfFile, globalNodes;
+    std::shared_ptr<const includedFiles> included;
+    QStringList unreadFiles,
+        missingFiles;  // included ones that hold devices of this netlist, and that couldn't be opened
+
     // Where a text needs others than those of the names. See setWordsApart().
     QString cellWord;
     QHash<QString, QString> nodeWords, deviceWords;
@@ -83,8 +93,9 @@ class netList {
 
     struct definition {
         netList* netlist = nullptr;
-        QStringList ports;   // as calls and definitions list them
-        QString parameters;  // "w=1u l=1u"
+        QStringList ports;         // as calls and definitions list them
+        QString parameters;        // "w=1u l=1u"
+        QStringList globals = {};  // nodes inside that a format without global ones has for further ports
     };
     // The netlists that devices call, by name; set while a text is made that has to define them. None: it doesn't.
     const QHash<QString, definition>* callable = nullptr;

@@ -38,7 +38,8 @@ static int nodeNamed(const netList& list, const QString& name) {
 // Ground has several names. In a schematic it is node 0, whatever a port there calls it. Sources have lost their pins.
 int groundOf(const netList& list) {
     const auto isUsed = [&](const netListNode& node) {
-        return isPort(node) || std::any_of(list.devices.begin(), list.devices.end(), [&](const netListDevice& device) {
+        return node.kind != netListNode::unmarked ||
+               std::any_of(list.devices.begin(), list.devices.end(), [&](const netListDevice& device) {
                    return device.connected(node.number) || (device.connections.isEmpty() && isSpiceSource(device));
                });
     };
@@ -57,13 +58,30 @@ static bool isNamed(const netListDevice& d, const QString& word) {
 
 netListComparison::netListComparison(netList& l, netList& r, const cellTest& drawnCells, finding f,
                                      QHash<QString, int> texts)
-    : layout(l), reference(r), isDrawn(drawnCells), labels(std::move(texts)), found(std::move(f)) {}
+    : layout(l),
+      reference(r),
+      isDrawn(drawnCells),
+      labels(std::move(texts)),
+      found(std::move(f)),
+      circuits(r.definitions.begin(), r.definitions.end()) {
+    for (const netListDevice& device : reference.devices) circuits.insert(device.cellname);
+}
+
+// Where the design has the cell that a device names, no other cell will do, whatever parameters it was given. Nor will
+// one that stands for something else in the netlist. Others may have been linked by hand.
+bool netListComparison::isOtherCell(const netListDevice& wanted, const netListDevice& drawn) const {
+    const bool isElement = !wanted.libraryCell.isEmpty() && wanted.libraryCell != wanted.cellname;
+    const QString& cell = isElement ? wanted.libraryCell : wanted.cellname;
+    if (cell == drawn.cellname) return false;
+    if (circuits.contains(drawn.cellname) && !(wanted.libcomponent && drawn.libcomponent)) return true;
+    // What an element names needn't be a cell when the drawn device has a component that makes its own.
+    const bool isOwn = drawn.libcomponent && (!wanted.libcomponent || deviceMatcher::isNumbered(drawn, layout));
+    return isDrawn(cell) && !(isElement && isOwn);
+}
 
 void netListComparison::run() {
-    // Where the design has the cell that a device names, no other cell will do, whatever parameters it was given.
-    const auto compare = [&](const netListDevice& wanted, const netListDevice& drawn) {
-        const bool isOther = wanted.cellname != drawn.cellname && isDrawn(wanted.cellname);
-        if (wanted == drawn && !isOther) return deviceMatcher::equal;
+    const auto compare = [this](const netListDevice& wanted, const netListDevice& drawn) {
+        if (wanted == drawn && !isOtherCell(wanted, drawn)) return deviceMatcher::equal;
         return wanted && drawn ? deviceMatcher::sameKind : deviceMatcher::different;
     };
     deviceMatcher matcher(layout, reference, compare);
@@ -123,19 +141,18 @@ void netListComparison::pairNamedNodes(deviceMatcher& matcher) {
     findUnlabelled(netListNode::global);
 }
 
-// Pins that only their names join lie on one node. Without a label it is the one that has the most of them.
+// Pins that no device lists lie on one node. Without a label it is the one that has the most of them.
 void netListComparison::pairImpliedNodes(deviceMatcher& matcher) {
-    QMap<QString, QMap<int, int>> pins;  // how many, by their names and nodes
+    QMap<int, QMap<int, int>> pins;  // how many, by the nodes of reference and layout
     for (const netListDevice& device : layout.devices)
         for (const netListDeviceConnection& pin : device.connections)
-            if (pin.isImplied && pin.node >= 0 && matcher.wantedNode(pin.node) < 0) pins[pin.name][pin.node]++;
-    for (const auto& [name, nodes] : pins.asKeyValueRange()) {
-        const int wanted = reference.getNode(name);
+            if (pin.isImplied() && pin.node >= 0 && matcher.wantedNode(pin.node) < 0) pins[pin.impliedNode][pin.node]++;
+    for (const auto& [wanted, nodes] : pins.asKeyValueRange()) {
         if (matcher.drawnNode(wanted) >= 0) continue;
         const int node = std::max_element(nodes.begin(), nodes.end()).key();
         if (matcher.wantedNode(node) >= 0) continue;  // by another name
         matcher.pairNodes(node, wanted);
-        layout.setUnknownToInternal(node, name);
+        layout.setUnknownToInternal(node, reference.getNodeName(wanted));
     }
 }
 
@@ -166,9 +183,9 @@ void netListComparison::turn(deviceMatcher& matcher, netListDevice* drawn, const
         if (const qsizetype end = ends.indexOf(pin.name); end >= 0) pin.name = ends[1 - end];
 }
 
-int netListComparison::wantedNode(const netListDeviceConnection& pin, const netListDevice& wanted) const {
+static int wantedNode(const netListDeviceConnection& pin, const netListDevice& wanted) {
     const int node = wanted.getNode(pin.name);
-    return node < 0 && pin.isImplied ? reference.getNode(pin.name) : node;
+    return node < 0 ? pin.impliedNode : node;
 }
 
 // What a device is on tells where to look for others. Nothing else is on an open pin.

@@ -30,11 +30,11 @@ class netListComparison {
     int ground() const { return drawnGround; }  // of the layout, by its number; -1 when none was found
 
  private:
+    bool isOtherCell(const netListDevice& wanted, const netListDevice& drawn) const;
     void pairNamedNodes(deviceMatcher& matcher);
     void pairImpliedNodes(deviceMatcher& matcher);
     void checkNames(const netListDevice& drawn, const netListDevice& wanted);
     void turn(deviceMatcher& matcher, netListDevice* drawn, const netListDevice& wanted) const;
-    int wantedNode(const netListDeviceConnection& pin, const netListDevice& wanted) const;
     void followPins(deviceMatcher& matcher, const netListDevice& drawn, const netListDevice& wanted) const;
     void settleNodes(deviceMatcher& matcher, const std::vector<std::pair<int, int>>& devices);
     void checkPins(const deviceMatcher& matcher, const netListDevice& drawn, const netListDevice& wanted);
@@ -48,6 +48,7 @@ class netListComparison {
     QHash<QString, int> labels;
     finding found;
     std::vector<qsizetype> unlabelled;  // places of ports of the reference that the layout names nowhere
+    QSet<QString> circuits;             // that the reference calls, or its file defines
     QSet<QString> devicenames, faulty, open;
     int drawnGround = -1;
 };

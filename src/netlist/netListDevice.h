@@ -15,9 +15,10 @@ struct netListDeviceConnection {
 
     QString name;   // empty when the source gives pins by position only
     int node = -1;  // number of the node in the device's netlist; -1 for an open pin
-    // Of a layout that is compared: no device of the netlist lists it, since its name joins it to the node of that
-    // name.
-    bool isImplied = false;
+    // Of a layout that is compared: the node of the netlist on which it has to be though no device lists it. That node
+    // is global, or ground. -1 for other pins.
+    int impliedNode = -1;
+    bool isImplied() const { return impliedNode >= 0; }
 };
 
 // One device of a netlist: a transistor, a resistor, a sub-circuit that is called.
@@ -59,9 +60,9 @@ class netListDevice {
     quint64 identity = 0;                     // and which one that is, also when it has gone
     component* libcomponent = nullptr;
     QList<componentParameter> parameters = {};
-    QString strength = {};  // "X4" of a component that is made four times as strong; no parameter of what it calls
-    QString called = {};    // what its netlist calls, as long as it has the layout cell that a library gave it:
-    QString libraryCell = {};
+    QString strength = {};     // "X4" of a component that is made four times as strong; no parameter of what it calls
+    QString called = {};       // what its netlist calls, as long as it has the layout cell that a library gave it:
+    QString libraryCell = {};  // for an element that is compared, the cell that its model or component names
     bool isOrdered = false;   // of a simulator's netlist, which knows pins by their places: their names are a library's
     bool isIncluded = false;  // what it calls is defined in a file that its netlist includes
     QStringList ports = {};   // of that definition

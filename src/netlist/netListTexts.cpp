@@ -236,7 +236,7 @@ QString netList::genDefinitions(const QString& format, const netListChars& chars
             continue;
         }
         QStringList head{name};
-        for (const QString& port : called.ports) head += own.getNodeWord(port);
+        for (const QString& port : called.ports + called.globals) head += own.getNodeWord(port);
         if (!called.parameters.isEmpty()) head += declared(called.parameters, own.isQucs, !spice);
         text += (spice ? ".subckt " : ".Def:") + oneLine(head.join(' ')) + "\r\n";
         const QScopedValueRollback calls(own.callable, callable);

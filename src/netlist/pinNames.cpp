@@ -53,7 +53,7 @@ static void takeLabelsByPlace(netListDevice* device, QStringList* labels) {
 
 void namePins(netListDevice* device, const netList& netlist, QStringList labels) {
     auto& pins = device->connections;
-    const bool isOfBoard = netlist.pinOrder == netList::byNumber;
+    const bool isOfBoard = netlist.pinOrder == netList::byNumber && device->ports.isEmpty();
     // The symbol of a part may have other names for its pins than the package.
     const bool areForeign =
         isOfBoard && std::none_of(pins.begin(), pins.end(), [&](const auto& pin) { return labels.contains(pin.name); });

@@ -4,12 +4,15 @@
 #include "drawing/drawingField.h"
 #include "fileio/saveText.h"
 #include "layoutwindow/razive.h"
+#include "netlist/calledCircuits.h"
 #include "netlist/circuitNames.h"
 #include "netlist/deviceLines.h"
+#include "netlist/includedFiles.h"
 #include "netlist/netListModule.h"
 #include "netlist/netListTemplate.h"
 #include "netlist/netListWriters.h"
 #include "netlist/pinNames.h"
+#include "netlist/simulatorNames.h"
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheet.h"
 #include "setup/errorreport.h"
@@ -134,6 +137,46 @@ static void updateLibraryBlocks(const netList& netlist, netListStore& others, co
     design.updateBlocks(design.currentSheet, format);
 }
 
+// The circuits of included files count before those that other decks have brought. Qucs can't include files of SPICE:
+// it gets the circuits themselves.
+static void takeIncluded(const netList& netlist, bool forQucs, std::map<QString, netList>* included,
+                         QHash<QString, netList::definition>* callable) {
+    if (!netlist.included) return;
+    for (const auto& [key, circuit] : netlist.included->circuits) {
+        if (netlist.cellsOfFile.contains(circuit.cellname)) continue;
+        callable->remove(circuit.cellname);
+        if (!forQucs) continue;
+        netList& copy = (*included)[key] = circuit;
+        copy.included = netlist.included;
+        callable->insert(copy.cellname, {&copy, copy.getPorts(), copy.parameters});
+    }
+}
+
+// Qucs has no global nodes but ground: circuits have ports for the others.
+static void takeGlobalPorts(netListStore& netlists, QHash<QString, netList::definition>* callable) {
+    for (netList::definition& called : *callable) {
+        called.globals = globalNodesIn(*called.netlist, netlists);
+        called.globals.removeIf(simulatorNames::isGround);
+    }
+}
+
+// Files of connections only tell of a global node where devices have pins on it.
+static void addGlobalPins(netList* list, netListStore& netlists) {
+    QHash<QString, QStringList> inside;  // by the cells
+    for (netListDevice& device : list->devices) {
+        if (!inside.contains(device.cellname)) {
+            const netList* const called = circuitOf(device, *list, netlists);
+            inside.insert(device.cellname, called ? globalNodesIn(*called, netlists) : QStringList());
+        }
+        device.nameOpenPins(device.ports);
+        for (const QString& name : inside[device.cellname]) {
+            if (device.getConnectionNames().contains(name)) continue;
+            device.addConnection(name, list->addNode(name));
+            list->setNodeGlobal(name);
+        }
+    }
+}
+
 // The symbols of a board's parts may have other names for the pins than the cells, and calls go by those. Without a
 // cell nobody knows.
 static netList withCellPins(netList board, drawingField& drawing) {
@@ -171,6 +214,9 @@ QString netListModule::netlistText(netList& netlist, const QString& format, cons
     move(netlist.modelsOfFile, netlist.filename);
     for (const auto& n : netlists.all()) move(n->models, n->filename);
     QHash<QString, netList::definition> callable = definitionsOf(netlists, netlist.origin);
+    std::map<QString, netList> included;
+    takeIncluded(netlist, meansQucs(format), &included, &callable);
+    if (meansQucs(format)) takeGlobalPorts(netlists, &callable);
     if (netlist.origin == netList::loaded) keepDefinitions(netlist, meansSpice(format), &callable);
     const bool isOfBoard = netlist.pinOrder == netList::byNumber;
     netList board = isOfBoard ? withCellPins(netlist, *drawing) : netList();
@@ -193,9 +239,9 @@ bool netListModule::saveAs(const netList* netlist, QString fileName, int format)
     if (!netlist) return false;
     const netListGeneration generation;
     const allPlacedCells placed(netlists);
-    const bool isOfBoard = netlist->pinOrder == netList::byNumber;
-    const netList board = isOfBoard ? withCellPins(*netlist, *drawing) : netList();
-    if (isOfBoard) netlist = &board;
+    netList whole = netlist->pinOrder == netList::byNumber ? withCellPins(*netlist, *drawing) : *netlist;
+    if (format >= 1 && format <= 3) addGlobalPins(&whole, netlists);
+    netlist = &whole;
     QString text, needsTexts;
     switch (format) {
         case 1:

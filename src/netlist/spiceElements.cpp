@@ -1,6 +1,7 @@
 #include "netlist/spiceElements.h"
 
 #include "components/component.h"
+#include "netlist/libraryRules.h"
 #include "netlist/netList.h"
 #include "netlist/netListTemplate.h"
 #include "netlist/simulatorNames.h"
@@ -75,7 +76,18 @@ struct elementText {
     QString letters, before, values;
     QStringList pins;
     QString modelKind;  // empty without a model
+    QString cell;       // that its component has for it; empty when that is made for each device
 };
+
+// The rules go by the component and its values.
+QString cellOf(const netListDevice& device) {
+    netListDevice asked{.cellname = device.libcomponent->getName()};
+    for (const componentParameter& p : device.parameters) asked.cellname += ' ' + p.name + '=' + p.getValue();
+    const QReadLocker guard(&component::lock);
+    libraryRules rules(device.libcomponent->razive);
+    const libraryRules::rule* const rule = rules.find(asked);
+    return rule ? rule->cell() : QString();
+}
 
 // What other formats write: R="10k" Temp="26.85". Empty for any other text.
 QHash<QString, QString> assignments(QString text) {
@@ -104,7 +116,7 @@ std::optional<elementText> textOf(const netListDevice& device, bool withOpenPins
     const QString text =
         device.libcomponent->getNetlist(format, chars, device.completeParameters(), name).replace(name, nameMark);
     QStringList words = expandPins(text, chars, probe, pins).simplified().split(' ');
-    elementText found{&device, letters, words.takeFirst(), {}, {}, {}};
+    elementText found{&device, letters, words.takeFirst(), {}, {}, {}, cellOf(device)};
     if (!found.before.endsWith(nameMark)) return {};
     found.before.chop(1);
     const QString letter = (found.before + letters).left(1);
@@ -127,12 +139,23 @@ std::optional<elementText> textOf(const netListDevice& device, bool withOpenPins
     return found;
 }
 
+// Each call of a definition may have its own values for what the definition declares.
+QHash<QString, QString> valuesOfNames(const netList& reference) {
+    QHash<QString, QString> values;
+    for (const QString& statement : reference.modelsOfFile + reference.models)
+        if (statement.startsWith(u".param", Qt::CaseInsensitive))
+            for (const componentParameter& p : spiceParameters(statement.simplified().mid(7)))
+                values.insert(p.name.toLower(), p.getValue());
+    for (const componentParameter& p : spiceParameters(reference.parameters)) values.remove(p.name.toLower());
+    return values;
+}
+
 class elementTexts {
  public:
-    elementTexts(const netList& layout, const QStringList& models, const QString& format);
+    elementTexts(const netList& layout, const netList& reference, const QStringList& models, const QString& format);
     bool isEmpty() const { return components.empty(); }
-    // Gives an element all that the layout knows. Returns its model when only other things tell which device it is.
-    QString name(netListDevice* element, const netList& reference) const;
+    // Gives an element all that the layout knows.
+    void name(netListDevice* element, uncompared* rest) const;
     QString nameIn(const elementText& text, const QString& written) const;
 
  private:
@@ -142,15 +165,23 @@ class elementTexts {
         return (name.left(1) + text.before + '\n' + pins + '\n' + text.modelKind + '\n' + values).toLower();
     }
 
-    const netList& layout;
+    void takeValues(netListDevice* element, const elementText& text, const QString& values, uncompared* rest) const;
+
+    const netList &layout, &reference;
     const bool isOfQucs;
     const QHash<QString, QString> kinds;  // of the reference's models
+    const QHash<QString, QString> names;  // with their values: its ".param" statements
     QHash<QString, elementText> exact;
     std::vector<elementText> components;  // the first text of each, for each number of pins
 };
 
-elementTexts::elementTexts(const netList& layout, const QStringList& models, const QString& format)
-    : layout(layout), isOfQucs(format == u"qucs"), kinds(modelKinds(models)) {
+elementTexts::elementTexts(const netList& layout, const netList& reference, const QStringList& models,
+                           const QString& format)
+    : layout(layout),
+      reference(reference),
+      isOfQucs(format == u"qucs"),
+      kinds(modelKinds(models)),
+      names(valuesOfNames(reference)) {
     QSet<QString> known;
     QSet<std::pair<component*, qsizetype>> seen;
     for (const netListDevice& device : layout.devices) {
@@ -195,7 +226,42 @@ QString modelIn(const QString& written, const QString& values) {
     return isValue || word.contains('=') || QStringView(u"RCL").contains(written[0].toUpper()) ? QString() : word;
 }
 
-QString elementTexts::name(netListDevice* element, const netList& reference) const {
+// A value without a name is that of the parameter which the component writes there. Others follow it by their names.
+void elementTexts::takeValues(netListDevice* element, const elementText& text, const QString& told,
+                              uncompared* rest) const {
+    static const QRegularExpression name("(?:^|\\s)\\w+\\s*=");
+    const auto named = name.match(told);
+    const QString first = (named.hasMatch() ? told.left(named.capturedStart()) : told).trimmed();
+    QHash<QString, QString> given = assignments(told);
+    if (!isOfQucs)
+        for (const componentParameter& p : spiceParameters(told.mid(first.size())))
+            given.insert(p.name.toLower(), p.getValue());
+    const auto written = numberIn(text.values.section(' ', 0, 0), !isOfQucs);
+    QList<componentParameter> parameters;  // what the file leaves open is not compared
+    for (const componentParameter& p : std::as_const(element->parameters)) {
+        const std::optional<double> drawn = numberIn(p.getValue(), false);
+        componentParameter own;
+        own.name = p.name;
+        own.stringValue = given.value(p.name.toLower());
+        const bool isWritten = element->parameters.size() == 1 || (written && drawn == written);
+        if (own.stringValue.isEmpty() && isWritten) own.stringValue = first;
+        if (own.stringValue.isEmpty()) continue;
+        const std::optional<double> number = isOfQucs ? std::nullopt : computed(own.stringValue, names);
+        if (number) own.stringValue = QString::number(*number, 'g', 15);
+        if (number || isOfQucs || !drawn)
+            parameters += own;
+        else
+            rest->values.push_back({element->devicename, own.stringValue});
+    }
+    const QString times = isOfQucs ? QString() : given.value("m");  // so many devices in one
+    const bool isKnown =
+        std::ranges::any_of(element->parameters, [](const auto& p) { return p.name.toLower() == u"m"; });
+    if (!times.isEmpty() && !isKnown && computed(times, names) != 1)
+        rest->values.push_back({element->devicename, "m=" + times});
+    element->parameters = parameters;
+}
+
+void elementTexts::name(netListDevice* element, uncompared* rest) const {
     const QString type = isOfQucs ? element->cellname.section(' ', 0, 0) : element->cellname.left(1);
     const QString written = isOfQucs ? type + ':' + element->devicename : element->devicename;
     const QString values = element->cellname.mid(type.size()).simplified();
@@ -213,6 +279,7 @@ QString elementTexts::name(netListDevice* element, const netList& reference) con
             element->hasGuessedPins = !QStringView(u"RCL").contains(written[0].toUpper());
         }
         element->connections.removeIf([](const auto& pin) { return pin.name == groundPin; });
+        element->libraryCell = text.cell;
     };
     const QString model = isOfQucs ? QString() : modelIn(written, values);
     const QString kind =
@@ -226,10 +293,7 @@ QString elementTexts::name(netListDevice* element, const netList& reference) con
         if (!kind.isEmpty() && !text.modelKind.isEmpty() && kind != text.modelKind) continue;
         const QString name = written.mid(text.before.size());
         for (const QString& v : {values, QString(values).replace(name, nameMark)})
-            if (const auto same = exact.constFind(key(written, text, v)); same != exact.constEnd()) {
-                take(*same);
-                return {};
-            }
+            if (const auto same = exact.constFind(key(written, text, v)); same != exact.constEnd()) return take(*same);
         // Next to other values, the model or the device of the same name tells which component is meant. A model that
         // a component writes for each device has a name of its own.
         const QString own = model.isEmpty() ? QString() : modelIn(written, text.values);
@@ -245,39 +309,28 @@ QString elementTexts::name(netListDevice* element, const netList& reference) con
         isKnown = hasModel || isSameKind;
     }
     if (!likely && fitting == 1) likely = last;
-    if (!likely) return kind.isEmpty() && fitting > 0 ? model : QString();
+    if (!model.isEmpty() && (likely ? !isKnown : kind.isEmpty() && fitting > 0)) rest->models += model;
+    if (!likely) return void(element->libraryCell = model);
     take(*likely);
     const bool namesModel = !model.isEmpty() || (!isOfQucs && !kind.isEmpty());
-    const QString told = namesModel ? values.section(' ', 1) : values;
-    const QHash<QString, QString> given = assignments(told);
-    QList<componentParameter> parameters;  // what the file leaves open is not compared
-    for (const componentParameter& p : std::as_const(element->parameters)) {
-        componentParameter own;
-        own.name = p.name;
-        own.stringValue = given.isEmpty() ? told : given.value(p.name.toLower());
-        if (const auto number = isOfQucs ? std::nullopt : numberIn(own.stringValue, true))
-            own.stringValue = QString::number(*number, 'g', 15);
-        if (!own.stringValue.isEmpty()) parameters += own;
-    }
-    element->parameters = parameters;
-    return isKnown ? QString() : model;
+    takeValues(element, *likely, namesModel ? values.section(' ', 1) : values, rest);
 }
 
 }  // namespace
 
-QStringList nameElements(netList* reference, const netList& layout, const QStringList& models) {
-    QStringList unknown;
+uncompared nameElements(netList* reference, const netList& layout, const QStringList& models) {
+    uncompared rest;
     for (const QString format : {"qucs", "spice"}) {
         if (format == u"qucs" && !reference->isQucs) continue;
-        const elementTexts texts(layout, models, format);
+        const elementTexts texts(layout, *reference, models, format);
         for (qsizetype i = 0; i < reference->devices.size(); i++) {
             netListDevice element = reference->devices[i];
             if (format == u"qucs" ? !element.isOrdered || !hasOpenNames(element) : !isSpiceElement(element)) continue;
-            if (const QString model = texts.name(&element, *reference); !model.isEmpty()) unknown += model;
+            texts.name(&element, &rest);
             reference->devices.rename(i, element.devicename);
             reference->devices[i] = std::move(element);
         }
     }
-    unknown.removeDuplicates();
-    return unknown;
+    rest.models.removeDuplicates();
+    return rest;
 }

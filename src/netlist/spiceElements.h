@@ -2,6 +2,8 @@
 
 #include <QStringList>
 
+#include <utility>
+
 class netList;
 class netListDevice;
 
@@ -21,7 +23,13 @@ int spiceNodeCount(const netListDevice& element);
 // Those of the statements of a netlist that the definitions in it need as well.
 QStringList spiceDeclarations(const QStringList& models);
 
+// What a comparison leaves out.
+struct uncompared {
+    QStringList models;                         // of an unknown kind: their devices may be others than the drawn ones
+    QList<std::pair<QString, QString>> values;  // by the names of their devices
+    QStringList parts;                          // drawn cells that count as parts of devices though they join nets
+};
+
 // Gives elements the pins and the component of the drawn devices that would be written as such elements. Without them,
 // a netlist of resistors can't be compared with a layout of resistors. The models are those that the elements may name.
-// Returns those that they do name, but that nobody knows: they may be of another kind than the drawn devices.
-QStringList nameElements(netList* reference, const netList& layout, const QStringList& models);
+uncompared nameElements(netList* reference, const netList& layout, const QStringList& models);

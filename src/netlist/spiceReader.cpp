@@ -42,8 +42,11 @@ int spiceReader::nodeOf(const QString& name) {
 // A port gives its letters, which the labels of the cell have, too. A node that only an included file has stays as a
 // statement.
 void spiceReader::nameGlobalNodes() {
-    for (QString& name : input.globalNodes) {
-        bool isThere = false;
+    const qsizetype declaredHere = input.globalNodes.size();
+    input.globalNodes += included->globalNodes;
+    for (qsizetype place = 0; place < input.globalNodes.size(); place++) {
+        QString& name = input.globalNodes[place];
+        bool isThere = place >= declaredHere;
         for (std::size_t i = nodes.size(); i-- > 0;)
             if (const int number = nodes[i].value(name.toLower(), -1);
                 number >= 0 && number < input.netlists[i].portCount)
@@ -117,59 +120,67 @@ static QString withoutComment(const QString& line) {
     return line.left(end).trimmed();
 }
 
-// The statements of a file that define circuits or include others. They go on in lines that begin with "+".
-static QStringList definitionsIn(QFile& file) {
-    static const QRegularExpression wanted("^\\.(subckt|macro|inc|lib)", QRegularExpression::CaseInsensitiveOption);
-    QStringList found;
-    bool isOpen = false;
+// What a file says of circuits and devices. Most of a large file are models: only their kinds matter.
+static QString circuitsIn(QFile& file) {
+    static const QRegularExpression wanted(
+        "^\\.(subckt|macro|ends|eom|global|inc\\w*|lib|control|endc|data|enddata)\\b",
+        QRegularExpression::CaseInsensitiveOption);
+    QString text = "*\n";  // the title of a deck
+    bool isWanted = false;
     while (!file.atEnd()) {
-        const QByteArray line = file.readLine(4096).trimmed();  // most of a large file are models
-        if (line.isEmpty() || line.startsWith('*') || (line.startsWith('+') && !isOpen)) continue;
-        const bool goesOn = line.startsWith('+');
-        const QString text = goesOn || line.startsWith('.') ? withoutComment(QString::fromUtf8(line)) : QString();
-        if (goesOn)
-            found.last() += ' ' + text.mid(1);
-        else if ((isOpen = text.contains(wanted)))
-            found += text;
+        const QByteArray line = file.readLine().trimmed();
+        if (line.isEmpty() || line.startsWith('*')) continue;
+        if (!line.startsWith('+'))
+            isWanted = !line.startsWith('.') || QString::fromLatin1(line.left(20)).contains(wanted);
+        if (line.left(6).toLower() == ".model")
+            text += QString::fromUtf8(line.simplified()).section(' ', 0, 2) + '\n';
+        else if (isWanted)
+            text += QString::fromUtf8(line) + '\n';
     }
-    return found;
+    return text;
 }
 
-// The ports only: the definitions themselves stay where they are. Files may include others, and themselves. Whether
-// all could be read.
-bool spiceReader::findIncluded(const QString& first) {
-    QStringList files{QDir(input.folder).filePath(first)};
-    bool areThere = true;
-    for (qsizetype i = 0; i < files.size(); i++) {
-        QFile file(files[i]);
-        const QFileInfo about(file);
-        const bool isThere = about.isFile() && (!about.size() || file.open(QIODevice::ReadOnly));
-        areThere &= isThere;
-        if (!isThere || !about.size()) continue;
-        for (const QString& line : definitionsIn(file)) {
-            QString values;
-            const QStringList words = takeNames(line, &values);
-            const QString command = words[0].toLower(), name = words.value(1).toLower();
-            if (command == u".subckt" || command == u".macro") {
-                const QStringList ports = words.mid(2);
-                const auto known = included.find(name);
-                if (known == included.end())
-                    included.insert(name, ports);
-                else if (*known != ports)  // one of them stands in a part of the file that doesn't count
-                    known->clear();
-            }
-            if (!command.startsWith(u".inc") && (command != u".lib" || words.size() < 3)) continue;
-            if (const QString next = about.dir().filePath(words.value(1)); !files.contains(next)) files += next;
-        }
-    }
-    return areThere;
+// Files may include others, and themselves.
+includedFiles::state spiceReader::readIncluded(const QString& path) {
+    const auto [entry, isNew] = included->files.try_emplace(path);
+    includedFiles::state& state = entry->second;
+    if (!isNew) return state;
+    constexpr int mostOpen = 100;
+    QFile file(path);
+    const QFileInfo about(file);
+    state.isThere = about.isFile() && included->open < mostOpen && file.open(QIODevice::ReadOnly);
+    if (!state.isThere) return state;
+    errorreport unheard;
+    netListReader part(circuitsIn(file), {}, &unheard);
+    part.folder = about.path();
+    included->open++;
+    spiceReader(part, included).readText();
+    included->open--;
+    const netList& outside = part.netlists.front();
+    state.isThere = outside.missingFiles.isEmpty();
+    state.hasDevices =
+        !outside.unreadFiles.isEmpty() || !std::all_of(outside.devices.begin(), outside.devices.end(), isSpiceSource);
+    included->globalNodes += part.globalNodes;
+    included->globalNodes.removeDuplicates();
+    included->models += spiceDeclarations(outside.models);
+    for (std::size_t i = 1; i < part.netlists.size(); i++)
+        if (part.netlists[i].outer.isEmpty()) included->add(std::move(part.netlists[i]));
+    return state;
 }
 
-// Files of models are for the simulator only. One with a circuit that is called is missed.
+void spiceReader::include(const QString& line, const QString& file) {
+    const includedFiles::state found = readIncluded(QDir(input.folder).filePath(file));
+    netList& list = input.netlists[current];
+    if (!found.isThere) list.missingFiles += file;
+    if (found.hasDevices) list.unreadFiles += file;
+    inclusions.emplace_back(line, found);
+}
+
+// Files of models are for the simulator only. One with devices, or with a circuit that is called, is missed.
 void spiceReader::reportIncluded() {
-    for (const auto& [statement, isRead] : inclusions)
+    for (const auto& [statement, file] : inclusions)
         input.skip("Included file is not read", statement,
-                   isRead || !callsUnknown ? severity::strongWarning : severity::error);
+                   file.hasDevices || (!file.isThere && callsUnknown) ? severity::error : severity::strongWarning);
 }
 
 void spiceReader::control(const QString& line) {
@@ -203,8 +214,9 @@ void spiceReader::control(const QString& line) {
         // A saved netlist needs the file again. Where ".lib" has a name only, a part of this file begins.
         const QStringList names = takeNames(line, &values);
         const bool isFile = begins(".inc") || names.size() > 2;
-        if (isFile) models += written;
-        inclusions.emplace_back(line, !isFile || findIncluded(names.value(1)));
+        if (!isFile) return;
+        models += written;
+        include(line, names.value(1));
     } else if (!begins(".end")) {
         models += written;
         if (begins(".control")) blockEnd = ".endc";
@@ -307,10 +319,10 @@ void spiceReader::nameCalls() {
             device.cellname = input.netlists[found->second].cellname;
             continue;
         }
-        const auto elsewhere = included.constFind(device.cellname.toLower());
-        device.isIncluded = elsewhere != included.constEnd();
-        callsUnknown |= !device.isIncluded;
-        if (device.isIncluded) device.ports = *elsewhere;
+        const netList* const elsewhere = included->find(device.cellname);
+        device.isIncluded = elsewhere;
+        callsUnknown |= !elsewhere;
+        if (elsewhere) device.ports = elsewhere->getPorts();
         if (!c.values.isEmpty()) device.cellname += ' ' + c.values;
     }
 }
@@ -339,6 +351,12 @@ bool spiceReader::hasTitle(const QString& text) {
 }
 
 void spiceReader::read() {
+    readText();
+    included->nameGlobalNodes(input.globalNodes);
+    for (netList& list : input.netlists) list.included = included;
+}
+
+void spiceReader::readText() {
     input.first();
     QString whole;  // a statement goes on in lines that begin with "+", comments between them or not
     static const QRegularExpression model(

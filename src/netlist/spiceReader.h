@@ -1,5 +1,6 @@
 #pragma once
 
+#include "netlist/includedFiles.h"
 #include "netlist/netListReader.h"
 #include "netlist/spiceConditions.h"
 #include "netlist/spiceElements.h"
@@ -9,14 +10,19 @@
 // Reads SPICE decks: a netlist for the elements outside of definitions, and one for each ".subckt".
 class spiceReader {
  public:
-    explicit spiceReader(netListReader& input) : input(input) {}
+    explicit spiceReader(netListReader& input) : spiceReader(input, std::make_shared<includedFiles>()) {}
     void read();
     static bool hasTitle(const QString& text);  // in its first line
 
  private:
+    spiceReader(netListReader& input, std::shared_ptr<includedFiles> included)
+        : input(input), included(std::move(included)) {}
+
+    void readText();
     void statement(const QString& line);
     void control(const QString& line);
-    bool findIncluded(const QString& file);
+    includedFiles::state readIncluded(const QString& path);
+    void include(const QString& line, const QString& file);
     void reportIncluded();
     void element(const QString& line, spiceNodes pins);
     bool isNode(QChar letter, QStringView rest) const;
@@ -52,8 +58,8 @@ class spiceReader {
     std::vector<std::size_t> outer;             // the netlists around the open definitions
     std::vector<std::size_t> within{0};         // for each netlist, the one around its definition
     std::map<std::pair<std::size_t, QString>, std::size_t> definitions;  // by where they are known, and their name
-    QHash<QString, QStringList> included;  // the ports of definitions in other files, by names in lower case
-    std::vector<std::pair<QString, bool>> inclusions;  // statements, and whether their files could be read
-    bool callsUnknown = false;                         // sub-circuits that no file defines
+    std::shared_ptr<includedFiles> included;
+    std::vector<std::pair<QString, includedFiles::state>> inclusions;  // by their statements
+    bool callsUnknown = false;                                         // sub-circuits that no file defines
     std::vector<valuedCall> calls;
 };

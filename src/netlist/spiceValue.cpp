@@ -51,6 +51,19 @@ std::optional<double> numberIn(const QString& value, bool isSpice) {
     return number;
 }
 
+std::optional<double> computed(const QString& value, const QHash<QString, QString>& names) {
+    QString text = value.trimmed();
+    for (int steps = 0; steps < 100; steps++) {  // names may stand for each other in a circle
+        if ((text.startsWith(u'{') && text.endsWith(u'}')) || (text.startsWith(u'\'') && text.endsWith(u'\'')))
+            text = text.mid(1).chopped(1).trimmed();
+        if (const auto number = numberIn(text, true)) return number;
+        const auto known = names.constFind(text.toLower());
+        if (known == names.constEnd()) return {};
+        text = known->trimmed();
+    }
+    return {};
+}
+
 QList<componentParameter> spiceParameters(const QString& text) {
     static const QRegularExpression assignment(
         QStringLiteral(R"(([^\s=]+)\s*=\s*((?:'[^']*'|"[^"]*"|(\{(?:[^{}]++|(?3))*+\})|(?!\s+[\w.]+\s*=(?!=)).)*+))"));

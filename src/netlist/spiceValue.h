@@ -2,6 +2,7 @@
 
 #include "database/componentParameter.h"
 
+#include <QHash>
 #include <QList>
 
 #include <optional>
@@ -12,6 +13,10 @@ QString spiceValue(QString value);
 // What "4.7k", "10 µF" and "4um" are. "M" is mega, but milli for SPICE, which takes small and capital letters alike.
 // None for other texts.
 std::optional<double> numberIn(const QString& value, bool isSpice);
+
+// What stands for a number in a SPICE file: the number itself, or the name of one, in small letters; in braces or
+// quotes or not. None for formulas.
+std::optional<double> computed(const QString& value, const QHash<QString, QString>& names);
 
 // "w=2u l = {2 * k}": names and their values. A value goes on up to the next name.
 QList<componentParameter> spiceParameters(const QString& text);

@@ -180,7 +180,8 @@ TEST_F(layoutVersusSchematic, cellsOfTheNetlistCountWhateverTheyAreTakenFor) {
     wire(2200, 3000);
     EXPECT_EQ(findings(), QStringList("additional cell nand2"));
     placeResistor("filler", 2200);
-    EXPECT_EQ(findings(), QStringList({"additional cell nand2", "additional device R1"}));
+    EXPECT_EQ(findings(), QStringList({"(The cell filler was taken for a part of devices.)", "additional cell nand2",
+                                       "additional device R1"}));
 
     const netList* extracted = tool.getExtractedNetList("TOP");
     const int devices = extracted->devicesCount(), nodes = int(extracted->nodes.size());
@@ -491,6 +492,35 @@ TEST_F(layoutVersusSchematic, devicesOfAllKindsComeBack) {
     EXPECT_EQ(compare("M1 net0 net1", "M1 net1 net0").size(), 2);
 }
 
+// Without a component, the cell is all that tells what was placed. One that the netlist doesn't know may have been
+// linked by hand.
+TEST_F(layoutVersusSchematic, anotherCellIsAnotherDevice) {
+    for (const char* name : {"nmos", "pmos"}) {
+        top = e.drawing->addCell(name);
+        for (const auto& [x, pin] : {std::pair(0, "d"), {100, "g"}, {200, "s"}, {300, "b"}}) label(x, pin);
+    }
+    const QByteArray definition = " d g s b\nR1 d g 1\nR2 s b 1\n.ends\n";
+    const struct {
+        const char *drawn, *device;
+        QByteArray definitions;
+        const char* expected;
+    } cases[] = {
+        {"pmos", "M1 a b c d pmos W=2u", "", "No errors."},
+        {"nmos", "M1 a b c d pmos W=2u", "", "different parameter M1"},
+        {"pmos", "XM1 a b c d switch", ".subckt switch" + definition, "No errors."},
+        {"pmos", "XM1 a b c d switch", ".subckt pmos" + definition + ".subckt switch" + definition,
+         "different parameter M1"},
+    };
+    for (const auto& c : cases) {
+        top = e.drawing->addCell("pair" + QString::number(&c - cases));
+        place("M1", c.drawn, 0);
+        for (const auto& [x, net] : {std::pair(0, "a"), {100, "b"}, {200, "c"}, {300, "d"}}) label(x, net);
+        e.drawing->setCell(top);
+        const QByteArray deck = "*\n" + c.definitions + ".subckt " + top->cellName.toUtf8() + " a b c d\n" + c.device;
+        EXPECT_EQ(findings(deck + "\n.ends\n", "", ""), QStringList(c.expected)) << c.drawn << ' ' << c.device;
+    }
+}
+
 // Its component has other names for the pins than the cell, and it is no matter how it lies.
 TEST_F(layoutVersusSchematic, aResistorMayBeLinkedByHand) {
     cell* const film = e.drawing->addCell("film");
@@ -513,6 +543,43 @@ TEST_F(layoutVersusSchematic, aResistorMayBeLinkedByHand) {
         tool.lvs();
         EXPECT_EQ(tool.getLVSResults(), QStringList("No errors.")) << line;
     }
+}
+
+// What stands behind the value of an element, and what the value stands for.
+TEST_F(layoutVersusSchematic, valuesAreReadAsASimulatorDoes) {
+    top = e.drawing->addCell("part");
+    cell* const film = e.drawing->addCell("film");
+    for (const auto& [x, net, pin] : {std::tuple(0, "a", "1"), {100, "b", "2"}}) {
+        label(x, net);
+        film->addText(metal1, QPoint(x + 25, 25), pin);
+    }
+    placeResistor("film", 0);  // of 10k
+    e.drawing->setCell(top);
+    const std::pair<const char*, const char*> cases[] = {
+        {"10k tc1=1m", "No errors."},
+        {"10k m=1", "No errors."},
+        {"{r}", "No errors."},
+        {"20k tc1=1m", "different parameter R1"},
+        {"'q' tc1=1m", "different parameter R1"},
+        {"{2*q}", "value {2*q} of R1 is not compared"},
+        {"10k m=2", "value m=2 of R1 is not compared"},
+    };
+    for (const auto& [value, expected] : cases)
+        EXPECT_EQ(findings(QByteArray(".param r=10k q=5k\n.subckt part a b\nR1 a b ") + value + "\n.ends\n", "", ""),
+                  QStringList(expected))
+            << value;
+}
+
+// A file that is included may hold more than models.
+TEST_F(layoutVersusSchematic, devicesOfIncludedFilesAreMissed) {
+    const auto compare = [this] { return findings(".ends\n.subckt TOP", ".ends\n.subckt TOP"); };
+    ASSERT_EQ(compare(), QStringList("No errors."));
+    const auto withRest = [this] { return findings("XU1 in1", ".include rest.sp\nXU1 in1"); };
+    EXPECT_EQ(withRest(), QStringList({"(The included file rest.sp could not be opened.)", "No errors."}));
+    write("rest.sp", ".model n nmos\n+ level=1\nV1 in1 0 5\n");
+    EXPECT_EQ(withRest(), QStringList("No errors."));
+    write("rest.sp", "XU4 in1 in2 n1 nand2\n");
+    EXPECT_EQ(withRest(), QStringList("devices in the included file rest.sp are not compared"));
 }
 
 // A deck calls its models as it likes, and says of a device only what it needs.

@@ -168,6 +168,30 @@ TEST_F(labelledPins, ofOldFilesStandInTheOrderOfTheirLetters) {
     EXPECT_EQ(findings(), clean) << read("again.cir").toStdString();
 }
 
+// Supplies that no call lists are pins of the layout all the same.
+TEST_F(labelledPins, onGlobalNodesStayThereInAllFiles) {
+    const QStringList pins{"a", "gnd", "vdd", "y"};
+    write("all.sp", "* all cells\n.include cells.sp\n");
+    write("cells.sp", ".subckt inv y a\nM1 y a gnd gnd n\nM2 y a vdd vdd p\n.ends\n");
+    for (const char* format : {"spice", "qucs", "1", "2", "3"}) {
+        tool.loadNetlist(write("deck.cir",
+                               "* deck\n.global vdd gnd\n.include all.sp\n.subckt TOP in out\nXU1 out in "
+                               "inv\n.ends\n"));
+        QString file = folder.filePath("out.al");
+        if (const int number = QString(format).toInt())
+            tool.netlistSave(file, number);
+        else
+            tool.saveNetlist(tool.getLoadedNetList("TOP"), file, format);
+        tool.loadNetlist(file);
+        clear();
+        place("U1", "inv", pins, {"in", "gnd", "vdd", "out"});
+        EXPECT_EQ(findings(), clean) << format << '\n' << read("out.al").toStdString();
+        clear();
+        place("U1", "inv", pins, {"in", "vdd", "gnd", "out"});
+        EXPECT_EQ(findings(), QStringList({"misconnection U1/gnd", "misconnection U1/vdd"})) << format;
+    }
+}
+
 // Nobody knows the names of its pins.
 TEST_F(labelledPins, ofUnknownCallsStayInTheirOrder) {
     place("U1", "nand2", {"a", "b", "y"}, {"in1", "in2", "out"});

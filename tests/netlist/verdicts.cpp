@@ -329,7 +329,7 @@ struct verdicts : netlistTool {
         const QPoint end(x, 5000);
         for (const QString& port : c.ports) {
             connect(port, end.y(), end.y() + 50);
-            target->addText(metal1, QPoint(x + 25, end.y() + 25), port);
+            target->addText(metal1, QPoint(x + 25, end.y() + 25), withGround(port));
             x += 100;
         }
         for (int i = 0; i < tracks.size(); i++)
@@ -357,19 +357,30 @@ struct verdicts : netlistTool {
         }
         return lines.join('\n') + "\n.ends\n";
     }
-    void load(const circuit& right, bool isDivided) {
-        QString deck =
-            ".model nch nmos\n.model pch pmos\n.model dio d\n.model bin npn\n.model bip pnp\n.global vdd vss\n";
+    void load(const circuit& right, bool isDivided, bool isIncluded = false) {
+        QString cells,
+            deck = ".model nch nmos\n.model pch pmos\n.model dio d\n.model bin npn\n.model bip pnp\n.global vdd vss\n";
         for (const auto& [name, k] : kinds)
             if (k.component.isEmpty())
-                deck +=
+                cells +=
                     ".subckt " + name + ' ' + k.pins.join(' ') + "\nM1 y a vss vss nch\nM2 y a vdd vdd pch\n.ends\n";
+        write("cells.sp", withGround(cells).toUtf8());
+        deck += isIncluded ? ".include cells.sp\n" : cells;
         QStringList global = rails;
         global.removeIf([&](const QString& rail) { return right.ports.contains(rail); });
         const auto [top, block] = divided(right, right);
         if (isDivided) deck += definition(block, global);
-        tool.loadNetlist(write("top.cir", (deck + definition(isDivided ? top : right, global)).toUtf8()));
+        tool.loadNetlist(write("top.cir", withGround(deck + definition(isDivided ? top : right, global)).toUtf8()));
     }
+
+    // Another name for "vss", in the layout and in its netlist.
+    void callGround(const QString& name) {
+        for (cell* c : cellWalk(e.drawing->firstCell))
+            for (element* e : c->elements())
+                if (e->getName() == ground) e->setName(name);
+        ground = name;
+    }
+    QString withGround(QString text) const { return text.replace(QRegularExpression("\\bvss\\b"), ground); }
 
     // A block of a DEF file comes with its netlist.
     void importBlock(const circuit& right) {
@@ -410,7 +421,8 @@ struct verdicts : netlistTool {
         e.drawing->currentCell = e.drawing->findCell(cellname);  // nobody paints it
         tool.buildConnect();
         tool.lvs();
-        return tool.getLVSResults().filter(QRegularExpression("^(?!No errors.)"));
+        const QRegularExpression own("\\b" + ground + "\\b");
+        return tool.getLVSResults().filter(QRegularExpression("^(?!No errors.)")).replaceInStrings(own, "vss");
     }
     void clear() {
         e.drawing->currentCell = e.drawing->findCell("TOP");
@@ -446,6 +458,7 @@ struct verdicts : netlistTool {
     }
 
     way how = way::drawn;
+    QString ground = "vss";
 };
 
 QString otherName(const QString& name) { return name.left(1) + '9' + name.mid(1); }
@@ -484,6 +497,33 @@ TEST_F(verdicts, rightCircuitsPassAndWrongOnesAreReported) {
                           return isRenamed ? found.filter(QRegularExpression("^(?!different device names)")) : found;
                       });
         }
+}
+
+// However a deck is written, and whatever the program makes of it.
+TEST_F(verdicts, areTheSameForAllFormsOfADeck) {
+    callGround("gnd");
+    const struct {
+        const char* name;
+        bool isIncluded;
+        const char* format;
+    } forms[] = {{"global ground", false, ""},  {"included cells", true, ""},
+                 {"for SPICE", false, "spice"}, {"included, for SPICE", true, "spice"},
+                 {"for Qucs", false, "qucs"},   {"included, for Qucs", true, "qucs"}};
+    for (const auto& [name, text] : circuits)
+        for (const auto& form : forms)
+            for (const bool isDivided : {false, true}) {
+                const circuit right("TOP", text);
+                const auto hasModel = [](const part& p) { return p.isDevice() && !isPassive(p); };
+                if (form.format == QString("qucs") && std::ranges::any_of(right.parts, hasModel)) continue;
+                load(right, isDivided, form.isIncluded);
+                if (*form.format) {
+                    const QString file = folder.filePath("saved.net");
+                    tool.saveNetlist(tool.getLoadedNetList("TOP"), file, form.format);
+                    tool.loadNetlist(file);
+                }
+                check(right, QString(name) + ", " + form.name + (isDivided ? ", divided" : ""),
+                      [&](const circuit& drawn) { return findings(drawn, right, isDivided); });
+            }
 }
 
 TEST_F(verdicts, rightBoardsPassAndWrongOnesAreReported) {

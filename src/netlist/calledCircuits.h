@@ -1,0 +1,11 @@
+#pragma once
+
+#include "netlist/netList.h"
+
+class netListStore;
+
+// What a device calls: another netlist, or a circuit in a file that its deck includes. Null for none.
+const netList* circuitOf(const netListDevice& device, const netList& caller, netListStore& netlists);
+
+// The global nodes in a netlist and in all that it calls: no pin tells of them.
+QStringList globalNodesIn(const netList& top, netListStore& netlists);
