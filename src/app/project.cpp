@@ -79,7 +79,7 @@ static schematic* buildSchematic(project* entry) {
         schematic* const window = isThere ? left.data() : project::staticProject->newSchematic();
         if (!window || (!isThere && sheets.isEmpty())) return window;
         isThere ? window->closeDesign() : window->drawing->mutexChangeLock();
-        if (!sheets.isEmpty()) window->openAlone(sheets);
+        if (!sheets.isEmpty()) window->drawing->cameWithLayout = window->openAlone(sheets);
         window->drawing->mutexChangeUnlock();
         emit window->drawing->sheetsChange();  // who heard of it inside found the sheets in use
         return window;
@@ -163,9 +163,9 @@ schematic* closedSheets::orOpen(razive* window) {
     return areClosed ? project::getSchematic(window) : project::schematicBeside(window);
 }
 
-// With sheets of a bundle that the user hasn't seen, and that no macro or script uses while it opens the next layout.
+// With sheets of the layout that the user hasn't seen, and that no macro or script uses while it opens the next one.
 static bool isUnseen(const schematic* window) {
-    return window && window->drawing->isOfBundle && !window->isVisible() && !window->drawing->modified() &&
+    return window && window->drawing->cameWithLayout && !window->isVisible() && !window->drawing->modified() &&
            window->drawing->ofThread() == schematicDesign::hold::none;
 }
 

@@ -54,7 +54,7 @@ class schematicDisplay : public QWidget, public schematicDesign {
     QString highlightDevice, highlightNode;
     strans placeTrans;
     QColor defaultColor;
-    std::atomic<bool> isOfBundle = false;  // its sheets came with the layout beside
+    std::atomic<bool> cameWithLayout = false;  // or came back for it: nobody else has opened the sheets
 
     void paint();       // anew; any thread
     void forcePaint();  // waits for the whole picture

@@ -435,6 +435,16 @@ TEST_F(linkedWindows, aClosedSchematicStaysWithItsLayout) {
     layout->closeDesign();
     layout->openSchematic();
     EXPECT_FALSE(hasDevice()) << "another design has others";
+
+    // Nor has it those that came back only for a bundle.
+    ASSERT_TRUE(project::schematicBeside(layout)->openAlone(folder.filePath("ring.mwx")));
+    close();
+    ASSERT_TRUE(layout->drawing->saveFile(folder.filePath("my.bundle.razive")));
+    EXPECT_TRUE(hasDevice());
+    layout->closeDesign();
+    EXPECT_FALSE(project::schematicBeside(layout));
+    layout->openSchematic();
+    EXPECT_FALSE(hasDevice());
     close();
 }
 

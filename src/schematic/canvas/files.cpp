@@ -35,7 +35,7 @@ fileResult schematicDisplay::openFile(QString s) {
 
 fileResult schematicDisplay::opened(fileResult result, bool changedBefore) {
     if (result == fileResult::failed) return result;
-    isOfBundle = worksFor::origin() == macroOrigin::opened;
+    cameWithLayout = worksFor::origin() == macroOrigin::opened;
     resetUndo();
     scaleFull();
     if (!changedBefore && result == fileResult::done) setModifySaved();
