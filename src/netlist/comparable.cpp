@@ -6,6 +6,7 @@
 #include "netlist/netListStore.h"
 #include "netlist/pinNames.h"
 #include "netlist/simulatorNames.h"
+#include "netlist/spiceValue.h"
 
 #include <QSet>
 
@@ -132,7 +133,32 @@ static QStringList modelsFor(const netList& wanted, netListStore& netlists) {
     return models + wanted.models;
 }
 
+// What a definition declares has one value when all of its calls agree about it. Others stay open.
+static void takeParameters(netList* wanted, netListStore& netlists) {
+    if (wanted->parameters.isEmpty()) return;
+    std::vector<const netListDevice*> calls;
+    for (const auto& n : netlists.all())
+        for (const netListDevice& device : n->devices)
+            if (n->origin == wanted->origin && device.netlistName() == wanted->cellname) calls.push_back(&device);
+    QStringList open;
+    for (const componentParameter& p : spiceParameters(std::exchange(wanted->parameters, {}))) {
+        QSet<QString> values;
+        for (const netListDevice* call : calls) {
+            const auto isSame = [&p](const auto& own) { return own.name.compare(p.name, Qt::CaseInsensitive) == 0; };
+            const auto own = std::ranges::find_if(call->parameters, isSame);
+            values.insert(own == call->parameters.end() ? p.getValue() : own->getValue());
+        }
+        const QString value = values.isEmpty() ? p.getValue() : *values.begin();
+        if (values.size() < 2 && numberIn(value, true))
+            wanted->models += ".param " + p.name + '=' + value;
+        else
+            open += p.name + "=0";
+    }
+    wanted->parameters = open.join(' ');
+}
+
 uncompared makeComparable(netList* drawn, netList* wanted, netListStore& netlists) {
+    takeParameters(wanted, netlists);
     const QStringList parts = takeParts(drawn, *wanted, netlists);
     uncompared rest = nameElements(wanted, *drawn, modelsFor(*wanted, netlists));
     rest.parts = parts;

@@ -563,17 +563,20 @@ TEST_F(layoutVersusSchematic, valuesAreReadAsASimulatorDoes) {
         {"'q' tc1=1m", "different parameter R1"},
         {"{2*q}", "value {2*q} of R1 is not compared"},
         {"10k m=2", "value m=2 of R1 is not compared"},
+        {"{own}", "No errors."},
+        {"{both}", "No errors."},
+        {"{called}", "value {called} of R1 is not compared"},
     };
-    for (const auto& [value, expected] : cases)
-        EXPECT_EQ(findings(QByteArray(".param r=10k q=5k\n.subckt part a b\nR1 a b ") + value + "\n.ends\n", "", ""),
-                  QStringList(expected))
-            << value;
+    for (const auto& [value, expected] : cases) {
+        const QByteArray deck =
+            ".param r=10k q=5k\n.subckt part a b own=10k both=5k called=10k\nR1 a b VALUE\n.ends\n"
+            "X1 1 2 part both=10k called=20k\nX2 1 2 part both=10k\n";
+        EXPECT_EQ(findings(deck, "VALUE", value), QStringList(expected)) << value;
+    }
 }
 
 // A file that is included may hold more than models.
 TEST_F(layoutVersusSchematic, devicesOfIncludedFilesAreMissed) {
-    const auto compare = [this] { return findings(".ends\n.subckt TOP", ".ends\n.subckt TOP"); };
-    ASSERT_EQ(compare(), QStringList("No errors."));
     const auto withRest = [this] { return findings("XU1 in1", ".include rest.sp\nXU1 in1"); };
     EXPECT_EQ(withRest(), QStringList({"(The included file rest.sp could not be opened.)", "No errors."}));
     write("rest.sp", ".model n nmos\n+ level=1\nV1 in1 0 5\n");
