@@ -252,6 +252,7 @@ std::pair<circuit, circuit> divided(const circuit& c, const circuit& right) {
 
 struct verdicts : netlistTool {
     verdicts() {
+        e.drawing->mutexChangeLock();  // or the canvas paints what is being changed
         layers::technologyLayerRemoveAll();
         for (int layer : {metal1, via, metal2}) {
             layers::technologyLayerAdd(layer, layer == via ? 1 : 2);
@@ -261,7 +262,10 @@ struct verdicts : netlistTool {
             if (k.component.isEmpty()) addPins(e.drawing->addCell(name), k.pins + rails);
         e.drawing->currentCell->cellName = "TOP";
     }
-    ~verdicts() override { layers::technologyLayerRemoveAll(); }
+    ~verdicts() override {
+        layers::technologyLayerRemoveAll();
+        e.drawing->mutexChangeUnlock();
+    }
 
     static void addPins(cell* c, const QStringList& pins) {
         for (int i = 0; i < pins.size(); i++) {
@@ -418,7 +422,7 @@ struct verdicts : netlistTool {
     }
 
     QStringList findings(const QString& cellname) {
-        e.drawing->currentCell = e.drawing->findCell(cellname);  // nobody paints it
+        e.drawing->currentCell = e.drawing->findCell(cellname);
         tool.buildConnect();
         tool.lvs();
         const QRegularExpression own("\\b" + ground + "\\b");
@@ -436,7 +440,6 @@ struct verdicts : netlistTool {
     }
     void placeParts(const circuit& c) {
         tool.autoPlace(false, true, metal1, 50);
-        e.drawing->forcePaint();
         std::vector<element*> gone;
         for (element* r : e.drawing->currentCell->elements())
             if (std::none_of(c.parts.begin(), c.parts.end(), [&](const part& p) {
