@@ -1,5 +1,15 @@
 #include "drc/neighbours.h"
 
+#include <QCoreApplication>
+
+#include <atomic>
+
+// As the ring around a contact is.
+static bool surrounds(const QRect& outer, const QRect& inner) {
+    return outer.left() < inner.left() && outer.right() > inner.right() && outer.bottom() < inner.bottom() &&
+           outer.top() > inner.top();
+}
+
 // How far the shapes of one layer reach beyond those of another one that they cross.
 void designRules::minimumEnclosure(int distance, int layer1, int layer2) {
     check(205, ruleCall("minimumEnclosure", distance, layer1, layer2), [=](checkRun& run) {
@@ -17,14 +27,19 @@ void designRules::minimumEnclosure(int distance, int layer1, int layer2) {
                            found.reportFirst(*e);
                            found.errors = 1;
                        });
+        std::atomic<bool> isRingLeftOut = false;
         run.judgePairs(tree, 2, pairSearch::twoLayers,
-                       [=](const pairSearch::place& piece, const pairSearch::place& enclosed, findings& found) {
+                       [&](const pairSearch::place& piece, const pairSearch::place& enclosed, findings& found) {
                            if (gapBetween(piece.box(), enclosed.box()) > 2) return;  // it has to run along an edge
                            piece.copy()->drcEnclosure(distance, &found, outlined(enclosed.copy()).get());
+                           if (found.reports() == 0 && surrounds(piece.box(), enclosed.box())) isRingLeftOut = true;
                            if (found.reports() == 0) return;
                            found.keepFirst();
                            found.errors = 1;
                            found.countsShapes = true;
                        });
+        if (isRingLeftOut)
+            run.remark(QCoreApplication::translate(
+                "checkRun", "without shapes that are surrounded all round: \"Inside\" measures those"));
     });
 }
