@@ -134,7 +134,8 @@ layerTree::layerTree(cell* top, const std::vector<int>& layerNumbers, filter lea
     known.clear();
 }
 
-layerTree::layerTree(const std::vector<cell*>& cells, const std::vector<int>& layerNumbers) : layers(layerNumbers) {
+layerTree::layerTree(const std::vector<cell*>& cells, const std::vector<int>& layerNumbers, filter leaveOut)
+    : layers(layerNumbers), isLeftOut(std::move(leaveOut)) {
     for (cell* c : cells) root = add(c, strans(), false);
 }
 

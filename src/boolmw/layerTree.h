@@ -67,7 +67,8 @@ class layerTree {
     // Some references may be no part of it.
     using filter = std::function<bool(const reference& r, const cell* holder)>;
     layerTree(cell* top, const std::vector<int>& layerNumbers, filter isLeftOut = {});
-    layerTree(const std::vector<cell*>& cells, const std::vector<int>& layerNumbers);  // each as it is drawn
+    // Of many, each as it is drawn.
+    layerTree(const std::vector<cell*>& cells, const std::vector<int>& layerNumbers, filter isLeftOut);
     layerTree(layerTree&&) = default;
 
     // Leaves one group: the shapes whose boxes touch a window, each at every place.

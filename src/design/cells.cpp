@@ -315,6 +315,7 @@ void layoutDesign::deleteAllCell() {
     fileLayerOf.clear();
     cellsAsRead.clear();
     lacksShapes = false;
+    repairedPolygons = 0;
     setModifyChanged();
 }
 

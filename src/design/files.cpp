@@ -119,6 +119,7 @@ static void prepareJoining(layoutDesign* design) {
 
 static void finishJoining(layoutDesign* design) {
     if (setup::autoDisableUnusedLayers) layers::disableUnusedLayers(design);
+    design->repairedPolygons += pointArray::selfIntersections;
     design->designJoined();
 }
 
@@ -212,6 +213,7 @@ bool layoutDesign::openView(QString lib, QString cell, QString view) {
 void layoutDesign::finishOpening() {
     if (!firstCell) addCell();
     if (!currentCell) currentCell = firstCell->thisCell;
+    repairedPolygons += pointArray::selfIntersections;
     designOpened();
     setModifySaved();
     if (setup::autoDisableUnusedLayers) layers::disableUnusedLayers(this);

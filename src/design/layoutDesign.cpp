@@ -3,6 +3,7 @@
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "design/cellSearch.h"
+#include "design/markerChange.h"
 #include "setup/setup.h"
 
 #include <utility>
@@ -46,6 +47,7 @@ layoutDesign::~layoutDesign() {
 
 void layoutDesign::modify(char level) {
     ++changes;
+    if (!markerChange::isGoing()) noteWrites();
     modifiedFlag = true;
     modifiedChanged(level);
 }

@@ -4,6 +4,7 @@
 #include "design/designMutex.h"
 #include "design/deviceChanges.h"
 #include "design/macroRecorder.h"
+#include "design/ruleMarkers.h"
 #include "design/scriptCalls.h"
 #include "fileio/fileResult.h"
 #include "fileio/knownFiles.h"
@@ -134,8 +135,9 @@ class layoutDesign {
     bool dropIdleEdit();
     void undo();
     void redo();
-    void endRedo();          // an edit comes that nobody prepares
-    void endOtherHistory();  // and is no step, but the last one was in another cell
+    void endRedo();                       // an edit comes that nobody prepares
+    void endOtherHistory();               // and is no step, but the last one was in another cell
+    void noteWrites() { ++otherWrites; }  // that are neither told nor markers, and go back with the step before
     void resetUndo();
     bool canUndo() const { return !undoList.empty() && remembered == currentCell; }
     bool canRedo() const { return !redoList.empty() && remembered == currentCell; }
@@ -173,8 +175,9 @@ class layoutDesign {
     int unusedLayer(int layer);  // the first used layer from here on; -1: none
     cell* findTopCell();
     QList<cell*> findTopCells();
-    QSet<cell*> cellsOutside(cell* top);    // neither this one nor placed anywhere below it
-    arrayNodes joints;                      // of the connections, what arrays can't hold themselves
+    QSet<cell*> cellsOutside(cell* top);  // neither this one nor placed anywhere below it
+    arrayNodes joints;                    // of the connections, what arrays can't hold themselves
+    ruleMarkers markers;
     QStringList undependendCells();         // cells that may be placed in the current one
     QString freeName(const QString& stem);  // the stem and the first number that gives a new name
 
@@ -186,6 +189,7 @@ class layoutDesign {
     void newCellPure();  // the current cell stays
     void copyCurrentCell();
     cell* scaledCell(cell* c, double sx, double sy);  // made once for each pair of factors
+    void renameCell(cell* c, const QString& name);    // and its markers, which go by that
     void deleteCell(cell* c);
     void deleteCells(QList<cell*> cells);
     void deleteCurrentCell();
@@ -212,6 +216,9 @@ class layoutDesign {
     static bool canOpen(const QString& fileName);
     // Of the file that was to be opened, some or all. Save then asks for a name.
     bool lacksShapes = false;
+    std::atomic<int> repairedPolygons = 0;  // that crossed themselves in the files of the design
+    // What a result about some layers says that it lacks, beside markers (ruleMarkers) that are sure to be some.
+    QStringList remarks(const std::unordered_set<reference*>& leftOut, const std::vector<int>& layers) const;
     bool importFile(QString fileName);
     bool updateFile(QString fileName);
     bool saveFile(QString fileName);  // also true when the file lacks something: modified() tells, and the report what
@@ -314,7 +321,7 @@ class layoutDesign {
         std::shared_ptr<cellState> state;  // of the current cell, the other one
         bool wasModified = false;          // the design
         bool isBuilt = false;              // the connections of the cell were, in that state
-        bool isMarkers = false;            // of a rule check, and nothing else
+        unsigned markersOnly = 0;          // the markers of a rule check, as long as this is otherWrites
         listChange list;
         placementsAside aside;  // of the other state,
         deviceChanges missed;   // and what it has to follow yet
@@ -360,7 +367,8 @@ class layoutDesign {
 
     void modify(char level);
     std::atomic<bool> modifiedFlag = false;
-    std::atomic<unsigned> changes = 0;  // since the design began
+    std::atomic<unsigned> changes = 0;      // since the design began
+    std::atomic<unsigned> otherWrites = 1;  // than the markers of rule checks
     recordedEdits recordedState();
     void recordUndoable(bool isUndoable);
     void restoreRecording(const recordedEdits& before);

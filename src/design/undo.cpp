@@ -83,7 +83,7 @@ void layoutDesign::addLevel(undoLevel level) {
     shorten(redoList, 0);
     recordUndoable(true);
     level.list.recorded = recordedState();
-    level.isMarkers = markerChange::isGoing();
+    if (markerChange::isGoing()) level.markersOnly = otherWrites;
     push(undoList, std::move(level));
     historyChanged();
 }
@@ -134,7 +134,7 @@ void layoutDesign::travel(undoHistory& from, undoHistory& to) {
     if (!restore(from, to)) return;
     historyChanged();
     std::optional<markerChange> only;
-    if (to.front().isMarkers) only.emplace();
+    if (to.front().markersOnly == otherWrites) only.emplace();
     setModifyChanged();
 }
 

@@ -194,7 +194,7 @@ void selectCell::newCellName(QStandardItem* item) {
             return raziveWindow->showStatus(razive::tr("There is a cell %1 already.").arg(name));
         drawing->macroAdd("{cell* c=" + onDrawing("findCell(" + macroLiteral(c->cellName) + ")") +
                           " c->cellName=" + macroLiteral(name) + ";}");
-        c->cellName = name;
+        drawing->renameCell(c, name);
         drawing->setModifyChanged();
     };
     QMetaObject::invokeMethod(

@@ -8,6 +8,7 @@
 #include "database/txt.h"
 #include "design/layoutDesign.h"
 #include "design/markerChange.h"
+#include "design/markersAside.h"
 #include "drc/crossings.h"
 #include "drc/ruleTable.h"
 #include "geometry/pointSum.h"
@@ -45,7 +46,11 @@ checkRun::checkRun(designRules& r, int code, const QString& statement)
     const QPoint corners[] = {rectangle::lower(area), rectangle::upper(area)};
     number = rules.violations.numberOf(
         QStringList{ruleName, statement, layoutDesign::str(corners[0]), layoutDesign::str(corners[1])}.join('\n'));
-    if (design->lacksShapes) remark(tr("without what could not be read of the file"));
+    {
+        const std::lock_guard lock(rules.mutex);
+        remarks = std::exchange(rules.values, {});
+    }
+    values = remarks.size();
     sinceMessage.start();
 }
 
@@ -60,13 +65,7 @@ checkRun::~checkRun() {
 
 layerTree checkRun::read(const std::vector<int>& layers) {
     layerTree tree = rules.treeOf(source, layers);
-    // Of markers that came from a file only the name tells.
-    for (const reference* r : tree.leftOut()) {
-        cell* const c = r->refCell;
-        const auto isUsed = [c](int layer) { return c->useLayer(layer); };
-        if (!rules.hasPlaced(c) && std::any_of(layers.begin(), layers.end(), isUsed))
-            remark(tr("without %1, which looks like the markers of an earlier check").arg(c->cellName));
-    }
+    for (const QString& text : design->remarks(tree.leftOut(), layers)) remark(text);
     return tree;
 }
 
@@ -85,21 +84,6 @@ layerTree checkRun::surrounded(int layer, int other, std::int64_t reach) {
     return tree;
 }
 
-// Layer operations read the design itself. What checks have marked is no part of it, and stays out of sight meanwhile.
-class markersAside {
- public:
-    explicit markersAside(const layerTree& tree) {
-        for (reference* r : tree.leftOut()) placed.emplace_back(r, std::exchange(r->refCell, &nothing));
-    }
-    ~markersAside() {
-        for (const auto& [r, c] : placed) r->refCell = c;
-    }
-
- private:
-    cell nothing;
-    std::vector<std::pair<reference*, cell*>> placed;
-};
-
 // Combines the layers of a tree, each cell by itself. What lies near other cells is done with them, at all its places.
 class checkRun::operationOnCells {
  public:
@@ -113,7 +97,7 @@ class checkRun::operationOnCells {
     void addTo(layerTree::shapeLists& results, short layer) {
         // Where most shapes lie near other cells, copies of them all would only fill the memory.
         if (!run.isLimited && open.count() > double(tree.top().count) / 2) {
-            const markersAside aside(tree);
+            const markersAside aside(tree.leftOut());
             return perform(*run.source, results[&tree.top()], layer);
         }
         for (const layerTree::group& g : tree.groups()) {
@@ -498,7 +482,7 @@ void checkRun::complete() {
     rules.errorCount += error;
     const QString leftOut = (QStringList{""} + remarks).join(", ");
     const auto finish = [&](const QString& line, const QString& message) {
-        rules.addResult(ruleName + ": " + line + leftOut + "\n");
+        rules.addResult(ruleName + ": " + line + leftOut, error == 0 && remarks.size() == values);
         if (!isAborted) design->tell(shownRuleName(ruleName) + ", " + message + leftOut);
     };
     if (unfinished) return finish("not completed", tr(reason));
@@ -525,7 +509,7 @@ void checkRun::placeMarkers(const QString& name) {
         c->addElements(std::exchange(markers, nullptr));
         source->addCellref(c, QPoint(0, 0));
         design->keepForUndo(c);
-        rules.markerCells[c] = name;
+        design->markers.add(c);
     }
     design->setModifyChanged();
 }

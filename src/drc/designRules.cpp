@@ -41,7 +41,7 @@ void designRules::check(int helpCode, const QString& statement, const std::funct
 
 void designRules::refuse(const char* why) {
     error = 1;
-    addResult(getRuleName() + ": not completed\n");
+    addResult(getRuleName() + ": not completed");
     design->tell(shownRuleName(getRuleName()) + ": " + QCoreApplication::translate("drc", why));
 }
 
@@ -55,6 +55,11 @@ QString designRules::getRuleName() const {
 void designRules::nameRule(const QString& name) {
     const std::lock_guard lock(mutex);
     ruleName = name;
+}
+
+void designRules::showValues(const QStringList& entered) {
+    const std::lock_guard lock(mutex);
+    values = entered;
 }
 
 void designRules::setRuleName(QString name) {
@@ -152,9 +157,10 @@ void designRules::setResult(const QString& text) {
     result = text;
 }
 
-void designRules::addResult(const QString& line) {
+void designRules::addResult(const QString& line, bool isPassed) {
     const std::lock_guard lock(mutex);
-    result += line;
+    result += line + '\n';
+    if (isPassed) passed << line;
 }
 
 void designRules::beginReport(const QString& cellName) {
@@ -173,6 +179,7 @@ void designRules::beginAnew() {
         const std::lock_guard lock(mutex);
         checkedName.clear();
         result.clear();
+        passed.clear();
     }
     errorCount = 0;
     violations.clear();
@@ -183,29 +190,20 @@ QString designRules::getReport() const {
     const QString text = getResult();
     if (text.count('\n') <= 40) return text;
     QStringList lines = text.split('\n');
-    lines.removeIf([](const QString& line) { return line.endsWith(": no errors"); });
+    const std::lock_guard lock(mutex);
+    lines.removeIf([this](const QString& line) { return line.endsWith(": no errors") || passed.contains(line); });
     return lines.join('\n');
 }
 
 // --- markers
 
-bool designRules::hasPlaced(cell* markers) const {
-    const auto found = markerCells.find(markers);
-    return found != markerCells.end() && found->second == markers->cellName;
-}
-
-// Its own ones a check also knows after the checked cell got another name.
-bool designRules::isMarker(const reference& r, const cell* holder) const {
-    return (r.isCellref() && r.pos->isNull() && hasPlaced(r.refCell)) || r.marksErrorsOf(holder);
-}
-
 layerTree designRules::treeOf(cell* c, const std::vector<int>& layers) const {
-    return {c, layers, [this](const reference& r, const cell* holder) { return isMarker(r, holder); }};
+    return {c, layers, design->markers.filter()};
 }
 
 bool designRules::hasMarkers() const {
     for (cell* c : cellWalk(design->firstCell))
-        if (hasPlaced(c)) return true;
+        if (design->markers.hasPlaced(c)) return true;
     return false;
 }
 
@@ -213,7 +211,8 @@ void designRules::clearDRC() {
     cell* const checked = design->currentCell;
     QList<cell*> marked;
     for (element* e : checked->elements()) {
-        if (isReference(e) && isMarker(*static_cast<reference*>(e), checked) && !marked.contains(e->depend()))
+        if (isReference(e) && design->markers.isMarker(*static_cast<reference*>(e), checked) &&
+            !marked.contains(e->depend()))
             marked.append(e->depend());
     }
     const markerChange only;

@@ -7,7 +7,7 @@
 #include <QStringList>
 
 #include <atomic>
-#include <unordered_map>
+#include <mutex>
 
 class cell;
 class checkRun;
@@ -15,7 +15,6 @@ class drcReporter;
 class element;
 class layerTree;
 class layoutDesign;
-class reference;
 
 // The rule checks of an open design. Each check looks at the current cell with everything below it, or at a part of it,
 // and leaves what it finds in the list of violations, in the report, and as marker shapes: they lie in a cell named
@@ -36,10 +35,9 @@ class designRules {
     designRules& operator=(const designRules&) = delete;
 
     layoutDesign* const design;
-    std::atomic<int> errorLayer = 0;        // of the markers
-    std::atomic<int> errorCount = 0;        // of all checks since the report began
-    std::atomic<int> error = 0;             // violations of the last check; at least 1 when it could not be completed
-    std::atomic<int> repairedPolygons = 0;  // that crossed themselves in the files of the design
+    std::atomic<int> errorLayer = 0;  // of the markers
+    std::atomic<int> errorCount = 0;  // of all checks since the report began
+    std::atomic<int> error = 0;       // violations of the last check; at least 1 when it could not be completed
 
     // --- settings; each one is recorded
     void setRuleName(QString name);
@@ -52,6 +50,9 @@ class designRules {
 
     QString getRuleName() const;
     void nameRule(const QString& name);  // not recorded
+    // They stand behind the result of the next check: its user may choose others each time. A macro has them in its
+    // text.
+    void showValues(const QStringList& entered);
     enum area { wholeCell, region, view };
     area getCheckArea() const;
     void chooseCheckArea(area a);  // not recorded; the region stays what it was
@@ -157,9 +158,7 @@ class designRules {
     QRect areaOf(area a) const;
     void refuse(const char* why);               // a check that can't be made: it is no clean one
     void beginReport(const QString& cellName);  // or goes on with the one about the cell
-    void addResult(const QString& line);
-    bool hasPlaced(cell* markers) const;
-    bool isMarker(const reference& r, const cell* holder) const;
+    void addResult(const QString& line, bool isPassed = false);
     layerTree treeOf(cell* c, const std::vector<int>& layers) const;  // without markers
 
     struct bound;
@@ -172,10 +171,11 @@ class designRules {
                            bool exact);
     void kinds(const char* name, int layer);
 
-    std::unordered_map<cell*, QString> markerCells;  // that checks have placed, while they keep their names
-    mutable std::mutex mutex;                        // guards what follows
+    mutable std::mutex mutex;  // guards what follows
     QString ruleName = QStringLiteral("DRC-Rule");
     QString result;
+    QStringList passed;   // lines in it, of checks that have found nothing and left nothing out
+    QStringList values;   // for the next check
     QString checkedName;  // of the cell that the report is about
     area checkArea = wholeCell;
     QRect checkRegion;

@@ -24,14 +24,8 @@
 drc::drc(drawingField* d, razive* w) : drcRegionMode(d), designRules(d), window(w) {
     connect(this, &drc::finished, this, [this](QPoint corner, QPoint opposite) { setCheckRegion(corner, opposite); });
     connect(this, &drc::updateDockRequired, this, &drc::updateDock, Qt::QueuedConnection);
-    const auto forget = [this] {
-        beginAnew();
-        repairedPolygons = 0;
-    };
-    connect(d, &drawingField::removeAllCells, this, forget, Qt::DirectConnection);
-    // A file has just been read, on this thread.
-    const auto count = [this] { repairedPolygons += pointArray::selfIntersections; };
-    connect(d, &drawingField::selectReset, this, count, Qt::DirectConnection);
+    connect(
+        d, &drawingField::removeAllCells, this, [this] { beginAnew(); }, Qt::DirectConnection);
 }
 
 drc::~drc() = default;

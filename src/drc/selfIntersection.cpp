@@ -5,7 +5,7 @@
 
 void designRules::noSelfintersectionOnLayer(int layer) {
     check(350, ruleCall("noSelfintersectionOnLayer", layer), [=, this](checkRun& run) {
-        if (const int repaired = repairedPolygons; repaired > 0)
+        if (const int repaired = design->repairedPolygons; repaired > 0)
             run.remark(QCoreApplication::translate("checkRun",
                                                    "self-intersections that were repaired when the file was read: %1")
                            .arg(repaired));

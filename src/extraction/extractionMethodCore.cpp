@@ -5,6 +5,7 @@
 #include "database/abortCheck.h"
 #include "database/cell.h"
 #include "database/element.h"
+#include "design/markersAside.h"
 #include "drawing/drawingField.h"
 #include "extraction/extractionModule.h"
 #include "layers/layers.h"
@@ -74,6 +75,8 @@ QStringList extractionMethodCore::getPorts(int count) const {
 // --- The layout ---
 
 const layerShapes& extractionMethodCore::shapesOf(cell* c, int layer) {
+    if (const auto found = known.find({c, layer}); found != known.end()) return found->second;
+    const markersAside aside(drawing->markers.below(c));
     return known.try_emplace({c, layer}, c, layer).first->second;
 }
 
@@ -93,6 +96,7 @@ bool extractionMethodCore::hasConnectedPoint(element* e, int layer, QPoint* poin
 void extractionMethodCore::combine(const char* operation, cell* source, int layerA, int layerB, cell* target, int layer,
                                    int layerC, int layerD) {
     if (layerA < 0 || layer < 0) return;
+    const markersAside aside(drawing->markers.below(source));
     booleanThreadManager manager;
     manager.setSource(source, layerA, -1);
     manager.setDest(target, layer);

@@ -146,7 +146,7 @@ static bool rename(razive* window, const QString& name) {
         window->showStatus(razive::tr("There is a cell %1 already.").arg(name));
         return false;
     }
-    drawing->currentCell->cellName = name;
+    drawing->renameCell(drawing->currentCell, name);
     drawing->setModifyChanged();
     return true;
 }

@@ -69,15 +69,15 @@ std::vector<cell*> cellsBelow(cell* top) {
 
 int levelOf(int layer) { return layers::at(layer).getTypeParameter(0); }
 
-std::vector<int> technologyLayers() {
+}  // namespace
+
+std::vector<int> connectBuilder::technologyLayers() {
     std::vector<int> found;
     const int global = layers::globalVia();
     for (int n = 0; n < layers::count; n++)
         if (layers::at(n).type != layerTypesType::none && (levelOf(n) >= 0 || n == global)) found.push_back(n);
     return found;
 }
-
-}  // namespace
 
 // A cell, and what is known of its nodes.
 struct connectBuilder::part {
@@ -143,7 +143,8 @@ struct connectBuilder::job {
     }
 };
 
-connectBuilder::connectBuilder(cell* top) : cells(cellsBelow(top)), tree(cells, technologyLayers()) {
+connectBuilder::connectBuilder(cell* top, layerTree::filter isLeftOut)
+    : cells(cellsBelow(top)), tree(cells, technologyLayers(), std::move(isLeftOut)) {
     findLevels(technologyLayers());
     for (cell* c : cells) {
         auto p = std::make_unique<part>();

@@ -23,7 +23,8 @@
 // once.
 class connectBuilder {
  public:
-    explicit connectBuilder(cell* top);
+    static std::vector<int> technologyLayers();  // all others are no part of any connection
+    explicit connectBuilder(cell* top, layerTree::filter isLeftOut = {});
     ~connectBuilder();
 
     // Both throw workAborted when the user ends them, and std::bad_alloc.

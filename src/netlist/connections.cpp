@@ -66,6 +66,7 @@ void netListModule::forgetConnections() {
     deleteAllExtractedNetlists();
     drawing->firstCell->clearBuildMarker();
     drawing->firstCell->clearNode();
+    drawing->noteWrites();
     drawing->joints = {};
     changeLevel = 2;
 }
@@ -75,7 +76,7 @@ void netListModule::buildConnect() { renewConnections(); }
 bool netListModule::renewConnections() {
     QString reason;
     try {
-        connectBuilder builder(drawing->currentCell);
+        connectBuilder builder(drawing->currentCell, drawing->markers.filter());
         if (builder.find()) {
             takeConnections(builder);
             design().tell(tr("build connectivity finished") + connectionsToCheck(builder));
@@ -104,7 +105,7 @@ void netListModule::takeConnections(connectBuilder& found) {
 }
 
 void netListModule::extract() {
-    netListExtraction extraction(drawing->joints, raziveWindow->currentFilename());
+    netListExtraction extraction(drawing->joints, drawing->markers, raziveWindow->currentFilename());
     std::deque<netList> made = extraction.extract(drawing->currentCell);
     deleteAllExtractedNetlists();
     for (netList& list : made) netlists.add(std::move(list));

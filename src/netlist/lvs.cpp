@@ -9,6 +9,7 @@
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
 #include "netlist/comparable.h"
+#include "netlist/connectBuilder.h"
 #include "netlist/groundPins.h"
 #include "netlist/includedFiles.h"
 #include "netlist/netDock.h"
@@ -200,6 +201,8 @@ void netListModule::raziveVersusSchematic() {
 void netListModule::compareGui(int reference) {
     if (!lockChange()) return;
     const bool exists = netlists.find(reference, drawing->currentCell->cellName);
+    const auto markers = drawing->markers.below(drawing->currentCell);
+    for (const QString& text : drawing->remarks(markers, connectBuilder::technologyLayers())) found(text, {});
     unlockChange();
     form->netToolBox->setCurrentWidget(form->Seite_2);  // the findings
     raziveWindow->openPanel(dock);

@@ -4,6 +4,7 @@
 #include "database/bottomUp.h"
 #include "database/reference.h"
 #include "database/arrayNodes.h"
+#include "design/ruleMarkers.h"
 #include "geometry/pointSum.h"
 #include "setup/setup.h"
 
@@ -17,8 +18,8 @@ struct netListExtraction::placement {
     std::vector<joint> joints;
 };
 
-netListExtraction::netListExtraction(const arrayNodes& a, const QString& file)
-    : arrays(a), fileName(file), isGlobal(QRegularExpression::anchoredPattern(setup::netlistGlobalNodes)) {}
+netListExtraction::netListExtraction(const arrayNodes& a, const ruleMarkers& m, const QString& file)
+    : arrays(a), markers(m), fileName(file), isGlobal(QRegularExpression::anchoredPattern(setup::netlistGlobalNodes)) {}
 
 std::deque<netList> netListExtraction::extract(cell* top) {
     bottomUp(top, [&](cell* c) {
@@ -26,14 +27,17 @@ std::deque<netList> netListExtraction::extract(cell* top) {
         if (c == top || !known.contains(c->cellName)) known[c->cellName] = &made.emplace_back(of(c));
     });
     return std::move(made);
+    std::erase_if(made,
+                  [&](const netList& n) { return n.cellname != top->cellName && !placedCells.contains(n.cellname); });
 }
 
-std::vector<netListExtraction::placement> netListExtraction::placementsOf(cell* c) const {
+std::vector<netListExtraction::placement> netListExtraction::placementsOf(cell* c) {
     std::vector<placement> found;
     abortCheck check;
     for (element* e : c->elements()) {
         check();
-        if (!e->depend()) continue;
+        if (!e->depend() || markers.isMarker(*static_cast<reference*>(e), c)) continue;
+        placedCells.insert(e->depend()->cellName);
         netList* const used = known.value(e->depend()->cellName);
         if (e->isCellref()) {
             found.push_back({e, used, {}});

@@ -4,17 +4,19 @@
 
 #include <QHash>
 #include <QRegularExpression>
+#include <QSet>
 
 #include <deque>
 
 class arrayNodes;
 class cell;
+class ruleMarkers;
 
 // Makes netlists out of the node numbers of a layout: one for a cell and one for each cell below it. Placed cells are
 // the devices, labels name the nodes. Each place of an array counts as a reference of its own.
 class netListExtraction {
  public:
-    netListExtraction(const arrayNodes& arrays, const QString& fileName);
+    netListExtraction(const arrayNodes& arrays, const ruleMarkers& markers, const QString& fileName);
 
     std::deque<netList> extract(cell* top);  // throws workAborted when the user ends it
 
@@ -25,7 +27,7 @@ class netListExtraction {
     struct placement;
 
     netList of(cell* c);
-    std::vector<placement> placementsOf(cell* c) const;
+    std::vector<placement> placementsOf(cell* c);
     QStringList addLabels(cell* c, netList* list) const;
     void markTiedPorts(const std::vector<placement>& placed, const netList& list, const QStringList& globals);
     void nameGlobalNodes(const std::vector<placement>& placed, const QSet<int>& used, netList* list);
@@ -34,8 +36,10 @@ class netListExtraction {
     bool hasPort(const netListDevice& device) const;
 
     const arrayNodes& arrays;
+    const ruleMarkers& markers;  // are no devices
     QString fileName;
     QRegularExpression isGlobal;
     std::deque<netList> made;
     QHash<QString, netList*> known;
+    QSet<QString> placedCells;
 };

@@ -11,6 +11,7 @@
 #include "geometry/rectangle.h"
 
 #include <QCoreApplication>
+#include <QTemporaryDir>
 #include <QScopedValueRollback>
 #include <QTranslator>
 #include <gtest/gtest.h>
@@ -466,7 +467,7 @@ TEST_F(rules, markersAreNoShapes) {
     checks.nameRule("Min");
     design.setCell(part);
     checks.minimumSize(10, 0);
-    part->cellName = "renamed";
+    part->cellName = "renamed";  // by a script
     design.setCell(top);
     for (bool merged : {false, true}) {
         checks.minimumSize(10, 0, merged);
@@ -484,6 +485,45 @@ TEST_F(rules, markersAreNoShapes) {
     EXPECT_EQ(checks.error, 4);
     EXPECT_TRUE(checks.getResult().endsWith(
         "4 error(s), without renamed:Min, which looks like the markers of an earlier check\n"));
+}
+
+// A new run of the rule replaces them, as before.
+TEST_F(rules, markersFollowTheNameOfTheirCell) {
+    top->addBox(rect(0, 0, 9, 100), 1);
+    checks.nameRule("Min");
+    checks.minimumSize(10, 1);
+    design.renameCell(top, "CHIP");
+    EXPECT_TRUE(checks.hasMarkers());
+    checks.minimumSize(10, 1);
+    EXPECT_EQ(top->usedCells(), QStringList("CHIP:Min"));
+    EXPECT_FALSE(design.findCell("TOP:Min"));
+}
+
+TEST_F(rules, markersOfFilesAreNoShapes) {
+    const QTemporaryDir folder;
+    top->addBox(rect(0, 0, 9, 100), 1);
+    checks.errorLayer = 1;
+    checks.nameRule("Minimum Size 1 / 2 (a.b)");
+    checks.minimumSize(10, 1);
+    for (const char* format : {"gds", "oas", "dxf", "cif"}) {
+        const QString file = folder.filePath(QString("a.") + format);
+        ASSERT_TRUE(design.saveFile(file));
+        layoutDesign opened;
+        ASSERT_TRUE(opened.openFile(file));
+        opened.setCell(opened.findTopCell());
+        designRules again(&opened);
+        again.minimumSize(10, 1);
+        EXPECT_EQ(again.error, 1) << format;
+        EXPECT_TRUE(again.getResult().contains("which looks like the markers")) << format;
+    }
+}
+
+TEST_F(rules, enclosureSaysWhatItDoesNotMeasure) {
+    top->addBox(rect(-10, -10, 220, 220), 1);
+    top->addBox(rect(0, 0, 200, 200), 2);
+    checks.minimumEnclosure(50, 1, 2);
+    EXPECT_EQ(checks.error, 0);
+    EXPECT_TRUE(checks.getResult().contains("no errors, without shapes that are surrounded all round"));
 }
 
 // Of one more violation each time.

@@ -6,6 +6,8 @@
 #include "database/cellref.h"
 #include "database/cellrefArray.h"
 #include "drc/drc.h"
+#include "drc/ruleTable.h"
+#include "extraction/extractionModule.h"
 #include "layers/layers.h"
 #include "netlist/netListComparison.h"
 #include "setup/setup.h"
@@ -138,6 +140,87 @@ TEST_F(layoutVersusSchematic, connectionsOutliveTheMarkersOfRuleChecks) {
     for (auto travel : {&drawingField::undo, &drawingField::undo, &drawingField::redo}) {
         (e.window->drawing->*travel)();
         EXPECT_TRUE(tool.checkConnect());
+    }
+}
+
+// A step goes back with all that was written since, such as the nodes of another build.
+TEST_F(layoutVersusSchematic, connectionsEndWhereUndoTakesMoreThanMarkers) {
+    const auto draw = [&](bool isStep) {
+        if (isStep) e.drawing->prepareUndo();
+        top->addBox(0, 0, 150, 50, metal1);
+        e.drawing->setModifyChanged();
+    };
+    for (const bool isStep : {true, false}) {
+        tool.buildConnect();
+        if (isStep) draw(true);
+        e.window->drcTool->minimumSize(1000, metal1);
+        if (!isStep) draw(false);
+        tool.buildConnect();
+        EXPECT_TRUE(tool.checkConnect());
+        e.drawing->undo();
+        EXPECT_FALSE(tool.checkConnect()) << isStep;
+        if (isStep) e.drawing->undo();
+    }
+}
+
+// Of every rule, on each layer of a design with an open wire, which they would close.
+TEST_F(layoutVersusSchematic, markersOfRuleChecksAreNoLayout) {
+    for (element* contact : top->elements())
+        if (contact->layerNum == via && contact->minimum() == QPoint(210, 10)) contact->move({0, 500});
+    component* const plates = components::newComponent("plates", components::internalLibrary);
+    plates->prefix = "C";
+    plates->extractionMethod = "C-parallelPlate";
+    plates->extractionParameter = "layerA=1\nlayerB=3\nports=plus,minus";
+    drc& rules = *e.window->drcTool;
+    const auto check = [&](bool marks) {
+        rules.setGraphical(marks);
+        QStringList errors;
+        for (const ruleCommand& rule : ruleTable()) {
+            if (!rule.check) continue;
+            const ruleInput in{{metal1, metal2, -1, -1, -1}, {1000, 1000}, {100, 100}, {false, false}, 0};
+            rules.nameRule(marks ? rule.nameOf(in) : "judged");  // or it would take the markers away
+            rule.check(rules, in);
+            errors += QString::number(rules.error);
+        }
+        return errors.join(' ');
+    };
+    QStringList sound;
+    const auto judge = [&](const QString& state) {
+        QStringList all{check(false)};
+        all += findings();
+        all.removeIf([](const QString& line) { return line.contains("which looks like the markers of"); });
+        const netList* const extracted = tool.getExtractedNetList("TOP");
+        QStringList pins;
+        for (const netListDevice& device : extracted->devices)
+            for (const auto& pin : device.connections)
+                pins += device.devicename + '/' + pin.name + ' ' + extracted->getNodeName(pin.node);
+        pins.sort();
+        all += pins.replaceInStrings(QRegularExpression("Node_\\d+"), "a node");  // numbered by their order
+        e.drawing->prepareUndo();
+        e.window->extractionTool->extractComponent("plates", components::internalLibrary);
+        int devices = 0;
+        for (element* r : e.drawing->currentCell->elements()) devices += r->getDeviceName().startsWith('C');
+        all += QString::number(devices);
+        e.drawing->undo();
+        if (sound.isEmpty()) sound = all;
+        EXPECT_EQ(all, sound) << state.toStdString();
+    };
+    judge("sound");
+    EXPECT_EQ(sound.filter("connection missing").size(), 1) << sound.join('\n').toStdString();
+    const QString file = folder.filePath("marked.gds");
+    for (int layer : {metal1, via, metal2}) {
+        rules.errorLayer = layer;
+        check(true);
+        judge("marked");
+        e.drawing->saveFile(file);
+        while (e.drawing->canUndo()) e.drawing->undo();
+        judge("undone");
+        e.drawing->openFile(file);
+        e.drawing->setCell("TOP");
+        judge("opened");
+        EXPECT_TRUE(tool.getLVSResults().last().contains("which looks like the markers of")) << layer;
+        rules.clearDRC();
+        judge("cleared");
     }
 }
 

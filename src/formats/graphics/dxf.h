@@ -25,6 +25,8 @@ class dxf : public QObject {
  public:
     explicit dxf(QObject* parent = nullptr, const char* = nullptr) : QObject(parent) {}
 
+    static constexpr char nameOfDrawing[] = "main";  // of the cell that is read for the drawing itself
+
     // --- whole files
     static fileResult load(QString fileName, layoutDesign* design, fileOpenType type);
     static fileResult save(QString fileName, layoutDesign* design);
@@ -57,6 +59,8 @@ class dxf : public QObject {
     void countRecord();                                  // throws a fileFailure when the user aborts
 
  private:
+    void nameBlock(const cell* c, const QString& wanted);
+    void nameMarkers(cell* top, const layoutDesign& design);
     void writeHeader(cell* top);
     void writeLayerTable(layoutDesign* design);
     QByteArray layerName(int layer) const;

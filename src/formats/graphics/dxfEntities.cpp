@@ -33,7 +33,7 @@ void dxfReader::begin(kind k) {
 }
 
 cell* dxfReader::target() {
-    if (!targetCell) shown = targetCell = design->addCell("main");
+    if (!targetCell) shown = targetCell = design->addCell(dxf::nameOfDrawing);
     return targetCell;
 }
 

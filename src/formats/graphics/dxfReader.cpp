@@ -111,7 +111,7 @@ void dxfReader::takeSection() {
         readTables();
     } else if (name == "ENTITIES") {
         inEntities = true;
-        shown = targetCell = design->addCell("main");
+        shown = targetCell = design->addCell(dxf::nameOfDrawing);
     } else if (name == "BLOCKS") {
         inBlocks = true;
     } else if (name != "ENDSEC") {

@@ -108,21 +108,30 @@ QByteArray dxf::layerName(int layer) const {
 void dxf::writeLayer(int layer, bool tableEntry) { writeEntry(tableEntry ? 2 : 8, QByteArrayView(layerName(layer))); }
 
 // Older programs take 31 characters.
-void dxf::writeCell(int code, const cell* c) {
-    QByteArray& block = blockNames[c];
-    if (block.isNull()) {
-        QString name = plain(c->cellName);
-        if (name.isEmpty()) name = "_";
-        if (name.size() > 31) name.truncate(27);
-        if (usedNames.contains(name)) {
-            name.truncate(27);
-            const QString stem = name;
-            for (int& n = lastNumber[stem]; usedNames.contains(name);) name = stem + "_" + QString::number(++n);
-        }
-        usedNames.insert(name);
-        block = name.toUtf8();
+void dxf::nameBlock(const cell* c, const QString& wanted) {
+    QString name = plain(wanted);
+    if (name.isEmpty()) name = "_";
+    if (name.size() > 31) name.truncate(27);
+    if (usedNames.contains(name)) {
+        name.truncate(27);
+        const QString stem = name;
+        for (int& n = lastNumber[stem]; usedNames.contains(name);) name = stem + "_" + QString::number(++n);
     }
-    writeEntry(code, QByteArrayView(block));
+    usedNames.insert(name);
+    blockNames[c] = name.toUtf8();
+}
+
+void dxf::writeCell(int code, const cell* c) {
+    if (!blockNames.contains(c)) nameBlock(c, c->cellName);
+    writeEntry(code, QByteArrayView(blockNames[c]));
+}
+
+// Who reads the file knows markers by the name of their cell, and the drawing itself has none there.
+void dxf::nameMarkers(cell* top, const layoutDesign& design) {
+    for (element* e : top->elements())
+        if (e->depend() && design.markers.isMarker(*static_cast<reference*>(e), top) &&
+            !blockNames.contains(e->depend()))
+            nameBlock(e->depend(), nameOfDrawing + e->depend()->cellName.mid(top->cellName.size()));
 }
 
 // --- shapes
@@ -290,7 +299,7 @@ void dxf::writeLayerTable(layoutDesign* design) {
 
 // The cell that goes into the file as the drawing itself.
 static cell* drawingOf(layoutDesign* design) {
-    cell* main = design->findCell("main");
+    cell* main = design->findCell(dxf::nameOfDrawing);
     return main && !design->depend(main) ? main : design->findTopCell();
 }
 
@@ -304,6 +313,7 @@ void dxf::save(layoutDesign* design) {
     cell* top = drawingOf(design);
     std::vector<cell*> order = cellOrder(design->firstCell, tr("circular cell reference, saving not possible"));
     describedCells::leaveOut(&order, report);
+    nameMarkers(top, *design);
     writeHeader(top);
     writeLayerTable(design);
     writeEntry(0, "SECTION");

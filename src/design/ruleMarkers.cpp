@@ -1,0 +1,64 @@
+#include "design/ruleMarkers.h"
+
+#include "database/bottomUp.h"
+#include "database/cellEditing.h"
+#include "database/reference.h"
+#include "design/layoutDesign.h"
+
+#include <QCoreApplication>
+
+#include <algorithm>
+
+void ruleMarkers::add(const cell* made) { names[made] = made->cellName; }
+
+bool ruleMarkers::hasPlaced(const cell* markers) const {
+    const auto found = names.find(markers);
+    return found != names.end() && found->second == markers->cellName;
+}
+
+// Those of a check are also known after the checked cell got another name.
+bool ruleMarkers::isMarker(const reference& r, const cell* holder) const {
+    return (r.isCellref() && r.pos->isNull() && hasPlaced(r.refCell)) || r.marksErrorsOf(holder);
+}
+
+std::unordered_set<reference*> ruleMarkers::below(cell* top) const {
+    std::unordered_set<reference*> found;
+    bottomUp(top, [&](cell* c) {
+        const auto mayMark = [&](const cell* placed) {
+            return hasPlaced(placed) || placed->cellName.startsWith(c->cellName + ':');
+        };
+        if (std::ranges::none_of(c->placedCells(), mayMark)) return;
+        for (element* e : c->elements())
+            if (auto* r = static_cast<reference*>(e); isReference(e) && isMarker(*r, c)) found.insert(r);
+    });
+    return found;
+}
+
+// A rule that runs again looks for its markers by the name, as who opens the file does.
+void layoutDesign::renameCell(cell* c, const QString& name) {
+    for (element* e : c->elements()) {
+        if (!isReference(e) || !markers.isMarker(*static_cast<reference*>(e), c)) continue;
+        cell* const marking = e->depend();
+        const QString other = name + marking->cellName.mid(c->cellName.size());
+        if (!marking->cellName.startsWith(c->cellName + ':') || existCellname(other)) continue;
+        const bool isKnown = markers.hasPlaced(marking);
+        marking->cellName = other;
+        if (isKnown) markers.add(marking);
+    }
+    c->cellName = name;
+}
+
+QStringList layoutDesign::remarks(const std::unordered_set<reference*>& leftOut, const std::vector<int>& layers) const {
+    const auto tr = [](const char* text) { return QCoreApplication::translate("checkRun", text); };
+    QStringList found;
+    for (const reference* r : leftOut) {
+        cell* const c = r->refCell;
+        const auto isUsed = [c](int layer) { return c->useLayer(layer); };
+        if (!markers.hasPlaced(c) && std::ranges::any_of(layers, isUsed))
+            found << tr("without %1, which looks like the markers of an earlier check").arg(c->cellName);
+    }
+    found.removeDuplicates();
+    found.sort();
+    if (lacksShapes) found.prepend(tr("without what could not be read of the file"));
+    return found;
+}

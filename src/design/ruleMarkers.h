@@ -1,0 +1,27 @@
+#pragma once
+
+#include <QString>
+
+#include <unordered_map>
+#include <unordered_set>
+
+class cell;
+class reference;
+
+// The markers that rule checks have placed in a design. They are no part of its layout: rule checks, connections and
+// extraction leave out the same references.
+class ruleMarkers {
+ public:
+    void add(const cell* made);                 // by a check
+    bool hasPlaced(const cell* markers) const;  // a check has, since the design was opened, and the name is the same
+
+    // Of markers that came from a file only the name tells.
+    bool isMarker(const reference& r, const cell* holder) const;
+    auto filter() const {
+        return [this](const reference& r, const cell* holder) { return isMarker(r, holder); };
+    }
+    std::unordered_set<reference*> below(cell* top) const;  // in all cells
+
+ private:
+    std::unordered_map<const cell*, QString> names;
+};
