@@ -119,6 +119,28 @@ static QStringList definedWith(const netList& netlist, netListStore& netlists) {
     return names;
 }
 
+// Two ports on one conductor. Where one of them has no other place, the comparison has said so.
+static void findJoinedPorts(cell* c, const netList& reference, auto* all) {
+    QMap<int, QMap<int, QString>> ports;  // names by their nodes in the reference, by those in the layout
+    for (element* e : c->elements()) {
+        if (!e->isText() || e->getNode() < 0) continue;
+        const qsizetype wanted = reference.nodes.numbered(nodeNamed(reference, e->getName()));
+        const int kind = wanted < 0 ? netListNode::unmarked : reference.nodes[wanted].kind;
+        if (kind == netListNode::external || kind == netListNode::global)
+            ports[e->getNode()].insert(int(wanted), e->getName());
+    }
+    const auto joined = [](const QString& a, const QString& b) {
+        return QCoreApplication::translate("netListComparison", "nodes %1 and %2 are joined").arg(a, b);
+    };
+    for (const auto& [node, names] : ports.asKeyValueRange())
+        for (auto other = std::next(names.begin()); other != names.end(); ++other) {
+            const QString &a = names.first(), &b = *other;
+            const auto isKnown = [&](const auto& f) { return f.message == joined(a, b) || f.message == joined(b, a); };
+            if (std::ranges::none_of(*all, isKnown))
+                all->push_back({joined(a, b), "showNode " + QString::number(node)});
+        }
+}
+
 void netListModule::showFindings(const std::vector<lvsEntry>& found) {
     comparedCell = drawing->currentCell;
     clearLVSList();
@@ -157,6 +179,7 @@ std::vector<netListModule::lvsEntry> netListModule::findingsOf(netList* referenc
     std::vector<lvsEntry> all;
     const auto found = [&all](const QString& message, const QString& action) { all.push_back({message, action}); };
     netListComparison(drawn, wanted, isDrawn, found, labels).run();
+    findJoinedPorts(drawing->currentCell, wanted, &all);
     abortCheck::now();  // nothing ends what follows
     keepFindings(drawn, extracted);
     keepNames(drawn, names, extracted, netlists);
@@ -178,6 +201,9 @@ std::vector<netListModule::lvsEntry> netListModule::findingsOf(netList* referenc
         found(tr("(The included file %1 could not be opened.)").arg(file), {});
     for (const QString& name : std::as_const(rest.parts))
         found(tr("(The cell %1 was taken for a part of devices.)").arg(name), "showCell " + name);
+    const auto markers = drawing->markers.below(drawing->currentCell);
+    for (const QString& text : drawing->remarks(markers, connectBuilder::technologyLayers()))
+        found('(' + text + ')', {});
     return all;
 }
 
@@ -201,8 +227,6 @@ void netListModule::raziveVersusSchematic() {
 void netListModule::compareGui(int reference) {
     if (!lockChange()) return;
     const bool exists = netlists.find(reference, drawing->currentCell->cellName);
-    const auto markers = drawing->markers.below(drawing->currentCell);
-    for (const QString& text : drawing->remarks(markers, connectBuilder::technologyLayers())) found(text, {});
     unlockChange();
     form->netToolBox->setCurrentWidget(form->Seite_2);  // the findings
     raziveWindow->openPanel(dock);

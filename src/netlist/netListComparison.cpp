@@ -29,8 +29,7 @@ static QString show(const netListDevice& d, const QString& node) {
     return d.devicename.isEmpty() ? "showNode " + node : "showDeviceNode " + d.devicename + '/' + node;
 }
 
-// Files can have other words for names.
-static int nodeNamed(const netList& list, const QString& name) {
+int nodeNamed(const netList& list, const QString& name) {
     for (const QString& word : {name, netListWord(name), spiceWord(name, true), spiceWord(name)})
         if (const int node = list.getNode(word); node >= 0) return node;
     return -1;

@@ -11,6 +11,8 @@ class deviceMatcher;
 
 // The number of the node that is ground, whatever its name; -1 for none. One that nothing is on doesn't count.
 int groundOf(const netList& list);
+// Files can have other words for names. -1: there is no such node.
+int nodeNamed(const netList& list, const QString& name);
 
 // Compares the netlist of a layout with the one that it is meant to be. Devices are paired by what they are and by the
 // nodes that are known to be the same; each pair makes more nodes known. Both netlists keep what was found as the

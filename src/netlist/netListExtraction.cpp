@@ -8,6 +8,7 @@
 #include "geometry/pointSum.h"
 #include "setup/setup.h"
 
+#include <algorithm>
 #include <cstdio>
 #include <map>
 #include <tuple>
@@ -26,9 +27,9 @@ std::deque<netList> netListExtraction::extract(cell* top) {
         abortCheck::now();
         if (c == top || !known.contains(c->cellName)) known[c->cellName] = &made.emplace_back(of(c));
     });
-    return std::move(made);
     std::erase_if(made,
                   [&](const netList& n) { return n.cellname != top->cellName && !placedCells.contains(n.cellname); });
+    return std::move(made);
 }
 
 std::vector<netListExtraction::placement> netListExtraction::placementsOf(cell* c) {
@@ -62,11 +63,19 @@ std::vector<netListExtraction::placement> netListExtraction::placementsOf(cell* 
     return found;
 }
 
-// Returns the names of the global nodes.
+// Returns the names of the global nodes. Of several labels on a node the last one names it: one that is nowhere else,
+// in whatever order they were drawn.
 QStringList netListExtraction::addLabels(cell* c, netList* list) const {
-    QStringList globals;
+    QHash<QString, QSet<int>> places;
+    std::vector<element*> texts;
     for (element* e : c->elements()) {
         if (!e->isText()) continue;
+        texts.push_back(e);
+        places[e->getName()].insert(e->getNode());
+    }
+    std::stable_partition(texts.begin(), texts.end(), [&](element* e) { return places[e->getName()].size() > 1; });
+    QStringList globals;
+    for (element* e : texts) {
         const QString name = e->getName();
         if (e->getNode() >= 0) list->addExternalNode(name, e->getNode());
         if (!isGlobal.isValid() || !isGlobal.match(name).hasMatch()) continue;

@@ -249,6 +249,25 @@ TEST_F(layoutVersusSchematic, aShortAndAnOpenAreFound) {
     EXPECT_EQ(findings().size(), 2) << findings().join('|').toStdString();
 }
 
+// The second one also names a conductor of its own.
+TEST_F(layoutVersusSchematic, twoPortsOnOneConductorAreFoundInAnyOrder) {
+    element* own = nullptr;
+    for (element* e : top->elements())
+        if (e->getName() == "in1") own = e;
+    top->addText(metal1, QPoint(25, 25), "in3");
+    const QStringList found = findings();
+    EXPECT_EQ(found.size(), 1) << found.join('|').toStdString();
+    EXPECT_EQ(found.filter("are joined").size(), 1);
+    top->deleteElement(own);
+    top->addText(metal1, QPoint(25, 25), "in1");
+    EXPECT_EQ(findings(), found);
+}
+
+TEST_F(layoutVersusSchematic, aPartOfAFileIsNoWholeOne) {
+    e.drawing->lacksShapes = true;
+    EXPECT_EQ(findings(), QStringList({"(without what could not be read of the file)", "No errors."}));
+}
+
 // Beside devices with names, cells without one are no devices, and beside components no other cell is. That must hide
 // nothing that the netlist has.
 TEST_F(layoutVersusSchematic, cellsOfTheNetlistCountWhateverTheyAreTakenFor) {
