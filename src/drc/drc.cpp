@@ -61,6 +61,7 @@ void drc::askAndCheck(int command) {
             isChecking = true;
             const auto end = qScopeGuard([this] { isChecking = false; });  // also when the memory is full
             setRuleName(rule.nameOf(in));
+            showValues(in.shown);
             rule.check(*this, in);
         });
 }

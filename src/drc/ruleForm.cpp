@@ -118,15 +118,17 @@ QWidget* ruleForm::numberField(const ruleField& field) {
     number->setMaximum(field.maximum);
     number->setValue(field.value);
     number->setAlignment(Qt::AlignRight | Qt::AlignVCenter);
-    readers.push_back([=, this](ruleInput& in) {
+    const QString shownUnit = isLength ? lengths.unit : unit == "^2" ? lengths.unit + "²" : unit;
+    readers.push_back([=, this, text = ::tr(field.text)](ruleInput& in) {
         isLength ? void(in.lengths << lengths.length(number->value())) : void(in.numbers << number->value());
+        in.shown << (text + ' ' + QString::number(number->value(), 'g', 12) + ' ' + shownUnit).trimmed();
     });
 
     auto* row = new QWidget;
     auto* layout = new QHBoxLayout(row);
     layout->setContentsMargins(0, 0, 0, 0);
     layout->addWidget(number, 1);
-    layout->addWidget(new QLabel(isLength ? lengths.unit : unit == "^2" ? lengths.unit + "²" : unit));
+    layout->addWidget(new QLabel(shownUnit));
     return row;
 }
 
@@ -140,6 +142,9 @@ QWidget* ruleForm::choiceField(const ruleField& field) {
 QWidget* ruleForm::flagField(const ruleField& field) {
     auto* box = new QCheckBox(::tr(field.text));
     box->setChecked(field.value != 0);
-    readers.push_back([=](ruleInput& in) { in.flags << box->isChecked(); });
+    readers.push_back([=](ruleInput& in) {
+        in.flags << box->isChecked();
+        if (box->isChecked() && box->isEnabled()) in.shown << box->text().section('\n', 0, 0);
+    });
     return box;
 }

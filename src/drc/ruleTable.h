@@ -1,6 +1,7 @@
 #pragma once
 
 #include <QList>
+#include <QStringList>
 
 #include <span>
 #include <vector>
@@ -14,6 +15,7 @@ struct ruleInput {
     QList<double> numbers;
     QList<bool> flags;
     int choice = 0;
+    QStringList shown = {};  // lengths, numbers and the flags that are on, as results name them
 };
 
 // One part of such a form.

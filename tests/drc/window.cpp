@@ -199,6 +199,34 @@ TEST(rulePanel, isEmptyInAnotherDesign) {
     EXPECT_TRUE(
         w.rules->getReport().contains("no errors, self-intersections that were repaired when the file was read: 1"))
         << w.rules->getReport().toStdString();
+    layoutDesign alone;  // without a window
+    alone.openFile(folder.filePath("a.gds"));
+    designRules checks(&alone);
+    checks.noSelfintersectionOnLayer(1);
+    EXPECT_TRUE(checks.getResult().endsWith("when the file was read: 1\n"));
+}
+
+// The form begins with other ones each time.
+TEST(ruleCommands, resultsNameTheValuesOfTheForm) {
+    ruleWindow w;
+    w.drawing->currentCell->addBox(0, 0, 5000, 5000, 1);
+    const auto check = [&](bool merges) {
+        const whenAsked accept([=](QDialog* form) {
+            form->findChild<doubleSpinBox*>()->setValue(2.5);
+            form->findChild<QCheckBox*>()->setChecked(merges);
+            form->accept();
+        });
+        w.rules->askAndCheck(commands::minimumSize);
+    };
+    for (const bool merges : {false, true}) {
+        check(merges);
+        w.waitForCheck();
+        const QString values = merges ? "2.5 μm, merge before check, mark sharp angles as error\n"
+                                      : "2.5 μm, mark sharp angles as error\n";
+        EXPECT_TRUE(w.rules->getResult().endsWith(": no errors, " + values)) << w.rules->getResult().toStdString();
+    }
+    w.rules->minimumSize(2500, 1);
+    EXPECT_TRUE(w.rules->getResult().endsWith(": no errors\n")) << "of a macro, which has them";
 }
 
 TEST(violationFile, getsItsEnding) {
