@@ -79,7 +79,10 @@ bool netListModule::renewConnections() {
         connectBuilder builder(drawing->currentCell, drawing->markers.filter());
         if (builder.find()) {
             takeConnections(builder);
-            design().tell(tr("build connectivity finished") + connectionsToCheck(builder));
+            const auto markers = drawing->markers.below(drawing->currentCell);
+            const QStringList lacking = drawing->remarks(markers, connectBuilder::technologyLayers());
+            design().tell((QStringList{tr("build connectivity finished")} + lacking).join(", ") +
+                          connectionsToCheck(builder));
             return true;
         }
     } catch (const std::bad_alloc& e) {
