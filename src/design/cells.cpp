@@ -357,7 +357,6 @@ bool layoutDesign::stripEmptyCellsCore() {
 }
 
 void layoutDesign::stripEmptyCells() {
-    resetUndo();
     const bool current = stripEmptyCellsCore();
     keepOneCell();
     if (current) currentCell = findTopCell();
@@ -365,36 +364,38 @@ void layoutDesign::stripEmptyCells() {
 
 void layoutDesign::stripUnneeded() {
     setup::centralTimer.restart();
-    resetUndo();
     keepOneCell();
     removeCells(cellsOutside(currentCell));
-    setModifyChanged();
 }
 
 // --- references. In all cells or in none: nothing takes back what the user has ended.
 
+static void referencesReplaced(layoutDesign* design) {
+    design->cellsLeft({});
+    design->setModifyChanged();
+}
+
 void layoutDesign::removeCellArrays() {
     const toTheEnd allCells;
-    for (cell* c : cellWalk(firstCell)) c->flatCellrefArray();
-    cellsLeft({});
-    setModifyChanged();
+    bool found = false;
+    for (cell* c : cellWalk(firstCell)) {
+        for (element* e : c->elements()) found |= e->isCellrefArray();
+        c->flatCellrefArray();
+    }
+    if (found) referencesReplaced(this);
 }
 
-void layoutDesign::removeNotOrthogonalCellref() {
+static void makePlain(layoutDesign* design, void (cell::*treat)(QHash<QString, cell*>, layoutDesign*)) {
     const toTheEnd allCells;
-    resetUndo();
-    for (cell* c : cellWalk(firstCell)) c->removeNotOrthogonalCellref({}, this);
-    cellsLeft({});
-    setModifyChanged();
+    const unsigned before = design->changeCount();  // each reference that is replaced leads to a new cell
+    for (cell* c : cellWalk(design->firstCell)) (c->*treat)({}, design);
+    if (design->changeCount() == before) return;
+    design->resetUndo();
+    referencesReplaced(design);
 }
 
-void layoutDesign::removeScaledCellref() {
-    const toTheEnd allCells;
-    resetUndo();
-    for (cell* c : cellWalk(firstCell)) c->removeScaledCellref({}, this);
-    cellsLeft({});
-    setModifyChanged();
-}
+void layoutDesign::removeNotOrthogonalCellref() { makePlain(this, &cell::removeNotOrthogonalCellref); }
+void layoutDesign::removeScaledCellref() { makePlain(this, &cell::removeScaledCellref); }
 
 void layoutDesign::relink(const QString& name) {
     cell* target = findCell(name);

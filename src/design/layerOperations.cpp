@@ -28,15 +28,25 @@ static bool isOn(element& e, int layer, int datatype) {
 // Marks the elements that are wanted, cell by cell, and applies `work` to each cell that has some.
 template <typename test, typename work>
 static void forEachMarked(layoutDesign* drawing, test wanted, work apply) {
-    for (cell* c : cellWalk(drawing->firstCell)) {
-        c->deselectAll();
-        bool any = false;
-        for (element* e : c->elements())
-            if (wanted(*e)) e->select = any = true;
-        if (any) apply(*c);
-        c->deselectAll();
+    bool found = false;
+    const auto tell = [&] {
+        if (found) drawing->setModifyChanged();
+    };
+    try {
+        for (cell* c : cellWalk(drawing->firstCell)) {
+            c->deselectAll();
+            bool any = false;
+            for (element* e : c->elements())
+                if (wanted(*e)) e->select = any = true;
+            found |= any;
+            if (any) apply(*c);
+            c->deselectAll();
+        }
+    } catch (const std::bad_alloc&) {  // some cells have changed
+        tell();
+        throw;
     }
-    drawing->setModifyChanged();
+    tell();
 }
 
 template <typename test>
@@ -117,6 +127,7 @@ static std::vector<sizedShape> shapesOn(int layer, const layoutDesign* drawing) 
 
 void layoutDesign::sizeLayer(int layer, int value) {
     std::vector<sizedShape> shapes = shapesOn(layer, this);
+    if (shapes.empty()) return;
     const auto size = [&](std::size_t i) {
         memoryCheck::at(i);
         shapes[i].size(value);
@@ -166,14 +177,22 @@ void layoutDesign::swapLayerAll(int a, int b) {
 }
 
 void layoutDesign::mapLayer(layerTranslator* t) {
-    for (cell* c : cellWalk(firstCell)) c->mapLayer(t);
-    setModifyChanged();
+    const auto map = [t](char& any, element* e) {
+        const int before = e->layerNum;
+        e->mapLayer(t);
+        any |= e->layerNum != before;
+    };
+    bool found = false;
+    for (cell* c : cellWalk(firstCell))
+        for (const char any : gatherInRuns<char>(c->firstElement, map)) found |= any;
+    if (found) setModifyChanged();
 }
 
 // The shapes themselves move. The other design gets every cell, so that its references can be followed there too.
 void layoutDesign::separateLayer(layoutDesign* target, int layer) {
     if (target == this) return;
-    resetUndo();
+    const bool isUsed = useLayer(layer);
+    if (isUsed) resetUndo();
     if (!target->firstCell->nextCell && !target->currentCell->firstElement) {  // a new design
         target->databaseunits = databaseunits;
         target->userunits = userunits;
@@ -198,7 +217,7 @@ void layoutDesign::separateLayer(layoutDesign* target, int layer) {
         chainInRuns(c->firstElement, take).appendTo(into);
         c->clean();
     }
-    setModifyChanged();
+    if (isUsed) setModifyChanged();
     target->deleteCurrentCell();
     target->cellsChanged();
     target->setCell(currentCell->cellName);

@@ -74,11 +74,13 @@ void drawingField::moveOrigin() {
 
 // Every placement of the cell keeps its appearance. Other cells change with it, which no snapshot holds.
 void drawingField::moveOriginTo(QPoint origin) {
+    if (origin == QPoint()) return;
     resetUndo();
     currentCell->deselectAll();
     currentCell->move(offset(origin, QPoint(0, 0)));
     for (cell* c : cellWalk(firstCell))
         if (c != currentCell) c->moveOrigin(currentCell, origin);
+    setModifyChanged();
 }
 
 // Row by row; a step back of a whole row starts the next.

@@ -12,6 +12,7 @@
 #include <QHash>
 
 #include <memory>
+#include <new>
 #include <utility>
 #include <vector>
 
@@ -21,14 +22,19 @@
 void drawingField::removeOverlap() { removeOverlap(activeLayer); }
 
 void drawingField::removeOverlap(int layer) {
-    resetUndo();
     firstCell->clearMarker();
+    const auto end = [this, before = changeCount()] {  // what is done by then is right
+        for (cell* c : cellWalk(firstCell)) c->deselectAll();
+        if (changeCount() != before) resetUndo();
+    };
     try {
         removeOverlap(layer, currentCell);
-    } catch (const workAborted&) {  // what is done by then is right
+    } catch (const workAborted&) {
+    } catch (const std::bad_alloc&) {
+        end();
+        throw;
     }
-    for (cell* c : cellWalk(firstCell)) c->deselectAll();
-    setModifyChanged();
+    end();
 }
 
 void drawingField::removeOverlap(int layer, cell* c) {
@@ -140,6 +146,7 @@ void drawingField::removeOverlapFlat(int layer, cell* c) {
         QList<pointArray> rest;
         if (cutOut(this, own[i]->thisElement, others, &rest)) changes.push_back({own[i], rest});
     }
+    if (!changes.empty()) setModifyChanged();
     for (const auto& [node, pieces] : changes) replaceShape(c, node, pieces);
     c->clean();
 }

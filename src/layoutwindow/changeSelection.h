@@ -1,5 +1,6 @@
 #pragma once
 
+#include "app/workOperation.h"
 #include "design/command.h"
 
 #include <QString>
@@ -10,7 +11,6 @@
 class QMimeData;
 class drawingField;
 class razive;
-struct workOperation;
 
 // Changes the selected elements of the current cell, and records the call of the drawing that repeats it. What many of
 // them take long for is done by the window's worker: the work has its values in it.
@@ -20,12 +20,10 @@ void changeSelection(razive* window, const std::function<void()>& work, const QS
 bool changeSelection(drawingField& drawing, const std::function<void()>& work, const QStringList& statements);
 bool goesToWorker(const drawingField& drawing);  // whether that returns before the work is done
 
-// Changes any cells, also the list of them. There is no way back then, as undo knows one cell. The work has its values
-// in it: in a large design the worker does it. False as above.
-bool changeCells(drawingField& drawing, const std::function<void()>& work, const QStringList& statements);
-// The same for work that the user may end, and that has changed nothing then (abortCheck::last).
-bool changeCellsAtEnd(const workOperation& operation, drawingField& drawing, const std::function<void()>& work,
-                      const QStringList& statements);
+// Changes any cells, also the list of them. There is no way back from what the work says it has changed, as undo knows
+// one cell. The work has its values in it: in a large design the worker does it. False as above.
+bool changeCells(drawingField& drawing, const std::function<void()>& work, const QStringList& statements,
+                 const workOperation& operation = operations::changeCells);
 // The same for work that keeps the history itself.
 bool changeWithHistory(drawingField& drawing, const std::function<void()>& work, const QStringList& statements);
 

@@ -21,6 +21,8 @@
 
 #include <QDialog>
 
+#include <new>
+
 // Commands that change the design in one step. Long ones go to the worker when the GUI thread asks for them.
 
 using operation = void (drawingField::*)();
@@ -104,21 +106,21 @@ bool changeWithHistory(drawingField& drawing, const std::function<void()>& work,
     return changeCells(operations::changeCells, drawing, work, statements);
 }
 
-bool changeCellsAtEnd(const workOperation& operation, drawingField& drawing, const std::function<void()>& work,
-                      const QStringList& statements) {
-    const auto endHistory = [&drawing, work] {
-        work();
-        if (!abortCheck::isAbortedNow()) drawing.resetUndo();
+bool changeCells(drawingField& drawing, const std::function<void()>& work, const QStringList& statements,
+                 const workOperation& operation) {
+    const auto endingHistory = [&drawing, work] {
+        const auto end = [&drawing, before = drawing.changeCount()] {
+            if (drawing.changeCount() != before) drawing.resetUndo();
+        };
+        try {
+            work();
+        } catch (const std::bad_alloc&) {
+            end();
+            throw;
+        }
+        end();
     };
-    return changeCells(operation, drawing, endHistory, statements);
-}
-
-bool changeCells(drawingField& drawing, const std::function<void()>& work, const QStringList& statements) {
-    const auto withoutHistory = [&drawing, work] {
-        drawing.resetUndo();
-        work();
-    };
-    return changeWithHistory(drawing, withoutHistory, statements);
+    return changeCells(operation, drawing, endingHistory, statements);
 }
 
 void readCells(drawingField& drawing, const std::function<void()>& work) {
@@ -236,8 +238,8 @@ static void changeCell(razive* window, const workOperation& operation, ::operati
 }
 
 void razive::copyCurrentCell() {
-    changeCellsAtEnd(operations::copyCell, *drawing, [this] { drawing->copyCurrentCell(); },
-                     {onDrawing("copyCurrentCell()")});
+    changeCells(
+        *drawing, [this] { drawing->copyCurrentCell(); }, {onDrawing("copyCurrentCell()")}, operations::copyCell);
 }
 void razive::removeCellArrays() { changeCells(this, &drawingField::removeCellArrays, "removeCellArrays"); }
 void razive::stripEmptyCells() { changeCells(this, &drawingField::stripEmptyCells, "stripEmptyCells"); }

@@ -24,8 +24,9 @@ void razive::sizeLayer() {
     d.OK->setFocus();
     if (!d.accepted()) return;
     const int layer = d.layerNr->value(), size = d.length(d.val);
-    changeCellsAtEnd(operations::sizeLayer, *drawing, [=, this] { drawing->sizeLayer(layer, size); },
-                     {onDrawing(QString("sizeLayer(%1,%2)").arg(layer).arg(size))});
+    changeCells(
+        *drawing, [=, this] { drawing->sizeLayer(layer, size); },
+        {onDrawing(QString("sizeLayer(%1,%2)").arg(layer).arg(size))}, operations::sizeLayer);
 }
 
 // --- Moving layers onto others ---
