@@ -18,7 +18,10 @@
 #include "schematic/schematicDisplay.h"
 #include "setup/errorreport.h"
 
+#include <QScopeGuard>
+
 #include <algorithm>
+#include <new>
 #include <optional>
 
 guiWorkThread::guiWorkThread(razive* window) : window(window) {
@@ -79,7 +82,14 @@ void guiWorkThread::startMacro(const QString& file, const QString& parameter) {
     launch(true, {designLock::change}, [=, this] { runMacro(file, parameter); });
 }
 
-bool guiWorkThread::aborted() { return making != workOperation::product::allCells && windowWorker::aborted(); }
+bool guiWorkThread::aborted() {
+    if (making == workOperation::product::allCells) return false;
+    if (windowWorker::aborted()) return true;
+    if (!limit.isReached(this)) return false;
+    isFull = true;
+    std::atomic_ref(abortFlag).store(true);
+    return true;
+}
 
 void guiWorkThread::abortOperation() {
     if (makes() == workOperation::product::allCells) emit showMessage(tr("Error: Operation in progress. Please wait!"));
@@ -106,6 +116,9 @@ void guiWorkThread::tryIdle() {
 // --- On the worker thread ---
 
 void guiWorkThread::run() {
+    isFull = false;
+    limit.begin();
+    const auto end = qScopeGuard([this] { limit.end(); });
     try {
         windowWorker::run();
     } catch (const std::exception& e) {
@@ -166,10 +179,13 @@ void guiWorkThread::runOperation(const workOperation& operation, const std::func
     try {
         work();
     } catch (const workAborted&) {  // the steps that follow take back what it did
+    } catch (const std::bad_alloc&) {
+        isFull = true;
+        requestAbort();
     }
-    if (aborted() && !isUndoable && making != workOperation::product::savedDesign)
-        emit showMessage(razive::tr("Aborted."));
-    if (!aborted())
+    const bool isSaved = making == workOperation::product::savedDesign;
+    if (!isUndoable && (isFull || (aborted() && !isSaved))) tellEnd();
+    if (!aborted() && !isFull)
         recordEdit(*window->drawing, statements);
     else if (!isUndoable && !statements.isEmpty())
         window->drawing->tellNotRecorded();
@@ -180,12 +196,16 @@ void guiWorkThread::runOperation(const workOperation& operation, const std::func
     refreshViews(operation.refreshed);
 }
 
+void guiWorkThread::tellEnd() {
+    emit showMessage(isFull ? "Error: " + fileFailure::textOf(std::bad_alloc()) : razive::tr("Aborted."));
+}
+
 // Of an aborted change nothing stays, which may take a while. What adds has marked the design itself if it was done
 // before.
 void guiWorkThread::markModified() {
     if (aborted()) emit showMessage(tr("Aborted. What has changed is being taken back."));
     const bool isIdle = window->drawing->dropIdleEdit();
-    if (aborted()) emit showMessage(razive::tr("Aborted."));
+    if (aborted() || isFull) tellEnd();
     if (isIdle) return;
     heldLock == designLock::add ? window->drawing->setModifyAdded() : window->drawing->setModifyChanged();
 }
@@ -231,6 +251,7 @@ void guiWorkThread::runMacro(const QString& file, const QString& parameter) {
     if (recording) window->recordMacro(file, parameter, !run.mutexes->mayDiffer.isEmpty());
     refreshAfter(run);
     drawing->paint();
+    if (isFull) tellEnd();
     emit updateGui();
     emit operationTime(clock.elapsed());
 }

@@ -2,6 +2,7 @@
 
 #include "app/windowWorker.h"
 #include "app/workOperation.h"
+#include "database/memoryLimit.h"
 
 #include <QString>
 #include <QStringList>
@@ -102,6 +103,7 @@ class guiWorkThread : public windowWorker {
     void runOperation(const workOperation& operation, const std::function<void()>& work, const QStringList& statements);
     void runMacro(const QString& file, const QString& parameter);
     void markModified();
+    void tellEnd();  // who has ended the operation
     void refreshViews(workOperation::view changed);
     void announce(const char* icon);
     bool takeLock(designLock kind, bool isKept);
@@ -114,6 +116,8 @@ class guiWorkThread : public windowWorker {
     std::atomic<bool> runningMacro = false, changing = false;
     std::atomic<workOperation::product> making = workOperation::product::none;
     workClock clock;  // of the operation that runs
+    memoryLimit limit;
+    std::atomic<bool> isFull = false;  // the memory, which has ended it
     std::function<void()> idleAction;
     struct turn {
         const cell* shown;

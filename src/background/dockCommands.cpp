@@ -4,6 +4,7 @@
 #include "app/helpWindow.h"
 #include "app/shownText.h"
 #include "app/widgets/typedNumber.h"
+#include "design/command.h"
 #include "dialogs/userunitsValidator.h"
 #include "drawing/drawingField.h"
 #include "fileio/filedialog.h"
@@ -442,14 +443,13 @@ void backgroundModule::autoAdjust(pointArray points) {
 void backgroundModule::traceCurrent(tracer find, const QStringList& statements) {
     if (!hasCurrent()) return;
     drawing->EIP_StopGui();
-    if (!drawing->mutexChangeGuiTryLock()) return;
-    drawing->prepareUndo();
-    if (!trace(currentPicture, find))
-        emit drawing->message(tr("No shapes found. Check the colors and the areas to ignore."));
-    for (const QString& s : statements) drawing->macroAddEdit("razive->backgroundTool->" + s + ";");
-    drawing->mutexChangeUnlock();
-    guiOutdated = true;
-    drawing->paint();
+    const auto work = [&] {
+        if (!trace(currentPicture, find))
+            emit drawing->message(tr("No shapes found. Check the colors and the areas to ignore."));
+    };
+    QStringList recorded;
+    for (const QString& s : statements) recorded << "razive->backgroundTool->" + s + ";";
+    if (changeCurrentCell(*drawing, work, recorded)) guiOutdated = true;
 }
 
 static QString components(const QColor& c) { return QString("(%1,%2,%3)").arg(c.red()).arg(c.green()).arg(c.blue()); }

@@ -3,6 +3,7 @@
 #include "boolmw/boolCrossings.h"
 #include "boolmw/boolEngine.h"
 #include "boolmw/boolOperands.h"
+#include "database/memoryLimit.h"
 #include "setup/system.h"
 
 #include <exception>
@@ -51,7 +52,7 @@ struct tiledRun::block {
     }
 };
 
-bool tiledRun::memoryIsShort() { return system::freeMem() < 500'000'000; }
+bool tiledRun::memoryIsShort() { return memoryLimit::isShort(); }
 
 // --- the ways through the tiles
 

@@ -4,6 +4,8 @@
 #include "database/shapeMemory.h"
 #include "setup/system.h"
 
+#include <QThread>
+
 #include <algorithm>
 #include <chrono>
 #include <condition_variable>
@@ -29,8 +31,20 @@ helpingThreads::pool& helpingThreads::all() {
     return *current;
 }
 
+// Each library gets the memory for a thread's variables when the thread first uses one, and the program ends where
+// there is none left.
+static void touchData() {
+    shapeMemory::give(shapeMemory::take(1), 1);
+    QThread::currentThread();
+    try {
+        throw 0;
+    } catch (int) {
+    }
+}
+
 void helpingThreads::help() {
     pthread_setname_np(pthread_self(), "helpingThreads");
+    touchData();
     pool& p = all();
     std::unique_lock guard(p.mutex);
     while (true) {

@@ -1,11 +1,13 @@
 #include "design/command.h"
 
+#include "database/workerThread.h"
 #include "design/commandLock.h"
 #include "design/layoutDesign.h"
 #include "fileio/fileFailure.h"
 #include "setup/errorreport.h"
 
 #include <QCoreApplication>
+#include <QScopedValueRollback>
 
 #include <new>
 
@@ -30,15 +32,6 @@ bool memorySuffices(const std::function<void()>& work) {
         report.abort(fileFailure::textOf(e));
         report.showReport();
         return false;
-    }
-}
-
-void wholeOrNothing(layoutDesign& design, const std::function<void()>& work) {
-    try {
-        work();
-    } catch (const std::bad_alloc&) {
-        design.undo();
-        throw;
     }
 }
 
@@ -71,10 +64,26 @@ bool changeWithoutUndo(layoutDesign& design, const std::function<void()>& work, 
     return inLock(design, commandLock::changing, work, statements);
 }
 
+// Half an edit is none, whether the user or the memory has ended it.
+static void takeBack(layoutDesign& design) {
+    struct : workerThread {
+        bool aborted() override { return true; }
+    } ended;
+    const QScopedValueRollback<workerThread*> worker(workContext::own.worker, &ended);
+    if (design.dropIdleEdit()) return;
+    design.undo();  // what is a part of a macro's run
+    design.setModifyChanged();
+}
+
 bool changeCurrentCell(layoutDesign& design, const std::function<void()>& work, const QStringList& statements) {
     const auto undoable = [&] {
         design.prepareUndo();
-        wholeOrNothing(design, work);
+        try {
+            work();
+        } catch (const std::bad_alloc&) {
+            takeBack(design);
+            throw;
+        }
         if (!design.dropIdleEdit()) design.setModifyChanged();
     };
     return changeWithoutUndo(design, undoable, statements);

@@ -28,9 +28,6 @@ bool changeWithoutUndo(layoutDesign& design, const std::function<void()>& work, 
 // Does work that may need a lot of memory. False: there isn't enough, and the user has been told.
 bool memorySuffices(const std::function<void()>& work);
 
-// Does work that undo is prepared for. Where the memory ends, half a change is none, and the exception goes on.
-void wholeOrNothing(layoutDesign& design, const std::function<void()>& work);
-
 // A statement on the open design.
 inline QString onDrawing(const QString& call) { return "razive->drawing->" + call + ";"; }
 QString pointStatement(QPoint p);

@@ -1,5 +1,6 @@
 #include "database/cell.h"
 #include "database/cellList.h"
+#include "database/memoryLimit.h"
 #include "design/layoutDesign.h"
 #include "fileio/designAside.h"
 #include "fileio/fileFailure.h"
@@ -186,6 +187,7 @@ static bool becomesOwnFile(const QString& fileName) {
 
 bool layoutDesign::saveFile(QString fileName) {
     if (!firstCell) return false;
+    const memoryLimit::pause inAnyCase;
     const layersOfDesign::atWork own(&layersOfFiles, layersOfDesign::work::save);
     const unsigned before = changes;
     const fileResult result = save(fileName, this);

@@ -305,7 +305,8 @@ void layoutDesign::keepPropertiesForUndo(cell* cleared) {
 
 // Cells leave the design: a snapshot that places one of them could not be restored any more.
 void layoutDesign::forgetInHistory(const QSet<cell*>& going) {
-    ended = {};
+    const auto isNew = [this](cell* c) { return isPrepared && canUndo() && undoList.front().list.remove.contains(c); };
+    if (!std::ranges::all_of(going, isNew)) ended = {};  // nothing before the edit places a cell that it has made
     const auto uses = [&going](cell* c) {
         for (element* e : c->elements())
             if (going.contains(e->depend())) return true;

@@ -28,46 +28,33 @@ void drawingField::contextAddElementUsed() {
     recountSelect();
 }
 
-// Lock, take the element under the pointer, keep a snapshot, change, record, unlock and repaint.
-template <typename work>
-static bool editSelection(drawingField* drawing, const QString& statement, work apply) {
-    {
-        const commandLock lock(*drawing, commandLock::changing);
-        if (!lock) return false;
+static bool editSelection(drawingField* drawing, const QStringList& statements, const std::function<void()>& work) {
+    const auto edit = [&] {
         drawing->contextAddElementUsed();
-        drawing->prepareUndo();
-        apply();
-        drawing->recountSelect();
-        if (!statement.isEmpty()) drawing->macroAddEdit("razive->drawing->" + statement + ";");
-    }
-    drawing->paint();
-    return true;
+        work();
+    };
+    return changeCurrentCell(*drawing, edit, statements);
 }
 
 void drawingField::contextMoveLayer() {
-    editSelection(this, "currentCell->moveToLayerSelect(razive->drawing->activeLayer)", [this] {
-        currentCell->moveToLayerSelect(activeLayer);
-        setModifyChanged();
-    });
+    editSelection(this, {onDrawing("currentCell->moveToLayerSelect(razive->drawing->activeLayer)")},
+                  [this] { currentCell->moveToLayerSelect(activeLayer); });
 }
 
 void drawingField::contextToPolygon() {
-    editSelection(this, "currentCell->toPolygonSelect()", [this] { toPolygon(); });
+    editSelection(this, {onDrawing("currentCell->toPolygonSelect()")}, [this] { toPolygon(); });
 }
 
 void drawingField::contextDelete() {
-    editSelection(this, "currentCell->deleteSelect()", [this] { deleteSelect(); });
+    editSelection(this, {onDrawing("currentCell->deleteSelect()")}, [this] { deleteSelect(); });
 }
 
 void drawingField::contextFlat() {
-    editSelection(this, "flat()", [this] {
-        currentCell->flatSelect();
-        setModifyChanged();
-    });
+    editSelection(this, {onDrawing("flat()")}, [this] { currentCell->flatSelect(); });
 }
 
 void drawingField::contextGroup() {
-    if (editSelection(this, "group()", [this] { group(); })) emit cellsChange();
+    if (editSelection(this, {onDrawing("group()")}, [this] { group(); })) emit cellsChange();
 }
 
 static QPoint centreOf(const QRect& r) { return middle(r.topLeft(), r.bottomRight()); }
@@ -78,7 +65,6 @@ void drawingField::contextRotate() {
     editSelection(this, {}, [&] {
         const QPoint centre = centreOf(selectionExtent());
         if (!placeInside(*this, [=](cell* c) { c->rotateSelect(angle, centre); })) return;
-        setModifyChanged();
         recordEdit(*this, {pointStatement(centre), onDrawing("rotate(" + QString::number(angle, 'f', 6) + ")")});
     });
 }
@@ -87,7 +73,6 @@ void drawingField::contextMirror() {
     editSelection(this, {}, [&] {
         const QPoint centre = centreOf(selectionExtent()), above = centre + QPoint(0, 10);
         if (!placeInside(*this, [=](cell* c) { c->mirrorSelect(centre, above); })) return;
-        setModifyChanged();
         recordEdit(*this, {pointStatement(centre), pointStatement(above), onDrawing("mirror()")});
     });
 }

@@ -17,6 +17,7 @@
 #include <QCoreApplication>
 
 #include <cstring>
+#include <new>
 
 static QString tr(const char* text) { return QCoreApplication::translate("checkRun", text); }
 
@@ -199,6 +200,7 @@ layerTree checkRun::combined(const std::vector<made>& wanted, std::int64_t reach
 void checkRun::refuse(const char* why) {
     isBroken = true;
     reason = why;
+    listed = {};  // they may be what has filled the memory
 }
 
 void checkRun::remark(const QString& text) {
@@ -213,7 +215,9 @@ void checkRun::tellProgress(std::uint64_t shapes) {
 
 void checkRun::inParallel(std::uint64_t shapes, int jobs, const std::function<void(int)>& job) {
     const auto started = [&](int begun) { tellProgress(checked + std::uint64_t(double(shapes) * begun / jobs)); };
-    isBroken |= !parallelJobs(jobs, system::getProcessors(), job, started);
+    memoryJobs all;
+    isBroken |= !all.run(jobs, system::getProcessors(), job, started);
+    if (all.memoryRanOut()) throw std::bad_alloc();
     checked += shapes;
 }
 

@@ -143,12 +143,16 @@ pairSearch::pairs pairSearch::search(const neighbours& n) const {
     const boxIndex index(std::move(boxes));
     pairs found;
     std::vector<int> near;
+    abortCheck check;
     layerTree::each(*n.a, rectangle::grown(rectOf(n.b->box, n.offset), reach), {},
                     [&](const layerTree::shape& s, QPoint at) {
                         near.clear();
                         index.search(rectangle::grown(s.boxAt(at), reach), [&](int i) { near.push_back(i); });
                         std::sort(near.begin(), near.end());
-                        for (int i : near) compare({&s, at}, second[i], &found);
+                        for (int i : near) {
+                            check();
+                            compare({&s, at}, second[i], &found);
+                        }
                     });
     return found;
 }

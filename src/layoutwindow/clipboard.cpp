@@ -59,7 +59,7 @@ bool pasteSelection(drawingField& drawing, const QMimeData& data, bool fit) {
         if (fit) drawing.scaleFull();
     };
     if (auto* window = qobject_cast<razive*>(drawing.window()); window && size > large)
-        return window->workThread->startOperation(operations::paste, [=, &drawing] { wholeOrNothing(drawing, paste); });
+        return window->workThread->startOperation(operations::paste, paste);
     if (!changeCurrentCell(drawing, paste, {})) return false;
     emit drawing.cellsChange();
     return true;

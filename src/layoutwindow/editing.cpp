@@ -66,8 +66,7 @@ bool goesToWorker(const drawingField& drawing) { return goesToWorker(drawing, ha
 static bool changeSelection(drawingField& drawing, const std::function<void()>& work, const QStringList& statements,
                             condition takesLong) {
     if (!goesToWorker(drawing, takesLong)) return changeCurrentCell(drawing, work, statements);
-    const auto change = [&drawing, work] { wholeOrNothing(drawing, work); };
-    return windowOf(drawing)->workThread->startOperation(operations::changeSelection, change, statements);
+    return windowOf(drawing)->workThread->startOperation(operations::changeSelection, work, statements);
 }
 
 bool changeSelection(drawingField& drawing, const std::function<void()>& work, const QStringList& statements) {
@@ -83,7 +82,7 @@ static quint64 nodesOf(const cell* c, quint64 most) {
 }
 
 static bool hasManyNodes(razive* window) {
-    constexpr quint64 many = longWork::design;
+    const quint64 many = longWork::design;
     drawingField* drawing = window->drawing;
     if (!drawing->mutexReadTryLock()) return false;
     quint64 nodes = 0;
@@ -231,7 +230,7 @@ void razive::cleanElements() {
 // Changes the current cell while others come or go.
 static void changeCell(razive* window, const workOperation& operation, ::operation work, const char* name,
                        condition takesLong) {
-    const auto act = [=] { wholeOrNothing(*window->drawing, [=] { (window->drawing->*work)(); }); };
+    const auto act = [=] { (window->drawing->*work)(); };
     if (takesLong(window) && handedOver(window, operation, act, name + QString("()"))) return;
     edit(window, work, name);
     window->cellsUpdate();

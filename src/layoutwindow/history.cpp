@@ -2,6 +2,7 @@
 #include "app/widgets/selectwidget.h"
 #include "boolmw/booleanHandler.h"
 #include "database/abortCheck.h"
+#include "database/memoryLimit.h"
 #include "design/cellSearch.h"
 #include "design/command.h"
 #include "design/longWork.h"
@@ -55,10 +56,14 @@ static void step(razive* window, bool back) {
 
 // Half a step is none: what the user ends is taken back.
 static void work(razive* window, historySteps& steps) {
+    const memoryLimit::pause inAnyCase;
     while (const std::optional<bool> back = steps.next()) {
         const bool possible = *back ? window->drawing->canUndo() : window->drawing->canRedo();
+        const bool wasModified = window->drawing->modified();
         step(window, *back);
-        if (possible && abortCheck::isAbortedNow()) step(window, !*back);
+        if (!possible || !abortCheck::isAbortedNow()) continue;
+        step(window, !*back);
+        if (!wasModified) window->drawing->setModifySaved();
     }
     static_cast<layoutDesign*>(window->drawing)->historyChanged();  // until now, both ways were open
 }

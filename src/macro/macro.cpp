@@ -80,6 +80,8 @@ void macro::end() {
 // On the GUI thread nobody can end an endless macro from outside: now and then it asks.
 bool macro::aborted() {
     if (abortFlag && std::atomic_ref(*abortFlag)) return true;
+    constexpr unsigned often = 64;  // the worker also looks at the memory, which takes as long as a statement
+    if (static thread_local unsigned asked = 0; ++asked % often == 0 && abortCheck::isAbortedNow()) return true;
     if (!sinceQuestion.isValid() || sinceQuestion.elapsed() < patience) return false;
     const bool abort = confirmed(raziveWindow, tr("A macro is still running, abort it?"));
     sinceQuestion.start();

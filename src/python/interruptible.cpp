@@ -2,6 +2,7 @@
 
 #include "sipAPImwcore.h"
 
+#include "database/memoryLimit.h"
 #include "database/workerThread.h"
 
 #include <csignal>
@@ -12,13 +13,17 @@
 class callingThread : public workerThread {
  public:
     bool aborted() override {
-        const bool ends = !isLasting && workerThread::aborted();
+        if (isLasting) return false;
+        if (!isFull && limit.isReached(this)) isFull = true;
+        const bool ends = isFull || workerThread::aborted();
         if (ends) hasEnded = true;
         return ends;
     }
     void beginLasting() override { isLasting = true; }
     bool isLasting = false;
     std::atomic<bool> hasEnded = false;  // some work
+    std::atomic<bool> isFull = false;    // the memory, which has ended it
+    memoryLimit limit;
 };
 
 static callingThread& worker() {
@@ -56,7 +61,8 @@ static bool begins(bool takesLong) {
 
 interruptible::interruptible(bool takesLong) : isOutermost(begins(takesLong)) {
     if (!isOutermost) return;
-    worker().abortFlag = worker().isLasting = worker().hasEnded = false;
+    worker().abortFlag = worker().isLasting = worker().hasEnded = worker().isFull = false;
+    worker().limit.begin();
     listen();
     workContext::own.worker = &worker();
 }
@@ -65,6 +71,7 @@ bool interruptible::hasEnded() const { return isOutermost && worker().hasEnded; 
 
 // What the script does at Ctrl+C comes first. Where that goes on, the script still has to know that there is no result.
 void interruptible::raise() {
+    if (worker().isFull) return PyErr_SetString(PyExc_MemoryError, "the memory is full");
     if (PyErr_CheckSignals() == 0) PyErr_SetNone(PyExc_KeyboardInterrupt);
 }
 

@@ -357,12 +357,20 @@ TEST(undo, leavesANameToWhoHasItByNow) {
 TEST(undo, takesBackWhatFoundNoMemory) {
     edited d;
     const QStringList before = d.dump();
+    changeCurrentCell(d, [&] { d.at({{0, 0}, {7, 7}}).box(); }, {});
+    const QStringList later = d.dump();
+    d.undo();
+    d.setModifySaved();
     const auto half = [&] {
         d.deleteSelect();
         throw std::bad_alloc();
     };
     EXPECT_FALSE(changeCurrentCell(d, half, {}));
     EXPECT_EQ(d.dump(), before);
+    EXPECT_FALSE(d.modified());
+    d.redo();
+    EXPECT_EQ(d.dump(), later);
+    d.undo();
     EXPECT_TRUE(changeCurrentCell(d, [&] { d.deleteSelect(); }, {})) << "the lock is free again";
 }
 

@@ -84,7 +84,8 @@ TEST(parameters, lengthsAreRecordedInDatabaseUnits) {
         }
         serveUntil([&] { return !e.window->workThread->isRunning(); });
         EXPECT_EQ(e.recorded(), c.recorded);
-        const bool findsNothing = c.command == &razive::selectLabeledShapes || c.command == &razive::separateSelect;
+        const bool findsNothing = c.command == &razive::selectLabeledShapes || c.command == &razive::separateSelect ||
+                                  c.command == &razive::removeOverlap;
         EXPECT_NE(e.drawing->modified(), findsNothing);
     }
 }
