@@ -41,7 +41,7 @@ selectionCopy::selectionCopy(drawingField& drawing)
 }
 
 bool selectionCopy::isLarge() const {
-    constexpr quint64 many = longWork::selection;
+    const quint64 many = longWork::selection;
     quint64 count = 0;
     for (const row& r : rows) count += r.count;
     QSet<cell*> known;

@@ -10,6 +10,8 @@
 #include "drc/ruleTable.h"
 #include "setup/setup.h"
 
+#include <QScopedValueRollback>
+#include <QTemporaryDir>
 #include <QTest>
 
 // The rule checks as the window offers them.
@@ -97,6 +99,26 @@ TEST(ruleCommands, askWhetherToEndARunningCheck) {
     }
     w.waitForCheck();
     EXPECT_TRUE(w.rules->getResult().endsWith(": not completed\n"));
+}
+
+// A save goes on, as nobody would have the file otherwise.
+TEST(ruleCommands, endBeforeTheMemoryDoes) {
+    ruleWindow w;
+    drawFaults(w);
+    QStringList told;
+    const auto tell = [&told](const QString& message) { told << message; };
+    QObject::connect(w.window->workThread, qOverload<QString>(&guiWorkThread::showMessage), w.window, tell);
+    const QScopedValueRollback<std::uint64_t> reserve(memoryLimit::reserve, UINT64_MAX), much(memoryLimit::much, 0);
+    {
+        const whenAsked accept(enterFaultyValues);
+        w.rules->askAndCheck(commands::minimumElementDistance);
+    }
+    w.waitForCheck();
+    EXPECT_TRUE(w.rules->getResult().endsWith(": not completed\n"));
+    EXPECT_TRUE(told.contains("Error: The memory is full."));
+    const QTemporaryDir folder;
+    w.window->setFileName("", folder.filePath("a.gds"));
+    EXPECT_TRUE(saves(w));
 }
 
 // Two clicks, in either order of the corners.

@@ -9,9 +9,11 @@
 #include "database/elementList.h"
 #include "database/knownRows.h"
 #include "database/pointerPicking.h"
+#include "database/workerThread.h"
 #include "design/cellSearch.h"
 #include "design/command.h"
 #include "design/commandLock.h"
+#include "design/longWork.h"
 #include "dialogs/selectCell.h"
 #include "drawing/modes/modes.h"
 #include "drc/drc.h"
@@ -34,12 +36,27 @@
 
 #include <atomic>
 #include <chrono>
+#include <cstdlib>
 #include <future>
 #include <map>
+#include <new>
 #include <numeric>
 #include <random>
 #include <set>
 #include <thread>
+#include <tuple>
+#include <utility>
+
+static std::atomic<int> untilWorkEnds = -1;  // allocations of a worker; below zero it never does
+
+void* operator new(std::size_t size) {
+    if (workerThread* const worker = untilWorkEnds < 0 ? nullptr : workerThread::current())
+        if (untilWorkEnds-- == 0) std::atomic_ref(worker->abortFlag).store(true);
+    if (void* const memory = std::malloc(size)) return memory;
+    throw std::bad_alloc();
+}
+void operator delete(void* memory) noexcept { std::free(memory); }
+void operator delete(void* memory, std::size_t) noexcept { std::free(memory); }
 
 namespace {
 
@@ -736,9 +753,16 @@ void fillAnew(drawingField& d) {
     d.mutexChangeUnlock();
 }
 
+// Leaves to the worker what it does for large designs.
+struct alwaysLong {
+    alwaysLong() { longWork::selection = longWork::design = 0; }
+    ~alwaysLong() { std::tie(longWork::selection, longWork::design) = usual; }
+    const std::pair<std::uint64_t, std::uint64_t> usual{longWork::selection, longWork::design};
+};
+
 // Whatever a command does, and in whichever cells: its recording does the same, and it goes back as a whole, or there
-// is no way back.
-TEST(recordings, eachCommandIsRepeatedAndTakenBack) {
+// is no way back. Closing asks when it has changed something. One that hasn't leaves the history alone.
+void tryEachCommand() {
     const shortRuns large;
     explorer s(1);
     drawingField& d = *s.drawing;
@@ -746,21 +770,102 @@ TEST(recordings, eachCommandIsRepeatedAndTakenBack) {
         SCOPED_TRACE(row->name);
         fillAnew(d);
         s.window->booleanTool->forgetGroups();
-        const auto before = everything(&d);
+        const auto state = [&d] { return std::tuple(everything(&d), d.userunits, d.databaseunits); };
+        const auto before = state();
         d.startMacroRecording();
+        const QString add = onDrawing("currentCell->addBox(0,0,9,9,9)");
+        changeCurrentCell(d, [&d] { d.currentCell->addBox(0, 0, 9, 9, 9); }, {add});
+        s.work(&razive::undo);
+        d.setModifySaved();
         QMetaObject::invokeMethod(s.receiver(*row), QByteArray(row->slot + 1).chopped(2));
         s.finishWork();
         const QString recording = d.stopMacroRecording();
         const QStringList made = contents(&d);
-        const bool isStep = d.canUndo();
+        const bool isStep = d.canUndo(), isIdle = state() == before;
+        EXPECT_EQ(d.modified(), !isIdle);
+        EXPECT_EQ(d.canRedo(), isIdle && !isStep);
         while (d.canUndo()) s.work(&razive::undo);
         if (isStep) {
-            EXPECT_EQ(everything(&d), before);
+            EXPECT_EQ(state(), before);
         }
         fillAnew(d);
         run(recording, s);
         EXPECT_EQ(contents(&d), made) << recording.toStdString();
     }
+}
+
+TEST(recordings, eachCommandIsRepeatedAndTakenBack) { tryEachCommand(); }
+
+TEST(recordings, eachCommandIsRepeatedAndTakenBackByTheWorker) {
+    const alwaysLong work;
+    tryEachCommand();
+}
+
+// Whether the user or a short memory ends it, and wherever: the design is as before, with its history, or the command
+// is through.
+TEST(recordings, eachCommandIsAllOrNothing) {
+    const shortRuns large;
+    const alwaysLong work;
+    explorer s(1);
+    drawingField& d = *s.drawing;
+    const auto add = [&d] { d.currentCell->addBox(0, 0, 9, 9, 9); };
+    int ended = 0;
+    for (const commandRow* row : s.edits) {
+        QStringList whole;
+        constexpr int all = -1;
+        for (int allocations = all; allocations < 1'000'000; allocations += 2 + 3 * allocations) {
+            SCOPED_TRACE(std::string(row->name) + " " + std::to_string(allocations));
+            fillAnew(d);
+            s.window->booleanTool->forgetGroups();
+            const QStringList first = contents(&d);
+            changeCurrentCell(d, add, {});
+            const QStringList before = contents(&d);
+            changeCurrentCell(d, add, {});
+            const QStringList last = contents(&d);
+            s.work(&razive::undo);
+            d.setModifySaved();
+            s.random.seed(1);
+            untilWorkEnds = allocations;
+            QMetaObject::invokeMethod(s.receiver(*row), QByteArray(row->slot + 1).chopped(2));
+            s.finishWork();
+            const bool isThrough = untilWorkEnds.exchange(all) >= 0;
+            if (allocations == all) whole = contents(&d);
+            if (isThrough) break;
+            if (contents(&d) == whole) continue;
+            ended++;
+            EXPECT_EQ(contents(&d), before);
+            EXPECT_FALSE(d.modified());
+            s.work(&razive::redo);
+            EXPECT_EQ(contents(&d), last);
+            s.work(&razive::undo);
+            s.work(&razive::undo);
+            EXPECT_EQ(contents(&d), first);
+        }
+    }
+    EXPECT_GT(ended, 100);
+}
+
+// Whether it was told before or not.
+TEST(recordings, aFullMemoryLeavesNoHalfEdit) {
+    editor e;
+    drawingField& d = *e.drawing;
+    e.box();
+    changeCurrentCell(d, [&] { e.box(200); }, {});
+    e.window->undo();
+    d.setModifySaved();
+    e.recorded();
+    const auto half = [&d] {
+        d.selectAll();
+        d.deleteSelect();
+        throw std::bad_alloc();
+    };
+    e.window->workThread->startOperation(operations::densityFill, half, "half");
+    serveUntil([&] { return !e.window->workThread->isRunning(); });
+    EXPECT_EQ(d.currentCell->countElements(), 1);
+    EXPECT_FALSE(d.modified());
+    EXPECT_EQ(e.recorded(), QStringList());
+    e.window->redo();
+    EXPECT_EQ(d.currentCell->countElements(), 2);
 }
 
 // Undo passes every state that the user has seen, as far back as it goes, and redo the same ones.
