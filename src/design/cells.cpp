@@ -378,11 +378,12 @@ static void referencesReplaced(layoutDesign* design) {
 void layoutDesign::removeCellArrays() {
     const toTheEnd allCells;
     bool found = false;
-    for (cell* c : cellWalk(firstCell)) {
+    for (cell* c : cellWalk(firstCell))
         for (element* e : c->elements()) found |= e->isCellrefArray();
-        c->flatCellrefArray();
-    }
-    if (found) referencesReplaced(this);
+    if (!found) return;
+    setModifyChanged();
+    for (cell* c : cellWalk(firstCell)) c->flatCellrefArray();
+    referencesReplaced(this);
 }
 
 static void makePlain(layoutDesign* design, void (cell::*treat)(QHash<QString, cell*>, layoutDesign*)) {

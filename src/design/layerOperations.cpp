@@ -29,24 +29,16 @@ static bool isOn(element& e, int layer, int datatype) {
 template <typename test, typename work>
 static void forEachMarked(layoutDesign* drawing, test wanted, work apply) {
     bool found = false;
-    const auto tell = [&] {
-        if (found) drawing->setModifyChanged();
-    };
-    try {
-        for (cell* c : cellWalk(drawing->firstCell)) {
-            c->deselectAll();
-            bool any = false;
-            for (element* e : c->elements())
-                if (wanted(*e)) e->select = any = true;
-            found |= any;
-            if (any) apply(*c);
-            c->deselectAll();
-        }
-    } catch (const std::bad_alloc&) {  // some cells have changed
-        tell();
-        throw;
+    for (cell* c : cellWalk(drawing->firstCell)) {
+        c->deselectAll();
+        bool any = false;
+        for (element* e : c->elements())
+            if (wanted(*e)) e->select = any = true;
+        if (any && !std::exchange(found, true)) drawing->setModifyChanged();  // undo needn't keep what goes
+        if (any) apply(*c);
+        c->deselectAll();
     }
-    tell();
+    if (found) drawing->setModifyChanged();
 }
 
 template <typename test>

@@ -20,8 +20,9 @@
 #include "ui_groupDialog.h"
 
 #include <QDialog>
+#include <QScopeGuard>
 
-#include <new>
+#include <utility>
 
 // Commands that change the design in one step. Long ones go to the worker when the GUI thread asks for them.
 
@@ -108,16 +109,13 @@ bool changeWithHistory(drawingField& drawing, const std::function<void()>& work,
 bool changeCells(drawingField& drawing, const std::function<void()>& work, const QStringList& statements,
                  const workOperation& operation) {
     const auto endingHistory = [&drawing, work] {
-        const auto end = [&drawing, before = drawing.changeCount()] {
-            if (drawing.changeCount() != before) drawing.resetUndo();
+        bool hasEnded = false;
+        const auto end = [&] {
+            if (!std::exchange(hasEnded, true)) drawing.resetUndo();
         };
-        try {
-            work();
-        } catch (const std::bad_alloc&) {
-            end();
-            throw;
-        }
-        end();
+        const auto told = QObject::connect(&drawing, &drawingField::changed, &drawing, end, Qt::DirectConnection);
+        const auto leave = qScopeGuard([&told] { QObject::disconnect(told); });
+        work();
     };
     return changeCells(operation, drawing, endingHistory, statements);
 }

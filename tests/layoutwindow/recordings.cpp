@@ -813,7 +813,7 @@ TEST(recordings, eachCommandIsAllOrNothing) {
     for (const commandRow* row : s.edits) {
         QStringList whole;
         constexpr int all = -1;
-        for (int allocations = all; allocations < 1'000'000; allocations += 2 + 3 * allocations) {
+        for (int allocations = all; allocations < 1'000'000; allocations = std::max(4 * allocations, 1)) {
             SCOPED_TRACE(std::string(row->name) + " " + std::to_string(allocations));
             fillAnew(d);
             s.window->booleanTool->forgetGroups();
