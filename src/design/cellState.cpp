@@ -17,6 +17,8 @@
 #include <unordered_map>
 #include <utility>
 
+#include <sys/mman.h>
+
 // Elements of a row, at the most. Each row costs a little at each step, and is copied as a whole.
 static constexpr int length = 2048;
 
@@ -124,17 +126,36 @@ static bool hasRoom() {
     return asked++ % 1024 != 1023 || system::freeMem() > least;
 }
 
+static constexpr std::size_t reserveSize = 32 << 20;
+static std::atomic<void*> reserve = nullptr;
+
+void cellState::keepReserve() noexcept {
+    if (reserve) return;
+    void* const more = mmap(nullptr, reserveSize, PROT_NONE, MAP_PRIVATE | MAP_ANONYMOUS, -1, 0);
+    void* none = nullptr;
+    if (more != MAP_FAILED && !reserve.compare_exchange_strong(none, more)) munmap(more, reserveSize);
+}
+
+bool cellState::useReserve() noexcept {
+    void* const all = reserve.exchange(nullptr);
+    return all && munmap(all, reserveSize) == 0;
+}
+
 void cellState::row::keep() noexcept {
     char before = live;
     if (!state.compare_exchange_strong(before, copying)) return state.wait(copying);
     const changeMarks::copying isNew;
-    try {
-        if (!hasRoom()) throw std::bad_alloc();
-        copies.reserve(elements);
-        each([this](element* e, std::size_t) { copies.push_back({e, heldElement(e)}); });
-    } catch (const std::bad_alloc&) {
-        isLost = true;
-    }
+    const auto copy = [this] {
+        try {
+            copies.clear();
+            copies.reserve(elements);
+            each([this](element* e, std::size_t) { copies.push_back({e, heldElement(e)}); });
+            return true;
+        } catch (const std::bad_alloc&) {
+            return false;
+        }
+    };
+    isLost = !hasRoom() || !(copy() || (useReserve() && copy()));
     copiesHeld += copies.size();
     state = kept;
     state.notify_all();

@@ -31,6 +31,10 @@ class cellState {
     bool places(const QSet<cell*>& cells) const;   // whether an element does
     static std::uint64_t memory();                 // that all states take for copies
 
+    // Some memory that nobody uses until there is no other: then it brings back what an edit has changed.
+    static void keepReserve() noexcept;
+    static bool useReserve() noexcept;  // false: it is gone
+
  private:
     struct nodes;
     class row;

@@ -3,6 +3,7 @@
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "design/cellSearch.h"
+#include "design/cellState.h"
 #include "design/markerChange.h"
 #include "setup/setup.h"
 
@@ -25,6 +26,7 @@ layoutDesign::layoutDesign() : search(std::make_unique<cellSearch>(*this)) {
         openDesigns() << this;
     }
     setup::init();
+    cellState::keepReserve();
     modificationDate = accessDate = QDate::currentDate();
     modificationTime = accessTime = QTime::currentTime();
     firstCell = new cellList;

@@ -58,6 +58,7 @@ void layoutDesign::resetUndo() {
 }
 
 void layoutDesign::prepareUndo() {
+    cellState::keepReserve();
     undoLevel level;
     try {
         present = std::make_shared<cellState>(currentCell, remembered == currentCell ? present.get() : nullptr);
@@ -141,6 +142,7 @@ void layoutDesign::travel(undoHistory& from, undoHistory& to) {
 // The current cell gets its earlier state, and the level the present one. The cell itself stays: references and scripts
 // hold it.
 bool layoutDesign::exchangeState(undoLevel& level) {
+    cellState::useReserve();
     try {
         const auto now = std::make_shared<cellState>(currentCell, present.get());
         present = std::exchange(level.state, now);
