@@ -67,6 +67,14 @@ TEST(gerberReader, aFileThatIsCutOffLacksShapes) {
     }
 }
 
+TEST(gerberReader, whatWasReadBeforeAFailureHasItsApertures) {
+    const QByteArray blocks = QByteArray("%ABD12*%").repeated(30),
+                     flash = "%AMm*21,1,0.002,0.002,0,0,0*%%ADD10m*%D10*X0Y0D03*";
+    design d;
+    EXPECT_FALSE(d.openFile(madeFile("a.gbr", head + flash + blocks).path));
+    EXPECT_EQ(d.listing(), "a_m:\n  box 1/0 -1000,1000 1000,-1000\nnoname:\n  a_m 0,0");
+}
+
 TEST(gerberReader, aMissingPercentSignHidesNothingElse) {
     const QByteArray flash = "X100Y200D03*";
     for (const char* commands :
@@ -132,6 +140,45 @@ TEST(gerberReader, macrosAreCellsWithTheirExpressions) {
         EXPECT_EQ(design::listing(d.findCell("noname")), QStringList({"b_x_0.02X0.01 0,0", "b_x_0.02X0.01 7,0"}));
     }
     EXPECT_TRUE(errorreport::getLastReport().contains("3 unsupported macro primitive"));
+}
+
+// Areas in square micrometres, of what is drawn and of what is cleared.
+TEST(gerberReader, clearShapesAreCutOutOfWhatCameBefore) {
+    const QByteArray plane = "G36*X0Y0D02*X100D01*Y100D01*X0D01*Y0D01*G37*", dark = "%LPD*%", clear = "%LPC*%",
+                     squares = "%ADD10R,0.01*%%ADD20R,0.02*%%ADD30R,0.03*%%AMm*21,1,0.02,0.02,0,0,0*%%ADD40m*%";
+    const QByteArray ring = "%ABD50*%D30*X0Y0D03*" + clear + "D20*X0D03*" + dark + "D10*X0D03*%AB*%";
+    const auto flash = [](int aperture, int x, int y) {
+        return "D" + QByteArray::number(aperture) + "*X" + QByteArray::number(x) + "Y" + QByteArray::number(y) + "D03*";
+    };
+    const std::tuple<QByteArray, double, double, const char*> cases[] = {
+        {plane + clear + flash(20, 50, 50), 9600, 400, ""},
+        {clear + flash(20, 50, 50) + dark + plane, 10000, 400, ""},
+        {plane + clear + flash(20, 50, 50) + dark + flash(10, 50, 50) + clear + flash(20, 60, 50), 9450, 800, ""},
+        {plane + clear + flash(40, 50, 50) + flash(40, 100, 100) + dark + flash(40, 50, 50), 9900, 800, "a_m a_m1"},
+        {flash(40, 0, 0) + flash(40, 90, 0) + clear + flash(20, 100, 0), 600, 400, "a_m"},
+        {flash(40, 0, 0) + clear + flash(20, 10, 0), 200, 400, ""},
+        {plane + "%SRX2Y2I0.05J0.05*%" + clear + flash(20, 25, 25) + dark + flash(10, 25, 25) + "%SR*%", 8800, 1600,
+         ""},
+        {"%SRX2Y1I0.01J0*%" + dark + flash(20, 0, 0) + clear + flash(10, 0, 0) + "%SR*%", 500, 200, ""},
+        {ring + plane + flash(50, 50, 50), 9600 + 600, 400, "a_D50"},
+        {ring + plane + clear + flash(50, 50, 50), 9400, 1000, "a_D50"},
+        {ring + flash(50, 0, 0) + clear + flash(30, 15, 0), 300, 1100, ""},
+    };
+    for (const auto& [commands, drawn, cleared, cells] : cases) {
+        design d;
+        d.databaseunits = 1e-6;
+        d.activeLayer = 5;
+        const madeFile file("a.gbr", head + squares + commands + "M02*");
+        ASSERT_TRUE(d.importFile(file.path));
+        EXPECT_EQ(d.currentCell->areaLayer(5), drawn) << commands.data();
+        EXPECT_EQ(d.currentCell->areaLayer(6), cleared) << commands.data();
+        QStringList names = d.cellNames().values();
+        names.removeAll("noname");
+        names.sort();
+        EXPECT_EQ(names.join(' '), cells) << commands.data();
+        ASSERT_TRUE(d.updateFile(file.path));
+        EXPECT_EQ(d.currentCell->areaLayer(5), drawn) << "updated: " << commands.data();
+    }
 }
 
 TEST(gerberReader, anUpdateReplacesTheActiveLayerAndItsApertures) {

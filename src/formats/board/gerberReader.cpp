@@ -13,6 +13,7 @@
 #include "fileio/textLines.h"
 #include "fileio/textValues.h"
 #include "formats/board/boardArc.h"
+#include "formats/board/clearShapes.h"
 #include "formats/board/gerber.h"
 #include "formats/board/gerberAperture.h"
 #include "formats/board/gerberMacro.h"
@@ -57,7 +58,7 @@ class reader {
 
     void run(QByteArrayView content);
     void removeOldApertures();  // of an earlier load of the file: an update replaces them with the shapes
-    void addCells();            // the new ones; they join the design only when the file has been read
+    void addCells();            // the new ones that are placed; they join the design only when the file has been read
 
  private:
     enum operations { none, draw = 1, move = 2, flash = 3 };
@@ -108,6 +109,7 @@ class reader {
     void drawSegment();
     void drawWith(const gerberAperture& a, const pointArray& line);
     void flashHere();
+    cell* inverted(cell* block);
     pointArray arc() const;
     void endContour();
 
@@ -136,6 +138,7 @@ class reader {
     bool mirrorsX = false, mirrorsY = false;
     double rotation = 0, scaling = 1;
     std::map<std::pair<QString, int>, cell*> apertureCells;  // by name and layer
+    std::unordered_map<cell*, cell*> invertedBlocks;
     std::vector<std::unique_ptr<cell>> cells;
     std::vector<level> levels;
 
@@ -206,6 +209,7 @@ void reader::run(QByteArrayView content) {
     }
     while (levels.size() > 1) takeApertureBlock({});
     endRepeat();
+    cutClearShapes(levels.front().target, darkLayer, clearLayer);
     progress.tell();
     if (!ended && apertures.empty() && !levels.front().target->firstElement)
         throw fileFailure(gerber::tr("File corrupt!"));
@@ -345,26 +349,28 @@ void reader::takeStepAndRepeat(QByteArrayView text) {
     l.repeatedFrom = l.target->firstElement;
 }
 
+// All copies of a shape come before what was drawn next, which may clear them.
 void reader::endRepeat() {
     level& l = levels.back();
-    std::vector<element*> originals;
+    std::vector<elementList*> originals;
     if (l.columns > 1 || l.rows > 1)
         for (elementList* node = l.target->firstElement; node && node != l.repeatedFrom; node = node->nextElement)
-            originals.push_back(node->thisElement);
+            originals.push_back(node);
     const double copies = double(l.columns) * l.rows - 1;
     const auto bytesOf = [](element* e) { return 150 + (e->isPolygon() ? 8 * e->getPoints().size() : 0); };
     qsizetype bytes = 0;
-    for (element* e : originals) bytes += bytesOf(e);
+    for (elementList* node : originals) bytes += bytesOf(node->thisElement);
     if (!budget.grant(copies, bytes)) {
         report->addItem(gerber::tr("Too many repetitions, data lost!"), severity::error);
         originals.clear();
     }
-    for (element* e : originals)
+    for (elementList* node : originals)
         for (int column = 0; column < l.columns; ++column)
             for (int row = 0; row < l.rows; ++row) {
                 if (!column && !row) continue;
-                element* copy = l.target->addElement(e->copy());
+                element* copy = node->thisElement->copy();
                 copy->move({element::runden(column * l.stepX), element::runden(row * l.stepY)});
+                node->insert(copy);
             }
     l.columns = l.rows = 1;
 }
@@ -594,12 +600,31 @@ void reader::flashHere() {
     const gerberAperture* a = currentAperture();
     if (!a || !a->flash) return;
     element* e = levels.back().target->addElement(a->flash->copy());
-    if (e->depend()) {
+    if (cell* const placed = e->depend()) {
         e->setTrans(transformation);
+        if (layer == clearLayer && a->definition == "AB") e->setCellRef(inverted(placed));
     } else {
         e->layerNum = short(layer);
     }
     e->move(position);
+}
+
+// What an aperture block leaves under clear polarity: it clears what it draws, and draws what it clears.
+cell* reader::inverted(cell* block) {
+    const auto isNew = [this](cell* c) { return !invertedBlocks.contains(c); };
+    bottomUp(block, isNew, [this](cell* c) {
+        cell* const other = invertedBlocks[c] = newCell(c->cellName);
+        std::vector<element*> contents;
+        for (element* e : c->elements()) contents.push_back(e);
+        for (; !contents.empty(); contents.pop_back()) {
+            element* const e = other->addElement(contents.back()->copy());
+            if (e->depend())
+                e->setCellRef(invertedBlocks.at(e->depend()));
+            else
+                e->layerNum = short(e->layerNum == darkLayer ? clearLayer : darkLayer);
+        }
+    });
+    return invertedBlocks.at(block);
 }
 
 // --- apertures
@@ -663,14 +688,18 @@ std::size_t drawnIn(cell* top) {
 }
 
 // The files of a board often differ in their endings only, and have equal apertures on other layers.
-bool hasOtherLayers(cell* top, int layer) {
+bool hasOtherLayers(cell* top, int darkLayer, int clearLayer) {
     QBitArray used(layers::count);
     bottomUp(top, [&used](cell* c) { c->useLayer(&used); });
-    used.clearBit(layer);
+    if (used.testBit(darkLayer)) used.clearBit(clearLayer);
+    used.clearBit(darkLayer);
     return used.count(true) > 0;
 }
 
 void reader::addCells() {
+    QSet<cell*> placed;
+    bottomUp(levels.front().target, [&placed](cell* c) { placed.insert(c); });
+    std::erase_if(cells, [&placed](const std::unique_ptr<cell>& c) { return !placed.contains(c.get()); });
     QSet<QString> taken = design->cellNames();
     for (const std::unique_ptr<cell>& c : cells) design->cellsAsRead[c.get()] = drawnIn(c.get());
     for (std::unique_ptr<cell>& c : cells) {
@@ -700,7 +729,8 @@ QSet<cell*> reader::oldApertures() {
     QStringList changed, others;
     bool isKnown = false;  // who has made the cells
     for (cell* c : cellWalk(design->firstCell)) {
-        if (c == design->currentCell || !c->cellName.startsWith(baseName + "_") || hasOtherLayers(c, darkLayer))
+        if (c == design->currentCell || !c->cellName.startsWith(baseName + "_") ||
+            hasOtherLayers(c, darkLayer, clearLayer))
             continue;
         const std::size_t content = drawnIn(c);
         const auto read = design->cellsAsRead.find(c);
@@ -759,7 +789,12 @@ fileResult gerber::load(QString fileName, layoutDesign* design, fileOpenType typ
     return loadShapes(&report, design, type, [&](cell* shapes) {
         const QByteArray content = contentOf(fileName, tr("Can not open File: %1").arg(fileName));
         reader file(shapes, design, &report, fileName);
-        file.run(content);
+        try {
+            file.run(content);
+        } catch (...) {
+            if (type == fileOpenType::open) file.addCells();  // what was read stays, with the apertures that it places
+            throw;
+        }
         if (type == fileOpenType::update) file.removeOldApertures();
         file.addCells();
     });

@@ -1,0 +1,125 @@
+#include "formats/board/clearShapes.h"
+
+#include "database/abortableJobs.h"
+#include "database/bottomUp.h"
+#include "database/cellEditing.h"
+#include "fileio/copyBudget.h"
+#include "geometry/boxIndex.h"
+#include "geometry/outlineExtent.h"
+#include "geometry/placing.h"
+
+#include <new>
+#include <optional>
+#include <set>
+#include <utility>
+
+namespace {
+
+class clearing {
+ public:
+    clearing(int darkLayer, int clearLayer) : dark{darkLayer, {}}, clear{clearLayer, {}} {}
+
+    void cut(cell* c);  // after those that it places
+
+ private:
+    struct polarity {
+        int layer;
+        std::set<const cell*> cells;  // that show something on it
+
+        bool has(element* e) const { return e->depend() ? cells.contains(e->depend()) : e->layerNum == layer; }
+    };
+    using nodes = std::vector<elementList*>;
+    // What was drawn without a clear shape in between.
+    struct run {
+        int firstAfter;  // of the clear shapes
+        nodes drawn;
+        elementChain::owned rest;  // of those that lie near a clear shape
+    };
+
+    void sort(cell* c);
+    void punch(run& r) const;
+
+    polarity dark, clear;
+    std::vector<run> runs;
+    std::vector<element*> cleared;  // in their order
+    std::optional<boxIndex> index;  // of them
+};
+
+QRect boxOf(const element& e) { return rectOf(paintedExtent(e)); }
+
+double shapesIn(const element& e) {
+    QPoint lower, upper;
+    unsigned long long count = 0;
+    e.paintInfo(&lower, &upper, &count);
+    return double(count);
+}
+
+void clearing::sort(cell* c) {
+    runs.clear();
+    cleared.clear();
+    nodes all;  // the newest comes first
+    for (elementList* n = c->firstElement; n; n = n->nextElement) all.push_back(n);
+    std::vector<QRect> boxes;
+    for (; !all.empty(); all.pop_back()) {
+        element* const e = all.back()->thisElement;
+        if (clear.has(e)) {  // a cell may have both, and has cut its own shapes then
+            cleared.push_back(e);
+            boxes.push_back(boxOf(*e));
+        }
+        if (!dark.has(e)) continue;
+        const int after = int(cleared.size());
+        if (runs.empty() || runs.back().firstAfter != after) runs.push_back({after, {}, {}});
+        runs.back().drawn.push_back(all.back());
+    }
+    if (!cleared.empty()) clear.cells.insert(c);
+    if (!runs.empty()) dark.cells.insert(c);
+    index.emplace(std::move(boxes));
+}
+
+void clearing::cut(cell* c) {
+    sort(c);
+    if (cleared.empty()) return;
+    abortableJobs(runs.size(), 1, [this](std::size_t i) { punch(runs[i]); });
+    for (run& r : runs) {
+        for (elementList* n : r.drawn) emptyNode(n);
+        c->addElements(r.rest.release());
+    }
+    c->clean();
+}
+
+// What isn't cut stays as it is; a placed cell that is gives way to its shapes.
+void clearing::punch(run& r) const {
+    nodes near;
+    std::set<int> later;
+    for (elementList* n : r.drawn) {
+        bool isNear = false;
+        index->search(boxOf(*n->thisElement), [&](int i) {
+            if (i < r.firstAfter) return;
+            isNear = true;
+            later.insert(i);
+        });
+        if (isNear) near.push_back(n);
+    }
+    r.drawn = near;
+    if (near.empty()) return;
+    double shapes = 0;
+    for (const elementList* n : near) shapes += shapesIn(*n->thisElement);
+    for (int i : later) shapes += shapesIn(*cleared[i]);
+    if (!copyBudget().grant(shapes, 200)) throw std::bad_alloc();
+
+    cell work;
+    for (int i : later) work.addElement(cleared[i]->copy());
+    work.selectAll();
+    work.flatAllSelect();
+    work.deleteLayer(dark.layer);
+    for (const elementList* n : near) work.addElement(n->thisElement->copy());
+    work.punchWithSelection();
+    r.rest.reset(std::exchange(work.firstElement, nullptr));
+}
+
+}  // namespace
+
+void cutClearShapes(cell* top, int darkLayer, int clearLayer) {
+    clearing work(darkLayer, clearLayer);
+    bottomUp(top, [&work](cell* c) { work.cut(c); });
+}
