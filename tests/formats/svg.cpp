@@ -213,6 +213,17 @@ TEST_F(svgFiles, records) {
     EXPECT_TRUE(saved(d).contains("height=\"0.00000005\""));
 }
 
+TEST_F(svgFiles, cellsOfOneNameStayApart) {
+    cell *small = d.currentCell, *large = d.addCell(""), *other = d.addCell(small->cellName), *top = d.addCell("top");
+    small->addBox(0, 0, 10, 10, 5);
+    large->addBox(0, 0, 500, 500, 5);
+    other->addBox(0, 0, 70, 70, 5);
+    for (cell* c : {small, large, other}) top->addCellref(c, {0, 0});
+    const QByteArray text = saved(d);
+    ASSERT_TRUE(d.openFile(madeFile("a.svg", text).path));
+    EXPECT_EQ(d.currentCell->areaLayer(5), 100 + 250000 + 4900);
+}
+
 TEST_F(svgFiles, aDesignComesBack) {
     std::mt19937 random(7);
     const auto any = [&](int from, int to) { return from + int(random() % unsigned(to - from + 1)); };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "fileio/cellNames.h"
 #include "fileio/fileOpenType.h"
 #include "fileio/fileResult.h"
 
@@ -27,6 +28,7 @@ class svg : public QObject {
     // --- the file being written
     errorreport* writeReport = nullptr;
     fileWrite* file = nullptr;
+    savedNames names;
     double userunits = 0.001;
 
     void save(layoutDesign* design);  // the whole text; throws a fileFailure when the cells can't be ordered

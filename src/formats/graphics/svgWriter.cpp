@@ -123,7 +123,7 @@ void txt::saveSVG(svg* s) {
 // The format mirrors before it turns, the design afterwards.
 void svg::saveUse(const reference* e, QPoint place) {
     const strans& t = e->trans;
-    write("<use xlink:href=" + escaped('#' + e->refCell->cellName, true) + " transform=\"translate(");
+    write("<use xlink:href=" + escaped('#' + names.of(e->refCell), true) + " transform=\"translate(");
     savePos({}, place.x());
     savePos({}, -qint64(place.y()));
     write(") ");
@@ -214,6 +214,7 @@ void svg::save(layoutDesign* design) {
     lineEnd = setup::svgEndOfLine == 1 ? "\n" : "\r\n";
     userunits = design->userunits;
     decimals = decimalsOf(userunits, 6);
+    names = savedNames(design->firstCell, writeReport);
     cell* top = design->findTopCell();
     const std::vector<cell*> order = cellOrder(design->firstCell, tr("circular cell reference, saving not possible"));
     reportUnseen(design, top);
@@ -222,7 +223,7 @@ void svg::save(layoutDesign* design) {
     for (cell* c : order) {
         if (c == top) continue;
         // Without the overflow, browsers would clip what lies above or left of the origin.
-        write("<symbol id=" + escaped(c->cellName, true) + " overflow=\"visible\" >" + lineEnd);
+        write("<symbol id=" + escaped(names.of(c), true) + " overflow=\"visible\" >" + lineEnd);
         c->saveSVG(this);
         write("</symbol>" + lineEnd);
     }
