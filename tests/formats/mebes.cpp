@@ -73,7 +73,10 @@ TEST(mebes, headers) {
     // 12.5 database units: neighbours still meet
     const QByteArray odd = words({0x0033, 0x3333});
     const QString shapes = d.read(header("AB", odd) + words({figure(16, 1), 1, 1, 0, figure(16, 1), 1, 2, 0}) + end);
-    EXPECT_EQ(shapes, "AB: | box 12,12 25,0 | box 25,12 37,0");
+    EXPECT_EQ(shapes, "AB: | box 13,13 25,0 | box 25,13 38,0");
+    // 32768 * 255 of them are 104.4 mm
+    EXPECT_EQ(d.read(header("AB", odd) + words({0xff0a, figure(16, 2), 2, 32768, 0}) + end),
+              "AB: | box 104448000,25 104448025,0");
 }
 
 TEST(mebes, damagedFiles) {

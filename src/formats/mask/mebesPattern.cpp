@@ -66,6 +66,13 @@ void mebesPattern::setUnit(double micrometres) {
     if (wholeUnit) unit = whole;
 }
 
+// The number that the header can't hold exactly: 0.0125 has a remainder, and a chip millions of address units.
+static double shortDecimal(double value) {
+    for (double power = 1; power <= 1e7; power *= 10)
+        if (const double near = std::round(value * power) / power; std::abs(near - value) <= 1 / fractions) return near;
+    return value;
+}
+
 void mebesPattern::header() {
     const int fields = byte(), format = byte();
     static constexpr int versions[] = {0, 5, 0, 1, 0, 3, 2};
@@ -75,7 +82,7 @@ void mebesPattern::header() {
         setUnit(version == 1 ? 0.5 : 0.25);
         position += 4;
     } else {
-        setUnit(double(longWord()) / fractions);
+        setUnit(shortDecimal(double(longWord()) / fractions));
         stripeHeight = int(word());
         position += 8;
     }
