@@ -25,6 +25,7 @@ struct fileFormat {
     const char* filter = "";                   // name filter of the file dialogs
     int openPlace = 0, savePlace = 0;          // where the open and the save dialog list the filter; 0: not at all
     const char* suffix = "";                   // completes a name in the save dialog
+    const char* typed = nullptr;               // endings that choose it there; null: the suffix, where it has one
     const char* icon = nullptr;                // in the file dialogs
     bool isText = false;                       // the text editor opens it as a design
     bool isMacro = false;                      // which makes the design when it runs

@@ -154,6 +154,7 @@ constexpr fileFormat formats[] = {
      .filter = "Gerber (*.GER *.ger *.gerber *.gbr *.GBR *.GRB *.grb *.gbx *.GERBER *.gt? *.gb? "
                "*.gko *.gm1 *.g1 *.g2 *.g3 *.g4 *.art *.pho)",
      .openPlace = 14,
+     .typed = "gbr gbx ger grb gerber",
      .isText = true,
      .holdsPart = true,
      .load = gerber::load,

@@ -76,13 +76,16 @@ QString filedialog::getOpenFileName() {
     return chosenFiles(dialog).value(0);
 }
 
-// Whether a name tells in which format it is written. Of endings that many names have, as "a.v1m", only the usual one
-// does.
+// Whether a name tells in which format it is written. Of endings that many names have, as "a.v1m" or "a.g2", only the
+// usual ones do.
 static bool tellsFormat(const QString& name) {
-    QString ending = '.' + filedialog::extension(name).toLower();
+    const QString typed = filedialog::extension(name);
+    QString ending = typed.toLower();
     if (ending.endsWith(".gz")) ending.chop(3);
-    const fileFormat* format = fileFormat::named(ending.mid(1));
-    return format && format->save && ending.endsWith(format->suffix);
+    const fileFormat* format = fileFormat::named(typed);
+    if (!format) format = fileFormat::named(ending);
+    if (!format || !format->save) return false;
+    return format->typed ? QString(format->typed).split(' ').contains(ending) : ('.' + ending).endsWith(format->suffix);
 }
 
 static const fileFormat* formatToSave(const QString& filter) {
