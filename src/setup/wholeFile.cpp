@@ -123,9 +123,10 @@ bool wholeFile::write(const char* data, qint64 length) {
 
 bool wholeFile::finish() {
     if (!file.isOpen()) return false;
-    if (replaces && !hasFailed() && fsync(file.handle())) fail(qt_error_string(errno));
+    if (!hasFailed() && fsync(file.handle())) fail(qt_error_string(errno));
     if (file.size() != size) fail(qt_error_string(EIO));
     file.close();
+    if (file.error() != QFile::NoError) fail(file.errorString());
     if (hasFailed()) file.remove();
     finished = !hasFailed();
     return finished;

@@ -5,6 +5,18 @@
 
 #include <QDir>
 
+#include <sys/syscall.h>
+#include <unistd.h>
+
+#include <cerrno>
+
+// Some disks take all that is written, and tell only then that they have no room.
+static bool isThinDiskFull = false;
+extern "C" int fsync(int file) {
+    if (isThinDiskFull) errno = ENOSPC;
+    return isThinDiskFull ? -1 : int(syscall(SYS_fsync, file));
+}
+
 // Where nothing can stand beside the old file, the new one is complete elsewhere before that is touched.
 class protectedFile : public testing::Test {
  protected:
@@ -50,4 +62,18 @@ TEST(wholeFile, aLinkToNothingGetsItsFile) {
     EXPECT_TRUE(file.open() && file.write("text", 4) && file.close());
     EXPECT_EQ(folder.read("new"), "text");
     EXPECT_TRUE(QFileInfo(folder.path("link")).isSymLink());
+}
+
+TEST(wholeFile, isOnTheDiskWhenItSaysSo) {
+    const testFolder folder;
+    folder.write("old", "old");
+    for (const char* name : {"old", "new"}) {
+        wholeFile file(folder.path(name));
+        isThinDiskFull = true;
+        EXPECT_FALSE(file.open() && file.write("text", 4) && file.close()) << name;
+        isThinDiskFull = false;
+        EXPECT_TRUE(file.failure().contains(qt_error_string(ENOSPC))) << file.failure().toStdString();
+    }
+    EXPECT_EQ(folder.files(), QStringList("old"));
+    EXPECT_EQ(folder.read("old"), "old");
 }
