@@ -304,9 +304,14 @@ TEST(gdsText, editedLines) {
                  {"no record", "", true}};
     const testFolder folder;
     for (const auto& c : cases) {
-        EXPECT_EQ(gds::writeFromGdsText(folder.path("x.gds"), {c.line}),
-                  c.lost ? fileResult::partly : fileResult::done);
-        EXPECT_EQ(folder.read("x.gds"), c.record) << c.line;
+        SCOPED_TRACE(c.line);
+        const QString file = folder.path("x.gds");
+        QFile::remove(file);
+        EXPECT_EQ(gds::writeFromGdsText(file, {c.line}), c.lost ? fileResult::partly : fileResult::done);
+        EXPECT_EQ(folder.read("x.gds"), c.record);
+        folder.write("x.gds", "old");
+        EXPECT_EQ(gds::writeFromGdsText(file, {c.line}), c.lost ? fileResult::failed : fileResult::done);
+        EXPECT_EQ(folder.read("x.gds"), c.lost ? "old" : c.record);
     }
     EXPECT_TRUE(
         gds::toGdsText(folder.path("none.gds")).endsWith("Error:\r\nCan not open File.\r\nLoading terminated\r\n"));

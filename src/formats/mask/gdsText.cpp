@@ -133,6 +133,8 @@ void gds::writeDataReal8(QStringList values, int record) {
     }
 }
 
+static constexpr int longestShown = 60;  // of a line, in a message
+
 void gds::save(QStringList lines) {
     QHash<QString, int> numbers;
     for (int i = 0; i < known; ++i) numbers.insert(records[i].name, i);
@@ -140,7 +142,9 @@ void gds::save(QStringList lines) {
         const qsizetype colon = line.indexOf(':');
         const int record = colon < 0 ? -1 : numbers.value(line.left(colon).toUpper(), -1);
         if (record < 0) {
-            if (!line.trimmed().isEmpty()) report->addItem(tr("Line that is no record, not written."), severity::error);
+            const QString text = line.trimmed();
+            if (!text.isEmpty())
+                report->addItem(tr("Line that is no record, not written."), severity::error, text.left(longestShown));
             continue;
         }
         QString rest = line.mid(colon + 1);
@@ -189,6 +193,9 @@ fileResult gds::writeFromGdsText(QString fileName, QStringList lines) {
         writer.file = &file;
         if (!file.open()) throw fileFailure(report.checkFile(fileName, true));
         writer.save(lines);
+        if (!report.getMostErrorMessage().isEmpty() && QFileInfo::exists(fileName))
+            throw fileFailure(
+                tr("The old file stays: not all of the text can be written. Under another name, the rest is saved."));
         if (!file.close()) throw fileFailure(file.failure());
         if (setup::gdsPad2048 && !padFile(fileName)) throw fileFailure(report.checkFile(fileName, true));
         result = report.getMostErrorMessage().isEmpty() ? fileResult::done : fileResult::partly;
