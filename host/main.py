@@ -12,6 +12,7 @@ from PyQt6 import sip
 from PyQt6.QtCore import Q_ARG, QMetaObject, QObject, QTimer, QTranslator
 from PyQt6.QtGui import QPixmap
 from PyQt6.QtWidgets import QApplication
+from terminal import Terminal
 from watch import Watch
 
 
@@ -112,6 +113,8 @@ def main(arguments):
     window.show()
     splash.finish(window)
     host.connect_windows()
+    if application.platformName() != "offscreen":  # where nobody could answer
+        Terminal(application)
 
     files = [a for a in application.arguments()[1:] if not a.startswith("-")]
     if files:

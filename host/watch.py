@@ -28,6 +28,7 @@ class Watch(threading.Thread):
             return
         Watch.active = self
         self.before = signal.signal(signal.SIGINT, signal.default_int_handler)
+        self.wakeup = signal.set_wakeup_fd(-1)  # nobody else hears of it
         self.start()
 
     def __exit__(self, *_):
@@ -38,6 +39,7 @@ class Watch(threading.Thread):
             try:
                 with self.turn:
                     self.ended.set()
+                signal.set_wakeup_fd(self.wakeup, warn_on_full_buffer=False)
                 signal.signal(signal.SIGINT, self.before)
             except KeyboardInterrupt:  # too late: the script is at its end
                 pass

@@ -2,6 +2,7 @@
 
 import os
 import signal
+import subprocess
 import sys
 import tempfile
 import threading
@@ -14,6 +15,7 @@ from PyQt6.QtWidgets import QApplication
 
 sys.path.append(os.path.join(os.path.dirname(__file__), "../../host"))
 from main import Host
+from terminal import Terminal
 from watch import Watch
 
 application = QApplication([])
@@ -103,6 +105,51 @@ class Scripts(unittest.TestCase):
                 self.assertIs(signal.getsignal(signal.SIGINT), before)
                 self.assertEqual(self.window.statusBar().currentMessage(), "Aborted.")
                 self.window.statusBar().clearMessage()
+
+    def test_the_terminal_asks_about_what_is_unsaved(self):
+        for number in (signal.SIGINT, signal.SIGHUP):
+            self.addCleanup(signal.signal, number, signal.getsignal(number))
+        self.addCleanup(signal.set_wakeup_fd, -1)
+        Terminal(application)
+        self.window.show()
+        self.window.drawing.setModifyChanged()
+
+        def cancel():
+            if dialog := QApplication.activeModalWidget():
+                asked.append(number)
+                dialog.reject()
+                QTimer.singleShot(0, application.exit)
+
+        answer = QTimer()
+        answer.timeout.connect(cancel)
+        answer.start(20)
+        asked = []
+        for number in (signal.SIGINT, signal.SIGHUP, signal.SIGINT):
+            with self.subTest(number):
+                QTimer.singleShot(0, lambda: os.kill(os.getpid(), number))
+                application.exec()
+                self.assertTrue(self.window.isVisible())
+        self.assertEqual(asked, [signal.SIGINT, signal.SIGHUP, signal.SIGINT])
+        self.window.drawing.setModifySaved()
+        self.window.close()
+
+    def test_a_second_interrupt_ends_a_program_that_hangs(self):
+        hangs = """from PyQt6.QtCore import QCoreApplication, QThread
+from terminal import Terminal
+application = QCoreApplication([])
+Terminal(application)
+print("ready", flush=True)
+QThread.sleep(10**9)"""
+        host = os.path.dirname(sys.modules[Host.__module__].__file__)
+        program = subprocess.Popen([sys.executable, "-c", hangs], cwd=host, stdout=subprocess.PIPE)
+        self.addCleanup(program.stdout.close)
+        self.assertEqual(program.stdout.readline(), b"ready\n")
+        interrupts = 0
+        while program.poll() is None:
+            program.send_signal(signal.SIGINT)
+            interrupts += 1
+            time.sleep(0.1)
+        self.assertGreater(interrupts, 1)
 
 
 if __name__ == "__main__":
