@@ -5,6 +5,10 @@
 #include <QStringDecoder>
 #include <QStringEncoder>
 
+#include <unistd.h>
+
+#include <cerrno>
+
 file& file::operator=(const file& other) {
     close();
     filename = other.filename;
@@ -12,22 +16,26 @@ file& file::operator=(const file& other) {
 }
 
 bool file::open(bool toRead) {
-    if (device.isOpen() || replacement) return false;
+    if (device.isOpen()) return false;
     const QString target = QFileInfo(filename).symLinkTarget();
     if (!target.isEmpty()) filename = target;
-    if (!toRead && QFileInfo(filename).isFile()) {
-        if (!replacement.emplace(filename).open()) replacement.reset();
-        return replacement.has_value();
-    }
     device.setFileName(filename);
-    return device.open(toRead ? QIODevice::ReadOnly : QIODevice::WriteOnly);
+    if (toRead) return device.open(QIODevice::ReadOnly);
+    if (QFileInfo(filename).isFile() && device.open(QIODevice::ReadOnly)) {
+        old = device.readAll();
+        device.close();
+    }
+    isWhole = true;
+    return device.open(QIODevice::WriteOnly | QIODevice::Unbuffered);
 }
 
 bool file::close() {
+    const bool wasWritten = device.isWritable();
+    if (wasWritten && fsync(device.handle()) && errno != EINVAL) isWhole = false;  // a device needn't have that
+    if (wasWritten && !isWhole && old && device.resize(0) && device.seek(0)) device.write(*old);
     device.close();
-    const bool isWhole = !replacement || replacement->close();
-    replacement.reset();
-    return isWhole;
+    old.reset();
+    return !wasWritten || isWhole;
 }
 
 QString file::read() {
@@ -39,12 +47,12 @@ QString file::read() {
 }
 
 bool file::writeAll(const QByteArray& bytes) {
-    if (replacement) return replacement->write(bytes.constData(), bytes.size());
-    return device.write(bytes) == bytes.size() && device.flush();
+    if (device.write(bytes) != bytes.size()) isWhole = false;
+    return isWhole;
 }
 
 bool file::write(QString text) {
-    if (!isOpenToWrite()) return true;
+    if (!device.isWritable()) return true;
     QStringEncoder named(codecName.toLatin1().constData());
     return writeAll(!codecName.isEmpty() && named.isValid() ? QByteArray(named(text)) : text.toUtf8());
 }
@@ -57,7 +65,7 @@ QList<int> file::readBinary() {
 }
 
 bool file::writeBinary(QList<int> bytes) {
-    if (!isOpenToWrite()) return true;
+    if (!device.isWritable()) return true;
     QByteArray data;
     for (int b : bytes) data += char(b);
     return writeAll(data);

@@ -1,7 +1,5 @@
 #pragma once
 
-#include "setup/wholeFile.h"
-
 #include <QFile>
 #include <QList>
 #include <QString>
@@ -21,9 +19,10 @@ class file {
     QString filename;
     QString codecName;  // of texts; empty for UTF-8
 
-    // False when it is open already, or can't be opened. A file that is there keeps its content until it is closed.
+    // False when it is open already, or can't be opened. What is written is in place at once: programs that the macro
+    // starts use it, and so do its next statements.
     bool open(bool toRead);
-    bool close();  // false: what was written is lost
+    bool close();  // false: not all of it could be written, and a file that was there has its old content again
     // Everything that is left; nothing when it isn't open.
     QString read();
     QList<int> readBinary();
@@ -43,12 +42,12 @@ class file {
     void findNext();
 
  private:
-    bool isOpenToWrite() const { return device.isWritable() || replacement; }
     bool writeAll(const QByteArray& bytes);
     void search(const QString& folder, const QString& pattern, bool folders);
 
     QFile device;
-    std::optional<wholeFile> replacement;  // or this one is open
+    std::optional<QByteArray> old;  // of the file that is written
+    bool isWhole = true;            // so far
     QStringList found;
     qsizetype nextFound = 0;
     QString foundPath;

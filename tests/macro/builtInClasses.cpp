@@ -1,3 +1,4 @@
+#include "fullDisk.h"
 #include "macro/programs.h"
 
 #include <gmock/gmock.h>
@@ -75,7 +76,20 @@ TEST(builtInClasses, filesAreWrittenReadAndFound) {
               use +
                   "string s; file g; f.filename=d+\"/B.txt\"; g.filename=f.filename; f.open(false); f.write(\"new\"); "
                   "g.open(); s=g.read(); g.close(); f.close(); g.open(); s+=g.read();"),
-        "one2new");
+        "newnew");
+    EXPECT_EQ(value("c.read()", use + "file c; stringList a; f.filename=d+\"/B.txt\"; c.filename=d+\"/copy\"; "
+                                      "a.append(f.filename); a.append(c.filename); f.open(false); f.write(\"newer\"); "
+                                      "process::execute(\"cp\",a); c.open(); f.remove();"),
+              "newer");
+    EXPECT_EQ(value("f.exists()", use + "f.filename=d+\"/B.txt\";"), "false");
+    value("1", use + "f.filename=d+\"/B.txt\"; f.open(false); f.write(\"old\");");
+    {
+        const fullDisk full(1000);
+        value("1", use +
+                       "string s=\"0123456789\"; f.filename=d+\"/B.txt\"; f.open(false); "
+                       "for (int i=0;i<200;i++) f.write(s);");
+    }
+    EXPECT_EQ(value("f.read()", use + "f.filename=d+\"/B.txt\"; f.open();"), "old");
     EXPECT_EQ(value("names", use + "string names; f.find(d,\"*.TXT\"); while (f.filename.length()>0) "
                                    "{names+=f.baseName(); f.findNext();}"),
               "aB");
