@@ -230,7 +230,7 @@ class drawingField : public QWidget, public layoutDesign {
     void paintSoon();               // once, however often it is asked meanwhile; any thread
     void stopPainting() override;   // before selecting under a read lock, which the painter shares; paint() afterwards
     void setMouseHelp();            // shows the help of mode and step and tells the mode
-    bool print(QPrinter* printer);  // whether there is a page
+    bool print(QPrinter* printer, bool withCopies = true);  // whether there is a page
     void saveScreenshot(QString fileName);
 
     // --- Edit in place ---

@@ -84,7 +84,7 @@ static std::vector<QByteArray> stripsOf(int width, int height, int stripHeight, 
 }
 
 // A printer takes back nothing that it has got, so it gets the page when that is complete.
-bool printPage(QPrinter* printer, const drawpixmap& canvas,
+bool printPage(QPrinter* printer, const drawpixmap& canvas, bool withCopies,
                const std::function<void(raziveImage&, const strans&)>& paint,
                const std::function<void(int)>& progress) {
     // Patterns and texts have a size in pixels: at the full resolution nobody could read them.
@@ -97,7 +97,7 @@ bool printPage(QPrinter* printer, const drawpixmap& canvas,
     const std::vector<QByteArray> strips = stripsOf(width, height, stripHeight, canvas, paint, progress);
     abortCheck::last();
 
-    // The same page goes to two files beside the printer, unless one of them is the printer's own.
+    // The copies, unless one of them is the printer's own file.
     const QPageLayout layout = printer->pageLayout();
     QPrinter pdf(QPrinter::HighResolution);
     pdf.setOutputFormat(QPrinter::PdfFormat);
@@ -107,13 +107,13 @@ bool printPage(QPrinter* printer, const drawpixmap& canvas,
     const printedFile own(printer), beside(&pdf);
     QPainter page(printer), pdfPage;
     if (!page.isActive()) return false;
-    if (!own.is("print.pdf")) pdfPage.begin(&pdf);
+    if (withCopies && !own.is("print.pdf")) pdfPage.begin(&pdf);
     page.scale(enlarged, enlarged);
     if (pdfPage.isActive()) pdfPage.scale(enlarged, enlarged);
     for (QPainter* p : {&page, &pdfPage})  // or a PDF file smears what it shows
         if (p->isActive()) p->setRenderHint(QPainter::LosslessImageRendering);
-    postScriptPage postScript(own.is("print.ps") ? QString() : "print.ps", layout.paintRectPoints().size(),
-                              QSize(width, height));
+    postScriptPage postScript(!withCopies || own.is("print.ps") ? QString() : "print.ps",
+                              layout.paintRectPoints().size(), QSize(width, height));
 
     int top = 0;
     for (const QByteArray& strip : strips) {

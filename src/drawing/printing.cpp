@@ -11,7 +11,7 @@
 
 // The view as a page or as a picture file.
 
-bool drawingField::print(QPrinter* printer) {
+bool drawingField::print(QPrinter* printer, bool withCopies) {
     const auto paint = [this](raziveImage& strip, const strans& view) {
         if (background) {
             QPainter pictures(&strip.buffer);
@@ -20,7 +20,7 @@ bool drawingField::print(QPrinter* printer) {
         currentCell->paint(strip.painter.get(), false);
         strip.waitFinished();
     };
-    return printPage(printer, *paintThread, paint,
+    return printPage(printer, *paintThread, withCopies, paint,
                      [this](int percent) { emit message(tr("Printing %1 %").arg(percent)); });
 }
 

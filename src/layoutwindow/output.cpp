@@ -16,8 +16,10 @@
 static bool onGuiThread() { return QThread::currentThread() == mainWindow::guiThread; }
 
 void razive::printGui() {
-    workThread->startOperation(operations::print, [this] { print(); });
+    workThread->startOperation(operations::print, [this] { printView(false); });
 }
+
+void razive::print() { printView(true); }
 
 // The printer keeps what the user chose for the next time.
 static bool choosePrinter(razive* window) {
@@ -25,11 +27,11 @@ static bool choosePrinter(razive* window) {
     return QPrintDialog(window->printer, window).exec() == QDialog::Accepted;
 }
 
-void razive::print() {
+void razive::printView(bool withCopies) {
     if (onGuiThread()) {
         if (!choosePrinter(this)) return showStatus(tr("Printing aborted."));
         statusBar()->showMessage(tr("Printing..."));
-        const bool printed = drawing->print(printer);
+        const bool printed = drawing->print(printer, withCopies);
         if (!printed) forgetPrinter();
         return showStatus(printed ? tr("Printing completed.") : tr("Printing failed."));
     }
@@ -37,7 +39,7 @@ void razive::print() {
     workThread->ask([this] { emit workThread->askPrint(); }, [&] { accepted = workThread->answerPrint; });
     if (!accepted) return;
     showStatus(tr("Printing..."));
-    const bool printed = drawing->print(printer);
+    const bool printed = drawing->print(printer, withCopies);
     if (!printed) forgetPrinter();
     showStatus(printed ? tr("Printing completed") : tr("Printing failed."));
 }

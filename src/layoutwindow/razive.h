@@ -452,6 +452,7 @@ class razive : public mainWindow {
     bool mayReplaceSheets(const QString& file);  // those beside, when the file may bring others
     void load(const QString& file);
     bool write(const QString& file);
+    void printView(bool withCopies);
     bool needsName() const;    // before it can be saved,
     bool asksForName() const;  // also where a script has opened another file
     bool mayReplace(const QString& file);

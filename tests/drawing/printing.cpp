@@ -37,6 +37,9 @@ TEST(printing, putsTheViewOnOnePage) {
     printer.setPageSize(QPageSize(QPageSize::A4));
     printer.setFullPage(true);
     printer.setResolution(600);
+    EXPECT_TRUE(d.print(&printer, false));
+    EXPECT_EQ(QDir().entryList(QDir::Files), QStringList("page.pdf")) << "another print may be the user's";
+    progress.clear();
     d.print(&printer);
     EXPECT_EQ(progress, QStringList({"100"}));
     for (const char* name : {"page.pdf", "print.pdf", "print.ps"}) {

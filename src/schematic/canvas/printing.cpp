@@ -5,6 +5,6 @@
 
 bool schematicDisplay::print(QPrinter* printer) {
     return printPage(
-        printer, *paintThread, [this](raziveImage& strip, const strans&) { currentSheet->paint(strip.painter.get()); },
-        [](int) {});
+        printer, *paintThread, false,
+        [this](raziveImage& strip, const strans&) { currentSheet->paint(strip.painter.get()); }, [](int) {});
 }
