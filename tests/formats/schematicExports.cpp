@@ -37,9 +37,10 @@ TEST(EdifWriter, WritesEachKindOfElement) {
     design.currentSheet->read(
         "<Wire 0 0 100 -20>\n<Port 1 2 G global>\n<LabelWire 1 2 3 4 N1>\n<Ground 3 4>\n"
         "<Text 5 6 #010203 say&sp;&quote;hi&quote;>\n<Rect 0 0 40 -20 #ff0000>\n"
-        "<Circle 0 0 20 20 #ff0000>\n" +
+        "<Circle 0 0 20 20 #ff0000>\n<Line 5 #ff0000>\n" +
         device("X1", "7 8 1 1", "90 0") + device("X2", "7 8 0 0", "90 1"));
     ASSERT_EQ(edif::save(&design, folder.filePath("top.rev.edf")), fileResult::done);
+    EXPECT_TRUE(errorreport::getLastReport().contains("1 shape without points not stored"));
     const QString text = content(folder.filePath("top.rev.edf"));
     EXPECT_TRUE(
         text.startsWith("(edif top\n (edifVersion 2 0 0)\n (edifLevel 0)\n (status\n  (written\n"

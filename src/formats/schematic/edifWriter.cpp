@@ -66,7 +66,8 @@ class edifText {
     void element(const sElement& e);
 
     QString all;
-    bool complete = true;  // nothing was left out
+    bool complete = true;   // nothing was left out
+    int withoutPoints = 0;  // shapes that nobody sees, and that aren't there
 
  private:
     void shape(const drawingShape& s);
@@ -86,8 +87,9 @@ void edifText::circle(const sCircle& c) {
 }
 
 static bool isRound(const drawingShape& s) {
+    if (!s.isCircle()) return false;
     const QPointF size = QPointF(s.points[1]) - s.points[0];
-    return s.isCircle() && std::abs(size.x()) == std::abs(size.y());
+    return std::abs(size.x()) == std::abs(size.y());
 }
 
 static pointArray outline(const drawingShape& ellipse) {
@@ -102,7 +104,10 @@ static pointArray outline(const drawingShape& ellipse) {
 
 // Ellipses and arcs are paths there.
 void edifText::shape(const drawingShape& s) {
-    if (s.isArc() && s.points.size() < 3) return;
+    if (s.points.size() < (s.isArc() ? 3 : 1)) {
+        withoutPoints++;
+        return;
+    }
     const form figure(*this, s.isRect() ? "rectangle" : isRound(s) ? "circle" : s.isPolygon() ? "polygon" : "path");
     color(s.color);
     if (s.isRect()) {
@@ -240,6 +245,8 @@ fileResult edif::save(schematicDesign* design, const QString& fileName) {
             text.cell(*s);
         }
     }
+    if (text.withoutPoints)
+        report.addItem(tr("shape without points not stored"), severity::warning, {}, text.withoutPoints);
     const QString reason = saveWhole(fileName, text.all.toUtf8());
     if (!reason.isNull()) report.abort(reason);
     report.showReport();
