@@ -64,7 +64,7 @@ void setup::loadSettings(razive* window) {
             window->showMenuBar();
         else
             window->hideMenuBar();
-        nameLayers(store);
+        nameLayers();
         if (window->viewMode != viewModeType::full) showDisabledLayers();
         loaded = true;
     }

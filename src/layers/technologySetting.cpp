@@ -27,14 +27,10 @@ void layers::saveTechnologySetting() {
 
 void layers::loadTechnologySetting() {
     QSettings store;
-    const QStringList texts = store.value("layer/stringList").toStringList();
     const QByteArray bytes = store.value("layer/byteArray").toByteArray();
     const QStringList types = store.value("layer/layerTypeList").toStringList();
-    qsizetype text = 0, byte = 0;
+    qsizetype byte = 0;
     for (int n = 0; n < count; ++n) {
-        QString name = text < texts.size() ? texts[text] : store.value(key(n, "name"), QString::number(n)).toString();
-        text = std::min(text + 2, texts.size());  // name and short key
-
         // Colour, style and the flag "disabled"; a table that ends early has only the flag left.
         bool enabled;
         if (const qsizetype left = bytes.size() - byte; left >= 5 || (left >= 1 && left <= 3)) {
@@ -45,7 +41,6 @@ void layers::loadTechnologySetting() {
 
         const int type = n < types.size() ? types[n].toInt() : store.value(key(n, "type"), 0).toInt();
         if (!type || !enabled) continue;
-        num[n].setName(name);
         num[n].setType(type);
         for (int i = 0; i < num[n].typeParameters.size(); ++i)
             num[n].setTypeParameter(i, store.value(parameterKey(n, i), 0).toInt());

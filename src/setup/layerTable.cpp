@@ -15,6 +15,9 @@ namespace {
 // Layers that the store has as disabled, but this session shows.
 std::array<bool, layers::count> stillDisabled{};
 
+// Names that the program has given to layers without one. The store has none there: another program may add it.
+std::array<QString, layers::count> given;
+
 // Reads the packed lists from their beginning, each at its own pace.
 class packedTable {
  public:
@@ -46,10 +49,10 @@ class packedTable {
     bool moreBytes(int count) const { return byte + count <= bytes.size(); }
 
     QString name(int n) {
-        const QString standard = QString::number(n);
-        if (text >= texts.size()) return field(n, "name", standard).toString();
-        const QString& stored = texts[text++];
-        return stored.isEmpty() ? standard : stored;
+        QVariant stored = text < texts.size() ? texts[text] : field(n, "name", {});
+        if (text < texts.size() && texts[text++].isEmpty()) stored.clear();
+        given[n] = stored.isValid() ? QString() : QString::number(n);
+        return stored.isValid() ? stored.toString() : given[n];
     }
 
     QColor color(int n) {
@@ -85,7 +88,7 @@ static QVariantMap packed() {
     QVariantList numbers;
     for (int n = 0; n < layers::count; ++n) {
         const layer& l = layers::num[n];
-        texts << l.getName() << l.shortkey;
+        texts << (l.getName() == given[n] ? QString() : l.getName()) << l.shortkey;
         for (int value : {l.red(), l.green(), l.blue(), l.style, int(!l.enabled || stillDisabled[n])})
             bytes += char(value);
         numbers << l.level3d << l.thickness3d << l.mapToLayer << l.mapToDatatype;
@@ -100,11 +103,10 @@ void loadLayerTable(const QSettings& store) {
 }
 
 // A name that the user has stored may be a number, too.
-void nameLayers(const QSettings& store) {
-    const QStringList stored = store.value("layer/stringList").toStringList();
+void nameLayers() {
     for (int n = 0; n < layers::count; ++n)
-        if (stored.value(2 * n).isEmpty() && layers::num[n].getName() == QString::number(n))
-            layers::num[n].setName(standardLayerName(n));
+        if (!given[n].isEmpty() && layers::num[n].getName() == given[n])
+            layers::num[n].setName(given[n] = standardLayerName(n));
 }
 
 void showDisabledLayers() {

@@ -11,7 +11,7 @@ QString standardLayerName(int n);  // of a layer that nobody has named
 
 // Layers that nobody has named are called by their numbers: nameLayers() gives them words, for a window.
 void loadLayerTable(const QSettings& store);
-void nameLayers(const QSettings& store);
+void nameLayers();
 // For user interfaces that can't enable layers. In the store they stay disabled.
 void showDisabledLayers();
 void saveLayerTable(QSettings& store);

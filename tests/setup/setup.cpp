@@ -93,6 +93,7 @@ TEST_F(Settings, KeepsWhatAnotherProgramHasChanged) {
     setup::loadSettings();
     loadLayerTable(QSettings());
     saveAll();
+    nameLayers();
     {
         QSettings other;
         QVariantMap formats = other.value("netlist/format").toMap();
@@ -153,7 +154,7 @@ TEST_F(Settings, LayerTable) {
     QSettings store;
     loadLayerTable(store);
     EXPECT_EQ(layers::num[39].name, "39");
-    nameLayers(store);
+    nameLayers();
     EXPECT_EQ(layers::num[39].name, "layer 39");
     EXPECT_EQ(layers::num[39].style, 0);
     EXPECT_EQ(layers::num[39].pen.color(), QColor::fromHsv(63, 221, 223));
