@@ -36,6 +36,18 @@ static QString openStatements(const QString& window, const QString& file) {
            macroLiteral("/" + file) + ";\n";
 }
 
+// A step that the user has set. An automatic one follows the view.
+static QString gridStatements(const drawingField* canvas) {
+    if (!canvas || canvas->gridauto) return {};
+    QString text = "razive->drawing->gridauto=false;\n";
+    const std::pair<const char*, int> values[] = {{"gridX", canvas->gridX},
+                                                  {"gridY", canvas->gridY},
+                                                  {"gridOffsetX", canvas->gridOffsetX},
+                                                  {"gridOffsetY", canvas->gridOffsetY}};
+    for (const auto& [name, value] : values) text += QString("razive->drawing->%1=%2;\n").arg(name).arg(value);
+    return text;
+}
+
 // As after opening the bundle, sheets without a file go on in this one. One of their own has them as they were.
 static void keepFile(schematic* window, const QString& saved, bool unsaved) {
     if (window->filename.isEmpty()) {
@@ -79,7 +91,8 @@ fileResult filegeneral::saveBundle(QString fileName, layoutDesign* design) {
 
     // Closing a design leaves its pictures in the window.
     QString text = "file f;\nstring path=f.currentPath();\nrazive->closeDesign();\n" +
-                   openStatements("razive", layoutFile) + "razive->backgroundTool->clearBackground();\n";
+                   openStatements("razive", layoutFile) + gridStatements(canvas) +
+                   "razive->backgroundTool->clearBackground();\n";
     bool pictures = true;
     if (canvas && canvas->background) text += canvas->background->saveBundle(fileName, &pictures);
     if (partner) text += openStatements("schematic", schematicFile);

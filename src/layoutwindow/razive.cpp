@@ -174,6 +174,7 @@ void razive::connectDrawing() {
         closedSheets::forget(this);
         if (made.netlistTool && !project::schematicBeside(this)) made.netlistTool->netlists.dropDrawn();
         QMutexLocker lock(&filenameMutex);
+        if (!bundle.file.isEmpty()) drawing->gridauto = true;  // its grid goes with it
         bundle = {};
     };
     connect(drawing, &drawingField::removeAllCells, this, forgetBundle, Qt::DirectConnection);

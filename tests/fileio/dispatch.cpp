@@ -548,12 +548,22 @@ TEST(bundle, bringsTheDesignAndTheLibrariesBack) {
     netLibrary::removeAll();
     netLibrary::add("/lib/\"x\".CATAL");
     const QString bundle = folder.path("chip.bundle.razive");
-    ASSERT_TRUE(window->drawing->saveFile(bundle));
+    drawingField* const canvas = window->drawing;
+    const auto grid = [&] {
+        return std::array{canvas->gridX, canvas->gridY, canvas->gridOffsetX, canvas->gridOffsetY};
+    };
+    canvas->gridauto = false;
+    std::tie(canvas->gridX, canvas->gridY, canvas->gridOffsetX) = std::tuple(500, 250, -3);
+    ASSERT_TRUE(canvas->saveFile(bundle));
     window->closeDesign();
+    canvas->gridauto = true;
+    canvas->setAutoGrid();
     netLibrary::removeAll();
     EXPECT_EQ(window->executeMacroForce(bundle, ""), 0) << errorreport::getLastReport().toStdString();
     ASSERT_TRUE(window->drawing->findCell("A"));
     EXPECT_EQ(design::dump(window->drawing->findCell("A")), "box 1 0,10 10,0");
+    EXPECT_FALSE(canvas->gridauto);
+    EXPECT_EQ(grid(), (std::array{500, 250, -3, 0}));
     EXPECT_EQ(window->currentFilename(), folder.path("chip.gds.gz"));
     EXPECT_EQ(netLibrary::names(), QStringList("/lib/\"x\".CATAL"));
     netLibrary::removeAll();
