@@ -314,7 +314,7 @@ void layoutDesign::deleteAllCell() {
     while (firstCell) delete std::exchange(firstCell, firstCell->nextCell);
     fileLayerOf.clear();
     cellsAsRead.clear();
-    lacksShapes = false;
+    lacksShapes = openFailed = false;
     repairedPolygons = 0;
     setModifyChanged();
 }

@@ -84,17 +84,15 @@ bool layoutDesign::canOpen(const QString& fileName) {
 
 bool layoutDesign::openFile(QString fileName) {
     const bool isView = filedialog::getFileType(fileName) == "oa";
-    if (!isView && !canOpen(fileName)) {
-        lacksShapes = true;
-        return false;
-    }
+    openFailed = !isView && !canOpen(fileName);
+    if (openFailed) return false;
     const layersOfDesign::atWork own(&layersOfFiles, layersOfDesign::work::open);
     files.remember(fileName);
     const auto read = [&] { return load(fileName, this, fileOpenType::open); };
     bool opened = false;
     if (isView) {
         opened = openFromPlugIn(fileName, read);
-        lacksShapes = !opened;
+        openFailed = !opened;
         if (opened) files.setOwn(fileName);
     } else {
         deleteAllCell();
@@ -102,7 +100,7 @@ bool layoutDesign::openFile(QString fileName) {
         files.setOwn(QFileInfo(fileName).absoluteFilePath());  // before a bundle opens another file
         const fileResult result = read();
         opened = result != fileResult::failed;
-        lacksShapes |= result != fileResult::done;  // a bundle opens another file
+        lacksShapes |= result != fileResult::done || openFailed;  // a bundle opens another file
         finishOpening();
     }
     macroAdd("razive->filename=" + macroLiteral(fileName) + ";");
@@ -193,7 +191,7 @@ bool layoutDesign::saveFile(QString fileName) {
     const fileResult result = save(fileName, this);
     if (result != fileResult::failed)
         files.remember(fileName);
-    else if (const QString own = files.own(); !own.isEmpty() && !QFileInfo::exists(own))
+    else if (const QString own = files.own(); !QFileInfo::exists(own.isEmpty() ? fileName : own))
         setModifyChanged();  // the design is all that there is
     // The user may draw meanwhile, and that isn't in the file.
     if (result == fileResult::done && changes == before) setModifySaved();

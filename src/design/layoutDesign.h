@@ -216,6 +216,8 @@ class layoutDesign {
     static bool canOpen(const QString& fileName);
     // Of the file that was to be opened, some or all. Save then asks for a name.
     bool lacksShapes = false;
+    // The design stayed. A macro may go on as if it had the other one: its save() asks for a name, the user's doesn't.
+    bool openFailed = false;
     std::atomic<int> repairedPolygons = 0;  // that crossed themselves in the files of the design
     // What a result about some layers says that it lacks, beside markers (ruleMarkers) that are sure to be some.
     QStringList remarks(const std::unordered_set<reference*>& leftOut, const std::vector<int>& layers) const;

@@ -130,7 +130,6 @@ static QString withSeverity(const QString& done, const QString& file) {
 // leaves the design as it was.
 void razive::load(const QString& name) {
     const QString file = whole(name), before = currentFilename();
-    const bool lackedBefore = drawing->lacksShapes;
     if (!layoutDesign::canOpen(file) || !mayReplaceSheets(file)) return;
     changeFilename("");
     loading = true;
@@ -140,7 +139,7 @@ void razive::load(const QString& name) {
     const bool isRefused = !opened && filedialog::getFileType(file) == "oa";
     if (isRefused) {
         changeFilename(before);
-        drawing->lacksShapes = lackedBefore;
+        drawing->openFailed = false;
     }
     if (opened && !exportOnly(file) && !drawing->lacksShapes) changeFilename(file);
     if (opened && isBundle(file) && QFileInfo(file).isWritable()) {
@@ -252,7 +251,9 @@ bool razive::needsName() const {
 bool razive::asksForName() const { return needsName() || designName() != currentFilename(); }
 
 // True when the design is safe, not only something of it.
-bool razive::save() { return needsName() ? saveAs() : write(currentFilename()) && !drawing->modified(); }
+bool razive::save() {
+    return needsName() || drawing->openFailed ? saveAs() : write(currentFilename()) && !drawing->modified();
+}
 
 // Another window or program may have written the file meanwhile, and a format with one file for each cell can write
 // over files of other designs. Macros and scripts aren't asked: they call save().
@@ -271,7 +272,10 @@ bool razive::mayReplace(const QString& file) {
     return false;
 }
 
-bool razive::saveForUser() { return asksForName() ? saveAs() : mayReplace(currentFilename()) && save(); }
+bool razive::saveForUser() {
+    drawing->openFailed = false;
+    return asksForName() ? saveAs() : mayReplace(currentFilename()) && save();
+}
 
 // Who answers "Yes" expects the design to go.
 bool razive::saveToLeave() {
@@ -309,7 +313,7 @@ bool razive::saveAs() {
     // A cell goes back to its own library.
     const QString target = isView(file) ? oaAPI::savedView(drawing).section('|', 0, 0) + ".oa" : file;
     setFileName(old, target);
-    if (currentFilename() == whole(target)) drawing->lacksShapes = false;
+    if (currentFilename() == whole(target)) drawing->lacksShapes = drawing->openFailed = false;
     setTitle(currentFilename());
     const QString recent = isView(file) ? oaAPI::savedFile(drawing) : currentFilename();
     if (const fileFormat* format = fileFormat::of(recent); !format || format->load) emit lastFilesAdd(recent);

@@ -346,6 +346,24 @@ static int shapesOf(const QString& file) {
     return saved.openFile(file) ? int(saved.currentCell->countElements()) : -1;
 }
 
+TEST(saving, theUserKeepsHisFileWhenAScriptFindsNone) {
+    const QTemporaryDir folder;
+    const QString mine = folder.filePath("mine.gds");
+    editor e;
+    e.box();
+    ASSERT_TRUE(e.drawing->saveFile(mine));
+    e.window->filename = mine;
+    EXPECT_FALSE(e.drawing->openFile(folder.filePath("missing.gds")));
+    EXPECT_FALSE(e.drawing->lacksShapes);
+    e.box();
+    EXPECT_TRUE(saves(e));
+    EXPECT_EQ(shapesOf(mine), 2);
+    ASSERT_TRUE(QFile::remove(mine));
+    EXPECT_FALSE(e.drawing->saveFile(folder.filePath("no folder/mine.gds")));
+    EXPECT_TRUE(e.drawing->modified()) << "no file has it";
+    e.drawing->setModifySaved();
+}
+
 // Nor does the design that a script opens belong to the file of the one before.
 TEST(saving, asksForANameAfterAScriptHasOpenedAnotherFile) {
     const QTemporaryDir folder;
@@ -500,6 +518,7 @@ TEST(saving, keepsAnOpenedBundleTogether) {
         e.drawing->setModifyAdded();
     };
     edit();
+    e.drawing->gridauto = false;
     ASSERT_TRUE(saveAs(filedialog::raziveBundleFilter, bundle));
     e.window->open(bundle);
     serveUntil([&] { return !e.window->workThread->isRunning(); });
@@ -514,6 +533,9 @@ TEST(saving, keepsAnOpenedBundleTogether) {
     EXPECT_TRUE(saveAs(filedialog::gdsFilter, folder.filePath("mask.gds")));
     e.window->save();
     EXPECT_TRUE(told.endsWith("The bundle is older: my.bundle.razive")) << told.toStdString();
+    EXPECT_FALSE(e.drawing->gridauto);
+    EXPECT_TRUE(e.drawing->openFile(folder.filePath("mask.gds")));
+    EXPECT_TRUE(e.drawing->gridauto) << "the other one was the bundle's";
 }
 
 TEST(saving, tellsThatTheFormatHasNoRoomForAShape) {
