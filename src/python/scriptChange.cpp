@@ -152,7 +152,10 @@ scriptChange::scriptChange(scriptEffect effect, schematic* window) {
     if (window && effect != scriptEffect::noLock) lock(window->drawing, effect);
 }
 
-scriptChange::scriptChange(scriptEffect effect, partOfSchematic one) { one.canvas ? lock(one.canvas, effect) : use(); }
+scriptChange::scriptChange(scriptEffect effect, partOfSchematic one) {
+    one.canvas ? lock(one.canvas, effect) : use();
+    if (one.canvas && effect >= scriptEffect::edits && !why) one.canvas->tellEdit();
+}
 
 scriptChange::scriptChange(scriptEffect effect, razive* window) {
     if (!window) return;

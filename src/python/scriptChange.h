@@ -96,7 +96,8 @@ inline bool takesLong(scriptEffect, std::nullptr_t) { return false; }
 
 // Holds the lock of a design or a schematic for one call of a script, when the call changes something or reads more
 // than a few values, and its thread holds no lock of the design. A call for netlists holds their tool, too. An edited
-// cell or element marks a design that is shown as modified; the operations of a design do so themselves.
+// cell or element marks a design that is shown as modified, an edited sheet its schematic; the operations of both do so
+// themselves.
 //
 // The generator has no hook around its calls, except for the macro by which it lets other threads run Python. A class
 // whose calls are to be locked includes this file in its %TypeCode.

@@ -91,6 +91,7 @@ class schematicDesign {
     void undo();
     void redo();
     void resetUndo();
+    void tellEdit();  // by a script, which prepares nothing: it goes back with the step before
     bool canUndo() const { return !undoSheets.empty() && remembered == currentSheet; }
     bool canRedo() const { return !redoSheets.empty() && remembered == currentSheet; }
     // The devices of all sheets, and of the earlier states that Undo brings back.

@@ -26,6 +26,14 @@ void schematicDesign::resetUndo() {
     historyChanged();
 }
 
+void schematicDesign::tellEdit() {
+    if (!redoSheets.empty()) {
+        redoSheets.clear();
+        historyChanged();
+    }
+    if (!modified()) setModifyChanged();  // scripts draw element by element
+}
+
 void schematicDesign::undo() { revert(&undoSheets, &redoSheets); }
 void schematicDesign::redo() { revert(&redoSheets, &undoSheets); }
 

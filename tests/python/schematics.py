@@ -255,6 +255,32 @@ class Windows(unittest.TestCase):
         with self.assertRaises(RuntimeError):
             second.sheetName
 
+    def test_what_a_script_draws_is_unsaved(self):
+        """Also without a call of the canvas, whose own ones say so themselves."""
+        drawing = mwcore.schematicDisplay(None)
+        sheet = drawing.currentSheet
+        sheet.addPort(QPoint(0, 0), "b")
+        edits = {
+            "port": lambda: sheet.addPort(QPoint(0, 0), "a"),
+            "order": lambda: setattr(sheet.firstElement, "thisElement", sheet.firstElement.nextElement.thisElement),
+            "fewer": lambda: setattr(sheet.firstElement, "nextElement", None),
+            "empty": lambda: setattr(sheet, "firstElement", None),
+            "name": lambda: setattr(sheet, "sheetName", "top"),
+            "sheets": lambda: setattr(drawing.firstSheet, "nextSheet", mwcore.sheetList()),
+        }
+        looks = {
+            "port": lambda: (sheet.getDevice("a"), sheet.existsDevicename("a")),
+            "links": lambda: (elements(sheet), drawing.firstSheet.nextSheet.thisSheet.sheetName),
+            "copy": lambda: mwcore.sheet(sheet).addPort(QPoint(0, 0), "c"),
+            "view": lambda: (drawing.scaleFull(), drawing.updateNetlist(), drawing.generateNetList("spice", "")),
+        }
+        for calls, counts in (edits, True), (looks, False):
+            for name, call in calls.items():
+                with self.subTest(name, counts=counts):
+                    drawing.setModifySaved()
+                    call()
+                    self.assertEqual(drawing.modified(), counts)
+
     def test_a_subclass_sees_the_mouse(self):
         class Canvas(mwcore.schematicDisplay):
             clicks = 0
