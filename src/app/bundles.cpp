@@ -1,8 +1,8 @@
 #include "app/closedSheets.h"
-#include "app/guiThreadManager.h"
 #include "app/guiWorkThread.h"
 #include "app/project.h"
 #include "background/backgroundModule.h"
+#include "database/abortCheck.h"
 #include "database/cellList.h"
 #include "drawing/drawingField.h"
 #include "fileio/fileFormat.h"
@@ -61,15 +61,14 @@ static void keepFile(schematic* window, const QString& saved, bool unsaved) {
 // The schematic belongs to a window of its own, whose user may be at work.
 static fileResult saveSchematic(schematic* window, const QString& fileName) {
     schematicDisplay* const drawing = window->drawing;
-    const auto busy = [drawing] { return !drawing->mutexReadTryLock(); };
-    if (QThread::currentThread() == guiThreadManager::guiThread) {
-        guiWorkThread::serveWhile(busy);
-    } else {
-        while (busy()) QThread::msleep(20);
+    const bool hasToLock = drawing->ofThread() == schematicDesign::hold::none;  // a macro may have it already
+    if (hasToLock && !drawing->lockForScript(true, abortCheck::isAbortedNow)) {
+        errorreport::showReport(guiWorkThread::tr("Error: Operation in progress. Please wait!"), fileName, severity::error);
+        return fileResult::failed;
     }
     const bool unsaved = drawing->modified();
     const fileResult saved = drawing->saveFile(fileName);
-    drawing->mutexReadUnlock();
+    if (hasToLock) drawing->mutexReadUnlock();
     const QString file = QFileInfo(fileName).absoluteFilePath();
     if (saved == fileResult::done) QMetaObject::invokeMethod(window, [=] { keepFile(window, file, unsaved); });
     return saved;

@@ -275,7 +275,6 @@ static void refresh(razive* window) {
 static void refresh(schematic* window) {
     schematicDisplay* sheets = window->drawing;
     sheets->paint();
-    sheets->setModifyByMacro();
     emit sheets->sheetsChange();
 }
 

@@ -1,4 +1,6 @@
+#include "app/project.h"
 #include "design/locksOfScripts.h"
+#include "design/scriptCalls.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
 #include "macro/failure.h"
@@ -7,7 +9,10 @@
 #include "netlist/netListModule.h"
 #include "schematic/schematic.h"
 #include "schematic/schematicDisplay.h"
+#include "schematic/window/guiWorkThread2.h"
 
+#include <QDeadlineTimer>
+#include <QRandomGenerator>
 #include <QThread>
 
 #include <functional>
@@ -43,8 +48,6 @@ void macro::setMutexes(mutexHandler* record) {
 
 void macro::expectChanges() const {
     for (razive* window : windows) window->drawing->maybeModified = true;
-    if (mutexes)
-        for (schematic* window : mutexes->sheets) window->drawing->maybeModified = true;
 }
 
 // What the user is being asked about comes first, and his picture goes on meanwhile.
@@ -57,13 +60,30 @@ static bool lock(drawingField* drawing, const std::function<bool()>& aborted) {
     }
 }
 
+// Who has what a run waits for may be waiting for what the run has. So it gives that back when it has to wait for long, and
+// takes it again. Two that do so must not meet each time.
+void macro::takeInTurn(const lockCall& lock, const std::function<void()>& unlock) {
+    for (;;) {
+        const bool hasOthers = mutexes && !(mutexes->designs.isEmpty() && mutexes->sheets.isEmpty());
+        const QDeadlineTimer patience(hasOthers ? 500 + QRandomGenerator::global()->bounded(500) : -1);
+        if (lock([&] { return aborted() || patience.hasExpired(); })) return;
+        if (aborted() || !patience.hasExpired()) throw failure::aborted;
+        const QList<razive*> netlists = mutexes->netlists;
+        releaseAllMutex();
+        if (!lock([this] { return aborted(); })) throw failure::aborted;
+        unlock();
+        relockMutex();
+        for (razive* window : netlists) lockNet(window);
+    }
+}
+
 void macro::lockRazive(razive* window) {
     if (!window) window = raziveWindow;
     expectChanges();
     if (!mutexes || !window) return;
     drawingField* drawing = bind(window)->drawing;
     if (designsOfThread.contains(window)) return;
-    if (!lock(drawing, [this] { return aborted(); })) throw failure::aborted;
+    takeInTurn([=](const auto& givenUp) { return lock(drawing, givenUp); }, [=] { drawing->mutexChangeUnlock(); });
     mutexes->designs.append({window, drawing->mode});
     designsOfThread << window;
     drawing->beginUndoRun();
@@ -85,11 +105,39 @@ static void release(const mutexHandler::design& d) {
     drawing->mutexChangeUnlock();
 }
 
-void macro::lockSchematic() {
-    if (!mutexes || !schematicWindow || mutexHandler::holdsSheets(schematicWindow)) return;
-    schematicWindow->drawing->mutexChangeLock();
-    mutexes->sheets << schematicWindow;
-    sheetsOfThread << schematicWindow;
+// The schematic of another window may be closing: that waits for who is inside.
+static bool lock(schematicDisplay* drawing, bool onlyReads, const std::function<bool()>& aborted) {
+    if (!scriptCalls::begin(&drawing->scripts)) return false;
+    const bool taken = drawing->lockForScript(onlyReads, aborted);
+    scriptCalls::end(&drawing->scripts);
+    return taken;
+}
+
+void macro::lockSchematic(schematic* window) {
+    if (!window) window = schematicWindow;
+    if (!mutexes || !window || sheetsOfThread.contains(window)) return;
+    if (!project::validSchematic(window)) throw failure::nullPointer;
+    schematicDisplay* const drawing = window->drawing;
+    const bool isOwn = !mutexHandler::holdsSheets(window);
+    const auto unlock = [=] { drawing->mutexChangeUnlock(); };
+    if (isOwn) takeInTurn([=](const auto& givenUp) { return lock(drawing, false, givenUp); }, unlock);
+    mutexes->sheets.append({window, isOwn});
+    sheetsOfThread << window;
+    drawing->beginUndoRun();
+}
+
+std::shared_ptr<void> macro::readSchematic(schematic* window) {
+    schematicDisplay* const drawing = window->drawing;
+    if (drawing->ofThread() != schematicDesign::hold::none) return {};
+    const auto unlock = [=] { drawing->mutexReadUnlock(); };
+    takeInTurn([=](const auto& givenUp) { return lock(drawing, true, givenUp); }, unlock);
+    return {nullptr, [=](void*) { unlock(); }};
+}
+
+static void release(const mutexHandler::schematicLock& s) {
+    if (!s.window->drawing->endUndoRun())
+        emit s.window->worker->showMessage(macro::tr("What this macro has done on other sheets can't be undone."));
+    if (s.isOwn) s.window->drawing->mutexChangeUnlock();
 }
 
 void macro::releaseAllMutex() {
@@ -100,15 +148,15 @@ void macro::releaseAllMutex() {
         release(d);
         if (!mutexes->mayDiffer.contains(d.window)) mutexes->mayDiffer << d.window;
     }
-    for (schematic* window : std::exchange(mutexes->sheets, {})) {
-        sheetsOfThread.removeOne(window);
-        window->drawing->mutexChangeUnlock();
-        if (!mutexes->sheetsMayDiffer.contains(window)) mutexes->sheetsMayDiffer << window;
+    for (const mutexHandler::schematicLock& s : std::exchange(mutexes->sheets, {})) {
+        sheetsOfThread.removeOne(s.window);
+        release(s);
+        if (!mutexes->sheetsMayDiffer.contains(s.window)) mutexes->sheetsMayDiffer << s.window;
     }
 }
 
 void macro::relockMutex() {
     if (!mutexes) return;
     for (razive* window : QList(mutexes->mayDiffer)) lockRazive(window);
-    if (!mutexes->sheetsMayDiffer.isEmpty()) lockSchematic();
+    for (schematic* window : QList(mutexes->sheetsMayDiffer)) lockSchematic(window);
 }

@@ -6,6 +6,7 @@
 #include <QObject>
 #include <QString>
 
+#include <functional>
 #include <memory>
 #include <optional>
 #include <vector>
@@ -47,7 +48,8 @@ class macro : public QObject {
     void manageMutexes(razive* callers = nullptr);  // whose design the caller has locked
     void setMutexes(mutexHandler* record);
     void lockRazive(razive* window = nullptr);  // the run's own when none is given
-    void lockSchematic();
+    void lockSchematic(schematic* window = nullptr);  // the run's own, as above
+    std::shared_ptr<void> readSchematic(schematic* window);  // as long as the result lives
     void lockNet(razive* window = nullptr);  // its netlists, and its design before them
     void releaseAllMutex();
     void relockMutex();
@@ -100,6 +102,8 @@ class macro : public QObject {
     int runMain(errorreport* error, const QString& parameter);
     void end();
     void endMutexes();
+    using lockCall = std::function<bool(const std::function<bool()>& givenUp)>;
+    void takeInTurn(const lockCall& lock, const std::function<void()>& unlock);
 
     std::unique_ptr<macroText> text;
     static QString placeOf(const QFileInfo& file);  // whatever links lead there

@@ -16,7 +16,11 @@ struct mutexHandler {
     QList<design> designs;      // held now
     QList<razive*> mayDiffer;   // held once
     QList<razive*> netlists;    // whose netlists are held now, too
-    QList<schematic*> sheets;   // held now
+    struct schematicLock {
+        schematic* window;
+        bool isOwn;  // else that of a script that has called the run
+    };
+    QList<schematicLock> sheets;  // held now
     QList<schematic*> sheetsMayDiffer;
 
     // Whether the calling thread may change the sheets: for a run, or for a script that has locked them.

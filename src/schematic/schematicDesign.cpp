@@ -22,12 +22,11 @@ void schematicDesign::setModified(bool modified, int change) {
 }
 
 void schematicDesign::setModifySaved() {
-    maybeModified = false;
+    if (ofThread() == hold::whole && ofMacro) ofMacro->saved = statesNow();
     setModified(false, 0);
 }
 void schematicDesign::setModifyAdded() { setModified(true, 1); }
 void schematicDesign::setModifyChanged() { setModified(true, 2); }
-void schematicDesign::setModifyByMacro() { maybeModified ? setModifyChanged() : modifiedChanged(2); }
 
 // --- Locks ---
 

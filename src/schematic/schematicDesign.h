@@ -3,6 +3,7 @@
 #include "design/designMutex.h"
 #include "fileio/knownFiles.h"
 
+#include <QHash>
 #include <QSet>
 #include <QStringList>
 
@@ -11,6 +12,7 @@
 #include <functional>
 #include <memory>
 #include <mutex>
+#include <optional>
 #include <thread>
 #include <vector>
 
@@ -57,8 +59,6 @@ class schematicDesign {
     void setModifyAdded();
     void setModifyChanged();
     void setModifySaved();
-    void setModifyByMacro();                  // at its end; a schematic that it has saved in the end stays saved
-    std::atomic<bool> maybeModified = false;  // by a macro, which doesn't tell of each change
 
     // --- Locks: who may use the sheets at a time (designMutex has the table). Nobody is told of a refusal. ---
 
@@ -88,10 +88,17 @@ class schematicDesign {
     // --- Undo: snapshots of the sheet that was edited last, while it is the current one ---
 
     void prepareUndo();  // before each change
+    // Work on the current sheet as one step; none, and false, where that is as before.
+    bool asStep(const std::function<void()>& work);
     void undo();
     void redo();
     void resetUndo();
     void tellEdit();  // by a script, which prepares nothing: it goes back with the step before
+    // A macro tells of no change. What its run changes on the current sheet is one step, and the schematic counts as
+    // modified when it isn't as its file has it. Inside the change lock, as the end, which is false when other sheets have
+    // changed, too: that can't be undone.
+    void beginUndoRun();
+    bool endUndoRun();
     bool canUndo() const { return !undoSheets.empty() && remembered == currentSheet; }
     bool canRedo() const { return !redoSheets.empty() && remembered == currentSheet; }
     // The devices of all sheets, and of the earlier states that Undo brings back.
@@ -158,6 +165,19 @@ class schematicDesign {
     QList<holder> holders;  // but painters
     mutable std::mutex holdersMutex;
     std::atomic<bool> modifiedFlag = false;
+
+    std::unique_ptr<sheet> snapshot();
+    void keep(std::unique_ptr<sheet> before);
+
+    using states = QHash<const sheet*, std::size_t>;
+    states statesNow() const;
+    struct macroRun {
+        states before;
+        std::optional<states> saved;  // as the file has them; none while it lacks something
+        sheet* current;
+        std::unique_ptr<sheet> step;  // how that was; null when it has gone, or its history has ended
+    };
+    std::optional<macroRun> ofMacro;
 
     using history = std::deque<std::unique_ptr<sheet>>;  // newest first
     static void push(history* steps, std::unique_ptr<sheet> s);

@@ -64,14 +64,15 @@ void schematicDisplay::mutexChangeLock() {
 }
 
 // A dialog below the call may wait for it, and who has the schematic for the dialog.
-bool schematicDisplay::lockForScript(bool onlyReads) {
+bool schematicDisplay::lockForScript(bool onlyReads, const std::function<bool()>& givenUp) {
+    if (ofThread() == hold::whole) return false;
     const auto own = [this] { return locksOfScripts::sharedByThread(&scripts); };
     const bool isBeside = !onlyReads && own(), isOnGui = QThread::currentThread() == thread();
     const QDeadlineTimer limit(isOnGui && askChannel::isAnswering() ? 100 : -1);
     const auto isGoing = [&] {
         locksOfScripts::rest(true);  // two threads would wait for each other
         locksOfScripts::endResting(&scripts, true);
-        return scripts.refused() || limit.hasExpired();
+        return scripts.refused() || limit.hasExpired() || (givenUp && givenUp());
     };
     const auto goOn = qScopeGuard([] { locksOfScripts::rest(false); });
     if (!isOnGui && !isBeside) return waitForScript(onlyReads, isGoing);

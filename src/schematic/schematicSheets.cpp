@@ -140,6 +140,7 @@ void schematicDesign::deleteSheet(sheet* s) {
     *link = node->nextSheet;
     if (!firstSheet) addSheet();
     if (s == remembered) resetUndo();
+    if (ofMacro && s == ofMacro->current) ofMacro->step.reset();
     if (s == currentSheet) setSheet(firstSheet->thisSheet.get());
     delete node;
     setModifyChanged();

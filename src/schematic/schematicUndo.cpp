@@ -11,16 +11,39 @@ void schematicDesign::push(history* steps, std::unique_ptr<sheet> s) {
     if (steps->size() > mostSteps) steps->pop_back();
 }
 
-void schematicDesign::prepareUndo() {
-    if (std::exchange(remembered, currentSheet) != currentSheet) undoSheets.clear();
+std::unique_ptr<sheet> schematicDesign::snapshot() {
     std::unique_ptr<sheet> step = currentSheet->copy();
     step->home = this;
-    push(&undoSheets, std::move(step));
+    return step;
+}
+
+void schematicDesign::keep(std::unique_ptr<sheet> before) {
+    if (std::exchange(remembered, currentSheet) != currentSheet) undoSheets.clear();
+    push(&undoSheets, std::move(before));
     redoSheets.clear();
     historyChanged();
 }
 
+void schematicDesign::prepareUndo() { keep(snapshot()); }
+
+// In a file. What has changed is mostly new, and stands in front.
+static bool areSame(const sheet& a, const sheet& b) {
+    const auto end = a.elements().end();
+    auto x = a.elements().begin(), y = b.elements().begin();
+    for (; x != end && y != end && (*x)->write() == (*y)->write(); ++y) ++x;
+    return !(x != end) && !(y != end) && a.sheetName == b.sheetName;
+}
+
+bool schematicDesign::asStep(const std::function<void()>& work) {
+    std::unique_ptr<sheet> before = snapshot();
+    work();
+    if (areSame(*before, *currentSheet)) return false;
+    keep(std::move(before));
+    return true;
+}
+
 void schematicDesign::resetUndo() {
+    if (ofMacro) ofMacro->step.reset();
     undoSheets.clear();
     redoSheets.clear();
     historyChanged();
@@ -59,6 +82,35 @@ void schematicDesign::revert(history* from, history* to) {
     sheetReverted(currentSheet, left);
 }
 
+// --- Macro runs ---
+
+schematicDesign::states schematicDesign::statesNow() const {
+    states now;
+    for (const sheetList* node = firstSheet; node; node = node->nextSheet)
+        now.insert(node->thisSheet.get(), node->thisSheet->state());
+    return now;
+}
+
+void schematicDesign::beginUndoRun() {
+    const states now = statesNow();
+    ofMacro = macroRun{now, modified() ? std::nullopt : std::optional(now), currentSheet, snapshot()};
+}
+
+bool schematicDesign::endUndoRun() {
+    macroRun ended = std::move(*ofMacro);
+    ofMacro.reset();
+    const states now = statesNow();
+    const bool isSame = now == ended.before, isSaved = ended.saved ? now == *ended.saved : isSame && !modified();
+    if (isSaved == modified()) isSaved ? setModified(false, 0) : setModifyChanged();
+    if (isSame) return true;
+
+    const auto stateOfCurrent = [&](states* all) { return all->take(ended.current); };
+    states others = now;
+    const bool isChanged = stateOfCurrent(&others) != stateOfCurrent(&ended.before);
+    if (isChanged && ended.step && currentSheet == ended.current) keep(std::move(ended.step));
+    return others == ended.before;
+}
+
 void schematicDesign::forDevices(const std::function<void(componentPlacement&)>& change) {
     const auto visit = [&change](const sheet& s) {
         for (sElement* e : s.elements())
@@ -67,4 +119,5 @@ void schematicDesign::forDevices(const std::function<void(componentPlacement&)>&
     for (const sheetList* node = firstSheet; node; node = node->nextSheet) visit(*node->thisSheet);
     for (const history* steps : {&undoSheets, &redoSheets})
         for (const auto& s : *steps) visit(*s);
+    if (ofMacro && ofMacro->step) visit(*ofMacro->step);
 }

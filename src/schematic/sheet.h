@@ -94,7 +94,8 @@ class sheet : public sElementChain {
     // --- Files: the block of a sheet, and the records in it ---
 
     void read(QString text);  // adds to what is there; the clipboard holds such text too
-    void saveMWX(QTextStream* stream);
+    void saveMWX(QTextStream* stream) const;
+    std::size_t state() const;  // another one after any change that a file would show
     static constexpr QStringView nameSigns = u"<>\n";  // that can't stand in the tag of a sheet
     QStringList dependInternals() const;               // the components of other sheets that are placed here
 

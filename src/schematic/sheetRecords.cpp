@@ -71,7 +71,7 @@ void sheet::read(QString text) {
                 addElement(std::make_unique<componentPlacement>(found.attributes, found.content));
 }
 
-void sheet::saveMWX(QTextStream* stream) {
+void sheet::saveMWX(QTextStream* stream) const {
     *stream << "<Sheet " << sElement::putSigns(sheetName, nameSigns) << ">\n";
     for (const sElement* e : elements()) *stream << e->write();
     if (isBlock()) {
@@ -85,6 +85,14 @@ void sheet::saveMWX(QTextStream* stream) {
                 << sElement::putString(subComponent->getLibraryBase()) << ">\n";
     }
     *stream << "</Sheet>\n";
+}
+
+std::size_t sheet::state() const {
+    QString text;
+    QTextStream stream(&text);
+    saveMWX(&stream);
+    stream.flush();
+    return qHash(text);
 }
 
 QStringList sheet::dependInternals() const {

@@ -8,7 +8,6 @@
 #include "schematic/schematicDisplay.h"
 
 #include <QFileInfo>
-#include <QScopeGuard>
 
 // Without a window of its own, a run that has only a layout gets the schematic beside it.
 static void* chooseSchematic(macro& run, const variant& v) {
@@ -50,13 +49,8 @@ static bool openFile(macro& run, schematicDisplay* canvas, const QString& file) 
 // A call that only reads the sheets, which others may go on to look at.
 template <class R, class... A>
 static auto reading(R (schematic::*call)(A...)) {
-    return [call](schematic* window, A... a) -> R {
-        schematicDisplay* const canvas = window->drawing;
-        const bool hasToLock = !mutexHandler::holdsSheets(window);
-        if (hasToLock && !canvas->lockForScript(true)) throw failure::aborted;  // the window closes
-        const auto end = qScopeGuard([=] {
-            if (hasToLock) canvas->mutexReadUnlock();
-        });
+    return [call](macro& run, schematic* window, A... a) -> R {
+        const auto end = run.readSchematic(window);
         return (window->*call)(a...);
     };
 }
