@@ -63,7 +63,8 @@ static fileResult saveSchematic(schematic* window, const QString& fileName) {
     schematicDisplay* const drawing = window->drawing;
     const bool hasToLock = drawing->ofThread() == schematicDesign::hold::none;  // a macro may have it already
     if (hasToLock && !drawing->lockForScript(true, abortCheck::isAbortedNow)) {
-        errorreport::showReport(guiWorkThread::tr("Error: Operation in progress. Please wait!"), fileName, severity::error);
+        errorreport::showReport(guiWorkThread::tr("Error: Operation in progress. Please wait!"), fileName,
+                                severity::error);
         return fileResult::failed;
     }
     const bool unsaved = drawing->modified();

@@ -60,8 +60,8 @@ static bool lock(drawingField* drawing, const std::function<bool()>& aborted) {
     }
 }
 
-// Who has what a run waits for may be waiting for what the run has. So it gives that back when it has to wait for long, and
-// takes it again. Two that do so must not meet each time.
+// Who has what a run waits for may be waiting for what the run has. So it gives that back when it has to wait for long,
+// and takes it again. Two that do so must not meet each time.
 void macro::takeInTurn(const lockCall& lock, const std::function<void()>& unlock) {
     for (;;) {
         const bool hasOthers = mutexes && !(mutexes->designs.isEmpty() && mutexes->sheets.isEmpty());

@@ -47,10 +47,10 @@ class macro : public QObject {
 
     void manageMutexes(razive* callers = nullptr);  // whose design the caller has locked
     void setMutexes(mutexHandler* record);
-    void lockRazive(razive* window = nullptr);  // the run's own when none is given
-    void lockSchematic(schematic* window = nullptr);  // the run's own, as above
+    void lockRazive(razive* window = nullptr);               // the run's own when none is given
+    void lockSchematic(schematic* window = nullptr);         // the run's own, as above
     std::shared_ptr<void> readSchematic(schematic* window);  // as long as the result lives
-    void lockNet(razive* window = nullptr);  // its netlists, and its design before them
+    void lockNet(razive* window = nullptr);                  // its netlists, and its design before them
     void releaseAllMutex();
     void relockMutex();
 

@@ -14,6 +14,7 @@
 #include "database/scriptHandles.h"
 #include "dialogs/setupWindow.h"
 #include "layoutwindow/razive.h"
+#include "schematic/changeSheet.h"
 #include "schematic/schematicDisplay.h"
 #include "schematic/window/guiWorkThread2.h"
 #include "setup/setup.h"
@@ -118,11 +119,7 @@ void schematic::keyPressEvent(QKeyEvent* e) {
 void schematic::keyReleaseEvent(QKeyEvent* e) { mainWindow::keyReleaseEvent(e); }
 
 static void revert(schematic* window, void (schematicDesign::*step)()) {
-    if (!window->drawing->mutexChangeGuiTryLock()) return;
-    (window->drawing->*step)();
-    window->drawing->mutexChangeUnlock();
-    window->sheetsUpdate();
-    window->drawing->paint();
+    if (haveSheets(*window->drawing, [=] { (window->drawing->*step)(); })) window->sheetsUpdate();
 }
 
 void schematic::undo() { revert(this, &schematicDesign::undo); }

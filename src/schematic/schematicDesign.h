@@ -95,8 +95,8 @@ class schematicDesign {
     void resetUndo();
     void tellEdit();  // by a script, which prepares nothing: it goes back with the step before
     // A macro tells of no change. What its run changes on the current sheet is one step, and the schematic counts as
-    // modified when it isn't as its file has it. Inside the change lock, as the end, which is false when other sheets have
-    // changed, too: that can't be undone.
+    // modified when it isn't as its file has it. Inside the change lock, as the end, which is false when other sheets
+    // have changed, too: that can't be undone.
     void beginUndoRun();
     bool endUndoRun();
     bool canUndo() const { return !undoSheets.empty() && remembered == currentSheet; }

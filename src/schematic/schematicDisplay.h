@@ -60,11 +60,11 @@ class schematicDisplay : public QWidget, public schematicDesign {
     void forcePaint();  // waits for the whole picture
     void setMouseHelp();
     void mutexChangeLock() override;
-    // For scripts and macros. False: the schematic is going, in use while the user is asked, or givenUp() ended the wait.
+    // For scripts and macros. False: the schematic is going, or in use while the user is asked, or givenUp().
     bool lockForScript(bool onlyReads, const std::function<bool()>& givenUp = {});
-    scriptCalls scripts;                 // each call is inside while it uses the schematic
-    void endScriptCalls();               // before anything of it goes
-    void reset() override;               // drops the gesture; the mode stays
+    scriptCalls scripts;    // each call is inside while it uses the schematic
+    void endScriptCalls();  // before anything of it goes
+    void reset() override;  // drops the gesture; the mode stays
     // With a lock held: the selected element, null when a script or another command has removed it.
     sElement* selected() const;
 

@@ -24,7 +24,11 @@ std::unique_ptr<sheet> sheet::copy() const {
     twin->sheetName = sheetName;
     twin->netlist = netlist;
     twin->storedNets = storedNets;
-    for (const sElement* e : elements()) twin->addElement(e->copy());
+    sElementList** end = &twin->firstElement;
+    for (const sElement* e : elements()) {
+        *end = new sElementList{e->copy().release(), nullptr, twin.get()};
+        end = &(*end)->nextElement;
+    }
     return twin;
 }
 

@@ -123,26 +123,69 @@ TEST_F(schematicWindow, onlyAnotherValueIsAChange) {
     EXPECT_EQ(d->currentSheet->findDevicename("")->getParameter("R"), "1k");
 }
 
+static void startMacro(schematic* w, const QString& file, const QString& statements) {
+    QFile text(file);
+    ASSERT_TRUE(text.open(QIODevice::WriteOnly));
+    text.write(("#!/usr/bin/razive\n#name=Test\n#help=\n\nint main(){\n" + statements + "\n}\n").toUtf8());
+    text.close();
+    w->worker->startMacro(file);
+}
+
+static void runMacro(schematic* w, const QString& file, const QString& statements) {
+    startMacro(w, file, statements);
+    serveUntil([w] { return !w->worker->isRunning(); });
+}
+
 // The mark tells whether the file lacks anything that a macro has done.
 TEST_F(schematicWindow, macrosThatSaveItLeaveItSaved) {
     const QString target = folder.filePath("saved.mwx");
-    const QString change = "schematic->drawing->addSheet();",
+    const QString change = "schematic->drawing->addSheet();", back = "schematic->drawing->deleteCurrentSheet();",
+                  look = "schematic->drawing->scaleFull(); string s=schematic->drawing->generateNetList(\"spice\");",
                   save = "schematic->drawing->saveFile(\"" + target + "\");";
     const struct {
         QString statements;
         bool isModified;
-    } cases[] = {{change, true}, {change + save, false}, {save + change, true}};
+    } cases[] = {
+        {look, false},         {change, true},       {change + save, false},      {change + save + look, false},
+        {save + change, true}, {save + look, false}, {change + save + back, true}};
     for (const auto& c : cases) {
-        QFile file(folder.filePath("test.razive"));
-        ASSERT_TRUE(file.open(QIODevice::WriteOnly));
-        file.write(("#!/usr/bin/razive\n#name=Test\n#help=\n\nint main(){\n" + c.statements + "\n}\n").toUtf8());
-        file.close();
         w->drawing->setModifySaved();
-        w->worker->startMacro(file.fileName());
-        serveUntil([&] { return !w->worker->isRunning(); });
+        runMacro(w, folder.filePath("test.razive"), c.statements);
         EXPECT_EQ(w->drawing->modified(), c.isModified) << c.statements.toStdString();
     }
     EXPECT_TRUE(QFile::exists(target));
+    w->drawing->setModifyChanged();
+    runMacro(w, folder.filePath("test.razive"), look);
+    EXPECT_TRUE(w->drawing->modified());
+}
+
+TEST_F(schematicWindow, aMacroIsOneStepOfUndo) {
+    schematicDisplay* const d = w->drawing;
+    for (const char* name : {"R1", "R2"})
+        d->currentSheet->addPlacement(components::findComponent("resistor", "devices"), {0, 0}, {})
+            ->addParameter("devicename", name);
+    const auto names = [d] {
+        QStringList all;
+        for (const sElement* e : d->currentSheet->elements()) all += e->getParameter("devicename");
+        return all.join(' ');
+    };
+    const auto run = [this](const char* call) {
+        runMacro(w, folder.filePath("test.razive"), QString("sheet s=schematic->drawing->currentSheet; ") + call);
+    };
+    d->selectedElement = d->currentSheet->getDevice("R2");
+    d->deleteElementUsed();
+    run("s->getDevice(\"R1\")->setParameter(\"devicename\",\"R7\");"
+        "s->getDevice(\"R7\")->setParameter(\"devicename\",\"R8\");");
+    EXPECT_EQ(names(), "R8");
+    d->undo();
+    EXPECT_EQ(names(), "R1");
+    run("s->getDevice(\"R1\");");  // which leaves the history as it is
+    d->redo();
+    EXPECT_EQ(names(), "R8");
+    d->undo();
+    d->undo();
+    EXPECT_EQ(names(), "R2 R1");
+    EXPECT_FALSE(d->canUndo());
 }
 
 TEST_F(schematicWindow, devicesKeepApartByTheirNames) {
@@ -371,6 +414,28 @@ TEST_F(schematicWindow, closesOnlyWhenNothingIsLost) {
     EXPECT_TRUE(w->filename.isEmpty());
     EXPECT_FALSE(w->drawing->currentSheet->firstElement);
     EXPECT_TRUE(w->close());
+}
+
+// Who has the schematic may be waiting for the layout.
+TEST_F(schematicWindow, aMacroKeepsNothingFromWhomItWaitsFor) {
+    const std::unique_ptr<razive> layout(project::getRazive(w));
+    drawingField* const cells = layout->drawing;
+    ASSERT_TRUE(w->drawing->mutexChangeTryLock());
+    startMacro(w, folder.filePath("test.razive"),
+               "razive->drawing->currentCell->addBox(0,0,5,5,1); schematic->drawing->scaleFull();"
+               "razive->drawing->currentCell->addBox(0,0,9,9,1);");
+    bool isOurs = false;
+    serveUntil([&] {
+        if (isOurs || !cells->mutexChangeTryLock()) return isOurs;
+        isOurs = cells->currentCell->firstElement;
+        if (!isOurs) cells->mutexChangeUnlock();
+        return isOurs;
+    });
+    EXPECT_FALSE(cells->currentCell->firstElement->nextElement);
+    cells->mutexChangeUnlock();
+    w->drawing->mutexChangeUnlock();
+    serveUntil([this] { return !w->worker->isRunning(); });
+    EXPECT_TRUE(cells->currentCell->firstElement->nextElement);
 }
 
 // Their files name the component where it was.

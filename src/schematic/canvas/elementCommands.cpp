@@ -2,6 +2,7 @@
 #include "components/componentInfo.h"
 #include "components/editParameter_.h"
 #include "schematic/canvas/blocks.h"
+#include "schematic/changeSheet.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/modes/connectionPoint.h"
 #include "schematic/schematicDisplay.h"
@@ -19,19 +20,11 @@ static componentPlacement* asDevice(sElement* e) {
     return e && e->isDevice() ? static_cast<componentPlacement*>(e) : nullptr;
 }
 
-// Changes the selected element as one step of the history; its nets follow.
 template <typename Work>
 static void editElement(schematicDisplay& d, Work work) {
-    if (d.mutexChangeGuiTryLock()) {
-        if (sElement* e = d.selected()) {
-            d.prepareUndo();
-            work(*e);
-            d.updateNetlistConnections();
-        }
-        d.mutexChangeUnlock();
-    }
-    d.setModifyChanged();
-    d.paint();
+    changeSheet(d, [&] {
+        if (sElement* e = d.selected()) work(*e);
+    });
 }
 
 // About the pointer.
@@ -98,26 +91,20 @@ void schematicDisplay::labelMoveElementUsed() {
 // --- Properties ---
 
 void schematicDisplay::setColorElementUsed() {
-    if (!mutexChangeGuiTryLock()) return;
-    if (sElement* e = selected()) {
-        const QColor color = QColorDialog::getColor(e->getColor());
-        if (color.isValid()) {
-            prepareUndo();
-            e->setColor(color);
-            setModifyChanged();
-        }
-    }
-    mutexChangeUnlock();
-    paint();
+    haveSheets(*this, [this] {
+        sElement* const e = selected();
+        const QColor color = e ? QColorDialog::getColor(e->getColor()) : QColor();
+        if (color.isValid()) editSheet(*this, [&] { e->setColor(color); });
+    });
 }
 
 // The dialog writes into a copy: scripts may place devices meanwhile, whose names have to differ from that of this one.
 // Two of one name would become one in the layout.
 void schematicDisplay::editParameterElementUsed() {
-    if (!mutexChangeGuiTryLock()) return;
     QString taken;
-    if (componentPlacement* device = asDevice(selected())) {
-        const QString sheetName = currentSheet->sheetName;
+    haveSheets(*this, [&] {
+        componentPlacement* const device = asDevice(selected());
+        if (!device) return;
         componentPlacement edited = *device;
         editParameter_(&edited).exec();
         const QString name = edited.devicename;
@@ -125,16 +112,12 @@ void schematicDisplay::editParameterElementUsed() {
             taken = name;
             edited.devicename = device->devicename;
         }
-        if (edited.write() != device->write()) {
-            prepareUndo();
+        if (edited.write() == device->write()) return;
+        editSheet(*this, [&] {
             std::swap(*device, edited);
-            emit deviceChanged(sheetName, edited.devicename, device);
-            updateNetlistConnections();
-            setModifyChanged();
-        }
-    }
-    mutexChangeUnlock();
-    paint();
+            emit deviceChanged(currentSheet->sheetName, edited.devicename, device);  // as the layout knows it
+        });
+    });
     if (!taken.isEmpty())
         errorreport::showReport(tr("Another device has the name \"%1\"").arg(taken), currentSheet->sheetName,
                                 severity::error);
@@ -145,23 +128,18 @@ static void rename(sheet* s, sElement* e, const QString& name) {
     const int node = e->isWireLabel() ? s->nodeAtPoint.value(e->getPoint(), -1) : -1;
     e->addParameter(QString(), name);
     if (node >= 0) s->setWireName(node, name);
+    s->rebuildNetList();  // a ground on the net may keep its name
 }
 
 void schematicDisplay::setNameElementUsed() {
-    if (!mutexChangeGuiTryLock()) return paint();
-    if (sElement* e = selected()) {
+    haveSheets(*this, [this] {
+        sElement* const e = selected();
+        if (!e) return;
         const QString before = e->getParameter(QString());
         bool accepted = false;
         const QString name = QInputDialog::getText(this, "Edit", "Enter Name:", QLineEdit::Normal, before, &accepted);
-        if (accepted && name != before) {
-            prepareUndo();
-            rename(currentSheet, e, name);
-            updateNetlistConnections();
-            setModifyChanged();
-        }
-    }
-    mutexChangeUnlock();
-    paint();
+        if (accepted && name != before) editSheet(*this, [&] { rename(currentSheet, e, name); });
+    });
 }
 
 static void setGlobal(schematicDisplay& d, bool global) {
@@ -182,49 +160,46 @@ void schematicDisplay::compInfoElementUsed() {
 }
 
 void schematicDisplay::showSchematicElementUsed() {
-    if (!mutexChangeTryLock()) return;
-    sheet* inside = nullptr;
-    if (const componentPlacement* device = asDevice(selected()); device && device->comp)
-        for (const sheetList* node = firstSheet; node; node = node->nextSheet)
-            if (node->thisSheet->subComponent == device->comp) inside = node->thisSheet.get();
-    if (inside) setSheet(inside);
-    mutexChangeUnlock();
-    paint();
-    emit sheetsChange();
+    const bool done = haveSheets(*this, [this] {
+        sheet* inside = nullptr;
+        if (const componentPlacement* device = asDevice(selected()); device && device->comp)
+            for (const sheetList* node = firstSheet; node; node = node->nextSheet)
+                if (node->thisSheet->subComponent == device->comp) inside = node->thisSheet.get();
+        if (inside) setSheet(inside);
+    });
+    if (done) emit sheetsChange();
 }
 
 // The new component keeps the place, the name and the values that it knows, too. A ground has its place only.
-void schematicDisplay::replaceComponentElementUsed() {
-    schematicDisplay* const owner = placeComponent ? ownerOf(placeComponent) : nullptr;
-    if (!placeComponent || !mutexChangeGuiTryLock()) return;
-    componentPlacement* device = asDevice(selected());
-    if (device && refused(*this, placeComponent)) device = nullptr;
-    QString name;
-    if (device) {
-        prepareUndo();
-        name = device->devicename;
-        if (sheet::isGround(placeComponent)) {
-            emit deviceChanged(currentSheet->sheetName, name, nullptr);
-            currentSheet->addGround(device->point);
-            currentSheet->deleteElement(device);
-            selectedElement = device = nullptr;
-        } else {
-            componentPlacement next(placeComponent, device->point, device->trans);
-            next.devicename = name;
-            next.identity = device->identity;
-            for (const componentParameter& parameter : placeComponent->getParameters())
-                if (const QString value = device->getComponentParameter(parameter.name).getExactValue();
-                    !value.isEmpty())
-                    next.setParameter(parameter.name, value);
-            *device = next;
-            bringBlocks(*this, owner);
-            emit deviceChanged(currentSheet->sheetName, name, device);
-        }
-        updateNetlistConnections();
-        setModifyChanged();
+static void replace(schematicDisplay& d, componentPlacement* device, schematicDisplay* owner) {
+    const QString name = device->devicename;
+    if (sheet::isGround(d.placeComponent)) {
+        emit d.deviceChanged(d.currentSheet->sheetName, name, nullptr);
+        d.currentSheet->addGround(device->point);
+        d.currentSheet->deleteElement(device);
+        d.selectedElement = nullptr;
+        return;
     }
-    const QString sheetName = currentSheet->sheetName;
-    mutexChangeUnlock();
-    if (device) emit processDevice(sheetName, name);
-    paint();
+    componentPlacement next(d.placeComponent, device->point, device->trans);
+    next.devicename = name;
+    next.identity = device->identity;
+    for (const componentParameter& parameter : d.placeComponent->getParameters())
+        if (const QString value = device->getComponentParameter(parameter.name).getExactValue(); !value.isEmpty())
+            next.setParameter(parameter.name, value);
+    *device = next;
+    bringBlocks(d, owner);
+    emit d.deviceChanged(d.currentSheet->sheetName, name, device);
+}
+
+void schematicDisplay::replaceComponentElementUsed() {
+    if (!placeComponent) return;
+    schematicDisplay* const owner = ownerOf(placeComponent);
+    QString name;
+    changeSheet(*this, [&] {
+        componentPlacement* const device = asDevice(selected());
+        if (!device || refused(*this, placeComponent)) return;
+        replace(*this, device, owner);
+        if (selectedElement) name = device->devicename;
+    });
+    if (!name.isEmpty()) emit processDevice(currentSheet->sheetName, name);
 }

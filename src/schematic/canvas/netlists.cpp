@@ -1,6 +1,7 @@
 #include "macro/inGui.h"
 #include "netlist/circuitNames.h"
 #include "netlist/netListTemplate.h"
+#include "schematic/changeSheet.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheetList.h"
@@ -151,20 +152,15 @@ void schematicDisplay::showDevice(QString name) {
 }
 
 void schematicDisplay::cleanCellnames() {
-    if (!mutexChangeTryLock()) return;
-    for (const sheetList* node = firstSheet; node; node = node->nextSheet) node->thisSheet->cleanCellnames();
-    mutexChangeUnlock();
-    paint();  // the lock has ended a paint
+    haveSheets(*this, [this] {
+        for (const sheetList* node = firstSheet; node; node = node->nextSheet) node->thisSheet->cleanCellnames();
+    });
 }
 
 // --- Sheets that the layout asks for ---
 
 void schematicDisplay::setSheetGui(QString s) {
-    if (!mutexChangeGuiTryLock()) return;
-    setSheet(s);
-    mutexChangeUnlock();
-    paint();
-    emit sheetsChange();
+    if (haveSheets(*this, [&] { setSheet(s); })) emit sheetsChange();
 }
 
 // The layout window names each cell that it shows, also those without a sheet and those that it heard of from here.

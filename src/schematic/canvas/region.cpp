@@ -1,6 +1,7 @@
 #include "drawing/drawingField.h"
 #include "schematic/canvas/blocks.h"
 #include "schematic/canvas/deviceNames.h"
+#include "schematic/changeSheet.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/sElement.h"
 #include "schematic/schematicDisplay.h"
@@ -32,18 +33,12 @@ void schematicDisplay::copyRect() {
 
 template <typename Work>
 static void editRegion(schematicDisplay& d, Work work) {
-    if (d.mutexChangeGuiTryLock()) {
-        if (d.points.size() > 1) {
-            d.prepareUndo();
-            work(region(d));
-            d.updateNetlistConnections();
-            d.setModifyChanged();
-        }
-        d.mutexChangeUnlock();
-    }
+    changeSheet(d, [&] {
+        if (d.points.size() > 1) work(region(d));
+    });
     d.step = 0;
     d.setMouseHelp();
-    d.paint();
+    d.update();
 }
 
 // Lines lose the vertices inside, and stay while two are left.
@@ -131,22 +126,20 @@ static void leaveOutRefused(schematicDisplay& d, const sElementList* end) {
 
 // The elements come where they were copied from. Devices get names of their own.
 void schematicDisplay::pastClipboard() {
-    if (!clipboardHasData() || !mutexChangeTryLock()) return;
-    prepareUndo();
-    const sElementList* before = currentSheet->firstElement;
+    if (!clipboardHasData()) return;
     const QString records = QString::fromUtf8(QGuiApplication::clipboard()->mimeData()->data(clipboardFormat));
-    currentSheet->read(records);
-    leaveOutRefused(*this, before);
-    schematicDisplay* const from = records == lastCopy.records ? lastCopy.from : nullptr;
-    bringBlocks(*this, from);
-    deviceNames names(*this);
-    for (const sElementList* node = currentSheet->firstElement; node != before; node = node->nextElement) {
-        sElement* const e = node->thisElement;
-        if (e && e->isDevice() && from != this) bind(static_cast<componentPlacement*>(e));
-        if (e) names.rename(e);
-    }
-    updateNetlistConnections();
-    setModifyChanged();
-    mutexChangeUnlock();
-    scaleFullGui();
+    const bool done = changeSheet(*this, [&] {
+        const sElementList* before = currentSheet->firstElement;
+        currentSheet->read(records);
+        leaveOutRefused(*this, before);
+        schematicDisplay* const from = records == lastCopy.records ? lastCopy.from : nullptr;
+        bringBlocks(*this, from);
+        deviceNames names(*this);
+        for (const sElementList* node = currentSheet->firstElement; node != before; node = node->nextElement) {
+            sElement* const e = node->thisElement;
+            if (e && e->isDevice() && from != this) bind(static_cast<componentPlacement*>(e));
+            if (e) names.rename(e);
+        }
+    });
+    if (done) scaleFullGui();
 }

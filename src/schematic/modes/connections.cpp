@@ -38,7 +38,7 @@ void finish(schematicDisplay& d, const lineKind& kind) {
             d.currentSheet->wirePoint(end);
             d.currentSheet->busPoint(end);
         }
-        return (d.currentSheet->*kind.add)(line);
+        (d.currentSheet->*kind.add)(line);
     };
     if (line.size() > 1) addToSheet(d, add);
     dropRoute(d);

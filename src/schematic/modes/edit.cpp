@@ -81,22 +81,17 @@ void pressAtRest(schematicDisplay& d, int g) {
 void finishElement(schematicDisplay& d, bool straight) {
     if (d.points.size() != 3) return;  // the pointer hasn't moved yet
     const QPoint start = d.points[0], end = straight ? drawingField::perpendicular(d.points[2], start) : d.points[2];
-    const bool done = changeSheet(d, [&] {
+    changeSheet(d, [&] {
         sElement* e = d.selected();
-        if (!e) return false;
-        if (d.step == movingLabel) {
-            e->moveLabel(end - start - d.points[1]);
-            return false;
-        }
+        if (!e) return;
+        if (d.step == movingLabel) return e->moveLabel(end - start - d.points[1]);
         if (d.step == copyingElement) e = d.currentSheet->addElement(e->copy());
         e->move(end - start);
         if (d.step == copyingElement) deviceNames(d).rename(e);
         joinPassingWires(*d.currentSheet, *e);
-        return true;
     });
     d.step = atRest;
-    if (done) d.setModifyChanged();
-    d.paint();
+    d.update();
 }
 
 QPoint regionCentre(const pointArray& points) { return middle(points.value(0), points.value(1)); }
@@ -129,16 +124,14 @@ void finishRegion(schematicDisplay& d, bool straight) {
     const QPoint centre = regionCentre(d.points);
     if (straight) d.cursorPos = drawingField::perpendicular(d.cursorPos, centre);
     const QRect region = drawingField::makeRect(d.points.value(1), d.points.value(0));
-    const bool done = changeSheet(d, [&] {
+    changeSheet(d, [&] {
         if (d.step == movingRegion)
             moveRegion(d, region, d.cursorPos - centre);
         else
             copyRegion(d, region, d.cursorPos - centre);
-        return true;
     });
     d.step = atRest;
-    if (done) d.setModifyChanged();
-    d.paint();
+    d.update();
 }
 
 void press(schematicDisplay& d, Qt::MouseButton button) {

@@ -76,18 +76,14 @@ void placeLabel(schematicDisplay& d) {
         !askText(d, schematicDisplay::tr("Set Name"), schematicDisplay::tr("Enter Name:"), &name))
         return;
     if (name.isEmpty() || name == before) return;
-    const bool done = changeSheet(d, [&] {
+    changeSheet(d, [&] {
         sElement* label = labelAt(*d.currentSheet, place);
         if (!label) {
             d.currentSheet->wirePoint(place);  // a wire that passes gets a vertex
             label = d.currentSheet->addWireLabel(place);
         }
         nameLabel(d.currentSheet, label, name);
-        return true;
     });
-    if (!done) return;
-    d.setModifyChanged();
-    d.paint();
 }
 
 void placePort(schematicDisplay& d) {
@@ -96,7 +92,7 @@ void placePort(schematicDisplay& d) {
     addToSheet(d, [&] {
         d.cursorPos = wirePointNear(*d.currentSheet, d.cursorPos);
         d.currentSheet->wirePoint(d.cursorPos);  // a wire that passes gets a vertex
-        return d.currentSheet->addPort(d.cursorPos, name);
+        d.currentSheet->addPort(d.cursorPos, name);
     });
 }
 
@@ -108,16 +104,13 @@ void placeBusPort(schematicDisplay& d) {
     addToSheet(d, [&] {
         d.cursorPos = busPointNear(*d.currentSheet, d.cursorPos);
         d.currentSheet->busPoint(d.cursorPos);
-        return d.currentSheet->addBusPort(d.cursorPos, nets);
+        d.currentSheet->addBusPort(d.cursorPos, nets);
     });
 }
 
 void placeGround(schematicDisplay& d) {
     d.prepareOutput();
-    addToSheet(d, [&] {
-        joinPassingWires(*d.currentSheet, *d.currentSheet->addGround(d.cursorPos));
-        return true;
-    });
+    addToSheet(d, [&] { joinPassingWires(*d.currentSheet, *d.currentSheet->addGround(d.cursorPos)); });
 }
 
 template <void (*place)(schematicDisplay&)>

@@ -27,7 +27,6 @@ static void place(schematicDisplay& d) {
         deviceNames(d).rename(device);
         joinPassingWires(*d.currentSheet, *device);
         name = device->getParameter("devicename");
-        return true;
     });
     if (!name.isEmpty()) emit d.processDevice(d.currentSheet->sheetName, name);
 }

@@ -39,10 +39,7 @@ void pressFixed(schematicDisplay& d, Qt::MouseButton button) {
     if (g != click) return;
     if (d.step < count - 1) return enter(d);
     follow(d);
-    addToSheet(d, [&] {
-        add(d);
-        return false;  // the nets stay
-    });
+    addToSheet(d, [&] { add(d); });
     drop(d);
 }
 
@@ -54,11 +51,7 @@ void pressOpen(schematicDisplay& d, Qt::MouseButton button) {
     if (d.step == 0) return leaves(g) ? d.setEditMode() : void();
     if (g != middleClick && g != shiftClick) return;
     d.points.resize(d.step);
-    if (d.points.size() > 1)
-        addToSheet(d, [&] {
-            add(d);
-            return false;
-        });
+    if (d.points.size() > 1) addToSheet(d, [&] { add(d); });
     drop(d);
 }
 
@@ -75,10 +68,7 @@ void pressText(schematicDisplay& d, Qt::MouseButton button) {
     if (leaves(g)) return d.setEditMode();
     QString text;
     if (g != click || !askText(d, schematicDisplay::tr("Add Text"), schematicDisplay::tr("Enter Text:"), &text)) return;
-    addToSheet(d, [&] {
-        d.currentSheet->addText(d.cursorPos, d.defaultColor, text);
-        return false;
-    });
+    addToSheet(d, [&] { d.currentSheet->addText(d.cursorPos, d.defaultColor, text); });
 }
 
 // Shift shows the outline closed, as it will be.

@@ -9,6 +9,7 @@
 #include "layoutwindow/razive.h"
 #include "openaccess/oaAPI.h"
 #include "openaccess/sheetOrigin.h"
+#include "schematic/changeSheet.h"
 #include "schematic/schematic.h"
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheetList.h"
@@ -53,10 +54,8 @@ bool schematic::openAlone(const QString& file) {
 }
 
 bool schematic::whenFree(const std::function<bool()>& work) {
-    if (!drawing->mutexChangeGuiTryLock()) return false;
-    const bool done = work();
-    drawing->mutexChangeUnlock();
-    drawing->paint();
+    bool done = false;
+    haveSheets(*drawing, [&] { done = work(); });
     return done;
 }
 
@@ -179,12 +178,11 @@ void schematic::closeDesign() {
 }
 
 void schematic::closeDesignGui() {
-    if (mayDrop("Maskwerk") && drawing->mutexChangeGuiTryLock()) {
+    if (!mayDrop("Maskwerk")) return;
+    haveSheets(*drawing, [this] {
         closeDesign();
         drawing->updateNetlist();
-        drawing->mutexChangeUnlock();
-    }
-    drawing->paint();
+    });
     sheetsUpdate();
 }
 

@@ -9,6 +9,7 @@
 #include "openaccess/oaAPI.h"
 #include "render/paintPixmapThread.h"
 #include "schematic/canvas/blocks.h"
+#include "schematic/changeSheet.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/schematic.h"
 #include "schematic/schematicDisplay.h"
@@ -31,10 +32,7 @@ QString schematic::generateNetList(QString format) { return drawing->generateNet
 void schematic::saveNetList(QString file, QString type) { drawing->saveNetList(file, type, filename); }
 
 void schematic::updateNetlistGui() {
-    if (!drawing->mutexChangeGuiTryLock()) return;
-    drawing->updateNetlist();
-    drawing->mutexChangeUnlock();
-    drawing->paint();
+    haveSheets(*drawing, [this] { drawing->updateNetlist(); });
 }
 
 // Their names and places. Global ones have no wires.
@@ -67,27 +65,29 @@ static QString libraryWithCopyOf(const component* block) {
 }
 
 // The wires stay where they are when pins move. Labels that nobody has moved make room for new pins.
-void schematic::useAsComponent() {
-    if (!drawing->mutexChangeGuiTryLock()) return;
+static void makeBlock(schematicDisplay* drawing, errorreport* report) {
     const auto before = pinsOf(drawing->currentSheet->subComponent);
     QList<componentPlacement*> labelled = placementsOf(drawing->currentSheet->subComponent, *drawing);
     labelled.removeIf([](const componentPlacement* p) { return p->labelOffset != p->usualLabelOffset(); });
     drawing->currentSheet->useAsComponent();
     for (componentPlacement* p : std::as_const(labelled)) p->labelOffset = p->usualLabelOffset();
     const component* const block = drawing->currentSheet->subComponent;
-    errorreport report;
-    report.setTitle(QObject::tr("Use as Component"));
     if (haveMoved(before, pinsOf(block)))
         for (const QString& device : placesOf(block, *drawing))
-            report.addItem(tr("Pins have moved: check the wires of the block."), severity::error, device);
+            report->addItem(schematic::tr("Pins have moved: check the wires of the block."), severity::error, device);
     netlistGaps gaps;
     gaps.comparePins(drawing->currentSheet);
-    schematicDisplay::addGaps(gaps, &report);
+    schematicDisplay::addGaps(gaps, report);
     drawing->nameBlocks();
     drawing->updateNetlist();  // its pins may have moved where it is placed
     drawing->setModifyChanged();
-    drawing->mutexChangeUnlock();
-    drawing->paint();
+}
+
+void schematic::useAsComponent() {
+    errorreport report;
+    report.setTitle(QObject::tr("Use as Component"));
+    if (!haveSheets(*drawing, [&] { makeBlock(drawing, &report); })) return;
+    const component* const block = drawing->currentSheet->subComponent;
     const QString library = libraryWithCopyOf(block);
     if (!library.isEmpty())
         statusBar()->showMessage(
@@ -130,12 +130,10 @@ void schematic::toRazive() {
 void schematic::openRazive() {
     razive* partner = project::getRazive(this);
     if (!partner) return;
-    if (drawing->mutexChangeTryLock()) {
+    haveSheets(*drawing, [&] {
         drawing->updateNetlist();
         partner->drawing->forceCellGui(drawing->currentSheet->sheetName);
-        drawing->mutexChangeUnlock();
-        drawing->paint();
-    }
+    });
     partner->doShow();
     partner->setFocus(Qt::OtherFocusReason);
     partner->raise();
@@ -172,10 +170,8 @@ void schematic::screenshotGui() { whileReading(this, &schematic::screenshot); }
 
 void schematic::oaChooseViewGui() {
     QString library, cellName, view;
-    if (!oaAPI::getView(&library, &cellName, &view) || !drawing->mutexChangeGuiTryLock()) return;
-    const fileResult opened = drawing->openView(library, cellName, view);
-    drawing->mutexChangeUnlock();
-    if (opened != fileResult::failed) drawing->paint();
+    if (oaAPI::getView(&library, &cellName, &view))
+        whenFree([&] { return drawing->openView(library, cellName, view) != fileResult::failed; });
 }
 
 // Saving writes there from now on.
@@ -189,11 +185,12 @@ void schematic::oaChooseWorkingLibrary() {
 void schematic::oaShowCellInfo() {
     QList<propertyItem> properties = drawing->currentSheet->properties;  // a script may delete the sheet meanwhile
     const QString name = drawing->currentSheet->sheetName;
-    if (!oaAPI::showCellInfo(&properties) || !drawing->mutexChangeGuiTryLock()) return;
-    if (sheet* const s = drawing->findSheet(name)) {
+    if (!oaAPI::showCellInfo(&properties)) return;
+    haveSheets(*drawing, [&] {
+        sheet* const s = drawing->findSheet(name);
+        if (!s) return;
         s->leaveLibrary();
         drawing->nameBlocks();
         drawing->setModifyChanged();
-    }
-    drawing->mutexChangeUnlock();
+    });
 }

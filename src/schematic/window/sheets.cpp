@@ -1,5 +1,6 @@
 #include "dialogs/question.h"
 #include "schematic/canvas/blocks.h"
+#include "schematic/changeSheet.h"
 #include "schematic/schematic.h"
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheetList.h"
@@ -19,23 +20,18 @@ void schematic::newSheet() {
 }
 
 void schematic::newSheetGui() {
-    if (!drawing->mutexChangeGuiTryLock()) return;
-    newSheet();
-    drawing->mutexChangeUnlock();
-    sheetsUpdate();
-    drawing->paint();
+    if (haveSheets(*drawing, [this] { newSheet(); })) sheetsUpdate();
 }
 
 void schematic::newSheetGui(QString name, QString text) {
-    if (!drawing->mutexChangeGuiTryLock()) return;
-    sheet* next = drawing->addSheet()->thisSheet.get();
-    next->sheetName = drawing->freeName(name);
-    next->read(text);
-    drawing->setSheet(next);
-    drawing->setModifyChanged();
-    drawing->mutexChangeUnlock();
-    sheetsUpdate();
-    drawing->paint();
+    const bool done = haveSheets(*drawing, [&] {
+        sheet* next = drawing->addSheet()->thisSheet.get();
+        next->sheetName = drawing->freeName(name);
+        next->read(text);
+        drawing->setSheet(next);
+        drawing->setModifyChanged();
+    });
+    if (done) sheetsUpdate();
 }
 
 // --- Names ---
@@ -45,9 +41,7 @@ static void rename(schematic* window, const QString& name) {
     if (name == drawing->currentSheet->sheetName) return;
     if (drawing->existSheetname(name))
         return window->statusBar()->showMessage(schematic::tr("There is a sheet %1 already.").arg(name), 5000);
-    drawing->prepareUndo();  // the steps before this one bring the old name along
-    drawing->currentSheet->sheetName = name;
-    drawing->setModifyChanged();
+    editSheet(*drawing, [&] { drawing->currentSheet->sheetName = name; });
 }
 
 void schematic::setSheetname() {
@@ -58,21 +52,11 @@ void schematic::setSheetname() {
 }
 
 void schematic::setSheetnameGui() {
-    if (!drawing->mutexChangeGuiTryLock()) return;
-    setSheetname();
-    drawing->updateCurrentNetlist();
-    drawing->mutexChangeUnlock();
-    sheetsUpdate();
-    drawing->paint();
+    if (haveSheets(*drawing, [this] { setSheetname(); })) sheetsUpdate();
 }
 
 void schematic::setCurrentSheetname(QString name) {
-    if (!drawing->mutexChangeGuiTryLock()) return;
-    rename(this, name);
-    drawing->updateCurrentNetlist();
-    drawing->mutexChangeUnlock();
-    sheetsUpdate();
-    drawing->paint();
+    if (haveSheets(*drawing, [&] { rename(this, name); })) sheetsUpdate();
 }
 
 // --- Deleting ---
@@ -88,10 +72,11 @@ void schematic::deleteCurrentSheet() {
 }
 
 void schematic::deleteCurrentSheetGui() {
-    if (!drawing->mutexChangeGuiTryLock()) return;
-    deleteCurrentSheet();
-    drawing->updateCurrentNetlist();
-    drawing->mutexChangeUnlock();
+    const bool done = haveSheets(*drawing, [this] {
+        deleteCurrentSheet();
+        drawing->updateCurrentNetlist();
+    });
+    if (!done) return;
     sheetsUpdate();
     drawing->scaleFull();
 }

@@ -1,0 +1,19 @@
+#pragma once
+
+#include <functional>
+
+class schematicDisplay;
+
+// How a command of the user reaches the open schematic, whether it comes from a menu or from the mouse. Nobody else has
+// the sheets while it works, and the picture follows. False: somebody has them, and nothing has happened.
+
+// Changes the current sheet as one step of the history. Its nets follow, and the schematic counts as modified. Work
+// that changes nothing leaves everything as it is.
+bool changeSheet(schematicDisplay& d, const std::function<void()>& work);
+bool addToSheet(schematicDisplay& d, const std::function<void()>& work);  // which only adds something
+
+// For work that the history knows nothing of, and says itself what it has changed.
+bool haveSheets(schematicDisplay& d, const std::function<void()>& work);
+
+// Inside that, the same as changeSheet(): after a dialog, which keeps its element.
+void editSheet(schematicDisplay& d, const std::function<void()>& work);
