@@ -109,5 +109,6 @@ class schematic : public mainWindow {
     void addAbortButton();                             // there as long as a macro runs
     void setToolBarVisible(const QString& title, bool visible);
 
-    QString unsaved;  // what the last save has left out, for the user; empty for nothing
+    bool leftSaved = false;  // by its user, while somebody else had the sheets
+    QString unsaved;         // what the last save has left out, for the user; empty for nothing
 };

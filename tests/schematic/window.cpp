@@ -416,6 +416,18 @@ TEST_F(schematicWindow, closesOnlyWhenNothingIsLost) {
     EXPECT_TRUE(w->close());
 }
 
+TEST_F(schematicWindow, whatChangesWhileItClosesIsAskedAbout) {
+    w->show();
+    ASSERT_TRUE(w->drawing->mutexChangeTryLock());  // as the macro of a layout
+    EXPECT_FALSE(w->close());
+    draw();
+    w->drawing->mutexChangeUnlock();
+    const whenAsked cancel("Cancel");
+    serveUntil([&] { return cancel.asked; });
+    EXPECT_TRUE(w->isVisible());
+    EXPECT_TRUE(w->drawing->modified());
+}
+
 // Who has the schematic may be waiting for the layout.
 TEST_F(schematicWindow, aMacroKeepsNothingFromWhomItWaitsFor) {
     const std::unique_ptr<razive> layout(project::getRazive(w));

@@ -174,16 +174,14 @@ void schematicDisplay::followCell(QString s) {
 
 // An empty sheet takes the name; else a new one comes.
 void schematicDisplay::forceSheetGui(QString s) {
-    if (!mutexChangeGuiTryLock()) return;
-    const bool other = currentSheet->sheetName != s;
-    if (other && existSheetname(s)) {
-        setSheet(s);
-    } else if (other) {
-        sheet* const target = blankSheet();
+    bool other = false;
+    haveSheets(*this, [&] {
+        other = currentSheet->sheetName != s;
+        if (!other) return;
+        sheet* const named = findSheet(s);
+        sheet* const target = named ? named : blankSheet();
         target->sheetName = s;
         setSheet(target);
-    }
-    mutexChangeUnlock();
-    paint();
+    });
     if (other) emit sheetsChange();
 }

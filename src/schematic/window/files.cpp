@@ -186,7 +186,7 @@ void schematic::closeDesignGui() {
     sheetsUpdate();
 }
 
-// A macro that runs is aborted; the window waits for it out of sight.
+// A macro that runs is aborted; the window waits for it out of sight. What has been changed since then is asked about.
 void schematic::closeEvent(QCloseEvent* event) {
     setup::saveSettings(this);
     event->ignore();
@@ -194,9 +194,17 @@ void schematic::closeEvent(QCloseEvent* event) {
     const bool isBusy = worker->isRunning() || worker->askers;
     locksOfScripts::endResting(&drawing->scripts);
     if (isBusy || !drawing->mutexChangeTryLock()) {  // a script may hold it, and be changing a sheet
+        if (isVisible()) leftSaved = !drawing->modified();
         hide();
         if (isBusy) worker->stop();
         QTimer::singleShot(50, this, [this] { closeHidden(this); });
+        return;
+    }
+    if (std::exchange(leftSaved, false) && drawing->modified()) {
+        drawing->mutexChangeUnlock();
+        worker->closing = false;  // the window may stay
+        show();
+        QTimer::singleShot(0, this, &QWidget::close);  // which asks
         return;
     }
     emit drawing->givenUp();
