@@ -114,7 +114,7 @@ TEST(ruleCommands, endBeforeTheMemoryDoes) {
         w.rules->askAndCheck(commands::minimumElementDistance);
     }
     w.waitForCheck();
-    EXPECT_TRUE(w.rules->getResult().endsWith(": not completed\n"));
+    EXPECT_TRUE(w.rules->getResult().contains(": not completed, "));
     EXPECT_TRUE(told.contains("Error: The memory is full."));
     const QTemporaryDir folder;
     w.window->setFileName("", folder.filePath("a.gds"));
