@@ -342,10 +342,13 @@ void reader::takeStepAndRepeat(QByteArrayView text) {
         while (to < text.size() && !isLetter(text[to])) ++to;
         return from ? numberIn(text.sliced(from, to - from)) : 0;
     };
-    l.columns = int(std::clamp(value('X'), 1.0, 1e9));
-    l.rows = int(std::clamp(value('Y'), 1.0, 1e9));
     l.stepX = value('I') * unit;
     l.stepY = value('J') * unit;
+    const auto copies = [&](char key, double step) {  // those in one place are one
+        return element::runden(step) ? int(std::clamp(value(key), 1.0, 1e9)) : 1;
+    };
+    l.columns = copies('X', l.stepX);
+    l.rows = copies('Y', l.stepY);
     l.repeatedFrom = l.target->firstElement;
 }
 
