@@ -179,7 +179,8 @@ TEST(cifWriter, theTextOfACell) {
 
 TEST(cifWriter, everyLayerHasANameOfItsOwnThatOtherProgramsRead) {
     const layerNames before;
-    const QStringList names{"metal", "metal", "met1-pin", "met1.pin", QString::fromUtf8("\u03b1"), "metal_1", ""};
+    const QStringList names{"metal",   "metal", "met1-pin", "met1.pin", QString::fromUtf8("\u03b1"),
+                            "metal_1", "",      "_METAL",   "L5",       QString::fromUtf8("\u041c\u0435\u0442")};
     design d;
     cell* c = d.currentCell = d.addCell(QString::fromUtf8("\u03b2"));
     for (int n = 0; n < names.size(); ++n) {
@@ -190,13 +191,15 @@ TEST(cifWriter, everyLayerHasANameOfItsOwnThatOtherProgramsRead) {
     ASSERT_TRUE(d.saveFile(file.path));
     for (const QByteArray& line : file.content().split('\n'))
         if (line.startsWith("L ")) {
-            EXPECT_TRUE(QRegularExpression("^L [A-Z0-9_]+;\\s$").match(line).hasMatch()) << line.data();
+            EXPECT_TRUE(QRegularExpression("^L [A-Z0-9][A-Z0-9_]*;\\s$").match(line).hasMatch()) << line.data();
         }
     design again;
     ASSERT_TRUE(again.openFile(file.path));
     EXPECT_EQ(again.listing(), d.listing());
     // files of other programs, and our older ones
     EXPECT_EQ(holds("L met1_PIN; B 2 2 0 0;", "DS 1 1 10;"), "1: | box 3/0 -1,1 1,-1");
+    EXPECT_EQ(holds("L ___; B 2 2 0 0; L _METAL; B 4 4 0 0;", "DS 1 1 10;"),
+              "1: | box 10/0 -1,1 1,-1 | box 8/0 -2,2 2,-2");
 }
 
 // What a record of the format can't hold exactly is written as an outline.

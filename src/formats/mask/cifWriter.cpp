@@ -20,6 +20,7 @@
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 
+#include <algorithm>
 #include <cmath>
 #include <memory>
 #include <numbers>
@@ -30,13 +31,28 @@
 
 static bool endsName(QChar c) { return c.isSpace() || c < QChar(' ') || c == QChar(0x7f) || c == ';'; }
 
-// Other programs take only letters, digits and underlines, and pass over small letters.
+static QString plain(QString name) {
+    for (QChar& c : name)
+        if (!(c < QChar(0x80) && c.isLetterOrNumber())) c = '_';
+    return name.toUpper();
+}
+
+// Other programs take only letters, digits and underlines, and pass over small letters and the underlines in front.
 std::vector<QString> cif::layerNames() {
-    return namedLayers::namesInFile([](QString name) {
-        for (QChar& c : name)
-            if (!(c < QChar(0x80) && c.isLetterOrNumber())) c = '_';
-        return name.toUpper();
+    std::vector<QString> names = namedLayers::namesInFile([](const QString& name) {
+        const QString own = plain(name);
+        const auto first = std::find_if(own.begin(), own.end(), [](QChar c) { return c != '_'; });
+        return own.sliced(first - own.begin());
     });
+    for (int n = 0; n < layers::count; ++n) {
+        if (!names[n].startsWith('_')) continue;  // nothing was left
+        QString number = "L" + QString::number(n);
+        while (std::find(names.begin(), names.end(), number) != names.end()) number += '_';
+        names[n] = number;
+    }
+    const std::vector<QString> older = namedLayers::namesInFile(plain);
+    names.insert(names.end(), older.begin(), older.end());
+    return names;
 }
 
 QString cif::nameInFile(const QString& name) {
@@ -73,8 +89,7 @@ void cif::writeEntry(const QByteArray& text) {
 // --- shapes
 
 void cif::writeLayer(int layer) {
-    const bool named = layer >= 0 && layer < int(namesOfLayers.size());
-    writeEntry("L " + (named ? namesOfLayers[layer] : QString::number(layer)).toLatin1());
+    writeEntry("L " + (layers::contains(layer) ? namesOfLayers[layer] : QString::number(layer)).toLatin1());
 }
 
 void box::saveCIF(cif* c) {

@@ -19,7 +19,8 @@ int namedLayers::find(const QString& name) {
     const auto inTable = [&](Qt::CaseSensitivity letters) {
         const auto isNamed = [&](const QString& own) { return own.compare(name, letters) == 0; };
         const auto own = std::find_if(inFile.begin(), inFile.end(), isNamed);
-        return own != inFile.end() ? int(own - inFile.begin()) : -1;
+        // The names of an older version may stand behind those of today.
+        return own != inFile.end() ? int(own - inFile.begin()) % layers::count : -1;
     };
     int n = inTable(Qt::CaseSensitive);
     if (n < 0) n = layers::findLayer(name);
