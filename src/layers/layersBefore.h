@@ -4,17 +4,12 @@
 
 #include <vector>
 
-// What readers change in the layer table while they read, as it was when the object was made: names and roles.
+// The layer table as it was when the object was made: readers change it while they read.
 class layersBefore {
  public:
     layersBefore();
     void putBack() const;
 
  private:
-    struct layerBefore {
-        QString name;
-        layerTypesType type;
-        QList<int> typeParameters;
-    };
-    std::vector<layerBefore> all;
+    std::vector<layer> all;
 };

@@ -1,5 +1,6 @@
 #include "layers/layersOfDesign.h"
 
+#include "layers/layerChange.h"
 #include "setup/setup.h"
 
 #include <new>
@@ -12,22 +13,10 @@ struct layersOfDesign::changes {
     std::vector<change> all;
 
     void addTo(layer* table) const {
-        for (const change& c : all) turnInto(&table[c.number], c.before, c.after);
+        for (const change& c : all) changeLayer(&table[c.number], c.before, c.after);
     }
     void takeFrom(layer* table) const {
-        for (const change& c : all) turnInto(&table[c.number], c.after, c.before);
-    }
-
- private:
-    // What has been set since then stays.
-    static void turnInto(layer* l, const layer& from, const layer& to) {
-        if (l->getName() == from.name) l->setName(to.name);
-        const auto set = [&](auto... members) {
-            ((l->*members == from.*members ? void(l->*members = to.*members) : void()), ...);
-        };
-        set(&layer::pen, &layer::style, &layer::visible, &layer::enabled, &layer::locked, &layer::level3d,
-            &layer::thickness3d, &layer::shortkey, &layer::mapToLayer, &layer::mapToDatatype, &layer::type,
-            &layer::typeParameters);
+        for (const change& c : all) changeLayer(&table[c.number], c.after, c.before);
     }
 };
 

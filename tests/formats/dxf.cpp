@@ -172,10 +172,12 @@ TEST_F(dxfFiles, whatIsNoWholeDrawingFails) {
     d.currentCell = d.addCell("open");
     d.currentCell->addBox(0, 0, 5, 5, 1);
     const QString before = d.listing();
+    const std::vector<layer> table(layers::num.begin(), layers::num.end());
     for (qsizetype n = 0; n < whole.indexOf("ENDSEC\r\n  0\r\nEOF"); n += 7) {
         const madeFile cut("a.dxf", whole.first(n));
         EXPECT_FALSE(d.importFile(cut.path)) << n;
         ASSERT_EQ(d.listing(), before) << n;
+        ASSERT_TRUE(std::equal(table.begin(), table.end(), layers::num.begin())) << n;
     }
     const std::pair<const char*, const char*> cases[] = {
         {"0 SECTION 0 HEADER", "Section Name missing."},
