@@ -135,6 +135,32 @@ TEST_F(dxfFiles, insertedBlocks) {
     EXPECT_TRUE(reported("Name of Cellref expected."));
 }
 
+// What lies on "0" in a block follows the layer that the block is inserted on, down to the blocks in it.
+TEST_F(dxfFiles, blocksTakeTheLayerOfTheirInsert) {
+    const QByteArray blocks =
+        " 0 SECTION 2 BLOCKS 0 BLOCK 8 0 2 PAD 0 POINT 8 0 0 POINT 8 7 0 ENDBLK 0 BLOCK 2 OWN 0 POINT 8 7 0 ENDBLK"
+        " 0 BLOCK 2 ROW 0 INSERT 8 0 2 PAD 41 2 42 1 0 INSERT 8 0 2 OWN 0 ENDBLK 0 BLOCK 2 PAD_6 0 ENDBLK 0 ENDSEC";
+    const QString pad = "PAD: | box %1/0 0,1 1,0 | box 7/0 0,1 1,0\n";
+    const std::pair<const char*, QStringList> cases[] = {
+        {"0 INSERT 8 0 2 PAD", {pad.arg(0), "main: | PAD 0,0"}},
+        {"0 INSERT 2 PAD 0 POINT 8 0", {pad.arg(0), "main: | PAD 0,0 | box 0/0 0,1 1,0"}},
+        {"0 INSERT 100 AcDbEntity 8 5 100 AcDbBlockReference 2 PAD", {pad.arg(5), "main: | PAD 0,0"}},
+        {"0 INSERT 100 AcDbBlockReference 8 5 2 PAD", {pad.arg(0)}},  // of an older version of this program
+        {"0 DIMENSION 8 5 2 PAD", {pad.arg(5)}},
+        {"0 INSERT 8 5 2 OWN 0 INSERT 8 6 2 OWN", {"main: | OWN 0,0 | OWN 0,0"}},
+        {"0 INSERT 8 6 2 PAD 0 INSERT 8 5 2 PAD 70 2 44 1",
+         {pad.arg(6), "PAD_5: | box 5/0 0,1 1,0 | box 7/0 0,1 1,0", "main: | PAD 0,0 | PAD_5 0,0 2x 1000,0"}},
+        {"0 INSERT 8 6 2 PAD 0 INSERT 8 5 2 ROW",
+         {pad.arg(6), "PAD_5_scaled_2_1: | box 5/0 0,1 2,0 | box 7/0 0,1 2,0",
+          "ROW: | OWN 0,0 | PAD_5_scaled_2_1 0,0"}},
+        {"0 INSERT 8 5 2 PAD 0 INSERT 8 6 2 PAD", {pad.arg(5), "PAD_6:\nPAD_6_1: | box 6/0 0,1 1,0"}},
+    };
+    for (const auto& [record, parts] : cases) {
+        const QString all = holds(record, blocks);
+        for (const QString& part : parts) EXPECT_TRUE(all.contains(part)) << record << '\n' << all.toStdString();
+    }
+}
+
 // The design knows "A" and the block "X"; the file places them before they are there, and itself.
 TEST_F(dxfFiles, blocksInAnyOrder) {
     const QByteArray nested =
@@ -227,6 +253,7 @@ TEST_F(dxfFiles, numbersKeepTheirDigits) {
 }
 
 TEST_F(dxfFiles, namesAreTheirOwnInTheFile) {
+    layers::num[0].name = "layer 0";
     layers::num[1].name = "M 1";
     layers::num[2].name = "M.1";
     layers::num[3].name = "M_1";
@@ -242,6 +269,7 @@ TEST_F(dxfFiles, namesAreTheirOwnInTheFile) {
     const QByteArray text = saved(d);
     for (const char* name : {"a_b", "a_b_1", "xxxxxxxxxxxxxxxxxxxxxxxxxxx", "xxxxxxxxxxxxxxxxxxxxxxxxxxx_1", "main"})
         EXPECT_EQ(text.count(QByteArray("BLOCK\r\n  8\r\n0\r\n  2\r\n") + name + "\r\n"), 1) << name;
+    EXPECT_EQ(text.count("AcDbBlockReference\r\n  8\r\n0\r\n"), 5);  // whatever the first layer is called
     for (const char* name : {"M_1", "M_1_1", "M_1_2"})
         EXPECT_EQ(text.count(QByteArray("LAYER\r\n  2\r\n") + name + "\r\n"), 1) << name;
     EXPECT_TRUE(text.contains("two lines"));

@@ -42,7 +42,7 @@ static QPoint rounded(QPointF p) { return QPoint(roundAway(p.x()), roundAway(p.y
 // block, but doesn't grow with it. Seen from behind, x runs the other way.
 void dxfReader::finishInsert() {
     if (v.text.isNull()) return report->addItem(dxf::tr("Name of Cellref expected."), severity::strongWarning);
-    if (entity == kind::dimension) v = {.text = v.text};
+    if (entity == kind::dimension) v = {.text = v.text, .layer = v.layer};
     const auto factor = [](double scale) { return scale == 0 ? 1 : std::abs(scale); };
     const double side = v.isMirrored ? -1 : 1;
     const double degrees = std::fmod(v.angle, 360) * side;
@@ -84,6 +84,7 @@ void dxfReader::place(const strans& t, QPointF columnStep, QPointF rowStep) {
 void dxfReader::keep(reference* e, const strans& t) {
     e->trans = t;
     placedBefore.emplace_back(e, v.text);
+    blockLayers.add(e, v.layer);
     stretched.add(e, v.scaleX, v.scaleY);
 }
 

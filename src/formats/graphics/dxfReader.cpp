@@ -48,8 +48,9 @@ void dxfReader::run() {
     workers.finish();
     reportUnused();
     bindReferences();
-    stretched.resolve(design, report);
     deleteSpaces();
+    blockLayers.resolve(design, shown, report, &fileLayers, &budget, &stretched);
+    stretched.resolve(design, report);
     if (isJoining && isReduced)
         report->addItem(filegeneral::tr("Database units are different. Precision is reduced!"), severity::information,
                         QString::number(design->databaseunits, 'g', 10));
@@ -174,7 +175,11 @@ void dxfReader::readLayerTable() {
 }
 
 void dxfReader::takeLayer(QByteArrayView name) {
-    if (entity == kind::none || namesBlock()) return;
+    if (entity == kind::none || entity == kind::block) return;
+    if (namesBlock()) {
+        if (!v.isOwn) v.layer = name;
+        return;
+    }
     if (name == lastLayer && !lastLayer.isNull()) return;
     layer = fileLayers.layerOf(decodedText(name));
     lastLayer = name;
@@ -219,6 +224,11 @@ void dxfReader::takeGroup() {
         case 73:
         case 74:
             if (owner == kind::text) takeAlignment();
+            break;
+        // Other programs write it behind the layer. This one has it before, and older versions name a layer there that
+        // means nothing.
+        case 100:
+            v.isOwn |= value == "AcDbBlockReference";
             break;
         case 230:
             if (entity != kind::vertex && entity != kind::line && entity != kind::point)

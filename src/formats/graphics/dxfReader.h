@@ -2,6 +2,7 @@
 
 #include "fileio/copyBudget.h"
 #include "fileio/loadProgress.h"
+#include "formats/graphics/dxfBlockLayers.h"
 #include "formats/graphics/dxfPairs.h"
 #include "formats/mask/loadWorkers.h"
 #include "formats/mask/namedLayers.h"
@@ -129,6 +130,8 @@ class dxfReader {
         QPoint point1, point2;
         QByteArray textBefore;  // all but the end of a long text
         QByteArrayView text;    // or the name of a block
+        QByteArrayView layer;   // that a block is inserted on
+        bool isOwn = false;     // an INSERT of this program
         int width = 0;
         int radius = 0;
         double angle = 0, angle2 = 0;
@@ -149,5 +152,6 @@ class dxfReader {
     QPoint base;  // of the block that targetCell is
     QHash<QByteArrayView, cell*> blocks;
     std::vector<std::pair<reference*, QByteArrayView>> placedBefore;  // the block that they name
+    dxfBlockLayers blockLayers;
     stretchedReferences stretched;
 };

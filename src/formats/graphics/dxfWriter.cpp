@@ -215,7 +215,7 @@ void dxf::writeInsert(const reference* e, QPoint place) {
     const strans& t = e->trans;
     writeEntry(0, "INSERT");
     writeEntry(100, "AcDbBlockReference");
-    writeLayer(0, false);
+    writeEntry(8, "0");  // on any other one, the shapes of the block that are on "0" would take that
     writeCell(2, e->refCell);
     writePoint(place);
     writeEntry(30, "   0");

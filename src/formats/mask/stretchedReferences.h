@@ -13,6 +13,12 @@ class stretchedReferences {
     void add(const element* e, double fx, double fy) {
         if (fx != fy) factors[e] = {fx, fy};
     }
+    void copy(const element* from, const element* to) {
+        if (const auto found = factors.find(from); found != factors.end())
+            factors[to] = found->second;
+        else
+            factors.erase(to);  // what was there before has gone
+    }
     // Gives each of them a cell that has the factors in itself, when all references of the design know their cells.
     // What has none gets the mean factor.
     void resolve(layoutDesign* design, errorreport* report);
