@@ -62,7 +62,7 @@ void toBoxes(cell* c, extentOfWork work) {
 
 void closePaths(cell* c, extentOfWork work, element* (element::*close)()) {
     eachNode(c, work, [=](elementList* n) {
-        if (n->thisElement->isPath()) replaceKeepingSelection(n, (n->thisElement->*close)());
+        if (n->thisElement->isPath() && !replaceKeepingSelection(n, (n->thisElement->*close)())) untreatedShapes++;
     });
     c->clean();
 }

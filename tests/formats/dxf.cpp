@@ -104,6 +104,30 @@ TEST_F(dxfFiles, curves) {
     }
 }
 
+// Slots of two lines and two arcs, turned. Their numbers are rounded, but not to the grid of the design.
+TEST_F(dxfFiles, arcsMeetTheirLines) {
+    QByteArray outline;
+    const auto add = [&outline](int code, double value) {
+        outline += ' ' + QByteArray::number(code) + ' ' + QByteArray::number(value, 'f', 9);
+    };
+    for (int i = 1; i <= 50; ++i) {
+        const double turned = i * 7.3 * M_PI / 180, x = 31.7 * i, c = std::cos(turned), s = std::sin(turned);
+        for (int side : {1, -1}) {
+            outline += " 0 LINE 8 5";
+            add(10, x + side * (5 * c - s)), add(20, side * (5 * s + c));
+            add(11, x + side * (-5 * c - s)), add(21, side * (-5 * s + c));
+            outline += " 0 ARC 8 5";
+            add(10, x + side * 5 * c), add(20, side * 5 * s), add(40, 1);
+            add(50, i * 7.3 - 90 * side), add(51, i * 7.3 + 90 * side);
+        }
+    }
+    holds(outline);
+    std::map<std::pair<int, int>, int> ends;
+    for (element* e : d.currentCell->elements())
+        for (QPoint p : {e->getPoints().first(), e->getPoints().last()}) ++ends[{p.x(), p.y()}];
+    EXPECT_EQ(ends.size(), 200u);
+}
+
 const char* const block =
     " 0 SECTION 2 BLOCKS 0 BLOCK 5 1 8 0 2 B 70 0 10 1 20 0 3 B 1 x.dwg 0 POINT 8 5 10 2 20 0 0 ENDBLK 0 ENDSEC";
 

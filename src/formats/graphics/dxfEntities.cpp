@@ -166,24 +166,27 @@ void dxf::addVertex(pointArray* points, QPoint p, double bulge) {
 
 // --- arcs and solids
 
+// Its ends are rounded once, as those of the lines that they meet.
 void dxfReader::finishArc() {
     if (v.isMirrored) {
         v.angle = 180 - v.angle;
         v.angle2 = 180 - v.angle2;
         std::swap(v.angle, v.angle2);
     }
-    const QPoint center = mirrored(v.point1);
+    const QPointF center(v.isMirrored ? -v.arcCenter.x() : v.arcCenter.x(), v.arcCenter.y());
     const auto onRim = [&](double degrees) {
         affine turn;
         turn.rotate(degrees);
-        return sum(center, turn.map(QPoint(v.radius, 0)));
+        const QPointF p = center + turn.map(QPointF(v.arcRadius, 0));
+        return QPoint(roundAway(p.x()), roundAway(p.y()));
     };
     const QPoint start = onRim(v.angle), end = onRim(v.angle2);
     // Where both ends are rounded to one point, the angles tell whether the arc is short or nearly a circle.
     const double sweep = std::fmod(std::fmod(v.angle2 - v.angle, 360) + 360, 360);
     const bool isShort = start == end && sweep > 0 && sweep < 180;
-    target()->addPath(isShort ? pointArray{start, end} : element::spirale(center, start, end, setup::circularDefault),
-                      layer, v.width);
+    target()->addPath(
+        isShort ? pointArray{start, end} : element::spirale(mirrored(v.point1), start, end, setup::circularDefault),
+        layer, v.width);
 }
 
 void dxfReader::setCorner(int number, bool isY) {

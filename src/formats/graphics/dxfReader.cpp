@@ -36,6 +36,8 @@ int dxfReader::length(QByteArrayView value) {
     return whole;
 }
 
+double dxfReader::exactLength() const { return numberIn(pairs.value) / unit; }
+
 void dxfReader::run() {
     while (!ended && pairs.next()) {
         if (pairs.code == 0)
@@ -245,10 +247,12 @@ void dxfReader::takeCoordinate() {
         case 10:
             if (entity == kind::lwpolyline) return takeLwVertex();
             if (entity == kind::solid) setCorner(0, false);
+            if (entity == kind::arc) v.arcCenter.setX(exactLength());
             v.point1.setX(length());
             break;
         case 20:
             if (entity == kind::solid) setCorner(0, true);
+            if (entity == kind::arc) v.arcCenter.setY(exactLength());
             v.point1.setY(length());
             break;
         case 11:
@@ -280,6 +284,7 @@ void dxfReader::takeSize() {
             if (entity == kind::arc || entity == kind::solid) v.width = length();
             break;
         case 40:
+            if (entity == kind::arc) v.arcRadius = exactLength();
             if (entity == kind::circle || entity == kind::arc)
                 v.radius = length();
             else if (entity != kind::vertex)

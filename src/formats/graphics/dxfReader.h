@@ -97,6 +97,7 @@ class dxfReader {
 
     int length(QByteArrayView value);
     int length() { return length(pairs.value); }
+    double exactLength() const;
     QPoint mirrored(QPoint p) const { return v.isMirrored ? QPoint(saturate(-std::int64_t(p.x())), p.y()) : p; }
 
     dxfPairs pairs;
@@ -134,6 +135,8 @@ class dxfReader {
         bool isOwn = false;     // an INSERT of this program
         int width = 0;
         int radius = 0;
+        QPointF arcCenter;  // not rounded
+        double arcRadius = 0;
         double angle = 0, angle2 = 0;
         double scaleX = 1, scaleY = 1;
         QPointF step;  // from column to column, from row to row
