@@ -18,6 +18,7 @@
 #include "openaccess/oaView.h"
 #include "setup/macroLiteral.h"
 #include "setup/errorreport.h"
+#include "setup/notice.h"
 #include "textedit/textEdit.h"
 
 #include <QDir>
@@ -121,8 +122,10 @@ bool razive::mayReplaceDesign() {
     return decision == unsaved::save ? saveToLeave() : decision == unsaved::drop;
 }
 
+// The notice comes first: a long name may leave no room for it.
 static QString withSeverity(const QString& done, const QString& file) {
-    return done.arg(file) + ' ' + errorreport::getLastRangString();
+    const QString notice = lastNotice();
+    return (notice.isEmpty() ? notice : notice + ' ') + done.arg(file) + ' ' + errorreport::getLastRangString();
 }
 
 // What could be read of a file belongs to none when the load failed or missed shapes: Save must not write it over one.

@@ -4,6 +4,8 @@
 
 #include <QStatusBar>
 
+#include <algorithm>
+
 // What the canvas tells about the pointer, in user units.
 
 static QString text(drawingField* drawing, QPoint p) {
@@ -23,4 +25,4 @@ void razive::zeigeMousePosMessage(QPoint pos, QString message) {
     if (posStatus) posStatus->setPos("   ( " + text(drawing, pos) + " [" + getUserunits() + "] )", message);
 }
 
-void razive::zeigeString(QString s) { statusBar()->showMessage(s, 3000); }
+void razive::zeigeString(QString s) { statusBar()->showMessage(s, std::max(3000, 60 * int(s.size()))); }  // to be read

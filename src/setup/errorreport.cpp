@@ -1,5 +1,6 @@
 #include "setup/errorreport.h"
 
+#include "setup/notice.h"
 #include "setup/setup.h"
 
 #include <QFileInfo>
@@ -27,6 +28,7 @@ constexpr int mostDetails = 10000;  // of a message: a damaged file has one for 
 std::mutex lastTurn;
 int lastRang = 0;
 QString lastReport;
+QString notice;
 
 }  // namespace
 
@@ -45,6 +47,12 @@ void errorreport::addItem(const QString& text, severity::level rang, const QStri
 void errorreport::addLoss(const QString& text, const QString& detail, severity::level rang) {
     loss = true;
     addItem(text, rang, detail);
+}
+
+void addNotice(errorreport* report, const QString& text) {
+    report->addItem(text, severity::warning);
+    std::lock_guard turn(lastTurn);
+    notice = text;
 }
 
 void errorreport::abort(QString text) {
@@ -93,6 +101,7 @@ void errorreport::generateReport() {
     std::lock_guard turn(lastTurn);
     lastRang = worst;
     lastReport = report;
+    if (!known.contains(notice)) notice.clear();
 }
 
 QString errorreport::getReport() {
@@ -123,6 +132,11 @@ int errorreport::getLastRang() {
 QString errorreport::getLastReport() {
     std::lock_guard turn(lastTurn);
     return lastReport;
+}
+
+QString lastNotice() {
+    std::lock_guard turn(lastTurn);
+    return notice;
 }
 
 QString errorreport::getLastRangString() {

@@ -5,6 +5,7 @@
 #include "formats/graphics/dxf.h"
 #include "formats/layerNames.h"
 #include "setup/errorreport.h"
+#include "setup/notice.h"
 #include "setup/setup.h"
 
 #include <random>
@@ -252,6 +253,18 @@ QByteArray saved(design& d) {
     const madeFile file("a.dxf");
     EXPECT_TRUE(d.saveFile(file.path));
     return file.content();
+}
+
+// The preference counts, and the user is told.
+TEST_F(dxfFiles, aStatedUnitThatDiffersIsTold) {
+    const std::pair<const char*, const char*> cases[] = {
+        {"4", "says mm, but was read in µm: 3 x 2 µm."}, {"13", ""}, {"0", ""}, {"99", ""}};
+    for (const auto& [unit, notice] : cases) {
+        const QByteArray header = QByteArray("0 SECTION 2 HEADER 9 $INSUNITS 70 ") + unit + " 9 $X 70 1 0 ENDSEC";
+        EXPECT_EQ(holds("0 LINE 8 5 10 0 20 0 11 3 21 2", header), "main: | path 5/0 w0 c0 0,0 3000,2000");
+        const QString told = lastNotice();
+        EXPECT_TRUE(*notice ? told.contains(notice) : told.isEmpty()) << unit << told.toStdString();
+    }
 }
 
 TEST_F(dxfFiles, anImportTellsWhenTheDesignIsTooCoarse) {

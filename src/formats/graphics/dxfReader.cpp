@@ -57,6 +57,7 @@ void dxfReader::run() {
         report->addItem(filegeneral::tr("Database units are different. Precision is reduced!"), severity::information,
                         QString::number(design->databaseunits, 'g', 10));
     if (outOfRange) report->addLoss(dxf::tr("Lengths are out of range."), QString::number(outOfRange));
+    reportUnit();
     if (ended) return;
     if (!entitiesRead || insideSection) throw fileFailure(dxf::tr("Unexpected end of file."));
     report->addItem(dxf::tr("Unexpected end of file."), severity::strongWarning);
@@ -122,9 +123,12 @@ void dxfReader::takeSection() {
     }
 }
 
+// But for the unit in the header.
 void dxfReader::skipSection() {
     do {
+        const bool isUnit = pairs.code == 9 && pairs.value == "$INSUNITS";
         if (!pairs.next() || pairs.starts("EOF")) throw fileFailure(dxf::tr("Unexpected end of file."));
+        if (isUnit) statedUnit = integerIn(pairs.value);
         progress.count();
     } while (!pairs.starts("ENDSEC"));
     insideSection = false;

@@ -62,6 +62,7 @@ class dxfReader {
     void takeSize();
     void takeSection();
     void skipSection();
+    void reportUnit();
     void readTables();
     void readLayerTable();
     void takeLayer(QByteArrayView name);
@@ -105,6 +106,7 @@ class dxfReader {
     errorreport* report;
     const bool isJoining;  // an open design, which keeps its unit
     double unit;           // drawing units in a database unit
+    int statedUnit = 0;    // the number that the file gives its own
     loadProgress progress;
     loadWorkers workers;
     copyBudget budget;
