@@ -9,6 +9,7 @@
 #include "fileio/filedialog.h"
 #include "fileio/filegeneral.h"
 #include "layers/layers.h"
+#include "layers/namesOfFiles.h"
 #include "setup/macroLiteral.h"
 #include "setup/errorreport.h"
 #include "setup/openToRead.h"
@@ -22,6 +23,7 @@
 #include <cmath>
 #include <cstdio>
 #include <new>
+#include <optional>
 #include <utility>
 
 // The open design and its files: who reads and who writes stands in the table of formats.
@@ -31,6 +33,8 @@ static fileResult load(const QString& fileName, layoutDesign* design, fileOpenTy
     try {
         const fileFormat* format = fileFormat::of(fileName);
         if (!format || !format->load) format = fileFormat::find("gds");
+        std::optional<namesOfFiles::reading> names;
+        if (!format->isMacro && format != fileFormat::find("oa")) names.emplace();  // those bring the user's own table
         return format->load(fileName, design, type);
     } catch (const std::bad_alloc& e) {  // before the format had a report
         errorreport report;

@@ -4,8 +4,12 @@
 #include "database/cellList.h"
 #include "design/cellSearch.h"
 #include "design/cellState.h"
+#include "design/layersElsewhere.h"
 #include "design/markerChange.h"
+#include "layers/layers.h"
 #include "setup/setup.h"
+
+#include <QBitArray>
 
 #include <utility>
 
@@ -18,6 +22,19 @@ static QList<layoutDesign*>& openDesigns() {
 QList<layoutDesign*> layoutDesign::open() {
     const std::lock_guard guard(openMutex);
     return openDesigns();
+}
+
+// None of them ends meanwhile.
+QBitArray layersElsewhere(const layoutDesign* design) {
+    QBitArray used(layers::count);
+    const std::lock_guard guard(openMutex);
+    for (layoutDesign* other : openDesigns()) {
+        if (other == design) continue;
+        if (!other->mutexReadTryLock()) return QBitArray(layers::count, true);
+        if (other->firstCell) other->firstCell->useLayer(&used);
+        other->mutexReadUnlock();
+    }
+    return used;
 }
 
 layoutDesign::layoutDesign() : search(std::make_unique<cellSearch>(*this)) {

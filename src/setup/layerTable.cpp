@@ -1,6 +1,7 @@
 #include "setup/layerTable.h"
 
 #include "layers/layers.h"
+#include "layers/namesOfFiles.h"
 #include "setup/knownSettings.h"
 #include "setup/setup.h"
 
@@ -93,12 +94,16 @@ static QVariantMap packed() {
             bytes += char(value);
         numbers << l.level3d << l.thickness3d << l.mapToLayer << l.mapToDatatype;
     }
-    return {{"layer/stringList", texts}, {"layer/byteArray", bytes}, {"layer/list", numbers}};
+    return {{"layer/stringList", texts},
+            {"layer/byteArray", bytes},
+            {"layer/list", numbers},
+            {"layer/ofFiles", namesOfFiles::stored()}};
 }
 
 void loadLayerTable(const QSettings& store) {
     packedTable table(store);
     for (int n = 0; n < layers::count; ++n) table.load(n);
+    namesOfFiles::load(store.value("layer/ofFiles").toMap());
     knownSettings::remember(packed());
 }
 

@@ -4,6 +4,7 @@
 #include "database/cellrefArray.h"
 #include "formats/graphics/dxf.h"
 #include "formats/layerNames.h"
+#include "layers/layersBefore.h"
 #include "setup/errorreport.h"
 #include "setup/notice.h"
 #include "setup/setup.h"
@@ -215,6 +216,33 @@ TEST_F(dxfFiles, layersFindTheirNumbers) {
     EXPECT_TRUE(d.importFile(file.path));
     EXPECT_EQ(layers::num[2].getName(), "2");
     EXPECT_EQ(layers::num[3].getName(), "x");
+}
+
+// In a program with windows, which share the layer table.
+TEST_F(dxfFiles, layersDontDependOnEarlierFiles) {
+    const layersBefore table;
+    const bool hadWindow = std::exchange(setup::loaded, true);
+    const auto names = [](int count) {
+        QStringList all;
+        for (int n = 1; n <= count; ++n) all << layers::num[n].getName();
+        return all.join(' ');
+    };
+    holds("0 POINT 8 gold 0 POINT 8 su8 0 POINT 8 heater", layerTable);
+    EXPECT_EQ(names(6), "metal via gold su8 5 heater");
+    const madeFile mask("a.gds");
+    EXPECT_TRUE(d.saveFile(mask.path) && d.openFile(mask.path));
+    EXPECT_EQ(names(6), "metal via gold su8 5 heater");  // a mask file has no names itself
+    layers::num[2].setColor(1, 2, 3);
+    {
+        design other;
+        other.currentCell->addBox(0, 0, 1, 1, 4);
+        holds("0 POINT 8 anchor 0 POINT 8 heater");
+        EXPECT_EQ(names(6), "anchor via heater su8 5 6");
+    }
+    holds("0 POINT 8 poly");
+    EXPECT_EQ(names(6), "poly via 3 4 5 6");
+    setup::loaded = hadWindow;
+    table.putBack();
 }
 
 TEST_F(dxfFiles, whatIsNoWholeDrawingFails) {

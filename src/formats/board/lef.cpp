@@ -42,7 +42,7 @@ class reader {
           text(content),
           unit(d, r, type, lefDefUnit::micrometres),
           progress(d),
-          fileLayers(r, aside.cells) {
+          fileLayers(r, d, aside) {
         fileLayers.keepFree(setup::lefCellBoundaryLayer);
     }
 

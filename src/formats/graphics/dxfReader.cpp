@@ -26,7 +26,7 @@ dxfReader::dxfReader(QByteArrayView text, layoutDesign* d, errorreport* r, const
       isJoining(aside.cells),
       unit(setup::dxfUnits > 0 ? d->databaseunits / setup::dxfUnits : d->userunits),
       progress(d, "dxf", "%1 records loaded."),
-      fileLayers(r, aside.cells, dxf::layerNames()) {}
+      fileLayers(r, d, aside, dxf::layerNames) {}
 
 int dxfReader::length(QByteArrayView value) {
     const double units = numberIn(value) / unit;

@@ -1,18 +1,29 @@
 #include "formats/mask/namedLayers.h"
 
 #include "database/cellList.h"
+#include "design/layersElsewhere.h"
+#include "fileio/designAside.h"
 #include "formats/mask/freeLayer.h"
 #include "layers/layers.h"
+#include "layers/namesOfFiles.h"
 #include "setup/errorreport.h"
+#include "setup/setup.h"
 
 #include <QCoreApplication>
 #include <QSet>
 
 #include <algorithm>
 
-namedLayers::namedLayers(errorreport* report, cellList* design, std::vector<QString> inFile)
-    : report(report), taken(layers::count), inFile(std::move(inFile)) {
-    if (design) design->useLayer(&taken);
+// Without a window, each design has a table of its own.
+namedLayers::namedLayers(errorreport* report, const layoutDesign* design, const designAside& aside,
+                         std::vector<QString> (*inFile)())
+    : report(report), taken(layers::count) {
+    const auto inUse = [=] { return setup::loaded ? layersElsewhere(design) : QBitArray(layers::count); };
+    if (aside.cells)
+        aside.cells->useLayer(&taken);
+    else
+        namesOfFiles::takeBack(inUse);
+    if (inFile) this->inFile = inFile();
 }
 
 int namedLayers::find(const QString& name) {

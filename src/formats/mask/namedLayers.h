@@ -7,17 +7,19 @@
 #include <functional>
 #include <vector>
 
-class cellList;
+class designAside;
 class errorreport;
+class layoutDesign;
 
 // The layers of a file that tells them by name. A name that the layer table has stands for that layer; a new one gets a
 // free layer, which then carries it.
 class namedLayers {
  public:
-    // `design`: its layers are given to no new name; null when the file is opened. `inFile`: how the format writes the
-    // names of the table, so that a design that was saved finds its layers again. In such a format, a name that the
-    // table has in other letters only stands for that layer.
-    namedLayers(errorreport* report, cellList* design, std::vector<QString> inFile = {});
+    // Layers of the design that the file joins are given to no new name. `inFile`: how the format writes the names of
+    // the table, so that a design that was saved finds its layers again. In such a format, a name that the table has in
+    // other letters only stands for that layer.
+    namedLayers(errorreport* report, const layoutDesign* design, const designAside& aside,
+                std::vector<QString> (*inFile)() = nullptr);
 
     // The layer of a name, from the second time on without a search. 1 when none is free.
     int layerOf(const QString& name);
