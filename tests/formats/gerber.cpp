@@ -157,6 +157,7 @@ TEST(gerberReader, clearShapesAreCutOutOfWhatCameBefore) {
         {plane + clear + flash(40, 50, 50) + flash(40, 100, 100) + dark + flash(40, 50, 50), 9900, 800, "a_m a_m1"},
         {flash(40, 0, 0) + flash(40, 90, 0) + clear + flash(20, 100, 0), 600, 400, "a_m"},
         {flash(40, 0, 0) + clear + flash(20, 10, 0), 200, 400, ""},
+        {"%AMr*21,1,0.02,0.02,0,0,45*%%ADD60r*%" + flash(60, 0, 0) + clear + flash(10, 14, 14), 392, 100, "a_r"},
         {plane + "%SRX2Y2I0.05J0.05*%" + clear + flash(20, 25, 25) + dark + flash(10, 25, 25) + "%SR*%", 8800, 1600,
          ""},
         {"%SRX2Y1I0.01J0*%" + dark + flash(20, 0, 0) + clear + flash(10, 0, 0) + "%SR*%", 500, 200, ""},

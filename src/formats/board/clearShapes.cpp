@@ -37,6 +37,7 @@ class clearing {
     };
 
     void sort(cell* c);
+    std::set<int> findNear(run& r) const;
     void punch(run& r) const;
 
     polarity dark, clear;
@@ -87,32 +88,58 @@ void clearing::cut(cell* c) {
     c->clean();
 }
 
-// What isn't cut stays as it is; a placed cell that is gives way to its shapes.
-void clearing::punch(run& r) const {
-    nodes near;
+// Of what was drawn only that which may be cut stays in the run. Returns the shapes that may cut it.
+std::set<int> clearing::findNear(run& r) const {
     std::set<int> later;
-    for (elementList* n : r.drawn) {
+    std::erase_if(r.drawn, [&](const elementList* n) {
         bool isNear = false;
         index->search(boxOf(*n->thisElement), [&](int i) {
             if (i < r.firstAfter) return;
             isNear = true;
             later.insert(i);
         });
-        if (isNear) near.push_back(n);
-    }
-    r.drawn = near;
-    if (near.empty()) return;
+        return !isNear;
+    });
     double shapes = 0;
-    for (const elementList* n : near) shapes += shapesIn(*n->thisElement);
+    for (const elementList* n : r.drawn) shapes += shapesIn(*n->thisElement);
     for (int i : later) shapes += shapesIn(*cleared[i]);
     if (!copyBudget().grant(shapes, 200)) throw std::bad_alloc();
+    return later;
+}
 
+// Whether a placed cell has a shape where one of the others is.
+bool touches(element* reference, const std::vector<element*>& others, const boxIndex& index) {
+    cell placed;
+    placed.addElement(reference->copy());
+    placed.selectAll();
+    placed.flatAllSelect();
+    for (element* e : placed.elements()) {
+        bool found = false;
+        index.search(boxOf(*e), [&](int i) { found = found || (*e && *others[i]); });
+        if (found) return true;
+    }
+    return false;
+}
+
+// What isn't cut stays as it is; a placed cell that is gives way to its shapes.
+void clearing::punch(run& r) const {
     cell work;
-    for (int i : later) work.addElement(cleared[i]->copy());
+    for (int i : findNear(r)) work.addElement(cleared[i]->copy());
     work.selectAll();
     work.flatAllSelect();
     work.deleteLayer(dark.layer);
-    for (const elementList* n : near) work.addElement(n->thisElement->copy());
+    std::vector<element*> shapes;
+    std::vector<QRect> boxes;
+    for (element* e : work.elements()) {
+        shapes.push_back(e);
+        boxes.push_back(boxOf(*e));
+    }
+    const boxIndex around(std::move(boxes));
+    std::erase_if(r.drawn, [&](const elementList* n) {
+        return n->thisElement->depend() && !touches(n->thisElement, shapes, around);
+    });
+    if (r.drawn.empty()) return;
+    for (const elementList* n : r.drawn) work.addElement(n->thisElement->copy());
     work.punchWithSelection();
     r.rest.reset(std::exchange(work.firstElement, nullptr));
 }
