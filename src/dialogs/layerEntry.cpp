@@ -29,7 +29,8 @@ layerEntry::layerEntry(QWidget* parent) : QWidget(parent) {
     connect(editNum, &QLineEdit::textEdited, this, &layerEntry::numEdited);
     connect(editName, &QLineEdit::textEdited, this, &layerEntry::nameEdited);
     connect(editNum, &QLineEdit::editingFinished, this, &layerEntry::numFinshed);
-    connect(editName, &QLineEdit::editingFinished, this, &layerEntry::nameFinshed);
+    connect(editName, &QLineEdit::editingFinished, this, &layerEntry::numFinshed);  // an emptied name comes back
+    connect(editName, &QLineEdit::returnPressed, this, &layerEntry::nameFinshed);
 }
 
 int layerEntry::value() { return current; }

@@ -1,0 +1,39 @@
+#include "dialogs/layerEntry.h"
+
+#include "layers/layers.h"
+
+#include <QApplication>
+#include <QDialog>
+#include <QTest>
+#include <QVBoxLayout>
+
+#include <gtest/gtest.h>
+
+// What is typed goes where the user has put it: a click or the Tab key leaves the first chooser for good.
+TEST(LayerEntry, KeysReachTheFieldThatTheUserChose) {
+    QDialog dialog;
+    QVBoxLayout column(&dialog);
+    layerEntry first(&dialog), second(&dialog);
+    for (layerEntry* entry : {&first, &second}) column.addWidget(entry);
+    dialog.show();
+    QApplication::setActiveWindow(&dialog);
+    const auto type = [&](const char* text) { QTest::keyClicks(dialog.focusWidget(), text); };
+    const auto press = [&](Qt::Key key) { QTest::keyClick(dialog.focusWidget(), key); };
+
+    first.editNum->setFocus();
+    type("5");
+    press(Qt::Key_Tab);
+    press(Qt::Key_Tab);
+    type("2");
+    EXPECT_EQ(first.value(), 5);
+    EXPECT_EQ(second.value(), 2);
+
+    first.editName->setFocus();
+    first.editName->selectAll();
+    press(Qt::Key_Backspace);
+    second.editName->setFocus();
+    EXPECT_EQ(first.editNum->text(), "5");
+    EXPECT_EQ(first.editName->text(), layers::at(5).getName());  // an emptied name comes back
+    press(Qt::Key_Return);
+    EXPECT_EQ(dialog.focusWidget(), second.editNum);
+}
