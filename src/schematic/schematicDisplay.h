@@ -46,9 +46,8 @@ class schematicDisplay : public QWidget, public schematicDesign {
     Qt::MouseButtons mouseButtons;
     Qt::KeyboardModifiers keyModifiers;
     int mode = editMode;
-    int step = 0;       // how far the gesture has come
-    pointArray points;  // entered so far; modes keep one more for the pointer
-    pointArray auxPoints;
+    int step = 0;                         // how far the gesture has come
+    pointArray points;                    // entered so far; modes keep one more for the pointer
     component* placeComponent = nullptr;  // not owned
     sElement* selectedElement = nullptr;  // what commands act on; read it through selected()
     QString highlightDevice, highlightNode;

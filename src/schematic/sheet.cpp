@@ -81,17 +81,21 @@ pointArray sheet::getPinDots() const {
     return dots;
 }
 
-// A bus that ends on a wire gets a dot of its own colour.
-void sheet::paint(raziveImagePainter* painter) const {
+pointArray sheet::getBranchDots() const {
     junctions dots;
+    for (const sElement* e : elements()) e->getWireDots(&dots);
+    dots.take();  // where only wires meet
+    for (const sElement* e : elements()) e->getBusDots(&dots);
+    return dots.take();
+}
+
+void sheet::paint(raziveImagePainter* painter) const {
     for (const sElement* e : elements()) {
         if (painter->aborted()) return;
         e->paint(painter);
-        e->getWireDots(&dots);
     }
-    for (QPoint p : dots.take() + getPinDots()) painter->drawDot(p, setup::wireColor.rgb());
-    for (const sElement* e : elements()) e->getBusDots(&dots);
-    for (QPoint p : dots.take()) painter->drawDot(p, setup::busColor.rgb());
+    for (QPoint p : getWireDots() + getPinDots()) painter->drawDot(p, setup::wireColor.rgb());
+    for (QPoint p : getBranchDots()) painter->drawDot(p, setup::busColor.rgb());
 }
 
 void sheet::toRazive(cell* target) const {

@@ -49,7 +49,8 @@ class sheet : public sElementChain {
     void paint(raziveImagePainter* painter) const;
     pointArray getWireDots() const;  // where wires meet
     pointArray getBusDots() const;
-    pointArray getPinDots() const;  // where pins, ports and grounds meet an inner vertex of a wire
+    pointArray getPinDots() const;     // where pins, ports and grounds meet an inner vertex of a wire
+    pointArray getBranchDots() const;  // where a bus meets others, or wires that branch off
     void toRazive(cell* target) const;
     void moveRect(QRect r, QPoint offset);
     void cleanCellnames();

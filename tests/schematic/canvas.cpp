@@ -267,6 +267,57 @@ TEST_F(canvas, wiresBranchOffFromBuses) {
 }
 
 // A pin labelled by mistake gets its own name; what rightly had the old one keeps it, and no second label hides below.
+// Whatever meets at (0, 0) shows a dot there: then all lines have a vertex there, by which they connect.
+TEST_F(canvas, linesConnectAtEachDotThatIsShown) {
+    const auto drawUpright = [this] {
+        d.setWireMode();
+        click(0, 200);
+        click(0, -200);
+        click(0, -200, {}, Qt::MiddleButton);
+    };
+    const struct {
+        const char* records;
+        std::function<void()> action;
+    } cases[] = {
+        {"<Wire -200 0 0 0 200 0>\n<Port 0 0 a>", drawUpright},
+        {"<Bus -200 0 0 0 200 0>\n<Wire 0 0 90 90>", drawUpright},
+        {"<Wire -200 0 200 0>\n<Wire 0 -200 0 200>",
+         [this] {
+             d.setWireMode();
+             click(0, 0);
+             click(0, 60);
+         }},
+        {"<Wire -200 0 200 0>\n<Wire 0 -200 0 200>",
+         [this] {
+             const whenAsked name([](QDialog* question) { question->accept(); });
+             d.setPortMode();
+             click(0, 0);
+         }},
+        {"<Wire -200 0 0 0 200 0>\n<Port 0 0 a>\n<Wire 100 -100 100 100>",
+         [this] {
+             move(100, 60);
+             d.moveElementUsed();
+             click(0, 60);
+         }},
+    };
+    for (const auto& c : cases) {
+        SCOPED_TRACE(c.records);
+        d.setSheet(d.addSheet()->thisSheet.get());
+        d.setView(1, 0, 0);
+        d.currentSheet->read(c.records);
+        d.updateNetlistConnections();
+        c.action();
+        d.setEditMode();
+        int lines = 0;
+        for (const sElement* e : d.currentSheet->elements()) {
+            if (!e->isWire() && !e->isBus()) continue;
+            lines++;
+            EXPECT_TRUE(e->getPoints().contains(QPoint(0, 0))) << e->write().toStdString();
+        }
+        EXPECT_GE(lines, 2);
+    }
+}
+
 TEST_F(canvas, aClickOnALabelCorrectsIt) {
     for (const char* wire : {"<Wire 0 0 80 0>", "<Wire 0 100 80 100>", "<Wire 0 200 80 200>"})
         d.currentSheet->read(wire);

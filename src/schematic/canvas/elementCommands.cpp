@@ -36,7 +36,7 @@ static void turnElement(schematicDisplay& d, void (*turn)(strans&)) {
         turn(t);
         t.translate(-c.x(), -c.y());
         e.map(t);
-        joinPassingWires(*d.currentSheet, e);
+        joinPassingLines(*d.currentSheet, {&e});
     });
 }
 

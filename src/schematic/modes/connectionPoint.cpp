@@ -51,10 +51,12 @@ static bool takes(sheet& s, QPoint p, bool (sElement::*connects)(QPoint)) {
 bool takesWire(sheet& s, QPoint p) { return takes(s, p, &sElement::wirePoint); }
 bool takesBus(sheet& s, QPoint p) { return takes(s, p, &sElement::busPoint); }
 
+static bool isLine(const sElement& e) { return e.isWire() || e.isBus(); }
+
 static pointArray pinsOf(const sElement& e) {
     if (e.isDevice()) return e.getSnapPoints();
     const pointArray points = e.getPoints();
-    if (e.isWire()) return {points.value(0), points.value(points.size() - 1)};
+    if (isLine(e)) return points.isEmpty() ? points : pointArray{points.first(), points.last()};
     return e.isGround() || e.isPort() || e.isWireLabel() ? pointArray{e.getPoint()} : pointArray();
 }
 
@@ -94,13 +96,29 @@ QPoint placeNear(schematicDisplay& d, const pointArray& pins) {
 }
 
 QPoint moveNear(const sheet& s, const sElement& e, QPoint offset) {
-    const pointArray pins = e.isWire() ? pointArray() : pinsOf(e);  // a wire would catch itself
+    const pointArray pins = isLine(e) ? pointArray() : pinsOf(e);  // a line would catch itself
     return offset + wayToConnection(s, offset, pins, true).value_or(QPoint());
 }
 
-void joinPassingWires(const sheet& s, const sElement& e) {
-    const pointArray pins = pinsOf(e);
-    for (sElement* wire : s.elements())
-        if (wire->isWire() && wire != &e)
-            for (QPoint p : pins) wire->wirePoint(p);
+// A line connects where it has a vertex. Buses take the ends of lines only: a pin on one has nothing to do with it.
+static void joinAt(const sheet& s, QPoint p, bool buses) {
+    for (sElement* e : s.elements()) {
+        if (e->isWire()) e->wirePoint(p);
+        if (buses && e->isBus()) e->busPoint(p);
+    }
+}
+
+void joinPassingLines(const sheet& s, const std::vector<sElement*>& placed) {
+    for (const sElement* e : placed)
+        for (QPoint pin : pinsOf(*e)) joinAt(s, pin, isLine(*e));
+    const auto meets = [&](QPoint dot, bool buses) {
+        return std::ranges::any_of(placed, [&](sElement* e) {
+            return (e->isWire() && e->wirePoint(dot)) || (buses && e->isBus() && e->busPoint(dot));
+        });
+    };
+    if (std::ranges::none_of(placed, [](const sElement* e) { return isLine(*e); })) return;
+    for (QPoint dot : s.getWireDots() + s.getPinDots())
+        if (meets(dot, false)) joinAt(s, dot, false);
+    for (QPoint dot : s.getBranchDots())
+        if (meets(dot, true)) joinAt(s, dot, true);
 }

@@ -2,6 +2,8 @@
 
 #include "geometry/pointArray.h"
 
+#include <vector>
+
 class sElement;
 class schematicDisplay;
 class sheet;
@@ -25,5 +27,6 @@ QPoint placeNear(schematicDisplay& d, const pointArray& pins);
 // move freely.
 QPoint moveNear(const sheet& s, const sElement& e, QPoint offset);
 
-// For an element that has come to its place: wires that pass under its pins or ends connect there.
-void joinPassingWires(const sheet& s, const sElement& e);
+// For elements that have come to their places: lines that pass under their pins or ends connect there, and so do all
+// that pass a dot which one of them meets.
+void joinPassingLines(const sheet& s, const std::vector<sElement*>& placed);

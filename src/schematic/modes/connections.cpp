@@ -16,58 +16,37 @@ namespace {
 
 struct lineKind {
     QPoint (*near)(const sheet&, QPoint);  // where it connects
-    pointArray (sheet::*dots)() const;
     sElement* (sheet::*add)(pointArray);
     QColor& color;
 };
 
-const lineKind wires{wirePointNear, &sheet::getWireDots, &sheet::addWire, setup::wireColor};
-const lineKind buses{busPointNear, &sheet::getBusDots, &sheet::addBus, setup::busColor};
+const lineKind wires{wirePointNear, &sheet::addWire, setup::wireColor};
+const lineKind buses{busPointNear, &sheet::addBus, setup::busColor};
 
 void dropRoute(schematicDisplay& d) {
     d.step = 0;
     d.points.clear();
 }
 
-// The route up to its last fixed vertex. A single point connects nothing. What passes its ends gets a vertex there:
-// wires branch off from buses, too.
+// The route up to its last fixed vertex. A single point connects nothing.
 void finish(schematicDisplay& d, const lineKind& kind) {
     const pointArray line = d.points.mid(0, d.step);
-    const auto add = [&] {
-        for (QPoint end : {line.first(), line.last()}) {
-            d.currentSheet->wirePoint(end);
-            d.currentSheet->busPoint(end);
-        }
-        (d.currentSheet->*kind.add)(line);
-    };
+    const auto add = [&] { joinPassingLines(*d.currentSheet, {(d.currentSheet->*kind.add)(line)}); };
     if (line.size() > 1) addToSheet(d, add);
     dropRoute(d);
 }
 
 bool connects(sheet& s, QPoint p) { return takesWire(s, p) || takesBus(s, p); }
 
-// The leg that a click has fixed gets a vertex at each dot that it passes, so that it connects there.
-void splitLeg(schematicDisplay& d) {
-    const QPoint from = d.points[d.step - 2], to = d.points[d.step - 1];
-    const auto between = [](int a, int b, int v) { return (a < v && v < b) || (b < v && v < a); };
-    for (QPoint dot : std::as_const(d.auxPoints)) {
-        const bool upright = from.x() == to.x() && dot.x() == from.x() && between(from.y(), to.y(), dot.y());
-        const bool level = from.y() == to.y() && dot.y() == from.y() && between(from.x(), to.x(), dot.x());
-        if (upright || level) d.points.insert(d.step++ - 1, dot);
-    }
-}
-
-void start(schematicDisplay& d, const lineKind& kind) {
+void start(schematicDisplay& d) {
     d.points = {d.cursorPos, d.cursorPos, d.cursorPos};
     d.step = 1;
-    d.auxPoints = (d.currentSheet->*kind.dots)();
 }
 
 // Fixes the leg to the corner. True when it ends at a connection.
 bool fixLeg(schematicDisplay& d) {
     d.step++;
     d.points.append(d.cursorPos);
-    splitLeg(d);
     return connects(*d.currentSheet, d.points[d.step - 1]);
 }
 
@@ -94,7 +73,7 @@ void routeClick(schematicDisplay& d, const lineKind& kind) {
     if (d.step > 0)
         complete = fixCorner(d);
     else
-        start(d, kind);
+        start(d);
     d.mutexReadUnlock();
     if (complete) finish(d, kind);
     d.prepareOutput();

@@ -88,7 +88,7 @@ void finishElement(schematicDisplay& d, bool straight) {
         if (d.step == copyingElement) e = d.currentSheet->addElement(e->copy());
         e->move(end - start);
         if (d.step == copyingElement) deviceNames(d).rename(e);
-        joinPassingWires(*d.currentSheet, *e);
+        joinPassingLines(*d.currentSheet, {e});
     });
     d.step = atRest;
     d.update();
@@ -106,10 +106,8 @@ void copyRegion(schematicDisplay& d, QRect region, QPoint offset) {
         added.push_back(d.currentSheet->addElement(std::move(copy)));
     }
     deviceNames names(d);
-    for (sElement* copy : added) {
-        names.rename(copy);
-        joinPassingWires(*d.currentSheet, *copy);
-    }
+    for (sElement* copy : added) names.rename(copy);
+    joinPassingLines(*d.currentSheet, added);
 }
 
 void moveRegion(schematicDisplay& d, QRect region, QPoint offset) {
@@ -117,7 +115,7 @@ void moveRegion(schematicDisplay& d, QRect region, QPoint offset) {
     for (sElement* e : d.currentSheet->elements())
         if (e->inRect(region)) moved.push_back(e);
     d.currentSheet->moveRect(region, offset);
-    for (const sElement* e : moved) joinPassingWires(*d.currentSheet, *e);
+    joinPassingLines(*d.currentSheet, moved);
 }
 
 void finishRegion(schematicDisplay& d, bool straight) {

@@ -91,8 +91,7 @@ void placePort(schematicDisplay& d) {
     if (!askText(d, schematicDisplay::tr("Add Port"), schematicDisplay::tr("Enter Name:"), &name)) return;
     addToSheet(d, [&] {
         d.cursorPos = wirePointNear(*d.currentSheet, d.cursorPos);
-        d.currentSheet->wirePoint(d.cursorPos);  // a wire that passes gets a vertex
-        d.currentSheet->addPort(d.cursorPos, name);
+        joinPassingLines(*d.currentSheet, {d.currentSheet->addPort(d.cursorPos, name)});
     });
 }
 
@@ -110,7 +109,7 @@ void placeBusPort(schematicDisplay& d) {
 
 void placeGround(schematicDisplay& d) {
     d.prepareOutput();
-    addToSheet(d, [&] { joinPassingWires(*d.currentSheet, *d.currentSheet->addGround(d.cursorPos)); });
+    addToSheet(d, [&] { joinPassingLines(*d.currentSheet, {d.currentSheet->addGround(d.cursorPos)}); });
 }
 
 template <void (*place)(schematicDisplay&)>

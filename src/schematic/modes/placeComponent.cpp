@@ -25,7 +25,7 @@ static void place(schematicDisplay& d) {
         sElement* device = d.currentSheet->addPlacement(d.placeComponent, d.cursorPos, d.placeTrans);
         bringBlocks(d, owner);
         deviceNames(d).rename(device);
-        joinPassingWires(*d.currentSheet, *device);
+        joinPassingLines(*d.currentSheet, {device});
         name = device->getParameter("devicename");
     });
     if (!name.isEmpty()) emit d.processDevice(d.currentSheet->sheetName, name);
