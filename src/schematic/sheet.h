@@ -69,6 +69,7 @@ class sheet : public sElementChain {
     // --- Names of nets, as of the last netlist, and of devices ---
 
     QString getNodeName(QPoint p) const;  // empty off the nets
+    QString getPortName(int node) const;  // empty for a net without a port
     void setWireName(int node, const QString& name);
     void setGoundname(const QString& name);
     sElement* getDevice(const QString& name) const;       // any element that has this name or text

@@ -15,6 +15,13 @@ static const QString devicename = QStringLiteral("devicename");
 QString sheet::getNodeName(QPoint p) const { return nodeNames.value(nodeAtPoint.value(p, -1)); }
 
 // What a text takes that begins at a point; letters are about so wide.
+QString sheet::getPortName(int node) const {
+    for (const sElement* e : elements())
+        if (e->isPort() && node >= 0 && nodeAtPoint.value(e->getPoint(), -1) == node)
+            if (const QString name = e->getParameter("name"); !name.isEmpty()) return name;
+    return {};
+}
+
 static QRect roomOf(QPoint start, const QString& text) {
     return rectangle::between(start, sum(start, {7 * int(text.size()), 12}));
 }

@@ -8,6 +8,7 @@
 #include "schematic/modes/sheetModes.h"
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheetList.h"
+#include "setup/errorreport.h"
 #include "setup/setup.h"
 
 #include <QInputDialog>
@@ -316,6 +317,40 @@ TEST_F(canvas, linesConnectAtEachDotThatIsShown) {
         }
         EXPECT_GE(lines, 2);
     }
+}
+
+// Labels elsewhere join their wires to it by that name.
+TEST_F(canvas, aNetIsCalledByItsPort) {
+    d.currentSheet->read("<Wire 0 0 80 0>\n<Wire 0 100 80 100>\n<Port 0 0 a>\n<LabelWire 80 0 a>\n<LabelWire 80 100 a>");
+    d.updateNetlistConnections();
+    const auto type = [](QDialog* question) {
+        static_cast<QInputDialog*>(question)->setTextValue("b");
+        question->accept();
+    };
+    const auto rename = [&](QPoint at) {
+        move(at.x(), at.y());
+        ASSERT_TRUE(d.selectedElement && d.selectedElement->getPoint() == at);
+        const whenAsked answer(type);
+        d.setNameElementUsed();
+    };
+    const auto netOf = [&](QPoint p) { return d.currentSheet->getNodeName(p); };
+    const QScopedValueRollback noWindow(setup::showReport, -1);
+    const QStringList before = records();
+    rename({80, 0});
+    rename({80, 100});
+    {
+        const whenAsked answer(type);
+        d.setLabelNodeMode();
+        click(80, 0);
+        d.setEditMode();
+    }
+    EXPECT_EQ(records(), before);
+    EXPECT_FALSE(d.canUndo());
+    EXPECT_TRUE(errorreport::getLastReport().contains("keeps the name of its port"));
+
+    rename({0, 0});  // the port itself: its net follows
+    EXPECT_EQ(records().filter(" b>").size(), 3);
+    EXPECT_EQ(netOf({0, 0}) + netOf({0, 100}), "bb");
 }
 
 TEST_F(canvas, aClickOnALabelCorrectsIt) {

@@ -2,6 +2,7 @@
 #include "components/componentInfo.h"
 #include "components/editParameter_.h"
 #include "schematic/canvas/blocks.h"
+#include "schematic/canvas/netNames.h"
 #include "schematic/changeSheet.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/modes/connectionPoint.h"
@@ -123,11 +124,19 @@ void schematicDisplay::editParameterElementUsed() {
                                 severity::error);
 }
 
-// A label's whole net takes the name.
+static int nodeOf(const sheet& s, const sElement& e) { return s.nodeAtPoint.value(e.getPoint(), -1); }
+
+// The whole net of a label or port takes the name: what kept the old one would be cut off.
 static void rename(sheet* s, sElement* e, const QString& name) {
-    const int node = e->isWireLabel() ? s->nodeAtPoint.value(e->getPoint(), -1) : -1;
+    const int node = e->isWireLabel() || (e->isPort() && !name.isEmpty()) ? nodeOf(*s, *e) : -1;
+    if (e->isWireLabel() && keepsPortName(*s, node, name)) return;
     e->addParameter(QString(), name);
-    if (node >= 0) s->setWireName(node, name);
+    if (node >= 0) {
+        if (e->isPort())
+            for (sElement* other : s->elements())
+                if (other->isPort() && nodeOf(*s, *other) == node) other->addParameter(QString(), name);
+        s->setWireName(node, name);
+    }
     s->rebuildNetList();  // a ground on the net may keep its name
 }
 

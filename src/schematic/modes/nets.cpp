@@ -1,3 +1,4 @@
+#include "schematic/canvas/netNames.h"
 #include "schematic/ground.h"
 #include "schematic/modes/connectionPoint.h"
 #include "schematic/modes/sheetGesture.h"
@@ -9,6 +10,7 @@
 #include <QPainter>
 
 #include <memory>
+#include <vector>
 
 // What a single click puts on a net: a label, a port, a port of a bus, the ground.
 
@@ -53,11 +55,22 @@ QString nameOfNet(const sheet& s, QPoint p) {
     return net.contains("::") ? writtenName(*trial, trial->nodeAtPoint.value(p, -1)) : net;
 }
 
-void nameLabel(sheet* s, sElement* label, const QString& name) {
-    label->setParameter("name", {});
+// The net at p as its wires make it, without the others of its name.
+int wiredNet(sheet* s, QPoint p, const QString& name) {
+    std::vector<sElement*> labels;
+    for (sElement* e : s->elements())
+        if (e->isWireLabel() && e->getParameter("name") == name) labels.push_back(e);
+    for (sElement* label : labels) label->setParameter("name", {});
     s->rebuildNetList();
+    for (sElement* label : labels) label->setParameter("name", name);
+    return s->nodeAtPoint.value(p, -1);
+}
+
+void nameLabel(sheet* s, sElement* label, const QString& name) {
+    const int node = wiredNet(s, label->getPoint(), label->getParameter("name"));
+    if (keepsPortName(*s, node, name)) return s->rebuildNetList();  // with all names again
     label->setParameter("name", name);
-    if (const int node = s->nodeAtPoint.value(label->getPoint(), -1); node >= 0) s->setWireName(node, name);
+    if (node >= 0) s->setWireName(node, name);
 }
 
 // A net that has a name keeps it; for another one the user is asked before anything changes. A label that is there
