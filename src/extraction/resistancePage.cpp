@@ -58,9 +58,11 @@ void extractionModule::rhoEdited() {
     calcRSquare();
 }
 
+// A sheet resistance that the user has typed stands for itself.
 void extractionModule::rThickEdited() {
     thicknessValidator->setUserunits(drawing->userunits);
-    calcRSquare();
+    form->resistanceUserunits->setText(raziveWindow->getUserunits());
+    if (!form->resistanceRho->text().isEmpty()) calcRSquare();
 }
 
 void extractionModule::rSquareEdited() {
@@ -72,7 +74,7 @@ void extractionModule::rSquareEdited() {
 void extractionModule::rThickness(int thickness) {
     thicknessValidator->setUserunits(drawing->userunits);
     form->resistanceThickness->setText(QString::number(thickness * drawing->userunits, 'g', 6));
-    calcRSquare();
+    rThickEdited();
 }
 
 void extractionModule::calcRSquare() {

@@ -480,11 +480,20 @@ TEST_F(deviceTool, theResistancePageFollowsTheMouse) {
         QTest::mouseMove(e.drawing, centre + QPoint(x, y));
         QTest::mouseClick(e.drawing, Qt::LeftButton, {}, centre + QPoint(x, y));
     };
-    page->resistanceShape->click();
-    click(50, 0);
-    click(99, 2);
-    click(-99, 2);
-    serveUntil([&] { return !page->resistanceResult->text().isEmpty(); });
+    const auto pickBar = [&] {
+        page->resistanceShape->click();
+        click(50, 0);
+        click(99, 2);
+        click(-99, 2);
+        serveUntil([&] { return page->resistanceCalc->isEnabled(); });
+    };
+    pickBar();
     EXPECT_EQ(page->resistanceThickness->text(), "0.5");
     EXPECT_NEAR(page->resistanceResult->text().toDouble(), 0.564, 0.01);
+
+    page->resistanceSquare->selectAll();
+    QTest::keyClicks(page->resistanceSquare, "40");
+    pickBar();
+    EXPECT_EQ(page->resistanceSquare->text(), "40");  // without a resistivity, a thickness tells nothing about it
+    EXPECT_NEAR(page->resistanceResult->text().toDouble(), 400, 5);
 }
