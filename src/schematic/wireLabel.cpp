@@ -24,11 +24,13 @@ QString wireLabel::write() const {
     return record({QString::number(labelOffset.x()), QString::number(labelOffset.y()), putString(name)});
 }
 
-// The text stands to the upper right of its point: a click there means the label.
+// A click on the text means the label. Beside its point, that is the room to the upper right.
 double wireLabel::pointDistance(QPoint p) const {
+    constexpr double bonus = 15;
     const double d = distanceTo(p);
     const QPoint from = p - point;
-    if (from.y() > 0 && from.y() < 12 && from.x() >= 0 && from.x() < 50) return d - 15;
+    if (!labelOffset.isNull() && hasTextAt(p)) return -bonus;
+    if (labelOffset.isNull() && from.y() > 0 && from.y() < 12 && from.x() >= 0 && from.x() < 50) return d - bonus;
     return from.x() > 0 && from.y() > 0 ? d - 1 : d + 1;
 }
 

@@ -91,6 +91,8 @@ TEST(SchematicElements, ClicksHitTheElementThatIsMeant) {
         {"LabelWire", "10 20 A", {30, 25}, std::hypot(20, 5) - 15},
         {"LabelWire", "10 20 A", {30, 40}, std::hypot(20, 20) - 1},
         {"LabelWire", "10 20 A", {5, 25}, std::hypot(5, 5) + 1},
+        {"LabelWire", "10 20 -200 40 A", {-187, 65}, -15},  // on its text
+        {"LabelWire", "10 20 -200 40 A", {30, 25}, std::hypot(20, 5) - 1},
         {"Text", "0 0 wire A", {3, 4}, 5},
         {"Rect", "0 0 10 10 wire", {5, 5}, std::sqrt(50) - 10},
         {"Rect", "0 0 10 10 wire", {20, 5}, std::sqrt(125) + 1},
