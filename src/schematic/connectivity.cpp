@@ -274,6 +274,7 @@ void sheet::rebuildNetList() {
     nodeNames.clear();
     nodeByName.clear();
     netFinder(this).run();
+    placePortNames();
     updateSubcell();
 }
 

@@ -21,10 +21,10 @@ bool pointElement::snapPoint(QPoint* p, double* best) const {
     return true;
 }
 
-void pointElement::drawDot(QPainter* painter, const strans& t, const QString& name) const {
+void pointElement::drawDot(QPainter* painter, const strans& t, const QString& name, QPoint offset) const {
     const QPoint pixel = element::convert(point, t);
     painter->drawEllipse(QRect(pixel - QPoint(2, 2), pixel + QPoint(1, 1)));
-    drawLabel(painter, t, name, aside);
+    drawLabel(painter, t, name, offset);
 }
 
 static strans upright(const strans& t, QPoint around) {

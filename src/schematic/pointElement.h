@@ -20,7 +20,7 @@ class pointElement : public sElement {
     double distanceWithin(double reach, QPoint p) const;  // a click within reach wins over other elements
     bool snapPoint(QPoint* p, double* best) const;
     static constexpr QPoint aside{2, 2};  // from a port to its name
-    void drawDot(QPainter* painter, const strans& t, const QString& name) const;
+    void drawDot(QPainter* painter, const strans& t, const QString& name, QPoint offset = aside) const;
     // Over the text that the picture has there. It stays upright, however the symbol around it is turned.
     void drawLabel(QPainter* painter, const strans& t, const QString& text, QPoint offset) const;
 };

@@ -17,18 +17,18 @@ QString port::write() const {
 }
 
 void port::paint(raziveImagePainter* painter) const {
-    painter->drawText(name, textSize(painter->trans), point + aside, strans(), setup::wireColor.rgb());
+    painter->drawText(name, textSize(painter->trans), point + nameOffset, strans(), setup::wireColor.rgb());
     painter->drawRing(point, setup::wireColor.rgb());
 }
 
 void port::paint(QPainter* painter, const strans& t) const {
     setInk(painter, setup::selectColor, true);
-    drawDot(painter, t, shownName());
+    drawDot(painter, t, shownName(), nameOffset);
 }
 
 void port::paintHighlighted(QPainter* painter, const strans& t) const {
     setInk(painter, setup::highlightColor, false);
-    drawDot(painter, t, shownName());
+    drawDot(painter, t, shownName(), nameOffset);
 }
 
 void port::highlightPin(QPainter* painter, const strans& t) const {

@@ -32,7 +32,9 @@ class port : public pointElement {
     QString write() const override;
     void toRazive(cell* c, QSet<QPoint>*, QSet<QPoint>*) const override;
 
+    using pointElement::aside;
     elementName name;
+    QPoint nameOffset = aside;  // from the point: the sheet keeps it off the names of pins
     bool global = false;
 
  private:

@@ -83,7 +83,8 @@ class sheet : public sElementChain {
 
     // --- Netlists ---
 
-    // Finds the nets again, after any change of the elements. Ports and labels on one net get one name.
+    // Finds the nets again, after any change of the elements. Ports and labels on one net get one name, and ports show
+    // it beside the names of pins.
     void rebuildNetList();
     // Pins that led somewhere before: their component may have got other ones.
     void tellLostConnections(const netList& before, errorreport* report) const;
@@ -138,6 +139,7 @@ class sheet : public sElementChain {
     QString groundPort;             // the port on node 0, whatever a netlist has called that since
 
  private:
+    void placePortNames();
     void useInOpenAccess();
     QString expandSubcell(const QString& format, const QString& text, const QString& models,
                           const QStringList& pins = {});

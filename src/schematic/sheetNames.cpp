@@ -1,6 +1,7 @@
 #include "geometry/pointSum.h"
 #include "geometry/rectangle.h"
 #include "schematic/componentPlacement.h"
+#include "schematic/port.h"
 #include "schematic/sheet.h"
 #include "schematic/symbol.h"
 #include "schematic/wireLabel.h"
@@ -14,7 +15,6 @@ static const QString devicename = QStringLiteral("devicename");
 
 QString sheet::getNodeName(QPoint p) const { return nodeNames.value(nodeAtPoint.value(p, -1)); }
 
-// What a text takes that begins at a point; letters are about so wide.
 QString sheet::getPortName(int node) const {
     for (const sElement* e : elements())
         if (e->isPort() && node >= 0 && nodeAtPoint.value(e->getPoint(), -1) == node)
@@ -22,50 +22,71 @@ QString sheet::getPortName(int node) const {
     return {};
 }
 
+// What a text takes that begins at a point; letters are about so wide.
 static QRect roomOf(QPoint start, const QString& text) {
     return rectangle::between(start, sum(start, {7 * int(text.size()), 12}));
 }
 
 // Blocks have the names of their pins beside them.
-static std::vector<QRect> pinNames(const sheet& s) {
-    std::vector<QRect> rooms;
-    for (const sElement* e : s.elements()) {
-        const auto* device = e->isDevice() ? static_cast<const componentPlacement*>(e) : nullptr;
-        const auto picture = device ? device->getSymbol() : nullptr;
-        if (!picture) continue;
-        for (const sElement* part : picture->elements()) {
-            if (!part->isText()) continue;
-            const QRect room = roomOf(part->getPoint(), part->getParameter("text"));
-            rooms.push_back(rectangle::between(sum(device->trans.mapIn(rectangle::lower(room)), device->point),
-                                               sum(device->trans.mapIn(rectangle::upper(room)), device->point)));
-        }
+static void addPinNames(const componentPlacement& device, std::vector<QRect>* rooms) {
+    const auto picture = device.getSymbol();
+    if (!picture) return;
+    for (const sElement* part : picture->elements()) {
+        if (!part->isText()) continue;
+        const QRect room = roomOf(part->getPoint(), part->getParameter("text"));
+        rooms->push_back(rectangle::between(sum(device.trans.mapIn(rectangle::lower(room)), device.point),
+                                            sum(device.trans.mapIn(rectangle::upper(room)), device.point)));
     }
-    return rooms;
 }
 
-// Where the text of a label stands from its point: one that would cover the name of a pin there, to the left of the
+// Where the name of a net stands from its point: one that would cover the name of a pin there, to the left of the
 // point, or to the right of that name.
-static QPoint besideNames(const wireLabel& label, QPoint offset, const std::vector<QRect>& names) {
+static QPoint besideNames(QPoint point, const QString& text, QPoint offset, const std::vector<QRect>& names) {
     const auto covered = [&] {
-        const QRect room = roomOf(sum(label.point, offset), label.name);
+        const QRect room = roomOf(sum(point, offset), text);
         return std::ranges::find_if(names, [&](const QRect& name) { return rectangle::overlaps(room, name); });
     };
-    constexpr int gap = 6;
+    constexpr int gap = 6, farthest = 10000;
     auto name = covered();
     if (name == names.end()) return offset;
-    offset.setX(-roomOf({}, label.name).right() - gap);
-    while ((name = covered()) != names.end()) offset.setX(difference({name->right(), 0}, label.point).x() + gap);
+    offset.setX(-roomOf({}, text).right() - gap);
+    while (offset.x() < farthest && (name = covered()) != names.end())
+        offset.setX(sum(difference({name->right(), 0}, point), {gap, 0}).x());
     return offset;
 }
 
 void sheet::setWireName(int node, const QString& name) {
-    const std::vector<QRect> names = pinNames(*this);
+    std::vector<QRect> names;
+    for (const sElement* e : elements())
+        if (e->isDevice()) addPinNames(static_cast<const componentPlacement&>(*e), &names);
     for (sElement* e : elements()) {
         if (!e->isWireLabel() || nodeAtPoint.value(e->getPoint(), -1) != node) continue;
         auto& label = static_cast<wireLabel&>(*e);
-        const bool isFree = label.labelOffset == besideNames(label, {}, names);  // the user hasn't moved it
+        const QPoint given = besideNames(label.point, label.name, {}, names);
+        const bool isFree = label.labelOffset == given;  // the user hasn't moved it
         e->setParameter("name", name);
-        label.labelOffset = besideNames(label, isFree ? QPoint() : label.labelOffset, names);
+        label.labelOffset = besideNames(label.point, name, isFree ? QPoint() : label.labelOffset, names);
+    }
+}
+
+void sheet::placePortNames() {
+    QHash<QPoint, port*> ports;
+    for (sElement* e : elements()) {
+        if (!e->isPort()) continue;
+        auto* const p = static_cast<port*>(e);
+        p->nameOffset = port::aside;
+        ports[p->point] = p;
+    }
+    if (ports.isEmpty()) return;
+    for (const sElement* e : elements()) {
+        if (!e->isDevice()) continue;
+        std::vector<QRect> names;
+        for (QPoint pin : e->getSnapPoints()) {
+            port* const on = ports.value(pin);
+            if (!on) continue;
+            if (names.empty()) addPinNames(static_cast<const componentPlacement&>(*e), &names);
+            on->nameOffset = besideNames(pin, on->name, port::aside, names);
+        }
     }
 }
 

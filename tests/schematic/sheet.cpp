@@ -4,6 +4,7 @@
 #include "components/components.h"
 #include "cpuClock.h"
 #include "schematic/componentPlacement.h"
+#include "schematic/port.h"
 #include "schematic/schematicDesign.h"
 #include "schematic/sheetList.h"
 #include "schematic/symbol.h"
@@ -187,6 +188,11 @@ TEST(Sheet, LabelsStandBesideTheNamesOfPins) {
         for (const char* name : {"a_long_one_before", c.name}) s.setWireName(1, name);
         EXPECT_EQ(label->write(), c.written);
     }
+    const auto* const pin = static_cast<port*>(s.addPort({50, 0}, "clk"));
+    const auto* const apart = static_cast<port*>(s.addPort({50, 20}, "q"));
+    s.rebuildNetList();
+    EXPECT_EQ(pin->nameOffset, QPoint(-27, 2));
+    EXPECT_EQ(apart->nameOffset, QPoint(2, 2));
 }
 
 TEST(SchematicDesign, ScriptsNameThousandsOfDevicesAtOnce) {

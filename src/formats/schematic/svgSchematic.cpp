@@ -7,6 +7,7 @@
 #include "schematic/componentPlacement.h"
 #include "schematic/drawingShape.h"
 #include "schematic/ground.h"
+#include "schematic/port.h"
 #include "schematic/sCircle.h"
 #include "schematic/schematicDesign.h"
 #include "schematic/sheet.h"
@@ -160,7 +161,8 @@ void svgText::element(const sElement& e) {
             return line("polyline", list(e.getPoints()), "none",
                         (e.isWire() ? setup::wireColor : setup::busColor).name());
         case schematicKind::port:
-            return label(sum(e.getPoint(), {2, 2}), setup::wireColor, e.getParameter("name"));
+            return label(sum(e.getPoint(), static_cast<const port&>(e).nameOffset), setup::wireColor,
+                         e.getParameter("name"));
         case schematicKind::text:
             return label(e.getPoint(), e.getColor(), e.getParameter(QString()));
         case schematicKind::wireLabel:

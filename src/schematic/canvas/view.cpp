@@ -5,6 +5,7 @@
 #include "geometry/rounding.h"
 #include "render/paintPixmapThread.h"
 #include "schematic/componentPlacement.h"
+#include "schematic/port.h"
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheet.h"
 #include "schematic/symbol.h"
@@ -70,7 +71,9 @@ static extent reachOf(const sheet& s) {
         }
     };
     for (const sElement* e : s.elements()) {
-        const QPoint aside = e->isWireLabel() ? static_cast<const wireLabel*>(e)->labelOffset : QPoint();
+        const QPoint aside = e->isWireLabel() ? static_cast<const wireLabel*>(e)->labelOffset
+                             : e->isPort()    ? static_cast<const port*>(e)->nameOffset
+                                              : QPoint();
         if (e->isPort() || e->isWireLabel() || e->isText())
             addText(sum(e->getPoint(), aside), e->getParameter(QString()));
         const auto* device = e->isDevice() ? static_cast<const componentPlacement*>(e) : nullptr;
