@@ -17,6 +17,7 @@ class Terminal(QObject):
     def __init__(self, application):
         super().__init__(application)
         self.is_closing = self.hangs = False
+        self.streams = [stream for stream in range(3) if os.isatty(stream)]
         self.woken.connect(self.answer)
         self.reader, writer = os.pipe()
         os.set_blocking(writer, False)
@@ -38,7 +39,12 @@ class Terminal(QObject):
     def answer(self):
         self.hangs = False
 
-    def close(self, *_):
+    def close(self, number, _):
+        if number == signal.SIGHUP:
+            nowhere = os.open(os.devnull, os.O_RDWR)
+            for stream in self.streams:  # or a script of a user who stays ends at its first print()
+                os.dup2(nowhere, stream)
+            os.close(nowhere)
         if not self.is_closing:
             self.is_closing = True
             signal.signal(signal.SIGINT, signal.SIG_DFL)

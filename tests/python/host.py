@@ -151,6 +151,25 @@ QThread.sleep(10**9)"""
             time.sleep(0.1)
         self.assertGreater(interrupts, 1)
 
+    def test_scripts_print_when_the_terminal_has_gone(self):
+        stays = """import time
+from PyQt6.QtWidgets import QApplication
+from terminal import Terminal
+application = QApplication([])
+terminal = Terminal(application)
+print("ready", flush=True)
+while not terminal.is_closing:
+    time.sleep(0.01)
+print("still here", flush=True)"""
+        host = os.path.dirname(sys.modules[Host.__module__].__file__)
+        screen, end = os.openpty()
+        program = subprocess.Popen([sys.executable, "-c", stays], cwd=host, stdout=end)
+        os.close(end)
+        self.assertEqual(os.read(screen, 5), b"ready")
+        os.close(screen)
+        program.send_signal(signal.SIGHUP)
+        self.assertEqual(program.wait(), 0)
+
 
 if __name__ == "__main__":
     unittest.main()
