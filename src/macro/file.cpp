@@ -7,7 +7,8 @@
 
 #include <unistd.h>
 
-#include <cerrno>
+// Of an old file, until the new one is complete. What replaces a larger one has the room that it leaves.
+static constexpr qint64 mostKept = 100'000'000;
 
 file& file::operator=(const file& other) {
     close();
@@ -21,7 +22,9 @@ bool file::open(bool toRead) {
     if (!target.isEmpty()) filename = target;
     device.setFileName(filename);
     if (toRead) return device.open(QIODevice::ReadOnly);
-    if (QFileInfo(filename).isFile() && device.open(QIODevice::ReadOnly)) {
+    old.reset();
+    if (const QFileInfo there(filename);
+        there.isFile() && there.size() <= mostKept && device.open(QIODevice::ReadOnly)) {
         old = device.readAll();
         device.close();
     }
@@ -31,8 +34,10 @@ bool file::open(bool toRead) {
 
 bool file::close() {
     const bool wasWritten = device.isWritable();
-    if (wasWritten && fsync(device.handle()) && errno != EINVAL) isWhole = false;  // a device needn't have that
-    if (wasWritten && !isWhole && old && device.resize(0) && device.seek(0)) device.write(*old);
+    if (wasWritten && old) {
+        if (fsync(device.handle())) isWhole = false;
+        if (!isWhole && device.resize(0) && device.seek(0)) device.write(*old);
+    }
     device.close();
     old.reset();
     return !wasWritten || isWhole;

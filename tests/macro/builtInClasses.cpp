@@ -90,6 +90,10 @@ TEST(builtInClasses, filesAreWrittenReadAndFound) {
                        "for (int i=0;i<200;i++) f.write(s);");
     }
     EXPECT_EQ(value("f.read()", use + "f.filename=d+\"/B.txt\"; f.open();"), "old");
+    ASSERT_TRUE(QFile::resize(folder.filePath("B.txt"), 1'000'000'000'000));  // more than the memory holds
+    EXPECT_EQ(
+        value("f.read()", use + "f.filename=d+\"/B.txt\"; f.open(false); f.write(\"small\"); f.close(); f.open();"),
+        "small");
     EXPECT_EQ(value("names", use + "string names; f.find(d,\"*.TXT\"); while (f.filename.length()>0) "
                                    "{names+=f.baseName(); f.findNext();}"),
               "aB");
