@@ -2,33 +2,51 @@
 
 #include "netlist/includedFiles.h"
 #include "netlist/netListStore.h"
+#include "netlist/simulatorNames.h"
 
 #include <QSet>
 
+#include <algorithm>
 #include <vector>
 
 const netList* circuitOf(const netListDevice& device, const netList& caller, netListStore& netlists) {
     const QString& name = device.netlistName();
-    const netList* const own = device.isIncluded ? nullptr : netlists.find(caller.origin, name);
-    return own || !caller.included ? own : caller.included->find(name);
+    const netList* const elsewhere = caller.included ? caller.included->find(name) : nullptr;
+    // Other decks may have brought a circuit of that name.
+    if (elsewhere && !caller.cellsOfFile.contains(name)) return elsewhere;
+    const netList* const own = netlists.find(caller.origin, name);
+    return own ? own : elsewhere;
 }
 
-QStringList globalNodesIn(const netList& top, netListStore& netlists) {
-    QStringList names;
+// A netlist and all that it calls. What is included knows nothing of other files: the deck does.
+static std::vector<const netList*> circuitsBelow(const netList& top, const netList& deck, netListStore& netlists) {
     QSet<QString> called;
     std::vector<const netList*> circuits{&top};
     for (std::size_t i = 0; i < circuits.size(); i++) {
         const netList& circuit = *circuits[i];
-        for (const netListNode& node : circuit.nodes)
-            if (node.kind == netListNode::global && !circuit.isPort(node) && !names.contains(node.name))
-                names += node.name;
         for (const netListDevice& device : circuit.devices) {
             if (called.contains(device.cellname)) continue;
             called.insert(device.cellname);
-            // What is included knows nothing of other files.
-            const netList* const next = circuitOf(device, circuit.included ? circuit : top, netlists);
+            const netList* const next = circuitOf(device, circuit.included ? circuit : deck, netlists);
             if (next) circuits.push_back(next);
         }
     }
+    return circuits;
+}
+
+QStringList globalNodesIn(const netList& top, const netList& deck, netListStore& netlists) {
+    QStringList names;
+    for (const netList* circuit : circuitsBelow(top, deck, netlists))
+        for (const netListNode& node : circuit->nodes)
+            if (node.kind == netListNode::global && !circuit->isPort(node) && !names.contains(node.name))
+                names += node.name;
     return names;
+}
+
+bool isOnGround(const netList& top, netListStore& netlists) {
+    return std::ranges::any_of(circuitsBelow(top, top, netlists), [](const netList* circuit) {
+        return std::ranges::any_of(circuit->nodes, [&](const netListNode& node) {
+            return simulatorNames::isGround(node.name) && !circuit->isPort(node);
+        });
+    });
 }

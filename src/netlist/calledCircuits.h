@@ -7,5 +7,7 @@ class netListStore;
 // What a device calls: another netlist, or a circuit in a file that its deck includes. Null for none.
 const netList* circuitOf(const netListDevice& device, const netList& caller, netListStore& netlists);
 
-// The global nodes in a netlist and in all that it calls: no pin tells of them.
-QStringList globalNodesIn(const netList& top, netListStore& netlists);
+// The global nodes in a netlist and in all that it calls: no pin tells of them. The deck is the one that calls it, or
+// itself.
+QStringList globalNodesIn(const netList& top, const netList& deck, netListStore& netlists);
+bool isOnGround(const netList& top, netListStore& netlists);  // whether one of them is

@@ -40,13 +40,34 @@ static QSet<QString> nodesWithoutPins(const netList& drawn, const netList& wante
     QSet<int> joined;
     for (const netListDevice& device : wanted.devices)
         for (const netListDeviceConnection& pin : device.connections) joined.insert(pin.node);
-    const QStringList global = globalNodesIn(wanted, netlists) + wanted.globalNodes;
+    const QStringList global = globalNodesIn(wanted, wanted, netlists) + wanted.globalNodes;
     QSet<QString> names(global.begin(), global.end());
     for (const netListNode& node : wanted.nodes)
         if (node.kind == netListNode::external && !joined.contains(node.number)) names.insert(node.name);
     for (const netListNode& node : drawn.nodes)
         if (node.kind == netListNode::global) names.insert(node.name);
     return names;
+}
+
+// A deck may say "0" in one line and "gnd" in the next. One of them may be a port.
+static void joinGround(netList* wanted) {
+    if (wanted->origin != netList::loaded) return;
+    qsizetype ground = -1;
+    for (qsizetype i = 0; i < wanted->nodes.size(); i++) {
+        if (!simulatorNames::isGround(wanted->nodes[i].name)) continue;
+        const qsizetype before = std::exchange(ground, i);
+        if (before < 0) continue;
+        const netListNode first = wanted->nodes[before], second = wanted->nodes[i];
+        if (wanted->isPort(first) && wanted->isPort(second)) return;
+        const bool isKept = second.kind == netListNode::unmarked || wanted->isPort(first);
+        if (isKept) ground = before;
+        const int gone = isKept ? second.number : first.number, kept = isKept ? first.number : second.number;
+        for (netListDevice& device : wanted->devices)
+            for (netListDeviceConnection& pin : device.connections)
+                if (pin.node == gone) pin.node = kept;
+        wanted->nodes.rename(isKept ? i : before, {});
+        wanted->nodes.setKind(isKept ? i : before, netListNode::unmarked);
+    }
 }
 
 int nodeWithoutPins(netList* wanted, const QString& name) {
@@ -67,7 +88,7 @@ static void findImpliedPins(netList* drawn, netList* wanted, netListStore& netli
     for (const netListDevice& device : wanted->devices) {
         if (!needed.contains(device.cellname)) {
             const netList* const called = circuitOf(device, *wanted, netlists);
-            needed.insert(device.cellname, called ? globalNodesIn(*called, netlists) : QStringList());
+            needed.insert(device.cellname, called ? globalNodesIn(*called, *wanted, netlists) : QStringList());
         }
         for (const netListDeviceConnection& pin : device.connections) {
             if (!names.contains(pin.name)) continue;
@@ -160,6 +181,7 @@ static void takeParameters(netList* wanted, netListStore& netlists) {
 uncompared makeComparable(netList* drawn, netList* wanted, netListStore& netlists) {
     takeParameters(wanted, netlists);
     const QStringList parts = takeParts(drawn, *wanted, netlists);
+    joinGround(wanted);
     uncompared rest = nameElements(wanted, *drawn, modelsFor(*wanted, netlists));
     rest.parts = parts;
     for (netListDevice& device : wanted->devices) {

@@ -3,6 +3,7 @@
 #include "netlist/calledCircuits.h"
 #include "netlist/comparable.h"
 #include "netlist/netListStore.h"
+#include "netlist/simulatorNames.h"
 
 #include <algorithm>
 
@@ -52,8 +53,14 @@ void groundedBlocks::joinPins(netList* drawn, netList* wanted) {
     const auto isJoined = [&](const netListDevice* device) {
         return device->getConnectionNames().contains(grounded[device->cellname]);
     };
+    // The layout of a block may be no more than its pins. Then a label tells which one is ground.
+    const auto isLabelled = [&] {
+        return isOnGround(*wanted, netlists) && std::ranges::any_of(drawn->nodes, [](const netListNode& node) {
+                   return node.kind == netListNode::external && simulatorNames::isGround(node.name);
+               });
+    };
     const bool isAlone = devices.size() < 2 && groundOf(*wanted) < 0;
-    if (isAlone && std::none_of(devices.begin(), devices.end(), isJoined)) return;  // to nothing that there is
+    if (isAlone && std::none_of(devices.begin(), devices.end(), isJoined) && !isLabelled()) return;
     const int ground = nodeWithoutPins(wanted, QStringLiteral("0"));
     for (netListDevice* device : devices) {
         const QString& name = grounded[device->cellname];

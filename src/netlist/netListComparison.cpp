@@ -63,7 +63,10 @@ netListComparison::netListComparison(netList& l, netList& r, const cellTest& dra
       labels(std::move(texts)),
       found(std::move(f)),
       circuits(r.definitions.begin(), r.definitions.end()) {
-    for (const netListDevice& device : reference.devices) circuits.insert(device.cellname);
+    for (const netListDevice& device : reference.devices) {
+        circuits.insert(device.cellname);
+        if (!device.libcomponent && !device.libraryCell.isEmpty()) circuits.insert(device.libraryCell);
+    }
 }
 
 // Where the design has the cell that a device names, no other cell will do, whatever parameters it was given. Nor will

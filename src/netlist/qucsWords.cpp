@@ -116,6 +116,12 @@ netListDevice asQucsDevice(netListDevice element) {
     return element;
 }
 
+QString keptElement(const netListDevice& ofQucs) {
+    static const QRegularExpression kept(QStringLiteral("^([A-Z]) Value=\"([^\"]*)\"$"));
+    const auto match = kept.match(ofQucs.cellname);
+    return match.hasMatch() ? match.captured(1) + u' ' + match.captured(2) : QString();
+}
+
 namespace {
 
 // A netlist or one of its definitions, which knows what stands around it.

@@ -31,6 +31,9 @@ class qucsInSpice {
 // "R 1k" as R="1k". What Qucs has no word for keeps its values whole, and is missed.
 netListDevice asQucsDevice(netListDevice spiceElement);
 
+// The letter and the values of an element of SPICE that was kept whole; empty for a device that Qucs has a word for.
+QString keptElement(const netListDevice& ofQucs);
+
 // 5Meg as 5M, {w} as w. None for what is neither a number nor a name.
 std::optional<QString> qucsValue(const QString& ofSpice);
 

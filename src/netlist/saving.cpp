@@ -155,7 +155,7 @@ static void takeIncluded(const netList& netlist, bool forQucs, std::map<QString,
 // Qucs has no global nodes but ground: circuits have ports for the others.
 static void takeGlobalPorts(netListStore& netlists, QHash<QString, netList::definition>* callable) {
     for (netList::definition& called : *callable) {
-        called.globals = globalNodesIn(*called.netlist, netlists);
+        called.globals = globalNodesIn(*called.netlist, *called.netlist, netlists);
         called.globals.removeIf(simulatorNames::isGround);
     }
 }
@@ -166,7 +166,7 @@ static void addGlobalPins(netList* list, netListStore& netlists) {
     for (netListDevice& device : list->devices) {
         if (!inside.contains(device.cellname)) {
             const netList* const called = circuitOf(device, *list, netlists);
-            inside.insert(device.cellname, called ? globalNodesIn(*called, netlists) : QStringList());
+            inside.insert(device.cellname, called ? globalNodesIn(*called, *list, netlists) : QStringList());
         }
         device.nameOpenPins(device.ports);
         for (const QString& name : inside[device.cellname]) {

@@ -4,6 +4,7 @@
 #include "netlist/libraryRules.h"
 #include "netlist/netList.h"
 #include "netlist/netListTemplate.h"
+#include "netlist/qucsWords.h"
 #include "netlist/simulatorNames.h"
 #include "netlist/spiceValue.h"
 #include "netlist/spiceWord.h"
@@ -237,6 +238,7 @@ void elementTexts::takeValues(netListDevice* element, const elementText& text, c
         for (const componentParameter& p : spiceParameters(told.mid(first.size())))
             given.insert(p.name.toLower(), p.getValue());
     const auto written = numberIn(text.values.section(' ', 0, 0), !isOfQucs);
+    const qsizetype before = rest->values.size();
     QList<componentParameter> parameters;  // what the file leaves open is not compared
     for (const componentParameter& p : std::as_const(element->parameters)) {
         const std::optional<double> drawn = numberIn(p.getValue(), false);
@@ -246,9 +248,10 @@ void elementTexts::takeValues(netListDevice* element, const elementText& text, c
         const bool isWritten = element->parameters.size() == 1 || (written && drawn == written);
         if (own.stringValue.isEmpty() && isWritten) own.stringValue = first;
         if (own.stringValue.isEmpty()) continue;
-        const std::optional<double> number = isOfQucs ? std::nullopt : computed(own.stringValue, names);
+        const std::optional<double> number =
+            isOfQucs ? numberIn(own.stringValue, false) : computed(own.stringValue, names);
         if (number) own.stringValue = QString::number(*number, 'g', 15);
-        if (number || isOfQucs || !drawn)
+        if (number || !drawn)
             parameters += own;
         else
             rest->values.push_back({element->devicename, own.stringValue});
@@ -258,6 +261,10 @@ void elementTexts::takeValues(netListDevice* element, const elementText& text, c
         std::ranges::any_of(element->parameters, [](const auto& p) { return p.name.toLower() == u"m"; });
     if (!times.isEmpty() && !isKnown && computed(times, names) != 1)
         rest->values.push_back({element->devicename, "m=" + times});
+    // A model may make the value of a resistor from its size.
+    const bool hasValue = !isOfQucs && QStringView(u"RCL").contains(element->cellname[0]);
+    if (hasValue && parameters.isEmpty() && !element->parameters.isEmpty() && rest->values.size() == before)
+        rest->values.push_back({element->devicename, element->cellname.mid(2)});
     element->parameters = parameters;
 }
 
@@ -325,6 +332,10 @@ uncompared nameElements(netList* reference, const netList& layout, const QString
         const elementTexts texts(layout, *reference, models, format);
         for (qsizetype i = 0; i < reference->devices.size(); i++) {
             netListDevice element = reference->devices[i];
+            if (const QString kept = keptElement(element); format == u"qucs" && !kept.isEmpty()) {
+                reference->devices[i].cellname = kept;  // for the next format
+                continue;
+            }
             if (format == u"qucs" ? !element.isOrdered || !hasOpenNames(element) : !isSpiceElement(element)) continue;
             texts.name(&element, &rest);
             reference->devices.rename(i, element.devicename);

@@ -609,6 +609,7 @@ TEST_F(layoutVersusSchematic, anotherCellIsAnotherDevice) {
     } cases[] = {
         {"pmos", "M1 a b c d pmos W=2u", "", "No errors."},
         {"nmos", "M1 a b c d pmos W=2u", "", "different parameter M1"},
+        {"nmos", "M1 a b c d pfet W=2u", "", "No errors."},
         {"pmos", "XM1 a b c d switch", ".subckt switch" + definition, "No errors."},
         {"pmos", "XM1 a b c d switch", ".subckt pmos" + definition + ".subckt switch" + definition,
          "different parameter M1"},
@@ -665,6 +666,7 @@ TEST_F(layoutVersusSchematic, valuesAreReadAsASimulatorDoes) {
         {"'q' tc1=1m", "different parameter R1"},
         {"{2*q}", "value {2*q} of R1 is not compared"},
         {"10k m=2", "value m=2 of R1 is not compared"},
+        {"film l=10u w=1u\n.model film r rsh=1k", "value film l=10u w=1u of R1 is not compared"},
         {"{own}", "No errors."},
         {"{both}", "No errors."},
         {"{called}", "value {called} of R1 is not compared"},

@@ -192,6 +192,29 @@ TEST_F(labelledPins, onGlobalNodesStayThereInAllFiles) {
     }
 }
 
+// Neither its circuits nor its supplies count for the next one.
+TEST_F(labelledPins, areThoseOfTheirOwnDeck) {
+    const auto cells = [](const QByteArray& low) {
+        return ".subckt inv y a\nM1 y a " + low + ' ' + low +
+               " n\nM2 y a vdd vdd p\n.ends\n.subckt buf y a\nX1 n a inv\nX2 y n inv\n.ends\n";
+    };
+    const QByteArray top = ".subckt TOP in out\nXU1 out in buf\n.ends\n";
+    place("U1", "buf", {"a", "vss", "vdd", "y"}, {"in", "vss", "vdd", "out"});
+    tool.loadNetlist(write("other.cir", ".global vdd low\n" + cells("low") + top));
+    write("cells.sp", cells("vss"));
+    tool.loadNetlist(write("deck.cir", ".global vdd vss\n.include cells.sp\n" + top));
+    EXPECT_EQ(findings(), clean);
+}
+
+TEST_F(labelledPins, onGroundAreOnOneNodeUnderAnyName) {
+    place("U1", "inv", {"a", "gnd", "y"}, {"in", "gnd", "out"});
+    const QByteArray deck = "* deck\n.subckt inv y a\nR1 y gnd 1\n.ends\nV1 in 0 5\nV2 out gnd 5\nXU1 out in inv\n";
+    for (const char* end : {"", ".global gnd\n"}) {
+        tool.loadNetlist(write("deck.cir", deck + end));
+        EXPECT_EQ(findings(), clean) << end;
+    }
+}
+
 // Nobody knows the names of its pins.
 TEST_F(labelledPins, ofUnknownCallsStayInTheirOrder) {
     place("U1", "nand2", {"a", "b", "y"}, {"in1", "in2", "out"});

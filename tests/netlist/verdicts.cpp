@@ -174,8 +174,9 @@ QStringList otherValue(circuit& c) {
 }
 QStringList otherModel(circuit& c) {
     part* const p = firstOf(c, [](const part& p) { return p.isDevice() && !kinds.at(p.type).other.isEmpty(); });
+    const QString model = kinds.at(p->type).values.section(' ', 0, 0);
     p->type = kinds.at(p->type).other;
-    return {p->name};
+    return {p->name, model};
 }
 QStringList openSupply(circuit& c) {
     part* const p = firstOf(c, [](const part& p) { return p.nets.contains("vss"); });
@@ -366,8 +367,9 @@ struct verdicts : netlistTool {
             deck = ".model nch nmos\n.model pch pmos\n.model dio d\n.model bin npn\n.model bip pnp\n.global vdd vss\n";
         for (const auto& [name, k] : kinds)
             if (k.component.isEmpty())
-                cells +=
-                    ".subckt " + name + ' ' + k.pins.join(' ') + "\nM1 y a vss vss nch\nM2 y a vdd vdd pch\n.ends\n";
+                cells += ".subckt " + name + ' ' + k.pins.join(' ') +
+                         (name == "buf" ? "\nX1 a n inv\nX2 n y inv\n.ends\n"
+                                        : "\nM1 y a vss vss nch\nM2 y a vdd vdd pch\n.ends\n");
         write("cells.sp", withGround(cells).toUtf8());
         deck += isIncluded ? ".include cells.sp\n" : cells;
         QStringList global = rails;
@@ -516,8 +518,6 @@ TEST_F(verdicts, areTheSameForAllFormsOfADeck) {
         for (const auto& form : forms)
             for (const bool isDivided : {false, true}) {
                 const circuit right("TOP", text);
-                const auto hasModel = [](const part& p) { return p.isDevice() && !isPassive(p); };
-                if (form.format == QString("qucs") && std::ranges::any_of(right.parts, hasModel)) continue;
                 load(right, isDivided, form.isIncluded);
                 if (*form.format) {
                     const QString file = folder.filePath("saved.net");
@@ -525,7 +525,12 @@ TEST_F(verdicts, areTheSameForAllFormsOfADeck) {
                     tool.loadNetlist(file);
                 }
                 check(right, QString(name) + ", " + form.name + (isDivided ? ", divided" : ""),
-                      [&](const circuit& drawn) { return findings(drawn, right, isDivided); });
+                      [&](const circuit& drawn) {
+                          const QStringList found = findings(drawn, right, isDivided);
+                          // Files for Qucs have no models of SPICE, and the comparison says so.
+                          const bool isOpen = &drawn == &right && form.format == QString("qucs");
+                          return isOpen ? found.filter(QRegularExpression("^(?!model .* is not known)")) : found;
+                      });
             }
 }
 
