@@ -36,7 +36,7 @@ std::shared_ptr<const libraryFile> libraryFile::open(const QString& path) {
     const bool settled = info.lastModified().msecsTo(QDateTime::currentDateTime()) > 1000;
     last = {info.size(), info.lastModified(), settled};
     try {
-        last.file = std::make_shared<libraryFile>(file.readAll());
+        last.file = std::make_shared<libraryFile>(info.size() ? file.readAll() : QByteArray());
     } catch (const std::bad_alloc& e) {
         guard.unlock();
         errorreport::showReport(fileFailure::textOf(e), path, severity::fatal);

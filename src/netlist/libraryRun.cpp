@@ -34,7 +34,7 @@ void libraryRun::read(const netLibrary& entry) {
     QFile file(entry.name);
     if (!openToRead(file))
         return report.addItem(netListModule::tr("Can not open File ") + '"' + entry.name + '"', severity::fatal);
-    const QString text = QString::fromUtf8(file.readAll());
+    const QString text = QString::fromUtf8(file.size() ? file.readAll() : QByteArray());  // some have no end
     const bool isCatalogue = entry.type == netLibrary::allianceCatalogue;
     libraries.push_back({.folder = QFileInfo(entry.name).absolutePath(),
                          .trusted = !entry.received,

@@ -158,6 +158,18 @@ TEST_F(schematicFile, qucsPlacesSpiceFiles) {
         return design.generateNetList("spice", "");
     };
     EXPECT_TRUE(netlistWith("gone.cir").contains(".include \"gone.cir\""));
+    // What lies elsewhere would go to whom the schematic goes.
+    QTemporaryDir elsewhere;
+    const QString secret = elsewhere.filePath("secret.cir");
+    QFile::copy(write("own.cir", "R1 top mid 4711\n"), secret);
+    QFile::link(secret, folder.filePath("link.cir"));
+    const QString climbing = "../" + QDir(elsewhere.path()).dirName() + "/secret.cir";
+    for (const QString& name : {secret, climbing, QString("link.cir"), QString("/proc/self/pagemap")}) {
+        const QString netlist = netlistWith(qPrintable(name));
+        EXPECT_FALSE(netlist.contains("4711")) << name.toStdString();
+        EXPECT_TRUE(netlist.contains(".include \"/")) << netlist.toStdString();
+    }
+    EXPECT_TRUE(netlistWith("own.cir").contains("4711"));
     const QString netlist = netlistWith("half.cir");
     if (!canSimulate()) GTEST_SKIP() << "no ngspice";
     const QString output = simulated(netlist + "\nV0 in 0 5", "op\nprint v(out)");

@@ -66,16 +66,25 @@ QString spiceBlock(recordFields fields) {
     return "SPICE" + QString::number(fields.next().split(u',').size());
 }
 
-// The netlist gets the text of the file, without what makes it a deck of its own.
+// Wherever links lead to.
+bool liesIn(const QString& folder, const QFileInfo& file) {
+    return file.canonicalFilePath().startsWith(QFileInfo(folder).canonicalFilePath() + '/');
+}
+
+// The netlist gets the text of the file, without what makes it a deck of its own. A schematic from somebody else must
+// not take in files that lie elsewhere: it may go back to him. Simulators find them by their names.
 void readSpiceFile(sElement* block, const QString& folder, errorreport* report) {
     static const QRegularExpression prefix("(^|,)_net"),
         end("^[ \\t]*\\.end[ \\t]*\\r?$",
             QRegularExpression::MultilineOption | QRegularExpression::CaseInsensitiveOption);
     block->addParameter("Ports", block->getParameter("Ports").replace(prefix, " ").trimmed());
     const QString file = block->getParameter("File");
-    QString text = ".include \"" + file + '"';
+    const QFileInfo place(QDir(folder), file);
+    const bool isElsewhere = place.exists() && !liesIn(folder, place);
+    QString text = ".include \"" + (isElsewhere ? place.absoluteFilePath() : file) + '"';
     try {
-        text = netListReader::decode(contentOf(QDir(folder).filePath(file), qucs::tr("Can not open File.")));
+        if (isElsewhere) throw fileFailure(qucs::tr("A file outside of the schematic's folder is only named."));
+        text = netListReader::decode(contentOf(place.filePath(), qucs::tr("Can not open File.")));
         if (spiceReader::hasTitle(text)) text = text.section(u'\n', 1);
     } catch (const fileFailure& failure) {
         report->addItem(failure.text, severity::error, file);
