@@ -173,8 +173,12 @@ void sheet::renameBlock(const QString& before) {
     if (!subComponent) return;
     const QWriteLocker change(&component::lock);
     const auto rule = [](const QString& name) { return QString(ownLayout + netListWords::word(name) + '\n'); };
-    if (subComponent->razive.trimmed() == rule(before).trimmed()) subComponent->razive = rule(sheetName);
-    if (subComponent->label.trimmed() == before) subComponent->label = sheetName;
+    const bool hasRule = subComponent->razive.trimmed() == rule(before).trimmed();
+    const bool hasLabel = subComponent->label.trimmed() == before;
+    if (hasRule) subComponent->razive = rule(sheetName);
+    if (hasLabel) subComponent->label = sheetName;
+    const bool isInLibrary = subComponent->library != components::internalLibrary;
+    if (isInLibrary && (hasRule || hasLabel)) subComponent->origin.isNewer = true;
 }
 
 // Texts that the user wrote count instead of a sheet's.

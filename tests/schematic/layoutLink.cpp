@@ -175,6 +175,22 @@ TEST_F(linkedWindows, theCellOfASheetFollowsItsName) {
     EXPECT_EQ(cells(), "noname partCell");
 }
 
+// Whoever opens the library next finds the cell by the rule there.
+TEST_F(linkedWindows, aBlockInALibraryFollowsTheNameOfItsSheet) {
+    QTemporaryDir folder;
+    const QString library = folder.filePath("mine.mwk"), file = folder.filePath("chip.mwx");
+    ASSERT_TRUE(components::checkLib(library));
+    components::addLib(library);
+    sheets->useAsComponent();
+    component* const block = d->currentSheet->subComponent;
+    block->setLibrary(library);
+    ASSERT_TRUE(block->saveToLib());
+    sheets->setCurrentSheetname("inverter");
+    ASSERT_EQ(d->saveFile(file), fileResult::done);
+    EXPECT_TRUE(block->stored()->razive.contains("\tinverter")) << block->stored()->razive.toStdString();
+    components::removeLib(library);
+}
+
 TEST_F(linkedWindows, aWrongNameOfASheetTakesNoneFromItsParts) {
     place(0);
     cell *const drawn = layout->drawing->currentCell, *const other = layout->drawing->findCell("partCell");
