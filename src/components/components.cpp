@@ -1,6 +1,7 @@
 #include "components/components.h"
 
 #include "components/component.h"
+#include "components/designFolder.h"
 #include "components/libraryFile.h"
 #include "openaccess/oaAPI.h"
 #include "openaccess/oaPlugInHelper.h"
@@ -32,6 +33,7 @@ namespace {
 
 QRecursiveMutex mutex;
 QStringList libraries;               // in the order in which they were opened
+QStringList received;                // that designs place from, and the user hasn't opened
 QStringList librariesAtStart;        // or at the last save: other programs change the stored list as well
 QMultiHash<QString, QString> names;  // of the components in them, to the library
 QMultiHash<QString, component*> built;
@@ -52,12 +54,10 @@ QString entryOf(const QString& library) {
 
 bool isUsable(const QString& library) { return oaAPI::checkLib(library.chopped(3), {}, false); }
 
-// All libraries that a name can mean: those called so, else those that differ in letter case only.
-QStringList meant(const QString& library) {
-    if (isPlain(library)) return {library};
-    if (components::isOpenAccess(library) && isUsable(library)) return {entryOf(library)};
+// Those that a name can mean: the ones called so, else those that differ in letter case only.
+QStringList called(const QString& library, const QStringList& entries) {
     QStringList files, exact, similar;
-    for (const QString& entry : std::as_const(libraries)) {
+    for (const QString& entry : entries) {
         const QFileInfo file(entry);
         if (entry == library) return {entry};
         if (file.fileName() == library) files += entry;
@@ -71,13 +71,46 @@ QStringList meant(const QString& library) {
     return !files.isEmpty() ? files : !exact.isEmpty() ? exact : similar;
 }
 
-// The shortest name that means no other open library.
+void receive(const QString& library) {
+    if (!received.contains(library)) received += library;
+}
+
+// What a design means: of the user's libraries, the one beside it comes first. Where he has none of that name, one
+// that lies there counts as well.
+QStringList meantIn(designFolder* folder, const QString& library) {
+    QStringList open = called(library, libraries);
+    const QStringList beside = called(library, folder->libraries());
+    if (open.isEmpty() || beside.contains(library)) {
+        for (const QString& file : beside) receive(file);
+        return beside;
+    }
+    std::stable_partition(open.begin(), open.end(), [folder](const QString& entry) { return folder->holds(entry); });
+    if (!beside.isEmpty() && !folder->holds(open[0])) folder->passedOver[beside[0]] = open[0];
+    return open;
+}
+
+// All libraries that a name can mean.
+QStringList meant(const QString& library) {
+    if (isPlain(library)) return {library};
+    if (components::isOpenAccess(library) && isUsable(library)) return {entryOf(library)};
+    if (libraries.contains(library) || received.contains(library)) return {library};
+    designFolder* const folder = designFolder::current();
+    return folder ? meantIn(folder, library) : called(library, libraries);
+}
+
+// The one that counts because it lies beside the design, where a name can mean several.
+bool isNearest(const QString& library, const QStringList& all) {
+    designFolder* const folder = designFolder::current();
+    return folder && all.size() > 1 && all[0] == library && folder->holds(library) && !folder->holds(all[1]);
+}
+
+// The shortest name that means no other library.
 QString displayName(const QString& library) {
     if (isPlain(library)) return library;
     const QFileInfo file(library);
-    if (!libraries.contains(library)) return file.baseName();
+    if (!libraries.contains(library) && !received.contains(library)) return file.baseName();
     for (const QString& name : {file.baseName(), file.fileName()})
-        if (meant(name) == QStringList(library)) return name;
+        if (const QStringList all = meant(name); all == QStringList(library) || isNearest(library, all)) return name;
     return library;
 }
 
@@ -247,7 +280,10 @@ void components::addLib(const QString& library) {
     if (library != entry) libraries.removeAll(library);
     if (!libraries.contains(entry)) {
         libraries += entry;
+        received.removeAll(entry);
         changeLibs();
+        QMetaObject::invokeMethod(
+            selfpointer, [entry] { emit selfpointer->libOpened(entry); }, Qt::QueuedConnection);
     }
     update(entry);
 }
@@ -362,7 +398,7 @@ component* components::findComponent(const QString& name, const QString& library
     std::stable_partition(entries.begin(), entries.end(),
                           [](const QString& entry) { return entry != internalLibrary; });
     for (const QString& entry : std::as_const(entries)) {
-        if (entry == deletedLibrary) continue;
+        if (entry == deletedLibrary || (library.isEmpty() && !libraries.contains(entry))) continue;
         for (component* c : built.values(name))  // the newest first
             if (c->library == entry) return readAgain(c);
         const QString state = component::fileState(name, entry);  // what is changed from now on is newer
@@ -375,20 +411,35 @@ component* components::findComponent(const QString& name, const QString& library
     return nullptr;
 }
 
+// A schematic that was saved in another folder names the file that it has its components from.
+static component* findInFile(const QString& name, const QString& library) {
+    const QFileInfo file(library);
+    if (!file.isAbsolute() || file.suffix() != u"mwk" || !file.isFile()) return nullptr;
+    const QMutexLocker guard(&mutex);
+    receive(library);
+    return components::findComponent(name, library);
+}
+
 component* components::findPlaced(const QString& name, const QString& library, placedAt* missing) {
+    QMutexLocker guard(&mutex);
+    loadLibs();
+    // The one beside the schematic may have another name by now, which it still has in a library elsewhere.
+    if (const QStringList all = meant(library); !all.isEmpty() && isNearest(all[0], all))
+        if (component* const nearest = findPlaced(name, all[0])) return nearest;
+    guard.unlock();
     QString now = name, place = library;
-    bool hasMoved = false;
+    bool hasMoved = false, isFromUser = false;
     for (int moves = 0; moves < 20; moves++) {  // two libraries can name each other
         component* const known = findComponent(now, place);
         if (known || place.isEmpty()) return known;
         const QString entry = getFilename(place), fileName = QFileInfo(place).fileName();
         if (entry.isEmpty()) {
-            if (hasMoved && QFileInfo(place).isFile()) {
+            if (hasMoved && isFromUser && QFileInfo(place).isFile()) {
                 addLib(place);
                 continue;
             }
             if (hasMoved && missing) *std::exchange(missing, nullptr) = {now, place};
-            if (fileName.isEmpty() || fileName == place) return nullptr;
+            if (fileName.isEmpty() || fileName == place) return findInFile(name, library);
             place = fileName;  // it may lie somewhere else by now
             continue;
         }
@@ -399,6 +450,7 @@ component* components::findPlaced(const QString& name, const QString& library, p
         now = file ? file->newName(now, &place) : QString();
         if (now.isEmpty()) break;
         hasMoved = place != entry;
+        isFromUser = isOfUser(entry);
         if (hasMoved) continue;
         if (component* const renamed = findComponent(now, entry)) return renamed;
         break;

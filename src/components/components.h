@@ -12,8 +12,9 @@ class component;
 // stays to the end of the program.
 //
 // A library is known by its file as it was opened, and found by that, by the file's name without its ending or by its
-// display name: the file's name up to the first dot, or as much of it as tells it from the other open ones. Any thread
-// may ask; nobody may hold component::lock meanwhile.
+// display name: the file's name up to the first dot, or as much of it as tells it from the other open ones. In the
+// devices of a file, names mean the libraries beside it first (designFolder). One that lies there and isn't open gives
+// its symbols and texts, but runs no macros. Any thread may ask; nobody may hold component::lock meanwhile.
 class components : public QObject {
     Q_OBJECT
 
@@ -69,6 +70,7 @@ class components : public QObject {
 
  signals:
     void libChanged(QStringList libs);
+    void libOpened(QString library);
     void componentChanged(component* c);  // as its library has it now
 
  public slots:

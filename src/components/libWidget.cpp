@@ -5,6 +5,7 @@
 #include "components/component.h"
 #include "components/componentInfo.h"
 #include "components/components.h"
+#include "components/designFolder.h"
 #include "components/editComponent_.h"
 #include "components/movedComponent.h"
 #include "database/cell.h"
@@ -112,6 +113,10 @@ libWidget::libWidget(schematic* window) : window(window) {
     });
     if (!window) return;
     connect(components::selfpointer, &components::libChanged, window, [window] { findMissing(window); });
+    connect(components::selfpointer, &components::libOpened, window, [window](const QString& library) {
+        if (designFolder(window->drawing->files.own()).holds(library))
+            follow(window, [=] { return window->drawing->takeFrom(library); });
+    });
     connect(components::selfpointer, &components::componentChanged, window, [window](component* c) {
         if (places(window->drawing, c)) follow(window, c);
     });

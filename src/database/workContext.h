@@ -4,6 +4,7 @@
 #include <functional>
 #include <optional>
 
+class designFolder;
 class workerThread;
 struct layerTable;
 enum class macroOrigin : unsigned char;
@@ -18,6 +19,7 @@ struct workContext {
     int markers = 0;                               // design/markerChange.h
     const std::function<bool()>* hasty = nullptr;  // database/hastyMeasures.h
     macroOrigin origin{};                          // macro/macroOrigin.h
+    designFolder* folder = nullptr;                // components/designFolder.h
     std::ptrdiff_t longestText = 1 << 27;          // macro/textLimit.h
 
     static constinit thread_local workContext own;

@@ -99,7 +99,7 @@ void autoPlacer::place(int index, QPoint origin, bool mirrored) {
         placed->map(mirror);
         placed->setPos(origin);
     }
-    netListModule::giveDevice(placed, netlist.devices[index]);
+    netListModule::giveDevice(design, placed, netlist.devices[index]);
     design.currentCell->addElement(placed);
     netlist.devices[index].status = netListDevice::placed;
     d.isPlaced = true;

@@ -1,5 +1,6 @@
 #include "app/guiWorkThread.h"
 #include "app/workOperation.h"
+#include "components/designFolder.h"
 #include "database/abortCheck.h"
 #include "database/cell.h"
 #include "database/cellList.h"
@@ -108,6 +109,7 @@ void netListModule::takeConnections(connectBuilder& found) {
 }
 
 void netListModule::extract() {
+    const designFolder folder(drawing->files.own());
     netListExtraction extraction(drawing->joints, drawing->markers, raziveWindow->currentFilename());
     std::deque<netList> made = extraction.extract(drawing->currentCell);
     deleteAllExtractedNetlists();

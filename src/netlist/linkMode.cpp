@@ -40,7 +40,7 @@ void linkMode::mousePressed() {
     const auto link = [&] {
         node = drawing->currentCell->nearestCell(drawing->mousePos, false);
         if (!node) return;
-        netListModule::giveDevice(node->thisElement, device);
+        netListModule::giveDevice(*drawing, node->thisElement, device);
         emit linked(node->thisElement);
     };
     changeCurrentCell(*drawing, link, {});

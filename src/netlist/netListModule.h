@@ -110,7 +110,8 @@ class netListModule : public QObject {
     static void renameDevice(netListDevice* device, const QString& name);  // in whichever tool it is
     void placeStatusCheck(netList* netlist);                               // how far the layout has its devices
 
-    static void giveDevice(element* reference, const netListDevice& device);  // its name, component and parameters
+    // Its name, component and parameters.
+    static void giveDevice(const layoutDesign& design, element* reference, const netListDevice& device);
 
     // Places the devices of the current netlist: cells that are smaller on the layer than as a whole go into rows that
     // touch there, the others stand apart by the distance.

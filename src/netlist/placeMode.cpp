@@ -70,7 +70,7 @@ void placeMode::place() {
     const auto make = [&]() -> element* {
         if (!isPlaceable(*drawing)) return nullptr;
         cellref* const r = placedCell(*drawing, p).release();
-        netListModule::giveDevice(r, device);
+        netListModule::giveDevice(*drawing, r, device);
         drawing->currentCell->addElement(r);
         recorded = placingStatements(*drawing, {p}, "cellref");
         return r;

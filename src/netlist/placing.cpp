@@ -1,3 +1,4 @@
+#include "components/designFolder.h"
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "database/element.h"
@@ -18,7 +19,8 @@
 
 // Placing the devices of the current netlist, and what a click on one of them does.
 
-void netListModule::giveDevice(element* reference, const netListDevice& device) {
+void netListModule::giveDevice(const layoutDesign& design, element* reference, const netListDevice& device) {
+    const designFolder folder(design.files.own());
     reference->setDeviceName(device.devicename);
     reference->setComponent(device.libcomponent);
     reference->setParameter(device.allParameters());

@@ -1,6 +1,7 @@
 #include "app/project.h"
 #include "components/component.h"
 #include "components/components.h"
+#include "components/designFolder.h"
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "database/element.h"
@@ -99,6 +100,7 @@ class drawnDevices {
         if (known) return isSame(*known, device) && cells.exists(known->cellname) ? known->cellname : QString();
         cell* const around = tool.design().findCell(sheet);
         if (!around) return {};
+        const designFolder folder(tool.design().files.own());
         for (element* e : around->elements()) {
             if (!e->depend() || e->getDeviceName() != device.devicename) continue;
             const netListDevice placed{

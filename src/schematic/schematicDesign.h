@@ -83,7 +83,7 @@ class schematicDesign {
     workerThread* changer() const { return lock.changer(); }                   // on the GUI thread
     hold ofThread() const;  // the strongest lock of the calling thread, or of one that waits for it (workForThread)
 
-    knownFiles files;  // with those of its sheets' OpenAccess views
+    knownFiles files;  // with those of its sheets' OpenAccess views; the own one is where libraries lie beside it
 
     // --- Undo: snapshots of the sheet that was edited last, while it is the current one ---
 
@@ -119,7 +119,9 @@ class schematicDesign {
     bool bind(componentPlacement* device) const;
     bool hasFoundMissing() const;    // whether another program has made a component that a device lacked
     QSet<component*> bindMissing();  // the components that are there by now
-    void setSheet(QString name);     // the first of that name
+    // A library that was opened beside the file comes before another one of its name: the components that it has.
+    QSet<component*> takeFrom(const QString& library);
+    void setSheet(QString name);  // the first of that name
     void setSheet(sheet* s);
     void deleteSheet(sheet* s);
     void deleteCurrentSheet();

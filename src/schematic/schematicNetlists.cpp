@@ -1,5 +1,6 @@
 #include "components/component.h"
 #include "components/components.h"
+#include "components/designFolder.h"
 #include "netlist/circuitNames.h"
 #include "netlist/deviceLines.h"
 #include "netlist/netListTemplate.h"
@@ -230,6 +231,7 @@ void schematicDesign::follow(const QSet<component*>& changed, errorreport* repor
 
 bool schematicDesign::hasFoundMissing() const {
     const component* const placeholder = components::findComponent(components::placeholderName, components::noLibrary);
+    const designFolder folder(files.own());
     QHash<const component*, bool> isMissing;
     for (const sheetList* node = firstSheet; node; node = node->nextSheet)
         for (const sElement* e : node->thisSheet->elements()) {

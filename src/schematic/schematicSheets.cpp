@@ -1,8 +1,11 @@
 #include "components/component.h"
 #include "components/components.h"
+#include "components/designFolder.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/schematicDesign.h"
 #include "schematic/sheetList.h"
+
+#include <QFileInfo>
 
 #include <algorithm>
 #include <utility>
@@ -112,11 +115,28 @@ void schematicDesign::bindBlocks() {
 
 QSet<component*> schematicDesign::bindMissing() {
     QSet<component*> found;
+    const designFolder folder(files.own());
     forDevices([&](componentPlacement& device) {
         const bool isBlock = device.comp && device.comp->getLibrary() == components::internalLibrary;
         if (!isBlock && bind(&device)) found += device.comp;
     });
     return found;
+}
+
+QSet<component*> schematicDesign::takeFrom(const QString& library) {
+    QSet<component*> taken;
+    designFolder folder(files.own());
+    if (!folder.holds(library)) return taken;
+    forDevices([&](componentPlacement& device) {
+        const QString before = device.comp ? device.comp->getLibrary() : QString();
+        if (before == library || QFileInfo(before).fileName() != QFileInfo(library).fileName()) return;
+        component* const nearest = components::findPlaced(device.comp->getName(), library);
+        if (!nearest) return;
+        device.comp = nearest;
+        device.takeParameters();
+        taken += nearest;
+    });
+    return taken;
 }
 
 void schematicDesign::setSheet(QString name) {

@@ -1,6 +1,8 @@
 #include "components/component.h"
 #include "components/components.h"
+#include "components/designFolder.h"
 #include "components/libraryFile.h"
+#include "schematic/componentPlacement.h"
 
 #include <QDateTime>
 #include <QDir>
@@ -151,6 +153,44 @@ TEST(Components, FindByNameAndLibrary) {
     components::saveSettings();
     EXPECT_EQ(QSettings().value("libraries/count").toInt(), stored.size());
     EXPECT_EQ(QSettings().value("libraries/name" + QString::number(stored.size() - 1)), "/their/library.mwk");
+}
+
+// A copied project, or one that was sent.
+TEST(Components, ADesignHasThoseOfTheLibraryBesideIt) {
+    QTemporaryDir first, copy, away;
+    const auto library = [](const QTemporaryDir& folder) { return folder.filePath("cmos.mwk"); };
+    write(library(first), "<Component pmos>\n<Label>\nfirst\n</Label>\n</Component>\n<Component old>\n</Component>\n");
+    write(library(copy),
+          "<Component pmos4>\n<Label>\ncopy\n</Label>\n</Component>\n" + libraryFile::renamed("pmos", "pmos4"));
+    const struct {
+        QStringList open;
+        const QTemporaryDir& place;
+        const char *label, *name;
+        bool isOfUser, isPassedOver;
+    } cases[] = {{{}, copy, "copy", "pmos4 cmos", false, false},
+                 {{library(first)}, copy, "first", "pmos cmos", true, true},
+                 {{library(first)}, away, "first", "pmos cmos", true, false},
+                 {{library(first), library(copy)}, copy, "copy", "pmos4 cmos", true, false},
+                 {{library(copy), library(first)}, first, "first", "pmos cmos", true, false}};
+    for (const auto& c : cases) {
+        for (const QString& file : c.open) components::addLib(file);
+        designFolder folder(c.place.filePath("chip.mwx"));
+        const componentPlacement device("0 0 0 0 0 0 pmos cmos", QString());
+        const QString record = device.write();
+        ASSERT_TRUE(device.comp && !device.isMissing()) << c.name;
+        EXPECT_EQ(device.comp->label, c.label);
+        EXPECT_TRUE(record.contains(QString(" %1>").arg(c.name))) << record.toStdString();
+        EXPECT_EQ(components::isOfUser(device.comp->getLibrary()), c.isOfUser);
+        EXPECT_EQ(folder.passedOver.contains(library(copy)), c.isPassedOver);
+        EXPECT_EQ(bool(components::findComponent("pmos4", "")), c.open.contains(library(copy)));
+        for (const QString& file : c.open) components::removeLib(file);
+    }
+    // One that was saved in another folder names the file.
+    const QString elsewhere = write(away.filePath("alone.mwk"), "<Component part>\n</Component>\n");
+    const designFolder folder(copy.filePath("chip.mwx"));
+    const componentPlacement device("0 0 0 0 0 0 part " + elsewhere, QString());
+    EXPECT_TRUE(!device.isMissing() && device.write().contains(elsewhere)) << device.write().toStdString();
+    EXPECT_FALSE(components::isOfUser(elsewhere));
 }
 
 // The list is read once in a program, so this needs one of its own.

@@ -302,7 +302,7 @@ struct verdicts : netlistTool {
         cellref* const r = target->addCellref(used, at);
         netListDevice* const device = tool.netlists.current->getDevice(tool.netlists.current->getDeviceNum(p.name));
         if (how == way::linked && device) {
-            netListModule::giveDevice(r, *device);
+            netListModule::giveDevice(tool.design(), r, *device);
             tool.linked(r);
         } else {
             r->setDeviceName(p.name);

@@ -1,4 +1,5 @@
 #include "components/components.h"
+#include "components/designFolder.h"
 #include "formats/schematic/sheetFormat.h"
 #include "macro/macroOrigin.h"
 #include "openaccess/oaAPI.h"
@@ -16,6 +17,17 @@ static fileResult unknownFormat(const QString& title, const QString& file) {
     return fileResult::failed;
 }
 
+// Who edits such a component changes a file elsewhere.
+static void tellPassedOver(const designFolder& folder, const QString& file) {
+    errorreport report;
+    report.setTitle(schematicDisplay::tr("Schematic: Open File") + " \"" + file + '"');
+    for (const auto& [beside, open] : folder.passedOver.asKeyValueRange())
+        report.addItem(schematicDisplay::tr("The schematic uses an open library. Another one of the same name lies "
+                                            "beside it: to use that, open it with \"Add Library\"."),
+                       severity::error, schematicDisplay::tr("%1 instead of %2").arg(open, beside));
+    if (!folder.passedOver.isEmpty()) report.showReport();
+}
+
 // A file joins the sheets that are there: unsaved ones stay unsaved.
 fileResult schematicDisplay::openFile(QString s) {
     components::follow();
@@ -24,7 +36,10 @@ fileResult schematicDisplay::openFile(QString s) {
     files.remember(s);
     fileResult result = fileResult::failed;
     if (format && format->load) {
+        const designFolder folder(s);
         result = format->load(this, s);
+        if (result != fileResult::failed) files.setOwn(QFileInfo(s).absoluteFilePath());
+        tellPassedOver(folder, s);
     } else if (isOpenAccess(s)) {
         result = oaAPI::schematicLoad(this, s);
     } else {
@@ -48,6 +63,7 @@ fileResult schematicDisplay::saveFile(QString s) {
     const sheetFormat* format = sheetFormat::find(s);
     fileResult result = fileResult::failed;
     if (format && format->save) {
+        const designFolder folder(s);
         result = format->save(this, s);
     } else if (isOpenAccess(s)) {
         result = oaAPI::schematicSave(this, s);

@@ -17,6 +17,7 @@
 #include "setup/setup.h"
 
 #include <QCloseEvent>
+#include <QFileInfo>
 #include <QStatusBar>
 #include <QThread>
 #include <QTimer>
@@ -32,7 +33,11 @@ void schematic::setTitle(QString title) {
     setWindowTitle(title.isEmpty() ? tr("Schematic") : title);
 }
 
-void schematic::setFileName(QString file) { filename = file; }
+void schematic::setFileName(QString file) {
+    filename = file;
+    const bool hasFolder = !file.isEmpty() && !file.endsWith(".oa");
+    drawing->files.setOwn(hasFolder ? QFileInfo(file).absoluteFilePath() : file);
+}
 
 // --- Opening ---
 
@@ -124,7 +129,7 @@ bool schematic::saveAs() {
     if (!format || format->load) emit lastFilesAdd(isView ? oaAPI::savedFile(drawing) : file);
     const bool isPart = saved == fileResult::partly;
     if (isPart && !(isView && filename.isEmpty())) return false;  // the schematic is still where it was
-    filename = file;
+    setFileName(file);
     setTitle(filename);
     return !isPart;
 }
@@ -168,7 +173,7 @@ bool schematic::mayDrop(const QString& title) {
 
 void schematic::closeDesign() {
     emit drawing->givenUp();
-    filename.clear();
+    setFileName({});
     setTitle(filename);
     drawing->deleteAllSheet();
     sheet* first = drawing->addSheet()->thisSheet.get();
