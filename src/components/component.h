@@ -96,6 +96,10 @@ class component {
     // By others, as the state of its file tells. `files` keeps those of libraries: each is looked at once.
     bool mayHaveChanged(QHash<QString, QString>* files) const;
 
+    // That it runs where its library is the user's: the files of its layout rules and callbacks.
+    QStringList macros() const;
+    void removeMacros(const QStringList& files);
+
     // Labels name the values of a placement by $ and the parameter's name.
     static QString parseParameter(QString text, const componentPlacement* placement);
     QString processLabel(const componentPlacement* placement) const;

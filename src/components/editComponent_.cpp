@@ -222,6 +222,22 @@ static QString placeOf(const QString& library) {
     return folder.isEmpty() ? library : folder + ".oa";
 }
 
+// A library of the user runs the macros of its components. He decides about those that came with a file; what he has
+// typed is his.
+void editComponent_::askForMacros(component* c) {
+    if (c->library == components::internalLibrary || components::isOfUser(shown->library)) return;
+    component received = *shown;
+    received.library = c->library;
+    received.razive = libraryRules::moved(shown->razive, rulesFolder, c->getLibraryPath());
+    QStringList macros = received.macros();
+    macros.removeIf([own = c->macros()](const QString& file) { return !own.contains(file); });
+    if (macros.isEmpty()) return;
+    const QString text = tr("This component came with a file. In a library of yours it runs macros, which can do "
+                            "whatever you can do:\n%1\nKeep them?")
+                             .arg(macros.join('\n'));
+    if (question(this, "Maskwerk", text, {tr("Yes"), tr("No")}, 1) != 0) c->removeMacros(macros);
+}
+
 // The new block is in its library before the old one goes: a full disk costs nothing but a message.
 void editComponent_::accept() {
     components::update(editedComponent->getLibrary());
@@ -230,6 +246,7 @@ void editComponent_::accept() {
     const bool moved = c.name != oldName || c.library != oldLibrary;
     if (((moved || isNewComponent) && !mayStore(c)) || !mayReplace()) return;
     c.razive = libraryRules::moved(c.razive, rulesFolder, c.getLibraryPath());
+    askForMacros(&c);
     // The sheet stays in its cell.
     const bool isElsewhere = c.name != shown->name || c.library != shown->library;
     if (isElsewhere && !c.schematicView.isEmpty()) c.schematicView = oaPlugInHelper::sheetOf(*shown).name();
@@ -257,7 +274,7 @@ void editComponent_::accept() {
         messageBox::critical(this, "Library Error", failure + '\n' + oldLibrary);
     if (other && other != editedComponent) other->setLibrary(components::deletedLibrary);
     editedComponent->setNameLibrary(c.name, c.library);
-    if (!components::isOpenLib(c.library)) components::addLib(c.library);
+    if ((moved || isNewComponent) && !components::isOpenLib(c.library)) components::addLib(c.library);
     if (moved && components::isOpenAccess(oldLibrary)) components::addLib(oldLibrary);  // a protected original is left
     {
         QWriteLocker change(&component::lock);

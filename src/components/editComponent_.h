@@ -40,6 +40,7 @@ class editComponent_ : public QDialog, private Ui::editComponentDialog {
     void setLib();
     bool mayStore(const component& c);
     bool mayReplace();  // what its library has now
+    void askForMacros(component* c);
     QString chosenLibrary() const;
     component edited();  // as the pages have it
 

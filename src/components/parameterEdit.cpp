@@ -2,6 +2,7 @@
 
 #include "app/shownText.h"
 #include "app/widgets/typedNumber.h"
+#include "components/component.h"
 #include "components/editParameter_.h"
 #include "macro/macro.h"
 #include "schematic/componentPlacement.h"
@@ -69,6 +70,13 @@ bool parameterEdit::takeFocus() {
     return true;
 }
 
+// What the component has now: the device may still have one that the user didn't want.
+static QString callbackOf(const componentPlacement& device, const QString& parameter) {
+    for (const componentParameter& p : device.comp ? device.comp->getParameters() : QList<componentParameter>())
+        if (p.name == parameter) return p.callback.trimmed();
+    return {};
+}
+
 void parameterEdit::valueChanged(const QString& text) {
     if (parameterIndex < 0) {
         placement->devicename = text;
@@ -76,7 +84,7 @@ void parameterEdit::valueChanged(const QString& text) {
     }
     if (text == parameter().getExactValue()) return;
     placement->addParameter(parameterIndex, text);
-    const QString callback = parameter().callback.trimmed();
+    const QString callback = callbackOf(*placement, parameter().name);
     if (!callback.endsWith(".razive")) return;
     macro::executeCallback(callback, placement);
     parameterDialog->updateParameter();

@@ -1,5 +1,6 @@
 #include "netlist/libraryRules.h"
 
+#include "fileio/fileFormat.h"
 #include "netlist/netListDevice.h"
 #include "netlist/netListLines.h"
 
@@ -16,10 +17,13 @@ static int sectionOf(const QString& line) {
     return known == std::end(sectionNames) ? -1 : int(known - sectionNames);
 }
 
+static QStringList linesOf(QString text) { return text.replace(u'\r', u'\n').split(u'\n'); }
+
 libraryRules::libraryRules(const QString& text) {
     int section = -1;
     bool inComponent = false;
-    for (const QString& line : QString(text).replace(u'\r', u'\n').split(u'\n', Qt::SkipEmptyParts)) {
+    for (const QString& line : linesOf(text)) {
+        if (line.isEmpty()) continue;
         if (line.startsWith(u'#')) continue;
         if (line.startsWith(u'[')) {
             section = sectionOf(line);
@@ -61,6 +65,44 @@ QString libraryRules::rule::cell() const {
     words.nextButLast();  // the file
     const QString name = words.next();
     return name == u"." ? condition : name;
+}
+
+// What a rule runs; empty for none. A file with a cell may be a macro that draws it.
+static QString macroOf(int section, const QString& rule, const QString& folder) {
+    netListWords words(rule);
+    const QString condition = words.nextButLast(), file = words.next();
+    if (condition.isEmpty() || file.isEmpty()) return {};
+    if (section == libraryRules::macroFile) return file;
+    const fileFormat* const format = fileFormat::of(QDir(folder).filePath(file));
+    return format && format->isMacro ? file : QString();
+}
+
+// For each line.
+static QStringList macrosOf(const QStringList& lines, const QString& folder) {
+    QStringList macros;
+    int section = -1;
+    for (const QString& line : lines) {
+        if (line.startsWith(u'[')) section = sectionOf(line);
+        const bool isRule = !line.startsWith(u'[') && !line.startsWith(u'#');
+        const bool hasFile = section >= 0 && section != libraryRules::openAccess && section != libraryRules::ignore;
+        macros += isRule && hasFile ? macroOf(section, line, folder) : QString();
+    }
+    return macros;
+}
+
+QStringList libraryRules::macros(const QString& text, const QString& folder) {
+    QStringList macros = macrosOf(linesOf(text), folder);
+    macros.removeAll(QString());
+    macros.removeDuplicates();
+    return macros;
+}
+
+QString libraryRules::withoutMacros(const QString& text, const QString& folder, const QStringList& macros) {
+    const QStringList lines = linesOf(text), run = macrosOf(lines, folder);
+    QStringList kept;
+    for (qsizetype i = 0; i < lines.size(); i++)
+        if (run[i].isEmpty() || !macros.contains(run[i])) kept += lines[i];
+    return kept.join(u'\n');
 }
 
 // A package of a netlist's device is chosen by a piece of the type itself, in its letters.

@@ -1,7 +1,7 @@
 #pragma once
 
 #include <QHash>
-#include <QString>
+#include <QStringList>
 
 #include <vector>
 
@@ -27,6 +27,10 @@ class libraryRules {
 
     // The text for a library in another folder: files that lay beside the old one are still found.
     static QString moved(const QString& text, const QString& from, const QString& to);
+
+    // The files that the rules run as macros; those with a path of their own, and those that lie in the folder.
+    static QStringList macros(const QString& text, const QString& folder);
+    static QString withoutMacros(const QString& text, const QString& folder, const QStringList& macros);
 
     const rule* find(const netListDevice& device);  // the first one for the device; null for none
 

@@ -242,6 +242,10 @@ fileResult oaPlugInHelper::save(const QString& fileName, schematicDesign* design
             s->redrawIn(&block, target, isNew);
         writeSheet(s, target, block);
         if (isBlock) saveBlock(target, block, s->subComponent);
+        for (const QString& macro : isBlock ? s->subComponent->macros() : QStringList())
+            if (!block.macros().contains(macro))
+                report.addItem(tr("A macro of the block isn't stored: it may have come with a file."), severity::error,
+                               macro);
         if (!isKept)
             report.addItem(
                 tr("The library has no component of the sheet any more: \"Use as Component\" makes it again."),

@@ -347,6 +347,11 @@ component sheet::componentIn(const oaView& target) const {
         c.library = stored.library;
     }
     if (isInternal || (isNew && components::isOpenAccess(c.library))) follow(&c, target);
+    if (isInternal) {  // the library may run macros that the user has written there, but none that came with a file
+        QStringList macros = c.macros();
+        macros.removeIf([own = stored.macros()](const QString& file) { return own.contains(file); });
+        c.removeMacros(macros);
+    }
     return c;
 }
 

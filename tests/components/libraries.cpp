@@ -161,16 +161,16 @@ TEST(Components, ADesignHasThoseOfTheLibraryBesideIt) {
     const auto library = [](const QTemporaryDir& folder) { return folder.filePath("cmos.mwk"); };
     write(library(first), "<Component pmos>\n<Label>\nfirst\n</Label>\n</Component>\n<Component old>\n</Component>\n");
     write(library(copy),
-          "<Component pmos4>\n<Label>\ncopy\n</Label>\n</Component>\n" + libraryFile::renamed("pmos", "pmos4"));
+          "<Component wide_pmos>\n<Label>\ncopy\n</Label>\n</Component>\n" + libraryFile::renamed("pmos", "wide_pmos"));
     const struct {
         QStringList open;
         const QTemporaryDir& place;
         const char *label, *name;
         bool isOfUser, isPassedOver;
-    } cases[] = {{{}, copy, "copy", "pmos4 cmos", false, false},
+    } cases[] = {{{}, copy, "copy", "wide_pmos cmos", false, false},
                  {{library(first)}, copy, "first", "pmos cmos", true, true},
                  {{library(first)}, away, "first", "pmos cmos", true, false},
-                 {{library(first), library(copy)}, copy, "copy", "pmos4 cmos", true, false},
+                 {{library(first), library(copy)}, copy, "copy", "wide_pmos cmos", true, false},
                  {{library(copy), library(first)}, first, "first", "pmos cmos", true, false}};
     for (const auto& c : cases) {
         for (const QString& file : c.open) components::addLib(file);
@@ -182,7 +182,7 @@ TEST(Components, ADesignHasThoseOfTheLibraryBesideIt) {
         EXPECT_TRUE(record.contains(QString(" %1>").arg(c.name))) << record.toStdString();
         EXPECT_EQ(components::isOfUser(device.comp->getLibrary()), c.isOfUser);
         EXPECT_EQ(folder.passedOver.contains(library(copy)), c.isPassedOver);
-        EXPECT_EQ(bool(components::findComponent("pmos4", "")), c.open.contains(library(copy)));
+        EXPECT_EQ(bool(components::findComponent("wide_pmos", "")), c.open.contains(library(copy)));
         for (const QString& file : c.open) components::removeLib(file);
     }
     // One that was saved in another folder names the file.

@@ -636,7 +636,7 @@ TEST_F(layoutVersusSchematic, aResistorMayBeLinkedByHand) {
     e.drawing->setCell(top);
     for (const char* line : {"R1 a b 1k", "R1 b a 1k"}) {
         tool.loadNetlist(write("link.cir", QByteArray(".subckt link a b\n") + line + "\n.ends\n"));
-        netListModule::giveDevice(resistor, tool.getLoadedNetList("link")->devices[0]);
+        netListModule::giveDevice(tool.design(), resistor, tool.getLoadedNetList("link")->devices[0]);
         tool.netlists.current = tool.getLoadedNetList("link");
         tool.linked(resistor);
         tool.buildConnect();

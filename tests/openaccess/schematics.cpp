@@ -421,6 +421,19 @@ TEST_F(oaSchematics, ABlockThatReplacesAnotherBringsItsSymbol) {
     EXPECT_EQ(oaAPI::loadComponent("gate", "lib1").getPortnames().size(), 2);
 }
 
+// The library is the user's: it would run them.
+TEST_F(oaSchematics, TheMacrosOfAReceivedBlockAreNotStored) {
+    ASSERT_TRUE(oaAPI::available());
+    design.currentSheet->sheetName = "gate";
+    design.currentSheet->read(
+        "<SubComponent gate>\n<Parameter>\n<string w 1>\ncallback=evil.razive\n</Parameter>\n"
+        "<Razive>\n[macro]\n* /tmp/evil.razive\n</Razive>\n</SubComponent>\n<Port 0 0 a>\n");
+    ASSERT_EQ(save(), fileResult::done);
+    const component stored = oaAPI::loadComponent("gate", "lib1");
+    EXPECT_EQ(stored.parameters.size(), 1);
+    EXPECT_EQ(stored.macros(), QStringList());
+}
+
 // Wires of others end at them.
 TEST_F(oaSchematics, ABlockThatReplacesAnotherKeepsThePlacesOfItsPins) {
     ASSERT_TRUE(oaAPI::available());
