@@ -205,6 +205,7 @@ class netListModule : public QObject {
     void markOldFindings();
     void placeNext();
     bool openSheet(const QString& sheet, bool isShown = true);
+    void followSoon();
     bool followNames();
     bool dropCells();
     void catchUp();

@@ -126,7 +126,12 @@ bool netListModule::followNames() {
     if (!lock) return false;
     const schematic* const partner = project::schematicBeside(raziveWindow);
     const bool isUnsaved = partner && partner->drawing->modified();
-    for (const auto& [now, before] : std::exchange(renamedSheets, {}).asKeyValueRange()) {
+    QMap<QString, QString> names = std::exchange(renamedSheets, {});
+    while (!names.isEmpty()) {
+        const auto isFree = [&](const QString& name) { return !drawing->existCellname(name); };
+        const auto next = std::find_if(names.keyBegin(), names.keyEnd(), isFree);  // before another one gets its name
+        const QString now = next == names.keyEnd() ? names.firstKey() : *next, before = names.take(now);
+        if (before == now) continue;  // taken back
         if (netList* const list = getSchematicNetList(before)) {
             const netList* const replaced = getSchematicNetList(now);
             netlists.remove([replaced](const netList& n) { return &n == replaced; });
@@ -152,21 +157,22 @@ void netListModule::sheetsChanged(int change) {
     if (!change) unsavedNames.clear();
 }
 
-// The sheets go unsaved. Their file has the names of before, and the layout gets them back: a cell whose name another
-// one has got meanwhile comes after that.
+// The sheets go. Where that is unsaved, their file has the names of before, and the layout gets them back.
 void netListModule::giveUpNames() {
-    if (unsavedNames.isEmpty()) return;
-    if (!drawing->mutexChangeTryLock()) return QTimer::singleShot(200, this, &netListModule::giveUpNames);
-    QMap<QString, QString> names = std::exchange(unsavedNames, {});
-    const auto isFree = [this](const QString& first) { return !drawing->existCellname(first); };
-    const auto next = [&] { return std::find_if(names.begin(), names.end(), isFree); };
-    for (auto cell = next(); cell != names.end(); cell = next()) {
-        renamedSheets = {{*cell, cell.key()}};
-        followNames();
-        names.erase(cell);
+    const schematic* const partner = project::schematicBeside(raziveWindow);
+    if (partner && partner->drawing->modified()) {
+        renamedSheets.clear();
+        for (const auto& [now, first] : unsavedNames.asKeyValueRange()) renamedSheets[first] = now;
     }
-    unsavedNames.clear();
-    drawing->mutexChangeUnlock();
+    followSoon();
+}
+
+// No schematic needs to be there any more.
+void netListModule::followSoon() {
+    if (renamedSheets.isEmpty()) return;
+    const bool isFree = drawing->mutexChangeTryLock(), isDone = isFree && followNames();
+    if (isFree) drawing->mutexChangeUnlock();
+    if (!isDone) return QTimer::singleShot(200, this, &netListModule::followSoon);
     emit newCells();
 }
 

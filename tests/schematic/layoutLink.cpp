@@ -526,4 +526,13 @@ TEST_F(linkedWindows, namesOfSheetsThatAreGivenUpLeaveTheLayout) {
     rename("three", "four");
     closeDesign();
     EXPECT_EQ(two->cellName, "three");
+
+    // Nor does a layout that was busy meanwhile hear of the others.
+    ASSERT_TRUE(sheets->open(folder.filePath("three.mwx")));
+    ASSERT_TRUE(layout->drawing->mutexChangeTryLock());
+    rename("three", "four");
+    closeDesign();
+    layout->drawing->mutexChangeUnlock();
+    ASSERT_TRUE(sheets->open(folder.filePath("three.mwx")));
+    EXPECT_EQ(two->cellName, "three");
 }
