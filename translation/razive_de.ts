@@ -2500,14 +2500,6 @@ vereinigen</translation>
         <translation>Selbstüberschneidungen, die beim Lesen der Datei behoben wurden: %1</translation>
     </message>
     <message>
-        <source>without %1, which looks like the markers of an earlier check</source>
-        <translation>ohne %1, das wie die Markierungen einer früheren Prüfung aussieht</translation>
-    </message>
-    <message>
-        <source>without what could not be read of the file</source>
-        <translation>ohne das, was von der Datei nicht gelesen werden konnte</translation>
-    </message>
-    <message>
         <source>There is no region to check yet. Define one, or check the whole cell.</source>
         <translation>Es gibt noch keinen Bereich zum Prüfen. Legen Sie einen fest, oder prüfen Sie die ganze Zelle.</translation>
     </message>
@@ -2534,6 +2526,10 @@ vereinigen</translation>
     <message>
         <source>not completed</source>
         <translation>nicht vollständig</translation>
+    </message>
+    <message>
+        <source>without shapes that are surrounded all round: &quot;Inside&quot; measures those</source>
+        <translation>ohne Formen, die ringsum umgeben sind: diese misst &quot;Innerhalb&quot;</translation>
     </message>
 </context>
 <context>
@@ -2685,14 +2681,6 @@ vereinigen</translation>
 </context>
 <context>
     <name>components</name>
-    <message>
-        <source>Open</source>
-        <translation>Öffnen</translation>
-    </message>
-    <message>
-        <source>All Files</source>
-        <translation>Alle Dateien</translation>
-    </message>
     <message>
         <source>Component</source>
         <translation>Komponente</translation>
@@ -3850,6 +3838,14 @@ von Texten übergehen</translation>
         <source>Binary DXF files can not be loaded, only those in text form.</source>
         <translation>Binäre DXF-Dateien können nicht geladen werden, nur solche in Textform.</translation>
     </message>
+    <message>
+        <source>A block is inserted on too many layers: it has the first one everywhere.</source>
+        <translation>Ein Block ist auf zu vielen Ebenen eingefügt: Er liegt überall auf der ersten.</translation>
+    </message>
+    <message>
+        <source>The drawing says %1, but was read in %2: %3 x %4 µm.</source>
+        <translation>Die Zeichnung nennt %1, wurde aber in %2 gelesen: %3 x %4 µm.</translation>
+    </message>
 </context>
 <context>
     <name>dxf3d</name>
@@ -3927,6 +3923,10 @@ von Texten übergehen</translation>
     <message>
         <source>bus port not stored</source>
         <translation>Busanschluss nicht gespeichert</translation>
+    </message>
+    <message>
+        <source>shape without points not stored</source>
+        <translation>Form ohne Punkte nicht gespeichert</translation>
     </message>
 </context>
 <context>
@@ -4301,6 +4301,14 @@ und die ursprüngliche Komponente wiederherstellen?</translation>
     <message>
         <source>Until then, the changes are lost when the program ends.</source>
         <translation>Bis dahin gehen die Änderungen mit dem Ende des Programms verloren.</translation>
+    </message>
+    <message>
+        <source>This component came with a file. In a library of yours it runs macros, which can do whatever you can do:
+%1
+Keep them?</source>
+        <translation>Dieses Bauteil kam mit einer Datei. In Ihrer Bibliothek führt es Makros aus, die alles können, was Sie können:
+%1
+Behalten?</translation>
     </message>
 </context>
 <context>
@@ -5051,6 +5059,45 @@ Sonst werden Polygone geteilt.</translation>
     </message>
 </context>
 <context>
+    <name>formatHolds</name>
+    <message>
+        <source>Datatypes can not be saved in this format.</source>
+        <translation>Datentypen können in diesem Format nicht gespeichert werden.</translation>
+    </message>
+    <message>
+        <source>Properties can not be saved in this format.</source>
+        <translation>Eigenschaften können in diesem Format nicht gespeichert werden.</translation>
+    </message>
+    <message>
+        <source>Round path ends can not be saved in this format.</source>
+        <translation>Runde Pfadenden können in diesem Format nicht gespeichert werden.</translation>
+    </message>
+    <message>
+        <source>Texts can not be saved in this format.</source>
+        <translation>Texte können in diesem Format nicht gespeichert werden.</translation>
+    </message>
+    <message>
+        <source>Text sizes can not be saved in this format.</source>
+        <translation>Textgrößen können in diesem Format nicht gespeichert werden.</translation>
+    </message>
+    <message>
+        <source>Text angles can not be saved in this format.</source>
+        <translation>Textwinkel können in diesem Format nicht gespeichert werden.</translation>
+    </message>
+    <message>
+        <source>Mirrored texts can not be saved in this format.</source>
+        <translation>Gespiegelte Texte können in diesem Format nicht gespeichert werden.</translation>
+    </message>
+    <message>
+        <source>Text alignments can not be saved in this format.</source>
+        <translation>Textausrichtungen können in diesem Format nicht gespeichert werden.</translation>
+    </message>
+    <message>
+        <source>Line breaks can not be saved in texts of this format.</source>
+        <translation>Zeilenumbrüche können in Texten dieses Formats nicht gespeichert werden.</translation>
+    </message>
+</context>
+<context>
     <name>fractureDialog</name>
     <message>
         <source>Fracture</source>
@@ -5199,44 +5246,9 @@ Sonst werden Polygone geteilt.</translation>
         <source>Array is too large for the file, data lost!</source>
         <translation>Das Zellenfeld ist zu groß für die Datei, Daten verloren!</translation>
     </message>
-</context>
-<context>
-    <name>formatHolds</name>
     <message>
-        <source>Datatypes can not be saved in this format.</source>
-        <translation>Datentypen können in diesem Format nicht gespeichert werden.</translation>
-    </message>
-    <message>
-        <source>Properties can not be saved in this format.</source>
-        <translation>Eigenschaften können in diesem Format nicht gespeichert werden.</translation>
-    </message>
-    <message>
-        <source>Round path ends can not be saved in this format.</source>
-        <translation>Runde Pfadenden können in diesem Format nicht gespeichert werden.</translation>
-    </message>
-    <message>
-        <source>Texts can not be saved in this format.</source>
-        <translation>Texte können in diesem Format nicht gespeichert werden.</translation>
-    </message>
-    <message>
-        <source>Text sizes can not be saved in this format.</source>
-        <translation>Textgrößen können in diesem Format nicht gespeichert werden.</translation>
-    </message>
-    <message>
-        <source>Text angles can not be saved in this format.</source>
-        <translation>Textwinkel können in diesem Format nicht gespeichert werden.</translation>
-    </message>
-    <message>
-        <source>Mirrored texts can not be saved in this format.</source>
-        <translation>Gespiegelte Texte können in diesem Format nicht gespeichert werden.</translation>
-    </message>
-    <message>
-        <source>Text alignments can not be saved in this format.</source>
-        <translation>Textausrichtungen können in diesem Format nicht gespeichert werden.</translation>
-    </message>
-    <message>
-        <source>Line breaks can not be saved in texts of this format.</source>
-        <translation>Zeilenumbrüche können in Texten dieses Formats nicht gespeichert werden.</translation>
+        <source>The old file stays: not all of the text can be written. Under another name, the rest is saved.</source>
+        <translation>Die alte Datei bleibt: Nicht der ganze Text kann geschrieben werden. Unter einem anderen Namen wird der Rest gespeichert.</translation>
     </message>
 </context>
 <context>
@@ -5909,6 +5921,17 @@ ohne d)</translation>
     </message>
 </context>
 <context>
+    <name>layoutDesign</name>
+    <message>
+        <source>without %1, which looks like the markers of an earlier check</source>
+        <translation>ohne %1, das wie die Markierungen einer früheren Prüfung aussieht</translation>
+    </message>
+    <message>
+        <source>without what could not be read of the file</source>
+        <translation>ohne das, was von der Datei nicht gelesen werden konnte</translation>
+    </message>
+</context>
+<context>
     <name>lef</name>
     <message>
         <source>can not process LAYER information</source>
@@ -6065,6 +6088,10 @@ ohne d)</translation>
     <message>
         <source>Cell can not be placed here: </source>
         <translation>Zelle kann hier nicht platziert werden: </translation>
+    </message>
+    <message>
+        <source>What this macro has done on other sheets can&apos;t be undone.</source>
+        <translation>Was dieses Makro auf anderen Blättern getan hat, kann nicht rückgängig gemacht werden.</translation>
     </message>
 </context>
 <context>
@@ -9990,6 +10017,22 @@ setzen</translation>
         <source>no layout cell</source>
         <translation>keine Layoutzelle</translation>
     </message>
+    <message>
+        <source>value %1 of %2 is not compared</source>
+        <translation>Wert %1 von %2 wird nicht verglichen</translation>
+    </message>
+    <message>
+        <source>devices in the included file %1 are not compared</source>
+        <translation>Bauelemente in der eingebundenen Datei %1 werden nicht verglichen</translation>
+    </message>
+    <message>
+        <source>(The included file %1 could not be opened.)</source>
+        <translation>(Die eingebundene Datei %1 konnte nicht geöffnet werden.)</translation>
+    </message>
+    <message>
+        <source>(The cell %1 was taken for a part of devices.)</source>
+        <translation>(Die Zelle %1 wurde für einen Teil von Bauelementen gehalten.)</translation>
+    </message>
 </context>
 <context>
     <name>netWidgetDialog</name>
@@ -10292,6 +10335,10 @@ setzen</translation>
     <message>
         <source>Names with &quot;|&quot; can&apos;t be opened again: %1</source>
         <translation>Namen mit &quot;|&quot; lassen sich nicht wieder öffnen: %1</translation>
+    </message>
+    <message>
+        <source>A macro of the block isn&apos;t stored: it may have come with a file.</source>
+        <translation>Ein Makro des Blocks wird nicht gespeichert: Es kann mit einer Datei gekommen sein.</translation>
     </message>
 </context>
 <context>
@@ -10747,6 +10794,10 @@ setzen</translation>
         <source>Can not open File.</source>
         <translation>Die Datei kann nicht geöffnet werden.</translation>
     </message>
+    <message>
+        <source>A file outside of the schematic&apos;s folder is only named.</source>
+        <translation>Eine Datei außerhalb des Schaltplanordners wird nur genannt.</translation>
+    </message>
 </context>
 <context>
     <name>rExtraction</name>
@@ -10831,10 +10882,6 @@ setzen</translation>
     <message>
         <source>This statement can&apos;t be undone.</source>
         <translation>Diese Anweisung lässt sich nicht rückgängig machen.</translation>
-    </message>
-    <message>
-        <source>Layer</source>
-        <translation>Ebene</translation>
     </message>
     <message>
         <source>Please use the boolean tool to merge many shapes.
@@ -11557,6 +11604,18 @@ Möchten Sie es ersetzen?</translation>
     <message>
         <source>A value is empty.</source>
         <translation>Ein Wert ist leer.</translation>
+    </message>
+    <message>
+        <source>The schematic uses an open library. Another one of the same name lies beside it: to use that, open it with &quot;Add Library&quot;.</source>
+        <translation>Der Schaltplan benutzt eine offene Bibliothek. Neben ihm liegt eine andere mit demselben Namen: Um sie zu benutzen, öffnen Sie sie mit &quot;Bibliothek hinzufügen&quot;.</translation>
+    </message>
+    <message>
+        <source>%1 instead of %2</source>
+        <translation>%1 statt %2</translation>
+    </message>
+    <message>
+        <source>The net keeps the name of its port: set that one</source>
+        <translation>Das Netz behält den Namen seines Anschlusses: Ändern Sie diesen</translation>
     </message>
 </context>
 <context>
@@ -12400,6 +12459,13 @@ Möchten Sie es ersetzen?</translation>
     </message>
 </context>
 <context>
+    <name>technologyLayersDialog</name>
+    <message>
+        <source>Extracted from the LayerManager</source>
+        <translation>Aus der Ebenenverwaltung</translation>
+    </message>
+</context>
+<context>
     <name>technologySizes</name>
     <message>
         <source>Routing keeps this distance between tracks.</source>
@@ -12424,13 +12490,6 @@ Möchten Sie es ersetzen?</translation>
     <message>
         <source>So far the conductor below reaches beyond a via.</source>
         <translation>So weit reicht der Leiter darunter über ein Via hinaus.</translation>
-    </message>
-</context>
-<context>
-    <name>technologyLayersDialog</name>
-    <message>
-        <source>Extracted from the LayerManager</source>
-        <translation>Aus der Ebenenverwaltung</translation>
     </message>
 </context>
 <context>

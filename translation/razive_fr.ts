@@ -2500,14 +2500,6 @@ petites formes</translation>
         <translation>auto-intersections réparées à la lecture du fichier : %1</translation>
     </message>
     <message>
-        <source>without %1, which looks like the markers of an earlier check</source>
-        <translation>sans %1, qui ressemble aux marques d&apos;une vérification précédente</translation>
-    </message>
-    <message>
-        <source>without what could not be read of the file</source>
-        <translation>sans ce qui n&apos;a pas pu être lu du fichier</translation>
-    </message>
-    <message>
         <source>There is no region to check yet. Define one, or check the whole cell.</source>
         <translation>Il n&apos;y a pas encore de région à vérifier. Définissez-en une ou vérifiez toute la cellule.</translation>
     </message>
@@ -2534,6 +2526,10 @@ petites formes</translation>
     <message>
         <source>not completed</source>
         <translation>incomplet</translation>
+    </message>
+    <message>
+        <source>without shapes that are surrounded all round: &quot;Inside&quot; measures those</source>
+        <translation>sans les formes entourées de tous côtés : &quot;À l&apos;intérieur&quot; les mesure</translation>
     </message>
 </context>
 <context>
@@ -2685,14 +2681,6 @@ petites formes</translation>
 </context>
 <context>
     <name>components</name>
-    <message>
-        <source>Open</source>
-        <translation>Ouvrir</translation>
-    </message>
-    <message>
-        <source>All Files</source>
-        <translation>Tous les fichiers</translation>
-    </message>
     <message>
         <source>Component</source>
         <translation>Composant</translation>
@@ -3850,6 +3838,14 @@ des textes</translation>
         <source>Binary DXF files can not be loaded, only those in text form.</source>
         <translation>Les fichiers DXF binaires ne peuvent pas être chargés, seulement ceux en texte.</translation>
     </message>
+    <message>
+        <source>A block is inserted on too many layers: it has the first one everywhere.</source>
+        <translation>Un bloc est inséré sur trop de couches : il est partout sur la première.</translation>
+    </message>
+    <message>
+        <source>The drawing says %1, but was read in %2: %3 x %4 µm.</source>
+        <translation>Le dessin indique %1, mais a été lu en %2 : %3 x %4 µm.</translation>
+    </message>
 </context>
 <context>
     <name>dxf3d</name>
@@ -3927,6 +3923,10 @@ des textes</translation>
     <message>
         <source>bus port not stored</source>
         <translation>port de bus non enregistré</translation>
+    </message>
+    <message>
+        <source>shape without points not stored</source>
+        <translation>forme sans points non enregistrée</translation>
     </message>
 </context>
 <context>
@@ -4301,6 +4301,14 @@ et rétablir le composant d&apos;origine ?</translation>
     <message>
         <source>Until then, the changes are lost when the program ends.</source>
         <translation>D&apos;ici là, les modifications sont perdues à la fermeture du programme.</translation>
+    </message>
+    <message>
+        <source>This component came with a file. In a library of yours it runs macros, which can do whatever you can do:
+%1
+Keep them?</source>
+        <translation>Ce composant est venu avec un fichier. Dans votre bibliothèque, il exécute des macros qui peuvent faire tout ce que vous pouvez faire :
+%1
+Les garder ?</translation>
     </message>
 </context>
 <context>
@@ -5051,6 +5059,45 @@ Sinon, les polygones sont divisés.</translation>
     </message>
 </context>
 <context>
+    <name>formatHolds</name>
+    <message>
+        <source>Datatypes can not be saved in this format.</source>
+        <translation>Les types de données ne peuvent pas être enregistrés dans ce format.</translation>
+    </message>
+    <message>
+        <source>Properties can not be saved in this format.</source>
+        <translation>Les propriétés ne peuvent pas être enregistrées dans ce format.</translation>
+    </message>
+    <message>
+        <source>Round path ends can not be saved in this format.</source>
+        <translation>Les extrémités rondes des chemins ne peuvent pas être enregistrées dans ce format.</translation>
+    </message>
+    <message>
+        <source>Texts can not be saved in this format.</source>
+        <translation>Les textes ne peuvent pas être enregistrés dans ce format.</translation>
+    </message>
+    <message>
+        <source>Text sizes can not be saved in this format.</source>
+        <translation>Les tailles des textes ne peuvent pas être enregistrées dans ce format.</translation>
+    </message>
+    <message>
+        <source>Text angles can not be saved in this format.</source>
+        <translation>Les angles des textes ne peuvent pas être enregistrés dans ce format.</translation>
+    </message>
+    <message>
+        <source>Mirrored texts can not be saved in this format.</source>
+        <translation>Les textes reflétés ne peuvent pas être enregistrés dans ce format.</translation>
+    </message>
+    <message>
+        <source>Text alignments can not be saved in this format.</source>
+        <translation>Les alignements des textes ne peuvent pas être enregistrés dans ce format.</translation>
+    </message>
+    <message>
+        <source>Line breaks can not be saved in texts of this format.</source>
+        <translation>Les sauts de ligne ne peuvent pas être enregistrés dans les textes de ce format.</translation>
+    </message>
+</context>
+<context>
     <name>fractureDialog</name>
     <message>
         <source>Fracture</source>
@@ -5199,44 +5246,9 @@ Sinon, les polygones sont divisés.</translation>
         <source>Array is too large for the file, data lost!</source>
         <translation>La matrice est trop grande pour le fichier, données perdues !</translation>
     </message>
-</context>
-<context>
-    <name>formatHolds</name>
     <message>
-        <source>Datatypes can not be saved in this format.</source>
-        <translation>Les types de données ne peuvent pas être enregistrés dans ce format.</translation>
-    </message>
-    <message>
-        <source>Properties can not be saved in this format.</source>
-        <translation>Les propriétés ne peuvent pas être enregistrées dans ce format.</translation>
-    </message>
-    <message>
-        <source>Round path ends can not be saved in this format.</source>
-        <translation>Les extrémités rondes des chemins ne peuvent pas être enregistrées dans ce format.</translation>
-    </message>
-    <message>
-        <source>Texts can not be saved in this format.</source>
-        <translation>Les textes ne peuvent pas être enregistrés dans ce format.</translation>
-    </message>
-    <message>
-        <source>Text sizes can not be saved in this format.</source>
-        <translation>Les tailles des textes ne peuvent pas être enregistrées dans ce format.</translation>
-    </message>
-    <message>
-        <source>Text angles can not be saved in this format.</source>
-        <translation>Les angles des textes ne peuvent pas être enregistrés dans ce format.</translation>
-    </message>
-    <message>
-        <source>Mirrored texts can not be saved in this format.</source>
-        <translation>Les textes reflétés ne peuvent pas être enregistrés dans ce format.</translation>
-    </message>
-    <message>
-        <source>Text alignments can not be saved in this format.</source>
-        <translation>Les alignements des textes ne peuvent pas être enregistrés dans ce format.</translation>
-    </message>
-    <message>
-        <source>Line breaks can not be saved in texts of this format.</source>
-        <translation>Les sauts de ligne ne peuvent pas être enregistrés dans les textes de ce format.</translation>
+        <source>The old file stays: not all of the text can be written. Under another name, the rest is saved.</source>
+        <translation>L&apos;ancien fichier reste : tout le texte ne peut pas être écrit. Sous un autre nom, le reste est enregistré.</translation>
     </message>
 </context>
 <context>
@@ -5909,6 +5921,17 @@ sans d)</translation>
     </message>
 </context>
 <context>
+    <name>layoutDesign</name>
+    <message>
+        <source>without %1, which looks like the markers of an earlier check</source>
+        <translation>sans %1, qui ressemble aux marques d&apos;une vérification précédente</translation>
+    </message>
+    <message>
+        <source>without what could not be read of the file</source>
+        <translation>sans ce qui n&apos;a pas pu être lu du fichier</translation>
+    </message>
+</context>
+<context>
     <name>lef</name>
     <message>
         <source>can not process LAYER information</source>
@@ -6065,6 +6088,10 @@ sans d)</translation>
     <message>
         <source>Cell can not be placed here: </source>
         <translation>La cellule ne peut pas être placée ici : </translation>
+    </message>
+    <message>
+        <source>What this macro has done on other sheets can&apos;t be undone.</source>
+        <translation>Ce que cette macro a fait sur d&apos;autres feuilles ne peut pas être annulé.</translation>
     </message>
 </context>
 <context>
@@ -9962,6 +9989,22 @@ origine</translation>
         <source>no layout cell</source>
         <translation>aucune cellule de layout</translation>
     </message>
+    <message>
+        <source>value %1 of %2 is not compared</source>
+        <translation>la valeur %1 de %2 n&apos;est pas comparée</translation>
+    </message>
+    <message>
+        <source>devices in the included file %1 are not compared</source>
+        <translation>les composants du fichier inclus %1 ne sont pas comparés</translation>
+    </message>
+    <message>
+        <source>(The included file %1 could not be opened.)</source>
+        <translation>(Le fichier inclus %1 n&apos;a pas pu être ouvert.)</translation>
+    </message>
+    <message>
+        <source>(The cell %1 was taken for a part of devices.)</source>
+        <translation>(La cellule %1 a été prise pour une partie de composants.)</translation>
+    </message>
 </context>
 <context>
     <name>netWidgetDialog</name>
@@ -10264,6 +10307,10 @@ origine</translation>
     <message>
         <source>Names with &quot;|&quot; can&apos;t be opened again: %1</source>
         <translation>Les noms avec « | » ne peuvent plus être ouverts : %1</translation>
+    </message>
+    <message>
+        <source>A macro of the block isn&apos;t stored: it may have come with a file.</source>
+        <translation>Une macro du bloc n&apos;est pas enregistrée : elle est peut-être venue avec un fichier.</translation>
     </message>
 </context>
 <context>
@@ -10719,6 +10766,10 @@ origine</translation>
         <source>Can not open File.</source>
         <translation>Impossible d&apos;ouvrir le fichier.</translation>
     </message>
+    <message>
+        <source>A file outside of the schematic&apos;s folder is only named.</source>
+        <translation>Un fichier hors du dossier du schéma est seulement nommé.</translation>
+    </message>
 </context>
 <context>
     <name>rExtraction</name>
@@ -10803,10 +10854,6 @@ origine</translation>
     <message>
         <source>This statement can&apos;t be undone.</source>
         <translation>Cette instruction ne peut pas être annulée.</translation>
-    </message>
-    <message>
-        <source>Layer</source>
-        <translation>Calque</translation>
     </message>
     <message>
         <source>Please use the boolean tool to merge many shapes.
@@ -11529,6 +11576,18 @@ Voulez-vous le remplacer ?</translation>
     <message>
         <source>A value is empty.</source>
         <translation>Une valeur est vide.</translation>
+    </message>
+    <message>
+        <source>The schematic uses an open library. Another one of the same name lies beside it: to use that, open it with &quot;Add Library&quot;.</source>
+        <translation>Le schéma utilise une bibliothèque ouverte. Une autre du même nom se trouve à côté de lui : pour l&apos;utiliser, ouvrez-la avec &quot;Ajouter une bibliothèque&quot;.</translation>
+    </message>
+    <message>
+        <source>%1 instead of %2</source>
+        <translation>%1 au lieu de %2</translation>
+    </message>
+    <message>
+        <source>The net keeps the name of its port: set that one</source>
+        <translation>Le réseau garde le nom de son port : changez celui-ci</translation>
     </message>
 </context>
 <context>
@@ -12372,6 +12431,13 @@ Voulez-vous le remplacer ?</translation>
     </message>
 </context>
 <context>
+    <name>technologyLayersDialog</name>
+    <message>
+        <source>Extracted from the LayerManager</source>
+        <translation>Repris du gestionnaire de calques</translation>
+    </message>
+</context>
+<context>
     <name>technologySizes</name>
     <message>
         <source>Routing keeps this distance between tracks.</source>
@@ -12396,13 +12462,6 @@ Voulez-vous le remplacer ?</translation>
     <message>
         <source>So far the conductor below reaches beyond a via.</source>
         <translation>De combien le conducteur du dessous dépasse un via.</translation>
-    </message>
-</context>
-<context>
-    <name>technologyLayersDialog</name>
-    <message>
-        <source>Extracted from the LayerManager</source>
-        <translation>Repris du gestionnaire de calques</translation>
     </message>
 </context>
 <context>

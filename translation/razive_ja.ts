@@ -2500,14 +2500,6 @@ shapes</source>
         <translation>ファイルを読むときに直した自己交差: %1</translation>
     </message>
     <message>
-        <source>without %1, which looks like the markers of an earlier check</source>
-        <translation>以前の検査の印と思われる %1 を除く</translation>
-    </message>
-    <message>
-        <source>without what could not be read of the file</source>
-        <translation>ファイルから読めなかったものを除く</translation>
-    </message>
-    <message>
         <source>There is no region to check yet. Define one, or check the whole cell.</source>
         <translation>検査する領域がまだありません。領域を決めるか、セル全体を検査してください。</translation>
     </message>
@@ -2534,6 +2526,10 @@ shapes</source>
     <message>
         <source>not completed</source>
         <translation>未完了</translation>
+    </message>
+    <message>
+        <source>without shapes that are surrounded all round: &quot;Inside&quot; measures those</source>
+        <translation>全周を囲まれた図形を除く（「内側」で測定します）</translation>
     </message>
 </context>
 <context>
@@ -2685,14 +2681,6 @@ shapes</source>
 </context>
 <context>
     <name>components</name>
-    <message>
-        <source>Open</source>
-        <translation>開く</translation>
-    </message>
-    <message>
-        <source>All Files</source>
-        <translation>すべてのファイル</translation>
-    </message>
     <message>
         <source>Component</source>
         <translation>コンポーネント</translation>
@@ -3850,6 +3838,14 @@ shapes</source>
         <source>Binary DXF files can not be loaded, only those in text form.</source>
         <translation>バイナリ形式のDXFファイルは読み込めません。テキスト形式のみ対応しています。</translation>
     </message>
+    <message>
+        <source>A block is inserted on too many layers: it has the first one everywhere.</source>
+        <translation>ブロックが多すぎるレイヤに挿入されています。すべて最初のレイヤになります。</translation>
+    </message>
+    <message>
+        <source>The drawing says %1, but was read in %2: %3 x %4 µm.</source>
+        <translation>図面の単位は %1 ですが、%2 として読み込みました: %3 x %4 µm。</translation>
+    </message>
 </context>
 <context>
     <name>dxf3d</name>
@@ -3927,6 +3923,10 @@ shapes</source>
     <message>
         <source>bus port not stored</source>
         <translation>バスポートは保存されません</translation>
+    </message>
+    <message>
+        <source>shape without points not stored</source>
+        <translation>点のない図形は保存されません</translation>
     </message>
 </context>
 <context>
@@ -4301,6 +4301,14 @@ and restore the original component?</source>
     <message>
         <source>Until then, the changes are lost when the program ends.</source>
         <translation>それまでは、プログラムを終了すると変更は失われます。</translation>
+    </message>
+    <message>
+        <source>This component came with a file. In a library of yours it runs macros, which can do whatever you can do:
+%1
+Keep them?</source>
+        <translation>このコンポーネントはファイルに付属していたものです。あなたのライブラリでは、あなたと同じ権限でマクロを実行します:
+%1
+残しますか？</translation>
     </message>
 </context>
 <context>
@@ -5051,6 +5059,45 @@ If false, polygons are split.</source>
     </message>
 </context>
 <context>
+    <name>formatHolds</name>
+    <message>
+        <source>Datatypes can not be saved in this format.</source>
+        <translation>この形式ではデータタイプを保存できません。</translation>
+    </message>
+    <message>
+        <source>Properties can not be saved in this format.</source>
+        <translation>この形式ではプロパティを保存できません。</translation>
+    </message>
+    <message>
+        <source>Round path ends can not be saved in this format.</source>
+        <translation>この形式ではパスの丸い端を保存できません。</translation>
+    </message>
+    <message>
+        <source>Texts can not be saved in this format.</source>
+        <translation>この形式ではテキストを保存できません。</translation>
+    </message>
+    <message>
+        <source>Text sizes can not be saved in this format.</source>
+        <translation>この形式ではテキストの大きさを保存できません。</translation>
+    </message>
+    <message>
+        <source>Text angles can not be saved in this format.</source>
+        <translation>この形式ではテキストの角度を保存できません。</translation>
+    </message>
+    <message>
+        <source>Mirrored texts can not be saved in this format.</source>
+        <translation>この形式では反転したテキストを保存できません。</translation>
+    </message>
+    <message>
+        <source>Text alignments can not be saved in this format.</source>
+        <translation>この形式ではテキストの配置を保存できません。</translation>
+    </message>
+    <message>
+        <source>Line breaks can not be saved in texts of this format.</source>
+        <translation>この形式のテキストには改行を保存できません。</translation>
+    </message>
+</context>
+<context>
     <name>fractureDialog</name>
     <message>
         <source>Fracture</source>
@@ -5199,44 +5246,9 @@ If false, polygons are split.</source>
         <source>Array is too large for the file, data lost!</source>
         <translation>配列がファイルには大きすぎるため、データが失われました。</translation>
     </message>
-</context>
-<context>
-    <name>formatHolds</name>
     <message>
-        <source>Datatypes can not be saved in this format.</source>
-        <translation>この形式ではデータタイプを保存できません。</translation>
-    </message>
-    <message>
-        <source>Properties can not be saved in this format.</source>
-        <translation>この形式ではプロパティを保存できません。</translation>
-    </message>
-    <message>
-        <source>Round path ends can not be saved in this format.</source>
-        <translation>この形式ではパスの丸い端を保存できません。</translation>
-    </message>
-    <message>
-        <source>Texts can not be saved in this format.</source>
-        <translation>この形式ではテキストを保存できません。</translation>
-    </message>
-    <message>
-        <source>Text sizes can not be saved in this format.</source>
-        <translation>この形式ではテキストの大きさを保存できません。</translation>
-    </message>
-    <message>
-        <source>Text angles can not be saved in this format.</source>
-        <translation>この形式ではテキストの角度を保存できません。</translation>
-    </message>
-    <message>
-        <source>Mirrored texts can not be saved in this format.</source>
-        <translation>この形式では反転したテキストを保存できません。</translation>
-    </message>
-    <message>
-        <source>Text alignments can not be saved in this format.</source>
-        <translation>この形式ではテキストの配置を保存できません。</translation>
-    </message>
-    <message>
-        <source>Line breaks can not be saved in texts of this format.</source>
-        <translation>この形式のテキストには改行を保存できません。</translation>
+        <source>The old file stays: not all of the text can be written. Under another name, the rest is saved.</source>
+        <translation>元のファイルはそのままです。テキストの一部を書き込めません。別の名前なら残りが保存されます。</translation>
     </message>
 </context>
 <context>
@@ -5909,6 +5921,17 @@ d は無視)</translation>
     </message>
 </context>
 <context>
+    <name>layoutDesign</name>
+    <message>
+        <source>without %1, which looks like the markers of an earlier check</source>
+        <translation>以前の検査の印と思われる %1 を除く</translation>
+    </message>
+    <message>
+        <source>without what could not be read of the file</source>
+        <translation>ファイルから読めなかったものを除く</translation>
+    </message>
+</context>
+<context>
     <name>lef</name>
     <message>
         <source>can not process LAYER information</source>
@@ -6065,6 +6088,10 @@ d は無視)</translation>
     <message>
         <source>Cell can not be placed here: </source>
         <translation>セルをここに配置できません: </translation>
+    </message>
+    <message>
+        <source>What this macro has done on other sheets can&apos;t be undone.</source>
+        <translation>このマクロが他のシートで行ったことは元に戻せません。</translation>
     </message>
 </context>
 <context>
@@ -9987,6 +10014,22 @@ origin</source>
         <source>no layout cell</source>
         <translation>レイアウトセルなし</translation>
     </message>
+    <message>
+        <source>value %1 of %2 is not compared</source>
+        <translation>%2 の値 %1 は比較されません</translation>
+    </message>
+    <message>
+        <source>devices in the included file %1 are not compared</source>
+        <translation>インクルードファイル %1 内の素子は比較されません</translation>
+    </message>
+    <message>
+        <source>(The included file %1 could not be opened.)</source>
+        <translation>（インクルードファイル %1 を開けませんでした。）</translation>
+    </message>
+    <message>
+        <source>(The cell %1 was taken for a part of devices.)</source>
+        <translation>（セル %1 は素子の一部と見なされました。）</translation>
+    </message>
 </context>
 <context>
     <name>netWidgetDialog</name>
@@ -10289,6 +10332,10 @@ origin</source>
     <message>
         <source>Names with &quot;|&quot; can&apos;t be opened again: %1</source>
         <translation>「|」を含む名前は再び開くことができません: %1</translation>
+    </message>
+    <message>
+        <source>A macro of the block isn&apos;t stored: it may have come with a file.</source>
+        <translation>ブロックのマクロは保存されません。ファイルに付属していた可能性があります。</translation>
     </message>
 </context>
 <context>
@@ -10744,6 +10791,10 @@ origin</source>
         <source>Can not open File.</source>
         <translation>ファイルを開けません。</translation>
     </message>
+    <message>
+        <source>A file outside of the schematic&apos;s folder is only named.</source>
+        <translation>回路図のフォルダの外にあるファイルは、名前だけが記されます。</translation>
+    </message>
 </context>
 <context>
     <name>rExtraction</name>
@@ -10828,10 +10879,6 @@ origin</source>
     <message>
         <source>This statement can&apos;t be undone.</source>
         <translation>この文の変更は元に戻せません。</translation>
-    </message>
-    <message>
-        <source>Layer</source>
-        <translation>レイヤ</translation>
     </message>
     <message>
         <source>Please use the boolean tool to merge many shapes.
@@ -11554,6 +11601,18 @@ Do you want to replace it?</source>
     <message>
         <source>A value is empty.</source>
         <translation>値が空です。</translation>
+    </message>
+    <message>
+        <source>The schematic uses an open library. Another one of the same name lies beside it: to use that, open it with &quot;Add Library&quot;.</source>
+        <translation>回路図は開いているライブラリを使用しています。同じ名前の別のライブラリが隣にあります。それを使うには「ライブラリを追加」で開いてください。</translation>
+    </message>
+    <message>
+        <source>%1 instead of %2</source>
+        <translation>%2 の代わりに %1</translation>
+    </message>
+    <message>
+        <source>The net keeps the name of its port: set that one</source>
+        <translation>ネットはポートの名前のままです。ポートの名前を変更してください</translation>
     </message>
 </context>
 <context>
@@ -12397,6 +12456,13 @@ Do you want to replace it?</source>
     </message>
 </context>
 <context>
+    <name>technologyLayersDialog</name>
+    <message>
+        <source>Extracted from the LayerManager</source>
+        <translation>レイヤマネージャから取得</translation>
+    </message>
+</context>
+<context>
     <name>technologySizes</name>
     <message>
         <source>Routing keeps this distance between tracks.</source>
@@ -12421,13 +12487,6 @@ Do you want to replace it?</source>
     <message>
         <source>So far the conductor below reaches beyond a via.</source>
         <translation>下の導体がビアからはみ出す長さ。</translation>
-    </message>
-</context>
-<context>
-    <name>technologyLayersDialog</name>
-    <message>
-        <source>Extracted from the LayerManager</source>
-        <translation>レイヤマネージャから取得</translation>
     </message>
 </context>
 <context>

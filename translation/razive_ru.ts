@@ -2500,14 +2500,6 @@ shapes</source>
         <translation>самопересечения, исправленные при чтении файла: %1</translation>
     </message>
     <message>
-        <source>without %1, which looks like the markers of an earlier check</source>
-        <translation>без %1: это похоже на пометки прежней проверки</translation>
-    </message>
-    <message>
-        <source>without what could not be read of the file</source>
-        <translation>без того, что не удалось прочитать из файла</translation>
-    </message>
-    <message>
         <source>There is no region to check yet. Define one, or check the whole cell.</source>
         <translation>Области для проверки ещё нет. Задайте её или проверьте всю ячейку.</translation>
     </message>
@@ -2534,6 +2526,10 @@ shapes</source>
     <message>
         <source>not completed</source>
         <translation>не завершено</translation>
+    </message>
+    <message>
+        <source>without shapes that are surrounded all round: &quot;Inside&quot; measures those</source>
+        <translation>без фигур, окружённых со всех сторон: их измеряет «Внутри»</translation>
     </message>
 </context>
 <context>
@@ -2685,14 +2681,6 @@ shapes</source>
 </context>
 <context>
     <name>components</name>
-    <message>
-        <source>Open</source>
-        <translation>Открыть</translation>
-    </message>
-    <message>
-        <source>All Files</source>
-        <translation>Все файлы</translation>
-    </message>
     <message>
         <source>Component</source>
         <translation>Компонент</translation>
@@ -3850,6 +3838,14 @@ shapes</source>
         <source>Binary DXF files can not be loaded, only those in text form.</source>
         <translation>Двоичные файлы DXF не загружаются, только текстовые.</translation>
     </message>
+    <message>
+        <source>A block is inserted on too many layers: it has the first one everywhere.</source>
+        <translation>Блок вставлен на слишком многих слоях: везде он лежит на первом.</translation>
+    </message>
+    <message>
+        <source>The drawing says %1, but was read in %2: %3 x %4 µm.</source>
+        <translation>В чертеже указано %1, но он прочитан в %2: %3 x %4 мкм.</translation>
+    </message>
 </context>
 <context>
     <name>dxf3d</name>
@@ -3927,6 +3923,10 @@ shapes</source>
     <message>
         <source>bus port not stored</source>
         <translation>порт шины не сохранён</translation>
+    </message>
+    <message>
+        <source>shape without points not stored</source>
+        <translation>фигура без точек не сохранена</translation>
     </message>
 </context>
 <context>
@@ -4301,6 +4301,14 @@ and restore the original component?</source>
     <message>
         <source>Until then, the changes are lost when the program ends.</source>
         <translation>До тех пор изменения теряются при завершении программы.</translation>
+    </message>
+    <message>
+        <source>This component came with a file. In a library of yours it runs macros, which can do whatever you can do:
+%1
+Keep them?</source>
+        <translation>Этот компонент пришёл с файлом. В вашей библиотеке он выполняет макросы, которым доступно всё, что доступно вам:
+%1
+Оставить их?</translation>
     </message>
 </context>
 <context>
@@ -5051,6 +5059,45 @@ If false, polygons are split.</source>
     </message>
 </context>
 <context>
+    <name>formatHolds</name>
+    <message>
+        <source>Datatypes can not be saved in this format.</source>
+        <translation>Типы данных нельзя сохранить в этом формате.</translation>
+    </message>
+    <message>
+        <source>Properties can not be saved in this format.</source>
+        <translation>Свойства нельзя сохранить в этом формате.</translation>
+    </message>
+    <message>
+        <source>Round path ends can not be saved in this format.</source>
+        <translation>Скруглённые концы дорожек нельзя сохранить в этом формате.</translation>
+    </message>
+    <message>
+        <source>Texts can not be saved in this format.</source>
+        <translation>Тексты нельзя сохранить в этом формате.</translation>
+    </message>
+    <message>
+        <source>Text sizes can not be saved in this format.</source>
+        <translation>Размеры текстов нельзя сохранить в этом формате.</translation>
+    </message>
+    <message>
+        <source>Text angles can not be saved in this format.</source>
+        <translation>Углы текстов нельзя сохранить в этом формате.</translation>
+    </message>
+    <message>
+        <source>Mirrored texts can not be saved in this format.</source>
+        <translation>Отражённые тексты нельзя сохранить в этом формате.</translation>
+    </message>
+    <message>
+        <source>Text alignments can not be saved in this format.</source>
+        <translation>Выравнивание текстов нельзя сохранить в этом формате.</translation>
+    </message>
+    <message>
+        <source>Line breaks can not be saved in texts of this format.</source>
+        <translation>Переносы строк нельзя сохранить в текстах этого формата.</translation>
+    </message>
+</context>
+<context>
     <name>fractureDialog</name>
     <message>
         <source>Fracture</source>
@@ -5199,44 +5246,9 @@ If false, polygons are split.</source>
         <source>Array is too large for the file, data lost!</source>
         <translation>Массив слишком велик для файла, данные потеряны!</translation>
     </message>
-</context>
-<context>
-    <name>formatHolds</name>
     <message>
-        <source>Datatypes can not be saved in this format.</source>
-        <translation>Типы данных нельзя сохранить в этом формате.</translation>
-    </message>
-    <message>
-        <source>Properties can not be saved in this format.</source>
-        <translation>Свойства нельзя сохранить в этом формате.</translation>
-    </message>
-    <message>
-        <source>Round path ends can not be saved in this format.</source>
-        <translation>Скруглённые концы дорожек нельзя сохранить в этом формате.</translation>
-    </message>
-    <message>
-        <source>Texts can not be saved in this format.</source>
-        <translation>Тексты нельзя сохранить в этом формате.</translation>
-    </message>
-    <message>
-        <source>Text sizes can not be saved in this format.</source>
-        <translation>Размеры текстов нельзя сохранить в этом формате.</translation>
-    </message>
-    <message>
-        <source>Text angles can not be saved in this format.</source>
-        <translation>Углы текстов нельзя сохранить в этом формате.</translation>
-    </message>
-    <message>
-        <source>Mirrored texts can not be saved in this format.</source>
-        <translation>Отражённые тексты нельзя сохранить в этом формате.</translation>
-    </message>
-    <message>
-        <source>Text alignments can not be saved in this format.</source>
-        <translation>Выравнивание текстов нельзя сохранить в этом формате.</translation>
-    </message>
-    <message>
-        <source>Line breaks can not be saved in texts of this format.</source>
-        <translation>Переносы строк нельзя сохранить в текстах этого формата.</translation>
+        <source>The old file stays: not all of the text can be written. Under another name, the rest is saved.</source>
+        <translation>Старый файл остаётся: не весь текст можно записать. Под другим именем сохранится остальное.</translation>
     </message>
 </context>
 <context>
@@ -5909,6 +5921,17 @@ ignore d)</source>
     </message>
 </context>
 <context>
+    <name>layoutDesign</name>
+    <message>
+        <source>without %1, which looks like the markers of an earlier check</source>
+        <translation>без %1: это похоже на пометки прежней проверки</translation>
+    </message>
+    <message>
+        <source>without what could not be read of the file</source>
+        <translation>без того, что не удалось прочитать из файла</translation>
+    </message>
+</context>
+<context>
     <name>lef</name>
     <message>
         <source>can not process LAYER information</source>
@@ -6065,6 +6088,10 @@ ignore d)</source>
     <message>
         <source>Cell can not be placed here: </source>
         <translation>Ячейку нельзя разместить здесь: </translation>
+    </message>
+    <message>
+        <source>What this macro has done on other sheets can&apos;t be undone.</source>
+        <translation>То, что этот макрос сделал на других листах, нельзя отменить.</translation>
     </message>
 </context>
 <context>
@@ -9959,6 +9986,22 @@ origin</source>
         <source>no layout cell</source>
         <translation>нет ячейки топологии</translation>
     </message>
+    <message>
+        <source>value %1 of %2 is not compared</source>
+        <translation>значение %1 у %2 не сравнивается</translation>
+    </message>
+    <message>
+        <source>devices in the included file %1 are not compared</source>
+        <translation>устройства во включённом файле %1 не сравниваются</translation>
+    </message>
+    <message>
+        <source>(The included file %1 could not be opened.)</source>
+        <translation>(Включённый файл %1 не удалось открыть.)</translation>
+    </message>
+    <message>
+        <source>(The cell %1 was taken for a part of devices.)</source>
+        <translation>(Ячейка %1 принята за часть устройств.)</translation>
+    </message>
 </context>
 <context>
     <name>netWidgetDialog</name>
@@ -10261,6 +10304,10 @@ origin</source>
     <message>
         <source>Names with &quot;|&quot; can&apos;t be opened again: %1</source>
         <translation>Имена с «|» нельзя открыть снова: %1</translation>
+    </message>
+    <message>
+        <source>A macro of the block isn&apos;t stored: it may have come with a file.</source>
+        <translation>Макрос блока не сохранён: он мог прийти с файлом.</translation>
     </message>
 </context>
 <context>
@@ -10716,6 +10763,10 @@ origin</source>
         <source>Can not open File.</source>
         <translation>Не удаётся открыть файл.</translation>
     </message>
+    <message>
+        <source>A file outside of the schematic&apos;s folder is only named.</source>
+        <translation>Файл вне папки схемы только назван.</translation>
+    </message>
 </context>
 <context>
     <name>rExtraction</name>
@@ -10800,10 +10851,6 @@ origin</source>
     <message>
         <source>This statement can&apos;t be undone.</source>
         <translation>Эту инструкцию нельзя отменить.</translation>
-    </message>
-    <message>
-        <source>Layer</source>
-        <translation>Слой</translation>
     </message>
     <message>
         <source>Please use the boolean tool to merge many shapes.
@@ -11526,6 +11573,18 @@ Do you want to replace it?</source>
     <message>
         <source>A value is empty.</source>
         <translation>Значение пусто.</translation>
+    </message>
+    <message>
+        <source>The schematic uses an open library. Another one of the same name lies beside it: to use that, open it with &quot;Add Library&quot;.</source>
+        <translation>Схема использует открытую библиотеку. Рядом с ней лежит другая с тем же именем: чтобы использовать её, откройте её командой «Добавить библиотеку».</translation>
+    </message>
+    <message>
+        <source>%1 instead of %2</source>
+        <translation>%1 вместо %2</translation>
+    </message>
+    <message>
+        <source>The net keeps the name of its port: set that one</source>
+        <translation>Цепь сохраняет имя своего порта: измените его</translation>
     </message>
 </context>
 <context>
@@ -12369,6 +12428,13 @@ Do you want to replace it?</source>
     </message>
 </context>
 <context>
+    <name>technologyLayersDialog</name>
+    <message>
+        <source>Extracted from the LayerManager</source>
+        <translation>Из управления слоями</translation>
+    </message>
+</context>
+<context>
     <name>technologySizes</name>
     <message>
         <source>Routing keeps this distance between tracks.</source>
@@ -12393,13 +12459,6 @@ Do you want to replace it?</source>
     <message>
         <source>So far the conductor below reaches beyond a via.</source>
         <translation>Настолько проводник снизу выступает за переход.</translation>
-    </message>
-</context>
-<context>
-    <name>technologyLayersDialog</name>
-    <message>
-        <source>Extracted from the LayerManager</source>
-        <translation>Из управления слоями</translation>
     </message>
 </context>
 <context>

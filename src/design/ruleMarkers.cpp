@@ -49,7 +49,7 @@ void layoutDesign::renameCell(cell* c, const QString& name) {
 }
 
 QStringList layoutDesign::remarks(const std::unordered_set<reference*>& leftOut, const std::vector<int>& layers) const {
-    const auto tr = [](const char* text) { return QCoreApplication::translate("checkRun", text); };
+    const auto tr = [](const char* text) { return QCoreApplication::translate("layoutDesign", text); };
     QStringList found;
     for (const reference* r : leftOut) {
         cell* const c = r->refCell;
