@@ -1,6 +1,7 @@
 #include "database/helpingThreads.h"
 
 #include "database/deletedParts.h"
+#include "database/memoryLimit.h"
 #include "database/shapeMemory.h"
 #include "setup/system.h"
 
@@ -77,8 +78,10 @@ helpingThreads::helpingThreads(int count, std::function<void()> w) : work(std::m
         p.jobs.push_back(this);
         const int most = 4 * system::getProcessors();
         try {
-            for (int missing = count - p.idle; missing > 0 && p.threads < most; missing--, p.threads++)
+            for (int missing = count - p.idle; missing > 0 && p.threads < most; missing--, p.threads++) {
+                if (memoryLimit::isShort()) break;  // for what each one touches first
                 std::thread(help).detach();
+            }
         } catch (const std::exception&) {  // the system gives no more
         }
     }

@@ -1,8 +1,12 @@
 #include "boolmw/parallelJobs.h"
 
+#include "database/memoryLimit.h"
+
+#include <QScopedValueRollback>
 #include <gtest/gtest.h>
 
 #include <atomic>
+#include <filesystem>
 #include <stdexcept>
 #include <vector>
 
@@ -36,4 +40,15 @@ TEST(parallelJobs, aMessageWithoutMemoryIsLeftOut) {
             10, threads, [&](int) { done++; }, [](int) { throw std::bad_alloc(); }));
         EXPECT_EQ(done, 10);
     }
+}
+
+// The program ends when a new one finds no memory for its variables.
+TEST(parallelJobs, startsNoThreadsWhereTheMemoryIsShort) {
+    const auto threads = [] { return std::distance(std::filesystem::directory_iterator("/proc/self/task"), {}); };
+    const QScopedValueRollback<std::uint64_t> reserve(memoryLimit::reserve, UINT64_MAX);
+    const auto before = threads();
+    std::atomic<int> done = 0;
+    EXPECT_TRUE(parallelJobs(100, 8, [&](int) { done++; }));
+    EXPECT_EQ(done, 100);
+    EXPECT_LE(threads(), before);
 }
