@@ -246,7 +246,8 @@ void editComponent_::accept() {
     const bool moved = c.name != oldName || c.library != oldLibrary;
     if (((moved || isNewComponent) && !mayStore(c)) || !mayReplace()) return;
     c.razive = libraryRules::moved(c.razive, rulesFolder, c.getLibraryPath());
-    askForMacros(&c);
+    const bool entersLibrary = isNewComponent || c.library != oldLibrary;
+    if (entersLibrary) askForMacros(&c);
     // The sheet stays in its cell.
     const bool isElsewhere = c.name != shown->name || c.library != shown->library;
     if (isElsewhere && !c.schematicView.isEmpty()) c.schematicView = oaPlugInHelper::sheetOf(*shown).name();
@@ -274,7 +275,7 @@ void editComponent_::accept() {
         messageBox::critical(this, "Library Error", failure + '\n' + oldLibrary);
     if (other && other != editedComponent) other->setLibrary(components::deletedLibrary);
     editedComponent->setNameLibrary(c.name, c.library);
-    if ((moved || isNewComponent) && !components::isOpenLib(c.library)) components::addLib(c.library);
+    if (entersLibrary && !components::isOpenLib(c.library)) components::addLib(c.library);
     if (moved && components::isOpenAccess(oldLibrary)) components::addLib(oldLibrary);  // a protected original is left
     {
         QWriteLocker change(&component::lock);

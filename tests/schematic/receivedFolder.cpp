@@ -59,14 +59,27 @@ TEST_F(linkedWindows, aReceivedFolderRunsNothingBeforeTheUserAgrees) {
     EXPECT_FALSE(hasRun());
 
     QString asked;
+    const auto answer = [&asked] {
+        auto* const box = qobject_cast<QMessageBox*>(QApplication::activeModalWidget());
+        asked = box ? box->text() : QString();
+        if (box) box->defaultButton()->click();
+    };
+    {
+        editComponent_ editor(device("M2")->comp, d);
+        editor.findChild<QLineEdit*>("componentName")->setText("pfet");
+        QTimer::singleShot(0, answer);
+        editor.accept();
+        QCoreApplication::processEvents();
+        EXPECT_EQ(asked, "") << "its library is as foreign as before";
+        EXPECT_EQ(device("M2")->comp->macros().size(), 2);
+    }
+    work();
+    EXPECT_FALSE(hasRun());
+
     for (const char* name : {"M1", "M2"}) {
         editComponent_ editor(device(name)->comp, d);
         editor.findChild<QLineEdit*>("library")->setText(mine);
-        QTimer::singleShot(0, [&asked] {
-            auto* const box = qobject_cast<QMessageBox*>(QApplication::activeModalWidget());
-            asked = box ? box->text() : QString();
-            if (box) box->defaultButton()->click();
-        });
+        QTimer::singleShot(0, answer);
         editor.accept();
         EXPECT_TRUE(asked.contains("evil.razive")) << asked.toStdString();
         EXPECT_EQ(device(name)->comp->getLibrary(), mine);
