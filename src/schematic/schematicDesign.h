@@ -144,7 +144,8 @@ class schematicDesign {
     virtual void sheetShown() {}                                      // another one is current
     virtual void reset() {}                                           // forget what was picked and entered
     virtual void stopPainting() {}                                    // and return when nobody paints; any thread
-    virtual void sheetReverted(sheet* /*now*/, sheet* /*before*/) {}  // by undo or redo
+    virtual void sheetReverted(sheet* /*now*/, sheet* /*before*/) {}  // by undo, redo or a macro
+    virtual void updateNetlist() {}                                   // of all sheets, also for the layout
 
  private:
     void setModified(bool modified, int change);

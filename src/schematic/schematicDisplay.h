@@ -151,7 +151,7 @@ class schematicDisplay : public QWidget, public schematicDesign {
     void replaceComponentElementUsed();
     void setSheetGui(QString s);
     void followCell(QString s);
-    void updateNetlist();
+    void updateNetlist() override;
     void updateCurrentNetlist();
     void updateNetlistConnections();
     void deleteElementUsed();

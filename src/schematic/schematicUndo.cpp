@@ -107,7 +107,13 @@ bool schematicDesign::endUndoRun() {
     const auto stateOfCurrent = [&](states* all) { return all->take(ended.current); };
     states others = now;
     const bool isChanged = stateOfCurrent(&others) != stateOfCurrent(&ended.before);
-    if (isChanged && ended.step && currentSheet == ended.current) keep(std::move(ended.step));
+    const bool isStep = isChanged && ended.step && currentSheet == ended.current;
+    const bool isOpened = !ended.step && ended.saved == now;  // which has told of its nets
+    if (isStep) {
+        keep(std::move(ended.step));
+        sheetReverted(currentSheet, undoSheets.front().get());
+    }
+    if (!isOpened && (!isStep || others != ended.before)) updateNetlist();
     return others == ended.before;
 }
 

@@ -6,6 +6,7 @@
 #include "formats/schematic/mwx.h"
 #include "layers/layers.h"
 #include "schematic/linkedWindows.h"
+#include "schematic/window/guiWorkThread2.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 
@@ -394,6 +395,30 @@ TEST_F(linkedWindows, aComparisonKeepsTheHistory) {
     layout->netlistTool->LVSGui();
     serveUntil([this] { return !layout->netlistTool->getLVSResults().isEmpty(); });
     EXPECT_TRUE(layout->drawing->canUndo());
+}
+
+TEST_F(linkedWindows, whatAMacroHasChangedReachesTheLayout) {
+    part->readComponent("<Parameter>\n<string W 1>\n</Parameter>\n");
+    place(0);
+    layout->drawing->findCell("partCell")->addBox(0, 0, 9, 9, 1);
+    layout->netlistTool->autoPlace(false, true, 2, 0);
+    const QTemporaryDir folder;
+    QFile file(folder.filePath("test.razive"));
+    ASSERT_TRUE(file.open(QIODevice::WriteOnly));
+    file.write(
+        "#!/usr/bin/razive\n#name=Test\n#help=\n\nint main(){\n"
+        "sheet s=schematic->drawing->currentSheet; s->sheetName=\"stage\";\n"
+        "s->getDevice(\"X1\")->setParameter(\"W\",\"7\"); "
+        "s->getDevice(\"X1\")->setParameter(\"devicename\",\"amp\");\n}\n");
+    file.close();
+    sheets->worker->startMacro(file.fileName());
+    serveUntil([this] { return !sheets->worker->isRunning(); });
+    EXPECT_EQ(layout->drawing->currentCell->cellName, "stage");
+    EXPECT_EQ(layout->drawing->currentCell->firstElement->thisElement->getDeviceName(), "amp");
+    ASSERT_TRUE(netlist());
+    ASSERT_EQ(netlist()->devicesCount(), 1);
+    EXPECT_EQ(netlist()->devices[0].devicename, "amp");
+    EXPECT_EQ(netlist()->devices[0].parameters[0].getValue(), "7");
 }
 
 // A schematic window that opens tells its sheets again.

@@ -177,6 +177,7 @@ TEST_F(schematicWindow, aMacroIsOneStepOfUndo) {
     run("s->getDevice(\"R1\")->setParameter(\"devicename\",\"R7\");"
         "s->getDevice(\"R7\")->setParameter(\"devicename\",\"R8\");");
     EXPECT_EQ(names(), "R8");
+    EXPECT_GE(d->currentSheet->netlist.getDeviceNum("R8"), 0);
     d->undo();
     EXPECT_EQ(names(), "R1");
     run("s->getDevice(\"R1\");");  // which leaves the history as it is
