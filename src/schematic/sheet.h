@@ -33,7 +33,7 @@ class sheet : public sElementChain {
     sheet() = default;
     sheet(const QString& name, const QString& body);
     ~sheet();                             // its component is given up
-    std::unique_ptr<sheet> copy() const;  // name, netlist and elements
+    std::unique_ptr<sheet> copy() const;  // name and elements; its nets aren't found yet
 
     // --- Elements, besides those that a symbol may have too ---
 
@@ -98,7 +98,7 @@ class sheet : public sElementChain {
 
     void read(QString text);  // adds to what is there; the clipboard holds such text too
     void saveMWX(QTextStream* stream) const;
-    std::size_t state() const;                         // another one after any change that a file would show
+    std::size_t state() const;                         // another one after any change that its file lacks
     static constexpr QStringView nameSigns = u"<>\n";  // that can't stand in the tag of a sheet
     QStringList dependInternals() const;               // the components of other sheets that are placed here
 

@@ -87,12 +87,17 @@ void sheet::saveMWX(QTextStream* stream) const {
     *stream << "</Sheet>\n";
 }
 
+// The netlist texts of its block follow from the sheets.
 std::size_t sheet::state() const {
-    QString text;
-    QTextStream stream(&text);
-    saveMWX(&stream);
-    stream.flush();
-    return qHash(text);
+    QString text = sheetName + '\n';
+    for (const sElement* e : elements()) text += e->write();
+    if (!subComponent) return qHash(text);
+    QReadLocker guard(&component::lock);
+    component block = *subComponent;
+    guard.unlock();
+    block.netlists.clear();
+    block.models.clear();
+    return qHashMulti(0, text, block.library, block.writeComponent());
 }
 
 QStringList sheet::dependInternals() const {

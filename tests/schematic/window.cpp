@@ -141,13 +141,24 @@ TEST_F(schematicWindow, macrosThatSaveItLeaveItSaved) {
     const QString target = folder.filePath("saved.mwx");
     const QString change = "schematic->drawing->addSheet();", back = "schematic->drawing->deleteCurrentSheet();",
                   look = "schematic->drawing->scaleFull(); string s=schematic->drawing->generateNetList(\"spice\");",
-                  save = "schematic->drawing->saveFile(\"" + target + "\");";
+                  save = "schematic->drawing->saveFile(\"" + target + "\");",
+                  open = "schematic->drawing->openFile(\"" + folder.filePath("block.mwx") + "\");";
+    for (const char* name : {"R1", "R2"})
+        w->drawing->currentSheet->addPlacement(components::findComponent("resistor", "devices"), {0, 0}, {})
+            ->addParameter("devicename", name);
+    w->useAsComponent();
+    ASSERT_EQ(w->drawing->saveFile(folder.filePath("block.mwx")), fileResult::done);
     const struct {
         QString statements;
         bool isModified;
-    } cases[] = {
-        {look, false},         {change, true},       {change + save, false},      {change + save + look, false},
-        {save + change, true}, {save + look, false}, {change + save + back, true}};
+    } cases[] = {{open, false},
+                 {look, false},
+                 {change, true},
+                 {change + save, false},
+                 {change + save + look, false},
+                 {save + change, true},
+                 {save + look, false},
+                 {change + save + back, true}};
     for (const auto& c : cases) {
         w->drawing->setModifySaved();
         runMacro(w, folder.filePath("test.razive"), c.statements);
