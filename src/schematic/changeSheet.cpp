@@ -10,20 +10,20 @@ bool haveSheets(schematicDisplay& d, const std::function<void()>& work) {
     return true;
 }
 
-static void edit(schematicDisplay& d, const std::function<void()>& work, void (schematicDesign::*mark)()) {
+static void edit(schematicDisplay& d, const std::function<void()>& work, nets n, void (schematicDesign::*mark)()) {
     if (!d.asStep(work)) return;
     (d.*mark)();  // first: who hears of another name asks whether it is saved
-    d.updateNetlistConnections();
+    if (n == nets::follow) d.updateNetlistConnections();
 }
 
-void editSheet(schematicDisplay& d, const std::function<void()>& work) {
-    edit(d, work, &schematicDesign::setModifyChanged);
+void editSheet(schematicDisplay& d, const std::function<void()>& work, nets n) {
+    edit(d, work, n, &schematicDesign::setModifyChanged);
 }
 
-bool changeSheet(schematicDisplay& d, const std::function<void()>& work) {
-    return haveSheets(d, [&] { editSheet(d, work); });
+bool changeSheet(schematicDisplay& d, const std::function<void()>& work, nets n) {
+    return haveSheets(d, [&] { editSheet(d, work, n); });
 }
 
-bool addToSheet(schematicDisplay& d, const std::function<void()>& work) {
-    return haveSheets(d, [&] { edit(d, work, &schematicDesign::setModifyAdded); });
+bool addToSheet(schematicDisplay& d, const std::function<void()>& work, nets n) {
+    return haveSheets(d, [&] { edit(d, work, n, &schematicDesign::setModifyAdded); });
 }

@@ -7,13 +7,17 @@ class schematicDisplay;
 // How a command of the user reaches the open schematic, whether it comes from a menu or from the mouse. Nobody else has
 // the sheets while it works, and the picture follows. False: somebody has them, and nothing has happened.
 
+// What only the eye sees, such as shapes, colours and places of labels, leaves the nets and all that was found about
+// them as they are.
+enum class nets { follow, stay };
+
 // Changes the current sheet as one step of the history. Its nets follow, and the schematic counts as modified. Work
 // that changes nothing leaves everything as it is.
-bool changeSheet(schematicDisplay& d, const std::function<void()>& work);
-bool addToSheet(schematicDisplay& d, const std::function<void()>& work);  // which only adds something
+bool changeSheet(schematicDisplay& d, const std::function<void()>& work, nets = nets::follow);
+bool addToSheet(schematicDisplay& d, const std::function<void()>& work, nets = nets::follow);  // only adds something
 
 // For work that the history knows nothing of, and says itself what it has changed.
 bool haveSheets(schematicDisplay& d, const std::function<void()>& work);
 
 // Inside that, the same as changeSheet(): after a dialog, which keeps its element.
-void editSheet(schematicDisplay& d, const std::function<void()>& work);
+void editSheet(schematicDisplay& d, const std::function<void()>& work, nets = nets::follow);

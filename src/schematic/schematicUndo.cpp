@@ -26,12 +26,17 @@ void schematicDesign::keep(std::unique_ptr<sheet> before) {
 
 void schematicDesign::prepareUndo() { keep(snapshot()); }
 
-// In a file. What has changed is mostly new, and stands in front.
-static bool areSame(const sheet& a, const sheet& b) {
+template <class Part>
+static bool areSame(const sheet& a, const sheet& b, Part (sElement::*part)() const) {
     const auto end = a.elements().end();
     auto x = a.elements().begin(), y = b.elements().begin();
-    for (; x != end && y != end && (*x)->write() == (*y)->write(); ++y) ++x;
-    return !(x != end) && !(y != end) && a.sheetName == b.sheetName;
+    for (; x != end && y != end && ((*x)->*part)() == ((*y)->*part)(); ++y) ++x;
+    return !(x != end) && !(y != end);
+}
+
+// In a file. Most changes show in the points, which take less time than records.
+static bool areSame(const sheet& a, const sheet& b) {
+    return a.sheetName == b.sheetName && areSame(a, b, &sElement::getPoints) && areSame(a, b, &sElement::write);
 }
 
 bool schematicDesign::asStep(const std::function<void()>& work) {

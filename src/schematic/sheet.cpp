@@ -22,7 +22,6 @@ sheet::~sheet() {
 std::unique_ptr<sheet> sheet::copy() const {
     auto twin = std::make_unique<sheet>();
     twin->sheetName = sheetName;
-    twin->netlist = netlist;
     twin->storedNets = storedNets;
     sElementList** end = &twin->firstElement;
     for (const sElement* e : elements()) {

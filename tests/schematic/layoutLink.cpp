@@ -431,7 +431,7 @@ TEST_F(linkedWindows, findingsGetOldWithASheetThatHasChanged) {
     const auto* findings = layout->findChild<QListWidget*>("LVSList");
     ASSERT_EQ(findings->count(), 1);
     for (const int marks : {0, 1}) {
-        if (marks) place(200);
+        marks ? place(200) : drawRectangle();
         d->updateNetlist();
         netlist()->devices[0].status = netListDevice::notChecked;
         serveUntil([this] { return netlist()->devices[0].status == netListDevice::found; });

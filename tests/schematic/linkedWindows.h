@@ -36,6 +36,14 @@ struct linkedWindows : testing::Test {
         QTest::mouseClick(d, Qt::LeftButton, {}, p);
         d->setEditMode();
     }
+    void drawRectangle() {
+        d->setRectMode();
+        for (const QPoint p : {QPoint(9, 9), QPoint(60, 60)}) {
+            QTest::mouseMove(d, p);
+            QTest::mouseClick(d, Qt::LeftButton, {}, p);
+        }
+        d->setEditMode();
+    }
     // Types into the dialog of a device: its name is in the first line, then come its values.
     void edit(componentPlacement* which, int line, const QString& text) {
         d->selectedElement = which;

@@ -95,7 +95,8 @@ void schematicDisplay::setColorElementUsed() {
     haveSheets(*this, [this] {
         sElement* const e = selected();
         const QColor color = e ? QColorDialog::getColor(e->getColor()) : QColor();
-        if (color.isValid()) editSheet(*this, [&] { e->setColor(color); });
+        const auto work = [&] { e->setColor(color); };
+        if (color.isValid()) editSheet(*this, work, nets::stay);
     });
 }
 

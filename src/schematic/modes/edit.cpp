@@ -81,7 +81,7 @@ void pressAtRest(schematicDisplay& d, int g) {
 void finishElement(schematicDisplay& d, bool straight) {
     if (d.points.size() != 3) return;  // the pointer hasn't moved yet
     const QPoint start = d.points[0], end = straight ? drawingField::perpendicular(d.points[2], start) : d.points[2];
-    changeSheet(d, [&] {
+    const auto work = [&] {
         sElement* e = d.selected();
         if (!e) return;
         if (d.step == movingLabel) return e->moveLabel(end - start - d.points[1]);
@@ -89,7 +89,8 @@ void finishElement(schematicDisplay& d, bool straight) {
         e->move(end - start);
         if (d.step == copyingElement) deviceNames(d).rename(e);
         joinPassingLines(*d.currentSheet, {e});
-    });
+    };
+    changeSheet(d, work, d.step == movingLabel ? nets::stay : nets::follow);
     d.step = atRest;
     d.update();
 }

@@ -31,6 +31,12 @@ void follow(schematicDisplay& d) {
     d.points[d.step] = d.cursorPos;
 }
 
+template <class Add>
+void addShape(schematicDisplay& d, Add add) {
+    const auto work = [&] { add(d); };
+    addToSheet(d, work, nets::stay);
+}
+
 // Shapes of a fixed number of points: the last click completes them.
 template <int count, sElement* (*add)(schematicDisplay&)>
 void pressFixed(schematicDisplay& d, Qt::MouseButton button) {
@@ -39,7 +45,7 @@ void pressFixed(schematicDisplay& d, Qt::MouseButton button) {
     if (g != click) return;
     if (d.step < count - 1) return enter(d);
     follow(d);
-    addToSheet(d, [&] { add(d); });
+    addShape(d, add);
     drop(d);
 }
 
@@ -51,7 +57,7 @@ void pressOpen(schematicDisplay& d, Qt::MouseButton button) {
     if (d.step == 0) return leaves(g) ? d.setEditMode() : void();
     if (g != middleClick && g != shiftClick) return;
     d.points.resize(d.step);
-    if (d.points.size() > 1) addToSheet(d, [&] { add(d); });
+    if (d.points.size() > 1) addShape(d, add);
     drop(d);
 }
 
@@ -68,7 +74,7 @@ void pressText(schematicDisplay& d, Qt::MouseButton button) {
     if (leaves(g)) return d.setEditMode();
     QString text;
     if (g != click || !askText(d, schematicDisplay::tr("Add Text"), schematicDisplay::tr("Enter Text:"), &text)) return;
-    addToSheet(d, [&] { d.currentSheet->addText(d.cursorPos, d.defaultColor, text); });
+    addShape(d, [&](schematicDisplay&) { d.currentSheet->addText(d.cursorPos, d.defaultColor, text); });
 }
 
 // Shift shows the outline closed, as it will be.
