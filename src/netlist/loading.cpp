@@ -1,6 +1,7 @@
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "database/element.h"
+#include "database/reference.h"
 #include "database/referenceCycles.h"
 #include "drawing/drawingField.h"
 #include "fileio/fileFailure.h"
@@ -134,10 +135,11 @@ void arrival::nameCurrent() {
         if (!called.contains(n.cellname)) tops += n.cellname;
     if (tops.size() != 1 || cellnames.contains(tops.first())) return;
     changeDesign();
-    design.keepNameForUndo(current);
     cellnames.remove(current->cellName);
     cellnames.insert(tops.first());
-    current->cellName = tops.first();
+    for (const reference* r : design.markers.below(current)) design.keepNameForUndo(r->refCell);
+    design.keepNameForUndo(current);
+    design.renameCell(current, tops.first());
     design.setModifyChanged();
     design.cellsChanged();
 }

@@ -147,7 +147,7 @@ bool netListModule::followNames() {
         const bool isDrawn = c->firstElement;
         const QString first = unsavedNames.contains(c->cellName) ? unsavedNames.take(c->cellName) : c->cellName;
         if (isDrawn && isUnsaved && first != now) unsavedNames[now] = first;
-        c->cellName = now;
+        drawing->renameCell(c, now);
         if (isDrawn) drawing->setModifyChanged();
     }
     return true;
