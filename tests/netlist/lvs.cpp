@@ -165,6 +165,7 @@ TEST_F(layoutVersusSchematic, connectionsEndWhereUndoTakesMoreThanMarkers) {
 
 // Of every rule, on each layer of a design with an open wire, which they would close.
 TEST_F(layoutVersusSchematic, markersOfRuleChecksAreNoLayout) {
+    e.drawing->mutexChangeLock();  // or the canvas paints what is being changed
     for (element* contact : top->elements())
         if (contact->layerNum == via && contact->minimum() == QPoint(210, 10)) contact->move({0, 500});
     component* const plates = components::newComponent("plates", components::internalLibrary);
@@ -225,6 +226,7 @@ TEST_F(layoutVersusSchematic, markersOfRuleChecksAreNoLayout) {
         rules.clearDRC();
         judge("cleared");
     }
+    e.drawing->mutexChangeUnlock();
 }
 
 TEST_F(layoutVersusSchematic, eachFaultIsNamed) {
