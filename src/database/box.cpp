@@ -1,5 +1,6 @@
 #include "database/box.h"
 
+#include "database/cell.h"
 #include "database/elementCount.h"
 #include "database/path.h"
 #include "database/polygon.h"
@@ -143,6 +144,8 @@ void box::paintInfo(QPoint* min, QPoint* max, unsigned long long* count) const {
 pointArray box::getPoints() { return {QPoint(rect->left(), rect->top()), QPoint(rect->right(), rect->bottom())}; }
 
 void box::setPoints(pointArray list) {
+    if (list.size() > 2)
+        if (const std::unique_ptr<element> ring(cell::newBox(list, layerNum)); ring->isBox()) list = ring->getPoints();
     if (list.size() >= 1) rect.edit().setCoords(list.at(0).x(), list.at(0).y(), rect->right(), rect->bottom());
     if (list.size() >= 2) rect.edit().setCoords(rect->left(), rect->top(), list.at(1).x(), list.at(1).y());
     clean();

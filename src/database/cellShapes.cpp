@@ -36,6 +36,7 @@ element* cell::addBox(QRect r, int layer) { return addElement(new box(r, layer))
 element* cell::addBox(pointArray points, int layer) { return addElement(newBox(points, layer)); }
 
 element* cell::newBox(const pointArray& points, int layer) {
+    if (points.size() == 2) return new box(points.dimension(), layer);  // what a box says of itself
     if (points.size() != 5 || points.at(4) != points.at(0)) return new polygon(points, layer);
     const QRect r = points.dimension();
     for (int i = 0; i < 4; i++) {

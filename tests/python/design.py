@@ -177,6 +177,20 @@ class Design(unittest.TestCase):
         self.assertRaises(ValueError, line.setPoints, [])
         self.assertEqual(line.getPoints().size(), 2)
 
+    def test_shapes_are_copied_by_their_points(self):
+        box = self.cell.addBox(0, 0, 100, 50, 1)
+        corners = box.getPoints()
+        copy = self.cell.addBox(corners, 2)
+        self.assertTrue(copy.isBox())
+        self.assertEqual((copy.minimum(), copy.maximum()), (QPoint(0, 0), QPoint(100, 50)))
+        self.assertIsNone(self.cell.addPolygon(corners, 2))  # a line
+        self.assertEqual(len(list(elements(self.cell))), 2)
+        ring = [QPoint(0, 0), QPoint(200, 0), QPoint(200, 70), QPoint(0, 70), QPoint(0, 0)]
+        box.setPoints(ring)
+        self.assertEqual((box.minimum(), box.maximum()), (QPoint(0, 0), QPoint(200, 70)))
+        self.assertRaises(ValueError, box.setPoints, ring[:3])
+        self.assertEqual((box.minimum(), box.maximum()), (QPoint(0, 0), QPoint(200, 70)))
+
     def test_cells_of_two_designs_are_compared_by_what_they_place(self):
         def design(width):
             drawing = mwcore.layoutDesign()
