@@ -185,14 +185,17 @@ void layoutDesign::separateLayer(layoutDesign* target, int layer) {
     if (target == this) return;
     const bool isUsed = useLayer(layer);
     if (isUsed) resetUndo();
-    if (!target->firstCell->nextCell && !target->currentCell->firstElement) {  // a new design
+    const bool isNew = !target->firstCell->nextCell && !target->currentCell->firstElement;
+    if (isNew) {
         target->databaseunits = databaseunits;
         target->userunits = userunits;
     }
+    QSet<QString> taken = isNew ? QSet<QString>() : target->cellNames();
     QHash<cell*, cell*> counterparts;
     for (cellList* l = firstCell; l; l = l->nextCell) {
-        cell* c = target->addCell()->thisCell;
-        c->cellName = l->thisCell->cellName;
+        const QString& name = l->thisCell->cellName;
+        cell* c = target->addCell(taken.contains(name) ? target->freeName(name + '_') : name);
+        taken.insert(c->cellName);
         counterparts.insert(l->thisCell, c);
     }
     for (cell* c : cellWalk(firstCell)) {
@@ -210,7 +213,7 @@ void layoutDesign::separateLayer(layoutDesign* target, int layer) {
         c->clean();
     }
     if (isUsed) setModifyChanged();
-    target->deleteCurrentCell();
+    if (isNew) target->deleteCurrentCell();  // which is empty
     target->cellsChanged();
-    target->setCell(currentCell->cellName);
+    target->setCell(counterparts.value(currentCell));
 }

@@ -222,6 +222,13 @@ TEST(layerCommands, reachEveryCell) {
     EXPECT_EQ(target.currentCell->cellName, d.currentCell->cellName);
     EXPECT_TRUE(target.currentCell->useCell(target.findCell("part")));
     EXPECT_EQ(d.findCell("part")->countElements(), 2);
+    cell* const before = target.currentCell;
+    const int shapes = before->countElements();
+    d.separateLayer(&target, 1);
+    ASSERT_TRUE(target.validCell(before));
+    EXPECT_EQ(before->countElements(), shapes);
+    EXPECT_EQ(target.cellNames().size(), 4);  // each design has two cells
+    EXPECT_EQ(target.currentCell->cellName, before->cellName + "_1");
 }
 
 }  // namespace
