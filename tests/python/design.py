@@ -191,6 +191,15 @@ class Design(unittest.TestCase):
         self.assertRaises(ValueError, box.setPoints, ring[:3])
         self.assertEqual((box.minimum(), box.maximum()), (QPoint(0, 0), QPoint(200, 70)))
 
+    def test_boolean_operations_delete_what_they_were_given(self):
+        tool = mwcore.booleanHandler(self.drawing)
+        for layer, take in (1, tool.setA), (2, tool.setB):
+            self.cell.addBox(50 * layer, 0, 100, 100, layer).selectAll()
+            take()
+        self.drawing.activeLayer = 3
+        tool.aMinusBDel()
+        self.assertEqual([(e.layerNum, e.maximum()) for e in elements(self.cell)], [(3, QPoint(100, 100))])
+
     def test_cells_of_two_designs_are_compared_by_what_they_place(self):
         def design(width):
             drawing = mwcore.layoutDesign()
