@@ -129,6 +129,14 @@ TEST(cell, mergingUnitesWhatOverlaps) {
     lines.addPath({{10, 10}, {0, 10}}, 1, 2);
     lines.mergeSelect();
     EXPECT_EQ(lines.countElements(), 2);
+    cell pinched;  // two squares that meet at a corner
+    selected(pinched.addPolygon(
+        {{0, 0}, {100, 0}, {100, 100}, {200, 100}, {200, 200}, {100, 200}, {100, 100}, {0, 100}, {0, 0}}, 1));
+    selected(pinched.addBox(150, 150, 100, 100, 1));
+    selected(pinched.addBox(-50, -50, 50, 50, 1));  // only touches it
+    pinched.mergeSelect();
+    EXPECT_EQ(described(pinched), (QStringList{"*box 1 -50,-50..0,0", "*polygon 1 0,0..250,250"}));
+    EXPECT_EQ(pinched.areaSelect(), 2500 + 3 * 10000 - 2500);
 }
 
 // A corner in common isn't enough. Many shapes that hang together cost what they are, not each the outline so far.
