@@ -34,7 +34,10 @@ static fileResult load(const QString& fileName, layoutDesign* design, fileOpenTy
         const fileFormat* format = fileFormat::of(fileName);
         if (!format || !format->load) format = fileFormat::find("gds");
         std::optional<namesOfFiles::reading> names;
-        if (!format->isMacro && format != fileFormat::find("oa")) names.emplace();  // those bring the user's own table
+        // Those bring the user's own table, or a technology for the files that follow.
+        const bool isOfUser =
+            format->isMacro || format == fileFormat::find("oa") || format == fileFormat::find("lef");
+        if (!isOfUser) names.emplace();
         return format->load(fileName, design, type);
     } catch (const std::bad_alloc& e) {  // before the format had a report
         errorreport report;

@@ -241,6 +241,10 @@ TEST_F(dxfFiles, layersDontDependOnEarlierFiles) {
     }
     holds("0 POINT 8 poly");
     EXPECT_EQ(names(6), "poly via 3 4 5 6");
+    const madeFile technology("a.lef", "LAYER well\n  TYPE MASTERSLICE ;\nEND well\nEND LIBRARY\n");
+    EXPECT_TRUE(d.importFile(technology.path));
+    holds("0 POINT 8 x");
+    EXPECT_EQ(names(6), "x via well 4 5 6");
     setup::loaded = hadWindow;
     table.putBack();
 }
