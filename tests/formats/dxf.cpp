@@ -249,6 +249,21 @@ TEST_F(dxfFiles, layersDontDependOnEarlierFiles) {
     table.putBack();
 }
 
+TEST_F(dxfFiles, savedDesignsKeepTheNumbersOfLayers) {
+    const layersBefore table;
+    const bool hadWindow = std::exchange(setup::loaded, true);
+    for (const char* name : {"a.dxf", "a.cif"}) {
+        holds("0 POINT 8 A 0 POINT 8 B 0 POINT 8 C");
+        d.deleteLayer(1);
+        const madeFile file(name);
+        EXPECT_TRUE(d.saveFile(file.path) && d.openFile(file.path));
+        EXPECT_EQ(layers::num[2].getName() + layers::num[3].getName(), "BC") << name;
+        EXPECT_TRUE(!d.useLayer(1) && d.useLayer(2) && d.useLayer(3)) << name;
+    }
+    setup::loaded = hadWindow;
+    table.putBack();
+}
+
 TEST_F(dxfFiles, whatIsNoWholeDrawingFails) {
     const QByteArray whole = pairs(QByteArray(layerTable) + block + " 0 SECTION 2 ENTITIES 0 POINT 8 5 0 ENDSEC 0 EOF");
     d.deleteAllCell();

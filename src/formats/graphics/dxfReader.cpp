@@ -167,6 +167,8 @@ void dxfReader::readLayerTable() {
             entries.back().name = pairs.value;
         } else if (inEntry && pairs.code == 62) {
             entries.back().color = integerIn(pairs.value);
+        } else if (pairs.code == 999) {
+            fileLayers.takeComment(pairs.value);
         }
     }
     std::vector<entry> added;

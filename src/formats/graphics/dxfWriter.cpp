@@ -292,6 +292,8 @@ void dxf::writeLayerTable(layoutDesign* design) {
         writeInteger(70, 0, 4);
         writeInteger(62, bestColor(layers::num[n].pen.color()), 4);
         writeEntry(6, "CONTINUOUS");
+        const QByteArray comment = namedLayers::commentOn(n, QString::fromUtf8(layerName(n)));
+        if (!comment.isEmpty()) writeEntry(999, QByteArrayView(comment));
     }
     writeEntry(0, "ENDTAB");
     writeEntry(0, "ENDSEC");

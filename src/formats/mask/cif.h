@@ -8,6 +8,7 @@
 #include <QString>
 
 #include <map>
+#include <set>
 #include <utility>
 #include <vector>
 
@@ -38,6 +39,7 @@ class cif : public QObject {
     fileWrite* file = nullptr;
     savedNames names;
     std::vector<QString> namesOfLayers;
+    std::set<int> commentedLayers;
     int symbolNumber = 1;  // of the next cell
     // A call can't scale: a cell has a symbol for each magnification in which the design shows it.
     std::map<std::pair<const cell*, double>, int> symbolNumbers;

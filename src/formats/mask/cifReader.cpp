@@ -103,13 +103,16 @@ class reader {
 
 // What stands behind the comments at the beginning of a text. They can hold others, and end with or without a
 // semicolon. One that lacks its last parenthesis reaches to the next semicolon.
-static QByteArrayView behindComments(QByteArrayView text) {
+static QByteArrayView behindComments(QByteArrayView text, namedLayers* fileLayers) {
     for (text = text.trimmed(); text.startsWith('('); text = text.trimmed()) {
         int depth = 0;
         qsizetype end = 0;
         do depth += (text[end] == '(') - (text[end] == ')');
         while (++end < text.size() && depth > 0);
-        if (depth > 0) end = text.indexOf(';');
+        if (depth > 0)
+            end = text.indexOf(';');
+        else
+            fileLayers->takeComment(text.first(end - 1).sliced(1));
         if (end < 0) return {};
         text = text.sliced(end).trimmed();
         if (text.startsWith(';')) text = text.sliced(1);
@@ -125,7 +128,7 @@ static QString shown(QByteArrayView command) {
 void reader::run(QByteArrayView text) {
     bool ended = false;
     while (!text.isEmpty() && !ended) {
-        text = behindComments(text);
+        text = behindComments(text, &fileLayers);
         const qsizetype end = text.indexOf(';');
         const QByteArrayView command = (end < 0 ? text : text.first(end)).trimmed();
         text = end < 0 ? QByteArrayView() : text.sliced(end + 1);

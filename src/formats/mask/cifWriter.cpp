@@ -89,6 +89,10 @@ void cif::writeEntry(const QByteArray& text) {
 // --- shapes
 
 void cif::writeLayer(int layer) {
+    if (commentedLayers.insert(layer).second) {
+        const QByteArray comment = namedLayers::commentOn(layer, namesOfLayers[layers::contains(layer) ? layer : 0]);
+        if (!comment.isEmpty()) writeEntry('(' + comment + ')');
+    }
     writeEntry("L " + (layers::contains(layer) ? namesOfLayers[layer] : QString::number(layer)).toLatin1());
 }
 

@@ -7,7 +7,7 @@
 
 #include <algorithm>
 
-static bool isNamed(int n) {
+bool isNamedLayer(int n) {
     const QString name = layers::num[n].getName();
     return name != QString::number(n) && name != standardLayerName(n);
 }
@@ -17,7 +17,7 @@ int freeLayer(const QBitArray& taken, bool fromTop) {
     for (bool named : {false, true})
         for (int i = 1; i < layers::count; ++i) {
             const int n = fromTop && i < offered ? offered - i : i;
-            if (!taken[n] && isNamed(n) == named) return n;
+            if (!taken[n] && isNamedLayer(n) == named) return n;
         }
     return 0;
 }

@@ -3,6 +3,7 @@
 #include "database/cellList.h"
 #include "design/layersElsewhere.h"
 #include "fileio/designAside.h"
+#include "fileio/textValues.h"
 #include "formats/mask/freeLayer.h"
 #include "layers/layers.h"
 #include "layers/namesOfFiles.h"
@@ -41,7 +42,7 @@ int namedLayers::find(const QString& name) {
 }
 
 int namedLayers::add(const QString& name) {
-    const int n = freeLayer(taken);
+    const int n = kept.contains(name) ? kept[name] : freeLayer(taken);
     if (n) {
         layers::num[n].setName(name);
         taken.setBit(n);
@@ -54,6 +55,25 @@ int namedLayers::add(const QString& name) {
 
 void namedLayers::keepFree(int layer) {
     if (layers::contains(layer)) taken.setBit(layer);
+}
+
+static constexpr QByteArrayView beginOfComment = "layer ";
+
+QByteArray namedLayers::commentOn(int layer, const QString& name) {
+    if (!layers::contains(layer) || !isNamedLayer(layer)) return {};
+    return beginOfComment.toByteArray() + QByteArray::number(layer) + ' ' + name.toUtf8();
+}
+
+void namedLayers::takeComment(QByteArrayView comment) {
+    if (!comment.startsWith(beginOfComment)) return;
+    const QByteArrayView text = comment.sliced(beginOfComment.size());
+    const qsizetype blank = text.indexOf(' ');
+    const int n = blank < 0 ? 0 : integerIn(text.first(blank));
+    if (n < 1 || n >= layers::count || taken[n] || isNamedLayer(n)) return;
+    const QString name = decodedText(text.sliced(blank + 1));
+    if (kept.contains(name) || find(name) >= 0) return;
+    taken.setBit(n);
+    kept[name] = n;
 }
 
 int namedLayers::layerOf(const QString& name) {

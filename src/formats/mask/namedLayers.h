@@ -26,6 +26,10 @@ class namedLayers {
     int find(const QString& name);  // -1 for a name that the table doesn't have
     int add(const QString& name);   // 0 when no layer is free
     void keepFree(int layer);       // gives it to no new name
+    // A comment beside a name tells the number that the layer had when the file was saved. It gets that again, unless
+    // somebody else has it.
+    static QByteArray commentOn(int layer, const QString& name);  // empty for a layer that nobody has named
+    void takeComment(QByteArrayView comment);
 
     // The names of the whole table as a format writes them, none of them twice. A layer whose name the format can hold
     // as it is keeps it; of the others, the later ones get a number.
@@ -35,5 +39,5 @@ class namedLayers {
     errorreport* report;
     QBitArray taken;
     std::vector<QString> inFile;
-    QHash<QString, int> known;
+    QHash<QString, int> known, kept;
 };
