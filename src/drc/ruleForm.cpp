@@ -121,6 +121,7 @@ QWidget* ruleForm::numberField(const ruleField& field) {
     const QString shownUnit = isLength ? lengths.unit : unit == "^2" ? lengths.unit + "²" : unit;
     readers.push_back([=, this, text = ::tr(field.text)](ruleInput& in) {
         isLength ? void(in.lengths << lengths.length(number->value())) : void(in.numbers << number->value());
+        if (!number->isEnabled()) return;
         in.shown << (text + ' ' + QString::number(number->value(), 'g', 12) + ' ' + shownUnit).trimmed();
     });
 

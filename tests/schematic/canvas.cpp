@@ -323,8 +323,9 @@ TEST_F(canvas, linesConnectAtEachDotThatIsShown) {
 TEST_F(canvas, aNetIsCalledByItsPort) {
     d.currentSheet->read("<Wire 0 0 80 0>\n<Wire 0 100 80 100>\n<Port 0 0 a>\n<LabelWire 80 0 a>\n<LabelWire 80 100 a>");
     d.updateNetlistConnections();
-    const auto type = [](QDialog* question) {
-        static_cast<QInputDialog*>(question)->setTextValue("b");
+    QString typed = "b";
+    const auto type = [&](QDialog* question) {
+        static_cast<QInputDialog*>(question)->setTextValue(typed);
         question->accept();
     };
     const auto rename = [&](QPoint at) {
@@ -351,6 +352,13 @@ TEST_F(canvas, aNetIsCalledByItsPort) {
     rename({0, 0});  // the port itself: its net follows
     EXPECT_EQ(records().filter(" b>").size(), 3);
     EXPECT_EQ(netOf({0, 0}) + netOf({0, 100}), "bb");
+
+    d.currentSheet->read("<Wire 0 200 80 200>\n<Port 0 200 b>");  // a copied one: the first keeps its name and net
+    d.updateNetlistConnections();
+    typed = "c";
+    rename({0, 200});
+    EXPECT_EQ(records().filter(" b>").size(), 3);
+    EXPECT_EQ(netOf({0, 0}) + netOf({0, 100}) + netOf({0, 200}), "bbc");
 }
 
 TEST_F(canvas, aClickOnALabelCorrectsIt) {

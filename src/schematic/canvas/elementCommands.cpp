@@ -127,17 +127,19 @@ void schematicDisplay::editParameterElementUsed() {
 
 static int nodeOf(const sheet& s, const sElement& e) { return s.nodeAtPoint.value(e.getPoint(), -1); }
 
-// The whole net of a label or port takes the name: what kept the old one would be cut off.
+static bool hasOtherPort(const sheet& s, const sElement* port) {
+    for (const sElement* e : s.elements())
+        if (e != port && e->isPort() && nodeOf(s, *e) == nodeOf(s, *port)) return true;
+    return false;
+}
+
+// The whole net of a label or port takes the name: what kept the old one would be cut off. But other ports keep theirs.
 static void rename(sheet* s, sElement* e, const QString& name) {
-    const int node = e->isWireLabel() || (e->isPort() && !name.isEmpty()) ? nodeOf(*s, *e) : -1;
+    const int node = nodeOf(*s, *e);
     if (e->isWireLabel() && keepsPortName(*s, node, name)) return;
+    const bool namesNet = e->isWireLabel() || (e->isPort() && !name.isEmpty() && !hasOtherPort(*s, e));
     e->addParameter(QString(), name);
-    if (node >= 0) {
-        if (e->isPort())
-            for (sElement* other : s->elements())
-                if (other->isPort() && nodeOf(*s, *other) == node) other->addParameter(QString(), name);
-        s->setWireName(node, name);
-    }
+    if (namesNet && node >= 0) s->setWireName(node, name);
     s->rebuildNetList();  // a ground on the net may keep its name
 }
 
