@@ -26,6 +26,8 @@ std::optional<ruleInput> ruleForm::ask(const ruleCommand& rule, const drawingFie
     ruleForm form(rule, drawing);
     if (form.exec() != Accepted) return {};
     for (const auto& read : form.readers) read(in);
+    const bool namesChoice = QByteArray(rule.names).contains('|');  // the rule has a name for each
+    if (form.choices && !namesChoice) in.shown.prepend(form.choices->currentText());
     return in;
 }
 

@@ -249,6 +249,14 @@ TEST(ruleCommands, resultsNameTheValuesOfTheForm) {
     }
     w.rules->minimumSize(2500, 1);
     EXPECT_TRUE(w.rules->getResult().endsWith(": no errors\n")) << "of a macro, which has them";
+
+    const whenAsked accept([](QDialog* form) {
+        for (QComboBox* choices : form->findChildren<QComboBox*>()) choices->setCurrentText("Maximum");
+        form->accept();
+    });
+    w.rules->askAndCheck(commands::inside);
+    w.waitForCheck();
+    EXPECT_TRUE(w.rules->getResult().contains(", Maximum, 0 μm")) << w.rules->getResult().toStdString();
 }
 
 TEST(violationFile, getsItsEnding) {
