@@ -172,6 +172,7 @@ deviceCells::results deviceCells::macroFile(call& c) {
     layoutDesign& design = tool.design();
     const QString before = design.currentCell->cellName;
     macro run(tool.window(), nullptr);
+    run.device = c.device;
     const QString folder = QFileInfo(file).absolutePath();
     run.load(&file);
     for (qsizetype i = 0; i < pins.size(); i++) run.define(QString("NETLIST_PIN%1_NAME").arg(i + 1), pins[i]);

@@ -175,13 +175,13 @@ TEST_F(importLibraries, strengthsAreNoParametersOfCalls) {
 TEST_F(importLibraries, macrosBuildCellsButNotForReceivedFiles) {
     write("make.razive",
           "#!/usr/bin/razive\nint main(){\nrazive->drawing->newCell();\n"
-          "razive->drawing->currentCell->cellName=\"made_NETLIST_PIN1_NAME\";\n}\n");
-    const char rules[] = "[macro]\nspiral make.razive p\n", netlist[] = "X1 n1 spiral\n";
-    EXPECT_EQ(load(rules, netlist), "1 3 made_p");
+          "razive->drawing->currentCell->cellName=\"made_NETLIST_PIN1_NAME\"+iPar(\"W\");\n}\n");
+    const char rules[] = "[macro]\nspiral make.razive p\n", netlist[] = "X1 n1 spiral W=7\n";
+    EXPECT_EQ(load(rules, netlist), "1 3 made_p7");
     netLibrary::removeAll();
     netLibrary::add(folder.filePath("lib.mwk"), true);
     import(folder.filePath("board.cir"));
-    EXPECT_EQ(top()->getDevice(0)->cellname, "spiral");
+    EXPECT_EQ(top()->getDevice(0)->cellname, "spiral W=7");
     // Nor when a macro of the user brings them back.
     errorreport report;
     EXPECT_TRUE(macro(e.window, nullptr).executeSingle("{" + netLibrary::saveMacro() + "}", &report));
