@@ -7,12 +7,22 @@
 #include "netlist/spiceElements.h"
 #include "netlist/spiceValue.h"
 #include "setup/oneLine.h"
+#include "setup/setup.h"
+
+#include <QFileInfo>
 
 #include <algorithm>
 #include <numeric>
 
 bool meansSpice(const QString& format) { return format.contains("spice", Qt::CaseInsensitive); }
 bool meansQucs(const QString& format) { return !meansSpice(format) && format.contains("qucs", Qt::CaseInsensitive); }
+
+QString netlistFormatOf(const QString& fileName) {
+    static const QStringList endings{"cir", "sp", "spi"};
+    const QString spice = "spice";
+    const bool isSpice = endings.contains(QFileInfo(fileName).suffix().toLower());
+    return isSpice && setup::netlistFormats().contains(spice) ? spice : QString();
+}
 
 // The text of a component asks for pins by name. A file that gives places only has none to answer with.
 static bool hasNames(const netListDevice& device) {

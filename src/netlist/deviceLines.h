@@ -7,6 +7,7 @@ class simulatorNames;
 
 bool meansSpice(const QString& format);
 bool meansQucs(const QString& format);
+QString netlistFormatOf(const QString& fileName);  // that its ending tells; empty for others, and where it is missing
 
 // Whether a component writes the device. One without any text only knows a layout, unless it was drawn: such symbols
 // are no devices.

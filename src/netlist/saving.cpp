@@ -289,9 +289,13 @@ void netListModule::saveAsNetlist() {
     dialog.setNameFilters(filters);
     dialog.setDefaultSuffix("net");
     dialog.setViewMode(QFileDialog::List);
+    bool hasChosen = false;
+    connect(&dialog, &QFileDialog::filterSelected, &dialog, [&hasChosen] { hasChosen = true; });
     if (dialog.exec() != QDialog::Accepted || dialog.selectedFiles().isEmpty()) return;
-    const qsizetype chosen = filters.indexOf(dialog.selectedNameFilter());
-    saveCurrentNetlist(dialog.selectedFiles().first(), formats.value(chosen, dumpFormat));
+    const QString file = dialog.selectedFiles().first(), typed = netlistFormatOf(file);
+    const qsizetype filter = filters.indexOf(dialog.selectedNameFilter());
+    const bool isTyped = !hasChosen && filter <= 0 && !typed.isEmpty();
+    saveCurrentNetlist(file, isTyped ? typed : formats.value(filter, dumpFormat));
 }
 
 void netListModule::saveAsNetlistGui() {

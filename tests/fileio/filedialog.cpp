@@ -2,6 +2,7 @@
 
 #include "dialogs/files/sfiledialog.h"
 #include "fileio/fileFormat.h"
+#include "setup/setup.h"
 
 #include <QApplication>
 #include <QComboBox>
@@ -240,6 +241,11 @@ TEST_F(FileDialog, SaveFollowsTheTypedEndingAndTheChosenType) {
     }
     choose(dir.filePath("ring.edif"));
     EXPECT_EQ(sfiledialog::getSaveFileName(nullptr), dir.filePath("ring.edif"));
+    setup::setNetlistFormat("spice", "$netlist(spice)");
+    QString netlist;
+    choose(dir.filePath("ring.cir"));
+    EXPECT_EQ(sfiledialog::getSaveFileName(&netlist), dir.filePath("ring.cir"));
+    EXPECT_EQ(netlist, "spice");
 }
 
 TEST_F(FileDialog, Picture) {

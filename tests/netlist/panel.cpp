@@ -63,7 +63,10 @@ TEST_F(netlistPanel, theUserLoadsAndSavesByDialogs) {
             auto* files = qobject_cast<QFileDialog*>(dialog);
             ASSERT_TRUE(files);
             for (const QString& f : files->nameFilters())
-                if (f.startsWith(filter)) files->selectNameFilter(f);
+                if (!filter.isEmpty() && f.startsWith(filter)) {
+                    files->selectNameFilter(f);
+                    emit files->filterSelected(f);
+                }
             acceptFile(files, name);
         };
     };
@@ -79,6 +82,19 @@ TEST_F(netlistPanel, theUserLoadsAndSavesByDialogs) {
         tool.saveAsNetlistGui();
     }
     EXPECT_EQ(QString::fromUtf8(read("saved.net")), tool.netlists.current->getDump());
+    struct {
+        const char *typed, *chosen;
+        bool isSpice;
+    } const cases[] = {{"a.cir", "", true},
+                       {"b.SP", "", true},
+                       {"c.net", "", false},
+                       {"d.cir", "Maskwerk Dump", false},
+                       {"e.net", "spice", true}};
+    for (const auto& c : cases) {
+        whenAsked answer(choose(folder.filePath(c.typed), c.chosen));
+        tool.saveAsNetlistGui();
+        EXPECT_EQ(read(c.typed) != tool.netlists.current->getDump().toUtf8(), c.isSpice) << c.typed;
+    }
     {
         whenAsked no("No");
         tool.chooseNetlistGui();

@@ -3,6 +3,7 @@
 #include "dialogs/files/fileChoice.h"
 #include "dialogs/files/iconProvider.h"
 #include "formats/schematic/sheetFormat.h"
+#include "netlist/deviceLines.h"
 #include "setup/setup.h"
 
 #include <QCoreApplication>
@@ -45,7 +46,7 @@ chosen run(const QString& title, bool save, const QStringList& filters, QString*
         const QString filter = dialog.selectedNameFilter();
         const bool isUntouched = filter == filters.first();  // which is selected before the user says anything
         const sheetFormat* typed = sheetFormat::find(name);
-        const bool tellsFormat = name.endsWith(".oa") || (typed && typed->save);
+        const bool tellsFormat = name.endsWith(".oa") || (typed && typed->save) || !netlistFormatOf(name).isEmpty();
         return isUntouched && tellsFormat ? name : sfiledialog::completeName(name, filter);
     };
     const QString file =
@@ -102,7 +103,9 @@ QString sfiledialog::getSaveFileName(QString* format) {
     const QMap<QString, QString> netlists = format ? netlistFilters() : QMap<QString, QString>();
     if (format) format->clear();
     const chosen answer = run(tr("Save"), true, filters + netlists.keys() + QStringList{allFiles()}, &lastPath);
-    if (!answer.file.isEmpty() && format) *format = netlists.value(answer.filter);
+    const bool isUntouched = answer.filter == filters.first();
+    if (!answer.file.isEmpty() && format)
+        *format = isUntouched ? netlistFormatOf(answer.file) : netlists.value(answer.filter);
     return answer.file;
 }
 
