@@ -290,8 +290,31 @@ void layoutDesign::keepOneCell() {
 
 void layoutDesign::deleteCell(cell* c) { deleteCells({c}); }
 
+static bool hasOnlyTexts(cell* c) {
+    for (const element* e : c->elements())
+        if (!e->isText()) return false;
+    return true;
+}
+
+// An extraction makes a cell for each device that it finds in another one, with the names of its ports. They go with
+// that one, but for those that others place, too.
+static QSet<cell*> extractedDevices(cellList* first, const QSet<cell*>& going) {
+    QSet<cell*> devices;
+    for (cell* c : cellWalk(first)) {
+        if (!going.contains(c)) continue;
+        for (cell* placed : c->placedCells())
+            if (placed->cellName.startsWith(c->cellName + u'#') && hasOnlyTexts(placed)) devices.insert(placed);
+    }
+    if (devices.isEmpty()) return devices;
+    for (cell* c : cellWalk(first))
+        if (!going.contains(c))
+            for (cell* placed : c->placedCells()) devices.remove(placed);
+    return devices;
+}
+
 void layoutDesign::deleteCells(QList<cell*> cells) {
-    const QSet<cell*> going(cells.begin(), cells.end());
+    QSet<cell*> going(cells.begin(), cells.end());
+    going.unite(extractedDevices(firstCell, going));
     bool all = true;
     for (cell* c : cellWalk(firstCell)) all &= going.contains(c);
     if (all) addCell();  // first: there is always a current one

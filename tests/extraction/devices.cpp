@@ -394,6 +394,21 @@ TEST_F(deviceTool, devicesGoAndComeBack) {
     serveUntil([&] { return e.window->statusBar()->currentMessage() == "component not found"; });
 }
 
+TEST_F(deviceTool, devicesGoWithTheirCellUnlessOthersPlaceThem) {
+    box(13, 0, 0, 10000, 10000);
+    box(14, 0, 0, 10000, 10000);
+    extract("plates");
+    extract("plates");
+    cell* const top = e.drawing->currentCell;
+    const QString drawn = top->cellName + "#drawn", used = top->cellName + "#C2";
+    cell* const part = e.drawing->addCell(drawn);
+    part->addBox(0, 0, 5, 5, 1);
+    top->addCellref(part, {});
+    e.drawing->addCell("other")->addCellref(e.drawing->findCell(used), {});
+    e.drawing->deleteCell(top);
+    EXPECT_EQ(e.drawing->cellNames(), QSet<QString>({"other", drawn, used}));
+}
+
 TEST_F(deviceTool, undoBringsDeletedDevicesBack) {
     box(13, 0, 0, 10000, 10000);
     box(14, 0, 0, 10000, 10000);
