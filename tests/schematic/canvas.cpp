@@ -1,6 +1,7 @@
 #include "components/component.h"
 #include "components/components.h"
 #include "drawing/drawingField.h"
+#include "geometry/pointSum.h"
 #include "layoutwindow/editor.h"
 #include "render/raziveImage.h"
 #include "render/raziveImagePainter.h"
@@ -319,9 +320,75 @@ TEST_F(canvas, linesConnectAtEachDotThatIsShown) {
     }
 }
 
-// Labels elsewhere join their wires to it by that name.
+// What only crosses, such as the end of the stub on the long wire here, does so afterwards as well. Others connect.
+TEST_F(canvas, aRegionConnectsOnlyWithWhatItComesTo) {
+    const QString crossing = "<Wire 0 0 100 0>\n<Wire 50 0 50 60>\n";
+    constexpr auto shift = &schematicDisplay::moveRect, copy = &schematicDisplay::copyRect,
+                   turn = &schematicDisplay::rotateRect;
+    constexpr std::pair<QPoint, QPoint> all{{-10, -10}, {110, 70}}, left{{-10, -10}, {70, 70}},
+        stub{{40, -10}, {50, 100}};
+    const struct {
+        const char* there;
+        std::pair<QPoint, QPoint> region;
+        void (schematicDisplay::*command)();
+        QPoint way;
+        pointArray points;
+        const char* nets;  // of these points
+    } cases[] = {
+        {"", all, shift, {0, 200}, {{0, 200}, {50, 200}}, "ab"},
+        {"", all, copy, {0, 200}, {{0, 200}, {50, 200}, {0, 0}, {50, 0}}, "abcd"},
+        {"<Wire 150 -50 150 50>", all, shift, {50, 0}, {{150, 0}, {150, 50}, {100, 0}}, "aab"},
+        {"<Wire 150 -50 150 50>", all, copy, {50, 0}, {{150, 0}, {150, 50}, {50, 0}, {100, 0}}, "aaaa"},
+        {"<Wire 100 -50 100 50>", left, shift, {-20, 0}, {{-20, 0}, {30, 0}, {100, 50}}, "abc"},
+        {"<Wire 200 0 300 0>", stub, shift, {200, 0}, {{250, 60}, {300, 0}, {0, 0}}, "aab"},
+        {"<Wire 150 50 150 150>", stub, turn, {}, {{90, 100}, {150, 50}}, "aa"},
+    };
+    for (const auto& c : cases) {
+        d.setSheet(d.addSheet()->thisSheet.get());
+        d.setView(1, 0, 0);
+        d.currentSheet->read(crossing + c.there);
+        d.updateNetlistConnections();
+        region(c.region.first, c.region.second);
+        (d.*c.command)();
+        const QPoint centre = middle(c.region.first, c.region.second) + c.way;
+        if (d.step > 0) click(centre.x(), centre.y());
+        std::string nets;
+        QList<int> seen;
+        for (QPoint p : c.points) {
+            const int node = d.currentSheet->nodeAtPoint.value(p, -1);
+            if (!seen.contains(node)) seen += node;
+            nets += node < 0 ? '-' : char('a' + seen.indexOf(node));
+        }
+        EXPECT_EQ(nets, c.nets) << &c - cases << records().join(' ').toStdString();
+    }
+}
+
+// A wire has nothing to do with a bus that it only crosses, in one piece or two.
+TEST_F(canvas, aWireCrossesTheJointOfABus) {
+    const auto line = [this](void (schematicDisplay::*mode)(), QPoint from, QPoint to) {
+        (d.*mode)();
+        click(from.x(), from.y());
+        click(to.x(), to.y());
+        if (d.step > 0) click(to.x(), to.y(), {}, Qt::MiddleButton);
+    };
+    const auto across = [&] { line(&schematicDisplay::setWireMode, {0, 100}, {0, -100}); };
+    const auto secondPiece = [&] { line(&schematicDisplay::setBusMode, {200, 0}, {0, 0}); };
+    for (const bool wireFirst : {false, true}) {
+        d.setSheet(d.addSheet()->thisSheet.get());
+        d.setView(1, 0, 0);
+        d.currentSheet->read("<Bus -200 0 0 0>");
+        wireFirst ? across() : secondPiece();
+        wireFirst ? secondPiece() : across();
+        EXPECT_EQ(records().filter("Wire"), QStringList{"<Wire 0 100 0 -100>"}) << wireFirst;
+        EXPECT_EQ(records().filter("Bus").size(), 2);
+        EXPECT_EQ(d.currentSheet->getBusDots(), pointArray{QPoint(0, 0)});
+    }
+}
+
+// A label elsewhere joins its wire to it by that name, perhaps by mistake.
 TEST_F(canvas, aNetIsCalledByItsPort) {
-    d.currentSheet->read("<Wire 0 0 80 0>\n<Wire 0 100 80 100>\n<Port 0 0 a>\n<LabelWire 80 0 a>\n<LabelWire 80 100 a>");
+    d.currentSheet->read(
+        "<Wire 0 0 80 0>\n<Wire 0 100 80 100>\n<Port 0 0 a>\n<LabelWire 80 0 a>\n<LabelWire 80 100 a>");
     d.updateNetlistConnections();
     QString typed = "b";
     const auto type = [&](QDialog* question) {
@@ -397,6 +464,13 @@ TEST_F(canvas, pinsConnectInsideWires) {
     click(100, -33);
     EXPECT_EQ(d.currentSheet->nodeAtPoint.value({0, -32}, -1), 0);
     EXPECT_TRUE(records().contains("<Wire -200 -32 0 -32 100 -32 200 -32>"));
+
+    d.currentSheet->read("<Bus -200 100 200 100>\n<Busport 50 150 a,b>");
+    d.setEditMode();
+    move(50, 150);
+    d.moveElementUsed();
+    click(50, 102);
+    EXPECT_EQ(records().filter("Bus"), (QStringList{"<Bus -200 100 50 100 200 100>", "<Busport 50 100 a,b>"}));
 }
 
 TEST_F(canvas, devicesCatchTheEndsOfWires) {

@@ -3,6 +3,7 @@
 #include "schematic/canvas/deviceNames.h"
 #include "schematic/changeSheet.h"
 #include "schematic/componentPlacement.h"
+#include "schematic/modes/connectionPoint.h"
 #include "schematic/sElement.h"
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheet.h"
@@ -62,8 +63,13 @@ static void turnRegion(schematicDisplay& d, void (*turn)(strans&)) {
         t.translate(d.cursorPos.x(), d.cursorPos.y());
         turn(t);
         t.translate(-d.cursorPos.x(), -d.cursorPos.y());
-        for (sElement* e : d.currentSheet->elements())
-            if (e->inRect(r)) e->map(t);
+        std::vector<sElement*> turned;
+        for (sElement* e : d.currentSheet->elements()) {
+            if (!e->inRect(r)) continue;
+            e->map(t);
+            turned.push_back(e);
+        }
+        joinPassingLines(*d.currentSheet, turned);
     });
 }
 

@@ -57,7 +57,7 @@ static pointArray pinsOf(const sElement& e) {
     if (e.isDevice()) return e.getSnapPoints();
     const pointArray points = e.getPoints();
     if (isLine(e)) return points.isEmpty() ? points : pointArray{points.first(), points.last()};
-    return e.isGround() || e.isPort() || e.isWireLabel() ? pointArray{e.getPoint()} : pointArray();
+    return e.isGround() || e.isPortOrBusport() || e.isWireLabel() ? pointArray{e.getPoint()} : pointArray();
 }
 
 // Many elements times many pins would take longer than the pointer needs to its next place.
@@ -73,13 +73,14 @@ static std::vector<const sElement*> elementsAround(const sheet& s, QPoint p, con
 }
 
 // The shortest way from p on that brings a pin to a connection. One that is moved leaves its place.
-static std::optional<QPoint> wayToConnection(const sheet& s, QPoint p, const pointArray& pins, bool moved) {
+static std::optional<QPoint> wayToConnection(const sheet& s, QPoint p, const pointArray& pins, bool moved,
+                                             bool wires = true) {
     if (pins.isEmpty()) return {};
     std::optional<QPoint> way;
     const std::vector<const sElement*> around = elementsAround(s, p, pins);
     for (QPoint pin : pins) {
         const QPoint from = sum(p, pin);
-        const auto found = near(around, from, true);
+        const auto found = near(around, from, wires);
         if (!found || (moved && *found == pin)) continue;
         if (!way || (*found - from).manhattanLength() < way->manhattanLength()) way = *found - from;
     }
@@ -97,28 +98,86 @@ QPoint placeNear(schematicDisplay& d, const pointArray& pins) {
 
 QPoint moveNear(const sheet& s, const sElement& e, QPoint offset) {
     const pointArray pins = isLine(e) ? pointArray() : pinsOf(e);  // a line would catch itself
-    return offset + wayToConnection(s, offset, pins, true).value_or(QPoint());
+    return offset + wayToConnection(s, offset, pins, true, !e.isBusport()).value_or(QPoint());
 }
 
-// A line connects where it has a vertex. Buses take the ends of lines only: a pin on one has nothing to do with it.
-static void joinAt(const sheet& s, QPoint p, bool buses) {
-    for (sElement* e : s.elements()) {
-        if (e->isWire()) e->wirePoint(p);
-        if (buses && e->isBus()) e->busPoint(p);
+pointArray connectionPoints(const sElement& e) { return isLine(e) ? e.getPoints() : pinsOf(e); }
+
+namespace {
+
+// Elements that have come to some places, and the lines that they meet there. A line connects where it has a vertex.
+class arrival {
+ public:
+    arrival(const sheet& s, const std::vector<sElement*>& placed, const QSet<QPoint>& places)
+        : s(s), placed(placed), places(places) {
+        const QSet<const sElement*> own(placed.begin(), placed.end());
+        for (sElement* e : s.elements()) (own.contains(e) ? came : there).push_back(e);
     }
+
+    void joinEnds() {
+        forEnds([this](const sElement& e, QPoint end) {
+            if (isLine(e) || e.isBusport()) joinBuses(there, end);
+        });
+        const pointArray joints = s.getBusDots();  // wires only cross where pieces of a bus meet
+        forEnds([&](const sElement& e, QPoint end) {
+            if (!e.isBusport() && !(e.isBus() && joints.contains(end))) joinWires(there, end);
+        });
+    }
+
+    void joinDots() {
+        QSet<QPoint> known, wired;
+        for (const sElement* e : there)
+            for (QPoint p : connectionPoints(*e)) known += p;
+        for (const sElement* e : s.elements())
+            if (e->isWire())
+                for (QPoint p : e->getPoints()) wired += p;
+        const auto join = [&](QPoint dot, void (*joinLines)(const lines&, QPoint)) {
+            if (places.contains(dot)) joinLines(there, dot);
+            if (known.contains(dot)) joinLines(came, dot);
+        };
+        for (QPoint dot : s.getWireDots() + s.getPinDots()) join(dot, joinWires);
+        for (QPoint dot : s.getBranchDots()) {
+            join(dot, joinBuses);
+            if (wired.contains(dot)) join(dot, joinWires);
+        }
+    }
+
+ private:
+    using lines = std::vector<sElement*>;
+
+    static void joinWires(const lines& all, QPoint p) {
+        for (sElement* e : all)
+            if (e->isWire()) e->wirePoint(p);
+    }
+    static void joinBuses(const lines& all, QPoint p) {
+        for (sElement* e : all)
+            if (e->isBus()) e->busPoint(p);
+    }
+
+    template <typename Work>
+    void forEnds(Work work) const {
+        for (const sElement* e : placed)
+            for (QPoint end : pinsOf(*e))
+                if (places.contains(end)) work(*e, end);
+    }
+
+    const sheet& s;
+    const std::vector<sElement*>& placed;
+    const QSet<QPoint>& places;
+    lines came, there;
+};
+
+}  // namespace
+
+void joinPassingLines(const sheet& s, const std::vector<sElement*>& placed, const QSet<QPoint>& places) {
+    arrival here(s, placed, places);
+    here.joinEnds();
+    if (std::ranges::any_of(placed, [](const sElement* e) { return isLine(*e); })) here.joinDots();
 }
 
 void joinPassingLines(const sheet& s, const std::vector<sElement*>& placed) {
+    QSet<QPoint> places;
     for (const sElement* e : placed)
-        for (QPoint pin : pinsOf(*e)) joinAt(s, pin, isLine(*e));
-    const auto meets = [&](QPoint dot, bool buses) {
-        return std::ranges::any_of(placed, [&](sElement* e) {
-            return (e->isWire() && e->wirePoint(dot)) || (buses && e->isBus() && e->busPoint(dot));
-        });
-    };
-    if (std::ranges::none_of(placed, [](const sElement* e) { return isLine(*e); })) return;
-    for (QPoint dot : s.getWireDots() + s.getPinDots())
-        if (meets(dot, false)) joinAt(s, dot, false);
-    for (QPoint dot : s.getBranchDots())
-        if (meets(dot, true)) joinAt(s, dot, true);
+        for (QPoint p : connectionPoints(*e)) places += p;
+    joinPassingLines(s, placed, places);
 }

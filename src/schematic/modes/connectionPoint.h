@@ -2,6 +2,8 @@
 
 #include "geometry/pointArray.h"
 
+#include <QSet>
+
 #include <vector>
 
 class sElement;
@@ -27,6 +29,10 @@ QPoint placeNear(schematicDisplay& d, const pointArray& pins);
 // move freely.
 QPoint moveNear(const sheet& s, const sElement& e, QPoint offset);
 
-// For elements that have come to their places: lines that pass under their pins or ends connect there, and so do all
-// that pass a dot which one of them meets.
+// For elements that have come to their places: lines that were there and pass under their pins or ends connect, and so
+// do all that meet at a dot. What came together, and only crosses, stays apart.
 void joinPassingLines(const sheet& s, const std::vector<sElement*>& placed);
+
+// The same where only some of their points have come, to these places.
+void joinPassingLines(const sheet& s, const std::vector<sElement*>& placed, const QSet<QPoint>& places);
+pointArray connectionPoints(const sElement& e);  // where it can meet others

@@ -1,3 +1,4 @@
+#include "database/element.h"
 #include "drawing/drawingField.h"
 #include "geometry/pointSum.h"
 #include "schematic/canvas/deviceNames.h"
@@ -97,26 +98,40 @@ void finishElement(schematicDisplay& d, bool straight) {
 
 QPoint regionCentre(const pointArray& points) { return middle(points.value(0), points.value(1)); }
 
+// Where the points inside the region go. Of a device, all pins do.
+QSet<QPoint> placesAfter(const std::vector<sElement*>& elements, QRect region, QPoint offset) {
+    QSet<QPoint> places;
+    for (const sElement* e : elements)
+        for (QPoint p : connectionPoints(*e))
+            if (e->isDevice() || element::pointInRect(p, region)) places += sum(p, offset);
+    return places;
+}
+
+std::vector<sElement*> elementsIn(const sheet& s, QRect region) {
+    std::vector<sElement*> found;
+    for (sElement* e : s.elements())
+        if (e->inRect(region)) found.push_back(e);
+    return found;
+}
+
 void copyRegion(schematicDisplay& d, QRect region, QPoint offset) {
-    std::vector<std::unique_ptr<sElement>> copies;
-    for (const sElement* e : d.currentSheet->elements())
-        if (e->inRect(region)) copies.push_back(e->copy());
+    const std::vector<sElement*> originals = elementsIn(*d.currentSheet, region);
+    const QSet<QPoint> places = placesAfter(originals, region, offset);
     std::vector<sElement*> added;
-    for (auto& copy : copies) {
-        copy->moveRect(region, offset);
-        added.push_back(d.currentSheet->addElement(std::move(copy)));
+    for (const sElement* e : originals) {
+        added.push_back(d.currentSheet->addElement(e->copy()));
+        added.back()->moveRect(region, offset);
     }
     deviceNames names(d);
     for (sElement* copy : added) names.rename(copy);
-    joinPassingLines(*d.currentSheet, added);
+    joinPassingLines(*d.currentSheet, added, places);
 }
 
 void moveRegion(schematicDisplay& d, QRect region, QPoint offset) {
-    std::vector<sElement*> moved;
-    for (sElement* e : d.currentSheet->elements())
-        if (e->inRect(region)) moved.push_back(e);
+    const std::vector<sElement*> moved = elementsIn(*d.currentSheet, region);
+    const QSet<QPoint> places = placesAfter(moved, region, offset);
     d.currentSheet->moveRect(region, offset);
-    joinPassingLines(*d.currentSheet, moved);
+    joinPassingLines(*d.currentSheet, moved, places);
 }
 
 void finishRegion(schematicDisplay& d, bool straight) {
