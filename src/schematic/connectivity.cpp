@@ -66,6 +66,15 @@ QStringList members(const QString& nets) {
     return names;
 }
 
+QString memberKey(int bus, const QString& name) {
+    return QStringLiteral("bus") + QString::number(std::max(bus, 0)) + "::" + name;
+}
+
+// The net that a bus knows by a name; -1 for none.
+int memberAt(const sheet& s, QPoint p, const QString& name) {
+    return s.nodeByName.value(memberKey(s.busNodeAtPoint.value(p, -1), name), -1);
+}
+
 // Finds the nets of a sheet by its lines and names.
 class netFinder {
  public:
@@ -83,17 +92,10 @@ class netFinder {
     void addDevice(componentPlacement* placement);
     int pinNode(QPoint p);
     int freeNode();
-    int member(int bus, const QString& name) const {
-        const auto found = s.nodeByName.constFind(memberKey(bus, name));
-        return found == s.nodeByName.constEnd() ? -1 : nets.now(*found);
-    }
     QString numberedName(int node) const {
         QString name = setup::netlistUnnamedNodes + QString::number(node);
         while (givenNames.contains(name)) name += u'_';
         return name;
-    }
-    static QString memberKey(int bus, const QString& name) {
-        return QStringLiteral("bus") + QString::number(std::max(bus, 0)) + "::" + name;
     }
 
     sheet& s;
@@ -190,15 +192,10 @@ void netFinder::makeNodes() {
 
 void netFinder::markPorts() {
     for (const sElement* e : s.elements()) {
-        const QString name = e->isPortOrBusport() ? e->getParameter(nameField) : QString();
-        if (e->isPort()) {
-            const int node = nets.at(e->getPoint());
+        if (!e->isPortOrBusport()) continue;
+        for (const auto& [name, node] : s.getPortNodes(*e)) {
             if (node >= 0 && !name.isEmpty()) s.netlist.addExternalNode(name, node);
             if (node >= 0 && e->isGlobal()) s.netlist.setNodeGlobal(name);
-        } else if (e->isBusport()) {
-            const int bus = buses.at(e->getPoint());
-            for (const QString& net : members(name))
-                if (const int node = member(bus, net); node >= 0) s.netlist.addExternalNode(net, node);
         }
     }
     s.groundPort = s.netlist.isExternalNode(0) ? s.netlist.getNodeName(0) : QString();
@@ -237,7 +234,7 @@ void netFinder::addDevice(componentPlacement* placement) {
             const QPoint p = sum(placement->trans.mapIn(pin->getPoint()), placement->point);
             if (pin->isBusport()) {
                 for (const QString& net : members(name)) {
-                    const int node = member(buses.at(p), net);
+                    const int node = memberAt(s, p, net);
                     device.addConnection(net, node < 0 ? freeNode() : node);
                 }
             } else {
@@ -276,6 +273,14 @@ void sheet::rebuildNetList() {
     netFinder(this).run();
     placePortNames();
     updateSubcell();
+}
+
+QList<std::pair<QString, int>> sheet::getPortNodes(const sElement& port) const {
+    const QString name = port.getParameter(nameField);
+    if (!port.isBusport()) return {{name, nodeAtPoint.value(port.getPoint(), -1)}};
+    QList<std::pair<QString, int>> nets;
+    for (const QString& net : members(name)) nets.append({net, memberAt(*this, port.getPoint(), net)});
+    return nets;
 }
 
 // The nets of today that stored ones have become, by the names and pins on them.

@@ -69,7 +69,8 @@ class sheet : public sElementChain {
     // --- Names of nets, as of the last netlist, and of devices ---
 
     QString getNodeName(QPoint p) const;  // empty off the nets
-    QString getPortName(int node) const;  // empty for a net without a port
+    // Of a port or a bus port, by the names that it gives them. -1: its bus has none of the name.
+    QList<std::pair<QString, int>> getPortNodes(const sElement& port) const;
     void setWireName(int node, const QString& name);
     void setGoundname(const QString& name);
     sElement* getDevice(const QString& name) const;       // any element that has this name or text

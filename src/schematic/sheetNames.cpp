@@ -15,13 +15,6 @@ static const QString devicename = QStringLiteral("devicename");
 
 QString sheet::getNodeName(QPoint p) const { return nodeNames.value(nodeAtPoint.value(p, -1)); }
 
-QString sheet::getPortName(int node) const {
-    for (const sElement* e : elements())
-        if (e->isPort() && node >= 0 && nodeAtPoint.value(e->getPoint(), -1) == node)
-            if (const QString name = e->getParameter("name"); !name.isEmpty()) return name;
-    return {};
-}
-
 // What a text takes that begins at a point; letters are about so wide.
 static QRect roomOf(QPoint start, const QString& text) {
     return rectangle::between(start, sum(start, {7 * int(text.size()), 12}));

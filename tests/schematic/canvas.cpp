@@ -405,7 +405,6 @@ TEST_F(canvas, aNetIsCalledByItsPort) {
     const QScopedValueRollback noWindow(setup::showReport, -1);
     const QStringList before = records();
     rename({80, 0});
-    rename({80, 100});
     {
         const whenAsked answer(type);
         d.setLabelNodeMode();
@@ -415,6 +414,9 @@ TEST_F(canvas, aNetIsCalledByItsPort) {
     EXPECT_EQ(records(), before);
     EXPECT_FALSE(d.canUndo());
     EXPECT_TRUE(errorreport::getLastReport().contains("keeps the name of its port"));
+    rename({80, 100});
+    EXPECT_EQ(netOf({0, 0}) + netOf({0, 100}), "ab");
+    d.undo();
 
     rename({0, 0});  // the port itself: its net follows
     EXPECT_EQ(records().filter(" b>").size(), 3);
@@ -426,6 +428,35 @@ TEST_F(canvas, aNetIsCalledByItsPort) {
     rename({0, 200});
     EXPECT_EQ(records().filter(" b>").size(), 3);
     EXPECT_EQ(netOf({0, 0}) + netOf({0, 100}) + netOf({0, 200}), "bbc");
+}
+
+TEST_F(canvas, aPortOfABusKeepsItsNets) {
+    const QScopedValueRollback noWindow(setup::showReport, -1);
+    const auto names = [&](QPoint at, const char* typed) {
+        d.setSheet(d.addSheet()->thisSheet.get());
+        d.setView(1, 0, 0);
+        d.currentSheet->read(
+            "<Bus 0 0 0 50 0 100 0 150>\n<Busport 0 150 D0,D1>\n<Wire 0 0 80 0>\n<LabelWire 80 0 D0>\n"
+            "<Wire 0 50 80 50>\n<LabelWire 80 50 D1>\n<Wire 0 100 80 100>\n<LabelWire 80 100 D1>");
+        d.updateNetlistConnections();
+        for (sElement* e : d.currentSheet->elements())
+            if (e->getPoint() == at) d.selectedElement = e;
+        const whenAsked answer([&](QDialog* question) {
+            static_cast<QInputDialog*>(question)->setTextValue(typed);
+            question->accept();
+        });
+        d.setNameElementUsed();
+        QStringList found;
+        for (const sElement* e : d.currentSheet->elements())
+            if (e->isWireLabel() || e->isBusport()) found.prepend(e->getParameter("name"));
+        return found.join(' ');
+    };
+    EXPECT_EQ(names({80, 0}, "x"), "D0,D1 D0 D1 D1");   // D0 would lead nowhere
+    EXPECT_EQ(names({80, 0}, "D1"), "D0,D1 D1 D1 D1");  // another wire of the bus
+    EXPECT_EQ(names({80, 100}, "x"), "D0,D1 D0 D1 x");
+    EXPECT_EQ(names({0, 150}, "x,D1"), "x,D1 x D1 D1");
+    EXPECT_EQ(names({0, 150}, "D1,D0"), "D1,D0 D0 D1 D1");
+    EXPECT_EQ(names({0, 150}, "D1"), "D1 D0 D1 D1");
 }
 
 TEST_F(canvas, aClickOnALabelCorrectsIt) {

@@ -125,22 +125,10 @@ void schematicDisplay::editParameterElementUsed() {
                                 severity::error);
 }
 
-static int nodeOf(const sheet& s, const sElement& e) { return s.nodeAtPoint.value(e.getPoint(), -1); }
-
-static bool hasOtherPort(const sheet& s, const sElement* port) {
-    for (const sElement* e : s.elements())
-        if (e != port && e->isPort() && nodeOf(s, *e) == nodeOf(s, *port)) return true;
-    return false;
-}
-
-// The whole net of a label or port takes the name: what kept the old one would be cut off. But other ports keep theirs.
 static void rename(sheet* s, sElement* e, const QString& name) {
-    const int node = nodeOf(*s, *e);
-    if (e->isWireLabel() && keepsPortName(*s, node, name)) return;
-    const bool namesNet = e->isWireLabel() || (e->isPort() && !name.isEmpty() && !hasOtherPort(*s, e));
+    if (e->isWireLabel()) return renameLabel(s, e, name);
+    if (e->isPortOrBusport()) return renamePort(s, e, name);
     e->addParameter(QString(), name);
-    if (namesNet && node >= 0) s->setWireName(node, name);
-    s->rebuildNetList();  // a ground on the net may keep its name
 }
 
 void schematicDisplay::setNameElementUsed() {

@@ -1,15 +1,101 @@
 #include "schematic/canvas/netNames.h"
 
+#include "schematic/sElement.h"
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheet.h"
 #include "setup/errorreport.h"
 
-bool keepsPortName(const sheet& s, int node, const QString& name) {
-    const QString port = s.getPortName(node);
-    if (port.isEmpty() || port == name) return false;
+#include <algorithm>
+#include <memory>
+#include <vector>
+
+static const QString nameField = QStringLiteral("name");
+
+sElement* labelAt(const sheet& s, QPoint p) {
+    for (sElement* e : s.elements())
+        if (e->isWireLabel() && e->getPoint() == p) return e;
+    return nullptr;
+}
+
+// The net of a label as its wires make it, without the others of its name.
+static int wiredNet(sheet* s, const sElement& label) {
+    const QString name = label.getParameter(nameField);
+    std::vector<sElement*> same;
+    for (sElement* e : s->elements())
+        if (e->isWireLabel() && e->getParameter(nameField) == name) same.push_back(e);
+    for (sElement* e : same) e->setParameter(nameField, {});
+    s->rebuildNetList();
+    for (sElement* e : same) e->setParameter(nameField, name);
+    return s->nodeAtPoint.value(label.getPoint(), -1);
+}
+
+static void nameWired(sheet* s, sElement* label, const QString& name) {
+    const int node = wiredNet(s, *label);
+    if (node < 0)
+        label->setParameter(nameField, name);
+    else
+        s->setWireName(node, name);
+    s->rebuildNetList();
+}
+
+// The names by which ports reach nothing but themselves.
+static QStringList openPorts(const sheet& s) {
+    QHash<int, int> points;
+    for (int node : s.nodeAtPoint) points[node]++;
+    QStringList open;
+    for (const sElement* e : s.elements()) {
+        if (!e->isPortOrBusport()) continue;
+        for (const auto& [name, node] : s.getPortNodes(*e))
+            if (node < 0 || points[node] < (e->isPort() ? 2 : 1)) open += name;
+    }
+    return open;
+}
+
+// What the ports give names to, but for one of them.
+static QMultiHash<QString, int> portNodes(const sheet& s, const sElement* without = nullptr) {
+    QMultiHash<QString, int> nodes;
+    for (const sElement* e : s.elements())
+        if (e != without && e->isPortOrBusport())
+            for (const auto& [name, node] : s.getPortNodes(*e)) nodes.insert(name, node);
+    return nodes;
+}
+
+// The port that would lose its net, or that doesn't let it take the name. A wire may go over to another port.
+static QString portAgainst(const sheet& s, const sElement& label, const QString& name) {
+    const std::unique_ptr<sheet> trial = s.copy();
+    sElement* const twin = labelAt(*trial, label.getPoint());
+    nameWired(trial.get(), twin, name);
+    if (const QString kept = twin->getParameter(nameField); kept != name) return kept;
+    if (portNodes(s).contains(name)) return {};
+    const QStringList before = openPorts(s);
+    for (const QString& port : openPorts(*trial))
+        if (!before.contains(port)) return port;
+    return {};
+}
+
+void renameLabel(sheet* s, sElement* label, const QString& name) {
+    const QString port = portAgainst(*s, *label, name);
+    if (port.isEmpty()) return nameWired(s, label, name);
     errorreport report;
-    report.setTitle(s.sheetName);
+    report.setTitle(s->sheetName);
     report.addItem(schematicDisplay::tr("The net keeps the name of its port: set that one"), severity::error, port);
     report.showReport();
-    return true;
+}
+
+// A bus port that lists other nets than before, or in another order, leaves them as they are.
+void renamePort(sheet* s, sElement* port, const QString& name) {
+    const auto before = s->getPortNodes(*port);
+    port->addParameter(nameField, name);
+    const auto now = s->getPortNodes(*port);
+    const QList<int> others = portNodes(*s, port).values();
+    const auto lists = [](const auto& nets, const QString& net) {
+        return std::ranges::any_of(nets, [&](const auto& one) { return one.first == net; });
+    };
+    for (qsizetype i = 0; before.size() == now.size() && i < now.size(); i++) {
+        const auto& [old, node] = before[i];
+        const QString& next = now[i].first;
+        if (node < 0 || next.isEmpty() || lists(now, old) || lists(before, next)) continue;
+        if (!others.contains(node)) s->setWireName(node, next);
+    }
+    s->rebuildNetList();  // a ground on the net may keep its name
 }

@@ -10,7 +10,6 @@
 #include <QPainter>
 
 #include <memory>
-#include <vector>
 
 // What a single click puts on a net: a label, a port, a port of a bus, the ground.
 
@@ -32,12 +31,6 @@ QString writtenName(const sheet& s, int node) {
     return {};
 }
 
-sElement* labelAt(const sheet& s, QPoint p) {
-    for (sElement* e : s.elements())
-        if (e->isWireLabel() && e->getPoint() == p) return e;
-    return nullptr;
-}
-
 // A click on the text of a label is about that one.
 QPoint labelPointNear(const sheet& s, QPoint p) {
     for (const sElement* e : s.elements())
@@ -55,27 +48,8 @@ QString nameOfNet(const sheet& s, QPoint p) {
     return net.contains("::") ? writtenName(*trial, trial->nodeAtPoint.value(p, -1)) : net;
 }
 
-// The net at p as its wires make it, without the others of its name.
-int wiredNet(sheet* s, QPoint p, const QString& name) {
-    std::vector<sElement*> labels;
-    for (sElement* e : s->elements())
-        if (e->isWireLabel() && e->getParameter("name") == name) labels.push_back(e);
-    for (sElement* label : labels) label->setParameter("name", {});
-    s->rebuildNetList();
-    for (sElement* label : labels) label->setParameter("name", name);
-    return s->nodeAtPoint.value(p, -1);
-}
-
-void nameLabel(sheet* s, sElement* label, const QString& name) {
-    const int node = wiredNet(s, label->getPoint(), label->getParameter("name"));
-    if (keepsPortName(*s, node, name)) return s->rebuildNetList();  // with all names again
-    label->setParameter("name", name);
-    if (node >= 0) s->setWireName(node, name);
-}
-
 // A net that has a name keeps it; for another one the user is asked before anything changes. A label that is there
-// already can be renamed: only what it is wired to takes the new name, not all that had its old one, which may have
-// been the wrong net's.
+// already can be renamed.
 void placeLabel(schematicDisplay& d) {
     if (!d.mutexReadGuiTryLock()) return;
     const QPoint place = d.cursorPos = labelPointNear(*d.currentSheet, d.cursorPos);
@@ -95,7 +69,7 @@ void placeLabel(schematicDisplay& d) {
             d.currentSheet->wirePoint(place);  // a wire that passes gets a vertex
             label = d.currentSheet->addWireLabel(place);
         }
-        nameLabel(d.currentSheet, label, name);
+        renameLabel(d.currentSheet, label, name);
     });
 }
 
