@@ -34,10 +34,7 @@ static fileResult load(const QString& fileName, layoutDesign* design, fileOpenTy
         const fileFormat* format = fileFormat::of(fileName);
         if (!format || !format->load) format = fileFormat::find("gds");
         std::optional<namesOfFiles::reading> names;
-        // Those bring the user's own table, or a technology for the files that follow.
-        const bool isOfUser =
-            format->isMacro || format == fileFormat::find("oa") || format == fileFormat::find("lef");
-        if (!isOfUser) names.emplace();
+        if (!format->isMacro && !format->isTechnology) names.emplace();  // else the layers are the user's
         return format->load(fileName, design, type);
     } catch (const std::bad_alloc& e) {  // before the format had a report
         errorreport report;

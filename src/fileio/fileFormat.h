@@ -29,6 +29,7 @@ struct fileFormat {
     const char* icon = nullptr;                // in the file dialogs
     bool isText = false;                       // the text editor opens it as a design
     bool isMacro = false;                      // which makes the design when it runs
+    bool isTechnology = false;                 // its layers are for the files that follow, too
     // The file can't hold all that a design has, or is none itself: Save asks for another name.
     bool holdsPart = false;
 
