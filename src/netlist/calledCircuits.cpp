@@ -43,6 +43,16 @@ QStringList globalNodesIn(const netList& top, const netList& deck, netListStore&
     return names;
 }
 
+QHash<QString, QStringList> globalNodesInCalls(const netList& deck, netListStore& netlists) {
+    QHash<QString, QStringList> names;
+    for (const netListDevice& device : deck.devices) {
+        if (names.contains(device.cellname)) continue;
+        const netList* const called = circuitOf(device, deck, netlists);
+        names.insert(device.cellname, called ? globalNodesIn(*called, deck, netlists) : QStringList());
+    }
+    return names;
+}
+
 bool isOnGround(const netList& top, netListStore& netlists) {
     return std::ranges::any_of(circuitsBelow(top, top, netlists), [](const netList* circuit) {
         return std::ranges::any_of(circuit->nodes, [&](const netListNode& node) {

@@ -10,4 +10,5 @@ const netList* circuitOf(const netListDevice& device, const netList& caller, net
 // The global nodes in a netlist and in all that it calls: no pin tells of them. The deck is the one that calls it, or
 // itself.
 QStringList globalNodesIn(const netList& top, const netList& deck, netListStore& netlists);
-bool isOnGround(const netList& top, netListStore& netlists);  // whether one of them is
+QHash<QString, QStringList> globalNodesInCalls(const netList& deck, netListStore& netlists);  // by the called cells
+bool isOnGround(const netList& top, netListStore& netlists);                                  // whether one of them is

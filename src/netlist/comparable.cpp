@@ -84,18 +84,13 @@ static void findImpliedPins(netList* drawn, netList* wanted, netListStore& netli
     if (names.isEmpty()) return;
     QSet<QString> listed;
     QSet<std::pair<QString, QString>> listedOfCell;
-    QHash<QString, QStringList> needed;  // by the cells
-    for (const netListDevice& device : wanted->devices) {
-        if (!needed.contains(device.cellname)) {
-            const netList* const called = circuitOf(device, *wanted, netlists);
-            needed.insert(device.cellname, called ? globalNodesIn(*called, *wanted, netlists) : QStringList());
-        }
+    for (const netListDevice& device : wanted->devices)
         for (const netListDeviceConnection& pin : device.connections) {
             if (!names.contains(pin.name)) continue;
             listed.insert(pin.name);
             listedOfCell.insert({device.cellname, pin.name});
         }
-    }
+    const QHash<QString, QStringList> needed = globalNodesInCalls(*wanted, netlists);
     QHash<QString, int> nodes;
     for (netListDevice& device : drawn->devices) {
         for (const QString& name : needed.value(device.cellname))  // ground has more names than one

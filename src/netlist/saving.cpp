@@ -162,12 +162,8 @@ static void takeGlobalPorts(netListStore& netlists, QHash<QString, netList::defi
 
 // Files of connections only tell of a global node where devices have pins on it.
 static void addGlobalPins(netList* list, netListStore& netlists) {
-    QHash<QString, QStringList> inside;  // by the cells
+    const QHash<QString, QStringList> inside = globalNodesInCalls(*list, netlists);
     for (netListDevice& device : list->devices) {
-        if (!inside.contains(device.cellname)) {
-            const netList* const called = circuitOf(device, *list, netlists);
-            inside.insert(device.cellname, called ? globalNodesIn(*called, *list, netlists) : QStringList());
-        }
         device.nameOpenPins(device.ports);
         for (const QString& name : inside[device.cellname]) {
             if (device.getConnectionNames().contains(name)) continue;
