@@ -20,7 +20,7 @@
 
 #include <QScopeGuard>
 
-#include <algorithm>
+#include <iterator>
 
 // Layout versus schematic: the commands, and the list of what they find.
 
@@ -120,7 +120,7 @@ static QStringList definedWith(const netList& netlist, netListStore& netlists) {
 }
 
 // Two ports on one conductor. Where one of them has no other place, the comparison has said so.
-static void findJoinedPorts(cell* c, const netList& reference, auto* all) {
+static void findJoinedPorts(cell* c, const netList& reference, netListComparison* comparison) {
     QMap<int, QMap<int, QString>> ports;  // names by their nodes in the reference, by those in the layout
     for (element* e : c->elements()) {
         if (!e->isText() || e->getNode() < 0) continue;
@@ -129,16 +129,9 @@ static void findJoinedPorts(cell* c, const netList& reference, auto* all) {
         if (kind == netListNode::external || kind == netListNode::global)
             ports[e->getNode()].insert(int(wanted), e->getName());
     }
-    const auto joined = [](const QString& a, const QString& b) {
-        return QCoreApplication::translate("netListComparison", "nodes %1 and %2 are joined").arg(a, b);
-    };
     for (const auto& [node, names] : ports.asKeyValueRange())
-        for (auto other = std::next(names.begin()); other != names.end(); ++other) {
-            const QString &a = names.first(), &b = *other;
-            const auto isKnown = [&](const auto& f) { return f.message == joined(a, b) || f.message == joined(b, a); };
-            if (std::ranges::none_of(*all, isKnown))
-                all->push_back({joined(a, b), "showNode " + QString::number(node)});
-        }
+        for (auto other = std::next(names.begin()); other != names.end(); ++other)
+            comparison->reportJoined(names.first(), *other, "showNode " + QString::number(node));
 }
 
 void netListModule::showFindings(const std::vector<lvsEntry>& found) {
@@ -160,7 +153,7 @@ std::vector<netListModule::lvsEntry> netListModule::findingsOf(netList* referenc
     if (!extracted) return {{tr("No extracted netlist."), {}}};
     if (!reference) return {{tr("No netlist."), {}}};
     QHash<QString, bool> known;
-    const auto isDrawn = [&](const QString& name) {
+    const netListComparison::cellTest isDrawn = [&](const QString& name) {
         if (!known.contains(name)) {
             cell* c = drawing->findCell(name);
             known[name] = c && c->firstElement;
@@ -178,8 +171,9 @@ std::vector<netListModule::lvsEntry> netListModule::findingsOf(netList* referenc
             if (e->isText() && e->getNode() >= 0) labels.insert(e->getName(), e->getNode());
     std::vector<lvsEntry> all;
     const auto found = [&all](const QString& message, const QString& action) { all.push_back({message, action}); };
-    netListComparison(drawn, wanted, isDrawn, found, labels).run();
-    findJoinedPorts(drawing->currentCell, wanted, &all);
+    netListComparison comparison(drawn, wanted, isDrawn, found, labels);
+    comparison.run();
+    findJoinedPorts(drawing->currentCell, wanted, &comparison);
     abortCheck::now();  // nothing ends what follows
     keepFindings(drawn, extracted);
     keepNames(drawn, names, extracted, netlists);

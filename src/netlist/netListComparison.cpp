@@ -304,10 +304,19 @@ void netListComparison::reportRest(const deviceMatcher& matcher) {
     for (qsizetype i : unlabelled) {
         const netListNode& node = reference.nodes[i];
         const int labelled = labels.value(node.name, -1);
-        found(labelled < 0 ? tr("external node %1 not labeled").arg(node.name)
-                           : tr("nodes %1 and %2 are joined").arg(node.name, layout.getNodeName(labelled)),
-              "routeNode " + node.name + " ; showNode " + QString::number(matcher.drawnNode(node.number)));
+        const QString action =
+            "routeNode " + node.name + " ; showNode " + QString::number(matcher.drawnNode(node.number));
+        if (labelled < 0)
+            found(tr("external node %1 not labeled").arg(node.name), action);
+        else
+            reportJoined(node.name, layout.getNodeName(labelled), action);
     }
+}
+
+void netListComparison::reportJoined(const QString& a, const QString& b, const QString& action) {
+    if (joined.contains({a, b}) || joined.contains({b, a})) return;
+    joined.insert({a, b});
+    found(tr("nodes %1 and %2 are joined").arg(a, b), action);
 }
 
 void netListComparison::markNodes(netList& list) const {

@@ -29,6 +29,7 @@ class netListComparison {
                       QHash<QString, int> labels = {});
 
     void run();
+    void reportJoined(const QString& a, const QString& b, const QString& action);  // two nodes, once
     int ground() const { return drawnGround; }  // of the layout, by its number; -1 when none was found
 
  private:
@@ -52,5 +53,6 @@ class netListComparison {
     std::vector<qsizetype> unlabelled;  // places of ports of the reference that the layout names nowhere
     QSet<QString> circuits;             // that the reference calls, or its file defines
     QSet<QString> devicenames, faulty, open;
+    QSet<std::pair<QString, QString>> joined;
     int drawnGround = -1;
 };
