@@ -88,8 +88,14 @@ bool polygon::hasHoles() { return pointArray(points).seperate().size() > 1; }
 // --- moves and transformations
 
 void polygon::map(strans t) {
-    points.change([&](pointArray& list) { list.map(t); });
-    if (t.getMirror_x()) clean();
+    const bool mirrors = t.getMirror_x();
+    points.change([&](pointArray& list) {
+        list.map(t);
+        if (mirrors) list.flip();  // it still runs counter-clockwise
+    });
+    if (!mirrors || !pointSelect.any()) return;
+    const pointSelection old = pointSelect;
+    for (int i = 0, last = int(points.size()) - 1; i <= last; i++) pointSelect.setBit(i, old.testBit(last - i));
 }
 
 void polygon::mapSelect(strans t) {
@@ -102,20 +108,21 @@ void polygon::mapSelect(strans t) {
     clean();
 }
 
-// Rounding may move the end of a cut line off its edge, so holes are joined anew. Quarter turns round nothing.
+// Rounding may move the end of a cut line off its edge, so holes are joined anew. Quarter turns round nothing. Where
+// several outlines hang together by lines, the points stay as they follow each other.
 void polygon::mapSelectWithCheck(strans t) {
     const affine& m = t.matrix;
     const bool quarterTurn = (m.m12 == 0 && m.m21 == 0) || (m.m11 == 0 && m.m22 == 0);
     if (!select || quarterTurn) return mapSelect(t);
     QList<pointArray> rings = pointArray(points).seperate();
-    int outer = -1;
-    for (int i = 0; i < rings.size(); i++) {
-        if (rings.at(i).angle() > 350) outer = i;
-        rings[i].map(t);
-    }
-    if (rings.size() < 2 || outer < 0) return mapSelect(t);
-    pointArray linked = rings.takeAt(outer);
+    const auto outline = std::ranges::find_if(rings, [](const pointArray& ring) { return ring.angle() > 350; });
+    if (rings.size() < 2 || outline == rings.end()) return mapSelect(t);
+    pointArray mapped = points;
+    mapped.map(t);
+    for (pointArray& ring : rings) ring.map(t);
+    pointArray linked = rings.takeAt(outline - rings.begin());
     linked.link(rings);
+    if (std::abs(linked.area() - mapped.area()) > mapped.length()) return mapSelect(t);
     points = linked;
     clean();
 }

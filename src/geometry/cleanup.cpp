@@ -10,6 +10,7 @@
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 
+#include <optional>
 #include <vector>
 
 std::atomic<int> pointArray::notNeededPoints = 0;
@@ -356,7 +357,8 @@ class touchingRepair {
     }
 
     // Whether two ways from a point lie on each other but for a rounding: a cut line that goes on along the side of its
-    // hole parts so when the polygon is turned. Which of them is on which side says nothing then.
+    // hole parts so when the polygon is turned. Which of them is on which side says nothing then: whether they cross
+    // shows where they part.
     static bool liesTogether(QPoint from, QPoint a, QPoint b) {
         if (element::distance(from, a) > element::distance(from, b)) std::swap(a, b);
         const QPointF p = a - from, q = b - from;
@@ -372,7 +374,7 @@ class touchingRepair {
         const QPoint before = ring.at(i == 1 ? n - 2 : i - 2);
         const QPoint after = ring.at(j + 2 == n ? 1 : j + 2);
         if (!element::identical(a, b, c, d)) {
-            if (d == a && c != b && j < n - 2) {
+            if (d == a && j < n - 2 && !liesTogether(a, b, c) && !liesTogether(a, before, after)) {
                 const double a1 = measure(before, a, b), a2 = measure(before, a, c), a3 = measure(before, a, after);
                 if ((a2 < a1 && a1 < a3) || (a3 < a1 && a1 < a2)) {
                     pointArray::selfIntersections++;
@@ -382,10 +384,11 @@ class touchingRepair {
             return nextSecond;
         }
         bool side;
-        if (a == d && before != after && liesTogether(a, before, after)) return nextSecond;
-        if (a == d)
-            side = positiveMeasure(after, d, c) <= positiveMeasure(before, a, b);
-        else if (element::onLine2(a, b, d))
+        if (a == d) {
+            const std::optional<bool> atStart = sideAtStart(i - 1, j + 1);
+            if (!atStart) return nextSecond;
+            side = *atStart;
+        } else if (element::onLine2(a, b, d))
             side = element::distance(a, b, after) >= 0;
         else if (element::onLine2(c, d, a))
             side = element::distance(c, d, before) >= 0;
@@ -394,6 +397,18 @@ class touchingRepair {
             return nextSecond;
         }
         return sharedStretch(i, j, side);
+    }
+
+    // On which side the second pass leaves the stretch on which both points lie, where the first one comes to it.
+    std::optional<bool> sideAtStart(int first, int second) const {
+        for (int steps = 0; steps < n && ring.at(previous(first)) == ring.at(next(second)); steps++) {
+            first = previous(first);
+            second = next(second);
+        }
+        const QPoint start = ring.at(first), ahead = ring.at(next(first));
+        const QPoint before = ring.at(previous(first)), after = ring.at(next(second));
+        if (liesTogether(start, before, after)) return {};
+        return positiveMeasure(after, start, ahead) <= positiveMeasure(before, start, ahead);
     }
 
     verdict sharedStretch(int i, int j, bool side) {

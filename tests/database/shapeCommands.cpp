@@ -66,4 +66,87 @@ TEST(shapeCommands, loseNoShape) {
                 }
 }
 
+double signedAreaOf(const rings& shapes) {
+    double sum = 0;
+    for (const pointArray& ring : shapes) sum += signedArea(ring);
+    return sum;
+}
+
+// Files of other programs have shapes whose parts hang together by lines without width, or touch in a point.
+TEST(shapeCommands, keepAllPartsOfAShape) {
+    const pointArray shapes[] = {
+        {{0, 0},
+         {5000, 0},
+         {5000, 5000},
+         {2000, 5000},
+         {2000, 8000},
+         {5000, 8000},
+         {5000, 12000},
+         {0, 12000},
+         {0, 8000},
+         {2000, 8000},
+         {2000, 5000},
+         {0, 5000},
+         {0, 0}},
+        {{0, 0},
+         {1000, 0},
+         {3000, 0},
+         {4000, 0},
+         {4000, 1000},
+         {3000, 1000},
+         {3000, 0},
+         {1000, 0},
+         {1000, 1000},
+         {0, 1000},
+         {0, 0}},
+        {{2000, 0},
+         {4000, 0},
+         {4000, 1000},
+         {2000, 1000},
+         {2000, 3000},
+         {4000, 3000},
+         {4000, 5000},
+         {2000, 5000},
+         {2000, 0}},
+        {{-400, 500}, {2000, -1400}, {2300, -1000}, {-1200, 900}, {-400, 500}},
+    };
+    const struct {
+        const char* name;
+        std::function<void(cell&)> run;
+        double angle;  // by which it turns a shape
+        bool mirrors;
+    } tools[] = {
+        {"turn",
+         [](cell& c) {
+             c.rotateSelect(30, {0, 0});
+         },
+         30, false},
+        {"mirror",
+         [](cell& c) {
+             c.mirrorSelect({0, 0}, {1000, 1000});
+         },
+         90, true},
+        {"mirror at a slanted line",
+         [](cell& c) {
+             c.mirrorSelect({0, 0}, {4000, 3000});
+         },
+         73.7397952917, true},
+    };
+    for (const pointArray& shape : shapes)
+        for (const auto& [name, run, angle, mirrors] : tools) {
+            cell c;
+            c.addPolygon(shape, 1);
+            c.selectAll();
+            run(c);
+            rings after, expected = combined(OP_OR, {shape});
+            for (element* e : c.elements()) after.append(e->getPoints());
+            strans t;
+            t.rotate(angle);
+            if (mirrors) t.toggleMirror_x();
+            for (pointArray& ring : expected) ring.map(t);
+            EXPECT_LE(difference(after, expected), 2 * shape.length()) << name << " of " << shape.size();
+            EXPECT_NEAR(signedAreaOf(after), areaOf(expected), 2 * shape.length()) << name << " of " << shape.size();
+        }
+}
+
 }  // namespace
