@@ -437,7 +437,8 @@ TEST_F(canvas, aPortOfABusKeepsItsNets) {
         d.setView(1, 0, 0);
         d.currentSheet->read(
             "<Bus 0 0 0 50 0 100 0 150>\n<Busport 0 150 D0,D1>\n<Wire 0 0 80 0>\n<LabelWire 80 0 D0>\n"
-            "<Wire 0 50 80 50>\n<LabelWire 80 50 D1>\n<Wire 0 100 80 100>\n<LabelWire 80 100 D1>");
+            "<Wire 0 50 80 50>\n<LabelWire 80 50 D1>\n<Wire 0 100 80 100>\n<LabelWire 80 100 D1>\n"
+            "<Bus 300 0 300 50>\n<Busport 300 50 D0>");  // which leads nowhere
         d.updateNetlistConnections();
         for (sElement* e : d.currentSheet->elements())
             if (e->getPoint() == at) d.selectedElement = e;
@@ -448,7 +449,7 @@ TEST_F(canvas, aPortOfABusKeepsItsNets) {
         d.setNameElementUsed();
         QStringList found;
         for (const sElement* e : d.currentSheet->elements())
-            if (e->isWireLabel() || e->isBusport()) found.prepend(e->getParameter("name"));
+            if ((e->isWireLabel() || e->isBusport()) && e->getPoint().x() < 300) found.prepend(e->getParameter("name"));
         return found.join(' ');
     };
     EXPECT_EQ(names({80, 0}, "x"), "D0,D1 D0 D1 D1");   // D0 would lead nowhere

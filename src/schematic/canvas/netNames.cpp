@@ -38,26 +38,25 @@ static void nameWired(sheet* s, sElement* label, const QString& name) {
     s->rebuildNetList();
 }
 
-// The names by which ports reach nothing but themselves.
-static QStringList openPorts(const sheet& s) {
+namespace {
+struct portNet {
+    QString name;
+    int node;
+    bool isOpen;  // nothing is on it but the port
+};
+}  // namespace
+
+// In the order of the ports, but without one of them.
+static std::vector<portNet> portNets(const sheet& s, const sElement* without = nullptr) {
     QHash<int, int> points;
     for (int node : s.nodeAtPoint) points[node]++;
-    QStringList open;
+    std::vector<portNet> nets;
     for (const sElement* e : s.elements()) {
-        if (!e->isPortOrBusport()) continue;
+        if (e == without || !e->isPortOrBusport()) continue;
         for (const auto& [name, node] : s.getPortNodes(*e))
-            if (node < 0 || points[node] < (e->isPort() ? 2 : 1)) open += name;
+            nets.push_back({name, node, node < 0 || points[node] < (e->isPort() ? 2 : 1)});
     }
-    return open;
-}
-
-// What the ports give names to, but for one of them.
-static QMultiHash<QString, int> portNodes(const sheet& s, const sElement* without = nullptr) {
-    QMultiHash<QString, int> nodes;
-    for (const sElement* e : s.elements())
-        if (e != without && e->isPortOrBusport())
-            for (const auto& [name, node] : s.getPortNodes(*e)) nodes.insert(name, node);
-    return nodes;
+    return nets;
 }
 
 // The port that would lose its net, or that doesn't let it take the name. A wire may go over to another port.
@@ -66,10 +65,10 @@ static QString portAgainst(const sheet& s, const sElement& label, const QString&
     sElement* const twin = labelAt(*trial, label.getPoint());
     nameWired(trial.get(), twin, name);
     if (const QString kept = twin->getParameter(nameField); kept != name) return kept;
-    if (portNodes(s).contains(name)) return {};
-    const QStringList before = openPorts(s);
-    for (const QString& port : openPorts(*trial))
-        if (!before.contains(port)) return port;
+    const std::vector<portNet> before = portNets(s), after = portNets(*trial);
+    if (std::ranges::find(before, name, &portNet::name) != before.end()) return {};
+    for (std::size_t i = 0; i < before.size(); i++)
+        if (after[i].isOpen && !before[i].isOpen) return before[i].name;
     return {};
 }
 
@@ -87,7 +86,7 @@ void renamePort(sheet* s, sElement* port, const QString& name) {
     const auto before = s->getPortNodes(*port);
     port->addParameter(nameField, name);
     const auto now = s->getPortNodes(*port);
-    const QList<int> others = portNodes(*s, port).values();
+    const std::vector<portNet> others = portNets(*s, port);
     const auto lists = [](const auto& nets, const QString& net) {
         return std::ranges::any_of(nets, [&](const auto& one) { return one.first == net; });
     };
@@ -95,7 +94,7 @@ void renamePort(sheet* s, sElement* port, const QString& name) {
         const auto& [old, node] = before[i];
         const QString& next = now[i].first;
         if (node < 0 || next.isEmpty() || lists(now, old) || lists(before, next)) continue;
-        if (!others.contains(node)) s->setWireName(node, next);
+        if (std::ranges::find(others, node, &portNet::node) == others.end()) s->setWireName(node, next);
     }
     s->rebuildNetList();  // a ground on the net may keep its name
 }
