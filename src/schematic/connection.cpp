@@ -24,12 +24,22 @@ void connection::paintHighlighted(QPainter* painter, const strans& t) const {
 
 static bool between(int a, int b, int value) { return std::min(a, b) < value && value < std::max(a, b); }
 
+static bool isInside(QPoint a, QPoint b, QPoint p) {
+    return (a.x() == p.x() && b.x() == p.x() && between(a.y(), b.y(), p.y())) ||
+           (a.y() == p.y() && b.y() == p.y() && between(a.x(), b.x(), p.x()));
+}
+
+bool connection::passes(QPoint p) const {
+    for (qsizetype i = 1; i < points.size(); i++)
+        if (isInside(points[i - 1], points[i], p)) return true;
+    return false;
+}
+
 bool connection::offer(QPoint p) {
     for (qsizetype i = points.size() - 1; i >= 0; i--) {
         const QPoint a = points[i], b = points[std::min(i + 1, points.size() - 1)];
         if (a == p) return true;
-        if ((a.x() == p.x() && b.x() == p.x() && between(a.y(), b.y(), p.y())) ||
-            (a.y() == p.y() && b.y() == p.y() && between(a.x(), b.x(), p.x()))) {
+        if (isInside(a, b, p)) {
             points.insert(i + 1, p);
             return true;
         }

@@ -18,6 +18,8 @@ class connection : public sElement {
     bool deleteRect(QRect r) override;
     QString write() const override { return record(); }
 
+    bool passes(QPoint p) const;  // between two vertices
+
     pointArray points;
 
  protected:

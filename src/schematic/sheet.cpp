@@ -80,12 +80,27 @@ pointArray sheet::getPinDots() const {
     return dots;
 }
 
+// Where pieces of a bus meet below a wire, a dot would look as if that branched off.
+static bool isOnlyCrossed(const sheet& s, QPoint joint) {
+    bool isCrossed = false;
+    for (const sElement* e : s.elements()) {
+        if (!e->isWire()) continue;
+        const auto& line = static_cast<const wire&>(*e);
+        if (line.points.contains(joint)) return false;
+        isCrossed = isCrossed || line.passes(joint);
+    }
+    return isCrossed;
+}
+
 pointArray sheet::getBranchDots() const {
     junctions dots;
     for (const sElement* e : elements()) e->getWireDots(&dots);
     dots.take();  // where only wires meet
     for (const sElement* e : elements()) e->getBusDots(&dots);
-    return dots.take();
+    pointArray found = dots.take();
+    const pointArray joints = getBusDots();
+    found.removeIf([&](QPoint p) { return joints.contains(p) && isOnlyCrossed(*this, p); });
+    return found;
 }
 
 void sheet::paint(raziveImagePainter* painter) const {

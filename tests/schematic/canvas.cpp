@@ -382,6 +382,7 @@ TEST_F(canvas, aWireCrossesTheJointOfABus) {
         EXPECT_EQ(records().filter("Wire"), QStringList{"<Wire 0 100 0 -100>"}) << wireFirst;
         EXPECT_EQ(records().filter("Bus").size(), 2);
         EXPECT_EQ(d.currentSheet->getBusDots(), pointArray{QPoint(0, 0)});
+        EXPECT_EQ(d.currentSheet->getBranchDots(), pointArray());  // it would look as if the wire branched off
     }
 }
 

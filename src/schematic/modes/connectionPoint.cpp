@@ -125,12 +125,9 @@ class arrival {
     }
 
     void joinDots() {
-        QSet<QPoint> known, wired;
+        QSet<QPoint> known;
         for (const sElement* e : there)
             for (QPoint p : connectionPoints(*e)) known += p;
-        for (const sElement* e : s.elements())
-            if (e->isWire())
-                for (QPoint p : e->getPoints()) wired += p;
         const auto join = [&](QPoint dot, void (*joinLines)(const lines&, QPoint)) {
             if (places.contains(dot)) joinLines(there, dot);
             if (known.contains(dot)) joinLines(came, dot);
@@ -138,7 +135,7 @@ class arrival {
         for (QPoint dot : s.getWireDots() + s.getPinDots()) join(dot, joinWires);
         for (QPoint dot : s.getBranchDots()) {
             join(dot, joinBuses);
-            if (wired.contains(dot)) join(dot, joinWires);
+            join(dot, joinWires);
         }
     }
 
