@@ -29,10 +29,10 @@ static bool isInside(QPoint a, QPoint b, QPoint p) {
            (a.y() == p.y() && b.y() == p.y() && between(a.x(), b.x(), p.x()));
 }
 
-bool connection::passes(QPoint p) const {
+qsizetype connection::passes(QPoint p) const {
     for (qsizetype i = 1; i < points.size(); i++)
-        if (isInside(points[i - 1], points[i], p)) return true;
-    return false;
+        if (isInside(points[i - 1], points[i], p)) return i - 1;
+    return -1;
 }
 
 bool connection::offer(QPoint p) {

@@ -18,7 +18,7 @@ class connection : public sElement {
     bool deleteRect(QRect r) override;
     QString write() const override { return record(); }
 
-    bool passes(QPoint p) const;  // between two vertices
+    qsizetype passes(QPoint p) const;  // behind which vertex, before the next one; -1: nowhere
 
     pointArray points;
 

@@ -87,7 +87,7 @@ static bool isOnlyCrossed(const sheet& s, QPoint joint) {
         if (!e->isWire()) continue;
         const auto& line = static_cast<const wire&>(*e);
         if (line.points.contains(joint)) return false;
-        isCrossed = isCrossed || line.passes(joint);
+        isCrossed = isCrossed || line.passes(joint) >= 0;
     }
     return isCrossed;
 }

@@ -323,10 +323,11 @@ TEST_F(canvas, linesConnectAtEachDotThatIsShown) {
 // What only crosses, such as the end of the stub on the long wire here, does so afterwards as well. Others connect.
 TEST_F(canvas, aRegionConnectsOnlyWithWhatItComesTo) {
     const QString crossing = "<Wire 0 0 100 0>\n<Wire 50 0 50 60>\n";
+    const char* const leaving = "<Wire 0 -100 60 -100 100 -100>\n<Wire 80 -100 80 -160 20 -160>";
     constexpr auto shift = &schematicDisplay::moveRect, copy = &schematicDisplay::copyRect,
                    turn = &schematicDisplay::rotateRect;
     constexpr std::pair<QPoint, QPoint> all{{-10, -10}, {110, 70}}, left{{-10, -10}, {70, 70}},
-        stub{{40, -10}, {50, 100}};
+        stub{{40, -10}, {50, 100}}, ends{{-10, -170}, {50, -90}};
     const struct {
         const char* there;
         std::pair<QPoint, QPoint> region;
@@ -340,6 +341,7 @@ TEST_F(canvas, aRegionConnectsOnlyWithWhatItComesTo) {
         {"<Wire 150 -50 150 50>", all, shift, {50, 0}, {{150, 0}, {150, 50}, {100, 0}}, "aab"},
         {"<Wire 150 -50 150 50>", all, copy, {50, 0}, {{150, 0}, {150, 50}, {50, 0}, {100, 0}}, "aaaa"},
         {"<Wire 100 -50 100 50>", left, shift, {-20, 0}, {{-20, 0}, {30, 0}, {100, 50}}, "abc"},
+        {leaving, ends, copy, {0, 200}, {{60, -100}, {80, -160}}, "ab"},
         {"<Wire 200 0 300 0>", stub, shift, {200, 0}, {{250, 60}, {300, 0}, {0, 0}}, "aab"},
         {"<Wire 150 50 150 150>", stub, turn, {}, {{90, 100}, {150, 50}}, "aa"},
     };

@@ -2,6 +2,7 @@
 
 #include "geometry/pointSum.h"
 #include "geometry/rectangle.h"
+#include "schematic/connection.h"
 #include "schematic/nearestConnection.h"
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheet.h"
@@ -130,7 +131,7 @@ class arrival {
             for (QPoint p : connectionPoints(*e)) known += p;
         const auto join = [&](QPoint dot, void (*joinLines)(const lines&, QPoint)) {
             if (places.contains(dot)) joinLines(there, dot);
-            if (known.contains(dot)) joinLines(came, dot);
+            if (known.contains(dot)) joinLines(cameTo(dot), dot);
         };
         for (QPoint dot : s.getWireDots() + s.getPinDots()) join(dot, joinWires);
         for (QPoint dot : s.getBranchDots()) {
@@ -149,6 +150,18 @@ class arrival {
     static void joinBuses(const lines& all, QPoint p) {
         for (sElement* e : all)
             if (e->isBus()) e->busPoint(p);
+    }
+
+    // A line that has come in part only may have passed there before.
+    lines cameTo(QPoint p) const {
+        lines found;
+        for (sElement* e : came) {
+            if (!isLine(*e)) continue;
+            const auto& line = static_cast<const connection&>(*e);
+            const qsizetype i = line.passes(p);
+            if (i >= 0 && (places.contains(line.points[i]) || places.contains(line.points[i + 1]))) found.push_back(e);
+        }
+        return found;
     }
 
     template <typename Work>
