@@ -25,6 +25,11 @@
 #include <mutex>
 #include <utility>
 
+static QString pathIn(const QString& directory, const QString& name) {
+    const bool absolute = name.startsWith(u'/') || name.indexOf(u':') == 1;
+    return absolute ? name : directory + '/' + name;
+}
+
 struct deviceCells::call {
     const libraryRules::rule& rule;
     netListWords fields;
@@ -37,10 +42,7 @@ struct deviceCells::call {
         while (!fields.atEnd()) words += fields.next();
         return words;
     }
-    QString path(const QString& name) const {
-        const bool absolute = name.startsWith(u'/') || name.indexOf(u':') == 1;
-        return absolute ? name : directory + '/' + name;
-    }
+    QString path(const QString& name) const { return pathIn(directory, name); }
 };
 
 // Since a report has said that the plug-in is missing.
@@ -116,9 +118,11 @@ deviceCells::results deviceCells::apply(component* c, netListDevice* device) {
     return apply(rulesOf(c), QFileInfo(library).absolutePath(), device, components::isOfUser(library));
 }
 
-bool deviceCells::isMadeByMacro(component* c, const netListDevice& device) {
+QString deviceCells::macroFor(component* c, const netListDevice& device) {
     const libraryRules::rule* rule = rulesOf(c).find(device);
-    return rule && rule->section == libraryRules::macroFile;
+    if (!rule || rule->section != libraryRules::macroFile) return {};
+    const QFileInfo file(pathIn(QFileInfo(c->getLibrary()).absolutePath(), netListWords(rule->fields).next()));
+    return rule->fields + ' ' + file.lastModified().toString(Qt::ISODateWithMs);
 }
 
 // Pins without a name take those of the rule.

@@ -66,6 +66,7 @@ class netListDevice {
     bool isOrdered = false;   // of a simulator's netlist, which knows pins by their places: their names are a library's
     bool isIncluded = false;  // what it calls is defined in a file that its netlist includes
     QStringList ports = {};   // of that definition
+    QString drawnBy = {};     // the macro that its component's rule names, when the cell was found, and from when that is
     bool hasGuessedPins = false;  // nobody knows which of its pins has which name
     bool inArray = false;         // of a layout: all places of the array have one name, or none
 };

@@ -82,7 +82,8 @@ class drawnDevices {
         const unsavedMark mark(tool.design());
         const int before = device->status;
         device->cellname = (c->getName() + ' ' + device->placement->getParameter()).trimmed();
-        const QString built = cells.isMadeByMacro(c, *device) ? builtCell(*device, known) : QString();
+        device->drawnBy = cells.macroFor(c, *device);
+        const QString built = device->drawnBy.isEmpty() ? QString() : builtCell(*device, known);
         const int result = built.isEmpty() ? cells.apply(c, device) : deviceCells::resolved;
         if (!built.isEmpty()) {
             device->cellname = built;
@@ -93,11 +94,20 @@ class drawnDevices {
         return result;
     }
     bool lackPlugIn() const { return cells.lacksPlugIn; }
+    // For what places it in the layout.
+    deviceChange changeOf(const netListDevice& device) {
+        const QString& name = device.devicename;
+        cell* const shown = tool.design().findCell(device.cellname);
+        return {device.identity, name, name, shown, device.libcomponent, device.allParameters()};
+    }
 
  private:
     // A macro would build the same cell once more, with each change of the sheet.
     QString builtCell(const netListDevice& device, const netListDevice* known) {
-        if (known) return isSame(*known, device) && cells.exists(known->cellname) ? known->cellname : QString();
+        if (known) {
+            const bool isBuilt = isSame(*known, device) && known->drawnBy == device.drawnBy;
+            return isBuilt && cells.exists(known->cellname) ? known->cellname : QString();
+        }
         cell* const around = tool.design().findCell(sheet);
         if (!around) return {};
         const designFolder folder(tool.design().files.own());
@@ -114,6 +124,35 @@ class drawnDevices {
     deviceCells cells;
     QString sheet;
 };
+
+// For all devices of a sheet. Returns those that have another one than before: their components have another rule now.
+// A rule may run a macro, which may change the netlists.
+std::vector<netListDevice> followRules(netListStore& netlists, netList* list, const netList& before,
+                                       drawnDevices& drawn) {
+    std::vector<qsizetype> ignored;
+    std::vector<netListDevice> changed;
+    for (qsizetype i = 0; netlists.holds(list) && i < list->devices.size(); i++) {
+        netListDevice device = list->devices[i];
+        const bool hadCell = device.status >= netListDevice::found;
+        const QString cell = device.cellname;
+        const qsizetype place = before.devices.named(device.devicename);
+        const netListDevice* const was = place < 0 ? nullptr : &before.devices[place];
+        const int result = drawn.findCell(&device, was);
+        if (result != deviceCells::resolved && hadCell) device.cellname = cell;
+        if (!netlists.holds(list) || i >= list->devices.size()) break;
+        const bool hasOther = result == deviceCells::resolved && was && was->status >= netListDevice::found &&
+                              was->cellname != device.cellname;
+        if (hasOther) changed.push_back(device);
+        if (result == deviceCells::ignored)
+            ignored.push_back(i);
+        else
+            list->devices[i] = std::move(device);
+    }
+    if (!netlists.holds(list)) return changed;
+    for (qsizetype i : ignored) list->parts.push_back(list->devices[i]);
+    list->devices.remove(ignored);
+    return changed;
+}
 
 }  // namespace
 
@@ -315,24 +354,14 @@ void netListModule::setNetlist(QString cellname, netList* n) {
     netList* list = netlists.set(std::move(copy));
     if (known) placeStatusCheck(list);
     drawnDevices drawn(*this, report, cellname, !sheetsLackPlugIn);
-    // A rule may run a macro, which may change the netlists.
-    std::vector<qsizetype> ignored;
-    for (qsizetype i = 0; netlists.holds(list) && i < list->devices.size(); i++) {
-        netListDevice device = list->devices[i];
-        const bool hadCell = device.status >= netListDevice::found;
-        const QString cell = device.cellname;
-        const qsizetype place = before.devices.named(device.devicename);
-        const int result = drawn.findCell(&device, place < 0 ? nullptr : &before.devices[place]);
-        if (result != deviceCells::resolved && hadCell) device.cellname = cell;
-        if (!netlists.holds(list) || i >= list->devices.size()) break;
-        if (result == deviceCells::ignored)
-            ignored.push_back(i);
-        else
-            list->devices[i] = std::move(device);
-    }
-    if (netlists.holds(list)) {
-        for (qsizetype i : ignored) list->parts.push_back(list->devices[i]);
-        list->devices.remove(ignored);
+    const std::vector<netListDevice> changed = followRules(netlists, list, before, drawn);
+    if (!changed.empty()) {
+        std::vector<deviceChange> changes;
+        for (const netListDevice& device : changed) changes.push_back(drawn.changeOf(device));
+        const QString shown = drawing->currentCell->cellName;
+        drawing->setCell(cellname);
+        drawing->followDevices(changes);
+        drawing->setCell(shown);
     }
     // A window that opens tells again what is known.
     if (!netlists.holds(list) || !isSame(before, *list)) ageFindings();
@@ -433,12 +462,11 @@ void netListModule::changeDevice(QString cellname, QString devicename, component
         const int result = drawn.findCell(&*device, known < 0 ? nullptr : &before);
         if (result != deviceCells::resolved) placement->cellname.clear();  // that cell was for its old values
         if (result == deviceCells::resolved) {
-            const QString& name = device->devicename;
-            cell* const shown = drawing->findCell(device->cellname);
-            drawing->followDevices({{identity, name, name, shown, device->libcomponent, device->allParameters()}});
-            if (places(drawing->currentCell, name)) {
+            const deviceChange change = drawn.changeOf(*device);
+            drawing->followDevices({change});
+            if (places(drawing->currentCell, device->devicename)) {
                 device->status = netListDevice::placed;
-                if (drawing->currentCell->wouldCycle(shown))
+                if (drawing->currentCell->wouldCycle(change.shown))
                     report.addItem(tr("A cell can't be placed in itself"), severity::error, device->cellname);
             }
         }

@@ -517,3 +517,36 @@ TEST_F(netlistDriven, aMacroBuildsTheCellOfADrawnDeviceOnce) {
     EXPECT_EQ(cells().filter("made_").size(), 2);
     components::removeLib(library);
 }
+
+// Also when the macro itself is another one now.
+TEST_F(netlistDriven, placedDevicesFollowTheRuleOfTheirComponent) {
+    const auto draw = [&](const QString& name, int day) {
+        QFile file(write("make.razive", "#!/usr/bin/razive\nint main(){\nrazive->drawing->newCell();\n"
+                                        "razive->drawing->currentCell->cellName=\"" + name.toUtf8() + "\";\n}\n"));
+        ASSERT_TRUE(file.open(QIODevice::ReadWrite));
+        ASSERT_TRUE(file.setFileTime(QDateTime({2026, 1, day}, {12, 0}), QFileDevice::FileModificationTime));
+    };
+    const QString library = write("own.mwk", "");
+    components::addLib(library);
+    component spiral;
+    spiral.setName("spiral");
+    spiral.setLibrary(library);
+    componentPlacement placement;
+    placement.comp = &spiral;
+    placement.devicename = "L1";
+    const auto placedWith = [&](const char* rule) {
+        spiral.razive = rule;
+        netList sheet;
+        sheet.devices.append({.devicename = "L1", .placement = &placement, .libcomponent = &spiral});
+        tool.setNetlist("amplifier", &sheet);
+        const elementList* const first = e.drawing->currentCell->firstElement;
+        return first ? first->thisElement->depend()->cellName : QString();
+    };
+    EXPECT_EQ(placedWith("[cell]\n* . gate\n"), "");
+    e.drawing->currentCell->addCellref(e.drawing->findCell("gate"), {})->setDeviceName("L1");
+    draw("coil", 1);
+    EXPECT_EQ(placedWith("[macro]\n* make.razive\n"), "coil");
+    draw("wider", 2);
+    EXPECT_EQ(placedWith("[macro]\n* make.razive\n"), "wider");
+    components::removeLib(library);
+}
