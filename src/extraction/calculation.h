@@ -2,21 +2,31 @@
 
 #include "app/helpWindow.h"
 #include "app/widgets/singleToolButton.h"
+#include "app/widgets/timewidget.h"
 #include "extraction/extractionModule.h"
 #include "extraction/extractionThread.h"
 #include "layoutwindow/razive.h"
 
+#include <QPushButton>
 #include <QTableWidget>
 
 // What the pages of the extraction tool share.
 
+template <typename Model>
+void extractionModule::startOrEnd(const std::unique_ptr<extractionThread<Model>>& thread,
+                                  void (extractionModule::*start)()) {
+    thread && thread->isPending ? thread->requestInterruption() : (this->*start)();
+}
+
 template <typename Model, typename Slot>
-bool extractionModule::startCalculation(std::unique_ptr<extractionThread<Model>>& thread,
+bool extractionModule::startCalculation(std::unique_ptr<extractionThread<Model>>& thread, QPushButton* button,
                                         std::function<void(Model&)> work, Slot finished) {
     if (!thread) {
         thread = std::make_unique<extractionThread<Model>>();
-        const auto tell = [this, done = thread.get()] {
+        const auto tell = [=, this, done = thread.get(), start = button->text()] {
+            button->setText(start);
             if (!done->failure.isEmpty()) raziveWindow->showStatus(done->failure);
+            if (done->isEnded) raziveWindow->showStatus(razive::tr("Aborted."));
         };
         connect(thread.get(), &QThread::finished, this, finished, Qt::QueuedConnection);
         connect(thread.get(), &QThread::finished, this, tell, Qt::QueuedConnection);
@@ -26,6 +36,7 @@ bool extractionModule::startCalculation(std::unique_ptr<extractionThread<Model>>
     thread->model = *this;
     thread->work = std::move(work);
     thread->start(QThread::InheritPriority);
+    button->setText(timewidget::tr("Abort"));
     return true;
 }
 

@@ -33,7 +33,7 @@ void extractionModule::connectCapacitancePage() {
     form->epsilon->setValidator(new numberValidator(1e-99, 1e99, form->epsilon));
     connect(form->capacitanceMaterial, &QComboBox::currentIndexChanged, this, &m::cMaterialChanges);
     connect(form->epsilon, &QLineEdit::textEdited, this, &m::epsilonEdited);
-    connect(form->capacitanceCalc, &QPushButton::clicked, this, &m::calcC);
+    connect(form->capacitanceCalc, &QPushButton::clicked, this, [this] { startOrEnd(capacitanceThread, &m::calcC); });
     connect(form->capacitanceHelp, &QToolButton::clicked, this, [] { helpWindow::setUrl("ExtractionCapacitance"); });
     setHelp(form->capacitanceHelp, 215, 0);
 }
@@ -100,8 +100,7 @@ void extractionModule::calcC() {
     const int v = form->cResolution->value();
     setShapes(v > 20 ? (v * v + 10) * 10 : (6 * v + 10) * 10);
     updateCStats();
-    if (startCalculation<fastCap>(capacitanceThread, solve, &extractionModule::updateCResults))
-        form->capacitanceCalc->setEnabled(false);
+    startCalculation<fastCap>(capacitanceThread, form->capacitanceCalc, solve, &extractionModule::updateCResults);
 }
 
 // Charges of one sign on both of two conductors come from panels that are larger than the gap between the two.
@@ -117,10 +116,10 @@ void extractionModule::updateCResults() {
                                            {2e-9, "nF", 1e-9},  {2e-6, "\u03bcF", 1e-6},  {2e-3, "mF", 1e-3},
                                            {1, "F", 1}};
     capacitanceThread->isPending = false;
+    if (capacitanceThread->isEnded) return;
     const fastCap& done = capacitanceThread->model;
     capacitances = done.capacitances;
     method = capacitanceThread->failure.isEmpty() ? done.method : "Error";
-    form->capacitanceCalc->setEnabled(true);
     double largest = 0;
     for (int i = 0; i < capacitances.rows(); i++)
         for (int j = 0; j < capacitances.columns(); j++) largest = std::max(largest, capacitances[i][j]);

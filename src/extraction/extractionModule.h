@@ -13,6 +13,7 @@
 #include <memory>
 #include <optional>
 
+class QPushButton;
 class QTableWidget;
 class component;
 class drawingField;
@@ -96,9 +97,12 @@ class extractionModule : public QObject, public fastResistance, public fastCap, 
     void connectInductancePage();
     void connectDevicePage();
     void addC(bool ground);
+    // The button of a page starts its calculation, and ends it while it runs.
+    template <typename Model>
+    void startOrEnd(const std::unique_ptr<extractionThread<Model>>& thread, void (extractionModule::*start)());
     template <typename Model, typename Slot>  // false: one is running
-    bool startCalculation(std::unique_ptr<extractionThread<Model>>& thread, std::function<void(Model&)> work,
-                          Slot finished);
+    bool startCalculation(std::unique_ptr<extractionThread<Model>>& thread, QPushButton* button,
+                          std::function<void(Model&)> work, Slot finished);
 
     drawingField* const drawing;
     razive* const raziveWindow;

@@ -20,6 +20,7 @@ class extractionThread : public workerThread {
 
     Model model;             // the thread's while it runs
     bool isPending = false;  // its results aren't shown yet
+    bool isEnded = false;    // by the user: the model is half done
     QString failure;         // why there is no result
     std::function<void(Model&)> work;
 
@@ -28,10 +29,11 @@ class extractionThread : public workerThread {
         failure.clear();
         try {
             work(model);
-        } catch (const workAborted&) {  // nobody waits for it any more
+        } catch (const workAborted&) {
         } catch (const std::bad_alloc& e) {
             failure = fileFailure::textOf(e);
         }
+        isEnded = isInterruptionRequested();
     }
 };
 

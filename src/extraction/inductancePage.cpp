@@ -15,7 +15,7 @@ void extractionModule::connectInductancePage() {
     setHelp(form->inductanceConductor, 353, 353);
     connect(form->inductanceClear, &QToolButton::clicked, this, &m::clearL);
     setHelp(form->inductanceClear, 355, 355);
-    connect(form->inductanceCalc, &QPushButton::clicked, this, &m::calcL);
+    connect(form->inductanceCalc, &QPushButton::clicked, this, [this] { startOrEnd(inductanceThread, &m::calcL); });
     connect(form->inductanceHelp, &QToolButton::clicked, this, [] { helpWindow::setUrl("ExtractionInductance"); });
     setHelp(form->inductanceHelp, 215, 0);
 }
@@ -42,8 +42,8 @@ void extractionModule::updateLStats() {
 void extractionModule::calcL() {
     updateLStats();
     frequency = form->lFrequency->text().toDouble();
-    if (startCalculation<fastHenry>(inductanceThread, &fastHenry::calcLFastHenry, &extractionModule::updateLResults))
-        form->inductanceCalc->setEnabled(false);
+    startCalculation<fastHenry>(inductanceThread, form->inductanceCalc, &fastHenry::calcLFastHenry,
+                                &extractionModule::updateLResults);
 }
 
 // Of two conductors the coupling factor is shown. A program may print that itself, in place of the mutual inductance,
@@ -57,12 +57,12 @@ void extractionModule::updateLResults() {
     static constexpr resultUnit units[] = {{0, "femtoH", 1e-15}, {1e-12, "pH", 1e-12}, {2e-9, "nH", 1e-9},
                                            {2e-6, "\u03bcH", 1e-6}, {2e-3, "mH", 1e-3},  {1, "H", 1}};
     inductanceThread->isPending = false;
+    if (inductanceThread->isEnded) return;
     const fastHenry& done = inductanceThread->model;
     lResistances = done.lResistances;
     lReactances = done.lReactances;
     lInductances = done.lInductances;
     lMethod = done.lMethod;
-    form->inductanceCalc->setEnabled(true);
     form->lMethods->setText(lMethod);
     double largest = 0;
     for (int i = 0; i < lInductances.rows(); i++) largest = std::max(largest, lInductances[i][i]);

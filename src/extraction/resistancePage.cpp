@@ -38,7 +38,8 @@ void extractionModule::connectResistancePage() {
     connect(form->resistanceRho, &QLineEdit::textEdited, this, &m::rhoEdited);
     connect(form->resistanceThickness, &QLineEdit::textEdited, this, &m::rThickEdited);
     connect(form->resistanceSquare, &QLineEdit::textEdited, this, &m::rSquareEdited);
-    connect(form->resistanceCalc, &QPushButton::clicked, this, &m::doCalcRThread);
+    connect(form->resistanceCalc, &QPushButton::clicked, this,
+            [this] { startOrEnd(resistanceThread, &m::doCalcRThread); });
     connect(form->resistanceImage, &QToolButton::clicked, this, &m::showRImage);
     connect(form->resistanceHelp, &QToolButton::clicked, this, [] { helpWindow::setUrl("ExtractionResistor"); });
     setHelp(form->resistanceHelp, 215, 0);
@@ -112,17 +113,15 @@ void extractionModule::doCalcRThread() {
     setDetailsResistance(form->resistanceResolution->value());
     const auto work = [shape = shapeMode->shape, port1 = shapeMode->port1,
                        port2 = shapeMode->port2](fastResistance& model) { model.calcResistance(shape, port1, port2); };
-    if (!startCalculation<fastResistance>(resistanceThread, work, &extractionModule::showR)) return;
-    form->resistanceCalc->setEnabled(false);
-    form->resistanceImage->setIcon(QIcon(":/icons/hourglassicon.png"));
+    if (startCalculation<fastResistance>(resistanceThread, form->resistanceCalc, work, &extractionModule::showR))
+        form->resistanceImage->setIcon(QIcon(":/icons/hourglassicon.png"));
 }
 
 void extractionModule::showR() {
     resistanceThread->isPending = false;
-    static_cast<fastResistance&>(*this) = resistanceThread->model;
-    form->resistanceCalc->setEnabled(true);
-    form->resistanceImage->setIcon(
-        QPixmap::fromImage(image.scaled(160, 160, Qt::KeepAspectRatio, Qt::SmoothTransformation)));
+    if (!resistanceThread->isEnded) static_cast<fastResistance&>(*this) = resistanceThread->model;
+    const QImage icon = image.isNull() ? image : image.scaled(160, 160, Qt::KeepAspectRatio, Qt::SmoothTransformation);
+    form->resistanceImage->setIcon(QPixmap::fromImage(icon));
     calcR();
     if (std::isnan(resistance)) raziveWindow->showStatus(tr("The shape has strips or gaps that are too fine for its size."));
 }

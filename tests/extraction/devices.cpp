@@ -444,9 +444,9 @@ TEST_F(deviceTool, theCapacitancePageShowsTheResult) {
     page->cResolution->setValue(0);
     page->epsilon->setText("2");
     page->capacitanceCalc->click();
-    EXPECT_FALSE(page->capacitanceCalc->isEnabled());
+    EXPECT_EQ(page->capacitanceCalc->text(), "Abort");
     page->capacitanceClear->click();  // doesn't reach the calculation
-    serveUntil([&] { return page->capacitanceCalc->isEnabled(); });
+    serveUntil([&] { return page->capacitanceCalc->text() == "calculation"; });
     EXPECT_EQ(page->cMethod->text(), "full (Gauss)");
     EXPECT_EQ(page->cUnit->text(), "femtoF");
     ASSERT_EQ(page->capacitanceResult->rowCount(), 3);
@@ -477,7 +477,7 @@ TEST_F(deviceTool, theCapacitancePageSaysWhenItIsTooCoarse) {
     for (const int y : {0, 2000}) add(e.drawing->currentCell->addBox(0, y, 50000, 1000, 1), page->capacitanceConductor);
     add(e.drawing->currentCell->addBox(-5000, -5000, 60000, 15000, 2), page->capacitanceGround);
     page->capacitanceCalc->click();
-    serveUntil([&] { return page->capacitanceCalc->isEnabled(); });
+    serveUntil([&] { return page->capacitanceCalc->text() == "calculation"; });
     serveUntil([&] { return e.window->statusBar()->currentMessage().startsWith("The result is wrong"); }, 5000);
 }
 
@@ -495,12 +495,16 @@ TEST_F(deviceTool, theResistancePageFollowsTheMouse) {
         QTest::mouseMove(e.drawing, centre + QPoint(x, y));
         QTest::mouseClick(e.drawing, Qt::LeftButton, {}, centre + QPoint(x, y));
     };
-    const auto pickBar = [&] {
+    const auto finish = [&] { serveUntil([&] { return page->resistanceCalc->text() == "calculation"; }); };
+    const auto pick = [&] {
         page->resistanceShape->click();
         click(50, 0);
         click(99, 2);
         click(-99, 2);
-        serveUntil([&] { return page->resistanceCalc->isEnabled(); });
+    };
+    const auto pickBar = [&] {
+        pick();
+        finish();
     };
     pickBar();
     EXPECT_EQ(page->resistanceThickness->text(), "0.5");
@@ -510,5 +514,21 @@ TEST_F(deviceTool, theResistancePageFollowsTheMouse) {
     QTest::keyClicks(page->resistanceSquare, "40");
     pickBar();
     EXPECT_EQ(page->resistanceSquare->text(), "40");  // without a resistivity, a thickness tells nothing about it
+    EXPECT_NEAR(page->resistanceResult->text().toDouble(), 400, 5);
+
+    // A comb takes minutes: the user may end that, and keeps the last result.
+    pointArray comb{{100000, 10000}, {100000, -10000}, {-100000, -10000}, {-100000, 10000}};
+    for (int x = -60000; x < 60000; x += 6000)
+        for (const QPoint p : {QPoint(x, 10000), QPoint(x, 150000), QPoint(x + 3000, 150000), QPoint(x + 3000, 10000)})
+            comb.append(p);
+    comb.append(comb.first());
+    e.drawing->currentCell->selectAll();
+    e.drawing->currentCell->deleteSelect();
+    e.drawing->currentCell->addPolygon(comb, 1);
+    page->resistanceResolution->setValue(100);
+    pick();
+    EXPECT_EQ(page->resistanceCalc->text(), "Abort");
+    page->resistanceCalc->click();
+    finish();
     EXPECT_NEAR(page->resistanceResult->text().toDouble(), 400, 5);
 }
