@@ -57,13 +57,18 @@ class printedFile {
 
 // A page has many pixels, so its picture comes in strips, which are kept packed: a roll of paper would fill the memory.
 // Each one covers the last row of the strip above.
-static std::vector<QByteArray> stripsOf(int width, int height, int stripHeight, const drawpixmap& canvas,
+static std::vector<QByteArray> stripsOf(int width, int height, int stripHeight, double resolution,
+                                        const drawpixmap& canvas,
                                         const std::function<void(raziveImage&, const strans&)>& paint,
                                         const std::function<void(int)>& progress) {
     const double shrink = std::max(double(canvas.viewWidth()) / width, double(canvas.viewHeight()) / height);
     raziveImage strip(width, stripHeight);
     if (workerThread* const worker = workerThread::current()) strip.setPaintAbort(&worker->abortFlag);
     strip.setMultiThread();
+    const bool hasPaper = setup::paintEngine != 2;  // else the background of the canvas
+    strip.isWhitePage = hasPaper && paper() == Qt::white;
+    strip.isCanvas = !strip.isWhitePage;
+    strip.pixelRatio = std::max(1.0, resolution / 96);  // labels are as large as on a screen
     std::vector<QByteArray> strips;
     for (int top = 0; top < height; top += stripHeight) {
         strans onPage;
@@ -73,7 +78,7 @@ static std::vector<QByteArray> stripsOf(int width, int height, int stripHeight, 
         view *= onPage;
         strip.setDrawTrans(view);
         strip.setBackground();
-        if (setup::paintEngine != 2) strip.fill(paper().rgb());
+        if (hasPaper) strip.fill(paper().rgb());
         paint(strip, view);
         abortCheck::now();
         const QImage picture = strip.buffer.copy(1, 1, width - 2, stripHeight).convertToFormat(QImage::Format_RGB32);
@@ -94,7 +99,8 @@ bool printPage(QPrinter* printer, const drawpixmap& canvas, bool withCopies,
     if (setup::debug) std::printf("printerresolution width %d height %d\n", width, height);
     if (width < 3 || height < 1) return false;
     const int stripHeight = std::min(height, 10000000 / width + 3);
-    const std::vector<QByteArray> strips = stripsOf(width, height, stripHeight, canvas, paint, progress);
+    const double resolution = double(printer->resolution()) / enlarged;
+    const std::vector<QByteArray> strips = stripsOf(width, height, stripHeight, resolution, canvas, paint, progress);
     abortCheck::last();
 
     // The copies, unless one of them is the printer's own file.

@@ -62,8 +62,9 @@ unsigned int raziveImagePainter::getColor(short layer) const {
 bool raziveImagePainter::isCrowded() const { return image->isCrowded; }
 
 unsigned int raziveImagePainter::letterColor(unsigned int color) const {
-    if (!image->isCanvas || colorMode == 1) return color;  // what surrounds an edited cell is pale
-    const int farthest = isLightBackground() ? 0 : 255;
+    const bool standsOut = image->isCanvas || image->isWhitePage;
+    if (!standsOut || colorMode == 1) return color;  // what surrounds an edited cell is pale
+    const int farthest = image->isWhitePage || isLightBackground() ? 0 : 255;
     const auto away = [=](int part) { return (part + farthest) / 2; };
     return (color & 0xFF000000) | (qRgb(away(qRed(color)), away(qGreen(color)), away(qBlue(color))) & 0xFFFFFF);
 }
@@ -83,6 +84,7 @@ std::unique_ptr<raziveImage> raziveImagePainter::makeStamp(int width, int height
     stamp->painter->borrowFrom(this);
     stamp->number = image->number;
     stamp->isCanvas = image->isCanvas;
+    stamp->isWhitePage = image->isWhitePage;
     stamp->isCrowded = image->isCrowded;
     stamp->texts = image->texts;
     stamp->stamps = image->stamps;

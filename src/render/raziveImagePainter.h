@@ -81,8 +81,8 @@ class raziveImagePainter : public textRender {
     bool mayShow(const extent& place, std::int64_t reach) const;  // or something so far around it
     extent shown() const;                                         // what the picture shows at the most
     unsigned int getColor(short layer) const;
-    // For texts: on a canvas they stand out from the background more, so that they aren't lost among the dots that fill
-    // shapes.
+    // For texts: on a canvas and on a page they stand out from the background more, so that they aren't lost among the
+    // dots that fill shapes.
     unsigned int letterColor(unsigned int color) const;
     bool isCrowded() const;  // where cells that are smaller than their names show none
     std::uint32_t pictureNumber() const;

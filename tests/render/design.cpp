@@ -230,8 +230,10 @@ TEST(designPicture, textsAndNamesOfCellsStandOut) {
         QColor paper;
         QRgb letters, name;
         bool isCanvas;
+        bool isWhitePage = false;
     } cases[] = {{Qt::black, qRgb(202, 152, 137), qRgb(177, 177, 177), true},
                  {Qt::white, qRgb(75, 25, 10), qRgb(50, 50, 50), true},
+                 {Qt::black, qRgb(75, 25, 10), qRgb(50, 50, 50), false, true},
                  {Qt::black, qRgb(150, 50, 20), qRgb(100, 100, 100), false},
                  {Qt::white, qRgb(150, 50, 20), qRgb(100, 100, 100), false}};
     for (const auto& c : cases)
@@ -239,6 +241,7 @@ TEST(designPicture, textsAndNamesOfCellsStandOut) {
             const canvas::engine chosen(engine, c.paper);
             canvas picture;
             picture.image.isCanvas = c.isCanvas;
+            picture.image.isWhitePage = c.isWhitePage;
             picture.image.setDrawTrans(fitting(0.01));
             text.paint(&picture.painter, false);
             const std::vector<unsigned int> colors = picture.inner();
