@@ -73,7 +73,7 @@ class element {
     }
 
     virtual element* copy();  // the caller owns it; a copied text is unselected, a copied reference has no name text
-
+    // Each field is `noted`: undo and the mark "modified" miss what is written past that.
     elementProperties properties;
     noted<short> layerNum{1};  // a file may hold any number: look records up by layers::at
     noted<short> datatype{0};

@@ -25,7 +25,8 @@ behind a declaration what that call does: "// --- measures /Reads/", "void selec
 
 A call also waits for the designs of the cells and elements that it is given, and raises RuntimeError when one of them
 has gone meanwhile. All this is for classes that include python/scriptChange.h in their %TypeCode. tests/python/marks.py
-tries what the marks say.
+tries what the marks say. Code written by hand takes its lock between Py_BEGIN_ALLOW_THREADS and Py_END_ALLOW_THREADS;
+without them, "unused variable 'effectOfCall'" ends the build, unless the call is marked /NoLock/.
 
 /InWindow/ is for what makes widgets or shows a dialog: it runs in the thread of the windows, whichever thread calls.
 /AtTable/ is for what reads or sets more than a number of the layer table, which other threads may be changing.
@@ -96,7 +97,8 @@ class Method:
         elif re.match(r" *static (razive|schematic|textEdit)\*", self.type):
             code = "if (!applicationRuns()) return nullptr;"
         elif effect and not is_constructor:
-            code = f"constexpr scriptEffect effectOfCall = scriptEffect::{effect[0].lower() + effect[1:]};"
+            unlocked = "[[maybe_unused]] " if effect == "NoLock" else ""
+            code = f"{unlocked}constexpr scriptEffect effectOfCall = scriptEffect::{effect[0].lower() + effect[1:]};"
             if parts:
                 code += f"\n    const givenPart partsOfCall[] = {{{', '.join(parts)}}};"
         return ["%PreMethodCode", f"    {code}", "%End"] if code else []

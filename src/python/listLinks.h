@@ -27,23 +27,6 @@ bool reaches(const node* from, const node* searched, link node::*next) {
     return false;
 }
 
-template <class node>
-struct listChange {
-    QSet<node*> left;
-    QList<node*> came;
-};
-
-// What leaves a list while `change` sets a link, and what comes.
-template <class node, class Change>
-listChange<node> changeOf(node* const& first, node* node::*next, Change change) {
-    listChange<node> all;
-    for (node* n = first; n; n = n->*next) all.left += n;
-    change();
-    for (node* n = first; n; n = n->*next)
-        if (!all.left.remove(n)) all.came += n;
-    return all;
-}
-
 // Parts end in any thread, and what is cut off hears of it. For everybody who keeps that.
 inline std::recursive_mutex cutOffMutex;
 inline std::atomic<bool> anyCutOff = false;  // ever

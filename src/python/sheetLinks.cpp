@@ -56,6 +56,12 @@ static node* find(node* first, node* node::*next, const QSet<node*>& beside, Mat
     return nullptr;
 }
 
+template <class node>
+struct listChange {
+    QSet<node*> left;
+    QList<node*> came;
+};
+
 // What happens to a list when the link of `leader`, or the first one, leads elsewhere; nothing where it would have no
 // end. Scripts go through sheets of thousands of elements, so only what changes is looked at.
 template <class node, node* node::*next>

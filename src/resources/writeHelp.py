@@ -135,7 +135,7 @@ def main(commands, topics, texts, written, translation, folder):
     for name, (title, body) in pages.items():
         language = name.partition(".")[2] or "en"
         with open(f"{folder}/{name}.html", "w", encoding="utf-8") as out:
-            out.write(frame.format(title=html.escape(title), body=body, start=re.sub(r"^\w+", "Maskwerk", name),
+            out.write(frame.format(title=html.escape(title), body=body, start="Maskwerk" + name[len(name.partition(".")[0]):],
                                    all_pages=start_texts[language][1]))
 
 
