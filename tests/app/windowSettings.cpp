@@ -57,6 +57,7 @@ TEST(WindowSettings, ToolbarsComeBackInTheirLanguage) {
         bar->setObjectName("edit");
         return bar;
     };
+    setup::language = "";
     QMainWindow first;
     first.addToolBar(Qt::LeftToolBarArea, makeWindow(first));
     keys.saveToolbars(store, &first);

@@ -102,7 +102,7 @@ def call_anything(log):
     owner = chance.choice(CLASSES)
     name = chance.choice([n for n in vars(owner) if not n.startswith("__")] or ["__doc__"])
     target = chance.choice(known.get(owner.__name__, [owner]))
-    with contextlib.suppress(Exception):  # which is the right answer to most of it
+    with contextlib.suppress(Exception, KeyboardInterrupt):  # which is the right answer to most of it
         member = getattr(target, name)
         given = arguments(member) if callable(member) else [value(type(member).__name__)]
         print(f"{owner.__name__}.{name} {given!r:.500}".replace("\n", " "), file=log, flush=True)
