@@ -9,7 +9,8 @@
 #include <atomic>
 #include <tuple>
 
-static constexpr QPoint nowhere(std::numeric_limits<int>::max(), std::numeric_limits<int>::max());
+static constexpr int everywhere = std::numeric_limits<int>::max();
+static constexpr QPoint nowhere(everywhere, everywhere);
 
 // Whether the cell lies farther than r from p.
 static bool outOfRange(cell* c, QPoint p, double r) {
@@ -74,13 +75,38 @@ vertexSearch searchFor(const cell* c, int range) {
     return search;
 }
 
-vertex nearestVertex(cell* c, QPoint p, int range) {
+double distanceTo(const extent& box, QPoint p) {
+    const auto beside = [](int at, int from, int to) {
+        return std::max({double(from) - at, double(at) - to, 0.0});
+    };
+    return std::hypot(beside(p.x(), box.lower.x(), box.upper.x()), beside(p.y(), box.lower.y(), box.upper.y()));
+}
+
+// The answer of the reference that comes closest, or what was known. In a row of them, each would else be nearer than
+// the one before.
+QPoint answerCloseBy(const cell* c, QPoint p, QPoint known) {
+    const element* closest = nullptr;
+    double least = std::numeric_limits<double>::max();
+    for (elementList* n = c->firstElement; n && least > 0; n = n->nextElement) {
+        if (!isReference(n->thisElement)) continue;
+        const double d = distanceTo(paintedExtent(*n->thisElement), p);
+        if (d < least) closest = n->thisElement;
+        least = std::min(least, d);
+    }
+    if (closest) closest->nearestDistance(p, &known);
+    return known;
+}
+
+vertex nearestVertex(cell* c, QPoint p, int reach) {
     thread_local onceWithin<question, vertex> known;
-    return known.ask(about(c, p, range), [&] {
-        vertexSearch search = searchFor(c, range);
-        searchAround(c, p, &search, [p](vertexSearch& s, elementList* n) {
+    return known.ask(about(c, p, reach), [&] {
+        const QPoint end = placeAt(reach, p);
+        const QPoint closeBy = knownRows::areMany(c->nodeCount) ? end : answerCloseBy(c, p, end);
+        vertexSearch search;
+        if (closeBy != nowhere) search.lookWithin(element::distance(p, closeBy));
+        searchAround(c, p, &search, [p, closeBy](vertexSearch& s, elementList* n) {
             if (!s.worthMeasuring(n->thisElement, p)) return false;
-            QPoint place = s.place;  // references look no farther than that
+            QPoint place = s.node ? s.place : closeBy;  // references look no farther than that
             const double d = n->thisElement->nearestDistance(p, &place);
             return d < s.distance && s.take(n, d, place);
         });
@@ -90,15 +116,20 @@ vertex nearestVertex(cell* c, QPoint p, int range) {
 
 }  // namespace
 
+// Nothing that lies farther away than what was found before.
 elementList* cell::nearestPointVirtual(QPoint p, QPoint* found) {
-    if (beaten(this, p, *found)) return nullptr;
-    const vertex best = nearestVertex(this, p, std::numeric_limits<int>::max());
+    const int reach = *found == nowhere ? everywhere : truncate(element::distance(p, *found));
+    if (outOfRange(this, p, reach)) return nullptr;
+    const vertex best = nearestVertex(this, p, reach);
     if (best.node) *found = best.place;
     return best.node;
 }
 
+// Where many shapes are placed, those beyond the range would take long.
 QPoint cell::nearestPoint(QPoint p, int range) {
-    return outOfRange(this, p, range) ? nowhere : nearestVertex(this, p, range).place;
+    if (outOfRange(this, p, range)) return nowhere;
+    const bool isLarge = knownRows::areMany(std::max(shapeCount, nodeCount));
+    return nearestVertex(this, p, isLarge ? range : everywhere).place;
 }
 
 // The nearest point with which an element answers. Later elements look only as far as the best answer.

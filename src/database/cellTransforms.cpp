@@ -119,6 +119,7 @@ void cell::mapSelect(strans t) {
 }
 
 void cell::rotateSelect(double angle, QPoint center) {
+    if (std::fmod(angle, 360) == 0) return;
     strans t;
     t.translate(center.x(), center.y());
     t.rotate(angle);

@@ -8,6 +8,7 @@
 
 #include <algorithm>
 #include <atomic>
+#include <limits>
 
 // The search that picking and snapping share: the nearest element of a cell, with the rules for what takes part and for
 // equal distances left to the caller. Elements that are surely farther away than the best one are not measured.
@@ -44,6 +45,13 @@ class nearestSearch {
     int period = 0;
     int countdown = 0;
 };
+
+// A place that far away, for who looks for one that is nearer than what was found. Anything is nearer than nowhere.
+inline QPoint placeAt(int distance, QPoint p) {
+    constexpr int nowhere = std::numeric_limits<int>::max();
+    if (distance == nowhere) return QPoint(nowhere, nowhere);
+    return QPoint(p.x() > 0 ? p.x() - distance : p.x() + distance, p.y());
+}
 
 // Has look(search, node) see every element on all processors: true when the node is the best one so far. Those of each
 // part of the cell are compared once more in their order, so the result is that of one search. False: it gave up.

@@ -1,5 +1,6 @@
 #include "database/cell.h"
 #include "database/cellref.h"
+#include "database/nearestSearch.h"
 #include "geometry/pointSum.h"
 
 #include <cmath>
@@ -133,9 +134,10 @@ double nearestAnswer(const reference& r, QPoint p, QPoint* found, double reach, 
 double reference::nearestDistance(QPoint p, QPoint* found) const {
     // What the caller found already bounds the search, but is no answer.
     const double reach = *found == nowhere ? nothing : distance(p, *found);
-    return nearestAnswer(*this, p, found, reach, [&](const instance& one, double) {
-        QPoint answer = nowhere;
-        return refCell->nearestPointVirtual(one.out(p), &answer) ? answer : nowhere;
+    return nearestAnswer(*this, p, found, reach, [&](const instance& one, double reach) {
+        const QPoint there = one.out(p);
+        QPoint answer = placeAt(one.lengthOut(reach), there);
+        return refCell->nearestPointVirtual(there, &answer) ? answer : nowhere;
     });
 }
 

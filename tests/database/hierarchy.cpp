@@ -115,4 +115,32 @@ TEST(hierarchyDepth, thirtyLevelsOfTwoAnswerInMilliseconds) {
     EXPECT_LT(clock.elapsed(), 2000);
 }
 
+// However it is placed, and wherever the question begins.
+TEST(hierarchyDepth, theNearestCornerOfAChipIsFoundInMilliseconds) {
+    testDesign design;
+    cell* const bit = design.add("bit");
+    bit->addBox(0, 0, 700, 700, 1);
+    const auto rows = [&design](const char* name, cell* of, QPoint step, int count) {
+        cell* const c = design.add(name);
+        for (int i = 0; i < count; i++) c->addCellref(of, step * i);
+        return c;
+    };
+    cell* const block = rows("block", rows("row", bit, {1000, 0}, 1000), {0, 1000}, 400);
+    cell* const memory = design.add("memory");
+    memory->addCellrefArray(block, {0, 0}, {1000000, 400000}, 50, 50);
+    cpuClock clock;
+    for (const double angle : {0.0, 30.0}) {
+        cell* const top = design.add("top");
+        element* const placed = top->addCellref(memory, {0, 0});
+        placed->rotate(angle);
+        for (const auto& [p, corner] : {std::pair(QPoint(500500, 199800), QPoint(500700, 199700)),
+                                        std::pair(QPoint(25000650, 10000720), QPoint(25000700, 10000700)),
+                                        std::pair(QPoint(-90000, -90000), QPoint(0, 0))}) {
+            const QPoint found = top->nearestPoint(placed->getTrans().mapIn(p), 1000000);
+            EXPECT_LT(element::distance(found, placed->getTrans().mapIn(corner)), 2) << p.x() << ' ' << angle;
+        }
+    }
+    EXPECT_LT(clock.elapsed(), 2000);
+}
+
 }  // namespace
