@@ -1,7 +1,6 @@
 #include "app/guiWorkThread.h"
 #include "database/clipboardFormat.h"
 #include "design/command.h"
-#include "design/commandLock.h"
 #include "drawing/drawingField.h"
 #include "drawing/selectionCopy.h"
 #include "layoutwindow/changeSelection.h"
@@ -33,16 +32,15 @@ static void toClipboard(const std::shared_ptr<const selectionCopy>& selection) {
 
 void razive::clipboardCopy() {
     warnNoSelectedElements();
-    const commandLock lock(*drawing, commandLock::looking);
-    if (!lock) return;
-    memorySuffices([this] {
+    const auto copySelection = [this] {
         const auto selection = std::make_shared<const selectionCopy>(*drawing);
         const auto copy = [selection] { toClipboard(selection); };
         const bool isLarge = selection->isLarge();
         if (isLarge && !workThread->startOperation(operations::copy, copy)) return;
         awaited = selection;
         if (!isLarge) copy();
-    });
+    };
+    readDesign(*drawing, [&] { memorySuffices(copySelection); });
 }
 
 bool pasteSelection(drawingField& drawing, const QMimeData& data, bool fit) {

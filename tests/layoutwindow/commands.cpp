@@ -199,6 +199,16 @@ TEST(clipboard, carriesTheSelectionToAnotherWindow) {
     EXPECT_EQ(to.drawing->currentCell->maximum(), QPoint(1000, 1000)) << "as large as it was";
 }
 
+TEST(clipboard, aCopyIsRefusedAloudWhileTheDesignChanges) {
+    editor e;
+    e.box()->selectAll();
+    e.drawing->mutexChangeLock();
+    e.window->clipboardCopy();
+    e.drawing->mutexChangeUnlock();
+    QApplication::processEvents();
+    EXPECT_EQ(e.window->statusBar()->currentMessage(), "Error: Operation in progress. Please wait!");
+}
+
 TEST(clipboard, holdsWhatWasCopiedLastHoweverLongThatTakes) {
     editor small, large, to;
     small.box()->select = true;
