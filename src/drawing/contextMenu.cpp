@@ -11,6 +11,7 @@
 #include "drawing/modes/gesture.h"
 #include "drawing/shiftSelection.h"
 #include "geometry/rectangle.h"
+#include "layoutwindow/changeSelection.h"
 
 #include <QPointer>
 
@@ -28,71 +29,33 @@ void drawingField::contextAddElementUsed() {
     recountSelect();
 }
 
-static bool editSelection(drawingField* drawing, const QStringList& statements, const std::function<void()>& work) {
-    const auto edit = [&] {
-        drawing->contextAddElementUsed();
-        work();
-    };
-    return changeCurrentCell(*drawing, edit, statements);
+static bool selectUsed(drawingField* drawing) {
+    return selectInDesign(*drawing, [drawing] { drawing->contextAddElementUsed(); }, {});
 }
 
 void drawingField::contextMoveLayer() {
-    editSelection(this, {onDrawing("currentCell->moveToLayerSelect(razive->drawing->activeLayer)")},
-                  [this] { currentCell->moveToLayerSelect(activeLayer); });
+    const auto work = [this, layer = activeLayer] { currentCell->moveToLayerSelect(layer); };
+    if (selectUsed(this))
+        changeSelection(*this, work, {onDrawing("currentCell->moveToLayerSelect(razive->drawing->activeLayer)")});
 }
 
 void drawingField::contextToPolygon() {
-    editSelection(this, {onDrawing("currentCell->toPolygonSelect()")}, [this] { toPolygon(); });
+    if (selectUsed(this))
+        changeSelection(*this, [this] { toPolygon(); }, {onDrawing("currentCell->toPolygonSelect()")});
 }
 
 void drawingField::contextDelete() {
-    editSelection(this, {onDrawing("currentCell->deleteSelect()")}, [this] { deleteSelect(); });
+    if (selectUsed(this))
+        changeSelection(*this, [this] { deleteSelect(); }, {onDrawing("currentCell->deleteSelect()")});
 }
 
 void drawingField::contextFlat() {
-    editSelection(this, {onDrawing("flat()")}, [this] { currentCell->flatSelect(); });
+    if (selectUsed(this)) flattenSelection(*this);
 }
 
 void drawingField::contextGroup() {
-    if (editSelection(this, {onDrawing("group()")}, [this] { group(); })) emit cellsChange();
+    if (selectUsed(this)) changeSelection(*this, [this] { group(); }, {onDrawing("group()")}, operations::group);
 }
-
-static QPoint centreOf(const QRect& r) { return middle(r.topLeft(), r.bottomRight()); }
-
-void drawingField::contextRotate() {
-    double angle = 0;
-    if (!askNumber(this, tr("Rotate"), tr("Enter Angle:"), {-360, 360, 3}, &angle)) return;
-    editSelection(this, {}, [&] {
-        const QPoint centre = centreOf(selectionExtent());
-        if (!placeInside(*this, [=](cell* c) { c->rotateSelect(angle, centre); })) return;
-        recordEdit(*this, {pointStatement(centre), onDrawing("rotate(" + QString::number(angle, 'f', 6) + ")")});
-    });
-}
-
-void drawingField::contextMirror() {
-    editSelection(this, {}, [&] {
-        const QPoint centre = centreOf(selectionExtent()), above = centre + QPoint(0, 10);
-        if (!placeInside(*this, [=](cell* c) { c->mirrorSelect(centre, above); })) return;
-        recordEdit(*this, {pointStatement(centre), pointStatement(above), onDrawing("mirror()")});
-    });
-}
-
-void drawingField::contextProperties() {
-    changeWithoutUndo(*this, [this] { editProperties(*this, hoverNode, false); }, {});
-}
-
-// --- actions that the next clicks complete
-
-// The click that names the shape makes the change.
-static void combineNext(drawingField* drawing, int step) {
-    if (!selectInDesign(*drawing, [drawing] { drawing->contextAddElementUsed(); }, {})) return;
-    drawing->leavePoints();
-    drawing->mode = 0;
-    drawing->step = step;
-}
-
-void drawingField::contextAddTo() { combineNext(this, 300); }
-void drawingField::contextSubtractFrom() { combineNext(this, 301); }
 
 static bool frameSelection(drawingField* drawing, QRect* frame) {
     {
@@ -104,6 +67,45 @@ static bool frameSelection(drawingField* drawing, QRect* frame) {
     drawing->paint();
     return true;
 }
+
+static QPoint centreOf(const QRect& r) { return middle(r.topLeft(), r.bottomRight()); }
+
+void drawingField::contextRotate() {
+    double angle = 0;
+    QRect frame;
+    if (!askNumber(this, tr("Rotate"), tr("Enter Angle:"), {-360, 360, 3}, &angle)) return;
+    if (!frameSelection(this, &frame)) return;
+    const QPoint centre = centreOf(frame);
+    placeSelection(
+        *this, [=](cell* c) { c->rotateSelect(angle, centre); },
+        {pointStatement(centre), onDrawing("rotate(" + QString::number(angle, 'f', 6) + ")")});
+}
+
+void drawingField::contextMirror() {
+    QRect frame;
+    if (!frameSelection(this, &frame)) return;
+    const QPoint centre = centreOf(frame), above = centre + QPoint(0, 10);
+    placeSelection(
+        *this, [=](cell* c) { c->mirrorSelect(centre, above); },
+        {pointStatement(centre), pointStatement(above), onDrawing("mirror()")});
+}
+
+void drawingField::contextProperties() {
+    changeWithoutUndo(*this, [this] { editProperties(*this, hoverNode, false); }, {});
+}
+
+// --- actions that the next clicks complete
+
+// The click that names the shape makes the change.
+static void combineNext(drawingField* drawing, int step) {
+    if (!selectUsed(drawing)) return;
+    drawing->leavePoints();
+    drawing->mode = 0;
+    drawing->step = step;
+}
+
+void drawingField::contextAddTo() { combineNext(this, 300); }
+void drawingField::contextSubtractFrom() { combineNext(this, 301); }
 
 void drawingField::contextCopyMove() {
     QRect frame;

@@ -17,8 +17,12 @@ class razive;
 void changeSelection(razive* window, const std::function<void()>& work, const QString& call);
 
 // The same for the mouse. False: the design is busy, the user has been told, and nothing has happened.
-bool changeSelection(drawingField& drawing, const std::function<void()>& work, const QStringList& statements);
+bool changeSelection(drawingField& drawing, const std::function<void()>& work, const QStringList& statements,
+                     const workOperation& operation = operations::changeSelection);
 bool goesToWorker(const drawingField& drawing);  // whether that returns before the work is done
+
+// What the selected references place takes their place. Few of them may stand for many shapes.
+void flattenSelection(drawingField& drawing);
 
 // Changes any cells, also the list of them. There is no way back from what the work says it has changed, as undo knows
 // one cell. The work has its values in it: in a large design the worker does it. False as above.

@@ -44,13 +44,7 @@ static bool handedOver(razive* window, const workOperation& operation, std::func
 static bool hasManySelected(razive* window) { return window->selectStatus && window->selectStatus->manySelected(); }
 
 void changeSelection(razive* window, const std::function<void()>& work, const QString& call) {
-    const auto change = [drawing = window->drawing, work] {
-        const int before = untreatedShapes;
-        work();
-        if (const int left = untreatedShapes - before; left > 0 && !abortCheck::isAbortedNow())
-            emit drawing->message(razive::tr("Shapes that can't be treated stay as they were: %1").arg(left));
-    };
-    changeSelection(*window->drawing, change, {onDrawing(call)});
+    changeSelection(*window->drawing, work, {onDrawing(call)});
 }
 
 using condition = bool (*)(razive*);
@@ -65,13 +59,23 @@ static bool goesToWorker(const drawingField& drawing, condition takesLong) {
 bool goesToWorker(const drawingField& drawing) { return goesToWorker(drawing, hasManySelected); }
 
 static bool changeSelection(drawingField& drawing, const std::function<void()>& work, const QStringList& statements,
-                            condition takesLong) {
-    if (!goesToWorker(drawing, takesLong)) return changeCurrentCell(drawing, work, statements);
-    return windowOf(drawing)->workThread->startOperation(operations::changeSelection, work, statements);
+                            const workOperation& operation, condition takesLong) {
+    const auto change = [&drawing, work] {
+        const int before = untreatedShapes;
+        work();
+        if (const int left = untreatedShapes - before; left > 0 && !abortCheck::isAbortedNow())
+            emit drawing.message(razive::tr("Shapes that can't be treated stay as they were: %1").arg(left));
+    };
+    if (goesToWorker(drawing, takesLong))
+        return windowOf(drawing)->workThread->startOperation(operation, change, statements);
+    if (!changeCurrentCell(drawing, change, statements)) return false;
+    if (operation.refreshed == workOperation::view::cells) emit drawing.cellsChange();
+    return true;
 }
 
-bool changeSelection(drawingField& drawing, const std::function<void()>& work, const QStringList& statements) {
-    return changeSelection(drawing, work, statements, hasManySelected);
+bool changeSelection(drawingField& drawing, const std::function<void()>& work, const QStringList& statements,
+                     const workOperation& operation) {
+    return changeSelection(drawing, work, statements, operation, hasManySelected);
 }
 
 // A cell that was never shown hasn't been counted. It is, up to a limit.
@@ -225,15 +229,6 @@ void razive::cleanElements() {
 
 // --- Cells ---
 
-// Changes the current cell while others come or go.
-static void changeCell(razive* window, const workOperation& operation, ::operation work, const char* name,
-                       condition takesLong) {
-    const auto act = [=] { (window->drawing->*work)(); };
-    if (takesLong(window) && handedOver(window, operation, act, name + QString("()"))) return;
-    edit(window, work, name);
-    window->cellsUpdate();
-}
-
 void razive::copyCurrentCell() {
     changeCells(
         *drawing, [this] { drawing->copyCurrentCell(); }, {onDrawing("copyCurrentCell()")}, operations::copyCell);
@@ -253,7 +248,9 @@ void razive::stripUnneeded() {
 
 void razive::extractCell() {
     if (confirmed(this, tr("Do you want to extract the current cell? All other cells will be deleted!")))
-        changeCell(this, operations::changeCell, &drawingField::extractCurrentCell, "extractCurrentCell", hasManyNodes);
+        changeSelection(
+            *drawing, [this] { drawing->extractCurrentCell(); }, {onDrawing("extractCurrentCell()")},
+            operations::changeCell, hasManyNodes);
 }
 
 // --- Grouping and flattening ---
@@ -262,7 +259,9 @@ void razive::group() { drawing->group(); }
 
 static void groupBy(razive* window, operation work, const char* name) {
     window->warnNoSelectedElements();
-    changeCell(window, operations::group, work, name, hasManySelected);
+    changeSelection(
+        *window->drawing, [drawing = window->drawing, work] { (drawing->*work)(); }, {onDrawing(name + QString("()"))},
+        operations::group);
 }
 
 void razive::groupSimpleGui() { groupBy(this, &drawingField::groupSimple, "groupSimple"); }
@@ -313,17 +312,25 @@ static bool placesMany(razive* window) {
     return false;
 }
 
-static void flatten(razive* window, void (cell::*level)(), const char* name, int levels = 1) {
-    window->warnNoSelectedCellrefs();
-    drawingField* drawing = window->drawing;
-    const auto work = [=] {
-        for (int i = 0; i < levels; i++) (drawing->currentCell->*level)();
+static void flatten(drawingField& drawing, void (cell::*level)(), const char* name, int levels = 1) {
+    const auto work = [=, &drawing] {
+        for (int i = 0; i < levels; i++) (drawing.currentCell->*level)();
     };
-    changeSelection(*drawing, work, QStringList(levels, onDrawing(name + QString("()"))), placesMany);
+    const QStringList statements(levels, onDrawing(name + QString("()")));
+    changeSelection(drawing, work, statements, operations::changeSelection, placesMany);
 }
 
-void razive::flat() { flatten(this, &cell::flatSelect, "flat"); }
-void razive::flatAll() { flatten(this, &cell::flatAllSelect, "flatAll"); }
+void flattenSelection(drawingField& drawing) { flatten(drawing, &cell::flatSelect, "flat"); }
+
+void razive::flat() {
+    warnNoSelectedCellrefs();
+    flattenSelection(*drawing);
+}
+
+void razive::flatAll() {
+    warnNoSelectedCellrefs();
+    flatten(*drawing, &cell::flatAllSelect, "flatAll");
+}
 
 void razive::flatDialogGui() {
     warnNoSelectedCellrefs();
@@ -333,5 +340,5 @@ void razive::flatDialogGui() {
     form.buttonBox->setFocus();
     if (dialog.exec() != QDialog::Accepted) return;
     const int levels = form.level->value();
-    levels == 0 ? flatAll() : flatten(this, &cell::flatSelect, "flat", levels);
+    levels == 0 ? flatAll() : flatten(*drawing, &cell::flatSelect, "flat", levels);
 }

@@ -289,6 +289,7 @@ struct explorer : session {
             if (called && (isMode || called != drawing))
                 (isMode || called == window->barcodeTool ? modes : edits) << &row;
         }
+        for (const commandRow& row : canvasMenu) edits << &row;
         answers.setInterval(1);
         QObject::connect(&answers, &QTimer::timeout, [this] {
             if (auto* dialog = qobject_cast<QDialog*>(QApplication::activeModalWidget())) answer(dialog);
@@ -296,6 +297,14 @@ struct explorer : session {
         });
         answers.start();
     }
+
+    static constexpr commandRow canvasMenu[] = {{0, "Group", "drawing", "1contextGroup()", {0, "", "", "", ""}},
+                                                {0, "Flat", "drawing", "1contextFlat()", {0, "", "", "", ""}},
+                                                {0, "Rotate", "drawing", "1contextRotate()", {0, "", "", "", ""}},
+                                                {0, "Mirror", "drawing", "1contextMirror()", {0, "", "", "", ""}},
+                                                {0, "Delete", "drawing", "1contextDelete()", {0, "", "", "", ""}},
+                                                {0, "To Layer", "drawing", "1contextMoveLayer()", {0, "", "", "", ""}},
+                                                {0, "Polygon", "drawing", "1contextToPolygon()", {0, "", "", "", ""}}};
 
     QObject* receiver(const commandRow& row) {
         const std::map<QByteArray, QObject*> all{{"drawing", drawing},

@@ -14,6 +14,7 @@
 #include "drawing/modes/tracking.h"
 #include "drawing/shiftSelection.h"
 #include "fileio/macroDump.h"
+#include "layoutwindow/changeSelection.h"
 #include "setup/setup.h"
 
 #include <QApplication>
@@ -81,17 +82,17 @@ static void finishVector(drawingField& d, int g) {
 // --- Adding the selection to a shape, or cutting it out ---
 
 // The hovered shape becomes a polygon where it is, and takes the outline.
-static void recordOutline(drawingField& d, const pointArray& ring) {
+static void recordOutline(drawingField& d, const elementList* place, const pointArray& ring) {
     if (!d.macroRecording) return;
     const QString calls =
         "razive->drawing->deselectAll(); e->select=true; razive->drawing->currentCell->toPolygonSelect(); "
         "node->thisElement->setPoints(points);";
-    d.macroAddEdit(onElement(d.currentCell, d.hoverNode, calls, ring));
+    d.macroAddEdit(onElement(d.currentCell, place, calls, ring));
 }
 
 // The results take the place of the shape; without any it stays: a text has no outline to work with.
-static void replaceShape(drawingField& d, booleanHandler& tool) {
-    element* shape = hovered(d);
+static void replaceShape(drawingField& d, elementList* place, booleanHandler& tool) {
+    element* shape = place->thisElement;
     const int layer = shape->layerNum;
     const int datatype = shape->getDatatype();
     const auto properties = shape->properties;
@@ -104,10 +105,10 @@ static void replaceShape(drawingField& d, booleanHandler& tool) {
         result->selectAll();
         if (std::exchange(first, false)) {
             d.currentCell->deselectAll();
-            recordOutline(d, ring);
+            recordOutline(d, place, ring);
             result->properties = properties;
-            delete std::exchange(d.hoverNode->thisElement, result);
-            d.currentCell->select(d.hoverNode);
+            delete std::exchange(place->thisElement, result);
+            d.currentCell->select(place);
         } else {
             d.currentCell->addElement(result);
         }
@@ -119,8 +120,9 @@ static void replaceShape(drawingField& d, booleanHandler& tool) {
 }
 
 static void combineShapes(drawingField& d, bool adds) {
-    const auto work = [&] {
-        element* shape = hovered(d);
+    const auto work = [&d, adds, clicked = d.hoverNode] {
+        elementList* const place = clicked;
+        element* const shape = place ? place->thisElement : nullptr;
         if (!shape || !shape->correct()) return;
         if (!(shape->isBox() || shape->isPolygon() || (shape->isPath() && shape->getWidth() > 0))) return;
         if (refusesEdits(d, *shape)) return;
@@ -130,9 +132,9 @@ static void combineShapes(drawingField& d, bool adds) {
                 tool.setElement(std::unique_ptr<element>(n->thisElement->copy()).get(), GROUP_A);
         tool.setElement(shape, GROUP_B);
         adds ? tool.performAPlusB() : tool.performBMinusA();
-        if (!tool.failed()) replaceShape(d, tool);
+        if (!tool.failed()) replaceShape(d, place, tool);
     };
-    changeCurrentCell(d, work, {});
+    changeSelection(d, work, {});
     rest(d, 0);
 }
 
