@@ -40,6 +40,7 @@ inline constexpr workOperation updateFile{change, "updateicon.png", byWork, view
 inline constexpr workOperation saveFile{.lock = read, .icon = "filesave.png", .makes = product::savedDesign};
 inline constexpr workOperation saveAsFile{.lock = read, .icon = "filesaveas.png", .makes = product::savedDesign};
 inline constexpr workOperation print{.lock = read, .icon = "fileprint.png", .makes = product::file};
+inline constexpr workOperation screenshot{.lock = read, .icon = "screenshoticon.png", .makes = product::file};
 inline constexpr workOperation export3d{.lock = read, .icon = "screenshot3dicon.png", .makes = product::file};
 
 // --- shapes

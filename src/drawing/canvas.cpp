@@ -1,5 +1,4 @@
 #include "app/mouseWidget.h"
-#include "database/abortCheck.h"
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "database/element.h"
@@ -11,8 +10,6 @@
 #include <QEnterEvent>
 #include <QThread>
 
-#include <mutex>
-
 // The picture of the design: when it is painted anew, and how it follows the widget.
 
 // Widgets belong to the GUI thread; macros and workers ask for a repaint too.
@@ -23,10 +20,7 @@ void drawingField::requestUpdate() {
         QMetaObject::invokeMethod(this, qOverload<>(&QWidget::update), Qt::QueuedConnection);
 }
 
-void drawingField::stopPainting() {
-    std::lock_guard guard(paintMutex);
-    paintThread->abortPaint();
-}
+void drawingField::stopPainting() { paintThread->abortPaint(); }
 
 void drawingField::paint() {
     ++looks;
@@ -35,13 +29,8 @@ void drawingField::paint() {
 
 void drawingField::paintView(bool inSteps) {
     if (!paintEnabled) return;
-    {
-        // A script may need long for a picture, and the window serves the user meanwhile.
-        const std::unique_lock guard(paintMutex, std::try_to_lock);
-        if (!guard) return paintSoon();
-        paintedMode = int(mode);
-        paintThread->startPaint();
-    }
+    paintedMode = int(mode);
+    paintThread->startPaint();
     paintThread->waitIfQuick(inSteps);
     requestUpdate();
     emit painted();
@@ -57,16 +46,6 @@ void drawingField::paintSoon() {
     QMetaObject::invokeMethod(this, wait, Qt::QueuedConnection);  // a worker has no timers
 }
 
-void drawingField::forcePaint() {
-    {
-        std::lock_guard guard(paintMutex);
-        paintThread->abortPaint();
-        workerThread* const worker = workerThread::current();
-        paintThread->paintNow(worker ? &worker->abortFlag : nullptr);
-    }
-    requestUpdate();
-}
-
 void drawingField::drawElement(element* e) {
     raziveImagePainter* painter = paintThread->painter.get();
     if (designLock.status().painting)
@@ -76,10 +55,7 @@ void drawingField::drawElement(element* e) {
     emit painted();
 }
 
-bool drawingField::fitImage() {
-    std::lock_guard guard(paintMutex);
-    return paintThread->fit(size(), devicePixelRatioF());
-}
+bool drawingField::fitImage() { return paintThread->fit(size(), devicePixelRatioF()); }
 
 void drawingField::checkDrawingSize() {
     if (fitImage()) paintView();

@@ -43,7 +43,7 @@ void designPicture::paint(paintPixmapThread& picture) {
 }
 
 // Where there is nothing else to see, a large cell soon shows its large parts.
-void designPicture::finishInSteps(paintPixmapThread& picture) {
+void designPicture::finishInSteps(drawpixmap& picture) {
     picture.waitFinishedReduceDetails();
     detailLevel = picture.getDetailLevel();
     if (detailLevel == 1 || picture.painter->aborted()) return;
@@ -52,20 +52,20 @@ void designPicture::finishInSteps(paintPixmapThread& picture) {
     picture.waitFinished();
 }
 
-void designPicture::paintWhole(paintPixmapThread& picture) {
+void designPicture::paintWhole(drawpixmap& picture) {
     const std::uint8_t wish = std::atomic_ref(field.detailLevel);
     paintCells(picture, wish == 0 || wish == anew ? 1 : wish);
     picture.waitFinished();
     paintMarks(picture);
 }
 
-void designPicture::paintCells(paintPixmapThread& picture, std::uint8_t detail) {
+void designPicture::paintCells(drawpixmap& picture, std::uint8_t detail) {
     picture.painter->detail = detail;
     picture.setDetailLevel(detail);
     paintCells(picture);
 }
 
-void designPicture::paintCells(paintPixmapThread& picture) {
+void designPicture::paintCells(drawpixmap& picture) {
     raziveImagePainter* painter = picture.painter.get();
     if (setup::showGrid) painter->drawGrid(field.gridX, field.gridY, field.gridOffsetX, field.gridOffsetY);
     field.firstCell->clearDefaultLayer();
@@ -77,7 +77,7 @@ void designPicture::paintCells(paintPixmapThread& picture) {
 }
 
 // They lie over everything else, which has to be finished.
-void designPicture::paintMarks(paintPixmapThread& picture) {
+void designPicture::paintMarks(drawpixmap& picture) {
     if (field.mode == 170) paintShownNode(picture);
     field.currentCell->paintSelect(picture.painter.get());
     picture.waitFinished();
@@ -98,7 +98,7 @@ std::uint8_t designPicture::chooseDetail() {
 }
 
 // The cells around the one that is edited in place, each as the references below it place it.
-void designPicture::paintSurroundings(paintPixmapThread& picture) {
+void designPicture::paintSurroundings(drawpixmap& picture) {
     raziveImagePainter* painter = picture.painter.get();
     layers::calLayerColorSurroundView();
     painter->colorMode = 1;
@@ -116,7 +116,7 @@ void designPicture::paintSurroundings(paintPixmapThread& picture) {
     painter->colorMode = 0;
 }
 
-void designPicture::paintShownNode(paintPixmapThread& picture) {
+void designPicture::paintShownNode(drawpixmap& picture) {
     raziveImagePainter* painter = picture.painter.get();
     cell* c = field.currentCell;
     const int node = field.shownNode;

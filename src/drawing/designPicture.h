@@ -18,15 +18,15 @@ class designPicture : public paintSource {
     bool lockForPainting() override;
     void unlockAfterPainting() override;
     void paint(paintPixmapThread& picture) override;
-    void paintWhole(paintPixmapThread& picture) override;
+    void paintWhole(drawpixmap& picture) override;
 
  private:
-    void paintCells(paintPixmapThread& picture, std::uint8_t detail);
-    void paintCells(paintPixmapThread& picture);
-    void finishInSteps(paintPixmapThread& picture);
-    void paintMarks(paintPixmapThread& picture);
-    void paintSurroundings(paintPixmapThread& picture);
-    void paintShownNode(paintPixmapThread& picture);
+    void paintCells(drawpixmap& picture, std::uint8_t detail);
+    void paintCells(drawpixmap& picture);
+    void finishInSteps(drawpixmap& picture);
+    void paintMarks(drawpixmap& picture);
+    void paintSurroundings(drawpixmap& picture);
+    void paintShownNode(drawpixmap& picture);
     std::uint8_t chooseDetail();
 
     drawingField& field;

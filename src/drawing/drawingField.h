@@ -355,7 +355,6 @@ class drawingField : public QWidget, public layoutDesign {
     void recountSelect() override;
     void paint() override;                 // starts painting anew; any thread
     void paintView(bool inSteps = false);  // the same, when nothing but the view has changed
-    void forcePaint();                     // the picture is up to date on return
     void nop() {}
 
     void setFselectMode();
@@ -512,5 +511,4 @@ class drawingField : public QWidget, public layoutDesign {
     std::atomic<bool> paintsSoon = false;
     std::atomic<unsigned> counts = 0;  // of the selection, so far
     std::atomic<unsigned> looks = 0;   // how often paint() was asked for
-    std::recursive_mutex paintMutex;   // one thread at a time stops and starts the painting
 };

@@ -25,8 +25,9 @@ bool drawingField::print(QPrinter* printer, bool withCopies) {
 }
 
 void drawingField::saveScreenshot(QString fileName) {
-    forcePaint();
+    workerThread* const worker = workerThread::current();
+    const QImage picture = paintThread->wholePicture(worker ? &worker->abortFlag : nullptr);
     if (abortCheck::isAbortedNow()) return;
-    const QString reason = saveWhole(fileName, paintThread->getImage(), filedialog::imageFormat(fileName));
+    const QString reason = saveWhole(fileName, picture, filedialog::imageFormat(fileName));
     if (!reason.isNull()) emit message(tr("File %1 can not be written.").arg(fileName) + ' ' + reason);
 }

@@ -1,4 +1,5 @@
 #include "app/guiWorkThread.h"
+#include "database/abortCheck.h"
 #include "design/command.h"
 #include "drawing/drawingField.h"
 #include "fileio/filedialog.h"
@@ -57,21 +58,18 @@ void razive::askPrint() {
 }
 
 void razive::screenshotGui() {
-    if (!drawing->mutexReadGuiTryLock()) return;
-    screenshot();
-    drawing->mutexReadUnlock();
+    workThread->startOperation(operations::screenshot, [this] { screenshot(); });
 }
 
 void razive::screenshot() {
-    if (onGuiThread()) {
-        const QString file = filedialog::getImageFileName(tr("Save Screen Shot"));
-        if (file.isEmpty()) return showStatus(tr("Saving aborted."));
-        saveScreenshot(file);
-        return macroAdd(onDrawing("saveScreenshot(" + macroLiteral(file) + ")"));
-    }
     QString file;
-    workThread->ask([this] { emit workThread->askScreenshot(); }, [&] { file = workThread->answerFileName; });
-    if (!file.isEmpty()) saveScreenshot(file);
+    if (onGuiThread())
+        file = filedialog::getImageFileName(tr("Save Screen Shot"));
+    else
+        workThread->ask([this] { emit workThread->askScreenshot(); }, [&] { file = workThread->answerFileName; });
+    if (file.isEmpty()) return showStatus(tr("Saving aborted."));
+    saveScreenshot(file);
+    if (!abortCheck::isAbortedNow()) macroAdd(onDrawing("saveScreenshot(" + macroLiteral(file) + ")"));
 }
 
 void razive::askScreenshot() {

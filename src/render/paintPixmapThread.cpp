@@ -108,10 +108,11 @@ void paintPixmapThread::resize(int width, int height) {
 bool paintPixmapThread::fit(QSize canvas, double ratio) {
     const int columns = int(std::ceil(canvas.width() * ratio)), rows = int(std::ceil(canvas.height() * ratio));
     if (width() == columns && height() == rows && pixelRatio == ratio) return false;
-    abortPaint();
+    const std::lock_guard guard(controlMutex);
+    stop();
     if (pixelRatio != ratio) pixmap = {};
     pixelRatio = ratio;
-    resize(columns, rows);
+    drawpixmap::resize(columns, rows);
     return true;
 }
 
@@ -168,19 +169,21 @@ bool paintPixmapThread::paint() {
     return complete;
 }
 
-void paintPixmapThread::paintNow(bool* abort) {
-    const std::lock_guard guard(controlMutex);
-    stop();
-    const toTheEnd picture;  // the painter asks its own flag
-    if (abort) setPaintAbort(abort);
-    subject = source->subject();
-    edition = source->edition();
-    isMissing = false;
-    begun = 0;
-    drawPrepare();
-    reset();
-    source->paintWhole(*this);
-    setPaintAbort(&abortFlag);
+QImage paintPixmapThread::wholePicture(bool* abort) {
+    const toTheEnd whole;  // the painter asks its own flag
+    const auto canvas = [this] {
+        const std::lock_guard guard(controlMutex);
+        return QSize(width(), height());
+    }();
+    drawpixmap picture(canvas.width(), canvas.height(), 0, 0, 1);
+    picture.pixelRatio = pixelRatio.load();
+    picture.viewTrans = wanted().view;
+    picture.setMultiThread();
+    if (abort) picture.setPaintAbort(abort);
+    picture.drawPrepare();
+    picture.reset();
+    source->paintWhole(picture);
+    return picture.getImage();
 }
 
 #include "moc_paintPixmapThread.cpp"

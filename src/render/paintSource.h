@@ -1,5 +1,6 @@
 #pragma once
 
+class drawpixmap;
 class paintPixmapThread;
 
 // What a canvas has open, as its paint thread sees it. Everything here runs on the thread that paints.
@@ -14,6 +15,6 @@ class paintSource {
     virtual bool lockForPainting() = 0;
     virtual void unlockAfterPainting() = 0;
 
-    virtual void paint(paintPixmapThread& picture) = 0;       // in the time that a user waits: with less detail
-    virtual void paintWhole(paintPixmapThread& picture) = 0;  // with everything
+    virtual void paint(paintPixmapThread& picture) = 0;  // in the time that a user waits: with less detail
+    virtual void paintWhole(drawpixmap& picture) = 0;    // with everything, on any thread
 };

@@ -52,10 +52,7 @@ void schematicDisplay::sheetShown() {
     emit sheetsChange();
 }
 
-void schematicDisplay::stopPainting() {
-    const std::lock_guard guard(paintMutex);
-    paintThread->abortPaint();
-}
+void schematicDisplay::stopPainting() { paintThread->abortPaint(); }
 
 // Who holds the schematic may need the GUI thread before he lets it go.
 void schematicDisplay::mutexChangeLock() {
@@ -124,28 +121,12 @@ sElement* schematicDisplay::selected() const {
 
 void schematicDisplay::paint() {
     if (!paintEnabled) return;
-    {
-        const std::lock_guard guard(paintMutex);
-        paintThread->startPaint();
-    }
+    paintThread->startPaint();
     paintThread->wait(20);  // a quick picture is complete with this request
     QMetaObject::invokeMethod(this, qOverload<>(&QWidget::update));
 }
 
-void schematicDisplay::forcePaint() {
-    if (!paintEnabled) return;
-    {
-        const std::lock_guard guard(paintMutex);
-        paintThread->abortPaint();
-        paintThread->paintNow();
-    }
-    update();
-}
-
-bool schematicDisplay::fitImage() {
-    const std::lock_guard guard(paintMutex);
-    return paintThread->fit(size(), devicePixelRatioF());
-}
+bool schematicDisplay::fitImage() { return paintThread->fit(size(), devicePixelRatioF()); }
 
 void schematicDisplay::resizeEvent(QResizeEvent*) {
     fitImage();

@@ -9,8 +9,6 @@
 #include <QColor>
 #include <QWidget>
 
-#include <mutex>
-
 class QMenu;
 class QPrinter;
 class QSinglePointEvent;
@@ -56,7 +54,6 @@ class schematicDisplay : public QWidget, public schematicDesign {
     std::atomic<bool> cameWithLayout = false;  // or came back for it: nobody else has opened the sheets
 
     void paint();       // anew; any thread
-    void forcePaint();  // waits for the whole picture
     void setMouseHelp();
     void mutexChangeLock() override;
     // For scripts and macros. False: the schematic is going, or in use while the user is asked, or givenUp().
@@ -197,5 +194,4 @@ class schematicDisplay : public QWidget, public schematicDesign {
     void scroll(int right, int down);
     void followPointer(const QSinglePointEvent* e);
     QPoint pressPixel;
-    std::mutex paintMutex;  // one thread at a time starts or ends a paint
 };

@@ -6,6 +6,7 @@
 #include "database/element.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
+#include "render/paintPixmapThread.h"
 
 #include <QApplication>
 #include <QDialog>
@@ -31,7 +32,7 @@ struct editor {
         drawing->startMacroRecording();
         drawing->snapGrid = false;
         QApplication::setActiveWindow(nullptr);  // the report of an earlier test, which would be in front
-        drawing->forcePaint();                   // or a thread would paint what tests go on to build
+        drawing->paintThread->wait();            // or it would paint what tests go on to build
     }
     ~editor() {
         if (!alive) return;

@@ -818,7 +818,11 @@ struct slowSource : paintSource {
         mayEnd.tryAcquire(1, 3000);
         ended++;
     }
-    void paintWhole(paintPixmapThread&) override {}
+    void paintWhole(drawpixmap&) override {
+        begun.release();
+        mayEnd.tryAcquire(1, 3000);
+        ended++;
+    }
     QSemaphore begun, mayEnd;
     std::atomic<int> ended = 0;
 };
@@ -836,6 +840,18 @@ TEST(canvasPicture, isBegunAnewWithoutAWait) {
     s.mayEnd.release(3);
     picture.wait();
     EXPECT_EQ(s.ended, 2);
+}
+
+TEST(canvasPicture, goesOnWhileAnotherThreadMakesAWholeOne) {
+    auto source = std::make_unique<slowSource>();
+    slowSource& s = *source;
+    paintPixmapThread picture(std::move(source), 0, 0, 1);
+    std::jthread other([&picture] { picture.wholePicture(); });
+    s.begun.acquire();
+    picture.abortPaint();
+    picture.fit(QSize(30, 20), 1);
+    EXPECT_EQ(s.ended, 0);
+    s.mayEnd.release();
 }
 
 TEST(canvasPicture, needsNoThreads) {

@@ -8,7 +8,9 @@ bool sheetPicture::lockForPainting() { return design.mutexPaintTryLock(); }
 
 void sheetPicture::unlockAfterPainting() { design.mutexPaintUnlock(); }
 
-void sheetPicture::paint(paintPixmapThread& picture) {
+void sheetPicture::paint(paintPixmapThread& picture) { paintWhole(picture); }
+
+void sheetPicture::paintWhole(drawpixmap& picture) {
     if (design.currentSheet) design.currentSheet->paint(picture.painter.get());
     picture.waitFinished();
 }

@@ -12,7 +12,7 @@ class sheetPicture : public paintSource {
     bool lockForPainting() override;
     void unlockAfterPainting() override;
     void paint(paintPixmapThread& picture) override;
-    void paintWhole(paintPixmapThread& picture) override { paint(picture); }
+    void paintWhole(drawpixmap& picture) override;
 
  private:
     schematicDesign& design;

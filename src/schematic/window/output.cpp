@@ -152,8 +152,7 @@ void schematic::print() {
 void schematic::screenshot() {
     const QString file = filedialog::getImageFileName(tr("screenshot save dialog"));
     if (file.isEmpty()) return;
-    drawing->forcePaint();
-    const QString reason = saveWhole(file, drawing->paintThread->getImage(), filedialog::imageFormat(file));
+    const QString reason = saveWhole(file, drawing->paintThread->wholePicture(), filedialog::imageFormat(file));
     if (!reason.isNull()) statusBar()->showMessage(tr("File %1 can not be written.").arg(file) + ' ' + reason, 5000);
 }
 
