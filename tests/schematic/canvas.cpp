@@ -433,6 +433,18 @@ TEST_F(canvas, aNetIsCalledByItsPort) {
     EXPECT_EQ(netOf({0, 0}) + netOf({0, 100}) + netOf({0, 200}), "bbc");
 }
 
+TEST_F(canvas, aNetFollowsTheNewNameOfOneLabel) {
+    d.currentSheet->read("<Wire 0 0 80 0>\n<Wire 0 100 80 100>\n<LabelWire 80 0 clk>\n<LabelWire 80 100 clk>");
+    d.updateNetlistConnections();
+    move(80, 0);
+    const whenAsked answer([](QDialog* question) {
+        static_cast<QInputDialog*>(question)->setTextValue("clock");
+        question->accept();
+    });
+    d.setNameElementUsed();
+    EXPECT_EQ(records().filter(" clock>").size(), 2);
+}
+
 TEST_F(canvas, aPortOfABusKeepsItsNets) {
     const QScopedValueRollback noWindow(setup::showReport, -1);
     const auto names = [&](QPoint at, const char* typed) {

@@ -126,7 +126,7 @@ void schematicDisplay::editParameterElementUsed() {
 }
 
 static void rename(sheet* s, sElement* e, const QString& name) {
-    if (e->isWireLabel()) return renameLabel(s, e, name);
+    if (e->isWireLabel()) return renameNet(s, e, name);
     if (e->isPortOrBusport()) return renamePort(s, e, name);
     e->addParameter(QString(), name);
 }

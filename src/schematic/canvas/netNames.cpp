@@ -59,6 +59,10 @@ static std::vector<portNet> portNets(const sheet& s, const sElement* without = n
     return nets;
 }
 
+static bool isAt(const std::vector<portNet>& ports, int node) {
+    return std::ranges::find(ports, node, &portNet::node) != ports.end();
+}
+
 // The port that would lose its net, or that doesn't let it take the name. A wire may go over to another port.
 static QString portAgainst(const sheet& s, const sElement& label, const QString& name) {
     const std::unique_ptr<sheet> trial = s.copy();
@@ -81,6 +85,13 @@ void renameLabel(sheet* s, sElement* label, const QString& name) {
     report.showReport();
 }
 
+void renameNet(sheet* s, sElement* label, const QString& name) {
+    const int node = s->nodeAtPoint.value(label->getPoint(), -1);
+    if (node < 0 || isAt(portNets(*s), node)) return renameLabel(s, label, name);
+    s->setWireName(node, name);
+    s->rebuildNetList();
+}
+
 // A bus port that lists other nets than before, or in another order, leaves them as they are.
 void renamePort(sheet* s, sElement* port, const QString& name) {
     const auto before = s->getPortNodes(*port);
@@ -94,7 +105,7 @@ void renamePort(sheet* s, sElement* port, const QString& name) {
         const auto& [old, node] = before[i];
         const QString& next = now[i].first;
         if (node < 0 || next.isEmpty() || lists(now, old) || lists(before, next)) continue;
-        if (std::ranges::find(others, node, &portNet::node) == others.end()) s->setWireName(node, next);
+        if (!isAt(others, node)) s->setWireName(node, next);
     }
     s->rebuildNetList();  // a ground on the net may keep its name
 }

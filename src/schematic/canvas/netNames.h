@@ -11,5 +11,8 @@ sElement* labelAt(const sheet& s, QPoint p);  // null for none
 // port that would lose its net keeps that, and the user learns it: blocks and netlists use its name.
 void renameLabel(sheet* s, sElement* label, const QString& name);
 
+// Gives the whole net of a label another name. One that has a port keeps its name, and the label can only leave it.
+void renameNet(sheet* s, sElement* label, const QString& name);
+
 // Gives a port or a bus port another name, and the nets that only it names.
 void renamePort(sheet* s, sElement* port, const QString& name);
