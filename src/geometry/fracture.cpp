@@ -185,43 +185,42 @@ QList<pointArray> pointArray::fractueBoxSub(int x1, int x2, int y1, int y2, poin
     return both({{x1, mx, my, y2}, {x1, mx, y1, my}, {mx, x2, y1, my}, {mx, x2, my, y2}});
 }
 
-static QList<pointArray> boxesOf(pointArray outline, int limit) {
-    if (!outline.isEmpty() && outline.first() != outline.last()) outline.append(QPoint(outline.first()));
-    if (outline.size() < 4) return {};
-    outline.chamferBasic(100, 1, 14, {});
-
+// The boxes of one region, which hangs together.
+static QList<pointArray> boxesOf(pointArray region, int limit) {
+    region.chamferBasic(100, 1, 14, {});
     QList<pointArray> boxes;
-    for (int i = 0; i + 1 < outline.size(); i++) {
+    for (int i = 0; i + 1 < region.size(); i++) {
         abortCheck::now();
-        boxesOnEdge(outline, i, limit, boxes);
+        boxesOnEdge(region, i, limit, boxes);
     }
     const int onEdges = int(boxes.size());
 
-    QList<pointArray> regions = combine({outline}, {}, OP_OR);
-    if (regions.isEmpty()) regions = {outline};
     memoryCheck isThereMemory;
-    for (const pointArray& region : regions)
-        for (const pointArray& rest : combine({region}, boxes.mid(0, onEdges), OP_A_SUB_B)) {
-            const QRect box = rest.dimension();
-            for (std::int64_t x = box.left(); x < box.right(); x += limit)
-                for (std::int64_t y = box.bottom(); y < box.top(); y += limit) {
-                    isThereMemory();
-                    boxes +=
-                        pointArray::fractueBoxSub(int(x), int(std::min<std::int64_t>(x + limit, box.right())), int(y),
-                                                  int(std::min<std::int64_t>(y + limit, box.top())), region, rest);
-                }
-        }
+    for (const pointArray& rest : combine({region}, boxes, OP_A_SUB_B)) {
+        const QRect box = rest.dimension();
+        for (std::int64_t x = box.left(); x < box.right(); x += limit)
+            for (std::int64_t y = box.bottom(); y < box.top(); y += limit) {
+                isThereMemory();
+                boxes += pointArray::fractueBoxSub(int(x), int(std::min<std::int64_t>(x + limit, box.right())), int(y),
+                                                   int(std::min<std::int64_t>(y + limit, box.top())), region, rest);
+            }
+    }
     prune(boxes, onEdges);
     return boxes;
 }
 
-// Some of the boxes would not do: they take the polygon's place.
+// Where an outline only touches itself, it gives no limit to the boxes on its edges, so each region is treated by
+// itself. A plain ring keeps its start, on which depends which boxes stay. When the engine fails, there are none: some
+// of them would take the polygon's place.
 QList<pointArray> pointArray::fractureBox(int limit) const {
+    QList<pointArray> boxes;
     try {
-        return boxesOf(*this, limit > 0 ? limit : unlimited);
+        for (const pointArray& region : combine({*this}, {}, OP_OR))
+            boxes += boxesOf(region.identical(*this) ? *this : region, limit > 0 ? limit : unlimited);
     } catch (const fractureFailure&) {
         return {};
     }
+    return boxes;
 }
 
 QList<pointArray> pointArray::fractureTrapezoid(int limit) const { return trapezoidsOf(*this, limit); }

@@ -71,6 +71,32 @@ TEST(fracture, boxesOfSlantedPolygonsStayInside) {
         }
 }
 
+// No edge says how far a box may reach where the outline only touches itself.
+TEST(fracture, boxesStayInsideShapesThatTouchThemselves) {
+    const pointArray shapes[] = {
+        {{-400, 500}, {2000, -1400}, {2300, -1000}, {-1200, 900}, {-400, 500}},
+        {{0, 0},
+         {5000, 0},
+         {5000, 5000},
+         {2000, 5000},
+         {2000, 8000},
+         {5000, 8000},
+         {5000, 12000},
+         {0, 12000},
+         {0, 8000},
+         {2000, 8000},
+         {2000, 5000},
+         {0, 5000},
+         {0, 0}},
+    };
+    for (const pointArray& shape : shapes)
+        for (int limit : {0, 700}) {
+            const rings boxes = shape.fractureBox(limit);
+            EXPECT_LE(areaOf(combined(OP_A_SUB_B, boxes, {shape})), shape.length()) << limit;
+            EXPECT_GE(areaOf(combined(OP_OR, boxes)), 0.9 * areaOf(combined(OP_OR, {shape}))) << limit;
+        }
+}
+
 TEST(slotRows, liePartedInsideThePolygon) {
     const struct {
         int width, minimum, maximum, margin, spacing;
