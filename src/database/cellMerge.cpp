@@ -1,7 +1,11 @@
+#include "boolmw/booleanHandler.h"
 #include "boolmw/memoryCheck.h"
 #include "database/cellEditing.h"
 #include "database/path.h"
 #include "database/polygon.h"
+#include "database/untreatedShapes.h"
+#include "geometry/pointSum.h"
+#include "geometry/rectangle.h"
 
 #include <algorithm>
 #include <memory>
@@ -56,10 +60,29 @@ void cell::triangulateSelect(int layer) {
     addElements(changeWhole(this, trianglesOf).first);
 }
 
-// Puts the pieces of each shape, which keep its layer, datatype and properties, in its place.
+static double areaOf(const elementList* shapes) {
+    double sum = 0;
+    for (; shapes; shapes = shapes->nextElement) sum += shapes->thisElement->areaSelected();
+    return sum;
+}
+
+// Whether pieces leave out more than a part of a shape. Where that winds round a place twice, its area says too much.
+static bool leaveOut(const elementList* pieces, double part, pointArray shape) {
+    const double limit = part * shape.area();
+    if (areaOf(pieces) >= shape.area() - limit) return false;
+    booleanHandler engine;
+    engine.setA(&shape);
+    for (; pieces; pieces = pieces->nextElement) engine.addB(pieces->thisElement->getPoints());
+    double missing = 0;
+    for (const pointArray& rest : engine.getAMinusB()) missing += rest.area();
+    return missing > limit || engine.failed();
+}
+
+// Puts the pieces of each shape, which keep its layer, datatype and properties, in its place. Thin pieces are no
+// shapes: where more than a part would be missing, the shape stays.
 template <class Fracture>
-static void fracture(cell* c, Fracture piecesOf) {
-    const auto broken = [piecesOf](elementList* n) -> elementList* {
+static void fracture(cell* c, double part, Fracture piecesOf) {
+    const auto broken = [=](elementList* n) -> elementList* {
         element* const e = n->thisElement;
         if (!e->select || !e->isShape()) return nullptr;
         const std::unique_ptr<element> outline(e->isPolygon() ? e->copy() : e->convertToPolygon());
@@ -76,7 +99,11 @@ static void fracture(cell* c, Fracture piecesOf) {
             piece->select = true;
             elementChain::addFirst(pieces, piece);
         }
-        if (pieces) emptyNode(n);
+        if (!pieces || leaveOut(pieces.get(), part, outline->getPoints())) {
+            untreatedShapes++;
+            return nullptr;
+        }
+        emptyNode(n);
         return pieces.release();
     };
     c->addElements(changeWhole(c, broken).first);
@@ -91,21 +118,39 @@ static bool tooManyPieces(const pointArray& outline, int size) {
     return size > 0 && std::max(width / size, 1.0) * std::max(height / size, 1.0) > most;
 }
 
+// Halving the long triangles of a slim shape makes ever slimmer ones, which are no shapes in the end: it is cut across
+// before.
+static QList<pointArray> trianglesOf(const pointArray& outline, int size) {
+    const QRect extent = outline.dimension();
+    const std::int64_t width = rectangle::width(extent), height = rectangle::height(extent);
+    const auto length = double(std::max(width, height));
+    if (size > 1 && length > size && outline.area() < length * length / 4) {
+        const QPoint centre = middle(extent.topLeft(), extent.bottomRight());
+        const QList<pointArray> halves =
+            width > height ? outline.cut(QPoint(centre.x(), extent.bottom()), QPoint(centre.x(), extent.top()))
+                           : outline.cut(QPoint(extent.left(), centre.y()), QPoint(extent.right(), centre.y()));
+        QList<pointArray> all;
+        for (const pointArray& half : halves)
+            if (halves.size() > 1) all += trianglesOf(half, size);
+        if (!all.isEmpty()) return all;
+    }
+    QList<pointArray> triangles = outline.triangulate();
+    pointArray::maxSize(size, &triangles);
+    return triangles;
+}
+
 void cell::fractureTriangleSelect(int size) {
-    fracture(this, [size](const pointArray& outline) {
-        if (tooManyPieces(outline, size)) return QList<pointArray>();
-        QList<pointArray> triangles = outline.triangulate();
-        if (!triangles.isEmpty()) pointArray::maxSize(size, &triangles);
-        return triangles;
+    fracture(this, 0.01, [size](const pointArray& outline) {
+        return tooManyPieces(outline, size) ? QList<pointArray>() : trianglesOf(outline, size);
     });
 }
 
 void cell::fractureBoxSelect(int size) {
-    fracture(this, [size](const pointArray& outline) {
+    fracture(this, 0.1, [size](const pointArray& outline) {  // boxes don't fill corners
         return tooManyPieces(outline, size) ? QList<pointArray>() : outline.fractureBox(size);
     });
 }
 
 void cell::fractureTrapezoidSelect(int size) {
-    fracture(this, [size](const pointArray& outline) { return outline.fractureTrapezoid(size); });
+    fracture(this, 0.01, [size](const pointArray& outline) { return outline.fractureTrapezoid(size); });
 }

@@ -54,6 +54,26 @@ TEST(cell, keepsAndCountsWhatIsTooSmallForACommand) {
     }
 }
 
+TEST(cell, slimShapesKeepTheirAreaInPieces) {
+    const struct {
+        int length, width, size;
+        bool treated;
+    } cases[] = {{3000, 2, 0, false}, {1000000, 500, 1000, true}, {200000, 50, 10000, true}, {200000, 500, 200, true}};
+    for (const auto& [length, width, size, treated] : cases) {
+        cell c;
+        c.addBox(0, 0, length, width, 1);
+        c.selectAll();
+        const int known = untreatedShapes;
+        c.fractureTriangleSelect(size);
+        double area = 0;
+        for (element* e : c.elements()) area += e->areaSelected();
+        EXPECT_EQ(area, double(length) * width);
+        EXPECT_EQ(untreatedShapes - known, !treated);
+        EXPECT_EQ(c.countElements() > 1, treated);
+        if (treated && size > 0) EXPECT_LT(c.countElements(), 40.0 * length / size * std::max(1, width / size));
+    }
+}
+
 TEST(cell, cleaningDropsWhatIsNoShape) {
     cell c;
     c.addBox(0, 0, 0, 10, 1);
