@@ -13,6 +13,7 @@
 #include "geometry/signedArea.h"
 #include "setup/setup.h"
 
+#include <algorithm>
 #include <cmath>
 #include <numbers>
 
@@ -225,6 +226,35 @@ void prepareForStrips(pointArray& shape) {
     }
 }
 
+// Whether the first of the rings that a shape consists of is its outline, and the others lie in it as holes.
+bool isOutlineWithHoles(const QList<pointArray>& rings) {
+    const pointArray& outline = rings.first();
+    const auto isInside = [&](QPoint p) { return element::pointInPolygon(outline, p); };
+    const auto isHole = [&](const pointArray& ring) {
+        return signedArea(ring) < 0 && std::ranges::all_of(ring, isInside);
+    };
+    return !meetsItself(outline) && std::all_of(rings.begin() + 1, rings.end(), isHole);
+}
+
+// What a shape covers, and the rings round it. Where it touches itself, not all of its edges bound something.
+struct coveredRegions {
+    explicit coveredRegions(pointArray& shape) : regions{shape}, rings(shape.seperate()) {
+        if (isOutlineWithHoles(rings)) return;
+        boolEngine engine;
+        engine.addPointArray(GROUP_A, &shape);
+        engine.Do_Operation(OP_OR);
+        if (engine.failed()) return;
+        regions = engine.results();
+        rings.clear();
+        for (pointArray& region : regions) {
+            prepareForStrips(region);
+            rings += region.seperate();
+        }
+    }
+
+    QList<pointArray> regions, rings;
+};
+
 // Puts the engine's first result in place of the polygon and returns the others. A failed run changes nothing.
 QList<pointArray> takeSized(pointArray& polygon, boolEngine& engine) {
     if (engine.failed()) return {};
@@ -285,9 +315,10 @@ void pointArray::minkowskiSum(pointArray other) {
 QList<pointArray> pointArray::sizeAdjust(int d) {
     if (size() < 3) return {};
     prepareForStrips(*this);
+    coveredRegions covered(*this);
     boolEngine engine;
-    engine.addPointArray(GROUP_A, this);
-    for (const pointArray& ring : seperate())
+    for (pointArray& region : covered.regions) engine.addPointArray(GROUP_A, &region);
+    for (const pointArray& ring : std::as_const(covered.rings))
         offsetStrips(ring, [d](double) { return d; }).forEach([&](pointArray strip, double) {
             engine.addPointArray(GROUP_B, &strip);
         });
@@ -320,9 +351,10 @@ QList<pointArray> pointArray::sizeAdjust(int dx, int dy) {
         const double steep = std::abs(angle) > 90 ? 180 - std::abs(angle) : std::abs(angle);
         return double(element::runden(steep / 90 * dx + (90 - steep) / 90 * dy));
     };
+    coveredRegions covered(*this);
     boolEngine engine;
-    engine.addPointArray(GROUP_A, this);
-    for (const pointArray& ring : seperate())
+    for (pointArray& region : covered.regions) engine.addPointArray(GROUP_A, &region);
+    for (const pointArray& ring : std::as_const(covered.rings))
         offsetStrips(ring, distance).forEach([&](pointArray strip, double d) {
             engine.addPointArray(d < 0 ? GROUP_B : GROUP_A, &strip);
         });

@@ -170,6 +170,45 @@ TEST(sizing, reachesIntoSlimParts) {
     }
 }
 
+// Two parts that a line without width joins, which runs through one of them; and two with a slit between them.
+TEST(sizing, movesTheOutlineOfEachPart) {
+    const pointArray shapes[] = {
+        {{-10286, 59},
+         {-18153, 5645},
+         {-28424, 8757},
+         {-20471, 4943},
+         {-9413, 4943},
+         {-9835, 2581},
+         {-16689, 4943},
+         {-20471, 4943},
+         {-10286, 59}},
+        {{2000, 0},
+         {6000, 0},
+         {6000, 3000},
+         {2000, 3000},
+         {6000, 3000},
+         {6000, 5000},
+         {1000, 5000},
+         {1000, 3000},
+         {2000, 3000},
+         {2000, 0}},
+    };
+    for (const pointArray& shape : shapes)
+        for (int d : {-300, 300}) {
+            rings expected;
+            for (pointArray part : combined(OP_OR, {shape})) {
+                expected << part.sizeAdjust(d);
+                expected << part;
+            }
+            pointArray sized = shape, both = shape;
+            rings all = sized.sizeAdjust(d), inBoth = both.sizeAdjust(d, d);
+            all << sized;
+            inBoth << both;
+            EXPECT_LE(difference(all, expected), shape.length()) << d;
+            if (shape.first().x() > 0) EXPECT_LE(difference(inBoth, expected), shape.length()) << d;
+        }
+}
+
 TEST(sizing, leavesATraceOfWhatVanishes) {
     const struct {
         pointArray ring;
