@@ -48,9 +48,12 @@ void editShapes(cell* c, const std::function<elementList*(elementList*)>& change
     c->clean();
 }
 
+enum treated { wholeShapes, pointsAsWell };
+
 // Shapes of other kinds become polygons. Of single selected points nothing would be left to select.
-void editCorners(cell* c, const ringEdit& edit) {
-    const auto change = [&edit](elementList* n) {
+void editCorners(cell* c, const ringEdit& edit, treated which = pointsAsWell) {
+    const auto change = [&edit, which](elementList* n) -> elementList* {
+        if (which == wholeShapes && !n->thisElement->select) return nullptr;
         elementChain::owned letters(n->thisElement->select ? toPolygon(n) : nullptr), more;
         const auto treat = [&](element* e) {
             polygon* const p = e->getPolygon();
@@ -183,7 +186,10 @@ void cell::snapShapeSelect(int range) {
 
 // --- corners
 
-void cell::modifyCornersSelect(double area, double ratio) { addCornerAreaSelect(area, ratio, 0); }
+void cell::modifyCornersSelect(double area, double ratio) {
+    editCorners(
+        this, [=](pointArray& ring, const QList<QPoint>&) { ring.modifyCorners(area, ratio); }, wholeShapes);
+}
 
 void cell::addCornerAreaSelect(double area, double ratio, int mask) {
     editCorners(this, [=](pointArray& ring, const QList<QPoint>& spared) {

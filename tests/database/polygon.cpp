@@ -176,4 +176,10 @@ TEST(polygon, getsItsCornersTreated) {
     q = changed(q, chamfer);
     EXPECT_EQ(q.areaSelected(), 9800);
     EXPECT_FALSE(q.select || q.partialSelected());
+
+    q = polygon(square, 1);
+    q.pSelect(rectangle::make(90, 90, 110, 110));
+    q = changed(q, [](cell& c) { c.modifyCornersSelect(100, 1); });
+    EXPECT_EQ(q.points, square) << "treats whole shapes only";
+    EXPECT_TRUE(q.partialSelected());
 }
