@@ -6,6 +6,7 @@
 #include "drawing/copySeries.h"
 #include "drawing/drawingField.h"
 #include "drawing/handles.h"
+#include "drawing/scaledSelection.h"
 #include "drawing/shiftSelection.h"
 
 #include <cmath>
@@ -64,8 +65,18 @@ void drawingField::rotate(double angle) {
     if (spend(this, 1)) placeInside(*this, [=, this](cell* c) { c->rotateSelect(angle, given(0)); });
 }
 
+void scaleSelection(drawingField& d, cell* c, QPoint origin, QPoint from, QPoint to) {
+    c->scaleSelect(origin, from, to);
+    const double sx = std::abs(scaleFactor(origin.x(), from.x(), to.x()));
+    const double sy = std::abs(scaleFactor(origin.y(), from.y(), to.y()));
+    if (std::abs(sx - sy) < 1e-9 * sx) return;
+    const elementCount selected = c->countSelect();
+    if (selected.cellrefs + selected.cellrefArrays > 0)
+        emit d.message(drawingField::tr("Placed cells can't be stretched: they have the mean of both factors now."));
+}
+
 void drawingField::scale() {
-    if (spend(this, 3)) placeInside(*this, [this](cell* c) { c->scaleSelect(given(0), given(1), given(2)); });
+    if (spend(this, 3)) placeInside(*this, [this](cell* c) { scaleSelection(*this, c, given(0), given(1), given(2)); });
 }
 
 void drawingField::moveOrigin() {
@@ -75,9 +86,14 @@ void drawingField::moveOrigin() {
 // Every placement of the cell keeps its appearance. Other cells change with it, which no snapshot holds.
 void drawingField::moveOriginTo(QPoint origin) {
     if (origin == QPoint()) return;
+    const QPoint way = offset(origin, QPoint(0, 0));
+    if (!staysInside(extentOf(currentCell), way)) {
+        emit message(tr("The cell would lie outside the drawing area!"));
+        return;
+    }
     resetUndo();
     currentCell->deselectAll();
-    currentCell->move(offset(origin, QPoint(0, 0)));
+    currentCell->move(way);
     for (cell* c : cellWalk(firstCell))
         if (c != currentCell) c->moveOrigin(currentCell, origin);
     setModifyChanged();
@@ -87,9 +103,15 @@ void drawingField::moveOriginTo(QPoint origin) {
 void drawingField::arrayCopy(int nx, int ny) {
     const int points = givenCount();
     if (!spend(this, 1)) return;
+    const QPoint pitch = way(this, points);
+    const QRect selection = selectionExtent();
+    if (!staysInside(selection, QPoint(pitch.x(), 0), nx - 1) ||
+        !staysInside(selection, QPoint(0, pitch.y()), ny - 1)) {
+        emit message(tr("The last copies would lie outside the drawing area!"));
+        return;
+    }
     copySeries copies(currentCell);
     if (copies.isEmpty()) return;
-    const QPoint pitch = way(this, points);
     const QPoint back(saturate((1 - std::int64_t(nx)) * pitch.x()), pitch.y());
     for (int row = 0; row < ny; ++row) {
         for (int column = 1; column < nx; ++column) copies.next(QPoint(pitch.x(), 0));
@@ -127,13 +149,13 @@ QPoint alignedSelection::toDistance(QPoint from, QPoint to, int distance) {
 }
 
 static void align(drawingField* drawing, alignedSelection::way way) {
-    if (spend(drawing, 1)) drawing->currentCell->moveSelect(way(drawing->selectionExtent(), drawing->given(0)));
+    if (spend(drawing, 1)) shiftInside(*drawing, &cell::moveSelect, way(drawing->selectionExtent(), drawing->given(0)));
 }
 
 static void alignToMiddle(drawingField* drawing, alignedSelection::way way) {
     if (!spend(drawing, 2)) return;
     const QPoint to = middle(drawing->given(0), drawing->given(1));
-    drawing->currentCell->moveSelect(way(drawing->selectionExtent(), to));
+    shiftInside(*drawing, &cell::moveSelect, way(drawing->selectionExtent(), to));
 }
 
 void drawingField::alignLeft() { align(this, alignedSelection::left); }
@@ -148,7 +170,7 @@ void drawingField::alignCenterX() { alignToMiddle(this, alignedSelection::centre
 void drawingField::alignCenterY() { alignToMiddle(this, alignedSelection::centreY); }
 
 void drawingField::alignValue(int value) {
-    if (spend(this, 2)) currentCell->moveSelect(alignedSelection::toDistance(given(1), given(0), value));
+    if (spend(this, 2)) shiftInside(*this, &cell::moveSelect, alignedSelection::toDistance(given(1), given(0), value));
 }
 
 // --- commands without points

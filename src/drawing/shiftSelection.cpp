@@ -78,3 +78,9 @@ bool placeSelection(drawingField& d, const std::function<void(cell*)>& work, con
     return change(
         d, [=, &d] { return placeInside(d, work); }, statements);
 }
+
+bool shiftSelection(drawingField& d, const std::function<QPoint(const QRect& selection)>& way,
+                    const QStringList& statements) {
+    return change(
+        d, [=, &d] { return shiftInside(d, &cell::moveSelect, way(d.selectionExtent())); }, statements);
+}

@@ -31,3 +31,7 @@ bool placeInside(drawingField& d, const std::function<void(cell*)>& work);
 // The same as commands of the user. False: the design is busy.
 bool shiftSelection(drawingField& d, void (cell::*work)(QPoint), QPoint way, const QStringList& statements);
 bool placeSelection(drawingField& d, const std::function<void(cell*)>& work, const QStringList& statements);
+
+// Moves the selection on a way that depends on where it lies then.
+bool shiftSelection(drawingField& d, const std::function<QPoint(const QRect& selection)>& way,
+                    const QStringList& statements);

@@ -48,6 +48,24 @@ TEST(commands, keepTheSelectionInsideTheDrawingArea) {
         [](design& d) {
             d.at({{0, 0}, {1, 1}, {5, 5}}).scale();
         },
+        [](design& d) {
+            d.at({{2100000000, 0}}).alignLeft();
+        },
+        [](design& d) {
+            d.at({{2100000000, 0}}).centerXY();
+        },
+        [](design& d) {
+            d.at({{2100000000, 0}, {2100000000, 9}}).alignCenterX();
+        },
+        [](design& d) {
+            d.at({{0, 0}, {100, 0}}).alignValue(2147483000);
+        },
+        [](design& d) {
+            d.at({{0, 1000000000}}).arrayCopy(1, 4);
+        },
+        [](design& d) {
+            d.at({{2100000000, 0}}).moveOrigin();
+        },
     };
     for (const auto& command : commands) {
         design d;
@@ -61,6 +79,19 @@ TEST(commands, keepTheSelectionInsideTheDrawingArea) {
         EXPECT_EQ(d.currentCell->firstElement->nextElement, nullptr);
         EXPECT_EQ(told.size(), 1);
     }
+}
+
+TEST(commands, tellWhenPlacedCellsDoNotFollowAScale) {
+    for (const auto& [to, tells] : {std::pair{QPoint(200, 200), false}, {QPoint(200, 100), true}})
+        for (bool isPlaced : {true, false}) {
+            design d;
+            int told = 0;
+            QObject::connect(&d, &drawingField::message, [&told] { told++; });
+            d.currentCell->addBox(0, 0, 10, 10, 1)->select = true;
+            if (isPlaced) d.currentCell->addCellref(d.make("part"), {5, 5})->select = true;
+            d.at({{0, 0}, {100, 100}, to}).scale();
+            EXPECT_EQ(told, tells && isPlaced);
+        }
 }
 
 TEST(commands, makeElementsOnTheActiveLayer) {

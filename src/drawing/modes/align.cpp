@@ -9,8 +9,8 @@
 #include "drawing/modes/modes.h"
 #include "drawing/modes/overlay.h"
 #include "drawing/modes/tracking.h"
+#include "drawing/shiftSelection.h"
 #include "geometry/rectangle.h"
-#include "layoutwindow/changeSelection.h"
 
 // Moves the selection so that its centre or a side lies at an entered point, in the middle of two, or at a distance.
 
@@ -37,7 +37,7 @@ static void moveByDialog(drawingField& d, const anchor& a) {
         const QPoint from = a.of(d.selectionExtent());
         QPoint to = from;
         if (!pointEntry::editPoint(&d, &to, drawingField::tr(a.title))) return;
-        d.currentCell->moveSelect(offset(from, to));
+        if (!shiftInside(d, &cell::moveSelect, offset(from, to))) return;
         recorded = statements({to}, a.first);
         if (a.second) recorded += statements({to}, a.second);
     };
@@ -66,8 +66,8 @@ static constexpr alignment
 
 template <const alignment& a>
 static bool align(drawingField& d, QPoint to, const pointArray& clicked) {
-    const auto work = [&d, to] { d.currentCell->moveSelect(a.way(d.selectionExtent(), to)); };
-    return changeSelection(d, work, statements(clicked, a.command));
+    return shiftSelection(
+        d, [to](const QRect& selection) { return a.way(selection, to); }, statements(clicked, a.command));
 }
 
 template <const alignment& a>
@@ -101,9 +101,8 @@ static bool alignByValue(drawingField& d) {
     const int distance = roundAway(value / d.userunits);
     const QPoint first = d.enteredPoint(0), second = d.enteredPoint(1);
     const QPoint way = alignedSelection::toDistance(second, first, distance);
-    return changeSelection(
-        d, [&d, way] { d.currentCell->moveSelect(way); },
-        statements({first, second}, QString("alignValue(%1)").arg(distance)));
+    return shiftSelection(d, &cell::moveSelect, way,
+                          statements({first, second}, QString("alignValue(%1)").arg(distance)));
 }
 
 static void pressValue(drawingField& d, Qt::MouseButton button) {

@@ -1,14 +1,15 @@
-#include "database/cell.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/modes.h"
 #include "drawing/modes/overlay.h"
 #include "drawing/modes/tracking.h"
+#include "drawing/scaledSelection.h"
 #include "drawing/shiftSelection.h"
 
 static bool scale(drawingField& d) {
     const QPoint origin = d.enteredPoint(0), source = d.enteredPoint(1), target = d.enteredPoint(2);
     return placeSelection(
-        d, [=](cell* c) { c->scaleSelect(origin, source, target); }, statements({origin, source, target}, "scale()"));
+        d, [=, &d](cell* c) { scaleSelection(d, c, origin, source, target); },
+        statements({origin, source, target}, "scale()"));
 }
 
 static void press(drawingField& d, Qt::MouseButton button) {
@@ -17,19 +18,13 @@ static void press(drawingField& d, Qt::MouseButton button) {
     if (d.step == 2 && d.enteredPoint(1) == d.enteredPoint(0)) d.step = 1;
 }
 
-// An axis on which the first handle has no offset from the fixed point keeps its size.
-static double factor(int fixed, int grabbed, int target) {
-    const double from = double(grabbed) - fixed, to = double(target) - fixed;
-    return from == 0 || to == 0 ? 1 : to / from;
-}
-
 static void preview(overlay& o) {
     if (o.step < 2) return;
     const QPoint fixed = o.point(0), grabbed = o.point(1), target = o.mouse;
     o.line(target, grabbed);
     o.selection([=](strans& t) {
         t.translate(fixed.x(), fixed.y());
-        t.scale(factor(fixed.x(), grabbed.x(), target.x()), factor(fixed.y(), grabbed.y(), target.y()));
+        t.scale(scaleFactor(fixed.x(), grabbed.x(), target.x()), scaleFactor(fixed.y(), grabbed.y(), target.y()));
         t.translate(-fixed.x(), -fixed.y());
     });
 }
