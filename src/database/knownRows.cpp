@@ -134,8 +134,10 @@ static extent placeOf(element* e) {
     return place;
 }
 
-// Texts know only where they begin, and paths along the axes alone where all their corners are.
+// Texts know only where they begin, and paths along the axes alone where all their corners are. How far the texts of
+// placed cells reach is known without their scale.
 static bool isWide(element* e) {
+    if (e->depend()) return e->getTrans().magnification != 1 && !e->depend()->isTextless();
     if (!e->isPath()) return e->isText();
     const pointView line(e->getPath()->points);
     const auto isSlanted = [](QPoint a, QPoint b) { return a.x() != b.x() && a.y() != b.y(); };

@@ -1,11 +1,15 @@
 #include "app/heldKey.h"
 #include "app/mainWindow.h"
 #include "database/cell.h"
+#include "database/onceWithin.h"
+#include "database/txt.h"
 #include "design/command.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/mode.h"
 #include "drawing/modes/tracking.h"
 #include "geometry/extent.h"
+#include "geometry/pointSum.h"
+#include "render/dots.h"
 #include "render/paintPixmapThread.h"
 #include "setup/setup.h"
 
@@ -124,10 +128,29 @@ QRect drawingField::getVisibleRect() { return paintThread->getVisibleRect(); }
 
 // --- fitting
 
+// How far the letters reach from the texts of a cell. Those of a fixed size don't count.
+static double letterReach(cell* c) {
+    thread_local onceWithin<cell*, double> known;
+    return known.ask(c, [c] {
+        double reach = 0;
+        for (element* e : c->elements())
+            if (const txt* t = e->getText())
+                reach = std::max(reach, letterSize(t) * t->trans->magnification * double(t->name->size() + 1));
+            else if (e->depend())
+                reach = std::max(reach, letterReach(e->depend()) * e->getTrans().magnification);
+        return reach;
+    });
+}
+
 void drawingField::scaleFull() {
     if (!currentCell) return;
     fitImage();  // a design can be opened before the canvas is shown
-    fit(paintThread, {currentCell->paintedExtent()}, 5);
+    region all{currentCell->paintedExtent()};
+    if (all.width() == 0 && all.height() == 0) {  // texts are points
+        const int reach = saturate(letterReach(currentCell));
+        all = {{difference(all.lower, QPoint(reach, reach)), sum(all.upper, QPoint(reach, reach))}};
+    }
+    fit(paintThread, all, 5);
     if (detailLevel == 0) detailLevel = 99;
     viewChanged(this);
 }

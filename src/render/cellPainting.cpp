@@ -5,6 +5,7 @@
 #include "render/crowdPicture.h"
 #include "render/dots.h"
 #include "render/elementRun.h"
+#include "render/letterings.h"
 #include "render/placement.h"
 #include "render/referencePainting.h"
 #include "render/shownSize.h"
@@ -13,6 +14,7 @@
 #include <algorithm>
 #include <atomic>
 #include <limits>
+#include <unordered_map>
 #include <utility>
 
 // How a cell draws itself: in full, or where that can't be seen as a mark or a frame; by itself or shared out to the
@@ -41,6 +43,17 @@ struct cellSize {
         return (qint64(width) + height) / pixel;
     }
 };
+
+// How far its texts may show beyond the size of a cell, in which they count as points.
+double letterReach(cell* c, raziveImagePainter* painter) {
+    if (!setup::displayText || c->isTextless()) return 0;
+    const lettering& texts = painter->letteringOf(c);
+    return std::max(texts.growing, painter->labels ? texts.reach / painter->trans.magnification : 0.0);
+}
+
+bool mayShow(const extent& place, double reach, const raziveImagePainter* painter) {
+    return painter->mayShow(place, std::int64_t(std::min(reach, 1e9)));
+}
 
 // Stands for a cell that is thinner than a pixel.
 void drawMark(cell* c, const cellSize& size, raziveImagePainter* painter, int detail) {
@@ -204,11 +217,18 @@ void markElements(cell* c, raziveImagePainter* painter, Pass pass) {
 std::optional<std::vector<std::vector<chainPart>>> closeUpOf(cell* c, raziveImagePainter* painter) {
     const knownRows known(c);
     if (known.empty() || !isCloseUp(c, painter)) return {};
-    const std::int64_t reach = 8 * (std::int64_t(painter->pixelSize) + 1);  // of roundings and marks
-    const auto isVisible = [=](const extent& place) { return painter->mayShow(place, reach); };
+    std::unordered_map<const knownRows::measured*, double> reach;
+    for (const knownRows::row& r : known) {
+        double& most = reach[r.was.get()];
+        for (const auto& [placed, shown] : r->placed) most = std::max(most, letterReach(placed, painter));
+        most += 8 * (double(painter->pixelSize) + 1);  // of roundings and marks
+    }
     using parts = std::vector<chainPart>;
-    std::vector<parts> seen = known.ofEach<parts>([&](const knownRows::row& r) { return r->seen(isVisible); },
-                                                  [painter] { return painter->aborted(); });
+    const auto seenOf = [&](const knownRows::row& r) {
+        const double beyond = reach.at(r.was.get());
+        return r->seen([&](const extent& place) { return mayShow(place, beyond, painter); });
+    };
+    std::vector<parts> seen = known.ofEach<parts>(seenOf, [painter] { return painter->aborted(); });
 
     std::vector<parts> all;
     const auto addAll = [&](const chainPart& part) {
@@ -230,7 +250,10 @@ std::optional<std::vector<std::vector<chainPart>>> closeUpOf(cell* c, raziveImag
 void cell::paint(raziveImagePainter* painter, bool top) {
     if (painter->aborted()) return;
     const cellSize size(this, painter);
-    if (!size.isVisible(painter)) return;
+    if (!size.isVisible(painter)) {
+        const double reach = letterReach(this, painter);
+        if (reach == 0 || !mayShow({size.lower, size.upper}, reach, painter)) return;
+    }
     constexpr int rounding = 1;  // of stamps
     if (!top && (isTextless() || !setup::displayText) && painter->isCovered({size.lower, size.upper}, rounding)) return;
     bool isLabelled = !top;

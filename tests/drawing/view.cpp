@@ -39,6 +39,10 @@ TEST(view, fitsWhatIsAskedFor) {
     d.scaleFull();
     EXPECT_DOUBLE_EQ(d.zoom(), 0.8);
     EXPECT_LE((d.centre() - QPoint(500, 250)).manhattanLength(), 2);  // read back in whole units
+    d.setCell(d.addCell()->thisCell);
+    d.currentCell->addText(1, {7000, 0}, "ABC")->setWidth(1000);
+    d.scaleFull();
+    EXPECT_DOUBLE_EQ(d.zoom(), 0.0625) << "letters";
     d.scale(QPoint(10, 0), QPoint(0, 10));
     EXPECT_EQ(d.zoom(), 12);
     d.setView(0, 5, 5);

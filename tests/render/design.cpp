@@ -328,6 +328,15 @@ TEST(designPicture, arraysShowTheTextsOfSingleCells) {
         }
 }
 
+TEST(designPicture, textsReachIntoItFromTheirPlace) {
+    const settings shown;
+    cell part, top;
+    part.addText(3, {-6000, 9000}, "ABCDEFGH")->setWidth(4000);
+    top.addCellref(&part, {0, 0});
+    EXPECT_GT(painted(part, 0.01).count(), 300);
+    EXPECT_EQ(strayPixels(painted(part, 0.01), painted(top, 0.01)), 0);
+}
+
 // The next command of the user waits for its end.
 TEST(designPicture, anAbortedPaintLeavesWhatWaitsForAThread) {
     struct watched : element {
