@@ -112,9 +112,9 @@ class layoutDesign {
     // already, and the call relies on that. Held: its script has the design for several calls, and this one, which is
     // no part of another, counts as a change like one that takes the lock. Beside: it shares its lock, and has the
     // design alone for this call. Refused: the design is in use, maybe by who waits for an answer that can't come
-    // before the call has returned.
+    // before the call has returned. A call that has another design already waits for a moment only.
     enum class callLock { taken, held, beside, notNeeded, refused };
-    callLock lockForCall(bool onlyReads = false, bool isPart = true);
+    callLock lockForCall(bool onlyReads = false, bool isPart = true, bool hasOther = false);
     void endHeldCall() { isPrepared = false; }
     int takenByThread() const;  // locks that the calling one has, of any kind, with those that are lent
     void lockEnded() const;     // of the calling thread, by another one
@@ -365,7 +365,7 @@ class layoutDesign {
     const unsigned number = ++made;  // the next design may have the same address
     bool tryChange(int forScript);
     std::atomic<bool> isReadByScripts = false;  // of other threads, since a change last waited in vain
-    bool waitForScript(bool onlyReads);
+    bool waitForScript(bool onlyReads, bool hasOther = false);
 
     void modify(char level);
     std::atomic<bool> modifiedFlag = false;

@@ -171,11 +171,12 @@ bool layoutDesign::mutexChangeLock(const std::function<bool()>& givenUp) {
 }
 
 // Where the user is being asked, the design may be in use until the script returns.
-bool layoutDesign::waitForScript(bool onlyReads) {
+bool layoutDesign::waitForScript(bool onlyReads, bool hasOther) {
     const auto stop = [this] { stopPainting(); };
     const auto shared = [this] { return locksOfScripts::sharedByThread(&scripts); };
     const bool isBeside = !onlyReads && own.contains(number) && shared();
-    const QDeadlineTimer limit(!mayWait() && isAnswering() ? 100 : -1), limitInside(5000);
+    const bool isShort = hasOther || (!mayWait() && isAnswering());
+    const QDeadlineTimer limit(isShort ? 100 : -1), limitInside(5000);
     // Two that read and want to change would wait for each other. Inside another call the thread can't lend its lock.
     const auto isGoing = [&] {
         const bool mayLend = locksOfScripts::rest(true) || !isBeside;
@@ -208,8 +209,8 @@ bool layoutDesign::lockForScript(bool onlyReads) {
     return true;
 }
 
-layoutDesign::callLock layoutDesign::lockForCall(bool onlyReads, bool isPart) {
-    if (!locksOfScripts::beginUse()) return callLock::refused;
+layoutDesign::callLock layoutDesign::lockForCall(bool onlyReads, bool isPart, bool hasOther) {
+    if (!(hasOther ? locksOfScripts::beginUseAtOnce() : locksOfScripts::beginUse())) return callLock::refused;
     const bool isInside = own.contains(number);
     if (isInside && onlyReads) return callLock::notNeeded;
     const bool isBeside = isInside && !designLock.status().changing && locksOfScripts::sharedByThread(&scripts);
@@ -222,7 +223,7 @@ layoutDesign::callLock layoutDesign::lockForCall(bool onlyReads, bool isPart) {
     }
     locksOfScripts::endUse();  // who waits for a design keeps no other from those who want it
     noteScript();
-    if (!taken(number, waitForScript(onlyReads))) return callLock::refused;
+    if (!taken(number, waitForScript(onlyReads, hasOther))) return callLock::refused;
     if (!isBeside) return callLock::taken;
     return callLock::beside;
 }

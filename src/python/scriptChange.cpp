@@ -22,11 +22,11 @@
 #include <QWidget>
 
 #include <algorithm>
-#include <functional>
 #include <utility>
 
 static constexpr char inUse[] = "the design is in use while the user is asked";
 static constexpr char isGone[] = "the object was deleted while the call waited for the design";
+static constexpr char isAway[] = "another design of the call is in use";
 static constexpr char closes[] = "the window of the design has been closed";
 
 // False: the design or the schematic is going, or has gone.
@@ -55,8 +55,9 @@ void scriptChange::lock(layoutDesign* design, scriptEffect effect) {
     if (why) return;
     onlyReads = effect <= scriptEffect::reads;
     using callLock = layoutDesign::callLock;
-    const callLock lock = design->lockForCall(onlyReads, underWay > 1);
-    if (lock == callLock::refused) why = design->scripts.refused() ? closes : inUse;
+    const bool isFurther = std::exchange(hasOther, false);  // while this one waits, others may begin in the thread
+    const callLock lock = design->lockForCall(onlyReads, underWay > 1, isFurther);
+    if (lock == callLock::refused) why = design->scripts.refused() ? closes : isFurther ? isAway : inUse;
     if (why) return;
     uses += lock == callLock::notNeeded || lock == callLock::held;
     if (effect >= scriptEffect::edits) {
@@ -284,35 +285,37 @@ givenPart::givenPart(elementList* node) : part(partGiven(node, sipType_elementLi
 givenPart::givenPart(netList* netlist) : part(partGiven(netlist, sipType_netList)) {}
 givenPart::givenPart(layoutDesign* design) : part{{{}, design}, nullptr} {}
 
-scriptCall::locks scriptCall::lockOthers(scriptEffect effect, const layoutDesign* design, bool thoseBefore) const {
-    locks others;
-    if (effect == scriptEffect::noLock) return others;
-    std::vector<const partOfDesign*> parts;
+bool scriptCall::lockOthers(scriptEffect effect, const layoutDesign* design) {
+    const scriptEffect there = std::min(effect, scriptEffect::noEdit);  // an edit of two designs tells so itself
+    const auto lock = [there](const partOfDesign& p, bool hasOther) {
+        const QScopedValueRollback moment(scriptChange::hasOther, hasOther);
+        return p.object ? std::make_unique<scriptChange>(there, p)
+                        : std::make_unique<scriptChange>(there, p.place.design);
+    };
     for (const givenPart& g : given) {
         const layoutDesign* const home = g.part.place.design;
-        if (home && home != design && std::less()(home, design) == thoseBefore) parts.push_back(&g.part);
+        if (!home || home == design || effect == scriptEffect::noLock) continue;
+        others.push_back(lock(g.part, true));
+        if (others.back()->refusal() != isAway) continue;
+        end();
+        auto alone = lock(g.part, false);  // until it is free
+        if (!alone->refusal()) return false;
+        others.push_back(std::move(alone));
     }
-    std::ranges::sort(parts, std::less(), [](const partOfDesign* p) { return p->place.design; });
-    const scriptEffect there = std::min(effect, scriptEffect::noEdit);  // an edit of two designs tells so itself
-    for (const partOfDesign* p : parts)
-        others.push_back(p->object ? std::make_unique<scriptChange>(there, *p)
-                                   : std::make_unique<scriptChange>(there, p->place.design));
-    return others;
+    return true;
 }
 
 const char* scriptCall::refusalOfGiven() const {
-    for (const locks* others : {&before, &after})
-        for (const auto& one : *others)
-            if (const char* const why = one->refusal()) return why;
+    for (const auto& one : others)
+        if (const char* const why = one->refusal()) return why;
     for (const givenPart& g : given)
         if (g.part.object && !sipGetAddress(reinterpret_cast<sipSimpleWrapper*>(g.part.object))) return isGone;
     return nullptr;
 }
 
 void scriptCall::end() {
-    after.clear();
-    own.end();
-    before.clear();
+    others.clear();
+    own->end();
 }
 
 look::look(scriptEffect effect, const partOfDesign& one) {

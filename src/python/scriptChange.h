@@ -159,6 +159,8 @@ class scriptChange {
     const scriptWork work;
     int uses = 0;                                 // of what the thread holds for several calls
     static inline thread_local int underWay = 0;  // calls, one inside another
+    friend class scriptCall;
+    static inline thread_local bool hasOther = false;  // the call has a design already
     struct counted {
         counted() { ++underWay; }
         ~counted() { --underWay; }
@@ -180,26 +182,24 @@ struct givenPart {
 };
 static constexpr std::span<const givenPart> partsOfCall;
 
-// A call with the locks that it needs. What it is given may belong to other designs: they stand still, too. Two calls
-// take those of the same designs in the same order, so neither waits for the other.
+// A call with the locks that it needs. What it is given may belong to other designs: they stand still, too. Who waits
+// for one of them has no other one, which somebody may want who has that, also to get a lock of his script back.
 class scriptCall {
  public:
     template <class part>
-    scriptCall(scriptEffect effect, const part& subject, std::span<const givenPart> parts)
-        : given(parts),
-          before(given.empty() ? locks() : lockOthers(effect, designIn(subject), true)),
-          own(effect, subject),
-          after(given.empty() ? locks() : lockOthers(effect, designIn(subject), false)) {}
+    scriptCall(scriptEffect effect, const part& subject, std::span<const givenPart> parts) : given(parts) {
+        do own.emplace(effect, subject);
+        while (!given.empty() && !own->refusal() && !lockOthers(effect, designIn(subject)));
+    }
     void end();
 
     template <class wrapper>
     const char* refusal(wrapper self) const {
-        const char* const why = own.refusal(self);
+        const char* const why = own->refusal(self);
         return why || given.empty() ? why : refusalOfGiven();
     }
 
  private:
-    using locks = std::vector<std::unique_ptr<scriptChange>>;
     template <class part>
     static const layoutDesign* designIn(const part& subject) {
         if constexpr (std::is_same_v<part, partOfDesign>)
@@ -209,13 +209,12 @@ class scriptCall {
         else
             return nullptr;
     }
-    locks lockOthers(scriptEffect effect, const layoutDesign* design, bool thoseBefore) const;
+    bool lockOthers(scriptEffect effect, const layoutDesign* design);  // false: the call has none, and begins anew
     const char* refusalOfGiven() const;
 
     const std::span<const givenPart> given;
-    locks before;
-    scriptChange own;
-    locks after;
+    std::optional<scriptChange> own;
+    std::vector<std::unique_ptr<scriptChange>> others;
 };
 
 // The thread goes on with Python while the call looks at one part, unless another one is changing the design.

@@ -658,6 +658,20 @@ class Threads(unittest.TestCase):
         self.wait_for(lambda: not any(thread.is_alive() for thread in threads))
         self.assertEqual(count(drawing.currentCell), 2000)
 
+    def test_calls_for_several_designs_take_turns(self):
+        designs = [mwcore.layoutDesign() for _ in range(3)]
+
+        def compare(held, one, other):
+            for _ in range(300):
+                held.mutexReadLock()
+                one.currentCell.identical(other.currentCell)
+                held.mutexReadUnlock()
+
+        threads = [threading.Thread(target=compare, args=designs[i:] + designs[:i], daemon=True) for i in range(3)]
+        for thread in threads:
+            thread.start()
+        self.wait_for(lambda: not any(thread.is_alive() for thread in threads))
+
     def test_two_readers_change_a_schematic_in_turn(self):
         window = mwcore.schematic()
         drawing, sheet, both = window.drawing, window.drawing.currentSheet, threading.Barrier(2)
