@@ -475,11 +475,23 @@ void cellState::marks::set(const marks* wanted, element* e, std::size_t number) 
     }
 }
 
-bool cellState::restore(cell* c, const cellState& now) {
+class cellState::restoring {
+ public:
+    explicit restoring(const way& w) : c(w.of), parts(w.to->parts), now(*w.now) {}
+    bool prepare();  // all that needs memory
+    void apply();
+
+ private:
+    cell* const c;
+    std::vector<part>& parts;
+    const cellState& now;
     std::vector<change> changes;
     std::vector<std::pair<const part*, const row*>> reselected;
+};
+
+bool cellState::restoring::prepare() {
     std::vector<bool> goesOn(now.parts.size());
-    const auto isShared = [&now](const row& r) {
+    const auto isShared = [this](const row& r) {
         return r.isLive() && r.number < now.parts.size() && now.parts[r.number].elements.get() == &r;
     };
     for (const part& p : parts) {
@@ -513,6 +525,10 @@ bool cellState::restore(cell* c, const cellState& now) {
     close(now.parts.size(), 0);
 
     eachAtOnce(changes.size(), [&](std::size_t i) { changes[i].prepare(); });
+    return true;
+}
+
+void cellState::restoring::apply() {
     for (change& one : changes) one.claim();
     eachAtOnce(reselected.size(), [&](std::size_t i) {
         const auto& [p, r] = reselected[i];
@@ -539,5 +555,11 @@ bool cellState::restore(cell* c, const cellState& now) {
         eachAtOnce(changes.size(), [&](std::size_t i) { changes[i].settle(); });
     } catch (const std::bad_alloc&) {  // other states lack these rows
     }
+}
+
+bool cellState::restore(const std::vector<way>& cells) {
+    std::vector<restoring> all(cells.begin(), cells.end());
+    if (!std::ranges::all_of(all, &restoring::prepare)) return false;
+    for (restoring& one : all) one.apply();
     return true;
 }

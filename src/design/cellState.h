@@ -23,9 +23,13 @@ class cellState {
     cellState& operator=(const cellState&) = delete;
     ~cellState();
 
-    // Gives the cell what it held then. False: the memory didn't suffice to keep that. Where it doesn't suffice now,
-    // the cell stays as it is.
-    bool restore(cell* c, const cellState& now);
+    // Gives cells what they held then. False: the memory didn't suffice to keep that for each. Where it doesn't suffice
+    // now, all stay as they are.
+    struct way {
+        cell* of;
+        const std::shared_ptr<cellState> to, now;
+    };
+    static bool restore(const std::vector<way>& cells);
     bool isOf(cell* c) const;                      // whether it still holds the same, whatever is selected
     bool differsByMore(std::uint64_t than) const;  // elements, from the cell
     bool places(const QSet<cell*>& cells) const;   // whether an element does
@@ -44,6 +48,7 @@ class cellState {
         std::shared_ptr<const marks> selected;  // null: none
     };
     struct change;
+    class restoring;
     static void add(std::vector<part>& rows, elementList* node);
     static std::vector<part> rowsOf(cell* c);
     static std::vector<part> rowsOf(cell* c, const cellState& before);

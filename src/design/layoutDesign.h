@@ -149,6 +149,11 @@ class layoutDesign {
     void keepPropertiesForUndo(cell* cleared);            // unless a save gives it others
     void deleteForUndo(cell* c);                          // the cell leaves, and comes back with the current one
     void deleteUnusedForUndo(const QList<cell*>& cells);  // the same for those that no cell places
+    // A step of a script: it also takes back what scripts do to other cells until the next one begins. They say which
+    // one they are about to change, or have added.
+    void prepareUndoOfScript();
+    void keepOtherForUndo(cell* changing);
+    void keepAddedForUndo(cell* c);
     // What a schematic says about its devices is no step here, and holds in each state of the cell: it is done at once,
     // and to each other state that comes back.
     void followDevices(const std::vector<deviceChange>& changes);
@@ -325,6 +330,9 @@ class layoutDesign {
         bool isBuilt = false;              // the connections of the cell were, in that state
         unsigned markersOnly = 0;          // the markers of a rule check, as long as this is otherWrites
         listChange list;
+        // Of a script's step: the cells beside, with the other state of those that it has changed.
+        std::optional<QHash<cell*, std::shared_ptr<cellState>>> others;
+        QList<cell*> changedOthers() const;
         placementsAside aside;  // of the other state,
         deviceChanges missed;   // and what it has to follow yet
     };

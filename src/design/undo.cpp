@@ -16,14 +16,26 @@
 #include <algorithm>
 #include <new>
 #include <optional>
+#include <unordered_set>
 #include <utility>
 
-// Undo brings a state of the current cell back (design/cellState.h). The cells that grouping and pasting add leave and
-// come back with their level.
+// Undo brings a state of the current cell back (design/cellState.h), and of others where a script has changed them. The
+// cells that grouping and pasting add leave and come back with their level.
 
 layoutDesign::undoLevel::undoLevel() = default;
 layoutDesign::undoLevel::undoLevel(undoLevel&&) noexcept = default;
-layoutDesign::undoLevel::~undoLevel() { qDeleteAll(list.restore); }
+layoutDesign::undoLevel::~undoLevel() {
+    others.reset();  // or it would keep what the cells hold
+    qDeleteAll(list.restore);
+}
+
+QList<cell*> layoutDesign::undoLevel::changedOthers() const {
+    QList<cell*> all;
+    if (others)
+        for (const auto& [c, state] : others->asKeyValueRange())
+            if (state) all << c;
+    return all;
+}
 
 // Older levels go. What a macro run has deleted comes back with the run, which is one level in the end.
 void layoutDesign::shorten(undoHistory& history, std::size_t length) {
@@ -73,6 +85,30 @@ void layoutDesign::prepareUndo() {
     isPrepared = true;
 }
 
+void layoutDesign::prepareUndoOfScript() {
+    prepareUndo();
+    if (canUndo()) undoList.front().others.emplace();
+}
+
+// Scripts do so for each shape: the cells are looked up once.
+void layoutDesign::keepOtherForUndo(cell* changing) {
+    if (changing == remembered || undoList.empty() || !undoList.front().others) return;
+    auto& others = *undoList.front().others;
+    if (others.isEmpty())
+        for (cell* c : cellWalk(firstCell)) others.insert(c, nullptr);
+    const auto found = others.find(changing);
+    if (found == others.end() || *found) return;
+    try {
+        *found = std::make_shared<cellState>(changing, nullptr);
+    } catch (const std::bad_alloc&) {
+        resetUndo();
+    }
+}
+
+void layoutDesign::keepAddedForUndo(cell* c) {
+    if (!undoList.empty() && undoList.front().others) undoList.front().list.remove.append(c);
+}
+
 void layoutDesign::addLevel(undoLevel level) {
     const bool isOther = remembered != currentCell;
     if (!outer) {
@@ -114,8 +150,10 @@ bool layoutDesign::dropIdleEdit() {
 }
 
 bool layoutDesign::changesMany(bool back) const {
-    return (back ? canUndo() : canRedo()) &&
-           (back ? undoList : redoList).front().state->differsByMore(longWork::design);
+    if (!(back ? canUndo() : canRedo())) return false;
+    const undoLevel& next = (back ? undoList : redoList).front();
+    const auto isLong = [](const std::shared_ptr<cellState>& s) { return s && s->differsByMore(longWork::design); };
+    return isLong(next.state) || (next.others && std::any_of(next.others->begin(), next.others->end(), isLong));
 }
 
 void layoutDesign::endRedo() {
@@ -139,36 +177,44 @@ void layoutDesign::travel(undoHistory& from, undoHistory& to) {
     setModifyChanged();
 }
 
-// The current cell gets its earlier state, and the level the present one. The cell itself stays: references and scripts
-// hold it.
+// The cells get their earlier states, and the level the present ones. The cells themselves stay: references and scripts
+// hold them.
 bool layoutDesign::exchangeState(undoLevel& level) {
     cellState::useReserve();
     try {
-        const auto now = std::make_shared<cellState>(currentCell, present.get());
-        present = std::exchange(level.state, now);
-        if (present->restore(currentCell, *now)) {
-            level.isBuilt = currentCell->buildMarker.exchange(level.isBuilt);
-            return true;
+        std::vector<cellState::way> cells{
+            {currentCell, level.state, std::make_shared<cellState>(currentCell, present.get())}};
+        for (cell* c : level.changedOthers()) {
+            const std::shared_ptr<cellState>& before = level.others->find(c).value();
+            cells.push_back({c, before, std::make_shared<cellState>(c, before.get())});
         }
+        if (!cellState::restore(cells)) return false;
+        present = std::exchange(level.state, cells.front().now);
+        level.isBuilt = currentCell->buildMarker.exchange(level.isBuilt);
+        for (const cellState::way& w : cells) {
+            if (w.of == currentCell) continue;
+            level.others->insert(w.of, w.now);
+            w.of->buildMarker = false;
+        }
+        return true;
     } catch (const std::bad_alloc&) {
+        return false;
     }
-    return false;
 }
 
 // Of the references that came back: scripts may have placed the cell meanwhile where these lead.
 static void removeCycles(cell* c, const std::vector<cell*>& before) {
-    QSet<cell*> known(before.begin(), before.end()), closing;
-    for (cell* placed : c->placedCells()) {
-        if (known.contains(placed)) continue;
-        known.insert(placed);
-        if (placed->depend(c)) closing.insert(placed);
-    }
+    std::unordered_set<cell*> known(before.begin(), before.end());  // a QSet would end the program without memory
+    QSet<cell*> closing;
+    for (cell* placed : c->placedCells())
+        if (known.insert(placed).second && placed->depend(c)) closing.insert(placed);
     if (!closing.isEmpty()) c->deleteRefs(closing);
 }
 
 bool layoutDesign::restore(undoHistory& from, undoHistory& to) {
     if (from.empty() || remembered != currentCell) return false;
-    const std::vector<cell*> placed = currentCell->placedCells();
+    std::vector<std::pair<cell*, std::vector<cell*>>> placed{{currentCell, currentCell->placedCells()}};
+    for (cell* c : from.front().changedOthers()) placed.emplace_back(c, c->placedCells());
     if (!exchangeState(from.front())) {
         resetUndo();
         tell(QCoreApplication::translate("drawingField", "The memory doesn't suffice: there is no way back."));
@@ -178,7 +224,7 @@ bool layoutDesign::restore(undoHistory& from, undoHistory& to) {
     from.pop_front();
     const listChange list = std::exchange(level.list, {});
     level.list = apply(list);
-    removeCycles(currentCell, placed);
+    for (const auto& [c, before] : placed) removeCycles(c, before);
     level.list.recorded = recordedState();
     restoreRecording(list.recorded);
     level.aside.swap(aside);
@@ -319,6 +365,10 @@ void layoutDesign::forgetInHistory(const QSet<cell*>& going) {
         for (undoLevel& level : *history) {
             listChange& change = level.list;
             if (level.state->places(going)) return resetUndo();
+            for (cell* c : level.changedOthers())
+                if (!going.contains(c) && level.others->value(c)->places(going)) return resetUndo();
+            for (cell* c : going)
+                if (level.others) level.others->remove(c);
             if (std::any_of(change.restore.begin(), change.restore.end(), uses)) return resetUndo();
             change.remove.removeIf([&going](cell* c) { return going.contains(c); });
             const auto isGoing = [&going](const auto& entry) { return going.contains(entry.first); };

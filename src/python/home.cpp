@@ -19,6 +19,11 @@ static PyObject* homeObject(const home& place) {
     return PyCapsule_New(new home(place), nullptr, end);
 }
 
+static PyObject* homeOfCell(PyObject* object, home place) {
+    place.in = static_cast<cell*>(sipGetAddress(wrapper(object)));
+    return homeObject(place);
+}
+
 // Which the object keeps.
 static PyObject* known(PyObject* object) {
     PyObject* place = sipGetUserObject(wrapper(object));
@@ -43,8 +48,10 @@ layoutDesign* designOf(const home* place) {
 PyObject* handOn(PyObject* from, PyObject* result) {
     const auto isWrapper = [](PyObject* object) { return object && PyObject_TypeCheck(object, sipSimpleWrapper_Type); };
     if (!isWrapper(result) || !isWrapper(from)) return result;  // None; a static function
-    if (PyObject* const place = known(result) ? nullptr : known(from))
-        sipSetUserObject(wrapper(result), Py_NewRef(place));
+    PyObject* const place = known(result) ? nullptr : known(from);
+    if (!place) return result;
+    const bool isCell = isA(result, sipType_cell);
+    sipSetUserObject(wrapper(result), isCell ? homeOfCell(result, *homeOf(from)) : Py_NewRef(place));
     return result;
 }
 
@@ -59,7 +66,7 @@ PyObject* objectOfCopy(cell* copy, PyObject* original) {
 }
 
 void moveHome(cell* c, layoutDesign* design) {
-    PyObject* const place = homeObject({design->briefReads(), design});
+    PyObject* const place = homeObject({design->briefReads(), design, nullptr, false, nullptr, c});
     const auto move = [place](void* part, const sipTypeDef* type) {
         PyObject* const object = part && scriptHandles::mayHold(part) ? sipGetPyObject(part, type) : nullptr;
         if (!object) return;

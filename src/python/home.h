@@ -12,14 +12,16 @@ class layoutDesign;
 class netListModule;
 class schematicDisplay;
 
-// The design that a part belongs to, which elements and nodes don't know. Python's object for a design knows it, and
-// hands it on to each object that a script gets from there. So does the one for a netlist tool to its netlists.
+// The design and the cell that a part belongs to, which elements and nodes don't know. Python's object for a design
+// knows it, and hands it on to each object that a script gets from there. So does the one for a netlist tool to its
+// netlists.
 struct home {
     std::shared_ptr<glances> reads;
     layoutDesign* design = nullptr;      // may have gone: copies of its cells outlive it
     schematicDisplay* sheets = nullptr;  // in place of a design: its parts know it by themselves
     bool isCopy = false;                 // of a cell: what changes there, changes no design
     netListModule* tool = nullptr;       // of a netlist
+    cell* in = nullptr;                  // of an element or a node, or the cell itself; may have gone
 };
 
 const home* homeOf(PyObject* object);  // null: a part of none, or something else

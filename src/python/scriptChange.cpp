@@ -18,6 +18,7 @@
 #include "schematic/sheetList.h"
 #include "view3d/view3dModule.h"
 
+#include <QCoreApplication>
 #include <QScopedValueRollback>
 #include <QWidget>
 
@@ -62,6 +63,7 @@ void scriptChange::lock(layoutDesign* design, scriptEffect effect) {
     uses += lock == callLock::notNeeded || lock == callLock::held;
     if (effect >= scriptEffect::edits) {
         design->endRedo();
+        design->keepOtherForUndo(design->currentCell);
         if (design->macroRecording) recording = {design, design->recordedText().size()};
     }
     if (effect >= scriptEffect::noEdit) paintSoon(design);
@@ -116,8 +118,10 @@ scriptChange::scriptChange(scriptEffect effect, layoutDesign* design) {
         lock(design, effect);
     else if (!enter(design))
         why = closes;
-    if (effect == scriptEffect::editsEveryCell && !why && design->firstCell && design->firstCell->nextCell)
-        design->resetUndo();
+    if (effect < scriptEffect::editsEveryCell || why || !design->firstCell || !design->firstCell->nextCell) return;
+    if (design->canUndo())
+        design->tell(QCoreApplication::translate("scriptChange", "What this script has done can't be undone."));
+    design->resetUndo();
 }
 
 // Every schematic that scripts reach has a canvas.
@@ -266,7 +270,9 @@ scriptChange::scriptChange(scriptEffect effect, const partOfDesign& one) {
     }
     if (one.place.isCopy) effect = std::min(effect, scriptEffect::noEdit);
     lock(design, effect);
-    if (effect >= scriptEffect::edits && !refusal(one.object)) tellEdit(design);
+    if (effect < scriptEffect::edits || refusal(one.object)) return;
+    design->keepOtherForUndo(one.place.in);
+    tellEdit(design);
 }
 
 void scriptChange::unlock() {

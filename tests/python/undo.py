@@ -337,6 +337,56 @@ class Undo(unittest.TestCase):
                     self.assertEqual(state(cell), expected, seed)
             session.close()
 
+    def test_other_cells_come_back_with_a_script_s_step(self):
+        session = Session(1, self.file)
+        drawing, top, part = session.drawing, session.cell, session.part
+
+        def cells():
+            node = drawing.firstCell
+            while node:
+                yield node.thisCell
+                node = node.nextCell
+
+        def place_new_cell(parent, name):
+            new = drawing.addCell().thisCell
+            new.cellName = name
+            new.addBox(0, 0, 5, 5, 1)
+            parent.addCellref(new, QPoint(0, 0))
+
+        def group():
+            top.deselectAll()
+            top.selectLayer(1)
+            top.group(part)
+
+        def design():
+            return {cell.cellName: state(cell) for cell in cells()}
+
+        states = [design()]
+        for edit in (
+            lambda: [cell.swapLayer(1, 3) for cell in cells()],
+            lambda: setattr(part.firstElement.thisElement, "layerNum", 7),
+            lambda: place_new_cell(part, "BELOW"),
+            group,
+            lambda: place_new_cell(top, "BESIDE"),
+        ):
+            drawing.prepareUndo()
+            edit()
+            states.append(design())
+            self.assertNotEqual(states[-1], states[-2])
+        for travel, way in (drawing.undo, states[-2::-1]), (drawing.redo, states[1:]):
+            for expected in way:
+                travel()
+                self.assertEqual(design(), expected)
+
+        told = []
+        drawing.message.connect(told.append)
+        drawing.prepareUndo()
+        drawing.swapLayerAll(1, 3)
+        drawing.undo()
+        self.assertNotEqual(design(), states[-1])
+        self.assertIn("What this script has done can't be undone.", told)
+        session.close()
+
     def test_edits_where_the_design_is_held(self):
         """In a lock of the script, and in answers to what another call does."""
         large.value = 3
