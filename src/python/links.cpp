@@ -199,23 +199,38 @@ static node* lastOf(node* n, link node::*next) {
     return n;
 }
 
-// In the cell, `next` takes the place of `before` and what follows that; it may come from no cell.
-static bool exchange(layoutDesign* design, cell* home, elementList* before, elementList* next, bool comes) {
-    for (elementList* n = comes ? next : nullptr; n; n = n->nextElement)
+// The first node that two lists have in common. Null: none.
+static elementList* joint(elementList* a, elementList* b) {
+    const auto length = [](elementList* n) {
+        std::ptrdiff_t count = 0;
+        for (; n; n = n->nextElement) count++;
+        return count;
+    };
+    std::ptrdiff_t further = length(a) - length(b);
+    for (; further > 0; further--) a = a->nextElement;
+    for (; further < 0; further++) b = b->nextElement;
+    for (; a != b; b = b->nextElement) a = a->nextElement;
+    return a;
+}
+
+// In the cell, `next` takes the place of `before`, which leaves with those behind it that `next` doesn't lead to. What
+// comes was in no cell.
+static bool exchange(layoutDesign* design, cell* home, elementList* before, elementList* next) {
+    elementList* const stays = joint(next, home->firstElement);
+    for (elementList* n = next; n != stays; n = n->nextElement)
         if (!loose.mayEnter(design, home, n->thisElement)) return false;
-    for (elementList* n = before; n && n != next; n = n->nextElement) loose.add(n->thisElement, n);
-    for (elementList* n = comes ? next : nullptr; n; n = n->nextElement) loose.remove(n->thisElement);
+    for (elementList* n = before; n != stays && n; n = n->nextElement) loose.add(n->thisElement, n);
+    for (elementList* n = next; n != stays; n = n->nextElement) loose.remove(n->thisElement);
+    cutOffElements.add(before, stays);
     return true;
 }
 
-// Into the list of a cell, or to what is cut off. It comes when it is in none.
-static bool mayFollow(layoutDesign* design, cell* home, elementList* next, bool* comes) {
+// Into the list of a cell. What is cut off may lead into each.
+static bool mayFollow(layoutDesign* design, cell* home, elementList* next) {
     if (!next) return true;
     if (designOf(next, sipType_elementList) != design) return refuse(elsewhere);
-    cell* const owner = cellOf(design, lastOf(next, &elementList::nextElement));
-    if (owner && owner != home) return refuse(elsewhere);
-    *comes = !cellOf(design, next);
-    return true;
+    cell* const owner = home ? cellOf(design, lastOf(next, &elementList::nextElement)) : nullptr;
+    return !owner || owner == home || refuse(elsewhere);
 }
 
 bool setNextElement(PyObject* value, elementList* node) {
@@ -224,10 +239,8 @@ bool setNextElement(PyObject* value, elementList* node) {
     if (reaches(next, node, &elementList::nextElement)) return refuse(endless);
     layoutDesign* const design = designOf(node, sipType_elementList);
     cell* home = cellOf(design, node);
-    bool comes = false;
-    if (!mayFollow(design, home, next, &comes)) return false;
-    if (home && !exchange(design, home, node->nextElement, next, comes)) return false;
-    cutOffElements.add(node->nextElement, next);
+    if (!mayFollow(design, home, next)) return false;
+    if (home && !exchange(design, home, node->nextElement, next)) return false;
     node->nextElement = next;
     if (!home) cutOffElements.add(node);
     deletedParts++;  // a node that was found may have left
@@ -238,10 +251,7 @@ bool setFirstElement(PyObject* value, cell* c) {
     elementList* first = nullptr;
     if (!given(value, sipType_elementList, &first)) return false;
     layoutDesign* const design = designOf(c, sipType_cell);
-    bool comes = false;
-    if (!mayFollow(design, c, first, &comes)) return false;
-    if (!exchange(design, c, c->firstElement, first, comes)) return false;
-    cutOffElements.add(c->firstElement, first);
+    if (!mayFollow(design, c, first) || !exchange(design, c, c->firstElement, first)) return false;
     c->firstElement = first;
     deletedParts++;
     return true;

@@ -337,6 +337,19 @@ class Design(unittest.TestCase):
         self.drawing.deleteCurrentCell()
         self.assertIsNone(first.nextElement)
 
+    def test_a_shape_moves_within_its_list(self):
+        for i in range(4):
+            self.cell.addBox(0, 0, 5, 5, i)
+        a = self.cell.firstElement
+        b = a.nextElement
+        a.nextElement = b.nextElement
+        b.nextElement = self.cell.firstElement
+        self.cell.firstElement = b
+        self.assertEqual([e.layerNum for e in elements(self.cell)], [2, 3, 1, 0])
+        a.nextElement = a.nextElement.nextElement  # the others stay, whatever ends
+        self.cell.deleteElement(b.thisElement)
+        self.assertEqual([e.layerNum for e in elements(self.cell)], [3, 0])
+
     def test_a_part_has_one_place(self):
         """What two lists own would be deleted twice."""
         part, foreign = self.add_cell("PART"), mwcore.drawingField()
