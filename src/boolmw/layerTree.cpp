@@ -1,5 +1,6 @@
 #include "boolmw/layerTree.h"
 
+#include "boolmw/nesting.h"
 #include "boolmw/parallelJobs.h"
 #include "database/cell.h"
 #include "database/reference.h"
@@ -147,6 +148,7 @@ const layerTree::group* layerTree::of(cell* c) const {
 layerTree::group* layerTree::add(cell* c, const strans& placed, bool asDrawn) {
     const turned key{c, placed.matrix, asDrawn};
     if (const auto found = known.find(key); found != known.end()) return found->second;
+    const nesting level(&depth);
     known[key] = nullptr;  // a cell that holds itself is not entered again
     const strans* turn = &turns.emplace_back(placed);
     group g;

@@ -137,6 +137,7 @@ class layerTree {
     group* root = nullptr;
     filter isLeftOut;
     std::unordered_set<reference*> others;
+    int depth = 0;
     abortCheck check;
 };
 

@@ -1,5 +1,6 @@
 #include "boolmw/placedShapes.h"
 
+#include "boolmw/nesting.h"
 #include "database/polygon.h"
 #include "database/reference.h"
 
@@ -17,6 +18,7 @@ bool placedShapes::collect(const layerCells& cells, const strans& place, const e
 }
 
 void placedShapes::walk(const layerCells::content& c, const strans& place, const extent& window, std::size_t most) {
+    const nesting level(&depth);
     const int placement = int(placements.size());
     placements.push_back(place.matrix);
     const affine& m = place.matrix;

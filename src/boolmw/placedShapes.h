@@ -36,5 +36,6 @@ class placedShapes {
     void walk(const layerCells::content& c, const strans& place, const extent& window, std::size_t most);
 
     std::vector<affine> placements;
+    int depth = 0;
     abortCheck check;
 };
