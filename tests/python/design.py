@@ -191,6 +191,34 @@ class Design(unittest.TestCase):
         self.assertRaises(ValueError, box.setPoints, ring[:3])
         self.assertEqual((box.minimum(), box.maximum()), (QPoint(0, 0), QPoint(200, 70)))
 
+    def test_any_two_corners_give_a_region(self):
+        self.cell.addBox(0, 0, 100, 100, 1)
+        low, high = QPoint(-10, -10), QPoint(490, 490)
+        above, below = QPoint(-10, 490), QPoint(490, -10)
+        for region in QRect(-10, -10, 500, 500), QRect(high, low), QRect(above, below), QRect(below, above):
+            self.cell.fSelect(region)
+            self.assertEqual(self.cell.areaSelect(), 10000)
+            self.cell.fDeselect(region)
+            self.assertEqual(self.cell.areaSelect(), 0)
+        self.cell.fSelect(QRect())
+        self.assertEqual(self.cell.areaSelect(), 0)
+
+    def test_boolean_operations_tell_what_has_no_area(self):
+        tool = mwcore.booleanHandler(self.drawing)
+        corners = self.cell.addBox(0, 0, 100, 100, 1).getPoints()
+        for add in tool.addA, tool.addB:
+            self.assertWarns(UserWarning, add, corners)
+
+    def test_cells_below_thousands_of_others_end_no_operation(self):
+        cell = self.cell
+        for _ in range(20000):
+            part = self.drawing.addCell().thisCell
+            cell.addCellref(part, QPoint(0, 0))
+            cell = part
+        cell.addBox(0, 0, 5, 5, 1)
+        mwcore.booleanHandler(self.drawing).boolOnLayer(1, 1, 2, "A+B")
+        self.assertFalse(self.drawing.useLayer(2))
+
     def test_boolean_operations_delete_what_they_were_given(self):
         tool = mwcore.booleanHandler(self.drawing)
         for layer, take in (1, tool.setA), (2, tool.setB):
