@@ -233,15 +233,15 @@ scriptChange::scriptChange(scriptEffect effect, const designRules* rules) {
     if (effect != scriptEffect::noLock) lock(rules->design, effect);
 }
 
-// Whether the user sees the design and would close it without a question. What nobody sees is the script's own, and a
-// question about it would wait for ever.
+// Whether nobody would hear that the design isn't saved. A hidden window would ask about that at its end, and wait for
+// ever.
 static bool losesQuietly(layoutDesign* design) {
     const auto* canvas = dynamic_cast<const QWidget*>(design);
-    return canvas && canvas->isVisible() && !design->modified();
+    return (!canvas || canvas->isVisible()) && !design->modified();
 }
 
 // Scripts edit shape by shape: each edit costs little here. Who hears of one may answer with another.
-static void tellEdit(layoutDesign* design) {
+void tellEdit(layoutDesign* design) {
     static thread_local const layoutDesign* telling = nullptr;
     if (losesQuietly(design)) return design->setModifyChanged();
     if (telling == design) return;

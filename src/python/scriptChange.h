@@ -94,6 +94,8 @@ inline bool takesLong(scriptEffect, partOfSchematic) { return false; }
 inline bool takesLong(scriptEffect, const partOfNetlists&) { return false; }
 inline bool takesLong(scriptEffect, std::nullptr_t) { return false; }
 
+void tellEdit(layoutDesign* design);  // that no operation of the design tells
+
 // Holds the lock of a design or a schematic for one call of a script, when the call changes something or reads more
 // than a few values, and its thread holds no lock of the design. A call for netlists holds their tool, too. An edited
 // cell or element marks a design that is shown as modified, an edited sheet its schematic; the operations of both do so

@@ -537,6 +537,9 @@ class Design(unittest.TestCase):
             lambda: setattr(self.cell, "cellName", "A"),
             lambda: setattr(box, "layerNum", 7),
             lambda: box.setDatatype(3),
+            lambda: setattr(self.drawing, "libname", "CHIP"),
+            lambda: setattr(self.drawing, "userunits", 0.01),
+            lambda: setattr(self.drawing, "databaseunits", 1e-8),
         )
         copied = self.cell.copy().firstElement.thisElement
         looks = (
@@ -545,6 +548,7 @@ class Design(unittest.TestCase):
             box.deselectAll,
             lambda: setattr(box, "select", True),
             lambda: copied.setDatatype(3),
+            lambda: setattr(self.drawing, "libname", "CHIP"),
         )
         other = mwcore.drawingField()
         other.show()
@@ -558,6 +562,9 @@ class Design(unittest.TestCase):
         other.setModifySaved()
         box.setDatatype(4)
         self.assertTrue(other.modified())
+        alone = mwcore.layoutDesign()
+        alone.currentCell.addBox(0, 0, 5, 5, 1)
+        self.assertTrue(alone.modified())
 
     def test_errors_in_slots_end_nothing(self):
         counts = []
