@@ -433,16 +433,23 @@ TEST_F(canvas, aNetIsCalledByItsPort) {
     EXPECT_EQ(netOf({0, 0}) + netOf({0, 100}) + netOf({0, 200}), "bbc");
 }
 
-TEST_F(canvas, aNetFollowsTheNewNameOfOneLabel) {
-    d.currentSheet->read("<Wire 0 0 80 0>\n<Wire 0 100 80 100>\n<LabelWire 80 0 clk>\n<LabelWire 80 100 clk>");
-    d.updateNetlistConnections();
-    move(80, 0);
-    const whenAsked answer([](QDialog* question) {
-        static_cast<QInputDialog*>(question)->setTextValue("clock");
-        question->accept();
-    });
-    d.setNameElementUsed();
-    EXPECT_EQ(records().filter(" clock>").size(), 2);
+TEST_F(canvas, aNetFollowsTheNewNameOfOneLabelOrPort) {
+    for (const char* named : {"LabelWire", "Port"})  // of two ports on a wire, the newest tells the name
+        for (int x : {0, 80}) {
+            d.setSheet(d.addSheet()->thisSheet.get());
+            d.setView(1, 0, 0);
+            d.currentSheet->read(QString("<Wire 0 0 80 0>\n<Wire 0 100 80 100>\n<LabelWire 80 100 clk>\n"
+                                         "<%1 0 0 clk>\n<%1 80 0 clk>")
+                                     .arg(named));
+            d.updateNetlistConnections();
+            move(x, 0);
+            const whenAsked answer([](QDialog* question) {
+                static_cast<QInputDialog*>(question)->setTextValue("clock");
+                question->accept();
+            });
+            d.setNameElementUsed();
+            EXPECT_EQ(records().filter(" clock>").size(), 3) << named << x;
+        }
 }
 
 TEST_F(canvas, aPortOfABusKeepsItsNets) {

@@ -17,16 +17,16 @@ sElement* labelAt(const sheet& s, QPoint p) {
     return nullptr;
 }
 
-// The net of a label as its wires make it, without the others of its name.
-static int wiredNet(sheet* s, const sElement& label) {
-    const QString name = label.getParameter(nameField);
+// The net of a label or port as its wires make it, without the others of its name.
+static int wiredNet(sheet* s, const sElement& named) {
+    const QString name = named.getParameter(nameField);
     std::vector<sElement*> same;
     for (sElement* e : s->elements())
-        if (e->isWireLabel() && e->getParameter(nameField) == name) same.push_back(e);
+        if ((e->isWireLabel() || e->isPort()) && e->getParameter(nameField) == name) same.push_back(e);
     for (sElement* e : same) e->setParameter(nameField, {});
     s->rebuildNetList();
     for (sElement* e : same) e->setParameter(nameField, name);
-    return s->nodeAtPoint.value(label.getPoint(), -1);
+    return s->nodeAtPoint.value(named.getPoint(), -1);
 }
 
 static void nameWired(sheet* s, sElement* label, const QString& name) {
@@ -46,13 +46,13 @@ struct portNet {
 };
 }  // namespace
 
-// In the order of the ports, but without one of them.
-static std::vector<portNet> portNets(const sheet& s, const sElement* without = nullptr) {
+// In the order of the ports.
+static std::vector<portNet> portNets(const sheet& s) {
     QHash<int, int> points;
     for (int node : s.nodeAtPoint) points[node]++;
     std::vector<portNet> nets;
     for (const sElement* e : s.elements()) {
-        if (e == without || !e->isPortOrBusport()) continue;
+        if (!e->isPortOrBusport()) continue;
         for (const auto& [name, node] : s.getPortNodes(*e))
             nets.push_back({name, node, node < 0 || points[node] < (e->isPort() ? 2 : 1)});
     }
@@ -61,6 +61,10 @@ static std::vector<portNet> portNets(const sheet& s, const sElement* without = n
 
 static bool isAt(const std::vector<portNet>& ports, int node) {
     return std::ranges::find(ports, node, &portNet::node) != ports.end();
+}
+
+static bool isNamed(const std::vector<portNet>& ports, const std::pair<QString, int>& net) {
+    return std::ranges::any_of(ports, [&](const portNet& p) { return std::pair(p.name, p.node) == net; });
 }
 
 // The port that would lose its net, or that doesn't let it take the name. A wire may go over to another port.
@@ -92,12 +96,22 @@ void renameNet(sheet* s, sElement* label, const QString& name) {
     s->rebuildNetList();
 }
 
+// The ports on the same wires have one name.
+static void nameWiredPorts(const sheet& s, const sElement& port, const QString& name) {
+    const std::unique_ptr<sheet> wires = s.copy();
+    const int net = wiredNet(wires.get(), port);
+    for (sElement* e : s.elements())
+        if (e->isPort() && net >= 0 && wires->nodeAtPoint.value(e->getPoint(), -1) == net)
+            e->addParameter(nameField, name);
+}
+
 // A bus port that lists other nets than before, or in another order, leaves them as they are.
 void renamePort(sheet* s, sElement* port, const QString& name) {
     const auto before = s->getPortNodes(*port);
+    if (port->isPort() && !name.isEmpty()) nameWiredPorts(*s, *port, name);
     port->addParameter(nameField, name);
     const auto now = s->getPortNodes(*port);
-    const std::vector<portNet> others = portNets(*s, port);
+    const std::vector<portNet> ports = portNets(*s);
     const auto lists = [](const auto& nets, const QString& net) {
         return std::ranges::any_of(nets, [&](const auto& one) { return one.first == net; });
     };
@@ -105,7 +119,7 @@ void renamePort(sheet* s, sElement* port, const QString& name) {
         const auto& [old, node] = before[i];
         const QString& next = now[i].first;
         if (node < 0 || next.isEmpty() || lists(now, old) || lists(before, next)) continue;
-        if (!isAt(others, node)) s->setWireName(node, next);
+        if (!isNamed(ports, before[i])) s->setWireName(node, next);
     }
     s->rebuildNetList();  // a ground on the net may keep its name
 }
