@@ -7,6 +7,7 @@
 #include "database/path.h"
 #include "geometry/extent.h"
 #include "geometry/rectangle.h"
+#include "geometry/signedArea.h"
 
 #include <QSet>
 
@@ -122,7 +123,7 @@ void polygon::mapSelectWithCheck(strans t) {
     for (pointArray& ring : rings) ring.map(t);
     pointArray linked = rings.takeAt(outline - rings.begin());
     linked.link(rings);
-    if (std::abs(linked.area() - mapped.area()) > mapped.length()) return mapSelect(t);
+    if (std::abs(signedArea(linked) - signedArea(mapped)) > mapped.length()) return mapSelect(t);
     points = linked;
     clean();
 }
