@@ -1,4 +1,4 @@
-#include "boolmw/booleanHandler.h"
+#include "boolmw/boolEngine.h"
 #include "boolmw/memoryCheck.h"
 #include "database/cellEditing.h"
 #include "database/path.h"
@@ -66,22 +66,38 @@ static double areaOf(const elementList* shapes) {
     return sum;
 }
 
-// Whether pieces leave out more than a part of a shape. Where that winds round a place twice, its area says too much.
-static bool leaveOut(const elementList* pieces, double part, pointArray shape) {
-    const double limit = part * shape.area();
-    if (areaOf(pieces) >= shape.area() - limit) return false;
-    booleanHandler engine;
-    engine.setA(&shape);
-    for (; pieces; pieces = pieces->nextElement) engine.addB(pieces->thisElement->getPoints());
+// What part of a shape its pieces may leave out, and whether they overlap, so that their areas don't tell.
+struct filling {
+    double missing;
+    bool overlaps;
+};
+constexpr filling exact{0.01, false}, byBoxes{0.1, true};
+
+// Boxes leave gaps along slanted edges. They are narrow, and matter in small and slim shapes only.
+static bool mayHaveGaps(const pointArray& shape, double limit) {
+    constexpr double widest = 100;
+    const auto isSlanted = [](QPoint a, QPoint b) { return a.x() != b.x() && a.y() != b.y(); };
+    return widest * shape.length() > limit && std::ranges::adjacent_find(shape, isSlanted) != shape.end();
+}
+
+// Whether pieces fill a shape less than that. Where it winds round a place twice, its area says too much.
+static bool leaveOut(const elementList* pieces, filling expected, pointArray shape) {
+    const double limit = expected.missing * shape.area();
+    const bool isHidden = expected.overlaps && mayHaveGaps(shape, limit);
+    if (!isHidden && areaOf(pieces) >= shape.area() - limit) return false;
+    boolEngine engine;
+    engine.addPointArray(GROUP_A, &shape);
+    for (; pieces; pieces = pieces->nextElement) engine.addElement(GROUP_B, pieces->thisElement);
+    engine.Do_Operation(OP_A_SUB_B);
     double missing = 0;
-    for (const pointArray& rest : engine.getAMinusB()) missing += rest.area();
+    for (const pointArray& rest : engine.results()) missing += rest.area();
     return missing > limit || engine.failed();
 }
 
 // Puts the pieces of each shape, which keep its layer, datatype and properties, in its place. Thin pieces are no
-// shapes: where more than a part would be missing, the shape stays.
+// shapes: where too much would be missing, the shape stays.
 template <class Fracture>
-static void fracture(cell* c, double part, Fracture piecesOf) {
+static void fracture(cell* c, filling expected, Fracture piecesOf) {
     const auto broken = [=](elementList* n) -> elementList* {
         element* const e = n->thisElement;
         if (!e->select || !e->isShape()) return nullptr;
@@ -99,7 +115,7 @@ static void fracture(cell* c, double part, Fracture piecesOf) {
             piece->select = true;
             elementChain::addFirst(pieces, piece);
         }
-        if (!pieces || leaveOut(pieces.get(), part, outline->getPoints())) {
+        if (!pieces || leaveOut(pieces.get(), expected, outline->getPoints())) {
             untreatedShapes++;
             return nullptr;
         }
@@ -140,17 +156,17 @@ static QList<pointArray> trianglesOf(const pointArray& outline, int size) {
 }
 
 void cell::fractureTriangleSelect(int size) {
-    fracture(this, 0.01, [size](const pointArray& outline) {
+    fracture(this, exact, [size](const pointArray& outline) {
         return tooManyPieces(outline, size) ? QList<pointArray>() : trianglesOf(outline, size);
     });
 }
 
 void cell::fractureBoxSelect(int size) {
-    fracture(this, 0.1, [size](const pointArray& outline) {  // boxes don't fill corners
+    fracture(this, byBoxes, [size](const pointArray& outline) {
         return tooManyPieces(outline, size) ? QList<pointArray>() : outline.fractureBox(size);
     });
 }
 
 void cell::fractureTrapezoidSelect(int size) {
-    fracture(this, 0.01, [size](const pointArray& outline) { return outline.fractureTrapezoid(size); });
+    fracture(this, exact, [size](const pointArray& outline) { return outline.fractureTrapezoid(size); });
 }

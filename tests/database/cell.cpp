@@ -74,6 +74,17 @@ TEST(cell, slimShapesKeepTheirAreaInPieces) {
     }
 }
 
+TEST(cell, whatBoxesDoNotFillStays) {
+    cell c;
+    c.addPolygon({{0, 0}, {200, 2700}, {100, 3500}, {0, 0}}, 1);
+    c.selectAll();
+    const QStringList before = described(c);
+    const int known = untreatedShapes;
+    c.fractureBoxSelect(0);
+    EXPECT_EQ(described(c), before);
+    EXPECT_EQ(untreatedShapes - known, 1);
+}
+
 TEST(cell, cleaningDropsWhatIsNoShape) {
     cell c;
     c.addBox(0, 0, 0, 10, 1);
