@@ -98,8 +98,10 @@ void layoutDesign::keepOtherForUndo(cell* changing) {
         for (cell* c : cellWalk(firstCell)) others.insert(c, nullptr);
     const auto found = others.find(changing);
     if (found == others.end() || *found) return;
+    const bool isNext = undoList.size() > 1 && undoList[1].others;
+    const std::shared_ptr<cellState> earlier = isNext ? undoList[1].others->value(changing) : nullptr;
     try {
-        *found = std::make_shared<cellState>(changing, nullptr);
+        *found = std::make_shared<cellState>(changing, earlier.get());
     } catch (const std::bad_alloc&) {
         resetUndo();
     }
