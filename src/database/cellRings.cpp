@@ -1,10 +1,13 @@
 // Commands that move, cut or remove single corners and edges of shapes. A polygon is changed ring by ring: the cut
 // lines that join its holes are no edges of the shape. Where it crosses itself then, it becomes what it encloses.
 
+#include "boolmw/parallelJobs.h"
+#include "database/abortCheck.h"
 #include "database/cellEditing.h"
 #include "database/polygon.h"
 #include "database/snapTargets.h"
 #include "database/untreatedShapes.h"
+#include "geometry/boxIndex.h"
 #include "geometry/pointSum.h"
 #include "geometry/ringChange.h"
 
@@ -153,21 +156,23 @@ void cell::cropSharpAnglesSelect(int size) {
 }
 
 void cell::snapShapeSelect(int range) {
-    std::vector<extent> places;
-    extent all;
+    std::vector<QRect> places;
     for (element* e : selection()) {
         const QPoint away =
             QPoint(1, 1) * saturatedSum(range, range);  // a side may look on from where another one has moved
-        const QPoint lower = e->minimum(), upper = e->maximum();
-        places.push_back({difference(lower, away), sum(upper, away)});
-        all.add(places.back());
+        places.push_back(rectangle::between(difference(e->minimum(), away), sum(e->maximum(), away)));
     }
+    const boxIndex selected(std::move(places), abortCheck::now, parallelParts);
     const auto isNear = [&](const extent& place) {
-        return all.touches(place) && std::ranges::any_of(places, [&](const extent& e) { return e.touches(place); });
+        return !place.isEmpty() && selected.touches(rectangle::between(place.lower, place.upper));
     };
     const auto isOffered = [&isNear](element* e) { return e->isShape() && isNear({e->minimum(), e->maximum()}); };
     snapTargets targets;
-    for (element* e : elementsNear(this, isNear, isOffered)) e->snapSelectGet(&targets);
+    abortCheck check;
+    for (element* e : elementsNear(this, isNear, isOffered)) {
+        check();
+        e->snapSelectGet(&targets);
+    }
     const auto snap = [&](elementList* n) -> elementList* {
         polygon* const p = n->thisElement->getPolygon();
         if (!p) {

@@ -31,6 +31,8 @@ class boxIndex {
         if (!boxes.empty()) search(1, 0, int(order.size()), window, visit);
     }
 
+    bool touches(const QRect& window) const { return !boxes.empty() && touches(1, 0, int(order.size()), window); }
+
  private:
     static constexpr int leaf = 8;  // boxes that are looked at one by one
     static constexpr int many = 10000;
@@ -66,6 +68,15 @@ class boxIndex {
         const int middle = (from + to) / 2;
         search(2 * node, from, middle, window, visit);
         search(2 * node + 1, middle, to, window, visit);
+    }
+
+    bool touches(std::size_t node, int from, int to, const QRect& window) const {
+        if (!rectangle::touches(extents[node], window)) return false;
+        if (to - from <= leaf)
+            return std::any_of(order.begin() + from, order.begin() + to,
+                               [&](int i) { return rectangle::touches(boxes[i], window); });
+        const int middle = (from + to) / 2;
+        return touches(2 * node, from, middle, window) || touches(2 * node + 1, middle, to, window);
     }
 
     std::vector<QRect> boxes;

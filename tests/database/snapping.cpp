@@ -1,3 +1,4 @@
+#include "cpuClock.h"
 #include "database/designs.h"
 
 #include <functional>
@@ -154,6 +155,17 @@ TEST(snapping, findsCrossingsOfVisibleShapes) {
         s.add(c);
         EXPECT_EQ(c.nearestIntersection(p, 30), s.found) << s.what;
     }
+}
+
+TEST(snapping, manyShapesSnapInSeconds) {
+    cell c;
+    for (int i = 0; i < 200'000; i++) c.addBox(i % 400 * 102, i / 400 * 200, 100, 100 + i % 2, 1);
+    c.selectAll();
+    const cpuClock clock;
+    c.snapShapeSelect(5);
+    EXPECT_LT(clock.elapsed(), 10000);
+    const elementList* const last = c.firstElement;
+    EXPECT_EQ(last->thisElement->minimum().x(), last->nextElement->thisElement->maximum().x()) << "they join";
 }
 
 }  // namespace
