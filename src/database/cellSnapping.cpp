@@ -75,13 +75,6 @@ vertexSearch searchFor(const cell* c, int range) {
     return search;
 }
 
-double distanceTo(const extent& box, QPoint p) {
-    const auto beside = [](int at, int from, int to) {
-        return std::max({double(from) - at, double(at) - to, 0.0});
-    };
-    return std::hypot(beside(p.x(), box.lower.x(), box.upper.x()), beside(p.y(), box.lower.y(), box.upper.y()));
-}
-
 // The answer of the reference that comes closest, or what was known. In a row of them, each would else be nearer than
 // the one before.
 QPoint answerCloseBy(const cell* c, QPoint p, QPoint known) {
@@ -89,7 +82,7 @@ QPoint answerCloseBy(const cell* c, QPoint p, QPoint known) {
     double least = std::numeric_limits<double>::max();
     for (elementList* n = c->firstElement; n && least > 0; n = n->nextElement) {
         if (!isReference(n->thisElement)) continue;
-        const double d = distanceTo(paintedExtent(*n->thisElement), p);
+        const double d = paintedExtent(*n->thisElement).distance(p);
         if (d < least) closest = n->thisElement;
         least = std::min(least, d);
     }
