@@ -1,3 +1,4 @@
+#include "database/abortCheck.h"
 #include "database/cellEditing.h"
 #include "database/comparedDesigns.h"
 #include "database/txt.h"
@@ -28,7 +29,12 @@ struct hashed {
 // The elements of a cell in the order of their hashes; equal hashes keep the order of the list.
 std::vector<hashed> byHash(cell* c) {
     std::vector<hashed> list;
-    for (element* e : c->elements()) list.push_back({e->hash(), e});
+    abortCheck check;
+    for (element* e : c->elements()) {
+        check();
+        const QPoint place = e->minimum();  // in a grid of equal shapes, many have the same hash
+        list.push_back({unsigned(qHashMulti(e->hash(), place.x(), place.y())), e});
+    }
     std::stable_sort(list.begin(), list.end(), [](const hashed& a, const hashed& b) { return a.hash < b.hash; });
     return list;
 }
@@ -39,9 +45,11 @@ std::size_t pairUp(cell* one, cell* other, Visit visit) {
     std::vector<hashed> partners = byHash(other);
     auto group = partners.begin();  // where the free partners with the current hash begin
     std::size_t pairs = 0;
+    abortCheck check;
     for (const hashed& mine : byHash(one)) {
         while (group != partners.end() && (!group->e || group->hash < mine.hash)) ++group;
         for (auto p = group; p != partners.end() && p->hash == mine.hash; ++p) {
+            check();
             if (!p->e || !interchangeable(p->e, mine.e)) continue;
             visit(mine.e, p->e);
             p->e = nullptr;
@@ -85,22 +93,27 @@ bool comparedDesigns::areEqualThere(cell* a, cell* b) {
 }
 
 void cell::compare(cell* other) {
+    std::vector<element*> paired;
+    pairUp(this, other, [&paired](element* a, element* b) { paired.insert(paired.end(), {a, b}); });
     for (cell* c : {this, other})
         for (element* e : c->elements()) {
             e->deselectAll();
             e->select = true;
         }
-    pairUp(this, other, [](element* a, element* b) { a->select = b->select = false; });
+    for (element* e : paired) e->select = false;
 }
 
 void cell::stripIdenticalElements() {
     deselectAll();
     std::vector<hashed> list = byHash(this);
     std::unordered_set<element*> duplicates;
+    abortCheck check;
     for (auto i = list.rbegin(); i != list.rend(); ++i) {  // among equal hashes the oldest one first
         if (duplicates.count(i->e)) continue;
-        for (auto j = std::next(i); j != list.rend() && j->hash == i->hash; ++j)
+        for (auto j = std::next(i); j != list.rend() && j->hash == i->hash; ++j) {
+            check();
             if (!duplicates.count(j->e) && interchangeable(j->e, i->e)) duplicates.insert(j->e);
+        }
     }
     deleteIf(this, [&](element* e) { return duplicates.count(e) > 0; });
 }
