@@ -77,6 +77,7 @@ inline constexpr workOperation compareNetlists{change, "netlvsicon.png", byWork,
 inline constexpr workOperation boolOnLayer{add, "boollayer.png"};
 inline constexpr workOperation mergeSelect{add, "mergetoicon.png"};
 constexpr workOperation takeLayer(const char* icon) { return {read, icon}; }
+constexpr workOperation takeSelection(const char* icon) { return {change, icon, byWork}; }  // which is none then
 constexpr workOperation combine(const char* icon) { return {add, icon, byWork}; }
 constexpr workOperation combineAndDelete(const char* icon) { return {change, icon, byWork}; }
 

@@ -143,7 +143,7 @@ class booleanHandler : public QObject {
     void setGroup(GroupType g, pointArray* points);
     void setGroup(GroupType g, element* e);
     void takeSelection(GroupType g);
-    void changeGroups(const std::function<void()>& change);
+    void takeSelectionGui(GroupType g);
     bool addLayer(GroupType g, int layer);
     void startLayer(GroupType g);
     void handOver(element* e, GroupType g);

@@ -5,12 +5,14 @@
 #include "boolmw/boolEngine2.h"
 #include "boolmw/booleanHandler.h"
 #include "boolmw/tileOperation.h"
+#include "database/abortCheck.h"
 #include "database/cell.h"
 #include "database/element.h"
 #include "database/knownRows.h"
 #include "dialogs/selectLayer.h"
 #include "design/command.h"
 #include "drawing/drawingField.h"
+#include "layoutwindow/changeSelection.h"
 #include "layoutwindow/razive.h"
 
 #include <QScopeGuard>
@@ -38,6 +40,11 @@ void booleanHandler::forgetGroups() {
 void booleanHandler::takeSelection(GroupType g) {
     if (!drawing) return;
     const lock guard(mutex);
+    std::vector<std::unique_ptr<element>>& cache = group(g).cache;
+    const std::size_t before = cache.size();
+    auto giveUp = qScopeGuard([&] { cache.resize(before); });
+    std::vector<element*> taken;
+    abortCheck check;
     for (elementList* n : selectedNodes(drawing->currentCell)) {
         element* e = n->thisElement;
         if (!e->select) continue;
@@ -45,9 +52,12 @@ void booleanHandler::takeSelection(GroupType g) {
             handOver(e, g);
             continue;
         }
-        group(g).cache.emplace_back(e->copy());
-        e->select = false;
+        check();
+        cache.emplace_back(e->copy());
+        taken.push_back(e);
     }
+    for (element* e : taken) e->select = false;
+    giveUp.dismiss();
     group(g).given = true;
     record(g == GROUP_A ? "setA()" : "setB()");
 }
@@ -55,25 +65,22 @@ void booleanHandler::takeSelection(GroupType g) {
 void booleanHandler::setA() { takeSelection(GROUP_A); }
 void booleanHandler::setB() { takeSelection(GROUP_B); }
 
-// Runs on the GUI thread, which must not wait for an operation that uses the groups.
-void booleanHandler::changeGroups(const std::function<void()>& change) {
+// The GUI thread must not wait for an operation that uses the groups.
+void booleanHandler::takeSelectionGui(GroupType g) {
+    if (window) window->warnNoSelectedShapes();
     if (!drawing) return;
+    if (window && goesToWorker(*window->drawing))
+        return startInTurn(operations::takeSelection(g == GROUP_A ? "setaicon.png" : "setbicon.png"),
+                           [=, this] { takeSelection(g); });
     const std::unique_lock turn(mutex, std::try_to_lock);
     if (turn)
-        selectInDesign(*drawing, change, {});
+        selectInDesign(*drawing, [=, this] { takeSelection(g); }, {});
     else
         drawing->tell(tr("Error: Operation in progress. Please wait!"));
 }
 
-void booleanHandler::setAGui() {
-    if (window) window->warnNoSelectedShapes();
-    changeGroups([this] { setA(); });
-}
-
-void booleanHandler::setBGui() {
-    if (window) window->warnNoSelectedShapes();
-    changeGroups([this] { setB(); });
-}
+void booleanHandler::setAGui() { takeSelectionGui(GROUP_A); }
+void booleanHandler::setBGui() { takeSelectionGui(GROUP_B); }
 
 // --- operations
 

@@ -33,6 +33,7 @@ bool changeWithHistory(drawingField& drawing, const std::function<void()>& work,
 
 // Only looks at them; in a large design the worker does.
 void readCells(drawingField& drawing, const std::function<void()>& work);
+bool isLargeDesign(const drawingField& drawing);  // whether these return before the work is done
 
 // Adds a selection from another design, the worker a large one, and shows the whole cell if wanted. False: nothing has
 // happened.

@@ -124,8 +124,10 @@ bool changeCells(drawingField& drawing, const std::function<void()>& work, const
     return changeCells(operation, drawing, endingHistory, statements);
 }
 
+bool isLargeDesign(const drawingField& drawing) { return goesToWorker(drawing, hasManyNodes); }
+
 void readCells(drawingField& drawing, const std::function<void()>& work) {
-    if (goesToWorker(drawing, hasManyNodes))
+    if (isLargeDesign(drawing))
         windowOf(drawing)->workThread->startOperation(operations::look, work);
     else
         readDesign(drawing, work);
@@ -300,6 +302,7 @@ void razive::groupDialogGui() {
 
 // Few references may stand for many shapes.
 static bool placesMany(razive* window) {
+    if (hasManySelected(window)) return true;
     unsigned long long shapes = 0;
     const commandLock lock(*window->drawing, commandLock::looking);
     if (lock)

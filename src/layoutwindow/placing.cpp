@@ -1,15 +1,19 @@
+#include "database/abortCheck.h"
 #include "dialogs/question.h"
 #include "design/command.h"
 #include "drawing/drawingField.h"
+#include "layoutwindow/changeSelection.h"
 #include "layoutwindow/razive.h"
 #include "ui_placeCellDialog.h"
 
 #include <QDialog>
 
+#include <functional>
+
 // Choosing the cell that the next clicks place. Only cells that don't use the current one are offered.
 
-// Without any, the selection may become one.
-static QStringList candidates(razive* window, const QString& none, const QString& question) {
+// Calls choose(names). Without any, the selection may become one.
+static void withCandidates(razive* window, const std::function<void(const QStringList&)>& choose) {
     drawingField* drawing = window->drawing;
     QStringList names;
     QRect selection;
@@ -17,20 +21,24 @@ static QStringList candidates(razive* window, const QString& none, const QString
         names = drawing->undependendCells();
         selection = drawing->selectionExtent();
     };
-    if (!readDesign(*drawing, look)) return {};
+    if (!readDesign(*drawing, look)) return choose({});
     names.sort();
-    if (!names.isEmpty()) return names;
+    if (!names.isEmpty()) return choose(names);
 
-    window->showStatus(none);
-    if (!confirmed(window, question)) return {};
+    window->showStatus(razive::tr("not possible, no independent cell"));
+    if (!confirmed(window, razive::tr("No independent cell! Do you want to use selected elements instead?")))
+        return choose({});
     window->warnNoSelectedElements();
-    if (selection.left() > selection.right()) return {};
-    const auto group = [&] {
+    if (selection.left() > selection.right()) return choose({});
+    const auto chooseNow = [=] { choose(drawing->undependendCells()); };
+    const bool isLater = goesToWorker(*drawing);
+    const auto group = [=] {
         drawing->groupSimple();
-        names = drawing->undependendCells();
+        abortCheck::now();
+        if (isLater) QMetaObject::invokeMethod(window, chooseNow, Qt::QueuedConnection);
     };
-    if (changeCurrentCell(*drawing, group, {onDrawing("groupSimple()")})) window->cellsUpdate();
-    return names;
+    if (!changeSelection(*drawing, group, {onDrawing("groupSimple()")}, operations::group)) return choose({});
+    if (!isLater) chooseNow();
 }
 
 // Null when cancelled. Without counts it is placed once.
@@ -48,15 +56,16 @@ static cell* askForCell(razive* window, const QStringList& names, QPoint* counts
 
 // A mode without a cell doesn't start, and the buttons show the present one again.
 void razive::addCellref() {
-    const QStringList names = candidates(this, tr("not possible, no independent cell"),
-                                         tr("No independent cell! Do you want to use selected elements instead?"));
-    drawing->setCellrefMode(names.size() > 1 ? askForCell(this, names, nullptr) : drawing->findCell(names.value(0)));
+    withCandidates(this, [this](const QStringList& names) {
+        drawing->setCellrefMode(names.size() > 1 ? askForCell(this, names, nullptr)
+                                                 : drawing->findCell(names.value(0)));
+    });
 }
 
 void razive::addCellrefArray() {
-    const QStringList names = candidates(this, tr("not possible, no independent cell"),
-                                         tr("No independent cell! Do you want to use selected elements instead?"));
-    QPoint counts(2, 1);
-    cell* chosen = names.isEmpty() ? nullptr : askForCell(this, names, &counts);
-    drawing->setCellrefArrayMode(chosen, counts.x(), counts.y());
+    withCandidates(this, [this](const QStringList& names) {
+        QPoint counts(2, 1);
+        cell* chosen = names.isEmpty() ? nullptr : askForCell(this, names, &counts);
+        drawing->setCellrefArrayMode(chosen, counts.x(), counts.y());
+    });
 }

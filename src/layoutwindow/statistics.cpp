@@ -1,4 +1,3 @@
-#include "design/command.h"
 #include "dialogs/selectStatistic.h"
 #include "dialogs/statistic.h"
 #include "drawing/drawingField.h"
@@ -10,5 +9,5 @@ void razive::showStatistic() {
 }
 
 void razive::showSelectStatistic() {
-    readDesign(*drawing, [this] { selectStatistic::dialog(this); });
+    readCells(*drawing, [this] { selectStatistic::dialog(this); });
 }

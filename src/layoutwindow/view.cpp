@@ -1,11 +1,12 @@
 #include "app/widgets/singleToolButton.h"
+#include "database/abortCheck.h"
 #include "database/cell.h"
 #include "dialogs/displayCell.h"
 #include "dialogs/gotoXY.h"
-#include "design/command.h"
 #include "dialogs/messageBox.h"
 #include "drawing/drawingField.h"
 #include "geometry/rounding.h"
+#include "layoutwindow/changeSelection.h"
 #include "layoutwindow/razive.h"
 #include "setup/setup.h"
 
@@ -105,20 +106,25 @@ void razive::gotoxy() {
 
 // --- The area of the selection ---
 
-void razive::areaSelect() {
-    warnNoSelectedElements();
-    const double units = drawing->userunits;
-    double area = 0;
-    if (!readDesign(*drawing, [&] { area = drawing->currentCell->areaSelect() * units * units; })) return;
-
-    const double metres = drawing->databaseunits / units;
+static void showArea(double area, double metres) {
     const auto text = [](double value, double unit) {
-        return QString::number(value, 'g', 15) + ' ' + getUserunits(unit) + "\u00b2";
+        return QString::number(value, 'g', 15) + ' ' + razive::getUserunits(unit) + "\u00b2";
     };
-    const QString intro = tr("The selected elements have an area of: "), result = text(area, metres);
+    const QString intro = razive::tr("The selected elements have an area of: "), result = text(area, metres);
     messageBox box(QMessageBox::NoIcon, {}, intro + result, QMessageBox::NoButton);
     box.setIconPixmap(QPixmap(":/icons/areaicon.png"));
     box.setDetailedText(intro + '\n' + result + "\nor\n" + text(area / 1e6, metres * 1000) + "\nor\n" +
                         text(area * 1e6, metres / 1000));
     box.exec();
+}
+
+void razive::areaSelect() {
+    warnNoSelectedElements();
+    const auto measure = [this] {
+        const double units = drawing->userunits, metres = drawing->databaseunits / units;
+        const double area = drawing->currentCell->areaSelect() * units * units;
+        abortCheck::now();
+        QMetaObject::invokeMethod(this, [=] { showArea(area, metres); }, Qt::QueuedConnection);
+    };
+    readCells(*drawing, measure);
 }

@@ -188,7 +188,11 @@ class netListModule : public QObject {
     void saveAsNetlist();
     void showNetlist(netList* netlist);
     void findCells(libraryRun& libraries, netList* list);
-    void findConnections(bool anew);
+    void findConnections(bool anew, const std::function<void()>& next);
+    void whenFree(const std::function<void()>& next);
+    void editCurrentNetlist();
+    void editFoundNetlist();
+    void saveFoundNetlist();
     bool renewConnections();  // false: they can't be found, and the user was told
     void takeConnections(connectBuilder& found);
     void forgetConnections();

@@ -300,7 +300,10 @@ void netListModule::saveAsNetlistGui() {
 }
 
 void netListModule::saveExtractNetlistGui() {
-    findConnections(false);
+    findConnections(false, [this] { saveFoundNetlist(); });
+}
+
+void netListModule::saveFoundNetlist() {
     const std::unique_lock lock(netMutex, std::try_to_lock);
     if (!lock) return;
     netList* before = netlists.current;

@@ -1,12 +1,17 @@
+#include "app/guiWorkThread.h"
+#include "database/abortCheck.h"
 #include "database/cell.h"
 #include "design/command.h"
 #include "drawing/drawingField.h"
+#include "layoutwindow/changeSelection.h"
 #include "layoutwindow/razive.h"
 #include "macro/inGui.h"
 #include "netlist/netListModule.h"
 #include "setup/setup.h"
 #include "textedit/textDisplay.h"
 #include "textedit/textEdit.h"
+
+#include <QTimer>
 
 #include <cstdio>
 #include <mutex>
@@ -43,15 +48,38 @@ void netListModule::showNetlist(netList* netlist) {
 }
 
 // The connections of the layout, when they have changed since they were looked for; anew: in any case.
-void netListModule::findConnections(bool anew) {
-    if (!lockChange()) return;
-    const bool areKnown = checkConnect() || renewConnections();
-    if (areKnown && anew) extractNetlist();
-    unlockChange();
+void netListModule::findConnections(bool anew, const std::function<void()>& next) {
+    const auto find = [=, this] {
+        const bool areKnown = checkConnect() || renewConnections();
+        if (areKnown && anew) extractNetlist();
+    };
+    if (!isLargeDesign(*drawing)) {
+        if (lockChange()) {
+            find();
+            unlockChange();
+        }
+        return next();
+    }
+    raziveWindow->workThread->startOperation(operations::buildConnect, [=, this] {
+        const std::unique_lock lock(netMutex, std::try_to_lock);
+        if (lock) find();
+        abortCheck::now();
+        QMetaObject::invokeMethod(this, [=, this] { whenFree(next); }, Qt::QueuedConnection);
+    });
+}
+
+// The worker still has what it worked on when it tells of that.
+void netListModule::whenFree(const std::function<void()>& next) {
+    if (!raziveWindow->workThread->isRunning()) return next();
+    QTimer::singleShot(20, this, [=, this] { whenFree(next); });
 }
 
 void netListModule::netListEdit() {
-    if (!netlists.current && source == netList::extracted) findConnections(setup::netlistAutotrigger);
+    if (netlists.current || source != netList::extracted) return editCurrentNetlist();
+    findConnections(setup::netlistAutotrigger, [this] { editCurrentNetlist(); });
+}
+
+void netListModule::editCurrentNetlist() {
     const std::unique_lock lock(netMutex, std::try_to_lock);
     if (!lock) return;
     if (!netlists.current) readDesign(*drawing, [this] { setCurrentNetlist(); });
@@ -59,7 +87,10 @@ void netListModule::netListEdit() {
 }
 
 void netListModule::netListExtractedEdit() {
-    findConnections(setup::netlistAutotrigger);
+    findConnections(setup::netlistAutotrigger, [this] { editFoundNetlist(); });
+}
+
+void netListModule::editFoundNetlist() {
     const std::unique_lock lock(netMutex, std::try_to_lock);
     if (!lock) return;
     QString name;
