@@ -48,8 +48,9 @@ void razive::addMouseHelp() {
 }
 
 void razive::add3dDock() {
+    if (!view3dTool) view3dTool = made.view3dTool;  // a script may have taken it away
     if (view3dTool) return;
-    view3dTool = new view3dModule(drawing, this);
+    made.view3dTool = view3dTool = new view3dModule(drawing, this);
     view3dTool->setupButtons();
 }
 

@@ -240,7 +240,8 @@ razive::~razive() {
     end(mouseHelp, "razive destruct mouseHelp");
     tell("razive destruct macroList");
     while (macroList) delete std::exchange(macroList, macroList->next);
-    end(view3dTool, "razive destruct view3dTool");
+    view3dTool = made.view3dTool;
+    end(made.view3dTool, "razive destruct view3dTool");
     end(made.barcodeTool, "razive destruct barcodeTool");
     end(made.backgroundTool, "razive destruct backgroundTool");
     end(made.extractionTool, "razive destruct extractionTool");

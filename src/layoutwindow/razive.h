@@ -66,6 +66,7 @@ class razive : public mainWindow {
         backgroundModule* backgroundTool;
         extractionModule* extractionTool;
         netListModule* netlistTool;
+        view3dModule* view3dTool;
     } made{};
     QToolBar* commandLineTools = nullptr;
     ::mouseHelp* mouseHelp = nullptr;

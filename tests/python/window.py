@@ -67,8 +67,12 @@ class Window(unittest.TestCase):
         drawing, tool = window.drawing, window.booleanTool
         window.drawing, window.booleanTool = mwcore.drawingField(), mwcore.booleanHandler(drawing)
         self.assertEqual((window.drawing, window.booleanTool), (drawing, tool))
-        with self.assertRaises(AttributeError):
-            window.view3dTool = mwcore.razive().view3dTool
+        own, window.view3dTool = window.view3dTool, None
+        self.assertIsNone(window.view3dTool)
+        other = mwcore.razive()
+        window.view3dTool = other.view3dTool
+        del other
+        self.assertIs(window.view3dTool, own)
 
     def test_tools_go_with_the_design_of_a_window(self):
         window = mwcore.razive()
