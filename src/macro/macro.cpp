@@ -18,6 +18,8 @@
 #include <QFileInfo>
 
 #include <atomic>
+#include <ctime>
+#include <utility>
 
 macro::macro(bool* abortFlag) : abortFlag(abortFlag), text(new macroText) {
     if (QThread::currentThread() == mainWindow::guiThread) sinceQuestion.start();
@@ -77,11 +79,18 @@ void macro::end() {
 
 // --- Running ---
 
+// The worker also looks at the memory, which takes as long as a statement. A few large texts may fill that.
+static bool isNextTick() {
+    static thread_local long last = -1;
+    timespec tick;
+    clock_gettime(CLOCK_MONOTONIC_COARSE, &tick);
+    return std::exchange(last, tick.tv_nsec) != tick.tv_nsec;
+}
+
 // On the GUI thread nobody can end an endless macro from outside: now and then it asks.
 bool macro::aborted() {
     if (abortFlag && std::atomic_ref(*abortFlag)) return true;
-    constexpr unsigned often = 64;  // the worker also looks at the memory, which takes as long as a statement
-    if (static thread_local unsigned asked = 0; ++asked % often == 0 && abortCheck::isAbortedNow()) return true;
+    if (isNextTick() && abortCheck::isAbortedNow()) return true;
     if (!sinceQuestion.isValid() || sinceQuestion.elapsed() < patience) return false;
     const bool abort = confirmed(raziveWindow, tr("A macro is still running, abort it?"));
     sinceQuestion.start();
