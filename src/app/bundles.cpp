@@ -130,19 +130,29 @@ bool filegeneral::replacesDesign(const QString& fileName) {
     return format && format->isMacro && format != fileFormat::find("dump.razive");
 }
 
+// Why a macro stays closed, and what opens all the same.
+static QString needsWindow(const QString& fileName) {
+    const QString layout = filegeneral::layoutOfBundle(fileName);
+    const QString reason = filegeneral::tr("The file is a macro, which runs only in a window.");
+    return QFileInfo::exists(layout)
+               ? reason + ' ' + filegeneral::tr("The layout beside it opens without one: %1").arg(layout)
+               : reason;
+}
+
 fileResult filegeneral::openBundle(QString fileName, layoutDesign* design, fileOpenType type) {
     QString name, help;
     razive* window = windowOf(design);
     const bool replaces = type == fileOpenType::open || replacesDesign(fileName);
     // The macro finds a design to work on, as any other one does.
     if (!design->firstCell) design->currentCell = design->addCell()->thisCell;
-    if (window && macro::isMacro(&fileName, &name, &help, nullptr))
+    const bool isMacro = macro::isMacro(&fileName, &name, &help, nullptr);
+    if (window && isMacro)
         return window->executeReceivedMacro(fileName, replaces ? macroOrigin::opened : macroOrigin::joined)
                    ? fileResult::failed
                    : fileResult::done;
     errorreport report;
     report.setTitle(tr("Load of Maskwerk-Bundle") + " \"" + fileName + "\"");
-    report.abort(tr("File cannot be loaded. No valid macro!"));
+    report.abort(isMacro ? needsWindow(fileName) : tr("File cannot be loaded. No valid macro!"));
     report.showReport();
     return fileResult::failed;
 }
