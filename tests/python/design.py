@@ -2,9 +2,11 @@
 
 import contextlib
 import io
+import os
 import random
 import re
 import signal
+import tempfile
 import threading
 import time
 import unittest
@@ -12,7 +14,7 @@ import warnings
 
 import mwcore
 from mwcore import element, layers
-from PyQt6.QtCore import QPoint, QRect
+from PyQt6.QtCore import QPoint, QRect, qInstallMessageHandler
 from PyQt6.QtWidgets import QApplication
 
 application = QApplication([])
@@ -626,6 +628,22 @@ class Design(unittest.TestCase):
         self.assertFalse(drawing.mutexChangeGuiTryLock())
         drawing.mutexChangeUnlock()
         self.assertEqual(heard, ["noShapeSelected", b"\1", "Error: Operation in progress. Please wait!"])
+
+    def test_reports_reach_scripts_without_a_window(self):
+        told, folder = [], tempfile.TemporaryDirectory()
+        self.addCleanup(folder.cleanup)
+        self.addCleanup(qInstallMessageHandler, qInstallMessageHandler(lambda kind, context, text: told.append(text)))
+        design, bundle = mwcore.layoutDesign(), os.path.join(folder.name, "a.bundle.razive")
+        rules = mwcore.designRules(design)
+        design.currentCell.addBox(0, 0, 100, 100, 1)
+        rules.minimumSize(250, 1)
+        for call, expected in (
+            (lambda: design.saveFile(bundle), "Saved with the error markers of rule checks: " + bundle),
+            (lambda: design.openFile(bundle), "opens without one: " + os.path.join(folder.name, "a.gds.gz")),
+        ):
+            told.clear()
+            call()
+            self.assertIn(expected, "".join(told))
 
 
 if __name__ == "__main__":
