@@ -3,6 +3,7 @@
 import os
 import signal
 import sys
+import threading
 import traceback
 from contextlib import contextmanager
 
@@ -22,7 +23,7 @@ class Host(QObject):
     def __init__(self, application):
         super().__init__()
         self.names = {"__name__": "__main__", "mwcore": mwcore}
-        self.windows, self.running = [], 0
+        self.windows, self.running, self.told = [], 0, set()
         application.focusWindowChanged.connect(self.connect_windows)
 
     def connect_windows(self, *_):
@@ -34,7 +35,21 @@ class Host(QObject):
         window.executePython.connect(self.run)
         return True
 
+    def catch_errors(self):
+        """Those of threads, timers and signals, which outlive the run of their script."""
+        sys.excepthook = self.tell
+        threading.excepthook = lambda error: self.tell(*error[:3])
+
+    def tell(self, kind, error, trace):
+        traceback.print_exception(kind, error, trace)
+        text = description(error, trace)
+        window = next((w for w in self.windows if not sip.isdeleted(w)), None)
+        if window and issubclass(kind, Exception) and text not in self.told:  # a timer may fail again and again
+            self.told.add(text)
+            report(window, text)
+
     def run(self, text):
+        self.told.clear()
         window = self.sender()
         file, origin = (window.property(name) for name in ("pythonFile", "pythonWindow"))
         for name in "pythonFile", "pythonWindow":
@@ -50,8 +65,7 @@ class Host(QObject):
                 report(window, end.code if isinstance(end.code, str) else f"SystemExit: {end.code}")
         except BaseException as error:
             traceback.print_exc()
-            text = traceback.format_exception_only(error) + traceback.format_tb(error.__traceback__.tb_next)
-            report(window, "".join(text))
+            report(window, description(error, error.__traceback__.tb_next))
 
     @contextmanager
     def own(self, window):
@@ -87,6 +101,10 @@ class Host(QObject):
                 sys.path.remove(folder)
 
 
+def description(error, trace):
+    return "".join(traceback.format_exception_only(error) + traceback.format_tb(trace))
+
+
 def report(window, text):
     error = 1
     if not sip.isdeleted(window):
@@ -107,6 +125,7 @@ def main(arguments):
     application.processEvents()
 
     host = Host(application)
+    host.catch_errors()
     window = mwcore.project.newRazive()
     if window is None:
         return QApplication.translate("fileFailure", "The memory is full.")

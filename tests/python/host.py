@@ -87,6 +87,20 @@ class Scripts(unittest.TestCase):
             self.assertTrue(self.window.drawing.mutexChangeTryLock())
             self.window.drawing.mutexChangeUnlock()
 
+    def test_errors_after_the_run_are_reported_once(self):
+        for place in sys, threading:
+            self.addCleanup(setattr, place, "excepthook", place.excepthook)
+        self.host.catch_errors()
+        for start, times in (("thread = threading.Thread(target=fail)\nthread.start()\nthread.join()", 1),
+                             ("timer = QTimer(timeout=fail)\ntimer.start(1)", 5)):
+            self.run_file("import threading\nfrom PyQt6.QtCore import QTimer\n"
+                          f"failed = []\ndef fail():\n    failed.append(1)\n    1 / 0\n{start}")
+            while len(self.host.names["failed"]) < times:
+                application.processEvents()
+            self.host.names.pop("timer", None)
+            self.assertIn("in fail", self.report())
+            self.assertEqual(self.report(), "")
+
     def test_an_endless_script_can_be_ended(self):
         def interrupt():
             time.sleep(0.2)
