@@ -141,17 +141,22 @@ def main(arguments):
     return application.exec()
 
 
+def open_beside(window, name):
+    """A script's own call would wait until the file is there."""
+    QMetaObject.invokeMethod(window, "open", Q_ARG(str, name))
+
+
 def open_files(window, files):
     """The first layout opens in the first window, each further one in a window of its own; schematics open beside it."""
     layouts = [name for name in files if not mwcore.schematic.reads(name)]
     if layouts:
-        window.open(layouts[0])
+        open_beside(window, layouts[0])
     for name in layouts[1:]:
         another = mwcore.project.newRazive()
         if another is None:
             break
         another.show()
-        another.open(name)
+        open_beside(another, name)
     if len(layouts) < len(files):  # last: sheets add their cells to the layout
         sheets = mwcore.project.getSchematic(window)
         sheets.show()

@@ -47,8 +47,8 @@ bool guiWorkThread::startOperation(const workOperation& operation, std::function
     std::shared_ptr<void> kept = operation.lock == designLock::read     ? window->drawing->keepForReader()
                                  : operation.lock == designLock::change ? window->drawing->keepForChange()
                                                                         : nullptr;
-    return launch(false, operation, [=, this]() mutable {
-        const bool taken = takeLock(operation.lock, kept != nullptr);
+    return launch(false, operation, [=, waits = kept || isPatient, this]() mutable {
+        const bool taken = takeLock(operation.lock, waits);
         kept.reset();
         if (taken) return runOperation(operation, work, statements);
         if (aborted()) emit showMessage(razive::tr("Aborted."));
@@ -78,8 +78,8 @@ void guiWorkThread::nextTurn() {
     for (; !inTurn && !turns.empty(); turns.pop_front()) inTurn = turns.front().start();
 }
 
-void guiWorkThread::startMacro(const QString& file, const QString& parameter) {
-    launch(true, {designLock::change}, [=, this] { runMacro(file, parameter); });
+bool guiWorkThread::startMacro(const QString& file, const QString& parameter) {
+    return launch(true, {designLock::change}, [=, this] { runMacro(file, parameter); });
 }
 
 bool guiWorkThread::aborted() {
@@ -129,11 +129,11 @@ void guiWorkThread::run() {
     }
 }
 
-bool guiWorkThread::takeLock(designLock kind, bool isKept) {
+bool guiWorkThread::takeLock(designLock kind, bool waits) {
     drawingField* drawing = window->drawing;
     const auto change = [=, this] {
-        return isKept ? drawing->mutexChangeLock([this] { return aborted() || closing; })
-                      : drawing->mutexChangeGuiTryLock();
+        return waits ? drawing->mutexChangeLock([this] { return aborted() || closing; })
+                     : drawing->mutexChangeGuiTryLock();
     };
     const bool taken = kind == designLock::read     ? drawing->mutexReadGuiTryLock()
                        : kind == designLock::add    ? drawing->mutexAddGuiTryLock()
@@ -234,6 +234,7 @@ void guiWorkThread::refreshViews(workOperation::view changed) {
 
 void guiWorkThread::runMacro(const QString& file, const QString& parameter) {
     announce("macroexecuteicon.png");
+    exitCode = 1;  // also when the memory is full
     drawingField* drawing = window->drawing;
     const bool recording = drawing->macroRecording;
     std::optional<unrecorded> work(std::in_place);
@@ -243,7 +244,8 @@ void guiWorkThread::runMacro(const QString& file, const QString& parameter) {
     macro run(&abortFlag);
     run.setRazive(window);
     run.manageMutexes();
-    if (run.executeFile(file, &report, parameter)) emit showMessage(report.getMostErrorMessage());
+    exitCode = run.executeFile(file, &report, parameter);
+    if (exitCode) emit showMessage(report.getMostErrorMessage());
     report.showReport();
 
     drawing->paintEnabled = true;

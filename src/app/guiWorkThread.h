@@ -33,8 +33,8 @@ class guiWorkThread : public windowWorker {
     // turn; an abort ends what runs and drops what waits, and so does one that throws. Those that were meant for
     // another cell than the open one are dropped, too, and told so.
     void startInTurn(const workOperation& operation, std::function<void()> work, std::function<void()> dropped);
-    bool isBusy() const { return isRunning() || !turns.empty(); }  // between two of them, too
-    void startMacro(const QString& file, const QString& parameter = {});
+    bool isBusy() const { return isWorking() || !turns.empty(); }         // between two of them, too
+    bool startMacro(const QString& file, const QString& parameter = {});  // likewise
     bool macroRunning() const { return runningMacro && isRunning(); }
     bool changesDesign() const { return changing && isRunning(); }  // what runs may leave other shapes behind
     bool aborted() override;
@@ -64,6 +64,8 @@ class guiWorkThread : public windowWorker {
     std::atomic<bool> waiting = false;                              // an action waits in whenIdle: no operation starts
     std::atomic<int> users = 0;           // macros of other threads that are bound to the window
     std::atomic<bool> receiving = false;  // shapes, from the worker of another window
+    std::atomic<bool> isPatient = false;  // an operation that starts now waits for the design, however long that takes
+    std::atomic<int> exitCode = 0;        // of the macro that ran last
 
  public slots:
     void abortOperation();  // from any thread; returns at once
@@ -106,7 +108,7 @@ class guiWorkThread : public windowWorker {
     void tellEnd();  // who has ended the operation
     void refreshViews(workOperation::view changed);
     void announce(const char* icon);
-    bool takeLock(designLock kind, bool isKept);
+    bool takeLock(designLock kind, bool waits);
     void releaseLock();
     void tryIdle();
     void nextTurn();

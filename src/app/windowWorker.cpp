@@ -39,9 +39,17 @@ bool windowWorker::startWork(std::function<void()> next) {
     work = std::move(next);
     std::atomic_ref(abortFlag).store(false);  // here, so that an abort between start and run counts
     start();
-    if (isRunning()) return true;
+    if (isRunning()) {
+        ++begun;
+        return true;
+    }
     work = {};  // the system gives no more threads
     return false;
+}
+
+bool windowWorker::isWorking() const {
+    const QMutexLocker lock(&workMutex);
+    return isRunning() && !hasWorked;
 }
 
 void windowWorker::run() {

@@ -18,8 +18,10 @@ class windowWorker : public workerThread, public askChannel {
     static void serveWhile(std::function<bool()> busy);
     // GUI thread: aborts what runs and waits until it has ended, serving the calls that it makes. Nothing starts again.
     void finish();
-    void stop();          // the same without waiting
-    void requestAbort();  // of what runs; returns at once
+    void stop();                              // the same without waiting
+    void requestAbort();                      // of what runs; returns at once
+    bool isWorking() const;                   // false while the thread only leaves
+    unsigned works() const { return begun; }  // so many until now
 
     bool closing = false;         // the window is going: every question is refused
     std::atomic<int> askers = 0;  // other threads that wait for an answer of the user
@@ -30,9 +32,10 @@ class windowWorker : public workerThread, public askChannel {
     void run() override;
     bool refused(QThread* asker) override;
 
-    QMutex workMutex;  // guards work
+    mutable QMutex workMutex;  // guards work
 
  private:
     std::function<void()> work;
     bool hasWorked = false;  // the thread only leaves
+    std::atomic<unsigned> begun = 0;
 };

@@ -197,6 +197,12 @@ int locksOfScripts::sharedByThread(const scriptCalls* locked) {
     }));
 }
 
+int locksOfScripts::ofThread(const scriptCalls* locked) {
+    const std::lock_guard guard(mutex);
+    return int(std::count_if(all().begin(), all().end(),
+                             [locked](const scriptLock& lock) { return lock.isMine(locked) && lock.unlock; }));
+}
+
 unsigned long locksOfScripts::otherThread(const scriptCalls* locked) {
     const std::lock_guard guard(mutex);
     for (const scriptLock& lock : all())

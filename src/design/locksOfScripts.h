@@ -40,6 +40,7 @@ bool lend(layoutDesign* design, bool toScript);  // which needs its own; false: 
 // its own.
 void endResting(const scriptCalls* locked, bool toScript = false);
 int sharedByThread(const scriptCalls* locked);  // locks by which it reads or adds now
+int ofThread(const scriptCalls* locked);        // of any kind, with those that are lent
 
 // Another thread that has it, as the system calls it; 0 for none. And what ends the script there, as soon as it runs
 // Python again.

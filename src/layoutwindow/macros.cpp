@@ -42,10 +42,7 @@ int razive::executeMacro(QString file, QString parameter) {
     QString name, help;
     if (!isPythonFile(file) && !macro::isMacro(&file, &name, &help, nullptr)) return 1;
     if (isPythonFile(file)) return executeMacroForce(file, parameter);
-    if (onGuiThread()) {
-        workThread->startMacro(file, parameter);
-        return 0;
-    }
+    if (onGuiThread()) return workThread->startMacro(file, parameter) ? 0 : 1;
     // A script that holds the design does so for the macro, too.
     if (!drawing->takenByThread()) return runMacro(file, parameter, true);
     const layoutDesign::callLock lock = drawing->lockForCall();

@@ -9,6 +9,8 @@
 
 #include <type_traits>
 
+inline int workForOthers = 0;  // that the GUI thread is in, and for which other threads wait
+
 // Widgets belong to the GUI thread: runs f there, at once or while the macro's thread waits, and returns its result.
 template <class F>
 auto inGui(F f) {
@@ -18,6 +20,7 @@ auto inGui(F f) {
         const worksFor sender(origin);
         const toTheEnd whole;  // the user of a script there has nothing to do with it
         const workForThread waiting(caller);
+        const QScopedValueRollback inside(workForOthers, workForOthers + 1);
         return f();
     };
     if constexpr (std::is_void_v<R>) {

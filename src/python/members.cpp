@@ -1,6 +1,10 @@
 #include "python/members.h"
 
+#include "sipAPImwcore.h"  // before Qt, whose keyword `slots` it can't bear
+
+#include "design/layoutDesign.h"
 #include "design/locksOfScripts.h"
+#include "drc/designRules.h"
 #include "python/home.h"
 #include "python/released.h"
 #include "python/scriptChange.h"
@@ -93,17 +97,26 @@ static schematicDisplay* schematicOf(PyObject* member, PyObject* object) {
     return static_cast<schematicDisplay*>(sipGetCppPtr(wrapper, sipType_schematicDisplay));
 }
 
-// What other threads may delete or change while it is read, is in a design or, in `ofSheets`, a schematic. The numbers
-// of a design itself can be read at any time.
-static const home* placeOf(PyObject* member, PyObject* object, home* ofSheets) {
+// What rules have found counts when the check under way has ended.
+static layoutDesign* checkedDesign(PyObject* object) {
+    if (!PyObject_TypeCheck(object, sipTypeAsPyTypeObject(sipType_designRules))) return nullptr;
+    void* const rules = sipGetCppPtr(reinterpret_cast<sipSimpleWrapper*>(object), sipType_designRules);
+    PyErr_Clear();  // what is gone is told by the attribute
+    return rules ? static_cast<designRules*>(rules)->design : nullptr;
+}
+
+// What other threads may delete or change while it is read, is in a design or a schematic. `passing` has the place of
+// what doesn't know its own. The numbers of a design itself can be read at any time.
+static const home* placeOf(PyObject* member, PyObject* object, home* passing) {
     for (const sipTypeDef* type : {sipType_elementList, sipType_element, sipType_cell, sipType_cellList})
         if (isA(object, type)) return homeOf(object);
     if (ofDesigns().has(member) || isA(object, sipType_netList) || isA(object, sipType_netListDevice))
         return homeOf(object);
-    ofSheets->sheets = schematicOf(member, object);
-    if (!ofSheets->sheets) return nullptr;
-    ofSheets->reads = ofSheets->sheets->briefReads();
-    return ofSheets;
+    if ((passing->design = checkedDesign(object)))
+        passing->reads = passing->design->briefReads();
+    else if ((passing->sheets = schematicOf(member, object)))
+        passing->reads = passing->sheets->briefReads();
+    return passing->reads ? passing : nullptr;
 }
 
 static PyObject* look(PyObject* member, PyObject* object, PyObject* type) {
@@ -113,8 +126,8 @@ static PyObject* look(PyObject* member, PyObject* object, PyObject* type) {
 
 // A script that goes through a design in its lock uses it, too.
 static PyObject* getBesideOthers(PyObject* member, PyObject* object, PyObject* type) {
-    home ofSheets;
-    const home* const place = object ? placeOf(member, object, &ofSheets) : nullptr;  // null: the class is asked
+    home passing;
+    const home* const place = object ? placeOf(member, object, &passing) : nullptr;  // null: the class is asked
     for (;;) {
         if (!beginUse()) return refuse("the design is in use while the user is asked");
         const bool isFree = !place || place->reads->begin();

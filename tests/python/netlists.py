@@ -7,7 +7,7 @@ import unittest
 
 import mwcore
 from mwcore import layers
-from PyQt6.QtCore import QMetaObject, QPoint
+from PyQt6.QtCore import Q_ARG, QMetaObject, QPoint
 from PyQt6.QtTest import QSignalSpy, QTest
 from PyQt6.QtWidgets import QApplication
 
@@ -142,7 +142,7 @@ class Netlists(unittest.TestCase):
             macro.write("#!/usr/bin/razive\n#name=\n#help=\n\nint main(){razive->drawing->currentCell->addBox(0,0,5,5,1);"
                         "razive->netlistTool->buildConnect();}")
         self.tool.netMutexLock()
-        self.window.executeMacro(file)
+        QMetaObject.invokeMethod(self.window, "macroStart", Q_ARG(str, file), Q_ARG(str, ""))  # as the menu does
         while drawing.mutexReadTryLock():
             drawing.mutexReadUnlock()
         drawing.currentCell.addBox(0, 0, 5, 5, 1)

@@ -7,7 +7,7 @@ import threading
 import unittest
 
 import mwcore
-from PyQt6.QtCore import QEvent, QMetaObject, QPoint, QTimer
+from PyQt6.QtCore import Q_ARG, QEvent, QMetaObject, QPoint, QTimer
 from PyQt6.QtGui import QColor, QImage, QPixmap
 from PyQt6.QtTest import QSignalSpy
 from PyQt6.QtWidgets import QApplication, QWidget
@@ -168,7 +168,7 @@ class Window(unittest.TestCase):
                         "element *e=c->firstElement->thisElement; for (int i=0;i<30000;i++) c->minimum();"
                         'if (e->layerNum==1) c->cellName="undisturbed";}')
             macro.flush()
-            window.executeMacro(macro.name)
+            QMetaObject.invokeMethod(window, "macroStart", Q_ARG(str, macro.name), Q_ARG(str, ""))  # as the menu does
             while cell.cellName != "undisturbed" and window.drawing.mutexReadTryLock():
                 window.drawing.mutexReadUnlock()
             box.layerNum = 7
