@@ -25,19 +25,29 @@ QPoint drawingField::raster(QPoint p) const {
 
 void drawingField::showGridToggle() { setup::showGrid = !setup::showGrid; }
 
-// A step of 1, 2 or 5 times a power of ten, some 12 to 30 pixels wide.
+// 1, 2 or 5 times a power of ten of the user's units, at least so many database units (with 5, a quarter more) and a
+// whole number of them: 0.001 mil is no step in nanometres. Where no such step is near, it is round in database units.
+static double roundStep(double least, double userunits) {
+    for (double unit : {userunits, 1.0}) {
+        double power = std::pow(10, std::floor(std::log10(least * unit)));
+        for (int tries = 0; tries < 6; tries++, power *= 10)
+            for (int factor : {1, 2, 5}) {
+                const double step = factor * power / unit, whole = std::round(step);
+                if (step * (1 + 1e-9) >= least * (factor == 5 ? 1.25 : 1) && whole >= 1 && std::abs(step - whole) < 1e-6 * step) return whole;
+            }
+    }
+    return 0;
+}
+
+// Some 8 to 20 pixels wide.
 void drawingField::setAutoGrid() {
     if (!gridauto) return;
     double scale = 0;
     int x = 0, y = 0;
     getView(&scale, &x, &y);
-    double width = 250 / (scale * userunits);
-    if (!std::isfinite(width) || width <= 0) return;
-    double power = 1;
-    for (; width >= 120; width /= 10) power *= 10;
-    width /= 10;
-    const int factor = width <= 3 ? 1 : width <= 6 ? 2 : 5;
-    gridX = gridY = std::max(roundAway(userunits * factor * power), gridMinimum);
+    const double least = 25 / (3 * scale);
+    if (!std::isfinite(least) || least <= 0 || !std::isfinite(least * userunits) || userunits <= 0) return;
+    gridX = gridY = std::max(roundAway(roundStep(least, userunits)), gridMinimum);
     gridOffsetX = gridOffsetY = 0;
     emit gridChange();
 }

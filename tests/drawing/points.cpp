@@ -52,6 +52,11 @@ TEST(grid, followsTheScale) {
     d.userunits = 0;
     d.setAutoGrid();
     EXPECT_EQ(d.gridX, 1000);
+    d.userunits = 1 / 25400.0;  // mil, in nanometres
+    for (const auto& [scale, mil] : {std::pair(12.0, 0.005), {0.1, 0.005}, {0.05, 0.01}, {0.001, 0.5}}) {
+        d.setView(scale, 0, 0);
+        EXPECT_DOUBLE_EQ(d.gridX * d.userunits, mil) << scale;
+    }
 }
 
 // The view shows 10 units as one pixel.
