@@ -155,7 +155,7 @@ bool elementIterator::enters(element* e) {
     if (!used || !used->firstElement || isOnPath(used)) return false;
     const auto isAway = [&] {
         const extent place = line ? paintedExtent(*e) : outlineExtent(*e);  // the first is quicker, and takes in texts
-        return !inRegion(roughBox(boxOf(place), level.trans.matrix));
+        return place.isEmpty() || !inRegion(roughBox(boxOf(place), level.trans.matrix));
     };
     if (type & 1 && isAway()) return false;
     const bool nodes = type == iterateNode || type == iterateNodeRegion;

@@ -13,6 +13,8 @@
 #include "geometry/signedArea.h"
 #include "setup/setup.h"
 
+#include <QMutex>
+
 #include <algorithm>
 #include <cmath>
 #include <numbers>
@@ -152,6 +154,26 @@ pointArray coveredBy(const QList<pointArray>& outlines) {
     return whole;
 }
 
+// A long line that often crosses itself takes seconds, and pictures and the pointer ask for the last ones all the time.
+pointArray knownCover(const QList<pointArray>& outlines) {
+    constexpr qsizetype few = 2000, kept = 8;
+    qsizetype points = 0;
+    for (const pointArray& p : outlines) points += p.size();
+    if (points < few) return coveredBy(outlines);
+    static QMutex mutex;
+    static QList<std::pair<QList<pointArray>, pointArray>> known;
+    {
+        const QMutexLocker lock(&mutex);
+        for (const auto& [asked, cover] : std::as_const(known))
+            if (asked == outlines) return cover;
+    }
+    const pointArray cover = coveredBy(outlines);
+    const QMutexLocker lock(&mutex);
+    known.prepend({outlines, cover});
+    known.resize(std::min(known.size(), kept));
+    return cover;
+}
+
 // The strips between the edges of a ring and the same edges moved sideways. `distance` gives each edge, by its angle,
 // its way.
 template <class way>
@@ -289,7 +311,7 @@ pointArray pointArray::pathToPolygon(int width, int cap, bool simple) const {
     pieces.append(rest);
     for (pointArray& piece : pieces) piece = pathOutline(piece, width, cap, simple).make();
     if (simple || line.size() == 2 || (pieces.size() == 1 && !meetsItself(pieces.first()))) return pieces.first();
-    return coveredBy(pieces);
+    return knownCover(pieces);
 }
 
 void pointArray::minkowskiSum(pointArray other) {

@@ -72,6 +72,7 @@ void cell::paintHighlighted(QPainter* painter, strans view) {
     QPoint lower, upper;
     unsigned long long shapes;
     paintInfoGet(&lower, &upper, &shapes);
+    if (shapes == 0) return;
     if (shapes > 500) return paintHighlightedBoundingRec(painter, view);
     for (element* e : elements()) drawNameless(e, painter, view);
 }
