@@ -1,6 +1,8 @@
 #include "boolmw/booleanHandler.h"
 
 #include "boolmw/boolEngine2.h"
+#include "boolmw/boolGraphList.h"
+#include "database/abortCheck.h"
 #include "database/cellEditing.h"
 #include "database/outlines.h"
 #include "database/polygon.h"
@@ -95,9 +97,18 @@ void booleanHandler::handOver(element* e, GroupType g) {
 }
 
 bool booleanHandler::handOverGroups() {
+    boolGraphList& polygons = engine->polygons();
+    const std::ptrdiff_t before = polygons.end() - polygons.begin();
     if (!handOverLayers()) return false;
+    abortCheck check;
     for (GroupType g : {GROUP_A, GROUP_B})
-        for (const auto& e : group(g).cache) handOver(e.get(), g);
+        for (const auto& e : group(g).cache) {
+            if (check.isAborted()) {
+                polygons.keepFirst(before);
+                return false;
+            }
+            handOver(e.get(), g);
+        }
     return true;
 }
 
@@ -113,10 +124,10 @@ std::vector<element*> booleanHandler::copiesOf(bool ofA, bool ofB) {
 // Tells which elements of the current cell they were made from.
 static std::function<bool(element*)> sourcesOf(const std::vector<element*>& copies) {
     std::unordered_multimap<unsigned int, element*> known;
-    for (element* e : copies) known.emplace(e->hash(), e);
+    for (element* e : copies) known.emplace(hashInPlace(e), e);
     return [known = std::move(known)](element* e) {
         if (known.empty()) return false;
-        const auto [first, last] = known.equal_range(e->hash());
+        const auto [first, last] = known.equal_range(hashInPlace(e));
         return std::any_of(first, last, [e](const auto& entry) { return entry.second->identical(e); });
     };
 }
@@ -130,8 +141,8 @@ void booleanHandler::dropShapes() {
 
 void booleanHandler::setCache(bool delA, bool delB) {
     const lock guard(mutex);
-    handOverGroups();
-    if (const auto copies = drawing ? copiesOf(delA, delB) : std::vector<element*>(); !copies.empty())
+    const bool isDone = handOverGroups();
+    if (const auto copies = isDone && drawing ? copiesOf(delA, delB) : std::vector<element*>(); !copies.empty())
         deleteSources(copies);
     dropShapes();
 }

@@ -19,6 +19,11 @@ static bool sameStyle(element* a, element* b) {
 
 bool interchangeable(element* a, element* b) { return a->identical(b) && sameStyle(a, b); }
 
+unsigned int hashInPlace(element* e) {
+    const QPoint place = e->minimum();
+    return unsigned(qHashMulti(e->hash(), place.x(), place.y()));
+}
+
 namespace {
 
 struct hashed {
@@ -32,8 +37,7 @@ std::vector<hashed> byHash(cell* c) {
     abortCheck check;
     for (element* e : c->elements()) {
         check();
-        const QPoint place = e->minimum();  // in a grid of equal shapes, many have the same hash
-        list.push_back({unsigned(qHashMulti(e->hash(), place.x(), place.y())), e});
+        list.push_back({hashInPlace(e), e});
     }
     std::stable_sort(list.begin(), list.end(), [](const hashed& a, const hashed& b) { return a.hash < b.hash; });
     return list;

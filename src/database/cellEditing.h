@@ -15,6 +15,7 @@
 inline bool isReference(const element* e) { return e->isCellref() || e->isCellrefArray(); }
 
 bool interchangeable(element* a, element* b);  // a user sees no difference
+unsigned int hashInPlace(element* e);          // the same for those; element::hash() is equal for many in a grid
 
 // Of the elements that may have a part near a place those that are wanted, in the order of the chain. Several threads
 // ask.
