@@ -368,6 +368,8 @@ class Undo(unittest.TestCase):
             lambda: place_new_cell(part, "BELOW"),
             group,
             lambda: place_new_cell(top, "BESIDE"),
+            lambda: (drawing.newCell(), drawing.currentCell.addBox(0, 0, 5, 5, 1), drawing.setCell(top)),
+            lambda: (drawing.copyCurrentCell(), drawing.setCell(top)),
         ):
             drawing.prepareUndo()
             edit()
