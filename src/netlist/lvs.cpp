@@ -134,6 +134,20 @@ static void findJoinedPorts(cell* c, const netList& reference, netListComparison
             comparison->reportJoined(names.first(), *other, "showNode " + QString::number(node));
 }
 
+// Whether they are joined outside of the cell isn't known here.
+static void tellPartedLabels(cell* c, const netListComparison::finding& found) {
+    QMap<QString, QMap<int, QString>> places;  // what shows the conductors of each label
+    for (element* e : c->elements())
+        if (e->isText() && e->getNode() >= 0)
+            places[e->getName()][e->getNode()] = "showNode " + QString::number(e->getNode());
+    for (const auto& [name, conductors] : places.asKeyValueRange())
+        if (conductors.size() > 1)
+            found(netListModule::tr("(The label %1 is on %2 conductors, which count as connected.)")
+                      .arg(name)
+                      .arg(conductors.size()),
+                  conductors.values().join(" ; "));
+}
+
 void netListModule::showFindings(const std::vector<lvsEntry>& found) {
     comparedCell = drawing->currentCell;
     clearLVSList();
@@ -195,6 +209,7 @@ std::vector<netListModule::lvsEntry> netListModule::findingsOf(netList* referenc
         found(tr("(The included file %1 could not be opened.)").arg(file), {});
     for (const QString& name : std::as_const(rest.parts))
         found(tr("(The cell %1 was taken for a part of devices.)").arg(name), "showCell " + name);
+    tellPartedLabels(drawing->currentCell, found);
     const auto markers = drawing->markers.below(drawing->currentCell);
     for (const QString& text : drawing->remarks(markers, connectBuilder::technologyLayers()))
         found('(' + text + ')', {});

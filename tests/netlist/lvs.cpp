@@ -261,11 +261,19 @@ TEST_F(layoutVersusSchematic, twoPortsOnOneConductorAreFoundInAnyOrder) {
         if (e->getName() == "in1") own = e;
     top->addText(metal1, QPoint(25, 25), "in3");
     const QStringList found = findings();
-    EXPECT_EQ(found.size(), 1) << found.join('|').toStdString();
-    EXPECT_EQ(found.filter("are joined").size(), 1);
+    EXPECT_EQ(found, QStringList({"(The label in3 is on 2 conductors, which count as connected.)",
+                                  "nodes in1 and in3 are joined"}));
     top->deleteElement(own);
     top->addText(metal1, QPoint(25, 25), "in1");
     EXPECT_EQ(findings(), found);
+}
+
+// Only what lies around the cell could join them.
+TEST_F(layoutVersusSchematic, aLabelOnTwoConductorsIsTold) {
+    label(5000, "in4");
+    EXPECT_EQ(findings(), QStringList({"(The label in4 is on 2 conductors, which count as connected.)", "No errors."}));
+    wire(2100, 5000);
+    EXPECT_EQ(findings(), QStringList("No errors."));
 }
 
 TEST_F(layoutVersusSchematic, aPartOfAFileIsNoWholeOne) {
