@@ -172,6 +172,7 @@ bool raziveImageDispatcher::addPlaced() {
     if (found.empty() || image->painter->aborted()) return false;
 
     for (auto& [look, parts] : found) {
+        if (image->painter->aborted()) break;  // the tasks that are there soon end
         if (look.isHeap) {
             addHeaps(look.source, parts);
             continue;
@@ -194,7 +195,7 @@ bool raziveImageDispatcher::addPlaced() {
         }
         for (const paintPlaces& p : parts) {
             const std::size_t some = p.size() * found.size() / enoughTasks + 1;
-            for (std::size_t first = 0; first < p.size(); first += some)
+            for (std::size_t first = 0; first < p.size() && !image->painter->aborted(); first += some)
                 tasks.push_back({atPlaces(c, contentsOf(c), p.part(first, std::min(first + some, p.size())))});
         }
     }
