@@ -180,7 +180,8 @@ void razive::open(QString fileName) {
         });
         return showStatus(tr("There is no file %1.").arg(file));
     }
-    if (!mayReplaceDesign()) return;
+    // What nobody sees is a script's own, and a question about it would wait for ever.
+    if (isVisible() && !mayReplaceDesign()) return;
     if (file.isEmpty()) return showStatus(tr("Loading aborted."));
     load(file);
 }

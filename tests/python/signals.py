@@ -116,6 +116,12 @@ class Signals(unittest.TestCase):
             window.open(b)
             drawing.mutexChangeUnlock()
 
+        def unsaved():
+            window.hide()  # or the user is asked
+            drawing.setModifyChanged()
+            window.open(b)
+            window.show()
+
         def until_closed():
             while not sip.isdeleted(window):
                 attempt(window.executeMacro, loops)
@@ -128,6 +134,7 @@ class Signals(unittest.TestCase):
             ("one after the other", None, lambda: [window.open(a), window.open(b)], [], "B"),
             ("a macro's exit code", None, lambda: attempt(window.executeMacro, asks), [3], "B"),
             ("the script has the design", None, in_lock, [], "B"),
+            ("nobody sees what is unsaved", None, unsaved, [], "B"),
             ("a timer opens another file", lambda: window.open(a), lambda: window.open(b), [], "A"),
             ("a dialog waits below", below_a_dialog, lambda: window.executeMacro(asks),
              ["the worker has to wait until the user has answered"], "A"),
