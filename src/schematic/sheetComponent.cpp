@@ -22,22 +22,30 @@ struct placedPin {
 // Half of the pins, those whose ports are drawn further left, stand upward on the left side of a box, the rest downward
 // on its right side. So a symbol that is made anew has its pins in the same places, although each load and save turns
 // the order of the ports round. Where there was a symbol before, wires end at its pins: those that stay keep their
-// places, and others come above them. A single pin that has gone has another name now.
+// places, and others come above them. A single pin that has gone has another name now. Ports of one name are one net,
+// and have one pin: netlists would know only one of several.
 QList<placedPin> placePins(QList<placedPin> pins, const symbol* before) {
+    std::ranges::stable_sort(pins, {}, [](const placedPin& pin) { return std::pair(pin.end.x(), pin.end.y()); });
+    QSet<QString> names;
+    pins.removeIf([&names](const placedPin& pin) {
+        const bool isKnown = names.contains(pin.name);
+        names += pin.name;
+        return isKnown;
+    });
     const int count = int(pins.size()), rows = (count + 1) / 2, half = 15 * rows / 2;
     const auto height = [](const placedPin& pin) { return pin.end.y(); };
-    std::ranges::stable_sort(pins, {}, [](const placedPin& pin) { return std::pair(pin.end.x(), pin.end.y()); });
     std::ranges::stable_sort(pins.begin(), pins.begin() + rows, {}, height);
     std::ranges::stable_sort(pins.begin() + rows, pins.end(), std::greater(), height);
     for (int i = 0; i < count; i++)
         pins[i].end = i < rows ? QPoint(-50, 7 - half + 15 * i) : QPoint(50, half - 7 - 15 * (i - rows));
     if (!before) return pins;
 
-    QMultiMap<QString, QPoint> old;
+    QMap<QString, QPoint> old;
     int top = INT_MIN;
     for (const sElement* e : before->elements())
         if (e->isPort() && !e->isGlobal()) {
-            old.insert(e->getParameter("name"), e->getPoint());
+            const QString name = e->getParameter("name");
+            if (!old.contains(name)) old[name] = e->getPoint();  // the one that netlists knew
             top = std::max(top, e->getPoint().y());
         }
     QList<placedPin*> added;

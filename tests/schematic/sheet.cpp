@@ -118,7 +118,8 @@ TEST(Sheet, PinsOfABlockStayWhereWiresEnd) {
         const char *ports, *pins;
     } changes[] = {{"out in", "in -50,0; out 50,0"},
                    {"in out", "in -50,0; out 50,0"},
-                   {"q in", "in -50,0; q 50,0"},  // a new name
+                   {"in out in", "in -50,0; out 50,0"},  // one net
+                   {"q in", "in -50,0; q 50,0"},         // a new name
                    {"clk in out", "clk -50,15; in -50,0; out 50,0"},
                    {"a b in", "a 50,15; b -50,15; in -50,0"}};
     for (const auto& change : changes) {
