@@ -12,6 +12,7 @@
 
 #include <algorithm>
 #include <numeric>
+#include <optional>
 #include <vector>
 
 namespace {
@@ -90,7 +91,7 @@ class netFinder {
     void makeNodes();
     void markPorts();
     void addDevice(componentPlacement* placement);
-    int pinNode(QPoint p);
+    QHash<QString, int> wiredPins(const componentPlacement& device) const;
     int freeNode();
     QString numberedName(int node) const {
         QString name = setup::netlistUnnamedNodes + QString::number(node);
@@ -210,10 +211,18 @@ int netFinder::freeNode() {
     return number;
 }
 
-int netFinder::pinNode(QPoint p) {
-    int node = nets.at(p);
-    if (node < 0) nets.set(p, node = freeNode());
-    return node;
+static QPoint placeOf(const sElement* pin, const componentPlacement& device) {
+    return sum(device.trans.mapIn(pin->getPoint()), device.point);
+}
+
+// Of a block: its ports of one name are one net, and older symbols have a pin for each of them.
+QHash<QString, int> netFinder::wiredPins(const componentPlacement& device) const {
+    QHash<QString, int> nodes;
+    if (device.comp->getLibrary() != components::internalLibrary) return nodes;
+    for (const sElement* pin : device.getSymbol()->elements())
+        if (const int node = pin->isPort() && !pin->isGlobal() ? nets.at(placeOf(pin, device)) : -1; node >= 0)
+            nodes.insert(pin->getParameter(nameField), node);
+    return nodes;
 }
 
 // Global pins join the net of their name, wherever they lie.
@@ -227,18 +236,27 @@ void netFinder::addDevice(componentPlacement* placement) {
     device.cellname = placement->cellname;
     if (device.cellname.isEmpty())
         device.cellname = (placement->comp->getName() + ' ' + placement->getParameter()).trimmed();
+    std::optional<QHash<QString, int>> wired;
+    const auto nodeOf = [&](const QString& name, QPoint p) {
+        int node = nets.at(p);
+        if (node >= 0) return node;
+        if (!wired) wired = wiredPins(*placement);
+        node = wired->contains(name) ? wired->value(name) : freeNode();
+        nets.set(p, node);
+        return node;
+    };
     if (const auto picture = placement->getSymbol())
         for (const sElement* pin : picture->elements()) {
             if (!pin->isPortOrBusport()) continue;
             const QString name = pin->getParameter(nameField);
-            const QPoint p = sum(placement->trans.mapIn(pin->getPoint()), placement->point);
+            const QPoint p = placeOf(pin, *placement);
             if (pin->isBusport()) {
                 for (const QString& net : members(name)) {
                     const int node = memberAt(s, p, net);
                     device.addConnection(net, node < 0 ? freeNode() : node);
                 }
             } else {
-                device.addConnection(name, pin->isGlobal() ? s.netlist.addNode(name) : pinNode(p));
+                device.addConnection(name, pin->isGlobal() ? s.netlist.addNode(name) : nodeOf(name, p));
             }
         }
     s.netlist.devices.append(std::move(device));

@@ -86,6 +86,11 @@ TEST_F(Nets, PinsOfDevices) {
     const QString touching = QString::fromStdString(nets(first + second + "<Port 20 0 q>"));
     static const QRegularExpression shared("U2\\(VDD=VDD b=q a=(\\w+)\\) U1\\(VDD=VDD b=\\1 a=");
     EXPECT_TRUE(touching.contains(shared)) << touching.toStdString();
+
+    component* twins = components::addComponent("twinpins", "-internal-");  // as an older block with two ports "a"
+    twins->readComponent("<Symbol>\n<Port 0 0 a>\n<Port 10 0 a>\n</Symbol>");
+    for (const char* wire : {"<Port 0 0 q>", "<Port 10 0 q>"})
+        EXPECT_EQ(nets(device("twinpins -internal-", "0 0", "U") + wire), "1:q! U(a=q a=q)");
 }
 
 // Names that nets have for want of one keep away from those that somebody gave.
