@@ -5,7 +5,6 @@
 #include "render/crowdPicture.h"
 #include "render/dots.h"
 #include "render/elementRun.h"
-#include "render/letterings.h"
 #include "render/placement.h"
 #include "render/referencePainting.h"
 #include "render/shownSize.h"
@@ -43,13 +42,6 @@ struct cellSize {
         return (qint64(width) + height) / pixel;
     }
 };
-
-// How far its texts may show beyond the size of a cell, in which they count as points.
-double letterReach(cell* c, raziveImagePainter* painter) {
-    if (!setup::displayText || c->isTextless()) return 0;
-    const lettering& texts = painter->letteringOf(c);
-    return std::max(texts.growing, painter->labels ? texts.reach / painter->trans.magnification : 0.0);
-}
 
 bool mayShow(const extent& place, double reach, const raziveImagePainter* painter) {
     return painter->mayShow(place, std::int64_t(std::min(reach, 1e9)));
@@ -220,7 +212,8 @@ std::optional<std::vector<std::vector<chainPart>>> closeUpOf(cell* c, raziveImag
     std::unordered_map<const knownRows::measured*, double> reach;
     for (const knownRows::row& r : known) {
         double& most = reach[r.was.get()];
-        for (const auto& [placed, shown] : r->placed) most = std::max(most, letterReach(placed, painter));
+        for (const auto& [placed, shown] : r->placed)
+            most = std::max(most, referencePainting::letterReach(placed, painter));
         most += 8 * (double(painter->pixelSize) + 1);  // of roundings and marks
     }
     using parts = std::vector<chainPart>;
@@ -251,7 +244,7 @@ void cell::paint(raziveImagePainter* painter, bool top) {
     if (painter->aborted()) return;
     const cellSize size(this, painter);
     if (!size.isVisible(painter)) {
-        const double reach = letterReach(this, painter);
+        const double reach = referencePainting::letterReach(this, painter);
         if (reach == 0 || !mayShow({size.lower, size.upper}, reach, painter)) return;
     }
     constexpr int rounding = 1;  // of stamps

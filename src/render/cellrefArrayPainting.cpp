@@ -3,6 +3,7 @@
 #include "database/cell.h"
 #include "database/cellrefArray.h"
 #include "database/polygon.h"
+#include "geometry/pointSum.h"
 #include "geometry/rounding.h"
 #include "layers/layers.h"
 #include "render/drawnPart.h"
@@ -42,6 +43,7 @@ struct arrayPainting {
     const QPoint leftOut;  // column and row of an instance that isn't drawn
 
     extent cellExtent;
+    extent reached;  // by an instance with its texts, around its place
     unsigned long long shapes = 0;
     strans first;               // the cell of the first instance to pixels
     QPointF corner;             // upper left corner of an instance, in pixels from its place
@@ -66,7 +68,7 @@ struct arrayPainting {
     // Calls visit(place) for the instances that can be seen.
     template <class Visit>
     void visible(Visit visit) const {
-        visible(array.places(), array.instanceExtent(), [&](int i, int j) {
+        visible(array.places(), reached, [&](int i, int j) {
             if (QPoint(i, j) != leftOut) visit(array.origin(i, j));
         });
     }
@@ -141,7 +143,17 @@ struct arrayPainting {
 
 arrayPainting::arrayPainting(const cellrefArray& a, raziveImagePainter* p, unsigned int color, cellPainting draw,
                              QPoint without)
-    : array(a), painter(p), frame(color), contents(draw), leftOut(without), first(p->trans) {
+    : array(a),
+      painter(p),
+      frame(color),
+      contents(draw),
+      leftOut(without),
+      reached(a.instanceExtent()),
+      first(p->trans) {
+    if (!reached.isEmpty()) {
+        const int reach = saturate(letterReach(a.refCell, p, a.trans->magnification));
+        reached = {difference(reached.lower, {reach, reach}), sum(reached.upper, {reach, reach})};
+    }
     a.refCell->paintInfoGet(&cellExtent.lower, &cellExtent.upper, &shapes);
     placement::compose(&first, a.pos, a.trans);
     const QRectF box = boxAround(cellExtent, first);
@@ -202,11 +214,10 @@ template <class PixelsOf, class Visit>
 void arrayPainting::different(PixelsOf pixelsOf, Visit visit) const {
     const bool upright = array.columnStep->y() == 0 && array.rowStep->x() == 0 && painter->trans.angle == 0;
     const double dx = std::abs(step(array.columnStep).x()), dy = std::abs(step(array.rowStep).y());
-    const extent shape = array.instanceExtent();
-    if (!upright || leftOut.x() >= 0 || (dx >= 1 && dy >= 1) || shape.isEmpty()) return visible(visit);
+    if (!upright || leftOut.x() >= 0 || (dx >= 1 && dy >= 1) || reached.isEmpty()) return visible(visit);
     // Columns differ only in x here, and rows only in y.
     const lattice places = array.places();
-    const extent origins = lattice::whereItTouches(painter->shown(), shape);
+    const extent origins = lattice::whereItTouches(painter->shown(), reached);
     const lattice across{{places.pos.x(), 0}, places.columnStep, {}, places.nx, 1},
         upward{{0, places.pos.y()}, places.rowStep, {}, places.ny, 1};
     const lattice::span columns = across.columnsIn({{origins.lower.x(), 0}, {origins.upper.x(), 0}}),
@@ -304,11 +315,10 @@ void arrayPainting::blocks(const drawnPart& one, const span& columns, const span
     extent shape;
     lattice inBlock = array.places();
     inBlock.pos = QPoint(0, 0);
-    const extent instance = array.instanceExtent();
     for (int i : {0, lastColumn})
         for (int j : {0, lastRow}) {
-            shape.add(inBlock.at(i, j) + instance.lower);
-            shape.add(inBlock.at(i, j) + instance.upper);
+            shape.add(sum(inBlock.at(i, j), reached.lower));
+            shape.add(sum(inBlock.at(i, j), reached.upper));
         }
 
     // Blocks that fall onto the same pixel are one.

@@ -1,14 +1,24 @@
 #include "render/referencePainting.h"
 
 #include "database/cell.h"
+#include "render/letterings.h"
 #include "render/placement.h"
 #include "render/shownSize.h"
 #include "setup/setup.h"
+
+#include <algorithm>
 
 namespace referencePainting {
 
 bool showsContents(const raziveImagePainter* painter) {
     return setup::displayCells && (setup::depthOfCellrefs == 0 || painter->depth <= setup::depthOfCellrefs);
+}
+
+double letterReach(cell* c, raziveImagePainter* painter, double magnification) {
+    if (!setup::displayText || c->isTextless()) return 0;
+    const lettering& texts = painter->letteringOf(c);
+    const double ofLabels = painter->labels ? texts.reach / painter->trans.magnification : 0.0;
+    return std::max(texts.growing * magnification, ofLabels);
 }
 
 void paintContents(cell* c, raziveImagePainter* painter) { c->paint(painter, false); }

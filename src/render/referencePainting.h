@@ -23,6 +23,10 @@ class deeper {
 // Whether the settings show the contents of cells at the painter's depth, or only their frames.
 bool showsContents(const raziveImagePainter* painter);
 
+// How far the texts of a cell may show beyond its size, in which they count as points, where it is placed in what the
+// painter draws.
+double letterReach(cell* c, raziveImagePainter* painter, double magnification = 1);
+
 // Calls visit(position, trans) for each instance.
 template <class Visit>
 void eachInstance(const reference& r, Visit visit) {

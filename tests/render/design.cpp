@@ -330,11 +330,12 @@ TEST(designPicture, arraysShowTheTextsOfSingleCells) {
 
 TEST(designPicture, textsReachIntoItFromTheirPlace) {
     const settings shown;
-    cell part, top;
+    cell part, top, array;
     part.addText(3, {-6000, 9000}, "ABCDEFGH")->setWidth(4000);
     top.addCellref(&part, {0, 0});
+    array.addCellrefArray(&part, {0, 0}, {0, 90000}, 1, 2);
     EXPECT_GT(painted(part, 0.01).count(), 300);
-    EXPECT_EQ(strayPixels(painted(part, 0.01), painted(top, 0.01)), 0);
+    for (cell* c : {&top, &array}) EXPECT_EQ(strayPixels(painted(part, 0.01), painted(*c, 0.01)), 0);
 }
 
 // The next command of the user waits for its end.
