@@ -143,6 +143,7 @@ class component {
     QString name;
     QString library;  // as the registry lists it
     componentOrigin origin;
+    int edition = 0;  // another one after each OK of its editor: macros draw the cells of its devices anew
 
  private:
     bool read(const QString& text);

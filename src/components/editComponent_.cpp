@@ -279,6 +279,7 @@ void editComponent_::accept() {
     if (moved && components::isOpenAccess(oldLibrary)) components::addLib(oldLibrary);  // a protected original is left
     {
         QWriteLocker change(&component::lock);
+        c.edition = editedComponent->edition + 1;
         *editedComponent = std::move(c);
     }
     if (moved && shown == own) oaAPI::keepBlock(*editedComponent);

@@ -122,7 +122,8 @@ QString deviceCells::macroFor(component* c, const netListDevice& device) {
     const libraryRules::rule* rule = rulesOf(c).find(device);
     if (!rule || rule->section != libraryRules::macroFile) return {};
     const QFileInfo file(pathIn(QFileInfo(c->getLibrary()).absolutePath(), netListWords(rule->fields).next()));
-    return rule->fields + ' ' + file.lastModified().toString(Qt::ISODateWithMs);
+    const QString written = file.lastModified().toString(Qt::ISODateWithMs);
+    return rule->fields + ' ' + written + ' ' + QString::number(c->edition);
 }
 
 // Pins without a name take those of the rule.

@@ -28,7 +28,7 @@ class deviceCells {
     // file are not trusted: they run no macros, and layouts that are some stay closed.
     results apply(libraryRules& rules, const QString& directory, netListDevice* device, bool trusted);
     results apply(component* c, netListDevice* device);  // by the component's own rules
-    // The macro that draws the device's cell, and from when that is; empty where no macro does.
+    // The macro that draws the device's cell, and from when that and its component are; empty where no macro does.
     QString macroFor(component* c, const netListDevice& device);
 
     static bool userKnowsLack();

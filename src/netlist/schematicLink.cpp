@@ -79,11 +79,13 @@ class drawnDevices {
     int findCell(netListDevice* device, const netListDevice* known) {
         component* const c = device->placement ? device->placement->comp : nullptr;
         if (!c) return deviceCells::noRule;
-        const unsavedMark mark(tool.design());
         const int before = device->status;
         device->cellname = (c->getName() + ' ' + device->placement->getParameter()).trimmed();
         device->drawnBy = cells.macroFor(c, *device);
-        const QString built = device->drawnBy.isEmpty() ? QString() : builtCell(*device, known);
+        const bool hasMacro = !device->drawnBy.isEmpty();
+        const QString built = hasMacro ? builtCell(*device, known) : QString();
+        std::optional<unsavedMark> mark;  // unless what is placed is drawn anew
+        if (!hasMacro || before != netListDevice::placed) mark.emplace(tool.design());
         const int result = built.isEmpty() ? cells.apply(c, device) : deviceCells::resolved;
         if (!built.isEmpty()) {
             device->cellname = built;

@@ -528,9 +528,7 @@ TEST_F(netlistDriven, placedDevicesFollowTheRuleOfTheirComponent) {
     };
     const QString library = write("own.mwk", "");
     components::addLib(library);
-    component spiral;
-    spiral.setName("spiral");
-    spiral.setLibrary(library);
+    component& spiral = *components::addComponent("spiral", library);
     componentPlacement placement;
     placement.comp = &spiral;
     placement.devicename = "L1";
@@ -548,5 +546,16 @@ TEST_F(netlistDriven, placedDevicesFollowTheRuleOfTheirComponent) {
     EXPECT_EQ(placedWith("[macro]\n* make.razive\n"), "coil");
     draw("wider", 2);
     EXPECT_EQ(placedWith("[macro]\n* make.razive\n"), "wider");
+
+    // What a file has brought stays until the user asks for it.
+    tool.netlists.remove([](const netList&) { return true; });
+    draw("last", 3);
+    for (int i = 0; i < 2; i++) EXPECT_EQ(placedWith("[macro]\n* make.razive\n"), "wider");
+    for (int i = 0; i < 2; i++) {
+        e.drawing->setModifySaved();
+        spiral.edition++;
+        EXPECT_EQ(placedWith("[macro]\n* make.razive\n"), "last");
+        EXPECT_TRUE(e.drawing->modified());
+    }
     components::removeLib(library);
 }
