@@ -79,13 +79,11 @@ class drawnDevices {
     int findCell(netListDevice* device, const netListDevice* known) {
         component* const c = device->placement ? device->placement->comp : nullptr;
         if (!c) return deviceCells::noRule;
+        const unsavedMark mark(tool.design());
         const int before = device->status;
         device->cellname = (c->getName() + ' ' + device->placement->getParameter()).trimmed();
         device->drawnBy = cells.macroFor(c, *device);
-        const bool hasMacro = !device->drawnBy.isEmpty();
-        const QString built = hasMacro ? builtCell(*device, known) : QString();
-        std::optional<unsavedMark> mark;  // unless what is placed is drawn anew
-        if (!hasMacro || before != netListDevice::placed) mark.emplace(tool.design());
+        const QString built = device->drawnBy.isEmpty() ? QString() : builtCell(*device, known);
         const int result = built.isEmpty() ? cells.apply(c, device) : deviceCells::resolved;
         if (!built.isEmpty()) {
             device->cellname = built;
@@ -127,7 +125,8 @@ class drawnDevices {
     QString sheet;
 };
 
-// For all devices of a sheet. Returns those that have another one than before: their components have another rule now.
+// For all devices of a sheet. Returns those that have another one than before, or the same but drawn anew: their
+// components have another rule now.
 // A rule may run a macro, which may change the netlists.
 std::vector<netListDevice> followRules(netListStore& netlists, netList* list, const netList& before,
                                        drawnDevices& drawn) {
@@ -142,9 +141,9 @@ std::vector<netListDevice> followRules(netListStore& netlists, netList* list, co
         const int result = drawn.findCell(&device, was);
         if (result != deviceCells::resolved && hadCell) device.cellname = cell;
         if (!netlists.holds(list) || i >= list->devices.size()) break;
-        const bool hasOther = result == deviceCells::resolved && was && was->status >= netListDevice::found &&
-                              was->cellname != device.cellname;
-        if (hasOther) changed.push_back(device);
+        const bool hadOne = was && was->status >= netListDevice::found;
+        const bool isOther = hadOne && (was->cellname != device.cellname || was->drawnBy != device.drawnBy);
+        if (isOther && result == deviceCells::resolved) changed.push_back(device);
         if (result == deviceCells::ignored)
             ignored.push_back(i);
         else

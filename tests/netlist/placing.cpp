@@ -552,6 +552,7 @@ TEST_F(netlistDriven, placedDevicesFollowTheRuleOfTheirComponent) {
     draw("last", 3);
     for (int i = 0; i < 2; i++) EXPECT_EQ(placedWith("[macro]\n* make.razive\n"), "wider");
     for (int i = 0; i < 2; i++) {
+        e.drawing->currentCell->firstElement->thisElement->setCellRef(e.drawing->findCell("wider"));
         e.drawing->setModifySaved();
         spiral.edition++;
         EXPECT_EQ(placedWith("[macro]\n* make.razive\n"), "last");
