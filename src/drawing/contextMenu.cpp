@@ -34,9 +34,12 @@ static bool selectUsed(drawingField* drawing) {
 }
 
 void drawingField::contextMoveLayer() {
-    const auto work = [this, layer = activeLayer] { currentCell->moveToLayerSelect(layer); };
-    if (selectUsed(this))
-        changeSelection(*this, work, {onDrawing("currentCell->moveToLayerSelect(razive->drawing->activeLayer)")});
+    if (!selectUsed(this)) return;
+    // The user may choose another layer before the worker has ended.
+    const QString recorded = goesToWorker(*this) ? QString::number(activeLayer) : "razive->drawing->activeLayer";
+    changeSelection(
+        *this, [this, layer = activeLayer] { currentCell->moveToLayerSelect(layer); },
+        {onDrawing("currentCell->moveToLayerSelect(" + recorded + ")")});
 }
 
 void drawingField::contextToPolygon() {

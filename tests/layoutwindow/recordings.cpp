@@ -810,6 +810,20 @@ TEST(recordings, eachCommandIsRepeatedAndTakenBackByTheWorker) {
     tryEachCommand();
 }
 
+TEST(recordings, aLayerThatIsChosenMeanwhileIsForWhatFollows) {
+    const alwaysLong work;
+    const auto fill = [](drawingField* d) { d->currentCell->addBox(0, 0, 900, 900, 3)->selectAll(); };
+    session s;
+    fill(s.drawing);
+    const auto choose = [&s] { s.window->aktiveLayerChange(2); };
+    QObject::connect(
+        s.window->workThread, &guiWorkThread::operationIcon, s.window, choose, Qt::BlockingQueuedConnection);
+    s.drawing->contextMoveLayer();
+    s.finishWork();
+    EXPECT_EQ(s.drawing->activeLayer, 2);
+    EXPECT_EQ(replayed(s.drawing->stopMacroRecording(), fill), contents(s.drawing));
+}
+
 // Whether the user or a short memory ends it, and wherever: the design is as before, with its history, or the command
 // is through.
 TEST(recordings, eachCommandIsAllOrNothing) {
