@@ -94,6 +94,10 @@ class Signals(unittest.TestCase):
         """Whatever happens in the windows meanwhile."""
         window, drawing, seen = self.window, self.window.drawing, []
         a, b = self.layout("A"), self.layout("B")
+        opens = os.path.join(self.folder, "opens.py")
+        with open(opens, "w") as text:
+            text.write(f"window.open({a!r})")
+        window.executePython.connect(lambda text: exec(text, {"window": window}))
         asks, loops = self.macro('razive->getText("",""); return 3;'), self.macro("int i; for(i=0;i<50000;i++);")
 
         def attempt(call, *given):
@@ -133,6 +137,7 @@ class Signals(unittest.TestCase):
         for name, meanwhile, work, expected, shown in (
             ("one after the other", None, lambda: [window.open(a), window.open(b)], [], "B"),
             ("a macro's exit code", None, lambda: attempt(window.executeMacro, asks), [3], "B"),
+            ("another script opens a file", None, lambda: attempt(window.executeMacro, opens), [0], "A"),
             ("the script has the design", None, in_lock, [], "B"),
             ("nobody sees what is unsaved", None, unsaved, [], "B"),
             ("a timer opens another file", lambda: window.open(a), lambda: window.open(b), [], "A"),
