@@ -40,11 +40,21 @@ class Host(QObject):
         sys.excepthook = self.tell
         threading.excepthook = lambda error: self.tell(*error[:3])
 
+    def exec(self):
+        """A timer or a button that calls sys.exit() ends as a script does. The program would end with all that is unsaved."""
+        mwcore.exitEndsCall(True)
+        try:
+            return QApplication.exec()
+        finally:
+            mwcore.exitEndsCall(False)
+
     def tell(self, kind, error, trace):
-        traceback.print_exception(kind, error, trace)
-        text = description(error, trace)
+        is_exit = issubclass(kind, SystemExit)
+        if not is_exit:
+            traceback.print_exception(kind, error, trace)
+        text = last_words(error) if is_exit else description(error, trace)
         window = next((w for w in self.windows if not sip.isdeleted(w)), None)
-        if window and issubclass(kind, Exception) and text not in self.told:  # a timer may fail again and again
+        if window and text and kind is not KeyboardInterrupt and text not in self.told:  # a timer may fail again and again
             self.told.add(text)
             report(window, text)
 
@@ -61,8 +71,8 @@ class Host(QObject):
             if not sip.isdeleted(window):
                 window.statusBar().showMessage(QApplication.translate("razive", "Aborted."), 2000)
         except SystemExit as end:
-            if end.code:
-                report(window, end.code if isinstance(end.code, str) else f"SystemExit: {end.code}")
+            if text := last_words(end):
+                report(window, text)
         except BaseException as error:
             traceback.print_exc()
             report(window, description(error, error.__traceback__.tb_next))
@@ -99,6 +109,10 @@ class Host(QObject):
                 self.names["__file__"] = caller
             if folder in sys.path:
                 sys.path.remove(folder)
+
+
+def last_words(end):
+    return end.code if isinstance(end.code, str) else f"SystemExit: {end.code}" if end.code else ""
 
 
 def description(error, trace):
@@ -138,7 +152,7 @@ def main(arguments):
     files = [a for a in application.arguments()[1:] if not a.startswith("-")]
     if files:
         QTimer.singleShot(0, lambda: open_files(window, files))
-    return application.exec()
+    return host.exec()
 
 
 def open_beside(window, name):

@@ -11,3 +11,6 @@ void outliveErrors() {
     Py_XDECREF(print);
     Py_XDECREF(module);
 }
+
+// This is how Python stays when it is to be inspected after its script.
+void exitEndsCall(bool only) { const_cast<PyConfig*>(_Py_GetConfig())->inspect = only; }

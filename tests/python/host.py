@@ -58,8 +58,9 @@ class Scripts(unittest.TestCase):
             self.run_file(f"import sys\nsys.exit({end})")
             self.assertEqual(self.report().strip(), reported)
         QTimer.singleShot(0, lambda: self.run_file("import sys\nsys.exit()"))
+        QTimer.singleShot(0, lambda: sys.exit("the timer of a script"))
         QTimer.singleShot(300, lambda: application.exit(7))
-        self.assertEqual(application.exec(), 7)  # from now on reports only go to the terminal
+        self.assertEqual(self.host.exec(), 7)  # from now on reports only go to the terminal
 
     def test_a_file_knows_its_place(self):
         self.write("beside.py", "answer = 42")
