@@ -53,7 +53,7 @@ class Host(QObject):
         if not is_exit:
             traceback.print_exception(kind, error, trace)
         text = last_words(error) if is_exit else description(error, trace)
-        window = next((w for w in self.windows if not sip.isdeleted(w)), None)
+        window = next((w for w in self.windows if is_open(w)), None)
         if window and text and kind is not KeyboardInterrupt and text not in self.told:  # a timer may fail again and again
             self.told.add(text)
             report(window, text)
@@ -119,9 +119,13 @@ def description(error, trace):
     return "".join(traceback.format_exception_only(error) + traceback.format_tb(trace))
 
 
+def is_open(window):
+    return not sip.isdeleted(window) and window.isEnabled()  # one that the user has closed stays until its scripts end
+
+
 def report(window, text):
     error = 1
-    if not sip.isdeleted(window):
+    if is_open(window):
         QMetaObject.invokeMethod(window, "showReport", Q_ARG(str, text), Q_ARG(int, error))
 
 

@@ -8,6 +8,7 @@
 
 #include <QApplication>
 #include <QEventLoopLocker>
+#include <QTimer>
 
 // Leaving a design, by closing it or its window. Neither waits on the spot: the worker may be asking the user
 // something. What follows runs when the worker is idle, at once if it is.
@@ -79,10 +80,20 @@ void closeHidden(QWidget* window) {
     if (QApplication::quitOnLastWindowClosed()) QApplication::quit();
 }
 
+// Out of sight, until the scripts that wait have ended.
+static bool staysForScripts(razive* window) {
+    if (!waitingScripts) return false;
+    window->workThread->stop();
+    window->setEnabled(false);  // the host asks for that, too
+    window->hide();
+    QTimer::singleShot(50, window, [window] { closeHidden(window); });
+    return true;
+}
+
 // The window lives until the worker has let go of it. Then it closes a second time, for good.
 void razive::closeEvent(QCloseEvent* e) {
     if (debug) printf("razive closeEvent\n");
-    if (left) return e->accept();
+    if (left) return e->setAccepted(!staysForScripts(this));
     setup::saveSettings(this);
     if (waitsForChanges([this] { close(); })) return e->ignore();
 
@@ -103,6 +114,6 @@ void razive::closeEvent(QCloseEvent* e) {
         });
     }
     *inside = false;
-    e->setAccepted(left);
+    e->setAccepted(left && !staysForScripts(this));
     if (debug) printf("razive closeEvent end\n");
 }

@@ -4,6 +4,7 @@
 #include "database/abortCheck.h"
 #include "design/locksOfScripts.h"
 #include "drawing/drawingField.h"
+#include "layoutwindow/closing.h"
 #include "layoutwindow/razive.h"
 #include "macro/inGui.h"
 #include "python/interruptible.h"
@@ -22,18 +23,21 @@ static const char* obstacle(const layoutDesign* design) {
     return nullptr;
 }
 
-// False: the worker or the program has ended before.
+static bool isClosed(const QPointer<guiWorkThread>& worker) { return !worker || worker->closing; }
+
+// False: the window has been closed, or the program has ended before.
 static bool serveUntil(const QPointer<guiWorkThread>& worker, const std::function<bool()>& isDone) {
+    const QScopedValueRollback waits(waitingScripts, waitingScripts + 1);
     QEventLoop loop;
     const auto look = [&] {
-        if (!worker || isDone()) loop.quit();
+        if (isClosed(worker) || isDone()) loop.quit();
     };
     QTimer clock;
     clock.callOnTimeout(&loop, look);
     clock.start(20);
     QObject::connect(worker, &QThread::finished, &loop, look);
-    if (!isDone()) loop.exec();
-    return worker && isDone();
+    if (!isClosed(worker) && !isDone()) loop.exec();
+    return !isClosed(worker) && isDone();
 }
 
 const char* inWorker(razive* window, const std::function<int()>& start, int* result) {
@@ -57,7 +61,7 @@ const char* inWorker(razive* window, const std::function<int()>& start, int* res
     const unsigned before = worker->works();
     worker->isPatient = true;
     code = start();
-    if (!worker) return ends;
+    if (isClosed(worker)) return ends;
     worker->isPatient = false;
     const unsigned own = worker->works();
     if (own == before) return nullptr;

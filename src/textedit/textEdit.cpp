@@ -4,6 +4,7 @@
 #include "app/project.h"
 #include "database/scriptHandles.h"
 #include "dialogs/question.h"
+#include "layoutwindow/closing.h"
 #include "layoutwindow/razive.h"
 #include "schematic/schematic.h"
 #include "setup/setup.h"
@@ -68,7 +69,7 @@ void textEdit::closeEvent(QCloseEvent* event) {
     for (int i = 0; !leaving && i < countFiles(); i++)
         if (!mayDrop(document(i))) return event->ignore();
     leaving = true;
-    if (!workThread->busy()) return event->accept();
+    if (!workThread->busy() && !waitingScripts) return event->accept();
     event->ignore();
     hide();
     workThread->stop();

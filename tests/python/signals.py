@@ -127,8 +127,9 @@ class Signals(unittest.TestCase):
             window.show()
 
         def until_closed():
-            while not sip.isdeleted(window):
+            while not seen or isinstance(seen[-1], int):
                 attempt(window.executeMacro, loops)
+            self.assertFalse(sip.isdeleted(window))  # a menu of it may have started the script
 
         def prepare():
             drawing.undoEnable.connect(inside)

@@ -198,7 +198,7 @@ void schematic::closeEvent(QCloseEvent* event) {
     if (isVisible() && !mayDrop(tr("Schematic"))) return;
     const bool isBusy = worker->isRunning() || worker->askers;
     locksOfScripts::endResting(&drawing->scripts);
-    if (isBusy || !drawing->mutexChangeTryLock()) {  // a script may hold it, and be changing a sheet
+    if (isBusy || waitingScripts || !drawing->mutexChangeTryLock()) {  // a script may hold it, and be changing a sheet
         if (isVisible()) leftSaved = !drawing->modified();
         hide();
         if (isBusy) worker->stop();
