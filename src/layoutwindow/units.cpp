@@ -52,5 +52,7 @@ void razive::chooseUserunits() {
     drawing->userunits = drawing->databaseunits / dialog.unit->metres();
     macroAdd(onDrawing("userunits=" + QString::number(drawing->userunits, 'g', QLocale::FloatingPointShortest)));
     drawing->setModifyChanged();  // files store it
+    drawing->setAutoGrid();
     updateGrid();
+    drawing->paint();
 }

@@ -177,6 +177,12 @@ TEST_F(preferences, theUserUnitHasADialogOfItsOwn) {
     EXPECT_DOUBLE_EQ(e.drawing->userunits, 1e-6);
     choose("unitOther", "5e-7");
     EXPECT_DOUBLE_EQ(e.drawing->userunits, 0.002);
+    choose("unitMils", nullptr);
+    EXPECT_EQ(e.drawing->gridX % 127, 0);  // the grid is round in the new unit
+    dialog().open();
+    press("uunitUm");
+    press("buttonOk");
+    EXPECT_NE(e.drawing->gridX % 127, 0);
 }
 
 TEST_F(preferences, templatesKeepTheirLineEnds) {

@@ -41,6 +41,7 @@ void designPage::store() {
     if (user) drawing->userunits = drawing->databaseunits / form.uunit->metres();
     drawing->setModifyChanged();
     drawing->mutexChangeUnlock();
+    drawing->setAutoGrid();
     dialog.raziveWindow->updateGrid();
     drawing->paint();
     if (!fits)
