@@ -6,10 +6,9 @@
 #include "database/elementList.h"
 #include "database/path.h"
 #include "geometry/extent.h"
+#include "geometry/joinAtCorners.h"
 #include "geometry/rectangle.h"
 #include "geometry/signedArea.h"
-
-#include <QSet>
 
 #include <algorithm>
 #include <set>
@@ -187,27 +186,16 @@ static QList<pointArray> unionOf(pointArray a, pointArray b = {}) {
     return engine.failed() ? QList<pointArray>() : rings;
 }
 
-// Goes round the ring on the way, from a corner that both have.
-static bool takeInAtCorner(pointArray& outline, const pointArray& ring) {
-    const QSet<QPoint> corners(ring.begin(), ring.end());
-    const auto common = std::ranges::find_if(std::as_const(outline), [&](QPoint p) { return corners.contains(p); });
-    if (common == outline.cend()) return false;
-    const qsizetype at = common - outline.cbegin() + 1, start = ring.indexOf(*common);
-    outline = pointArray(outline.mid(0, at) + ring.mid(start + 1) + ring.mid(1, start) + outline.mid(at));
-    return true;
-}
-
 bool polygon::mergeBoolean(polygon* other) {
     const pointArray own = points, others = other->points;
     QList<pointArray> rings = unionOf(own, others);
     if (rings.isEmpty()) return false;
     const qsizetype parts = rings.size();
-    pointArray whole = rings.takeFirst();
-    while (rings.removeIf([&](const pointArray& ring) { return takeInAtCorner(whole, ring); })) continue;
-    if (!rings.isEmpty()) return false;
+    joinAtCorners(rings);
+    if (rings.size() > 1) return false;
     // A shape may touch itself at a corner. Two that only touch each other there stay two.
     if (parts > 1 && parts >= unionOf(own).size() + unionOf(others).size()) return false;
-    points = whole;
+    points = rings.first();
     clean();
     return true;
 }

@@ -2,11 +2,14 @@
 
 #include "geometry/pointArray.h"
 
+#include "boolmw/boolEngine.h"
 #include "database/element.h"
 #include "geometry/affine.h"
 #include "geometry/cleanRectangle.h"
+#include "geometry/joinAtCorners.h"
 #include "geometry/rectangle.h"
 #include "geometry/rounding.h"
+#include "geometry/signedArea.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 
@@ -291,7 +294,6 @@ bool untangleCrossing(pointArray& ring, int& from) {
             for (QPoint end : {a, b, c, d}) nearEnd |= element::distance(end, x) <= 10;
             if (nearEnd || element::nearlyParallel(a, b, c, d)) continue;
             if (runsBack(ring, a, b, x) || runsBack(ring, c, d, x)) continue;
-            pointArray::selfIntersections++;
             ring.insert(j + 1, x);
             ring.insert(i + 1, x);
             std::reverse(ring.begin() + i + 2, ring.begin() + j + 2);
@@ -301,13 +303,18 @@ bool untangleCrossing(pointArray& ring, int& from) {
     return false;
 }
 
-void untangle(pointArray& ring) {
-    int from = 0;
+// Returns the number of crossings.
+int untangle(pointArray& ring) {
+    int from = 0, found = 0;
     for (int scan = 0; scan < 99; scan++) {
-        if (untangleCrossing(ring, from)) continue;
-        if (from == 0) return;
+        if (untangleCrossing(ring, from)) {
+            found++;
+            continue;
+        }
+        if (from == 0) break;
         from = 0;  // the new points are rounded: an edge that was clear may cross now
     }
+    return found;
 }
 
 // Walks two passes of a ring along the stretch that they share and turns them round where they cross there.
@@ -315,14 +322,16 @@ class touchingRepair {
  public:
     explicit touchingRepair(pointArray& r) : ring(r), n(int(r.size())) {}
 
-    void run() {
-        if (!isNeeded()) return;
+    // Returns the number of crossings.
+    int run() {
+        if (!isNeeded()) return 0;
         for (int i = 1; i <= n - 2; i++)
             for (int j = i + 1; j <= n - 2; j++) {
                 const verdict v = pair(i, j);
-                if (v == endPass) return;
+                if (v == endPass) return found;
                 if (v == nextFirst) break;
             }
+        return found;
     }
 
  private:
@@ -377,7 +386,7 @@ class touchingRepair {
             if (d == a && j < n - 2 && !liesTogether(a, b, c) && !liesTogether(a, before, after)) {
                 const double a1 = measure(before, a, b), a2 = measure(before, a, c), a3 = measure(before, a, after);
                 if ((a2 < a1 && a1 < a3) || (a3 < a1 && a1 < a2)) {
-                    pointArray::selfIntersections++;
+                    found++;
                     reverse(i, j);
                 }
             }
@@ -431,7 +440,7 @@ class touchingRepair {
             otherSide =
                 positiveMeasure(ring.at(previous(k)), ring.at(k), leave) < positiveMeasure(other2, other1, other);
         if (side == otherSide && !liesTogether(ring.at(k), leave, other)) {
-            pointArray::selfIntersections++;
+            found++;
             if (k + 1 <= j) reverse(k + 1, j);
         }
         if (forwardWrapped) return endPass;
@@ -440,7 +449,37 @@ class touchingRepair {
 
     pointArray& ring;
     const int n;
+    int found = 0;
 };
+
+// Makes a ring that doesn't cross itself of one that does. What it covers stays.
+void removeCrossings(pointArray& ring, bool simple) {
+    if (ring.size() > 8199) return;
+    pointArray given = ring;
+    int found = 0;
+    if (ring.size() <= 399 || !simple) found += untangle(ring);
+    if (ring.size() >= 8) found += touchingRepair(ring).run();
+    if (ring == given) return;
+
+    // Turning round what lies between two passes makes a hole of what the ring covers twice, and fills holes that touch
+    // each other, which look like crossings.
+    boolEngine engine;
+    engine.addPointArray(GROUP_A, &given);
+    engine.Do_Operation(OP_OR);
+    QList<pointArray> regions = engine.results();
+    if (!engine.failed()) {
+        double covered = 0;
+        for (const pointArray& region : std::as_const(regions)) covered += region.area();
+        const auto error = [covered](const pointArray& r) { return std::abs(signedArea(r) - covered); };
+        joinAtCorners(regions);
+        if (error(given) == 0 || (regions.size() != 1 && error(given) < error(ring))) {
+            ring = given;
+            return;
+        }
+        if (regions.size() == 1) ring = regions.first();
+    }
+    pointArray::selfIntersections += found;
+}
 
 }  // namespace
 
@@ -470,10 +509,7 @@ void pointArray::clean() {
         if (size() < 4) return;
         const double turns = orient(*this);
         const bool simple = turns >= 350 && turns <= 370;
-        if (setup::defaultPolygonFixSelfintersectingPolygons) {
-            if (size() <= 8199 && (size() <= 399 || !simple)) untangle(*this);
-            if (size() >= 8 && size() <= 8199) touchingRepair(*this).run();
-        }
+        if (setup::defaultPolygonFixSelfintersectingPolygons) removeCrossings(*this, simple);
         if (simple) break;
     }
     orient(*this);  // a repaired ring can have come out the other way round

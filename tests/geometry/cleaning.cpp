@@ -130,6 +130,52 @@ TEST(cleanup, leavesValidPolygonsAlone) {
         }
 }
 
+TEST(cleanup, keepsWhatARingCovers) {
+    const struct {
+        const char* what;
+        int crossings;
+        pointArray ring;
+    } cases[] = {
+        {"holes that touch each other",
+         0,
+         {{1000, 0},    {1000, 4000}, {0, 4000},    {0, 5000},    {1000, 5000}, {1000, 6000}, {3000, 6000},
+          {3000, 5000}, {6000, 5000}, {6000, 4000}, {7000, 4000}, {7000, 5000}, {4000, 5000}, {4000, 6000},
+          {1000, 6000}, {1000, 8000}, {4000, 8000}, {4000, 9000}, {6000, 9000}, {6000, 8000}, {7000, 8000},
+          {7000, 9000}, {8000, 9000}, {8000, 8000}, {9000, 8000}, {9000, 2000}, {5000, 2000}, {5000, 3000},
+          {6000, 3000}, {6000, 4000}, {5000, 4000}, {5000, 5000}, {4000, 5000}, {4000, 2000}, {2000, 2000},
+          {2000, 0},    {1000, 0}}},
+        {"holes at the corners of holes",
+         0,
+         {{0, 0},        {0, 3000},    {3000, 3000}, {3000, 7000},  {2000, 7000},  {2000, 5000}, {1000, 5000},
+          {1000, 4000},  {0, 4000},    {0, 7000},    {6000, 7000},  {6000, 6000},  {7000, 6000}, {7000, 7000},
+          {2000, 7000},  {2000, 8000}, {4000, 8000}, {4000, 10000}, {7000, 10000}, {7000, 9000}, {10000, 9000},
+          {10000, 7000}, {8000, 7000}, {8000, 6000}, {7000, 6000},  {7000, 5000},  {8000, 5000}, {8000, 3000},
+          {6000, 3000},  {6000, 2000}, {5000, 2000}, {5000, 0},     {0, 0}}},
+        {"a wire that crosses itself",
+         2,
+         {{4500, -5000},
+          {4500, 8500},
+          {10500, 8500},
+          {10500, -500},
+          {0, -500},
+          {0, 500},
+          {9500, 500},
+          {9500, 7500},
+          {5500, 7500},
+          {5500, -5000},
+          {4500, -5000}}},
+        {"a star", 5, {{0, 0}, {10000, 7000}, {0, 7000}, {10000, 0}, {5000, 12000}, {0, 0}}},
+    };
+    for (const auto& [what, crossings, ring] : cases) {
+        pointArray::selfIntersections = 0;
+        pointArray cleaned = ring;
+        cleaned.clean();
+        EXPECT_LE(difference({cleaned}, {ring}), crossings * 5000) << what;  // corners between whole units
+        EXPECT_NEAR(cleaned.area(), areaOf(combined(OP_OR, {ring})), crossings * 5000) << what;
+        EXPECT_EQ(pointArray::selfIntersections > 0, crossings > 0) << what;
+    }
+}
+
 // Cut lines run along the ring twice and may meet corners, edges and each other: none of that is a crossing.
 TEST(cleanup, keepsHolesOfSlantedPolygons) {
     std::mt19937 random(1);
@@ -222,7 +268,9 @@ TEST(cleanup, measuresTheRoomBesideALine) {
         {{{-100, 0}, {100, 40}, {0, 100}, {-100, 0}}, 20, 500},  // 20 above the start, 40 above the end
         {{{-100, 0}, {0, -100}, {100, -40}, {-100, 0}}, 500, 20},
         {{{0, -100}, {300, -100}, {300, 0}, {0, -60}, {0, -100}}, 500, 40},  // slopes up past the end
-        {{{-10, -5}, {150, -5}, {150, 5}, {50, 5}, {50, 80}, {40, 80}, {40, 5}, {-10, 5}, {-10, -5}}, 500, 500},  // around it
+        {{{-10, -5}, {150, -5}, {150, 5}, {50, 5}, {50, 80}, {40, 80}, {40, 5}, {-10, 5}, {-10, -5}},
+         500,
+         500},  // around it
     };
     for (const auto& [shape, left, right] : cases)
         for (double angle : {0.0, 90.0, 180.0}) {  // the same, turned with the segment
