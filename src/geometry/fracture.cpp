@@ -185,14 +185,31 @@ QList<pointArray> pointArray::fractueBoxSub(int x1, int x2, int y1, int y2, poin
     return both({{x1, mx, my, y2}, {x1, mx, y1, my}, {mx, x2, y1, my}, {mx, x2, my, y2}});
 }
 
+// Drops the boxes that reach out of a region: an outline that runs back along itself gives them no limit.
+static void keepInside(QList<pointArray>& boxes, const pointArray& region) {
+    const auto wideOnes = [](QList<pointArray> parts) {
+        parts.removeIf([](const pointArray& part) { return part.area() <= part.length(); });  // only rounded
+        return parts;
+    };
+    const QList<pointArray> outside = wideOnes(combine(boxes, {region}, OP_A_SUB_B));
+    boxes.removeIf([&](const pointArray& box) {
+        return std::ranges::any_of(outside, [&](const pointArray& part) {
+            return rectangle::overlaps(box.dimension(), part.dimension()) &&
+                   !wideOnes(combine({box}, {part}, OP_AND)).isEmpty();
+        });
+    });
+}
+
 // The boxes of one region, which hangs together.
 static QList<pointArray> boxesOf(pointArray region, int limit) {
+    const pointArray whole = region;
     region.chamferBasic(100, 1, 14, {});
     QList<pointArray> boxes;
     for (int i = 0; i + 1 < region.size(); i++) {
         abortCheck::now();
         boxesOnEdge(region, i, limit, boxes);
     }
+    keepInside(boxes, whole);
     const int onEdges = int(boxes.size());
 
     memoryCheck isThereMemory;
