@@ -281,6 +281,8 @@ struct coveredRegions {
 QList<pointArray> takeSized(pointArray& polygon, boolEngine& engine) {
     if (engine.failed()) return {};
     QList<pointArray> results = engine.results();
+    // Where a cut line ends on a slanted edge, the rounded corner may lie beyond that, out of reach of the strips.
+    results.removeIf([](const pointArray& part) { return 4 * part.area() < part.length(); });
     if (results.isEmpty()) {
         polygon = pointArray{polygon.first(), polygon.first()};
         return {};

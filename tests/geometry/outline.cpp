@@ -148,6 +148,16 @@ rings besideEdges(const pointArray& ring, double d) {
     return all;
 }
 
+TEST(sizing, leavesNothingBesideACutLine) {
+    const pointArray frame{{15000, 0},     {32321, 10000}, {22321, 27321}, {9221, 19758},
+                           {23222, 19758}, {23722, 18892}, {22856, 18392}, {22356, 19258},
+                           {23222, 19758}, {9221, 19758},  {5000, 17321},  {15000, 0}};
+    pointArray sized = frame, upright = frame;
+    EXPECT_TRUE(sized.sizeAdjust(-150).isEmpty());
+    EXPECT_TRUE(upright.sizeAdjust(-150, -150).isEmpty());
+    EXPECT_GT(std::min(sized.area(), upright.area()), 0.9 * frame.area());
+}
+
 TEST(sizing, reachesIntoSlimParts) {
     shapeSource some({"slim", 4000, 1, false}, 1);
     for (int seed = 0; seed < 1000;) {
