@@ -113,6 +113,7 @@ void layoutDesign::keepAddedForUndo(cell* c) {
 
 void layoutDesign::addLevel(undoLevel level) {
     const bool isOther = remembered != currentCell;
+    if (!undoList.empty() && undoList.front().others) level.others.emplace();  // the script may go on
     if (!outer) {
         ended = {remembered, {}, std::exchange(redoList, {})};
         if (isOther) ended.undo.swap(undoList);
@@ -310,6 +311,11 @@ layoutDesign::listChange layoutDesign::apply(const listChange& change) {
         back.describe.append({c, std::exchange(c->properties, properties)});
     }
     for (cell* c : change.restore) {
+        if (change.remove.contains(c)) {  // it was made and deleted in this step
+            back.remove.append(c);
+            back.restore.append(c);
+            continue;
+        }
         while (names.contains(c->cellName)) c->cellName += "_";
         names.insert(c->cellName);
         cellList* entry = new cellList;

@@ -370,6 +370,8 @@ class Undo(unittest.TestCase):
             lambda: place_new_cell(top, "BESIDE"),
             lambda: (drawing.newCell(), drawing.currentCell.addBox(0, 0, 5, 5, 1), drawing.setCell(top)),
             lambda: (drawing.copyCurrentCell(), drawing.setCell(top)),
+            lambda: (setattr(part, "firstElement", None), drawing.stripEmptyCells()),
+            lambda: (place_new_cell(top, "GONE"), top.deleteRefs(drawing.findCell("GONE")), drawing.stripUnneeded()),
         ):
             drawing.prepareUndo()
             edit()
@@ -379,6 +381,12 @@ class Undo(unittest.TestCase):
             for expected in way:
                 travel()
                 self.assertEqual(design(), expected)
+
+        drawing.prepareUndo()
+        drawing.flat()  # begins another step
+        drawing.findCell("BESIDE").swapLayer(1, 3)
+        drawing.undo()
+        self.assertEqual(design(), states[-1])
 
         told = []
         drawing.message.connect(told.append)
