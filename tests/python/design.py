@@ -185,7 +185,8 @@ class Design(unittest.TestCase):
         copy = self.cell.addBox(corners, 2)
         self.assertTrue(copy.isBox())
         self.assertEqual((copy.minimum(), copy.maximum()), (QPoint(0, 0), QPoint(100, 50)))
-        self.assertIsNone(self.cell.addPolygon(corners, 2))  # a line
+        with self.assertWarns(UserWarning):
+            self.assertIsNone(self.cell.addPolygon(corners, 2))  # a line
         self.assertEqual(len(list(elements(self.cell))), 2)
         ring = [QPoint(0, 0), QPoint(200, 0), QPoint(200, 70), QPoint(0, 70), QPoint(0, 0)]
         box.setPoints(ring)
