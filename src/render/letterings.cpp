@@ -68,7 +68,7 @@ const lettering& letterings::of(cell* c, const raziveImagePainter* painter) {
     lettering all;
     if (takesLong(c)) {
         all.reach = 2 * farthest;
-        all.growing = 1e9;
+        all.growing = lettering::unknown;
     } else if (turn) {
         const auto add = [painter](letterings& l, element* e, lettering* part) { l.count(e, painter, part); };
         for (const lettering& part : ofRuns<lettering>(c, add)) all.add(part);

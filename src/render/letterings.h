@@ -6,6 +6,7 @@
 #include <QPointF>
 
 #include <cstdint>
+#include <limits>
 #include <memory>
 #include <mutex>
 #include <unordered_map>
@@ -26,6 +27,8 @@ struct lettering {
     double growing = 0;        // reach of texts that grow with the design, in its units
     QList<element*> lettered;  // the labels and what holds some
     void add(const lettering& part);
+
+    static constexpr double unknown = std::numeric_limits<double>::infinity();  // growing, where too many have texts
 };
 
 struct placedLabel {

@@ -17,6 +17,7 @@ bool showsContents(const raziveImagePainter* painter) {
 double letterReach(cell* c, raziveImagePainter* painter, double magnification) {
     if (!setup::displayText || c->isTextless()) return 0;
     const lettering& texts = painter->letteringOf(c);
+    if (texts.growing == lettering::unknown) return 0;  // it is large: else it would be painted wherever it lies
     const double ofLabels = painter->labels ? texts.reach / painter->trans.magnification : 0.0;
     return std::max(texts.growing * magnification, ofLabels);
 }
