@@ -271,6 +271,7 @@ void razive::changeEvent(QEvent* e) {
 // A dock that floats since the last time was shown ahead of its window, and lies behind it now.
 void razive::showEvent(QShowEvent* e) {
     QMainWindow::showEvent(e);
+    if (!e->spontaneous() && drawing->maybeModified) drawing->setModifyChanged();  // by a script that has filled it
     if (testAttribute(Qt::WA_DontShowOnScreen) || std::exchange(shown, true)) return;
     QTimer::singleShot(0, this, [this] {
         for (auto* dock : findChildren<QDockWidget*>()) {

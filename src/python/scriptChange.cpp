@@ -234,10 +234,13 @@ scriptChange::scriptChange(scriptEffect effect, const designRules* rules) {
 }
 
 // Whether nobody would hear that the design isn't saved. A hidden window would ask about that at its end, and wait for
-// ever.
+// ever: there it counts when the window is shown.
 static bool losesQuietly(layoutDesign* design) {
+    if (design->modified()) return false;
     const auto* canvas = dynamic_cast<const QWidget*>(design);
-    return (!canvas || canvas->isVisible()) && !design->modified();
+    if (!canvas || canvas->isVisible()) return true;
+    design->maybeModified = true;
+    return false;
 }
 
 // Scripts edit shape by shape: each edit costs little here. Who hears of one may answer with another.

@@ -568,6 +568,12 @@ class Design(unittest.TestCase):
         alone = mwcore.layoutDesign()
         alone.currentCell.addBox(0, 0, 5, 5, 1)
         self.assertTrue(alone.modified())
+        window = mwcore.project.newRazive()
+        window.drawing.currentCell.addBox(0, 0, 5, 5, 1)
+        window.show()
+        self.assertTrue(window.drawing.modified())
+        window.drawing.setModifySaved()
+        window.close()
 
     def test_errors_in_slots_end_nothing(self):
         counts = []
