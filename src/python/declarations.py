@@ -153,7 +153,7 @@ def prepared(lines):
             yield from docstring(comment, "discarded")
         elif (found := METHOD.match(line)) and section != "private":
             method = Method(found)
-            about = re.sub(r"^--- [^;.]*[;.]?\s*", "", comment).replace("\n", " ")
+            about = re.sub(r"^--- [^;.\n]*[;.]?\s*", "", comment).replace("\n", " ")
             yield method.declaration() if section != "signals" else line
             if not re.match("__|operator", method.name):
                 yield from docstring(" ".join(filter(None, map(sentence, [about, method.comment or ""]))))
