@@ -281,8 +281,9 @@ struct coveredRegions {
 QList<pointArray> takeSized(pointArray& polygon, boolEngine& engine) {
     if (engine.failed()) return {};
     QList<pointArray> results = engine.results();
-    // Where a cut line ends on a slanted edge, the rounded corner may lie beyond that, out of reach of the strips.
-    results.removeIf([](const pointArray& part) { return 4 * part.area() < part.length(); });
+    // Where a cut line ends on a slanted edge, the rounded corner may lie beyond that, out of reach of the strips. What
+    // is left there is less than one unit wide.
+    results.removeIf([](const pointArray& part) { return 2 * part.area() + 2 < part.length(); });
     if (results.isEmpty()) {
         polygon = pointArray{polygon.first(), polygon.first()};
         return {};
