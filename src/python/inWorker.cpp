@@ -72,6 +72,7 @@ const char* inWorker(razive* window, const std::function<int()>& start, int* res
         serveUntil(worker, isDone);
         throw workAborted();
     }
+    if (worker->aborted()) throw workAborted();  // what is left isn't what the script counts on
     code = worker->exitCode;
     return nullptr;
 }

@@ -9,8 +9,9 @@ import unittest
 
 import mwcore
 from PyQt6 import sip
-from PyQt6.QtCore import QMetaMethod, QPoint, QTimer
+from PyQt6.QtCore import QMetaMethod, QPoint, Qt, QTimer
 from PyQt6.QtGui import QColor
+from PyQt6.QtTest import QTest
 from PyQt6.QtWidgets import QApplication, QPushButton
 
 application = QApplication([])
@@ -103,8 +104,8 @@ class Signals(unittest.TestCase):
         def attempt(call, *given):
             try:
                 seen.append(call(*given))
-            except RuntimeError as error:
-                seen.append(str(error))
+            except (RuntimeError, KeyboardInterrupt) as error:
+                seen.append(str(error) or type(error))
 
         def below_a_dialog():
             if not QApplication.activeModalWidget():
@@ -126,6 +127,11 @@ class Signals(unittest.TestCase):
             window.open(b)
             window.show()
 
+        def asked():
+            drawing.setModifyChanged()
+            attempt(window.open, b)
+            drawing.setModifySaved()
+
         def until_closed():
             while not seen or isinstance(seen[-1], int):
                 attempt(window.executeMacro, loops)
@@ -142,6 +148,7 @@ class Signals(unittest.TestCase):
             ("the script has the design", None, in_lock, [], "B"),
             ("nobody sees what is unsaved", None, unsaved, [], "B"),
             ("a timer opens another file", lambda: window.open(a), lambda: window.open(b), [], "A"),
+            ("the user ends it", lambda: QTest.keyClick(drawing, Qt.Key.Key_Escape), asked, [KeyboardInterrupt], "A"),
             ("a dialog waits below", below_a_dialog, lambda: window.executeMacro(asks),
              ["the worker has to wait until the user has answered"], "A"),
             ("another call has the design", None, prepare,
