@@ -12,6 +12,7 @@
 #include "design/locksOfScripts.h"
 #include "drawing/drawingField.h"
 #include "drawing/scriptPoints.h"
+#include "layoutwindow/closing.h"
 #include "layoutwindow/razive.h"
 #include "openaccess/oaAPI.h"
 #include "setup/errorreport.h"
@@ -24,6 +25,7 @@
 #include <QMetaMethod>
 #include <QPrinter>
 #include <QStatusBar>
+#include <QTimer>
 
 #include <list>
 
@@ -136,19 +138,27 @@ static void passOn(mainWindow* window, const QString& code, const QString& file,
     if (const QList<razive*> open = project::layoutWindows(); !open.isEmpty()) open[0]->updateSetupLayerbutton();
 }
 
+// Scripts share their names: what the user starts while another one waits begins when that has ended.
+static void whenNoneWaits(QObject* caller, const std::function<void()>& run) {
+    if (!waitingScripts) return run();
+    QTimer::singleShot(50, caller, [=] { whenNoneWaits(caller, run); });
+}
+
 void mainWindow::callPython(QString code, QString file) {
     if (razive::debug) printf("trigger python\n");
     const QMetaMethod request = QMetaMethod::fromSignal(&mainWindow::executePython);
     if (isSignalConnected(request)) {
-        QMetaObject::invokeMethod(this, [=, this] { passOn(this, code, file, this); });
+        const auto run = [=, this] { passOn(this, code, file, this); };
+        QMetaObject::invokeMethod(this, [=, this] { whenNoneWaits(this, run); });
         return;
     }
     // The host hasn't met this window yet: one that it knows passes the code on.
-    QMetaObject::invokeMethod(qApp, [=, origin = QPointer(this)] {
+    const auto run = [=, origin = QPointer(this)] {
         for (QWidget* widget : QApplication::topLevelWidgets())
             if (auto* known = qobject_cast<mainWindow*>(widget); known && known->isSignalConnected(request))
                 return passOn(known, code, file, origin);
-    });
+    };
+    QMetaObject::invokeMethod(qApp, [=] { whenNoneWaits(qApp, run); });
 }
 
 void mainWindow::callPythonFile(QString path) {

@@ -9,7 +9,7 @@ import unittest
 
 import mwcore
 from PyQt6 import sip
-from PyQt6.QtCore import QMetaMethod, QPoint, Qt, QTimer
+from PyQt6.QtCore import Q_ARG, QMetaMethod, QMetaObject, QPoint, Qt, QTimer
 from PyQt6.QtGui import QColor
 from PyQt6.QtTest import QTest
 from PyQt6.QtWidgets import QApplication, QPushButton
@@ -147,6 +147,8 @@ class Signals(unittest.TestCase):
             ("another script opens a file", None, lambda: attempt(window.executeMacro, opens), [0], "A"),
             ("the script has the design", None, in_lock, [], "B"),
             ("nobody sees what is unsaved", None, unsaved, [], "B"),
+            ("the user starts a script", lambda: QMetaObject.invokeMethod(window, "executeMacro", Q_ARG(str, opens), Q_ARG(str, "")),
+             lambda: window.open(b), [], "B"),
             ("a timer opens another file", lambda: window.open(a), lambda: window.open(b), [], "A"),
             ("the user ends it", lambda: QTest.keyClick(drawing, Qt.Key.Key_Escape), asked, [KeyboardInterrupt], "A"),
             ("a dialog waits below", below_a_dialog, lambda: window.executeMacro(asks),
