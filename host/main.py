@@ -5,6 +5,7 @@ import signal
 import sys
 import threading
 import traceback
+import warnings
 from contextlib import contextmanager
 
 sys.setdlopenflags(os.RTLD_LAZY)  # a function that is missing ends the program when it is called, not at the start
@@ -15,6 +16,8 @@ from PyQt6.QtGui import QPixmap
 from PyQt6.QtWidgets import QApplication
 from terminal import Terminal
 from watch import Watch
+
+print_warning = warnings.showwarning
 
 
 class Host(QObject):
@@ -36,9 +39,15 @@ class Host(QObject):
         return True
 
     def catch_errors(self):
-        """Those of threads, timers and signals, which outlive the run of their script."""
+        """Those of threads, timers and signals, which outlive the run of their script; and what a call warns of."""
         sys.excepthook = self.tell
         threading.excepthook = lambda error: self.tell(*error[:3])
+        warnings.showwarning = self.warn
+
+    def warn(self, message, category, file, line, *rest):
+        print_warning(message, category, file, line, *rest)
+        if category is UserWarning:  # others are for developers
+            self.report_once(warnings.formatwarning(message, category, file, line))
 
     def exec(self):
         """A timer or a button that calls sys.exit() ends as a script does. The program would end with all that is unsaved."""
@@ -53,13 +62,19 @@ class Host(QObject):
         if not is_exit:
             traceback.print_exception(kind, error, trace)
         text = last_words(error) if is_exit else description(error, trace)
+        if text and kind is not KeyboardInterrupt:
+            self.report_once(text)
+
+    def report_once(self, text):
+        """A timer may fail again and again."""
         window = next((w for w in self.windows if is_open(w)), None)
-        if window and text and kind is not KeyboardInterrupt and text not in self.told:  # a timer may fail again and again
+        if window and text not in self.told:
             self.told.add(text)
             report(window, text)
 
     def run(self, text):
         self.told.clear()
+        self.names.pop("__warningregistry__", None)  # what the last run was warned of
         window = self.sender()
         file, origin = (window.property(name) for name in ("pythonFile", "pythonWindow"))
         for name in "pythonFile", "pythonWindow":

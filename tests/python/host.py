@@ -8,6 +8,7 @@ import tempfile
 import threading
 import time
 import unittest
+import warnings
 
 import mwcore
 from PyQt6.QtCore import QTimer
@@ -100,6 +101,17 @@ class Scripts(unittest.TestCase):
                 application.processEvents()
             self.host.names.pop("timer", None)
             self.assertIn("in fail", self.report())
+            self.assertEqual(self.report(), "")
+
+    def test_a_script_hears_what_a_call_warns_of(self):
+        self.addCleanup(setattr, warnings, "showwarning", warnings.showwarning)
+        for place in sys, threading:
+            self.addCleanup(setattr, place, "excepthook", place.excepthook)
+        self.host.catch_errors()
+        for _ in range(2):
+            self.run_file("for i in range(9):\n    drawing.currentCell.addPolygon([], 1)\n"
+                          "    drawing.currentCell.addPolygon(drawing.currentCell.addBox(0, 0, 9, 9, 1).getPoints(), 2)")
+            self.assertIn("no area", self.report())
             self.assertEqual(self.report(), "")
 
     def test_an_endless_script_can_be_ended(self):
