@@ -113,7 +113,7 @@ void layoutDesign::keepAddedForUndo(cell* c) {
 
 void layoutDesign::addLevel(undoLevel level) {
     const bool isOther = remembered != currentCell;
-    if (!undoList.empty() && undoList.front().others) level.others.emplace();  // the script may go on
+    if (scriptLocks && !undoList.empty() && undoList.front().others) level.others.emplace();  // the script goes on
     if (!outer) {
         ended = {remembered, {}, std::exchange(redoList, {})};
         if (isOther) ended.undo.swap(undoList);

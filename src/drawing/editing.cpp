@@ -195,11 +195,11 @@ void drawingField::setWidth(int w) { edit(this, &cell::setWidthSelect, w); }
 void drawingField::setCap(int c) { edit(this, &cell::setCapSelect, c); }
 
 void drawingField::flat() {
-    prepareUndo();
+    prepareUndoOfScript();
     edit(this, &cell::flatSelect);
 }
 
 void drawingField::flatAll() {
-    prepareUndo();
+    prepareUndoOfScript();
     edit(this, &cell::flatAllSelect);
 }
