@@ -2,6 +2,7 @@
 #include "database/element.h"
 #include "design/commandLock.h"
 #include "drawing/drawingField.h"
+#include "drawing/gridStep.h"
 #include "geometry/rounding.h"
 #include "setup/setup.h"
 
@@ -38,6 +39,8 @@ static double roundStep(double least, double userunits) {
     }
     return 0;
 }
+
+int finestGridStep(double userunits) { return std::max(roundAway(roundStep(0.8, userunits)), 1); }
 
 // Some 8 to 20 pixels wide.
 void drawingField::setAutoGrid() {

@@ -4,6 +4,7 @@
 #include "dialogs/selectGrid.h"
 #include "dialogs/userunitsValidator.h"
 #include "drawing/drawingField.h"
+#include "drawing/gridStep.h"
 #include "geometry/rounding.h"
 #include "layoutwindow/razive.h"
 #include "setup/setup.h"
@@ -41,12 +42,13 @@ static void setStep(razive* window, int step, const QString& typed = QString()) 
     if (setup::showGrid) drawing->paint();
 }
 
-// The step as a number from 1 to 14 times a power of ten: the bound decides where the next power begins.
+// The step as a number from 1 to 14 times a power of ten of the finest one: the bound decides where the next power
+// begins.
 struct decimalStep {
-    std::int64_t mantissa, power = 1;
+    std::int64_t mantissa, power;
 
-    decimalStep(const drawingField* drawing, std::int64_t bound) {
-        mantissa = (std::int64_t(drawing->gridX) + drawing->gridY) / 2 * 10;
+    decimalStep(const drawingField* drawing, std::int64_t bound) : power(finestGridStep(drawing->userunits)) {
+        mantissa = (std::int64_t(drawing->gridX) + drawing->gridY) / 2 * 10 / power;
         for (; mantissa > bound; mantissa /= 10) power *= 10;
         mantissa /= 10;
     }

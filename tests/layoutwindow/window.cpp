@@ -162,6 +162,9 @@ TEST(grid, walksThroughOneTwoAndFive) {
         EXPECT_EQ(after(c.step, &razive::gridPlus), c.finer) << c.step;
         EXPECT_EQ(after(c.step, &razive::gridMinus), c.coarser) << c.step;
     }
+    e.drawing->userunits = 1 / 25400.0;  // mil
+    EXPECT_EQ(after(1270, &razive::gridPlus), 635);
+    EXPECT_EQ(after(1270, &razive::gridMinus), 2540);
 }
 
 TEST(window, theNextOneKeepsItsCellAndItsHistory) {
