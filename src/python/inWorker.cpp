@@ -19,7 +19,8 @@ static const char* obstacle(const layoutDesign* design) {
     if (askChannel::isAnswering()) return "the worker has to wait until the user has answered";
     if (workForOthers) return "another thread waits for this one";
     if (!locksOfScripts::rest(true) || design->takenByThread() > locksOfScripts::ofThread(&design->scripts))
-        return "this thread is in the middle of another call that has the design";
+        return "this thread is in the middle of another call that has the design: connect the signal of that with "
+               "Qt.ConnectionType.QueuedConnection";
     return nullptr;
 }
 

@@ -115,6 +115,7 @@ class Signals(unittest.TestCase):
         def inside(*_):
             drawing.undoEnable.disconnect(inside)
             attempt(window.open, a)
+            seen.append("QueuedConnection" in seen.pop())
 
         def in_lock():
             drawing.mutexChangeLock()
@@ -153,8 +154,7 @@ class Signals(unittest.TestCase):
             ("the user ends it", lambda: QTest.keyClick(drawing, Qt.Key.Key_Escape), asked, [KeyboardInterrupt], "A"),
             ("a dialog waits below", below_a_dialog, lambda: window.executeMacro(asks),
              ["the worker has to wait until the user has answered"], "A"),
-            ("another call has the design", None, prepare,
-             ["this thread is in the middle of another call that has the design"], "A"),
+            ("another call has the design", None, prepare, [True], "A"),
             ("the user closes the window", window.close, until_closed, ["the window has been closed, or the program ends"], None),
         ):
             with self.subTest(name):
