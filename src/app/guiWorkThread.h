@@ -38,6 +38,7 @@ class guiWorkThread : public windowWorker {
     bool macroRunning() const { return runningMacro && isRunning(); }
     bool changesDesign() const { return changing && isRunning(); }  // what runs may leave other shapes behind
     bool aborted() override;
+    bool wasFull() const { return isFull; }  // the memory, which has ended what ran last
     workOperation::product makes() const { return isRunning() ? making.load() : workOperation::product::none; }
     bool savesDesign() const { return makes() == workOperation::product::savedDesign; }
 

@@ -14,6 +14,8 @@
 #include <QScopeGuard>
 #include <QTimer>
 
+#include <new>
+
 // The worker would wait for this thread, and this thread for the worker. What a script itself has locked is lent.
 static const char* obstacle(const layoutDesign* design) {
     if (askChannel::isAnswering()) return "the worker has to wait until the user has answered";
@@ -73,6 +75,7 @@ const char* inWorker(razive* window, const std::function<int()>& start, int* res
         serveUntil(worker, isDone);
         throw workAborted();
     }
+    if (worker->wasFull()) throw std::bad_alloc();
     if (worker->aborted()) throw workAborted();  // what is left isn't what the script counts on
     code = worker->exitCode;
     return nullptr;
