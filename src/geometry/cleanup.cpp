@@ -467,16 +467,18 @@ void removeCrossings(pointArray& ring, bool simple) {
     engine.addPointArray(GROUP_A, &given);
     engine.Do_Operation(OP_OR);
     QList<pointArray> regions = engine.results();
-    if (!engine.failed()) {
+    if (!engine.failed() && !regions.isEmpty()) {
         double covered = 0;
         for (const pointArray& region : std::as_const(regions)) covered += region.area();
         const auto error = [covered](const pointArray& r) { return std::abs(signedArea(r) - covered); };
-        joinAtCorners(regions);
-        if (error(given) == 0 || (regions.size() != 1 && error(given) < error(ring))) {
+        const bool isRounding = error(given) < given.length() && error(given) < error(ring);
+        if (error(given) == 0 || isRounding) {
             ring = given;
             return;
         }
-        if (regions.size() == 1) ring = regions.first();
+        joinAtCorners(regions);
+        ring = regions.takeFirst();
+        for (pointArray& part : regions) ring.link(&part);
     }
     pointArray::selfIntersections += found;
 }
