@@ -452,14 +452,17 @@ class touchingRepair {
     int found = 0;
 };
 
-// Makes a ring that doesn't cross itself of one that does. What it covers stays.
+// Makes a ring that doesn't cross itself of one that does. What it covers stays, but for scribbles.
 void removeCrossings(pointArray& ring, bool simple) {
     if (ring.size() > 8199) return;
     pointArray given = ring;
-    int found = 0;
-    if (ring.size() <= 399 || !simple) found += untangle(ring);
-    if (ring.size() >= 8) found += touchingRepair(ring).run();
+    const int crossings = ring.size() <= 399 || !simple ? untangle(ring) : 0;
+    const int found = crossings + (ring.size() >= 8 ? touchingRepair(ring).run() : 0);
     if (ring == given) return;
+    if (constexpr int scribble = 50; crossings > scribble) {  // its regions would have thousands of corners
+        pointArray::selfIntersections += found;
+        return;
+    }
 
     // Turning round what lies between two passes makes a hole of what the ring covers twice, and fills holes that touch
     // each other, which look like crossings.

@@ -120,6 +120,14 @@ TEST(cleanup, endsOnEveryRing) {
     setup::defaultPolygonRemoveNotNeededPoints = true;
 }
 
+TEST(cleanup, scribblesStaySmall) {
+    std::mt19937 random(1);
+    pointArray scribble;
+    for (int i = 0; i < 400; i++) scribble << QPoint(int(random() % 1000000), int(random() % 1000000));
+    scribble.clean();
+    EXPECT_LT(scribble.size(), 1000);
+}
+
 TEST(cleanup, leavesValidPolygonsAlone) {
     const world w{"upright", 2000, 50, true};
     for (int seed = 0; seed < 500; seed++)
