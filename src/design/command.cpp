@@ -1,13 +1,11 @@
 #include "design/command.h"
 
-#include "database/workerThread.h"
 #include "design/commandLock.h"
 #include "design/layoutDesign.h"
 #include "fileio/fileFailure.h"
 #include "setup/errorreport.h"
 
 #include <QCoreApplication>
-#include <QScopedValueRollback>
 
 #include <new>
 
@@ -64,13 +62,8 @@ bool changeWithoutUndo(layoutDesign& design, const std::function<void()>& work, 
     return inLock(design, commandLock::changing, work, statements);
 }
 
-// Half an edit is none, whether the user or the memory has ended it.
 static void takeBack(layoutDesign& design) {
-    struct : workerThread {
-        bool aborted() override { return true; }
-    } ended;
-    const QScopedValueRollback<workerThread*> worker(workContext::own.worker, &ended);
-    if (design.dropIdleEdit()) return;
+    if (design.dropIdleEdit(true)) return;
     design.undo();  // what is a part of a macro's run
     design.setModifyChanged();
 }

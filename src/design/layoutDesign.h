@@ -131,8 +131,9 @@ class layoutDesign {
     // --- Undo: earlier states of the cell that was edited last, while it is the current one ---
 
     void prepareUndo();  // before a change, inside its lock; changes that nobody prepares belong to the one before
-    // After an edit. True: nothing has changed, or the user has ended it. It is no step then, and leaves redo alone.
-    bool dropIdleEdit();
+    // After an edit. True: nothing has changed, or it `isHalf`: the memory has ended it, or else the user. It is no step
+    // then, and leaves redo alone.
+    bool dropIdleEdit(bool isHalf = false);
     void undo();
     void redo();
     void endRedo();                       // an edit comes that nobody prepares

@@ -139,10 +139,10 @@ void layoutDesign::goOn(endedHistory before) {
     historyChanged();
 }
 
-bool layoutDesign::dropIdleEdit() {
+bool layoutDesign::dropIdleEdit(bool isHalf) {
     endedHistory before = outer ? endedHistory() : std::exchange(ended, {});
     const bool isChange = isPrepared && !designLock.status().adding && !outer && !scriptLocks;
-    const bool isEnded = isChange && abortCheck::isAbortedNow() && restore(undoList, redoList);  // half an edit is none
+    const bool isEnded = isChange && (isHalf || abortCheck::isAbortedNow()) && restore(undoList, redoList);
     undoHistory& edit = isEnded ? redoList : undoList;
     if (!isEnded && !(isPrepared && canUndo() && edit.front().list.isEmpty() && edit.front().state->isOf(currentCell)))
         return false;
