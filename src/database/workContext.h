@@ -6,6 +6,7 @@
 
 class designFolder;
 class workerThread;
+struct cleanupCounts;
 struct layerTable;
 enum class macroOrigin : unsigned char;
 
@@ -21,6 +22,7 @@ struct workContext {
     macroOrigin origin{};                          // macro/macroOrigin.h
     designFolder* folder = nullptr;                // components/designFolder.h
     std::ptrdiff_t longestText = 1 << 27;          // macro/textLimit.h
+    cleanupCounts* cleaned = nullptr;              // geometry/cleanupCounts.h
 
     static constinit thread_local workContext own;
 };

@@ -122,7 +122,6 @@ static void prepareJoining(layoutDesign* design) {
 
 static void finishJoining(layoutDesign* design) {
     if (setup::autoDisableUnusedLayers) layers::disableUnusedLayers(design);
-    design->repairedPolygons += pointArray::selfIntersections;
     design->designJoined();
 }
 
@@ -217,7 +216,6 @@ bool layoutDesign::openView(QString lib, QString cell, QString view) {
 void layoutDesign::finishOpening() {
     if (!firstCell) addCell();
     if (!currentCell) currentCell = firstCell->thisCell;
-    repairedPolygons += pointArray::selfIntersections;
     designOpened();
     setModifySaved();
     if (setup::autoDisableUnusedLayers) layers::disableUnusedLayers(this);

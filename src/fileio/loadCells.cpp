@@ -6,6 +6,7 @@
 #include "fileio/designAside.h"
 #include "fileio/fileFailure.h"
 #include "fileio/filegeneral.h"
+#include "geometry/cleanupCounts.h"
 #include "geometry/pointArray.h"
 #include "layers/layersBefore.h"
 #include "setup/errorreport.h"
@@ -16,7 +17,7 @@
 fileResult loadCells(errorreport* report, layoutDesign* design, fileOpenType type,
                      const std::function<void(const designAside&)>& read) {
     layersBefore table;
-    pointArray::selfIntersections = pointArray::notNeededPoints = 0;
+    const cleanupCounts cleaned;
     std::optional<QString> failure;
     const auto attempt = [&failure](const auto& step) {
         try {
@@ -34,6 +35,7 @@ fileResult loadCells(errorreport* report, layoutDesign* design, fileOpenType typ
         if (!failure || type == fileOpenType::open) {
             attempt([&] {
                 pointArray::addStatistic(report);
+                design->repairedPolygons += cleaned.selfIntersections;
                 filegeneral::finishLoad(report, design, aside, type);
             });
         }
@@ -56,8 +58,9 @@ fileResult loadShapes(errorreport* report, layoutDesign* design, fileOpenType ty
         failure = fileFailure::textOf(e);
     }
     if (!failure || open) {
-        pointArray::selfIntersections = 0;
+        const cleanupCounts cleaned;
         shapes.clean();
+        design->repairedPolygons += cleaned.selfIntersections;
         if (open || !design->currentCell) design->currentCell = design->addCell()->thisCell;
         if (open && !shapes.cellName.isEmpty()) design->currentCell->cellName = shapes.cellName;
         if (type == fileOpenType::update) design->currentCell->deleteLayer(design->activeLayer);

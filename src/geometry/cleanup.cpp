@@ -6,6 +6,7 @@
 #include "database/element.h"
 #include "geometry/affine.h"
 #include "geometry/cleanRectangle.h"
+#include "geometry/cleanupCounts.h"
 #include "geometry/joinAtCorners.h"
 #include "geometry/rectangle.h"
 #include "geometry/rounding.h"
@@ -16,8 +17,14 @@
 #include <optional>
 #include <vector>
 
-std::atomic<int> pointArray::notNeededPoints = 0;
-std::atomic<int> pointArray::selfIntersections = 0;
+std::atomic<int>& pointArray::notNeededPoints() {
+    static std::atomic<int> ofProgram = 0;
+    return workContext::own.cleaned ? workContext::own.cleaned->notNeededPoints : ofProgram;
+}
+std::atomic<int>& pointArray::selfIntersections() {
+    static std::atomic<int> ofProgram = 0;
+    return workContext::own.cleaned ? workContext::own.cleaned->selfIntersections : ofProgram;
+}
 
 namespace {
 
@@ -201,7 +208,7 @@ class pointRemoval {
             if (drift >= straight) return false;
             p.drift(i) = drift;
         }
-        pointArray::notNeededPoints++;
+        pointArray::notNeededPoints()++;
         p.erase(i + 1);
         return true;
     }
@@ -218,7 +225,7 @@ class pointRemoval {
         else if (drift >= straight)
             return false;
         p.drift(0) = drift;
-        pointArray::notNeededPoints++;
+        pointArray::notNeededPoints()++;
         p.erase(end);
         p[0] = p[end - 1];
         return true;
@@ -483,7 +490,7 @@ void removeCrossings(pointArray& ring, bool simple) {
         ring = regions.takeFirst();
         for (pointArray& part : regions) ring.link(&part);
     }
-    pointArray::selfIntersections += found;
+    pointArray::selfIntersections() += found;
 }
 
 }  // namespace
@@ -559,8 +566,8 @@ void pointArray::lineDistance(QPoint a, QPoint b, int* left, int* right) const {
 
 void pointArray::addStatistic(errorreport* report) {
     if (!report) return;
-    if (selfIntersections > 0)
-        report->addItem(QObject::tr("Fix %1 self-intersecting polygons").arg(selfIntersections), severity::information);
-    if (notNeededPoints > 0)
-        report->addItem(QObject::tr("%1 not needed points removed").arg(notNeededPoints), severity::information);
+    if (selfIntersections() > 0)
+        report->addItem(QObject::tr("Fix %1 self-intersecting polygons").arg(selfIntersections().load()), severity::information);
+    if (notNeededPoints() > 0)
+        report->addItem(QObject::tr("%1 not needed points removed").arg(notNeededPoints().load()), severity::information);
 }

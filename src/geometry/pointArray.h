@@ -57,8 +57,9 @@ class pointArray : public QPolygon {
     // Lowers left and right to the free distances beside the segment from a to b.
     void lineDistance(QPoint a, QPoint b, int* left, int* right) const;
     static void addStatistic(errorreport* report);
-    static std::atomic<int> notNeededPoints;
-    static std::atomic<int> selfIntersections;
+    // Counted for the file that the work reads (geometry/cleanupCounts.h), or for the program.
+    static std::atomic<int>& notNeededPoints();
+    static std::atomic<int>& selfIntersections();
 
     // --- corners; a mask bit leaves a class of corners out, excluded points are left out too
     void chamferBasic(double size, int mode, int mask, QList<QPoint> excluded);

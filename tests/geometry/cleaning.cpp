@@ -1,4 +1,5 @@
 #include "database/element.h"
+#include "geometry/cleanupCounts.h"
 #include "geometry/pointArray.h"
 #include "geometry/rectangle.h"
 #include "geometry/regions.h"
@@ -72,13 +73,13 @@ TEST(cleanup, keepsLongCurves) {
 }
 
 TEST(cleanup, countsWhatItDid) {
-    pointArray::notNeededPoints = pointArray::selfIntersections = 0;
+    const cleanupCounts counts;
     pointArray square{{0, 0}, {5, 0}, {10, 0}, {10, 10}, {0, 10}, {0, 0}};
     square.clean();
     pointArray eight{{0, 0}, {100, 0}, {0, 100}, {100, 100}, {0, 0}};
     eight.clean();
-    EXPECT_EQ(pointArray::notNeededPoints, 1);
-    EXPECT_EQ(pointArray::selfIntersections, 1);
+    EXPECT_EQ(counts.notNeededPoints, 1);
+    EXPECT_EQ(counts.selfIntersections, 1);
     EXPECT_EQ(eight.count(QPoint(50, 50)), 2);
     EXPECT_EQ(eight.area(), 5000);
 
