@@ -3223,6 +3223,14 @@ von Texten übergehen</translation>
         <source>CellrefArray</source>
         <translation>Zellenfeld</translation>
     </message>
+    <message>
+        <source>Placed cells can&apos;t be stretched: they have the mean of both factors now.</source>
+        <translation>Platzierte Zellen lassen sich nicht strecken: Sie haben jetzt das Mittel beider Faktoren.</translation>
+    </message>
+    <message>
+        <source>The cell would lie outside the drawing area!</source>
+        <translation>Die Zelle läge außerhalb der Zeichenfläche!</translation>
+    </message>
 </context>
 <context>
     <name>drc</name>
@@ -5034,6 +5042,14 @@ Sonst werden Polygone geteilt.</translation>
     <message>
         <source>No cell of the file has the name of one in the design, nothing is updated.</source>
         <translation>Keine Zelle der Datei heißt wie eine im Design, nichts wird aktualisiert.</translation>
+    </message>
+    <message>
+        <source>The file is a macro, which runs only in a window.</source>
+        <translation>Die Datei ist ein Makro, das nur in einem Fenster läuft.</translation>
+    </message>
+    <message>
+        <source>The layout beside it opens without one: %1</source>
+        <translation>Das Layout daneben öffnet sich auch ohne Fenster: %1</translation>
     </message>
 </context>
 <context>
@@ -10033,6 +10049,10 @@ setzen</translation>
         <source>(The cell %1 was taken for a part of devices.)</source>
         <translation>(Die Zelle %1 wurde für einen Teil von Bauelementen gehalten.)</translation>
     </message>
+    <message>
+        <source>(The label %1 is on %2 conductors, which count as connected.)</source>
+        <translation>(Das Label %1 liegt auf %2 Leitern, die als verbunden gelten.)</translation>
+    </message>
 </context>
 <context>
     <name>netWidgetDialog</name>
@@ -11643,6 +11663,13 @@ Möchten Sie es ersetzen?</translation>
     <message>
         <source>bus color</source>
         <translation>Busfarbe</translation>
+    </message>
+</context>
+<context>
+    <name>scriptChange</name>
+    <message>
+        <source>What this script has done can&apos;t be undone.</source>
+        <translation>Was dieses Skript getan hat, lässt sich nicht rückgängig machen.</translation>
     </message>
 </context>
 <context>

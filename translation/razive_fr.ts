@@ -3223,6 +3223,14 @@ des textes</translation>
         <source>CellrefArray</source>
         <translation>Matrice</translation>
     </message>
+    <message>
+        <source>Placed cells can&apos;t be stretched: they have the mean of both factors now.</source>
+        <translation>Les cellules placées ne peuvent pas être étirées : elles ont maintenant la moyenne des deux facteurs.</translation>
+    </message>
+    <message>
+        <source>The cell would lie outside the drawing area!</source>
+        <translation>La cellule se trouverait hors de la zone de dessin !</translation>
+    </message>
 </context>
 <context>
     <name>drc</name>
@@ -5034,6 +5042,14 @@ Sinon, les polygones sont divisés.</translation>
     <message>
         <source>No cell of the file has the name of one in the design, nothing is updated.</source>
         <translation>Aucune cellule du fichier ne porte le nom d&apos;une cellule du design, rien n&apos;est mis à jour.</translation>
+    </message>
+    <message>
+        <source>The file is a macro, which runs only in a window.</source>
+        <translation>Le fichier est une macro, qui ne s&apos;exécute que dans une fenêtre.</translation>
+    </message>
+    <message>
+        <source>The layout beside it opens without one: %1</source>
+        <translation>Le layout à côté s&apos;ouvre sans fenêtre : %1</translation>
     </message>
 </context>
 <context>
@@ -10005,6 +10021,10 @@ origine</translation>
         <source>(The cell %1 was taken for a part of devices.)</source>
         <translation>(La cellule %1 a été prise pour une partie de composants.)</translation>
     </message>
+    <message>
+        <source>(The label %1 is on %2 conductors, which count as connected.)</source>
+        <translation>(Le label %1 se trouve sur %2 conducteurs, considérés comme reliés.)</translation>
+    </message>
 </context>
 <context>
     <name>netWidgetDialog</name>
@@ -11615,6 +11635,13 @@ Voulez-vous le remplacer ?</translation>
     <message>
         <source>bus color</source>
         <translation>couleur des bus</translation>
+    </message>
+</context>
+<context>
+    <name>scriptChange</name>
+    <message>
+        <source>What this script has done can&apos;t be undone.</source>
+        <translation>Ce que ce script a fait ne peut pas être annulé.</translation>
     </message>
 </context>
 <context>

@@ -3223,6 +3223,14 @@ shapes</source>
         <source>CellrefArray</source>
         <translation>セル配列</translation>
     </message>
+    <message>
+        <source>Placed cells can&apos;t be stretched: they have the mean of both factors now.</source>
+        <translation>配置されたセルは引き伸ばせないため、両方の倍率の平均になりました。</translation>
+    </message>
+    <message>
+        <source>The cell would lie outside the drawing area!</source>
+        <translation>セルが描画領域の外に出てしまいます!</translation>
+    </message>
 </context>
 <context>
     <name>drc</name>
@@ -5034,6 +5042,14 @@ If false, polygons are split.</source>
     <message>
         <source>No cell of the file has the name of one in the design, nothing is updated.</source>
         <translation>ファイルにはデザインと同じ名前のセルがないため、何も更新されません。</translation>
+    </message>
+    <message>
+        <source>The file is a macro, which runs only in a window.</source>
+        <translation>このファイルはマクロで、ウィンドウ内でのみ実行できます。</translation>
+    </message>
+    <message>
+        <source>The layout beside it opens without one: %1</source>
+        <translation>隣にあるレイアウトはウィンドウなしで開けます: %1</translation>
     </message>
 </context>
 <context>
@@ -10030,6 +10046,10 @@ origin</source>
         <source>(The cell %1 was taken for a part of devices.)</source>
         <translation>（セル %1 は素子の一部と見なされました。）</translation>
     </message>
+    <message>
+        <source>(The label %1 is on %2 conductors, which count as connected.)</source>
+        <translation>(ラベル %1 は %2 個の導体上にあり、それらは接続されているものとみなされます。)</translation>
+    </message>
 </context>
 <context>
     <name>netWidgetDialog</name>
@@ -11640,6 +11660,13 @@ Do you want to replace it?</source>
     <message>
         <source>bus color</source>
         <translation>バスの色</translation>
+    </message>
+</context>
+<context>
+    <name>scriptChange</name>
+    <message>
+        <source>What this script has done can&apos;t be undone.</source>
+        <translation>このスクリプトが行ったことは元に戻せません。</translation>
     </message>
 </context>
 <context>

@@ -3223,6 +3223,14 @@ shapes</source>
         <source>CellrefArray</source>
         <translation>Массив ячеек</translation>
     </message>
+    <message>
+        <source>Placed cells can&apos;t be stretched: they have the mean of both factors now.</source>
+        <translation>Размещённые ячейки нельзя растянуть: теперь у них среднее обоих коэффициентов.</translation>
+    </message>
+    <message>
+        <source>The cell would lie outside the drawing area!</source>
+        <translation>Ячейка оказалась бы вне области рисования!</translation>
+    </message>
 </context>
 <context>
     <name>drc</name>
@@ -5034,6 +5042,14 @@ If false, polygons are split.</source>
     <message>
         <source>No cell of the file has the name of one in the design, nothing is updated.</source>
         <translation>Ни одна ячейка файла не называется как ячейка проекта, ничего не обновлено.</translation>
+    </message>
+    <message>
+        <source>The file is a macro, which runs only in a window.</source>
+        <translation>Файл — это макрос, который выполняется только в окне.</translation>
+    </message>
+    <message>
+        <source>The layout beside it opens without one: %1</source>
+        <translation>Топология рядом с ним открывается и без окна: %1</translation>
     </message>
 </context>
 <context>
@@ -10002,6 +10018,10 @@ origin</source>
         <source>(The cell %1 was taken for a part of devices.)</source>
         <translation>(Ячейка %1 принята за часть устройств.)</translation>
     </message>
+    <message>
+        <source>(The label %1 is on %2 conductors, which count as connected.)</source>
+        <translation>(Метка %1 стоит на %2 проводниках, которые считаются соединёнными.)</translation>
+    </message>
 </context>
 <context>
     <name>netWidgetDialog</name>
@@ -11612,6 +11632,13 @@ Do you want to replace it?</source>
     <message>
         <source>bus color</source>
         <translation>цвет шин</translation>
+    </message>
+</context>
+<context>
+    <name>scriptChange</name>
+    <message>
+        <source>What this script has done can&apos;t be undone.</source>
+        <translation>Сделанное этим скриптом нельзя отменить.</translation>
     </message>
 </context>
 <context>
