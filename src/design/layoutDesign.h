@@ -152,7 +152,7 @@ class layoutDesign {
     void deleteUnusedForUndo(const QList<cell*>& cells);  // the same for those that no cell places
     // A step of a script: it also takes back what scripts do to other cells until the next one begins. They say which
     // one they are about to change, or have added.
-    void prepareUndoOfScript();
+    void prepareUndoOfScript(bool isForRun = false);  // whose script hasn't asked for one
     void keepOtherForUndo(cell* changing);
     void keepAddedForUndo(cell* c);
     // What a schematic says about its devices is no step here, and holds in each state of the cell: it is done at once,
@@ -328,6 +328,7 @@ class layoutDesign {
         ~undoLevel();
         std::shared_ptr<cellState> state;  // of the current cell, the other one
         bool wasModified = false;          // the design
+        bool isOfRun = false;              // begun for a script that may begin its own
         bool isBuilt = false;              // the connections of the cell were, in that state
         unsigned markersOnly = 0;          // the markers of a rule check, as long as this is otherWrites
         listChange list;
@@ -344,6 +345,7 @@ class layoutDesign {
     void push(undoHistory& history, undoLevel level);
     void travel(undoHistory& from, undoHistory& to);
     bool restore(undoHistory& from, undoHistory& to);
+    bool dropIdleRun();
     bool exchangeState(undoLevel& level);
     listChange apply(const listChange& change);
     undoHistory undoList, redoList;

@@ -69,9 +69,20 @@ void layoutDesign::resetUndo() {
     historyChanged();
 }
 
+// The step of a run in which nothing has happened gives way to the next one.
+bool layoutDesign::dropIdleRun() {
+    if (!canUndo()) return false;
+    const undoLevel& last = undoList.front();
+    if (!last.isOfRun || !last.list.isEmpty() || !last.changedOthers().isEmpty() || !last.state->isOf(currentCell))
+        return false;
+    undoList.pop_front();
+    return true;
+}
+
 void layoutDesign::prepareUndo() {
     cellState::keepReserve();
     undoLevel level;
+    if (dropIdleRun()) level.others.emplace();
     try {
         present = std::make_shared<cellState>(currentCell, remembered == currentCell ? present.get() : nullptr);
     } catch (const std::bad_alloc&) {
@@ -85,9 +96,11 @@ void layoutDesign::prepareUndo() {
     isPrepared = true;
 }
 
-void layoutDesign::prepareUndoOfScript() {
+void layoutDesign::prepareUndoOfScript(bool isForRun) {
     prepareUndo();
-    if (canUndo()) undoList.front().others.emplace();
+    if (!canUndo()) return;
+    undoList.front().others.emplace();
+    undoList.front().isOfRun = isForRun;
 }
 
 // Scripts do so for each shape: the cells are looked up once.

@@ -23,6 +23,13 @@ application = QApplication([])
 application.setProperty("showsReports", True)
 
 
+def nodes(cell):
+    node = cell.firstElement
+    while node:
+        yield node
+        node = node.nextElement
+
+
 class Scripts(unittest.TestCase):
     def setUp(self):
         self.host, self.window = Host(application), mwcore.project.newRazive()
@@ -53,6 +60,24 @@ class Scripts(unittest.TestCase):
                 window.closeFile()
                 return text
         return ""
+
+    def test_one_undo_takes_back_a_run(self):
+        drawing = self.window.drawing
+        top, part = drawing.currentCell, drawing.addCell().thisCell
+        part.addBox(0, 0, 9, 9, 1)
+        drawing.prepareUndo()
+        top.addBox(0, 0, 5, 5, 1)  # the user's
+        layers = lambda: [[n.thisElement.layerNum for n in nodes(c)] for c in (top, part)]
+        move = "for c in cells: c.swapLayer(1, 3)"
+        for step in ("", "drawing.prepareUndo()", "top.selectAll()"):
+            with self.subTest(step):
+                self.host.names.update(top=top, cells=[top, part])
+                self.run_file(f"{step}\n{move}")
+                self.assertEqual(layers(), [[3], [3]])
+                drawing.undo()
+                self.assertEqual(layers(), [[1], [1]])
+        drawing.undo()
+        self.assertEqual(layers(), [[], [1]])
 
     def test_the_last_script_ends_without_the_program(self):
         for end, reported in (("3", "SystemExit: 3"), ("'no cells'", "no cells"), ("0", ""), ("", "")):
