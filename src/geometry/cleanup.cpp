@@ -467,7 +467,7 @@ void removeCrossings(pointArray& ring, bool simple) {
     const int found = crossings + (ring.size() >= 8 ? touchingRepair(ring).run() : 0);
     if (ring == given) return;
     if (constexpr int scribble = 50; crossings > scribble) {  // its regions would have thousands of corners
-        pointArray::selfIntersections += found;
+        pointArray::selfIntersections() += found;
         return;
     }
 

@@ -191,12 +191,12 @@ TEST(cleanup, keepsWhatARingCovers) {
         {"a star", 5, {{0, 0}, {10000, 7000}, {0, 7000}, {10000, 0}, {5000, 12000}, {0, 0}}},
     };
     for (const auto& [what, crossings, ring] : cases) {
-        pointArray::selfIntersections = 0;
+        pointArray::selfIntersections() = 0;
         pointArray cleaned = ring;
         cleaned.clean();
         EXPECT_LE(difference({cleaned}, {ring}), crossings * 5000) << what;  // corners between whole units
         EXPECT_NEAR(cleaned.area(), areaOf(combined(OP_OR, {ring})), crossings * 5000) << what;
-        EXPECT_EQ(pointArray::selfIntersections > 0, crossings > 0) << what;
+        EXPECT_EQ(pointArray::selfIntersections() > 0, crossings > 0) << what;
     }
 }
 
