@@ -9,6 +9,7 @@
 #include "design/layoutDesign.h"
 #include "design/longWork.h"
 #include "design/markerChange.h"
+#include "design/scriptSteps.h"
 #include "setup/system.h"
 
 #include <QCoreApplication>
@@ -69,20 +70,20 @@ void layoutDesign::resetUndo() {
     historyChanged();
 }
 
-// The step of a run in which nothing has happened gives way to the next one.
+// The step that a script has got unasked is none when it hasn't changed anything.
 bool layoutDesign::dropIdleRun() {
-    if (!canUndo()) return false;
+    if (!canUndo() || !undoList.front().isOfRun || !undoList.front().list.isEmpty()) return false;
     const undoLevel& last = undoList.front();
-    if (!last.isOfRun || !last.list.isEmpty() || !last.changedOthers().isEmpty() || !last.state->isOf(currentCell))
-        return false;
+    const auto isSame = [&last](cell* c) { return last.others->value(c)->isOf(c); };
+    if (!last.state->isOf(currentCell) || !std::ranges::all_of(last.changedOthers(), isSame)) return false;
     undoList.pop_front();
+    historyChanged();
     return true;
 }
 
 void layoutDesign::prepareUndo() {
     cellState::keepReserve();
     undoLevel level;
-    if (dropIdleRun()) level.others.emplace();
     try {
         present = std::make_shared<cellState>(currentCell, remembered == currentCell ? present.get() : nullptr);
     } catch (const std::bad_alloc&) {
@@ -97,6 +98,7 @@ void layoutDesign::prepareUndo() {
 }
 
 void layoutDesign::prepareUndoOfScript(bool isForRun) {
+    scriptSteps::note(this);
     prepareUndo();
     if (!canUndo()) return;
     undoList.front().others.emplace();
@@ -126,7 +128,8 @@ void layoutDesign::keepAddedForUndo(cell* c) {
 
 void layoutDesign::addLevel(undoLevel level) {
     const bool isOther = remembered != currentCell;
-    if (scriptLocks && !undoList.empty() && undoList.front().others) level.others.emplace();  // the script goes on
+    const bool isInStep = scriptLocks && !undoList.empty() && undoList.front().others;
+    if (isInStep || scriptSteps::isRunning()) level.others.emplace();  // the script goes on
     if (!outer) {
         ended = {remembered, {}, std::exchange(redoList, {})};
         if (isOther) ended.undo.swap(undoList);
@@ -182,11 +185,17 @@ void layoutDesign::endOtherHistory() {
     if (remembered != currentCell) resetUndo();
 }
 
-void layoutDesign::undo() { travel(undoList, redoList); }
+void layoutDesign::undo() {
+    dropIdleRun();
+    travel(undoList, redoList);
+    dropIdleRun();
+}
+
 void layoutDesign::redo() { travel(redoList, undoList); }
 
 void layoutDesign::travel(undoHistory& from, undoHistory& to) {
     if (!restore(from, to)) return;
+    scriptSteps::forget(this);
     historyChanged();
     std::optional<markerChange> only;
     if (to.front().markersOnly == otherWrites) only.emplace();

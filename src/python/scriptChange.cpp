@@ -7,12 +7,12 @@
 #include "database/cellList.h"
 #include "design/layoutDesign.h"
 #include "design/locksOfScripts.h"
+#include "design/scriptSteps.h"
 #include "drawing/drawingField.h"
 #include "drc/designRules.h"
 #include "extraction/extractionModule.h"
 #include "layoutwindow/razive.h"
 #include "netlist/netListModule.h"
-#include "python/scriptRuns.h"
 #include "schematic/schematic.h"
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheet.h"
@@ -21,11 +21,9 @@
 
 #include <QCoreApplication>
 #include <QScopedValueRollback>
-#include <QSet>
 #include <QWidget>
 
 #include <algorithm>
-#include <optional>
 #include <utility>
 
 static constexpr char inUse[] = "the design is in use while the user is asked";
@@ -53,22 +51,6 @@ static void paintSoon(layoutDesign* design) {
     if (auto* canvas = dynamic_cast<drawingField*>(design)) canvas->paintSoon();
 }
 
-// Where the script that a window runs has begun a step; in the thread of the windows.
-static thread_local std::optional<QSet<layoutDesign*>> designsOfRun;
-
-void scriptRuns(bool now) { now ? (void)designsOfRun.emplace() : designsOfRun.reset(); }
-
-static bool isFirstStep(layoutDesign* design) {
-    if (!designsOfRun || designsOfRun->contains(design)) return false;
-    designsOfRun->insert(design);
-    return design->currentCell && dynamic_cast<drawingField*>(design);
-}
-
-void beginStep(layoutDesign* design) {
-    isFirstStep(design);
-    design->prepareUndoOfScript();
-}
-
 void scriptChange::lock(layoutDesign* design, scriptEffect effect) {
     if (!design) return;
     why = enter(design) ? nullptr : closes;
@@ -82,7 +64,8 @@ void scriptChange::lock(layoutDesign* design, scriptEffect effect) {
     uses += lock == callLock::notNeeded || lock == callLock::held;
     if (effect >= scriptEffect::edits) {
         design->endRedo();
-        if (isFirstStep(design)) design->prepareUndoOfScript(true);
+        if (scriptSteps::isMissing(design) && design->currentCell && dynamic_cast<drawingField*>(design))
+            design->prepareUndoOfScript(true);
         design->keepOtherForUndo(design->currentCell);
         if (design->macroRecording) recording = {design, design->recordedText().size()};
     }

@@ -79,6 +79,23 @@ class Scripts(unittest.TestCase):
         drawing.undo()
         self.assertEqual(layers(), [[], [1]])
 
+    def test_undo_leaves_no_half_of_a_run(self):
+        drawing = self.window.drawing
+        top, part = drawing.currentCell, drawing.addCell().thisCell
+        edit = "for c in cells: c.addBox(0, 0, 5, 5, 1)\n"
+        command = "drawing.selectAll()\nrazive.toPolygon()\n"
+        for text, states in (("top.swapLayer(7, 8)", []),
+                             (edit + "drawing.undo()\n" + edit, [[1, 0]]),
+                             (edit + command + edit, [[2, 1], [1, 0]])):
+            with self.subTest(text):
+                drawing.prepareUndo()
+                top.addBox(0, 0, 9, 9, 1)  # the user's
+                self.host.names.update(top=top, cells=[top, part])
+                self.run_file(text)
+                for state in [*states, [0, 0]]:
+                    drawing.undo()
+                    self.assertEqual([len(list(nodes(c))) for c in (top, part)], state)
+
     def test_the_last_script_ends_without_the_program(self):
         for end, reported in (("3", "SystemExit: 3"), ("'no cells'", "no cells"), ("0", ""), ("", "")):
             self.run_file(f"import sys\nsys.exit({end})")
