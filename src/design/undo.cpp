@@ -99,10 +99,17 @@ void layoutDesign::prepareUndo() {
 
 void layoutDesign::prepareUndoOfScript(bool isForRun) {
     scriptSteps::note(this);
+    cell* const now = currentCell;
+    if (cell* const first = scriptSteps::firstCell(this); isForRun && validCell(first)) currentCell = first;
     prepareUndo();
-    if (!canUndo()) return;
-    undoList.front().others.emplace();
-    undoList.front().isOfRun = isForRun;
+    if (canUndo()) {
+        undoList.front().others.emplace();
+        undoList.front().isOfRun = isForRun;
+    }
+    if (currentCell == now) return;
+    currentCell = now;
+    recordUndoable(false);
+    historyChanged();
 }
 
 // Scripts do so for each shape: the cells are looked up once.

@@ -62,6 +62,7 @@ void scriptChange::lock(layoutDesign* design, scriptEffect effect) {
     if (lock == callLock::refused) why = design->scripts.refused() ? closes : isFurther ? isAway : inUse;
     if (why) return;
     uses += lock == callLock::notNeeded || lock == callLock::held;
+    if (effect >= scriptEffect::noEdit) scriptSteps::enter(design);
     if (effect >= scriptEffect::edits) {
         design->endRedo();
         if (scriptSteps::isMissing(design) && design->currentCell && dynamic_cast<drawingField*>(design))

@@ -86,11 +86,12 @@ class Scripts(unittest.TestCase):
         command = "drawing.selectAll()\nrazive.toPolygon()\n"
         for text, states in (("top.swapLayer(7, 8)", []),
                              (edit + "drawing.undo()\n" + edit, [[1, 0]]),
-                             (edit + command + edit, [[2, 1], [1, 0]])):
+                             (edit + command + edit, [[2, 1], [1, 0]]),
+                             ("for c in part, top:\n  drawing.setCell(c)\n  c.addBox(0, 0, 5, 5, 1)", [[1, 0]])):
             with self.subTest(text):
                 drawing.prepareUndo()
                 top.addBox(0, 0, 9, 9, 1)  # the user's
-                self.host.names.update(top=top, cells=[top, part])
+                self.host.names.update(top=top, part=part, cells=[top, part])
                 self.run_file(text)
                 for state in [*states, [0, 0]]:
                     drawing.undo()
