@@ -70,10 +70,11 @@ void layoutDesign::resetUndo() {
     historyChanged();
 }
 
-// The step that a script has got unasked is none when it hasn't changed anything.
+// A step in which a run has changed nothing is none for the user. The script itself may count on it.
 bool layoutDesign::dropIdleRun() {
-    if (!canUndo() || !undoList.front().isOfRun || !undoList.front().list.isEmpty()) return false;
+    if (scriptSteps::isRunning() || !canUndo()) return false;
     const undoLevel& last = undoList.front();
+    if (!last.isOfRun || !last.list.isEmpty()) return false;
     const auto isSame = [&last](cell* c) { return last.others->value(c)->isOf(c); };
     if (!last.state->isOf(currentCell) || !std::ranges::all_of(last.changedOthers(), isSame)) return false;
     undoList.pop_front();
@@ -104,7 +105,7 @@ void layoutDesign::prepareUndoOfScript(bool isForRun) {
     prepareUndo();
     if (canUndo()) {
         undoList.front().others.emplace();
-        undoList.front().isOfRun = isForRun;
+        undoList.front().isOfRun = scriptSteps::isRunning();
     }
     if (currentCell == now) return;
     currentCell = now;
@@ -193,9 +194,11 @@ void layoutDesign::endOtherHistory() {
 }
 
 void layoutDesign::undo() {
-    dropIdleRun();
+    while (dropIdleRun()) {
+    }
     travel(undoList, redoList);
-    dropIdleRun();
+    while (dropIdleRun()) {
+    }
 }
 
 void layoutDesign::redo() { travel(redoList, undoList); }
@@ -356,7 +359,10 @@ layoutDesign::listChange layoutDesign::apply(const listChange& change) {
 }
 
 void layoutDesign::keepForUndo(cell* added) {
-    if (canUndo()) undoList.front().list.remove.append(added);
+    if (canUndo())
+        undoList.front().list.remove.append(added);
+    else
+        keepAddedForUndo(added);  // a script may have turned to another cell since its step began
 }
 
 void layoutDesign::deleteUnusedForUndo(const QList<cell*>& cells) {

@@ -84,10 +84,11 @@ class Scripts(unittest.TestCase):
         top, part = drawing.currentCell, drawing.addCell().thisCell
         edit = "for c in cells: c.addBox(0, 0, 5, 5, 1)\n"
         command = "drawing.selectAll()\nrazive.toPolygon()\n"
-        for text, states in (("top.swapLayer(7, 8)", []),
+        for text, states in (("top.swapLayer(7, 8)\ndrawing.prepareUndo()", []),
                              (edit + "drawing.undo()\n" + edit, [[1, 0]]),
                              (edit + command + edit, [[2, 1], [1, 0]]),
-                             ("for c in part, top:\n  drawing.setCell(c)\n  c.addBox(0, 0, 5, 5, 1)", [[1, 0]])):
+                             ("for c in part, top:\n  drawing.setCell(c)\n  c.addBox(0, 0, 5, 5, 1)\n  drawing.selectAll()\n"
+                              "  drawing.groupSimple()", [[1, 0]])):
             with self.subTest(text):
                 drawing.prepareUndo()
                 top.addBox(0, 0, 9, 9, 1)  # the user's
@@ -96,6 +97,7 @@ class Scripts(unittest.TestCase):
                 for state in [*states, [0, 0]]:
                     drawing.undo()
                     self.assertEqual([len(list(nodes(c))) for c in (top, part)], state)
+                self.assertFalse(drawing.existCellname("grouped_1"))
 
     def test_the_last_script_ends_without_the_program(self):
         for end, reported in (("3", "SystemExit: 3"), ("'no cells'", "no cells"), ("0", ""), ("", "")):
