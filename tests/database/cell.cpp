@@ -70,7 +70,9 @@ TEST(cell, slimShapesKeepTheirAreaInPieces) {
         EXPECT_EQ(area, double(length) * width);
         EXPECT_EQ(untreatedShapes - known, !treated);
         EXPECT_EQ(c.countElements() > 1, treated);
-        if (treated && size > 0) EXPECT_LT(c.countElements(), 40.0 * length / size * std::max(1, width / size));
+        if (treated && size > 0) {
+            EXPECT_LT(c.countElements(), 40.0 * length / size * std::max(1, width / size));
+        }
     }
 }
 
