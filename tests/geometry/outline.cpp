@@ -215,7 +215,9 @@ TEST(sizing, movesTheOutlineOfEachPart) {
             all << sized;
             inBoth << both;
             EXPECT_LE(difference(all, expected), shape.length()) << d;
-            if (shape.first().x() > 0) EXPECT_LE(difference(inBoth, expected), shape.length()) << d;
+            if (shape.first().x() > 0) {
+                EXPECT_LE(difference(inBoth, expected), shape.length()) << d;
+            }
         }
 }
 
