@@ -1,5 +1,6 @@
 #include "boolmw/layerCells.h"
 
+#include "boolmw/nesting.h"
 #include "boolmw/parallelJobs.h"
 #include "database/cell.h"
 #include "database/reference.h"
@@ -17,6 +18,7 @@ layerCells::layerCells(cell* top, int l) : layer(l) {
 const layerCells::content* layerCells::add(cell* c) {
     const auto [entry, isNew] = known.try_emplace(c, nullptr);
     if (!isNew) return entry->second;  // null for a cell that holds itself
+    const nesting level(&depth);
     content& to = all.emplace_back();
     for (element* e : c->elements()) {
         if (check.isAborted()) break;

@@ -51,6 +51,7 @@ class layerCells {
 
     std::list<content> all;
     std::unordered_map<cell*, const content*> known;
+    int depth = 0;
     abortCheck check;
 };
 
