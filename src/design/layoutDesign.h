@@ -328,7 +328,7 @@ class layoutDesign {
         ~undoLevel();
         std::shared_ptr<cellState> state;  // of the current cell, the other one
         bool wasModified = false;          // the design
-        bool isOfRun = false;              // begun for a script that may begin its own
+        bool isOfRun = false;              // begun in a run of a script
         bool isBuilt = false;              // the connections of the cell were, in that state
         unsigned markersOnly = 0;          // the markers of a rule check, as long as this is otherWrites
         listChange list;

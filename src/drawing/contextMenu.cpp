@@ -37,9 +37,8 @@ void drawingField::contextMoveLayer() {
     if (!selectUsed(this)) return;
     // The user may choose another layer before the worker has ended.
     const QString recorded = goesToWorker(*this) ? QString::number(activeLayer) : "razive->drawing->activeLayer";
-    changeSelection(
-        *this, [this, layer = activeLayer] { currentCell->moveToLayerSelect(layer); },
-        {onDrawing("currentCell->moveToLayerSelect(" + recorded + ")")});
+    changeSelection(*this, [this, layer = activeLayer] { currentCell->moveToLayerSelect(layer); },
+                    {onDrawing("currentCell->moveToLayerSelect(" + recorded + ")")});
 }
 
 void drawingField::contextToPolygon() {
@@ -57,7 +56,9 @@ void drawingField::contextFlat() {
 }
 
 void drawingField::contextGroup() {
-    if (selectUsed(this)) changeSelection(*this, [this] { group(); }, {onDrawing("group()")}, operations::group);
+    if (selectUsed(this))
+        changeSelection(
+            *this, [this] { group(); }, {onDrawing("group()")}, operations::group);
 }
 
 static bool frameSelection(drawingField* drawing, QRect* frame) {
@@ -79,18 +80,16 @@ void drawingField::contextRotate() {
     if (!askNumber(this, tr("Rotate"), tr("Enter Angle:"), {-360, 360, 3}, &angle)) return;
     if (!frameSelection(this, &frame)) return;
     const QPoint centre = centreOf(frame);
-    placeSelection(
-        *this, [=](cell* c) { c->rotateSelect(angle, centre); },
-        {pointStatement(centre), onDrawing("rotate(" + QString::number(angle, 'f', 6) + ")")});
+    placeSelection(*this, [=](cell* c) { c->rotateSelect(angle, centre); },
+                   {pointStatement(centre), onDrawing("rotate(" + QString::number(angle, 'f', 6) + ")")});
 }
 
 void drawingField::contextMirror() {
     QRect frame;
     if (!frameSelection(this, &frame)) return;
     const QPoint centre = centreOf(frame), above = centre + QPoint(0, 10);
-    placeSelection(
-        *this, [=](cell* c) { c->mirrorSelect(centre, above); },
-        {pointStatement(centre), pointStatement(above), onDrawing("mirror()")});
+    placeSelection(*this, [=](cell* c) { c->mirrorSelect(centre, above); },
+                   {pointStatement(centre), pointStatement(above), onDrawing("mirror()")});
 }
 
 void drawingField::contextProperties() {

@@ -34,7 +34,9 @@ static double roundStep(double least, double userunits) {
         for (int tries = 0; tries < 6; tries++, power *= 10)
             for (int factor : {1, 2, 5}) {
                 const double step = factor * power / unit, whole = std::round(step);
-                if (step * (1 + 1e-9) >= least * (factor == 5 ? 1.25 : 1) && whole >= 1 && std::abs(step - whole) < 1e-6 * step) return whole;
+                if (step * (1 + 1e-9) >= least * (factor == 5 ? 1.25 : 1) && whole >= 1 &&
+                    std::abs(step - whole) < 1e-6 * step)
+                    return whole;
             }
     }
     return 0;

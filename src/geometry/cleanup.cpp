@@ -567,7 +567,9 @@ void pointArray::lineDistance(QPoint a, QPoint b, int* left, int* right) const {
 void pointArray::addStatistic(errorreport* report) {
     if (!report) return;
     if (selfIntersections() > 0)
-        report->addItem(QObject::tr("Fix %1 self-intersecting polygons").arg(selfIntersections().load()), severity::information);
+        report->addItem(QObject::tr("Fix %1 self-intersecting polygons").arg(selfIntersections().load()),
+                        severity::information);
     if (notNeededPoints() > 0)
-        report->addItem(QObject::tr("%1 not needed points removed").arg(notNeededPoints().load()), severity::information);
+        report->addItem(QObject::tr("%1 not needed points removed").arg(notNeededPoints().load()),
+                        severity::information);
 }

@@ -124,7 +124,8 @@ void razive::areaSelect() {
         const double units = drawing->userunits, metres = drawing->databaseunits / units;
         const double area = drawing->currentCell->areaSelect() * units * units;
         abortCheck::now();
-        QMetaObject::invokeMethod(this, [=] { showArea(area, metres); }, Qt::QueuedConnection);
+        QMetaObject::invokeMethod(
+            this, [=] { showArea(area, metres); }, Qt::QueuedConnection);
     };
     readCells(*drawing, measure);
 }

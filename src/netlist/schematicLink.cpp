@@ -125,9 +125,8 @@ class drawnDevices {
     QString sheet;
 };
 
-// For all devices of a sheet. Returns those that have another one than before, or the same but drawn anew: their
-// components have another rule now.
-// A rule may run a macro, which may change the netlists.
+// Finds the cells of all devices of a sheet, by rules that may run a macro, which may change the netlists. Returns the
+// devices that have another cell than before, or the same but drawn anew: their components have another rule now.
 std::vector<netListDevice> followRules(netListStore& netlists, netList* list, const netList& before,
                                        drawnDevices& drawn) {
     std::vector<qsizetype> ignored;

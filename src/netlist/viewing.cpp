@@ -64,7 +64,8 @@ void netListModule::findConnections(bool anew, const std::function<void()>& next
         const std::unique_lock lock(netMutex, std::try_to_lock);
         if (lock) find();
         abortCheck::now();
-        QMetaObject::invokeMethod(this, [=, this] { whenFree(next); }, Qt::QueuedConnection);
+        QMetaObject::invokeMethod(
+            this, [=, this] { whenFree(next); }, Qt::QueuedConnection);
     });
 }
 

@@ -816,8 +816,8 @@ TEST(recordings, aLayerThatIsChosenMeanwhileIsForWhatFollows) {
     session s;
     fill(s.drawing);
     const auto choose = [&s] { s.window->aktiveLayerChange(2); };
-    QObject::connect(
-        s.window->workThread, &guiWorkThread::operationIcon, s.window, choose, Qt::BlockingQueuedConnection);
+    QObject::connect(s.window->workThread, &guiWorkThread::operationIcon, s.window, choose,
+                     Qt::BlockingQueuedConnection);
     s.drawing->contextMoveLayer();
     s.finishWork();
     EXPECT_EQ(s.drawing->activeLayer, 2);

@@ -521,8 +521,10 @@ TEST_F(netlistDriven, aMacroBuildsTheCellOfADrawnDeviceOnce) {
 // Also when the macro itself is another one now.
 TEST_F(netlistDriven, placedDevicesFollowTheRuleOfTheirComponent) {
     const auto draw = [&](const QString& name, int day) {
-        QFile file(write("make.razive", "#!/usr/bin/razive\nint main(){\nrazive->drawing->newCell();\n"
-                                        "razive->drawing->currentCell->cellName=\"" + name.toUtf8() + "\";\n}\n"));
+        QFile file(write("make.razive",
+                         "#!/usr/bin/razive\nint main(){\nrazive->drawing->newCell();\n"
+                         "razive->drawing->currentCell->cellName=\"" +
+                             name.toUtf8() + "\";\n}\n"));
         ASSERT_TRUE(file.open(QIODevice::ReadWrite));
         ASSERT_TRUE(file.setFileTime(QDateTime({2026, 1, day}, {12, 0}), QFileDevice::FileModificationTime));
     };
