@@ -12,7 +12,6 @@
 
 #include <algorithm>
 #include <numeric>
-#include <optional>
 #include <vector>
 
 namespace {
@@ -84,6 +83,7 @@ class netFinder {
 
  private:
     void connectLines();
+    void connectPins(const componentPlacement& device);
     void namePorts();
     void nameLabels();
     void enterBuses(const pointArray& wire);
@@ -91,7 +91,7 @@ class netFinder {
     void makeNodes();
     void markPorts();
     void addDevice(componentPlacement* placement);
-    QHash<QString, int> wiredPins(const componentPlacement& device) const;
+    int pinNode(QPoint p);
     int freeNode();
     QString numberedName(int node) const {
         QString name = setup::netlistUnnamedNodes + QString::number(node);
@@ -111,6 +111,26 @@ void netFinder::connectLines() {
     for (const sElement* e : s.elements())
         if (e->isWire() || e->isBus())
             if (const pointArray line = e->getPoints(); !line.isEmpty()) (e->isWire() ? nets : buses).connect(line);
+    for (const sElement* e : s.elements())
+        if (e->isDevice()) connectPins(*static_cast<const componentPlacement*>(e));
+}
+
+static QPoint placeOf(const sElement* pin, const componentPlacement& device) {
+    return sum(device.trans.mapIn(pin->getPoint()), device.point);
+}
+
+// Ports of one name are one net inside a block, so the wires at its pins of one name are, too. Older symbols have a pin
+// for each of those ports, and drawn ones may.
+void netFinder::connectPins(const componentPlacement& device) {
+    const QString home = device.comp ? device.comp->getHome() : QString();
+    if (home != components::internalLibrary && !components::isOpenAccess(home)) return;
+    const auto picture = device.getSymbol();
+    if (!picture) return;
+    QMap<QString, pointArray> pins;
+    for (const sElement* pin : picture->elements())
+        if (pin->isPort() && !pin->isGlobal()) pins[pin->getParameter(nameField)] += placeOf(pin, device);
+    for (const auto& [name, places] : pins.asKeyValueRange())
+        if (!name.isEmpty() && places.size() > 1) nets.connect(places);
 }
 
 // Whoever comes later to a net takes the name that it has.
@@ -211,18 +231,10 @@ int netFinder::freeNode() {
     return number;
 }
 
-static QPoint placeOf(const sElement* pin, const componentPlacement& device) {
-    return sum(device.trans.mapIn(pin->getPoint()), device.point);
-}
-
-// Of a block: its ports of one name are one net, and older symbols have a pin for each of them.
-QHash<QString, int> netFinder::wiredPins(const componentPlacement& device) const {
-    QHash<QString, int> nodes;
-    if (device.comp->getLibrary() != components::internalLibrary) return nodes;
-    for (const sElement* pin : device.getSymbol()->elements())
-        if (const int node = pin->isPort() && !pin->isGlobal() ? nets.at(placeOf(pin, device)) : -1; node >= 0)
-            nodes.insert(pin->getParameter(nameField), node);
-    return nodes;
+int netFinder::pinNode(QPoint p) {
+    int node = nets.at(p);
+    if (node < 0) nets.set(p, node = freeNode());
+    return node;
 }
 
 // Global pins join the net of their name, wherever they lie.
@@ -236,15 +248,6 @@ void netFinder::addDevice(componentPlacement* placement) {
     device.cellname = placement->cellname;
     if (device.cellname.isEmpty())
         device.cellname = (placement->comp->getName() + ' ' + placement->getParameter()).trimmed();
-    std::optional<QHash<QString, int>> wired;
-    const auto nodeOf = [&](const QString& name, QPoint p) {
-        int node = nets.at(p);
-        if (node >= 0) return node;
-        if (!wired) wired = wiredPins(*placement);
-        node = wired->contains(name) ? wired->value(name) : freeNode();
-        nets.set(p, node);
-        return node;
-    };
     if (const auto picture = placement->getSymbol())
         for (const sElement* pin : picture->elements()) {
             if (!pin->isPortOrBusport()) continue;
@@ -256,7 +259,7 @@ void netFinder::addDevice(componentPlacement* placement) {
                     device.addConnection(net, node < 0 ? freeNode() : node);
                 }
             } else {
-                device.addConnection(name, pin->isGlobal() ? s.netlist.addNode(name) : nodeOf(name, p));
+                device.addConnection(name, pin->isGlobal() ? s.netlist.addNode(name) : pinNode(p));
             }
         }
     s.netlist.devices.append(std::move(device));

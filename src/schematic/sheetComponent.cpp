@@ -23,7 +23,7 @@ struct placedPin {
 // on its right side. So a symbol that is made anew has its pins in the same places, although each load and save turns
 // the order of the ports round. Where there was a symbol before, wires end at its pins: those that stay keep their
 // places, and others come above them. A single pin that has gone has another name now. Ports of one name are one net,
-// and have one pin: netlists would know only one of several.
+// and have one pin, but where the symbol had more.
 QList<placedPin> placePins(QList<placedPin> pins, const symbol* before) {
     std::ranges::stable_sort(pins, {}, [](const placedPin& pin) { return std::pair(pin.end.x(), pin.end.y()); });
     QSet<QString> names;
@@ -40,25 +40,27 @@ QList<placedPin> placePins(QList<placedPin> pins, const symbol* before) {
         pins[i].end = i < rows ? QPoint(-50, 7 - half + 15 * i) : QPoint(50, half - 7 - 15 * (i - rows));
     if (!before) return pins;
 
-    QMap<QString, QPoint> old;
+    QMap<QString, QList<QPoint>> old;
     int top = INT_MIN;
     for (const sElement* e : before->elements())
         if (e->isPort() && !e->isGlobal()) {
-            const QString name = e->getParameter("name");
-            if (!old.contains(name)) old[name] = e->getPoint();  // the one that netlists knew
+            old[e->getParameter("name")] += e->getPoint();
             top = std::max(top, e->getPoint().y());
         }
-    QList<placedPin*> added;
-    for (placedPin& pin : pins)
+    QList<placedPin> kept, added;
+    const auto keep = [&kept](const QString& name, const QList<QPoint>& places) {
+        for (QPoint place : places) kept += {name, place};
+    };
+    for (const placedPin& pin : std::as_const(pins))
         if (old.contains(pin.name))
-            pin.end = old.take(pin.name);
+            keep(pin.name, old.take(pin.name));
         else
-            added += &pin;
-    if (added.size() == 1 && old.size() == 1) added.takeFirst()->end = old.first();
-    if (added.size() < count)
-        for (int i = 0; i < added.size(); i++)
-            added[i]->end = QPoint(i % 2 ? 50 : -50, saturatedSum(top, 15 * (i / 2 + 1)));
-    return pins;
+            added += pin;
+    if (added.size() == 1 && old.size() == 1) keep(added.takeFirst().name, old.first());
+    if (kept.isEmpty()) return pins;
+    for (int i = 0; i < added.size(); i++)
+        added[i].end = QPoint(i % 2 ? 50 : -50, saturatedSum(top, 15 * (i / 2 + 1)));
+    return kept + added;
 }
 
 // A box with the pins of a circuit, the global ones below.

@@ -89,8 +89,9 @@ TEST_F(Nets, PinsOfDevices) {
 
     component* twins = components::addComponent("twinpins", "-internal-");  // as an older block with two ports "a"
     twins->readComponent("<Symbol>\n<Port 0 0 a>\n<Port 10 0 a>\n</Symbol>");
-    for (const char* wire : {"<Port 0 0 q>", "<Port 10 0 q>"})
-        EXPECT_EQ(nets(device("twinpins -internal-", "0 0", "U") + wire), "1:q! U(a=q a=q)");
+    for (const char* wires :
+         {"<Port 0 0 q>", "<Port 10 0 q>", "<Port 0 0 q><Wire 10 0 10 50>", "<Port 10 0 q><Wire 0 0 0 50>"})
+        EXPECT_EQ(nets(device("twinpins -internal-", "0 0", "U") + wires), "1:q! U(a=q a=q)");
 }
 
 // Names that nets have for want of one keep away from those that somebody gave.

@@ -127,6 +127,9 @@ TEST(Sheet, PinsOfABlockStayWhereWiresEnd) {
         EXPECT_EQ(draw(&block, "out in"), "in -50,0; out 50,0");
         EXPECT_EQ(draw(&block, change.ports), change.pins);
     }
+    component older;
+    older.readComponent("<Symbol>\n<Port 0 0 in>\n<Port 9 0 in>\n</Symbol>");
+    EXPECT_EQ(draw(&older, "in out in"), "in 0,0; in 9,0; out -50,15");
 }
 
 TEST(Sheet, SnapsAndNames) {
