@@ -9,6 +9,7 @@
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
 #include "netlist/comparable.h"
+#include "netlist/conductors.h"
 #include "netlist/connectBuilder.h"
 #include "netlist/groundPins.h"
 #include "netlist/includedFiles.h"
@@ -120,7 +121,7 @@ static QStringList definedWith(const netList& netlist, netListStore& netlists) {
 }
 
 // Two ports on one conductor. Where one of them has no other place, the comparison has said so.
-static void findJoinedPorts(cell* c, const netList& reference, netListComparison* comparison) {
+static void findJoinedPorts(cell* c, const netList& reference, conductors& drawn, netListComparison* comparison) {
     QMap<int, QMap<int, QString>> ports;  // names by their nodes in the reference, by those in the layout
     for (element* e : c->elements()) {
         if (!e->isText() || e->getNode() < 0) continue;
@@ -130,22 +131,27 @@ static void findJoinedPorts(cell* c, const netList& reference, netListComparison
             ports[e->getNode()].insert(int(wanted), e->getName());
     }
     for (const auto& [node, names] : ports.asKeyValueRange())
-        for (auto other = std::next(names.begin()); other != names.end(); ++other)
+        for (auto other = std::next(names.begin()); other != names.end() && drawn.contain(node); ++other)
             comparison->reportJoined(names.first(), *other, "showNode " + QString::number(node));
 }
 
 // Whether they are joined outside of the cell isn't known here.
-static void tellPartedLabels(cell* c, const netListComparison::finding& found) {
+static void tellPartedLabels(cell* c, conductors& drawn, const netListComparison::finding& found) {
     QMap<QString, QMap<int, QString>> places;  // what shows the conductors of each label
     for (element* e : c->elements())
         if (e->isText() && e->getNode() >= 0)
             places[e->getName()][e->getNode()] = "showNode " + QString::number(e->getNode());
-    for (const auto& [name, conductors] : places.asKeyValueRange())
-        if (conductors.size() > 1)
+    for (const auto& [name, nodes] : places.asKeyValueRange()) {
+        if (nodes.size() < 2) continue;
+        QStringList shown;
+        for (const auto& [node, action] : nodes.asKeyValueRange())
+            if (drawn.contain(node)) shown += action;
+        if (shown.size() > 1)
             found(netListModule::tr("(The label %1 is on %2 conductors, which count as connected.)")
                       .arg(name)
-                      .arg(conductors.size()),
-                  conductors.values().join(" ; "));
+                      .arg(shown.size()),
+                  shown.join(" ; "));
+    }
 }
 
 void netListModule::showFindings(const std::vector<lvsEntry>& found) {
@@ -187,7 +193,8 @@ std::vector<netListModule::lvsEntry> netListModule::findingsOf(netList* referenc
     const auto found = [&all](const QString& message, const QString& action) { all.push_back({message, action}); };
     netListComparison comparison(drawn, wanted, isDrawn, found, labels);
     comparison.run();
-    findJoinedPorts(drawing->currentCell, wanted, &comparison);
+    conductors metal(drawing->currentCell, drawn, drawing->joints);
+    findJoinedPorts(drawing->currentCell, wanted, metal, &comparison);
     abortCheck::now();  // nothing ends what follows
     keepFindings(drawn, extracted);
     keepNames(drawn, names, extracted, netlists);
@@ -209,7 +216,7 @@ std::vector<netListModule::lvsEntry> netListModule::findingsOf(netList* referenc
         found(tr("(The included file %1 could not be opened.)").arg(file), {});
     for (const QString& name : std::as_const(rest.parts))
         found(tr("(The cell %1 was taken for a part of devices.)").arg(name), "showCell " + name);
-    tellPartedLabels(drawing->currentCell, found);
+    tellPartedLabels(drawing->currentCell, metal, found);
     const auto markers = drawing->markers.below(drawing->currentCell);
     for (const QString& text : drawing->remarks(markers, connectBuilder::technologyLayers()))
         found('(' + text + ')', {});

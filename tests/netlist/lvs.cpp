@@ -276,6 +276,22 @@ TEST_F(layoutVersusSchematic, aLabelOnTwoConductorsIsTold) {
     EXPECT_EQ(findings(), QStringList("No errors."));
 }
 
+// Not even two of them on one place. The metal may be that of a placed cell.
+TEST_F(layoutVersusSchematic, aLabelOnNoMetalJoinsNothing) {
+    enum { comments = 9 };
+    for (const int layer : {int(metal1), int(via), int(comments)})
+        for (const char* name : {"in3", "in4", "in4"}) top->addText(layer, QPoint(5000, 5000 + 100 * layer), name);
+    EXPECT_EQ(findings(), QStringList("No errors."));
+    cell* const pad = e.drawing->addCell("pad");
+    pad->addText(metal1, QPoint(0, 0), "pad");
+    top->addCellref(pad, QPoint(5000, 5100));
+    EXPECT_EQ(findings(), QStringList("No errors."));
+    pad->addBox(0, 0, 50, 50, metal1);
+    EXPECT_EQ(findings(), QStringList({"(The label in3 is on 2 conductors, which count as connected.)",
+                                       "(The label in4 is on 2 conductors, which count as connected.)",
+                                       "nodes in3 and in4 are joined"}));
+}
+
 TEST_F(layoutVersusSchematic, aPartOfAFileIsNoWholeOne) {
     e.drawing->lacksShapes = true;
     EXPECT_EQ(findings(), QStringList({"(without what could not be read of the file)", "No errors."}));
