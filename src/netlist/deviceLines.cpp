@@ -1,6 +1,7 @@
 #include "netlist/deviceLines.h"
 
 #include "components/component.h"
+#include "netlist/doublePorts.h"
 #include "netlist/netListTemplate.h"
 #include "netlist/pinNames.h"
 #include "netlist/simulatorNames.h"
@@ -97,7 +98,7 @@ QStringList deviceLines::nodesAtPorts(netListDevice device, const netList::defin
     QHash<QString, int> pins = nodesOf(device);
     if (std::none_of(called.ports.begin(), called.ports.end(), [&](const QString& p) { return pins.contains(p); })) {
         for (netListDeviceConnection& pin : device.connections) pin.name.clear();
-        device.nameOpenPins(called.netlist->getPorts());
+        device.nameOpenPins(listedPorts(*called.netlist));
         pins = nodesOf(device);
     }
     QStringList nodes;

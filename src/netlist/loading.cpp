@@ -7,6 +7,7 @@
 #include "fileio/fileFailure.h"
 #include "fileio/loadFile.h"
 #include "fileio/textValues.h"
+#include "netlist/doublePorts.h"
 #include "netlist/libraryRun.h"
 #include "netlist/netListModule.h"
 #include "openaccess/oaAPI.h"
@@ -244,6 +245,7 @@ void netListModule::postLoadNetlist(std::vector<netList> read, errorreport* repo
     incoming.setEmptyCellsAside();
     incoming.tieCalls();
     incoming.markGlobalNodes();
+    joinDoublePorts(read);
 
     QStringList names;
     for (const netList& n : read) names += n.cellname;

@@ -126,6 +126,7 @@ void expansion::list(const char* word, netListSource::names which, const char* n
     if (which != netListSource::nodes) {
         for (QString& name : names) name = name.trimmed();
         names.removeAll({});  // a port without a name connects nothing
+        names.removeDuplicates();
     }
     names.sort();
     const auto mayRepeat = [&, nameLength = names.join(QString()).size()](QStringView item) {

@@ -190,6 +190,7 @@ QString qucsText(const netList& netlist, const QString& fileName) {
                 line += ' ' + names.node(pin.node);  // such pins have nothing but their places
             else
                 named += pin.name;
+        named.removeDuplicates();
         sortPins(&named);
         for (const QString& name : std::as_const(named)) line += ' ' + names.node(pins[name]);
         addLine(&text, line);

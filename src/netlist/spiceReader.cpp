@@ -1,5 +1,6 @@
 #include "netlist/spiceReader.h"
 
+#include "netlist/doublePorts.h"
 #include "netlist/netListLines.h"
 #include "netlist/spiceValue.h"
 
@@ -197,8 +198,9 @@ void spiceReader::control(const QString& line) {
         list.parameters = values;
         nodes.emplace_back();
         for (const QString& port : names.mid(2)) {
-            nodes.back().insert(port.toLower(), list.portCount);
-            list.addExternalNode(port, list.portCount++);
+            const int known = nodes.back().value(port.toLower(), -1);
+            if (known < 0) nodes.back().insert(port.toLower(), list.portCount);
+            list.addExternalNode(known < 0 ? port : list.getNodeName(known), list.portCount++);
         }
     } else if (begins(".ends") || begins(".eom")) {
         netListWords words(line);
@@ -322,7 +324,7 @@ void spiceReader::nameCalls() {
         const netList* const elsewhere = included->find(device.cellname);
         device.isIncluded = elsewhere;
         callsUnknown |= !elsewhere;
-        if (elsewhere) device.ports = elsewhere->getPorts();
+        if (elsewhere) device.ports = listedPorts(*elsewhere);
         if (!c.values.isEmpty()) device.cellname += ' ' + c.values;
     }
 }

@@ -292,6 +292,26 @@ TEST_F(layoutVersusSchematic, aLabelOnNoMetalJoinsNothing) {
                                        "nodes in3 and in4 are joined"}));
 }
 
+// It is one node inside, so its nodes outside are one as well.
+TEST_F(layoutVersusSchematic, aPortThatAFileListsTwiceIsOne) {
+    const QByteArray cells =
+        ".subckt nand2 a A b y\nR1 a y 1\nR2 b y 1\n.ends\n.subckt nor2 a b y y\nR1 a y 1\nR2 b y 1\n.ends\n";
+    const QByteArray calls =
+        ".subckt TOP in1 in2 in3 in4 out in1\nXU1 in1 in1 in2 n1 nand2\nXU2 m n1 in3 n2 nand2\n"
+        "XU3 n2 in4 n4 out nor2\n.ends\n";
+    write("cells.sp", cells);
+    for (const QByteArray& deck : {cells + calls, ".include cells.sp\n" + calls}) {
+        EXPECT_EQ(findings(deck, "", ""), QStringList("No errors.")) << deck.toStdString();
+        EXPECT_EQ(findings(deck, "XU2 m n1", "XU2 m in1"), QStringList("misconnection U2/a"));
+        for (const char* format : {"spice", "qucs"}) {
+            findings(deck, "", "");
+            tool.saveNetlist(tool.getLoadedNetList("TOP"), folder.filePath("saved.cir"), format);
+            EXPECT_EQ(findings(read("saved.cir"), "", ""), QStringList("No errors."))
+                << read("saved.cir").toStdString();
+        }
+    }
+}
+
 TEST_F(layoutVersusSchematic, aPartOfAFileIsNoWholeOne) {
     e.drawing->lacksShapes = true;
     EXPECT_EQ(findings(), QStringList({"(without what could not be read of the file)", "No errors."}));

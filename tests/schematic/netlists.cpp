@@ -365,6 +365,29 @@ TEST_F(Netlists, PortsOnGroundKeepTheirNamesInBlocks) {
     }
 }
 
+// They are one net, which calls reach once. So do members of a bus that have a port of their own, too.
+TEST_F(Netlists, PortsOfOneNameAreListedOnce) {
+    schematicDesign design;
+    sheet* block = design.currentSheet;
+    block->sheetName = "load";
+    block->read("<Port 0 32 in>\n<Port 0 -32 out>\n<Port 99 32 in>\n<Port 99 -32 D0>\n<Busport 0 -99 D0,D1>\n" +
+                device("resistor devices", "0 0", "R1") + device("resistor devices", "99 0", "R2"));
+    block->rebuildNetList();
+    block->useAsComponent();
+    EXPECT_EQ(block->processParameter("$allports($portname )", netListChars::usual()), "D0 D1 in out ");
+    sheet* top = design.addSheet()->thisSheet.get();
+    top->addPlacement(block->subComponent, {0, 0}, {})->addParameter("devicename", "sub1");
+    top->rebuildNetList();
+    design.setSheet(top);
+    const std::pair<const char*, const char*> texts[] = {
+        {"spice", "Xsub1( \\S+){4} load\\s[^$]*\\.subckt load D0 D1 in out\\s"},
+        {"qucs", "Sub:sub1( \\S+){4} Type=\"load\"\\s[^$]*\\.Def:load D0 D1 in out\\s"}};
+    for (const auto& [format, lines] : texts) {
+        const QString text = design.generateNetList(format, "").replace("  ", " ");
+        EXPECT_TRUE(text.contains(QRegularExpression(lines))) << text.toStdString();
+    }
+}
+
 // Two diodes D1, one in a block, with 1 mA through each. Their models have one name.
 TEST_F(Netlists, BlocksHaveModelsOfTheirOwn) {
     component* filed = components::addComponent("filed", "-internal-");
