@@ -6,6 +6,8 @@
 #include "geometry/rectangle.h"
 #include "setup/setup.h"
 
+#include <QSet>
+
 // Shapes as a net of wires: a frame inside the outline, and lines on the multiples of a pitch.
 namespace {
 
@@ -69,22 +71,41 @@ elementList* box::convertToMesh(int width, int spacing) {
     return wires.chain;
 }
 
-// The wires of one ring, which is the centre line of its frame.
-static void addMesh(net* wires, const pointArray& ring, std::int64_t pitch) {
-    // The frame starts in the middle of an edge, where its ends join without a gap.
+// A frame starts in the middle of an edge, where its ends join without a gap.
+static pointArray frameAlong(const pointArray& ring) {
     const QPoint start = middle(ring.at(0), ring.at(1));
     pointArray frame = ring;
     frame.first() = start;
     frame.attachPoint(start);
-    wires->add(frame, 0);
+    return frame;
+}
 
-    const QRect extent = ring.dimension();
+// The lines that join the holes of an outline to it: it runs along them in both directions.
+static QList<pointArray> cutLines(const pointArray& outline) {
+    const auto before = [](QPoint a, QPoint b) { return a.x() != b.x() ? a.x() < b.x() : a.y() < b.y(); };
+    QSet<std::pair<QPoint, QPoint>> forth;
+    for (qsizetype i = 1; i < outline.size(); i++)
+        if (before(outline.at(i - 1), outline.at(i))) forth.insert({outline.at(i - 1), outline.at(i)});
+    QList<pointArray> lines;
+    for (qsizetype i = 1; i < outline.size(); i++)
+        if (forth.contains({outline.at(i), outline.at(i - 1)})) lines.append({outline.at(i - 1), outline.at(i)});
+    return lines;
+}
+
+// The wires of one outline, which is the centre line of its frames. A wire that turned from a frame into a cut line would
+// reach out of the shape with its corner.
+static void addMesh(net* wires, const pointArray& outline, std::int64_t pitch) {
+    for (const pointArray& ring : outline.seperate())
+        if (ring.size() >= 4) wires->add(frameAlong(ring), 0);
+    for (const pointArray& line : cutLines(outline)) wires->add(line, 0);
+
+    const QRect extent = outline.dimension();
     multiples(extent.left(), extent.right(), pitch, [&](int x) {
-        const QList<int> y = crossings(ring, true, x);
+        const QList<int> y = crossings(outline, true, x);
         for (qsizetype i = 1; i < y.size(); i += 2) wires->addLine(QPoint(x, y.at(i - 1)), QPoint(x, y.at(i)));
     });
     multiples(extent.bottom(), extent.top(), pitch, [&](int y) {
-        const QList<int> x = crossings(ring, false, y);
+        const QList<int> x = crossings(outline, false, y);
         for (qsizetype i = 1; i < x.size(); i += 2) wires->addLine(QPoint(x.at(i - 1), y), QPoint(x.at(i), y));
     });
 }
@@ -93,11 +114,11 @@ elementList* polygon::convertToMesh(int width, int spacing) {
     const std::int64_t pitch = std::int64_t(width) + spacing;
     if (!select || pitch <= 0) return nullptr;
     pointArray first = points;
-    QList<pointArray> rings;
-    if (width / 2 != 0) rings = first.sizeAdjust(-(width / 2));
-    rings.prepend(first);
+    QList<pointArray> outlines;
+    if (width / 2 != 0) outlines = first.sizeAdjust(-(width / 2));
+    outlines.prepend(first);
     net wires(this, width);
-    for (const pointArray& ring : std::as_const(rings))
-        if (ring.size() >= 4) addMesh(&wires, ring, pitch);
+    for (const pointArray& outline : std::as_const(outlines))
+        if (outline.size() >= 4) addMesh(&wires, outline, pitch);
     return wires.chain;
 }

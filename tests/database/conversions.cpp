@@ -94,6 +94,30 @@ TEST(conversions, toMeshes) {
         }
 }
 
+// The cut line to the hole leaves the frame beside its upper corner.
+TEST(conversions, keepMeshesOfHolesInside) {
+    polygon frame({{0, 5000},
+                   {-5000, 0},
+                   {0, -5000},
+                   {5000, 0},
+                   {200, 4800},
+                   {200, 2000},
+                   {2000, 0},
+                   {200, -2000},
+                   {-2000, 0},
+                   {200, 2000},
+                   {200, 4800},
+                   {0, 5000}},
+                  7);
+    dress(frame);
+    frame.select = true;
+    for (const auto& wire : takeChain(frame.convertToMesh(1000, 3000))) {
+        wire->select = true;
+        const QRect extent = converted(wire->convertToPolygon())->getPoints().dimension();
+        EXPECT_LE(extent.top(), 5000);
+    }
+}
+
 TEST(conversions, copyEveryKind) {
     box b(0, 0, 10, 10, 7);
     path p({{0, 0}, {10, 0}}, 7);
