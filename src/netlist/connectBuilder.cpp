@@ -111,6 +111,9 @@ struct connectBuilder::job {
         int shape;
         pin at;
     };
+    struct naming {  // a text touches a shape, or another text
+        int text, other;
+    };
     struct meeting {  // placed cells touch: the first ones, and others beside them in arrays
         std::int64_t a, b;
         int columns, rows, columnLength;
@@ -118,6 +121,7 @@ struct connectBuilder::job {
     };
     joinedNumbers* joined = nullptr;  // the shapes
     std::vector<landing> landings;
+    std::vector<naming> namings;
     std::vector<meeting> meetings;
     std::vector<pin> pins;
 
@@ -230,10 +234,15 @@ bool connectBuilder::number(part& p) {
         return shapes + int(std::lower_bound(p.pins.begin(), p.pins.end(), wanted) - p.pins.begin());
     };
     inParallel(int(jobs.size()), [&](int n) {
-        for (const job::landing& l : jobs[n].landings) joined.join(l.shape, numberOf(l.at));
+        for (const job::landing& l : jobs[n].landings)
+            if (g.shapes[l.shape].source->isText())
+                jobs[n].namings.push_back({l.shape, numberOf(l.at)});
+            else
+                joined.join(l.shape, numberOf(l.at));
         for (const job::meeting& m : jobs[n].meetings)
             jobs[n].each(m, [&](pin a, pin b) { joined.join(numberOf(a), numberOf(b)); });
     });
+    joinTexts(p, jobs, &joined);
 
     std::vector<int> nodes(shapes + p.pins.size());
     for (int i = 0; i < int(nodes.size()); i++) {
@@ -260,10 +269,32 @@ void connectBuilder::member(part& p, int i, job* found) {
         if (i >= shapes) return arraysMeet(g.arrays[i - shapes], g.arrays[j - shapes], found);
         const shape& s = g.shapes[i];
         if (j >= shapes) return placeOnShape(i, s, g.arrays[j - shapes], found);
-        if (connects(s, g.shapes[j]) && found->joined->find(i) != found->joined->find(j) &&
-            exact.touch(s, g.shapes[j], {}))
+        const shape& other = g.shapes[j];
+        const bool isText = s.source->isText(), isOtherText = other.source->isText();
+        if (!connects(s, other)) return;
+        if (isText || isOtherText) {
+            if (exact.touch(s, other, {})) found->namings.push_back(isText ? job::naming{i, j} : job::naming{j, i});
+        } else if (found->joined->find(i) != found->joined->find(j) && exact.touch(s, other, {})) {
             found->joined->join(i, j);
+        }
     });
+}
+
+// They come last: only then it shows what is apart without them.
+void connectBuilder::joinTexts(const part& p, const std::vector<job>& jobs, joinedNumbers* joined) {
+    if (std::ranges::all_of(jobs, [](const job& j) { return j.namings.empty(); })) return;
+    const auto& shapes = p.drawn->shapes;
+    std::vector<char> isMetal(shapes.size() + p.pins.size());  // of a set, by its first number
+    for (int i = 0; i < int(isMetal.size()); i++)
+        if (i >= int(shapes.size()) || !shapes[i].source->isText()) isMetal[joined->find(i)] = true;
+    for (const job& j : jobs)
+        for (const job::naming& n : j.namings) {
+            const auto [first, second] = std::minmax({joined->find(n.text), joined->find(n.other)});
+            if (first == second) continue;
+            if (isMetal[first] && isMetal[second]) joiningTexts[shapes[n.text].source]++;
+            isMetal[first] |= isMetal[second];
+            joined->join(first, second);
+        }
 }
 
 void connectBuilder::placeOnShape(int i, const shape& s, const layerTree::array& a, job* found) {

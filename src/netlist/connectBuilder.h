@@ -10,6 +10,8 @@
 #include <unordered_map>
 #include <vector>
 
+class joinedNumbers;
+
 // Finds what hangs together in a cell and in all cells below it, and numbers it. Each cell has nodes of its own,
 // counted from 1:
 //
@@ -35,6 +37,8 @@ class connectBuilder {
     std::vector<std::pair<int, int>> conductorsThatMeet() const;
 
     arrayNodes arrays;
+    // Texts conduct like all others. These join what is apart without them: so many pieces to another one.
+    std::unordered_map<const element*, int> joiningTexts;
 
  private:
     using group = layerTree::group;
@@ -58,6 +62,7 @@ class connectBuilder {
     // Among the members of one cell
     bool number(part& p);
     void member(part& p, int i, job* found);
+    void joinTexts(const part& p, const std::vector<job>& jobs, joinedNumbers* joined);
     void placeOnShape(int i, const shape& s, const layerTree::array& a, job* found);
     void within(const layerTree::array& a, job* found);
     void arraysMeet(const layerTree::array& a, const layerTree::array& b, job* found);

@@ -69,6 +69,7 @@ void netListModule::forgetConnections() {
     drawing->firstCell->clearNode();
     drawing->noteWrites();
     drawing->joints = {};
+    joiningTexts.clear();
     changeLevel = 2;
 }
 
@@ -102,6 +103,7 @@ void netListModule::takeConnections(connectBuilder& found) {
     builtWith = technology();
     found.write();
     drawing->joints = std::move(found.arrays);
+    joiningTexts = std::move(found.joiningTexts);
     extract();
     giveUp.dismiss();
     drawing->macroAdd("razive->netlistTool->buildConnect();");

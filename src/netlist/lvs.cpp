@@ -3,6 +3,7 @@
 #include "app/shownText.h"
 #include "app/workOperation.h"
 #include "database/abortCheck.h"
+#include "database/bottomUp.h"
 #include "database/cell.h"
 #include "database/element.h"
 #include "design/command.h"
@@ -135,23 +136,34 @@ static void findJoinedPorts(cell* c, const netList& reference, conductors& drawn
             comparison->reportJoined(names.first(), *other, "showNode " + QString::number(node));
 }
 
-// Whether they are joined outside of the cell isn't known here.
-static void tellPartedLabels(cell* c, conductors& drawn, const netListComparison::finding& found) {
-    QMap<QString, QMap<int, QString>> places;  // what shows the conductors of each label
-    for (element* e : c->elements())
-        if (e->isText() && e->getNode() >= 0)
-            places[e->getName()][e->getNode()] = "showNode " + QString::number(e->getNode());
+// Whether they are joined outside of the cell isn't known here. What a text joins in a placed cell is joined here, too.
+void netListModule::tellPartedLabels(conductors& drawn, const netListComparison::finding& found) {
+    const auto tell = [&found](const QString& label, int count, const QString& action) {
+        if (count > 1)
+            found(tr("(The label %1 is on %2 conductors, which count as connected.)").arg(label).arg(count), action);
+    };
+    const auto joinedBy = [this](const element* text) {
+        const auto known = joiningTexts.find(text);
+        return known == joiningTexts.end() ? 0 : known->second;
+    };
+    QMap<QString, QMap<int, int>> places;  // how many pieces more than one each node of a label has
+    for (element* e : drawing->currentCell->elements())
+        if (e->isText() && e->getNode() >= 0) places[e->getName()][e->getNode()] += joinedBy(e);
     for (const auto& [name, nodes] : places.asKeyValueRange()) {
-        if (nodes.size() < 2) continue;
-        QStringList shown;
-        for (const auto& [node, action] : nodes.asKeyValueRange())
-            if (drawn.contain(node)) shown += action;
-        if (shown.size() > 1)
-            found(netListModule::tr("(The label %1 is on %2 conductors, which count as connected.)")
-                      .arg(name)
-                      .arg(shown.size()),
-                  shown.join(" ; "));
+        int count = 0;
+        QStringList actions;
+        for (const auto& [node, more] : nodes.asKeyValueRange()) {
+            if (nodes.size() + more < 2 || !drawn.contain(node)) continue;
+            count += 1 + more;
+            actions += "showNode " + QString::number(node);
+        }
+        tell(name, count, actions.join(" ; "));
     }
+    if (joiningTexts.empty()) return;
+    bottomUp(drawing->currentCell, [&](cell* c) {
+        for (element* e : c->elements())
+            if (c != drawing->currentCell && e->isText()) tell(e->getName(), 1 + joinedBy(e), "showCell " + c->cellName);
+    });
 }
 
 void netListModule::showFindings(const std::vector<lvsEntry>& found) {
@@ -216,7 +228,7 @@ std::vector<netListModule::lvsEntry> netListModule::findingsOf(netList* referenc
         found(tr("(The included file %1 could not be opened.)").arg(file), {});
     for (const QString& name : std::as_const(rest.parts))
         found(tr("(The cell %1 was taken for a part of devices.)").arg(name), "showCell " + name);
-    tellPartedLabels(drawing->currentCell, metal, found);
+    tellPartedLabels(metal, found);
     const auto markers = drawing->markers.below(drawing->currentCell);
     for (const QString& text : drawing->remarks(markers, connectBuilder::technologyLayers()))
         found('(' + text + ')', {});

@@ -13,11 +13,13 @@
 #include <atomic>
 #include <functional>
 #include <mutex>
+#include <unordered_map>
 #include <vector>
 
 class QListWidgetItem;
 class cell;
 class componentPlacement;
+class conductors;
 class connectBuilder;
 class drawingField;
 class element;
@@ -203,6 +205,7 @@ class netListModule : public QObject {
     };
     void compare(netList* reference);
     std::vector<lvsEntry> findingsOf(netList* reference);
+    void tellPartedLabels(conductors& drawn, const std::function<void(const QString&, const QString&)>& found);
     void showFindings(const std::vector<lvsEntry>& found);
     void compareGui(int reference);
     void dropFindingsOfOthers();
@@ -251,6 +254,7 @@ class netListModule : public QObject {
     bool sheetsLackPlugIn = false;             // for OpenAccess: one of those that come together has told that
     std::atomic<signed char> changeLevel = 2;  // the farthest change of the drawing since the connections were built
     std::vector<int> builtWith;                // their technology
+    std::unordered_map<const element*, int> joiningTexts;  // see connectBuilder
     std::vector<int> shownStates;              // of the devices, as the dock has them
     std::atomic<bool> placesOutdated = false;  // the drawing has changed since the devices were looked up in it
 

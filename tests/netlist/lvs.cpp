@@ -292,6 +292,25 @@ TEST_F(layoutVersusSchematic, aLabelOnNoMetalJoinsNothing) {
                                        "nodes in3 and in4 are joined"}));
 }
 
+// Also in a placed cell, which nobody compares.
+TEST_F(layoutVersusSchematic, aTextThatStandsForAContactIsTold) {
+    for (element* contact : top->elements())
+        if (contact->layerNum == via && contact->minimum() == QPoint(210, 10)) contact->move({0, 500});
+    const QStringList told{"(The label n1 is on 2 conductors, which count as connected.)", "No errors."};
+    element* const text = top->addText(via, QPoint(225, 25), "n1");
+    EXPECT_EQ(findings(), told);
+    element* const contact = top->addBox(210, 10, 5, 5, via);
+    EXPECT_EQ(findings(), QStringList("No errors."));
+
+    for (element* e : {text, contact}) top->deleteElement(e);
+    cell* const wires = e.drawing->addCell("wires");
+    top->addCellref(wires, QPoint(0, 0));
+    for (int layer : {metal1, metal2}) wires->addBox(200, 0, 50, 50, layer);
+    EXPECT_EQ(findings().filter("connection missing").size(), 1);
+    wires->addText(via, QPoint(225, 25), "n1");
+    EXPECT_EQ(findings(), told);
+}
+
 // It is one node inside, so its nodes outside are one as well.
 TEST_F(layoutVersusSchematic, aPortThatAFileListsTwiceIsOne) {
     const QByteArray cells =
