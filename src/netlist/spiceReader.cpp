@@ -75,6 +75,12 @@ bool spiceReader::isNode(QChar letter, QStringView rest) const {
     return !modelNames.contains(rest.left(rest.indexOf(u' ')).toString().toLower()) && !value.match(rest).hasMatch();
 }
 
+// Simulators pass over what netlists for other tools say of an element: "R1 a b 1k $[film] $SUB=gnd".
+static QString withoutNotes(QString values) {
+    static const QRegularExpression note(R"((?:^|\s)\$(?:\[[^\]]*\]|[.\w]+=\S*))");
+    return values.contains(u'$') ? values.remove(note) : values;
+}
+
 void spiceReader::element(const QString& line, spiceNodes pins) {
     netListWords words(line);
     const bool isSource = QStringView(u"VIvi").contains(line[0]);  // may do without a value
@@ -88,7 +94,7 @@ void spiceReader::element(const QString& line, spiceNodes pins) {
         device.addConnection(nodeOf(next()));
     device.connections.resize(pins.most);
     if (device.connections[pins.least - 1].node < 0) input.skip("Element has too few fields", line);
-    device.cellname = letter + QStringLiteral(" ") + words.rest();
+    device.cellname = letter + QStringLiteral(" ") + withoutNotes(words.rest());
     list.devices.append(std::move(device));
 }
 
@@ -98,6 +104,7 @@ void spiceReader::call(const QString& line) {
     netListDevice device{.isOrdered = true};
     if (!names.isEmpty()) device.devicename = names.takeFirst().mid(1);
     if (!names.isEmpty()) device.cellname = names.takeLast();
+    if (!names.isEmpty() && names.last() == u"/") names.removeLast();  // of netlists that were made for comparing
     netList& list = input.netlists[current];
     for (const QString& node : names) device.addConnection(nodeOf(node));
     calls.push_back({current, list.devices.size(), values});

@@ -120,6 +120,7 @@ TEST_F(layoutVersusSchematic, theSoundOneHasNoErrors) {
     EXPECT_EQ(findings(".subckt nand2", ".global IN1 A\n.subckt nand2"), QStringList("No errors."))
         << "SPICE has no case";
     EXPECT_EQ(findings("XU1 in1", "V1 in1 0 5\nXU1 in1"), QStringList("No errors.")) << "a layout has no sources";
+    EXPECT_EQ(findings("n1 nand2", "n1 / nand2"), QStringList("No errors.")) << "as some tools write calls";
 }
 
 TEST_F(layoutVersusSchematic, connectionsOfAnotherTechnologyAreNotCurrent) {
@@ -757,6 +758,7 @@ TEST_F(layoutVersusSchematic, devicesOfIncludedFilesAreMissed) {
     EXPECT_EQ(withRest(), QStringList("devices in the included file rest.sp are not compared"));
 }
 
+        {"10k $[film] $SUB=b", "No errors."},
 // A deck calls its models as it likes, and says of a device only what it needs.
 TEST_F(layoutVersusSchematic, transistorsOfAnyDeckAreKnownByTheirModels) {
     top = e.drawing->addCell("inverter");
