@@ -9,6 +9,11 @@
 #include <algorithm>
 #include <vector>
 
+QString circuitName(const netListDevice& device) {
+    const QString& name = device.netlistName();
+    return device.isIncluded ? name.section(u' ', 0, 0) : name;
+}
+
 const netList* circuitOf(const netListDevice& device, const netList& caller, netListStore& netlists) {
     const QString& name = device.netlistName();
     const netList* const elsewhere = caller.included ? caller.included->find(name) : nullptr;

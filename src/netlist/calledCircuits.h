@@ -4,6 +4,8 @@
 
 class netListStore;
 
+// The name of what a device calls. A call of an included file's circuit has its values behind the name.
+QString circuitName(const netListDevice& device);
 // What a device calls: another netlist, or a circuit in a file that its deck includes. Null for none.
 const netList* circuitOf(const netListDevice& device, const netList& caller, netListStore& netlists);
 

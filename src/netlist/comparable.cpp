@@ -12,6 +12,10 @@
 
 #include <utility>
 
+static QString cellOf(const netListDevice& device) {
+    return device.libraryCell.isEmpty() ? circuitName(device) : device.cellname;
+}
+
 // What the layout takes for parts of its devices are devices where they have a name, or the netlists to compare with
 // call such cells. Returns the cells of others that join two nets: they may be devices, too.
 static QStringList takeParts(netList* drawn, const netList& wanted, netListStore& netlists) {
@@ -20,7 +24,7 @@ static QStringList takeParts(netList* drawn, const netList& wanted, netListStore
     QSet<QString> called;
     for (const auto& n : netlists.all())
         if (n->origin == wanted.origin)
-            for (const netListDevice& device : n->devices) called.insert(device.cellname);
+            for (const netListDevice& device : n->devices) called.insert(cellOf(device));
     for (const netListDevice& part : std::exchange(drawn->parts, {})) {
         if (part.devicename.isEmpty() && !called.contains(part.cellname)) {
             QSet<int> nets;
@@ -181,8 +185,7 @@ uncompared makeComparable(netList* drawn, netList* wanted, netListStore& netlist
     rest.parts = parts;
     for (netListDevice& device : wanted->devices) {
         if (isSpiceSource(device)) device.connections.clear();  // its nodes are as in the layout
-        if (device.isIncluded && device.libraryCell.isEmpty())
-            device.cellname = device.cellname.section(u' ', 0, 0);  // without its values
+        device.cellname = cellOf(device);
     }
     takeLabels(wanted, *drawn, netlists);
     findImpliedPins(drawn, wanted, netlists);

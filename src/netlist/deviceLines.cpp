@@ -38,8 +38,7 @@ bool isOfComponent(const netListDevice& device, const netList& netlist) {
 
 const netList::definition* calledBy(const netListDevice& device, const netList& netlist) {
     if (!netlist.callable || (netlist.origin != netList::loaded && isOfComponent(device, netlist))) return nullptr;
-    const QString& name = device.netlistName();
-    const auto called = netlist.callable->constFind(device.isIncluded ? name.section(u' ', 0, 0) : name);
+    const auto called = netlist.callable->constFind(circuitName(device));
     return called == netlist.callable->constEnd() ? nullptr : &*called;
 }
 

@@ -136,7 +136,7 @@ void spiceWriter::body(const netList& netlist, const QStringList& ports, bool fr
     const QSet<QString> known(globals.begin(), globals.end());
     simulatorNames names(netlist);
     for (const netListDevice& device : netlist.devices) {
-        const definition* d = find(netlist.origin, device.netlistName());
+        const definition* d = find(netlist.origin, circuitName(device));
         if (!d) d = find(netlist.origin, device.cellname);
         if (!d || !isSubcircuit(*d)) continue;
         netListDevice named = device;

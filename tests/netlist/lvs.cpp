@@ -350,6 +350,11 @@ TEST_F(layoutVersusSchematic, cellsOfTheNetlistCountWhateverTheyAreTakenFor) {
     place("", "nand2", 3000);
     wire(2200, 3000);
     EXPECT_EQ(findings(), QStringList("additional cell nand2"));
+    write("gates.sp", ".subckt nand2 a b y\nR1 a y 1\n.ends\n.subckt nor2 a b y\nR1 a y 1\n.ends\n");
+    EXPECT_EQ(findings(".include gates.sp\n.subckt TOP in1 in2 in3 in4 out\nXU1 in1 in2 n1 nand2 m=1\n"
+                       "XU2 n1 in3 n2 nand2 m=1\nXU3 n2 in4 out nor2\n.ends\n",
+                       "", ""),
+              QStringList("additional cell nand2"));
     placeResistor("filler", 2200);
     EXPECT_EQ(findings(), QStringList({"(The cell filler was taken for a part of devices.)", "additional cell nand2",
                                        "additional device R1"}));
