@@ -65,3 +65,25 @@ bool isOnGround(const netList& top, netListStore& netlists) {
         });
     });
 }
+
+bool isCommonNode(const QString& name, const netList& netlist, netListStore& netlists) {
+    if (netlist.globalNodes.contains(name)) return true;
+    const bool isGround = simulatorNames::isGround(name);
+    const auto hasIt = [&](const netList& n) {
+        if (!isGround) {
+            const qsizetype place = n.nodes.named(name);
+            return place >= 0 && n.nodes[place].kind == netListNode::global && !n.isPort(n.nodes[place]);
+        }
+        return std::ranges::any_of(n.nodes, [&](const netListNode& node) {
+            const bool isIt = n.origin == netList::schematic ? node.number == 0 : simulatorNames::isGround(node.name);
+            return isIt && !n.isPort(node);
+        });
+    };
+    const auto cameAlong = [&](const netList& n) {
+        return n.origin == netList::schematic || netlist.cellsOfFile.contains(n.cellname);
+    };
+    for (const auto& n : netlists.all())
+        if (n->origin == netlist.origin && hasIt(*n) && cameAlong(*n)) return true;
+    return netlist.included &&
+           std::ranges::any_of(netlist.included->circuits, [&](const auto& circuit) { return hasIt(circuit.second); });
+}

@@ -14,3 +14,5 @@ const netList* circuitOf(const netListDevice& device, const netList& caller, net
 QStringList globalNodesIn(const netList& top, const netList& deck, netListStore& netlists);
 QHash<QString, QStringList> globalNodesInCalls(const netList& deck, netListStore& netlists);  // by the called cells
 bool isOnGround(const netList& top, netListStore& netlists);                                  // whether one of them is
+// Whether a supply goes through all circuits that came with this one, whatever they have on it.
+bool isCommonNode(const QString& name, const netList& netlist, netListStore& netlists);

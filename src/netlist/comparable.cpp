@@ -39,6 +39,24 @@ static QStringList takeParts(netList* drawn, const netList& wanted, netListStore
     return left;
 }
 
+// Supplies that go through placed cells without a device on them.
+static void findRails(const netList& drawn, const netList& wanted, netListStore& netlists, QSet<QString>* names) {
+    QHash<QString, const netListDevice*> calls;
+    for (const netListDevice& device : wanted.devices) calls.insert(device.cellname, &device);
+    QSet<QString> known;
+    for (const netListDevice& device : drawn.devices) {
+        if (known.contains(device.cellname)) continue;
+        known.insert(device.cellname);
+        const netList* const cell = netlists.find(netList::extracted, device.cellname);
+        const netListDevice* const call = calls.value(device.cellname);
+        if (!cell || !call) continue;
+        const QStringList listed = call->getConnectionNames();
+        for (const QString& label : cell->getExternalNodes())
+            if (!names->contains(label) && !listed.contains(label) && isCommonNode(label, wanted, netlists))
+                names->insert(label);
+    }
+}
+
 // Global nodes join devices without pins, and so does a port that no device has a pin on: the supplies of a DEF file.
 static QSet<QString> nodesWithoutPins(const netList& drawn, const netList& wanted, netListStore& netlists) {
     QSet<int> joined;
@@ -50,6 +68,7 @@ static QSet<QString> nodesWithoutPins(const netList& drawn, const netList& wante
         if (node.kind == netListNode::external && !joined.contains(node.number)) names.insert(node.name);
     for (const netListNode& node : drawn.nodes)
         if (node.kind == netListNode::global) names.insert(node.name);
+    findRails(drawn, wanted, netlists, &names);
     return names;
 }
 

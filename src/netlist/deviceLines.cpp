@@ -1,6 +1,7 @@
 #include "netlist/deviceLines.h"
 
 #include "components/component.h"
+#include "netlist/calledCircuits.h"
 #include "netlist/doublePorts.h"
 #include "netlist/netListTemplate.h"
 #include "netlist/pinNames.h"

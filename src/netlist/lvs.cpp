@@ -9,6 +9,7 @@
 #include "design/command.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
+#include "netlist/calledCircuits.h"
 #include "netlist/comparable.h"
 #include "netlist/conductors.h"
 #include "netlist/connectBuilder.h"
@@ -17,6 +18,7 @@
 #include "netlist/netDock.h"
 #include "netlist/netListComparison.h"
 #include "netlist/netListModule.h"
+#include "netlist/simulatorNames.h"
 #include "schematic/schematic.h"
 #include "schematic/schematicDesign.h"
 
@@ -121,6 +123,18 @@ static QStringList definedWith(const netList& netlist, netListStore& netlists) {
     return names;
 }
 
+// A supply may have a label where no device is on it.
+static void addRails(const QStringList& labels, netList* reference, netListStore& netlists) {
+    for (const QString& name : labels) {
+        int node = nodeNamed(*reference, name);
+        const bool isOther =
+            node < 0 ? simulatorNames::isGround(name) && groundOf(*reference) >= 0 : reference->isExternalNode(node);
+        if (isOther || !isCommonNode(name, *reference, netlists)) continue;
+        if (node < 0) node = reference->addNode(name);
+        reference->nodes.setKind(reference->nodes.numbered(node), netListNode::global);
+    }
+}
+
 // Two ports on one conductor. Where one of them has no other place, the comparison has said so.
 static void findJoinedPorts(cell* c, const netList& reference, conductors& drawn, netListComparison* comparison) {
     QMap<int, QMap<int, QString>> ports;  // names by their nodes in the reference, by those in the layout
@@ -203,6 +217,7 @@ std::vector<netListModule::lvsEntry> netListModule::findingsOf(netList* referenc
             if (e->isText() && e->getNode() >= 0) labels.insert(e->getName(), e->getNode());
     std::vector<lvsEntry> all;
     const auto found = [&all](const QString& message, const QString& action) { all.push_back({message, action}); };
+    addRails(labels.keys(), &wanted, netlists);
     netListComparison comparison(drawn, wanted, isDrawn, found, labels);
     comparison.run();
     conductors metal(drawing->currentCell, drawn, drawing->joints);

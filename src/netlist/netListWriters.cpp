@@ -1,5 +1,6 @@
 #include "netlist/netListWriters.h"
 
+#include "netlist/calledCircuits.h"
 #include "netlist/netListStore.h"
 #include "netlist/pinNames.h"
 #include "netlist/simulatorNames.h"

@@ -408,6 +408,29 @@ TEST_F(layoutVersusSchematic, gatesWithoutSuppliesAreFound) {
     EXPECT_EQ(compare(), QStringList("No errors."));
 }
 
+// In a row of gates, the rails go on where nothing is on them.
+TEST_F(layoutVersusSchematic, suppliesMayPassThroughCells) {
+    const QByteArray deck =
+        ".global vdd\n.subckt other a\nR1 a vdd 1\nR2 a 0 1\n.ends\n.subckt nand2 a b y\nR1 a y 1\n.ends\n"
+        ".subckt nor2 a b y\nR1 a y 1\n.ends\n.subckt TOP in1 in2 in3 in4 out\n"
+        "XU1 in1 in2 n1 nand2\nXU2 n1 in3 n2 nand2\nXU3 n2 in4 out nor2\n.ends\n";
+    int y = 200;
+    for (const char* name : {"vdd", "gnd"}) {
+        for (cell* c : {e.drawing->findCell("nand2"), e.drawing->findCell("nor2"), top}) {
+            c->addBox(0, y, c == top ? 2250 : 250, 50, metal1);
+            c->addText(metal1, QPoint(25, y + 25), name);
+        }
+        EXPECT_EQ(findings(deck, "", ""), QStringList("No errors.")) << name;
+        EXPECT_FALSE(findings(deck, name == QString("vdd") ? ".global vdd\n" : "R2 a 0 1", "").contains("No errors."));
+        y += 200;
+    }
+    for (const int rail : {200, 400}) {
+        element* const shortcut = top->addBox(10, 0, 30, rail, metal1);
+        EXPECT_EQ(findings(deck, "", "").filter(QRegularExpression("^nodes .* joined")).size(), rail / 200) << rail;
+        top->deleteElement(shortcut);
+    }
+}
+
 // A text has a name for ground, also where the netlist has none.
 TEST_F(layoutVersusSchematic, aTextOfTheNetlistChangesNothing) {
     top->addBox(5000, 0, 50, 50, metal1);
@@ -735,6 +758,7 @@ TEST_F(layoutVersusSchematic, valuesAreReadAsASimulatorDoes) {
     const std::pair<const char*, const char*> cases[] = {
         {"10k tc1=1m", "No errors."},
         {"10k m=1", "No errors."},
+        {"10k $[film] $SUB=b", "No errors."},
         {"{r}", "No errors."},
         {"20k tc1=1m", "different parameter R1"},
         {"'q' tc1=1m", "different parameter R1"},
@@ -763,7 +787,6 @@ TEST_F(layoutVersusSchematic, devicesOfIncludedFilesAreMissed) {
     EXPECT_EQ(withRest(), QStringList("devices in the included file rest.sp are not compared"));
 }
 
-        {"10k $[film] $SUB=b", "No errors."},
 // A deck calls its models as it likes, and says of a device only what it needs.
 TEST_F(layoutVersusSchematic, transistorsOfAnyDeckAreKnownByTheirModels) {
     top = e.drawing->addCell("inverter");
