@@ -37,7 +37,7 @@ class connectBuilder {
     std::vector<std::pair<int, int>> conductorsThatMeet() const;
 
     arrayNodes arrays;
-    // Texts conduct like all others. These join what is apart without them: so many pieces to another one.
+    // Texts conduct as shapes do. These join pieces that are apart without them: how many to the first one.
     std::unordered_map<const element*, int> joiningTexts;
 
  private:

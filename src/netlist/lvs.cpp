@@ -160,7 +160,7 @@ void netListModule::tellPartedLabels(conductors& drawn, const netListComparison:
         const auto known = joiningTexts.find(text);
         return known == joiningTexts.end() ? 0 : known->second;
     };
-    QMap<QString, QMap<int, int>> places;  // how many pieces more than one each node of a label has
+    QMap<QString, QMap<int, int>> places;  // of each label, by nodes: how many pieces it joins to the first one there
     for (element* e : drawing->currentCell->elements())
         if (e->isText() && e->getNode() >= 0) places[e->getName()][e->getNode()] += joinedBy(e);
     for (const auto& [name, nodes] : places.asKeyValueRange()) {
@@ -176,7 +176,8 @@ void netListModule::tellPartedLabels(conductors& drawn, const netListComparison:
     if (joiningTexts.empty()) return;
     bottomUp(drawing->currentCell, [&](cell* c) {
         for (element* e : c->elements())
-            if (c != drawing->currentCell && e->isText()) tell(e->getName(), 1 + joinedBy(e), "showCell " + c->cellName);
+            if (c != drawing->currentCell && e->isText())
+                tell(e->getName(), 1 + joinedBy(e), "showCell " + c->cellName);
     });
 }
 

@@ -255,7 +255,7 @@ class netListModule : public QObject {
     std::atomic<signed char> changeLevel = 2;  // the farthest change of the drawing since the connections were built
     std::vector<int> builtWith;                // their technology
     std::unordered_map<const element*, int> joiningTexts;  // see connectBuilder
-    std::vector<int> shownStates;              // of the devices, as the dock has them
+    std::vector<int> shownStates;                          // of the devices, as the dock has them
     std::atomic<bool> placesOutdated = false;  // the drawing has changed since the devices were looked up in it
 
     std::mutex resultMutex;  // guards the next two
