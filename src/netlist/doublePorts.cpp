@@ -92,8 +92,8 @@ void joinDoublePorts(std::vector<netList>& read) {
         nodeJoiner nodes(n);
         for (netListDevice& call : n.devices)
             joinPins(&call, call.isIncluded ? call.ports : defined.value(call.cellname), &nodes);
-        if (defined.contains(n.cellname))
-            for (const netListNode& node : n.nodes) nodes.join(n.getNode(node.name), node.number);
+        for (const netListNode& node : n.nodes)
+            if (n.isPort(node)) nodes.join(n.getNode(node.name), node.number);
         nodes.finish();
     }
 }

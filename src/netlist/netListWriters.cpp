@@ -199,18 +199,23 @@ QString qucsText(const netList& netlist, const QString& fileName) {
     return withPinOrder(text + '\n', order.get());
 }
 
+// Nodes of one name, such as the conductors of a label, are one there.
 QString allianceText(const netList& netlist) {
+    const auto numberOf = [&netlist](int node) {
+        return netlist.containsNode(node) ? netlist.getNode(netlist.getNodeName(node)) : node;
+    };
     QString text = "V ALLIANCE : 6\n";
     addLine(&text, "H " + netlist.cellname + ",L,01/01/2008");
     for (const netListNode& node : netlist.nodes)
-        if (node.kind == netListNode::external || node.kind == netListNode::global)
+        if ((node.kind == netListNode::external || node.kind == netListNode::global) &&
+            numberOf(node.number) == node.number)
             addLine(&text, "C " + node.name + ",UNKNOWN,EXTERNAL," + QString::number(node.number));
     for (const netListDevice& device : netlist.devices) {
         addLine(&text, "I " + device.cellname + ',' + device.devicename);
         netListDevice named = device;
         namePins(&named, netlist, {});
         for (const netListDeviceConnection& pin : std::as_const(named.connections))
-            addLine(&text, "C " + pin.name + ",UNKNOWN,INTERNAL," + QString::number(pin.node));
+            addLine(&text, "C " + pin.name + ",UNKNOWN,INTERNAL," + QString::number(numberOf(pin.node)));
     }
     return text + "EOF\n";
 }

@@ -272,7 +272,12 @@ TEST_F(layoutVersusSchematic, twoPortsOnOneConductorAreFoundInAnyOrder) {
 // Only what lies around the cell could join them.
 TEST_F(layoutVersusSchematic, aLabelOnTwoConductorsIsTold) {
     label(5000, "in4");
-    EXPECT_EQ(findings(), QStringList({"(The label in4 is on 2 conductors, which count as connected.)", "No errors."}));
+    const QStringList told{"(The label in4 is on 2 conductors, which count as connected.)", "No errors."};
+    EXPECT_EQ(findings(), told);
+    tool.extractedNetlistSave(folder.filePath("own.al"), 1);
+    const QByteArray file = read("own.al");
+    EXPECT_EQ(findings(file, "", ""), told) << file.toStdString();
+    EXPECT_EQ(findings(file, "/2008\n", "/2008\nC in4,UNKNOWN,EXTERNAL,99\n"), told) << "from another program";
     wire(2100, 5000);
     EXPECT_EQ(findings(), QStringList("No errors."));
 }
