@@ -177,7 +177,7 @@ void guiWorkThread::runOperation(const workOperation& operation, const std::func
     const bool isUndoable = operation.undo == workOperation::history::prepared;
     if (isUndoable) window->drawing->prepareUndo();
     try {
-        work();
+        isUndoable ? tellUntreated(*window->drawing, work) : work();
     } catch (const workAborted&) {  // the steps that follow take back what it did
     } catch (const std::bad_alloc&) {
         isFull = true;

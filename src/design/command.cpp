@@ -1,5 +1,7 @@
 #include "design/command.h"
 
+#include "database/abortCheck.h"
+#include "database/untreatedShapes.h"
 #include "design/commandLock.h"
 #include "design/layoutDesign.h"
 #include "fileio/fileFailure.h"
@@ -18,6 +20,14 @@ void recordEdit(layoutDesign& design, const QStringList& statements) {
     if (!waiting.isEmpty()) design.macroAddEdit(onDrawing("clearPoints()"));
     for (const QString& s : statements) design.macroAddEdit(s);
     for (QPoint p : waiting) design.macroAddEdit(pointStatement(p));
+}
+
+void tellUntreated(layoutDesign& design, const std::function<void()>& work) {
+    const int before = untreatedShapes;
+    work();
+    const int left = untreatedShapes - before;
+    if (left <= 0 || abortCheck::isAbortedNow()) return;
+    design.tell(QCoreApplication::translate("razive", "Shapes that can't be treated stay as they were: %1").arg(left));
 }
 
 bool memorySuffices(const std::function<void()>& work) {
@@ -72,7 +82,7 @@ bool changeCurrentCell(layoutDesign& design, const std::function<void()>& work, 
     const auto undoable = [&] {
         design.prepareUndo();
         try {
-            work();
+            tellUntreated(design, work);
         } catch (const std::bad_alloc&) {
             takeBack(design);
             throw;

@@ -25,6 +25,9 @@ bool changeCurrentCell(layoutDesign& design, const std::function<void()>& work, 
 // The same for work that keeps or ends the history itself, and says itself whether it has changed anything.
 bool changeWithoutUndo(layoutDesign& design, const std::function<void()>& work, const QStringList& statements);
 
+// Does the work of an undoable change, on any thread, and tells how many shapes it had to leave as they were.
+void tellUntreated(layoutDesign& design, const std::function<void()>& work);
+
 // Does work that may need a lot of memory. False: there isn't enough, and the user has been told.
 bool memorySuffices(const std::function<void()>& work);
 

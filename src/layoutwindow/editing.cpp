@@ -8,7 +8,6 @@
 #include "database/element.h"
 #include "database/elementList.h"
 #include "database/knownRows.h"
-#include "database/untreatedShapes.h"
 #include "dialogs/question.h"
 #include "design/command.h"
 #include "design/longWork.h"
@@ -60,15 +59,9 @@ bool goesToWorker(const drawingField& drawing) { return goesToWorker(drawing, ha
 
 static bool changeSelection(drawingField& drawing, const std::function<void()>& work, const QStringList& statements,
                             const workOperation& operation, condition takesLong) {
-    const auto change = [&drawing, work] {
-        const int before = untreatedShapes;
-        work();
-        if (const int left = untreatedShapes - before; left > 0 && !abortCheck::isAbortedNow())
-            emit drawing.message(razive::tr("Shapes that can't be treated stay as they were: %1").arg(left));
-    };
     if (goesToWorker(drawing, takesLong))
-        return windowOf(drawing)->workThread->startOperation(operation, change, statements);
-    if (!changeCurrentCell(drawing, change, statements)) return false;
+        return windowOf(drawing)->workThread->startOperation(operation, work, statements);
+    if (!changeCurrentCell(drawing, work, statements)) return false;
     if (operation.refreshed == workOperation::view::cells) emit drawing.cellsChange();
     return true;
 }

@@ -90,6 +90,23 @@ TEST(parameters, lengthsAreRecordedInDatabaseUnits) {
     }
 }
 
+// By the worker and by the window itself.
+TEST(parameters, shapesThatCommandsCannotTreatAreTold) {
+    for (auto command : {&razive::fracture, &razive::roundSelect}) {
+        editor e;
+        e.drawing->currentCell->addBox(0, 0, 3000, 2, 1);
+        e.drawing->currentCell->selectAll();
+        QStringList told;
+        QObject::connect(e.drawing, &drawingField::message, [&told](const QString& text) { told << text; });
+        {
+            whenAsked ok("OK");
+            (e.window->*command)();
+        }
+        serveUntil([&] { return !e.window->workThread->isRunning(); });
+        EXPECT_EQ(told, QStringList("Shapes that can't be treated stay as they were: 1"));
+    }
+}
+
 TEST(parameters, cancellingChangesNothing) {
     for (auto command : {&razive::toMeshSelect, &razive::modifyCorners, &razive::mapLayer, &razive::booleanOnLayer}) {
         editor e;
