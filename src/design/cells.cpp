@@ -7,6 +7,8 @@
 #include "database/element.h"
 #include "database/elementList.h"
 #include "database/hastyMeasures.h"
+#include "design/cellState.h"
+#include "design/extractedDevices.h"
 #include "design/layoutDesign.h"
 #include "fileio/describedCells.h"
 #include "fileio/loadCells.h"
@@ -296,25 +298,33 @@ static bool hasOnlyTexts(cell* c) {
     return true;
 }
 
-// An extraction makes a cell for each device that it finds in another one, with the names of its ports. They go with
-// that one, but for those that others place, too.
-static QSet<cell*> extractedDevices(cellList* first, const QSet<cell*>& going) {
+static QSet<cell*> extractedDevices(cellList* first, const QSet<cell*>& in) {
     QSet<cell*> devices;
     for (cell* c : cellWalk(first)) {
-        if (!going.contains(c)) continue;
-        for (cell* placed : c->placedCells())
-            if (placed->cellName.startsWith(c->cellName + u'#') && hasOnlyTexts(placed)) devices.insert(placed);
+        if (!in.contains(c)) continue;
+        for (element* e : c->elements())
+            if (isExtractedDevice(e, c) && hasOnlyTexts(e->depend())) devices.insert(e->depend());
     }
-    if (devices.isEmpty()) return devices;
-    for (cell* c : cellWalk(first))
-        if (!going.contains(c))
-            for (cell* placed : c->placedCells()) devices.remove(placed);
     return devices;
 }
 
+// The cells of extracted devices go with the one around them, but for those that others place, too, or would again
+// after an undo.
 void layoutDesign::deleteCells(QList<cell*> cells) {
-    QSet<cell*> going(cells.begin(), cells.end());
-    going.unite(extractedDevices(firstCell, going));
+    QSet<cell*> going(cells.begin(), cells.end()), devices = extractedDevices(firstCell, going);
+    if (!devices.isEmpty()) {
+        const auto keep = [&](cell* c) {
+            if (!going.contains(c))
+                for (cell* placed : c->placedCells()) devices.remove(placed);
+        };
+        for (cell* c : cellWalk(firstCell)) keep(c);
+        for (cell* c : looseCells) keep(c);
+        if (!going.contains(remembered))
+            for (const undoHistory* history : histories())
+                for (const undoLevel& level : *history)
+                    if (level.state->places(devices)) devices.clear();
+        going.unite(devices);
+    }
     bool all = true;
     for (cell* c : cellWalk(firstCell)) all &= going.contains(c);
     if (all) addCell();  // first: there is always a current one

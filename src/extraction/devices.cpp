@@ -6,6 +6,7 @@
 #include "database/cellEditing.h"
 #include "database/cellref.h"
 #include "design/command.h"
+#include "design/extractedDevices.h"
 #include "drawing/drawingField.h"
 #include "extraction/extractionModule.h"
 #include "extraction/extractionMethods.h"
@@ -97,10 +98,9 @@ void extractionModule::removeExtractedDevices() { removeDevices(false); }
 void extractionModule::removeDevices(bool andProperties) {
     cell* const current = drawing->currentCell;
     using nodes = std::vector<elementList*>;
-    const auto add = [prefix = current->cellName + '#'](nodes& found, elementList* node) {
+    const auto add = [current](nodes& found, elementList* node) {
         element* const e = node->thisElement;
-        if (!e->isCellref() || e->getDeviceName().isEmpty() || !e->depend() || !e->getComponent()) return;
-        if (e->depend()->cellName.startsWith(prefix)) found.push_back(node);
+        if (isExtractedDevice(e, current) && e->getComponent()) found.push_back(node);
     };
     const nodes references = listInRuns<nodes>(current->firstElement, add);
     if (references.empty() && !andProperties) return;

@@ -1,6 +1,7 @@
 #include "netlist/deviceMatcher.h"
 
 #include "components/component.h"
+#include "design/extractedDevices.h"
 #include "extraction/extractionMethodCore.h"
 
 #include <QRegularExpression>
@@ -39,9 +40,8 @@ QStringList deviceMatcher::endsOf(const netListDevice& device) {
     return own.contains(known->first()) || own.contains(known->last()) ? *known : own;
 }
 
-bool deviceMatcher::isNumbered(const netListDevice& device, const netList& list) {
-    const QString cell = list.cellname + '#' + device.devicename;
-    return device.cellname == cell || device.cellname.startsWith(cell + '_');
+bool deviceMatcher::isNumbered(const netListDevice& device) {
+    return isCalledAfter(device.devicename, device.cellname);
 }
 
 void deviceMatcher::fill(side* s, const netList& list, QHash<QString, int>* pinNames) {
@@ -65,7 +65,7 @@ void deviceMatcher::fill(side* s, const netList& list, QHash<QString, int>* pinN
             if (isEnd || std::find(own.pins.begin(), own.pins.end(), p) == own.pins.end()) own.pins.push_back(p);
         }
         std::stable_sort(own.pins.begin(), own.pins.end(), [](const pin& a, const pin& b) { return a.name < b.name; });
-        const bool isOwnNumber = isNumbered(d, list);
+        const bool isOwnNumber = isNumbered(d);
         QString about = isOwnNumber && !wantedCells.contains(d.cellname) ? QString() : d.cellname;
         about += '\n' + QString::number(quintptr(d.libcomponent));
         for (const componentParameter& p : d.allParameters()) about += '\n' + p.name + '=' + p.getValue();

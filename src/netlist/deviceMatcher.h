@@ -36,7 +36,7 @@ class deviceMatcher {
     bool isOpen(int drawn) const;              // one pin is all that is on this node of the layout; it has no label
 
     // The extraction numbers its devices as it finds them, and calls their cells after them.
-    static bool isNumbered(const netListDevice& device, const netList& layout);
+    static bool isNumbered(const netListDevice& device);
 
     // The two pins of a transistor or resistor that may change places; none of other devices.
     QStringList endsOf(const netListDevice& device);

@@ -77,7 +77,7 @@ bool netListComparison::isOtherCell(const netListDevice& wanted, const netListDe
     if (cell == drawn.cellname) return false;
     if (circuits.contains(drawn.cellname) && !(wanted.libcomponent && drawn.libcomponent)) return true;
     // What an element names needn't be a cell when the drawn device has a component that makes its own.
-    const bool isOwn = drawn.libcomponent && (!wanted.libcomponent || deviceMatcher::isNumbered(drawn, layout));
+    const bool isOwn = drawn.libcomponent && (!wanted.libcomponent || deviceMatcher::isNumbered(drawn));
     return isDrawn(cell) && !(isElement && isOwn);
 }
 

@@ -409,6 +409,34 @@ TEST_F(deviceTool, devicesGoWithTheirCellUnlessOthersPlaceThem) {
     EXPECT_EQ(e.drawing->cellNames(), QSet<QString>({"other", drawn, used}));
 }
 
+// They are called after the first name of the cell, and a copy of that places the same ones.
+TEST_F(deviceTool, devicesOfRenamedAndCopiedCellsGoWithTheLastOne) {
+    box(13, 0, 0, 10000, 10000);
+    box(14, 0, 0, 10000, 10000);
+    extract("plates");
+    const QString device = e.drawing->currentCell->cellName + "#C1";
+    e.drawing->renameCell(e.drawing->currentCell, "amp");
+    e.drawing->addCell("pads#C1")->addText(1, {}, "a");  // the user's own
+    e.drawing->currentCell->addCellref(e.drawing->findCell("pads#C1"), {});
+    e.drawing->copyCurrentCell();
+    const QTemporaryDir folder;
+    ASSERT_TRUE(e.drawing->saveFile(folder.filePath("amp.gds")));
+    ASSERT_TRUE(e.drawing->openFile(folder.filePath("amp.gds")));
+
+    ASSERT_TRUE(e.drawing->setCell("amp"));
+    const auto deleteDevices = [this] {
+        for (element* r : e.drawing->currentCell->elements()) r->select = !r->getDeviceName().isEmpty();
+        e.drawing->deleteSelect();
+    };
+    changeCurrentCell(*e.drawing, deleteDevices, {});
+    e.drawing->deleteCell(e.drawing->findCell("amp_copy"));
+    e.drawing->undo();
+    EXPECT_EQ(found().size(), 1);
+    EXPECT_EQ(e.drawing->cellNames(), QSet<QString>({"amp", device, "pads#C1"}));
+    e.drawing->deleteCurrentCell();
+    EXPECT_EQ(e.drawing->cellNames(), QSet<QString>({"pads#C1"}));
+}
+
 TEST_F(deviceTool, undoBringsDeletedDevicesBack) {
     box(13, 0, 0, 10000, 10000);
     box(14, 0, 0, 10000, 10000);

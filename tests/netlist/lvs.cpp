@@ -1018,7 +1018,7 @@ TEST(netListComparison, numbersOfExtractedDevicesDontCountAgainstConnections) {
             std::vector<int> numbers(circuit.size());
             std::iota(numbers.begin(), numbers.end(), 1);
             netList wanted, drawn;
-            drawn.cellname = "TOP";
+            drawn.cellname = seed % 2 ? "TOP" : "another";  // it was renamed since
             for (netList* list : {&wanted, &drawn}) {
                 list->addExternalNode("in", in);
                 list->addExternalNode("out", out);
