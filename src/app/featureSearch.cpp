@@ -5,7 +5,8 @@
 #include "app/shownText.h"
 #include "ui_mouseWidgetDialog.h"
 
-// Commands that the search doesn't offer: buttons that combine others, and those of another window or dialog.
+// Commands that the search doesn't offer: buttons that combine others, those of another window or dialog, and a router,
+// as there is none yet.
 static const QSet<int>& hidden() {
     static const QSet<int> ids = {commands::circleEllipse,
                                   commands::removeLibrary,
@@ -24,6 +25,7 @@ static const QSet<int>& hidden() {
                                   commands::openFileImportFileUpdateFile,
                                   commands::gridAutomaticPlusMinus,
                                   commands::selectCellGraphicalCellUp,
+                                  commands::automaticRouting,
                                   commands::featureRequest};
     return ids;
 }

@@ -59,7 +59,8 @@ def read_tables(files):
 
 def topic_page(topic, text):
     icon = f'<img src="../icons/{topic["icon"].replace(".png", "@2x.png")}" alt="">' if topic["icon"] else ""
-    facts = [("Menu entry", topic["menu"]), ("Short key", topic["key"])]
+    other_name = topic["menu"] if first_line(topic["menu"]).lower() != topic["title"].lower() else ""
+    facts = [("Command", other_name), ("Short key", topic["key"])]
     rows = "".join(f"<tr><td>{name}</td><td>{html.escape(value)}</td></tr>" for name, value in facts if value)
     return f"<p>{icon}{html.escape(text)}</p>\n<table>{rows}</table>"
 

@@ -296,7 +296,7 @@ TEST(mouseWidget, findsCommandsByName) {
     EXPECT_EQ(found(" BOX"), "Box|Box Select|Box Deselect|Convert to Box|no Box");
     EXPECT_EQ(found("set box"), "Box");
     EXPECT_EQ(found("").count('|'), 6);
-    EXPECT_EQ(found("xyzzy"), "Feature Request");
+    for (const char* unknown : {"xyzzy", "automatic routing"}) EXPECT_EQ(found(unknown), "Feature Request");
     w.windowKind = "schematic";
     EXPECT_EQ(found("component"), "Component Info|Use as Component|Add Component Library...");
 }
