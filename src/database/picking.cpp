@@ -55,7 +55,14 @@ double path::nearestDistance(element* other) {
     return polygon(toPolygon(false), layerNum).nearestDistance(other);
 }
 
-bool path::pointInsideElement(QPoint p) { return width != 0 && pointInPolygon(toPolygon(false), p); }
+// The outline of a long path that crosses itself takes seconds, and the pointer asks all the time: there, what lies
+// within half the width of the centre line will do.
+bool path::pointInsideElement(QPoint p) {
+    constexpr int manyPoints = 500;
+    if (width == 0 || points.size() <= manyPoints) return width != 0 && pointInPolygon(toPolygon(false), p);
+    QPoint found;
+    return 2 * std::min(nearestLine(p, &found, 0), nearestDistance(p)) <= std::abs(double(width));
+}
 
 bool path::pointNearElement(QPoint p) {
     QPoint vertex;

@@ -51,6 +51,13 @@ TEST(picking, findsPlacesOnLines) {
     EXPECT_FALSE(wire.pointInsideElement({50, 0}));
     wire.width = 20;
     EXPECT_TRUE(wire.pointInsideElement({50, 5}));
+
+    pointArray zigzag;
+    for (int i = 0; i < 1000; i++) zigzag << QPoint(100 * i, i % 2 * 5000);
+    path longWire(zigzag, 1);
+    longWire.width = 20;
+    EXPECT_TRUE(longWire.pointInsideElement({50, 2505}) && longWire.pointInsideElement({105, 5005}));
+    EXPECT_FALSE(longWire.pointInsideElement({100, 2500}) || longWire.pointInsideElement({50, -50}));
 }
 
 TEST(picking, neverRejectsTheNearest) {
