@@ -58,8 +58,7 @@ QList<placedPin> placePins(QList<placedPin> pins, const symbol* before) {
             added += pin;
     if (added.size() == 1 && old.size() == 1) keep(added.takeFirst().name, old.first());
     if (kept.isEmpty()) return pins;
-    for (int i = 0; i < added.size(); i++)
-        added[i].end = QPoint(i % 2 ? 50 : -50, saturatedSum(top, 15 * (i / 2 + 1)));
+    for (int i = 0; i < added.size(); i++) added[i].end = QPoint(i % 2 ? 50 : -50, saturatedSum(top, 15 * (i / 2 + 1)));
     return kept + added;
 }
 
