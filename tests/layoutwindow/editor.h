@@ -87,7 +87,7 @@ inline void acceptFile(QDialog* dialog, const QString& name) {
     static_cast<QFileDialog*>(dialog)->selectFile(name);
     dialog->findChild<QLineEdit*>("fileNameEdit")->setText(name);
     if (QFileInfo::exists(name))
-        QTimer::singleShot(0, qApp, [] {
+        QTimer::singleShot(0, dialog, [] {  // the question opens before the dialog has gone
             if (auto* box = qobject_cast<QMessageBox*>(QApplication::activeModalWidget()))
                 box->button(QMessageBox::Yes)->click();
         });

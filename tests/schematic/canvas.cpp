@@ -21,6 +21,7 @@
 // Draws with real clicks on a canvas that shows one sheet unit as one pixel, (0, 0) in the middle.
 struct canvas : testing::Test {
     canvas() {
+        for (QWidget* w : QApplication::topLevelWidgets()) w->hide();  // an earlier test's report would be in front
         d.resize(800, 600);
         d.show();
         d.setView(1, 0, 0);
