@@ -118,8 +118,12 @@ void schematic::keyPressEvent(QKeyEvent* e) {
 
 void schematic::keyReleaseEvent(QKeyEvent* e) { mainWindow::keyReleaseEvent(e); }
 
+// The next command is about what lies under the pointer now, also when that rests.
 static void revert(schematic* window, void (schematicDesign::*step)()) {
-    if (haveSheets(*window->drawing, [=] { (window->drawing->*step)(); })) window->sheetsUpdate();
+    schematicDisplay& d = *window->drawing;
+    if (!haveSheets(d, [&] { (d.*step)(); })) return;
+    window->sheetsUpdate();
+    if (d.mouseInside) d.prepareOutput();
 }
 
 void schematic::undo() { revert(this, &schematicDesign::undo); }

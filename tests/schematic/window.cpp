@@ -76,6 +76,22 @@ TEST_F(schematicWindow, sheetsHaveNamesOfTheirOwn) {
     EXPECT_EQ(w->sheetSelector->count(), 2);
 }
 
+TEST_F(schematicWindow, undoLeavesTheRestingPointerOnItsElement) {
+    schematicDisplay* d = w->drawing;
+    draw();
+    d->mouseInside = true;
+    d->prepareOutput();
+    const auto drawn = [d] { return d->currentSheet->firstElement->thisElement->write().toStdString(); };
+    const std::string before = drawn();
+    d->rotateElementUsed();
+    const std::string turned = drawn();
+    EXPECT_NE(turned, before);
+    w->undo();
+    EXPECT_EQ(drawn(), before);
+    d->rotateElementUsed();
+    EXPECT_EQ(drawn(), turned);
+}
+
 TEST_F(schematicWindow, theQuestionNamesWhereABlockIsPlaced) {
     sheet* block = w->drawing->currentSheet;
     block->sheetName = "block";
