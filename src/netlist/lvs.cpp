@@ -9,16 +9,12 @@
 #include "design/command.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
-#include "netlist/calledCircuits.h"
-#include "netlist/comparable.h"
+#include "netlist/comparedCircuit.h"
 #include "netlist/conductors.h"
 #include "netlist/connectBuilder.h"
-#include "netlist/groundPins.h"
-#include "netlist/includedFiles.h"
 #include "netlist/netDock.h"
 #include "netlist/netListComparison.h"
 #include "netlist/netListModule.h"
-#include "netlist/simulatorNames.h"
 #include "schematic/schematic.h"
 #include "schematic/schematicDesign.h"
 
@@ -113,28 +109,6 @@ static void keepNames(const netList& compared, const QStringList& before, netLis
                 for (netListDeviceConnection& pin : device.connections) pin.name = renamed.value(pin.name, pin.name);
 }
 
-// What the file of a netlist defines, or its schematic. A drawn cell of such a name stands for nothing else.
-static QStringList definedWith(const netList& netlist, netListStore& netlists) {
-    QStringList names = netlist.cellsOfFile;
-    for (const auto& n : netlists.all())
-        if (n->origin == netList::schematic && netlist.origin == netList::schematic) names += n->cellname;
-    if (netlist.included)
-        for (const auto& [key, circuit] : netlist.included->circuits) names += circuit.cellname;
-    return names;
-}
-
-// A supply may have a label where no device is on it.
-static void addRails(const QStringList& labels, netList* reference, netListStore& netlists) {
-    for (const QString& name : labels) {
-        int node = nodeNamed(*reference, name);
-        const bool isOther =
-            node < 0 ? simulatorNames::isGround(name) && groundOf(*reference) >= 0 : reference->isExternalNode(node);
-        if (isOther || !isCommonNode(name, *reference, netlists)) continue;
-        if (node < 0) node = reference->addNode(name);
-        reference->nodes.setKind(reference->nodes.numbered(node), netListNode::global);
-    }
-}
-
 // Two ports on one conductor. Where one of them has no other place, the comparison has said so.
 static void findJoinedPorts(cell* c, const netList& reference, conductors& drawn, netListComparison* comparison) {
     QMap<int, QMap<int, QString>> ports;  // names by their nodes in the reference, by those in the layout
@@ -207,22 +181,18 @@ std::vector<netListModule::lvsEntry> netListModule::findingsOf(netList* referenc
         }
         return known[name];
     };
-    netList drawn = *extracted, wanted = *reference;
-    const uncompared rest = makeComparable(&drawn, &wanted, netlists);
-    joinGroundPins(&drawn, &wanted, netlists, isDrawn);
-    wanted.definitions = definedWith(wanted, netlists);
+    comparedCircuit both(drawing->currentCell, *extracted, *reference, netlists, isDrawn);
+    netList &drawn = both.drawn, &wanted = both.wanted;
+    const uncompared& rest = both.rest;
     const QStringList names = drawn.getNodes();
-    QHash<QString, int> labels;
-    if (cell* c = drawing->findCell(extracted->cellname))
-        for (element* e : c->elements())
-            if (e->isText() && e->getNode() >= 0) labels.insert(e->getName(), e->getNode());
     std::vector<lvsEntry> all;
     const auto found = [&all](const QString& message, const QString& action) { all.push_back({message, action}); };
-    addRails(labels.keys(), &wanted, netlists);
-    netListComparison comparison(drawn, wanted, isDrawn, found, labels);
+    netListComparison comparison(drawn, wanted, isDrawn, found, both.labels);
     comparison.run();
     conductors metal(drawing->currentCell, drawn, drawing->joints);
     findJoinedPorts(drawing->currentCell, wanted, metal, &comparison);
+    const cellsBelow blocks(drawing->currentCell, *reference, netlists, isDrawn);
+    for (const QString& name : blocks.wrong) found(tr("errors inside of the cell %1").arg(name), "showCell " + name);
     abortCheck::now();  // nothing ends what follows
     keepFindings(drawn, extracted);
     keepNames(drawn, names, extracted, netlists);
@@ -242,6 +212,9 @@ std::vector<netListModule::lvsEntry> netListModule::findingsOf(netList* referenc
     if (all.empty()) found(tr("No errors."), {});
     for (const QString& file : std::as_const(reference->missingFiles))
         found(tr("(The included file %1 could not be opened.)").arg(file), {});
+    for (const QString& name : blocks.unknown)
+        found(tr("(The cell %1 is not compared inside: an included file has its netlist.)").arg(name),
+              "showCell " + name);
     for (const QString& name : std::as_const(rest.parts))
         found(tr("(The cell %1 was taken for a part of devices.)").arg(name), "showCell " + name);
     tellPartedLabels(metal, found);

@@ -161,10 +161,13 @@ void netListComparison::pairImpliedNodes(deviceMatcher& matcher) {
 void netListComparison::checkNames(const netListDevice& drawn, const netListDevice& wanted) {
     const QString& name = drawn.devicename;
     if (drawn.inArray || (name.isEmpty() && simulatorNames::isUnnamed(wanted.devicename))) return;
-    if (devicenames.contains(name)) found(tr("double devicename %1").arg(name), show(drawn));
+    const auto tellName = [&](const QString& message) {
+        found(message, show(drawn));
+        renamed++;
+    };
+    if (devicenames.contains(name)) tellName(tr("double devicename %1").arg(name));
     devicenames.insert(name);
-    if (!isNamed(drawn, wanted.devicename))
-        found(tr("different device names %1/%2").arg(wanted.devicename, name), show(drawn));
+    if (!isNamed(drawn, wanted.devicename)) tellName(tr("different device names %1/%2").arg(wanted.devicename, name));
 }
 
 // The layout doesn't tell which end of a transistor is the source, nor does it matter how a resistor lies. Their ports

@@ -30,6 +30,7 @@ class netListComparison {
 
     void run();
     void reportJoined(const QString& a, const QString& b, const QString& action);  // two nodes, once
+    int otherNames() const { return renamed; }  // findings that are only about the names of devices
     int ground() const { return drawnGround; }  // of the layout, by its number; -1 when none was found
 
  private:
@@ -54,5 +55,5 @@ class netListComparison {
     QSet<QString> circuits;             // that the reference calls, or its file defines
     QSet<QString> devicenames, faulty, open;
     QSet<std::pair<QString, QString>> joined;
-    int drawnGround = -1;
+    int drawnGround = -1, renamed = 0;
 };

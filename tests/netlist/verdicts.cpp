@@ -459,7 +459,11 @@ struct verdicts : netlistTool {
         }
         const auto [top, block] = divided(drawn, right);
         draw(top, e.drawing->currentCell, draw(block, e.drawing->findCell(blockName)));
-        return findings("TOP") + findings(blockName);
+        const QStringList around = findings("TOP"), inside = findings(blockName);
+        const QRegularExpression fault("^(?!different device names|model )");
+        EXPECT_EQ(around.filter(fault).isEmpty(), (around + inside).filter(fault).isEmpty())
+            << "the block is wrong, and nobody hears of it around: " << inside.join('|').toStdString();
+        return around + inside;
     }
 
     way how = way::drawn;

@@ -1,0 +1,78 @@
+#include "netlist/comparedCircuit.h"
+
+#include "database/abortCheck.h"
+#include "database/bottomUp.h"
+#include "netlist/calledCircuits.h"
+#include "netlist/groundPins.h"
+#include "netlist/includedFiles.h"
+#include "netlist/netListStore.h"
+#include "netlist/simulatorNames.h"
+
+#include <algorithm>
+
+// What the file of a netlist defines, or its schematic. A drawn cell of such a name stands for nothing else.
+static QStringList definedWith(const netList& netlist, netListStore& netlists) {
+    QStringList names = netlist.cellsOfFile;
+    for (const auto& n : netlists.all())
+        if (n->origin == netList::schematic && netlist.origin == netList::schematic) names += n->cellname;
+    if (netlist.included)
+        for (const auto& [key, circuit] : netlist.included->circuits) names += circuit.cellname;
+    return names;
+}
+
+// A supply may have a label where no device is on it.
+static void addRails(const QStringList& labels, netList* reference, netListStore& netlists) {
+    for (const QString& name : labels) {
+        int node = nodeNamed(*reference, name);
+        const bool isOther =
+            node < 0 ? simulatorNames::isGround(name) && groundOf(*reference) >= 0 : reference->isExternalNode(node);
+        if (isOther || !isCommonNode(name, *reference, netlists)) continue;
+        if (node < 0) node = reference->addNode(name);
+        reference->nodes.setKind(reference->nodes.numbered(node), netListNode::global);
+    }
+}
+
+comparedCircuit::comparedCircuit(cell* c, const netList& layout, const netList& reference, netListStore& netlists,
+                                 const netListComparison::cellTest& isDrawn)
+    : drawn(layout), wanted(reference), rest(makeComparable(&drawn, &wanted, netlists)) {
+    joinGroundPins(&drawn, &wanted, netlists, isDrawn);
+    wanted.definitions = definedWith(wanted, netlists);
+    for (element* e : c->elements())
+        if (e->isText() && e->getNode() >= 0) labels.insert(e->getName(), e->getNode());
+    addRails(labels.keys(), &wanted, netlists);
+}
+
+// Cells whose devices nobody has named or extracted are no more than their pins, and so are empty definitions.
+static bool haveDevices(const netList* layout, const netList* circuit) {
+    const auto isOwn = [](const netListDevice& d) { return d.libcomponent || !d.devicename.isEmpty(); };
+    return layout && circuit && !circuit->devices.isEmpty() &&
+           std::any_of(layout->devices.begin(), layout->devices.end(), isOwn);
+}
+
+static bool isWrong(cell* c, const netList& layout, const netList& circuit, netListStore& netlists,
+                    const netListComparison::cellTest& isDrawn) {
+    comparedCircuit both(c, layout, circuit, netlists, isDrawn);
+    int findings = 0;
+    netListComparison comparison(
+        both.drawn, both.wanted, isDrawn, [&](auto&&...) { findings++; }, both.labels);
+    comparison.run();
+    return findings > comparison.otherNames();
+}
+
+cellsBelow::cellsBelow(cell* top, const netList& reference, netListStore& netlists,
+                       const netListComparison::cellTest& isDrawn) {
+    const QSet<QString> ofFile(reference.cellsOfFile.begin(), reference.cellsOfFile.end());
+    bottomUp(top, [&](cell* c) {
+        abortCheck::now();
+        if (c == top) return;
+        const QString& name = c->cellName;
+        const bool isOwn = reference.origin == netList::schematic || ofFile.contains(name);
+        const netList* const layout = netlists.find(netList::extracted, name);
+        if (isOwn) {
+            const netList* const circuit = netlists.find(reference.origin, name);
+            if (haveDevices(layout, circuit) && isWrong(c, *layout, *circuit, netlists, isDrawn)) wrong += name;
+        } else if (reference.included && haveDevices(layout, reference.included->find(name))) {
+            unknown += name;
+        }
+    });
+}

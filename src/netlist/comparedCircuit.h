@@ -1,0 +1,23 @@
+#pragma once
+
+#include "netlist/comparable.h"
+#include "netlist/netListComparison.h"
+
+class cell;
+
+// A cell and the netlist that it is meant to be, as copies that say all things in one way.
+struct comparedCircuit {
+    comparedCircuit(cell* c, const netList& layout, const netList& reference, netListStore& netlists,
+                    const netListComparison::cellTest& isDrawn);
+
+    netList drawn, wanted;
+    uncompared rest;
+    QHash<QString, int> labels;  // the texts of the cell, with the numbers of their nodes
+};
+
+// Around it, a placed cell is a device like any other, whatever is wrong inside. So those below a cell are compared
+// with their own netlists.
+struct cellsBelow {
+    cellsBelow(cell* top, const netList& reference, netListStore& netlists, const netListComparison::cellTest& isDrawn);
+    QStringList wrong, unknown;  // an included file has the netlist of these
+};
