@@ -149,6 +149,7 @@ void razive::load(const QString& name) {
         QMutexLocker lock(&filenameMutex);
         bundle = {file, drawing->changeCount()};
     }
+    emit workThread->updateGrid();  // a bundle brings its own
     setTitle(currentFilename());
     if (opened) emit lastFilesAdd(file);
     if (isRefused) return;                // the design has told
