@@ -254,9 +254,15 @@ void netListModule::postLoadNetlist(std::vector<netList> read, errorreport* repo
         n.cellsOfFile = names;
     }
     const QSet<QString> replacing(names.begin(), names.end());
+    const QString file = read.front().filename;
     netlists.remove([&](const netList& n) {
-        if (n.origin != netList::loaded || !replacing.contains(n.cellname)) return false;
-        report->addItem(tr("Existing netlist was replaced."), severity::strongWarning, n.cellname);
+        if (n.origin != netList::loaded) return false;
+        const bool isReplaced = replacing.contains(n.cellname);
+        // Definitions go with their file. A whole deck may be loaded for several cells.
+        const bool isOfFile = !file.isEmpty() && n.filename == file && n.portCount > 0;
+        if (!isReplaced && !(isOfFile && n.cellsOfFile.contains(n.cellname))) return false;
+        report->addItem(isReplaced ? tr("Existing netlist was replaced.") : tr("The file no longer has this netlist."),
+                        severity::strongWarning, n.cellname);
         return true;
     });
     // All are there before the first one is looked at: a device that gets a cell of its own takes a netlist along.

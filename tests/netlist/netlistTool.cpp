@@ -53,6 +53,10 @@ TEST_F(netlistTool, loadsADeckWithItsSubCircuits) {
     EXPECT_EQ(tool.netlists.all().size(), 2u);
     EXPECT_TRUE(errorreport::getLastReport().contains("Existing netlist was replaced."))
         << errorreport::getLastReport().toStdString();
+
+    tool.netlistLoad(write("chain.cir", ".subckt buf y a\nR1 y a 1\n.ends\n"));
+    EXPECT_FALSE(tool.getLoadedNetList("inv")) << "it has gone from the file";
+    EXPECT_TRUE(tool.getLoadedNetList("TOP")) << "a whole deck may be loaded for several cells";
 }
 
 TEST_F(netlistTool, namesTheCellAsTheFileDoesWhenThatNameIsFree) {

@@ -376,6 +376,7 @@ struct verdicts : netlistTool {
         global.removeIf([&](const QString& rail) { return right.ports.contains(rail); });
         const auto [top, block] = divided(right, right);
         if (isDivided) deck += definition(block, global);
+        e.drawing->currentCell = e.drawing->findCell("TOP");  // whose netlist is the current one then
         tool.loadNetlist(write("top.cir", withGround(deck + definition(isDivided ? top : right, global)).toUtf8()));
     }
 
