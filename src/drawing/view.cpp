@@ -1,14 +1,15 @@
 #include "app/heldKey.h"
 #include "app/mainWindow.h"
 #include "database/cell.h"
+#include "database/knownRows.h"
 #include "database/onceWithin.h"
+#include "database/reference.h"
 #include "database/txt.h"
 #include "design/command.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/mode.h"
 #include "drawing/modes/tracking.h"
 #include "geometry/extent.h"
-#include "geometry/pointSum.h"
 #include "render/dots.h"
 #include "render/paintPixmapThread.h"
 #include "setup/setup.h"
@@ -21,8 +22,8 @@
 
 #include <algorithm>
 #include <cmath>
-#include <limits>
 #include <tuple>
+#include <vector>
 
 // Which part of the current cell is shown, and how large.
 
@@ -128,29 +129,43 @@ QRect drawingField::getVisibleRect() { return paintThread->getVisibleRect(); }
 
 // --- fitting
 
-// How far the letters reach from the texts of a cell. Those of a fixed size don't count.
-static double letterReach(cell* c) {
-    thread_local onceWithin<cell*, double> known;
+static extent placedExtent(const reference& r, const extent& contents) {
+    extent one;
+    if (contents.isEmpty()) return one;
+    for (const int x : {contents.lower.x(), contents.upper.x()})
+        for (const int y : {contents.lower.y(), contents.upper.y()}) one.add(r.trans->mapIn(QPoint(x, y)));
+    return r.places().around(one);
+}
+
+// Of all that a cell shows, with the letters of its texts.
+static extent shownExtent(cell* c) {
+    struct texts {
+        extent shown;
+        std::vector<reference*> placed;
+    };
+    thread_local onceWithin<cell*, extent> known;
     return known.ask(c, [c] {
-        double reach = 0;
-        for (element* e : c->elements())
+        extent all = c->paintedExtent();
+        if (c->isTextless()) return all;
+        const auto add = [shapes = all](texts& found, element* e) {
+            found.shown.add(shapes);  // most texts lie within
             if (const txt* t = e->getText())
-                reach = std::max(reach, letterSize(t) * t->trans->magnification * double(t->name->size() + 1));
-            else if (e->depend())
-                reach = std::max(reach, letterReach(e->depend()) * e->getTrans().magnification);
-        return reach;
+                addLetters(t, &found.shown);
+            else if (e->depend() && !e->depend()->isTextless())
+                found.placed.push_back(static_cast<reference*>(e));
+        };
+        for (const texts& found : gatherInRuns<texts>(knownRows(c).showingTexts(), add)) {
+            all.add(found.shown);
+            for (const reference* r : found.placed) all.add(placedExtent(*r, shownExtent(r->refCell)));
+        }
+        return all;
     });
 }
 
 void drawingField::scaleFull() {
     if (!currentCell) return;
     fitImage();  // a design can be opened before the canvas is shown
-    region all{currentCell->paintedExtent()};
-    if (all.width() == 0 && all.height() == 0) {  // texts are points
-        const int reach = saturate(letterReach(currentCell));
-        all = {{difference(all.lower, QPoint(reach, reach)), sum(all.upper, QPoint(reach, reach))}};
-    }
-    fit(paintThread, all, 5);
+    fit(paintThread, {shownExtent(currentCell)}, 5);
     if (detailLevel == 0) detailLevel = 99;
     viewChanged(this);
 }

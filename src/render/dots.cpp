@@ -11,6 +11,9 @@
 
 int letterSize(const txt* t) { return t->width ? t->width : setup::defaultTextWidth; }
 
+// The widest ones are 1.3 times as wide as high.
+double letterReach(const txt* t) { return 1.3 * double(t->name->size() + 1); }
+
 bool isLabel(const txt* t) { return setup::displayText && letterSize(t) < 0; }
 
 // Tiny letters are a line, of their length at the most.

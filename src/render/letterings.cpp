@@ -79,16 +79,13 @@ const lettering& letterings::of(cell* c, const raziveImagePainter* painter) {
     return own[c] = known->all[c] = all;
 }
 
-// Of both kinds of texts, in sizes of their letters, of which the widest are 1.3 times as wide.
-static double reachOf(const txt* t) { return 1.3 * double(t->name->size() + 1); }
-
 void letterings::count(element* e, const raziveImagePainter* painter, lettering* all) {
     if (const txt* t = e->getText()) {
         const int size = letterSize(t);
         if (isLabel(t))
-            all->add({1, 1, 1, int(std::min(painter->textPixels(-size) * reachOf(t), 1e5)), 0, {e}});
+            all->add({1, 1, 1, int(std::min(painter->textPixels(-size) * letterReach(t), 1e5)), 0, {e}});
         else
-            all->growing = std::max(all->growing, size * t->trans->magnification * reachOf(t));
+            all->growing = std::max(all->growing, size * t->trans->magnification * letterReach(t));
     } else if (e->depend()) {
         const lettering& inside = of(e->depend(), painter);
         const double copies = double(static_cast<reference*>(e)->places().count());

@@ -42,7 +42,37 @@ struct range {
                                 : length) {}
 };
 
+// Top, middle and bottom alignment hang a text below, around and above its anchor.
+range heightOf(const txt& t, int width) {
+    const int vertical = t.presentation >> 2 & 3;
+    return range(vertical == 1 ? 1 : vertical == 2 ? 0 : 2, width);
+}
+
+QPoint placeIn(const txt& t, const textSize& size, int x, int y) {
+    const QPoint p = size.trans.mapIn(QPoint(x, y));
+    return QPoint(saturatedSum(t.pos->x(), p.x()), saturatedSum(t.pos->y(), p.y()));
+}
+
+// With a length in sizes of the letters. Some reach below their line, and accents above it.
+extent extentOf(const txt& t, const textSize& size, double length) {
+    const range x(t.presentation & 3, truncate(length * size.width)), y = heightOf(t, size.width);
+    const int beyond = size.width / 2;
+    extent all;
+    for (const int px : {x.low, x.high})
+        for (const int py : {saturatedSum(y.low, -beyond), saturatedSum(y.high, beyond)})
+            all.add(placeIn(t, size, px, py));
+    return all;
+}
+
 }  // namespace
+
+void addLetters(const txt* t, extent* shown) {
+    const int letters = setup::displayText ? letterSize(t) : 0;
+    if (letters <= 0) return shown->add(t->pos);
+    const textSize size(*t, letters, strans());
+    const extent most = extentOf(*t, size, letterReach(t));
+    if (!shown->contains(most.lower) || !shown->contains(most.upper)) shown->add(extentOf(*t, size, writtenLength(t)));
+}
 
 void txt::paint(raziveImagePainter* painter) {
     const layer& l = layers::at(layerNum);
@@ -61,24 +91,15 @@ void txt::paint(raziveImagePainter* painter) {
     const textSize size(*this, letters, painter->trans);
     const int length = truncate(double(name->size()) * size.width * 0.7);
     const range x(presentation & 3, length);
-    const auto place = [&](int px, int py) {
-        const QPoint p = size.trans.mapIn(QPoint(px, py));
-        return QPoint(saturatedSum(pos->x(), p.x()), saturatedSum(pos->y(), p.y()));
-    };
     if (size.pixels <= smallest) {
-        const pointArray line = {place(x.low, 0), place(x.high, 0)};
+        const pointArray line = {placeIn(*this, size, x.low, 0), placeIn(*this, size, x.high, 0)};
         if (detail <= 3) painter->drawPolygon(&line, color);
         return;
     }
 
-    // Top, middle and bottom alignment hang the text below, around and above its anchor.
-    const int vertical = presentation >> 2 & 3;
-    const range y(vertical == 1 ? 1 : vertical == 2 ? 0 : 2, size.width);
-    const QPoint lowerLeft = place(x.low, y.low), lowerRight = place(x.high, y.low);
-    const QPoint upperLeft = place(x.low, y.high), upperRight = place(x.high, y.high);
-    const bool visible = painter->visibleBox(upperLeft, upperRight) || painter->visibleBox(upperLeft, lowerRight) ||
-                         painter->visibleBox(lowerLeft, upperRight) || painter->visibleBox(lowerLeft, lowerRight);
-    if (!visible || painter->aborted()) return;
+    const extent all = extentOf(*this, size, letterReach(this));
+    if (!painter->visibleBox(all.lower, all.upper) || painter->aborted()) return;
+    const QPoint lowerLeft = placeIn(*this, size, x.low, heightOf(*this, size.width).low);
     if (size.pixels <= largestBitmap || size.width <= largestBitmap)
         return painter->drawText(name, size.pixels, lowerLeft, size.trans, painter->letterColor(color));
 

@@ -1,6 +1,8 @@
 #include "database/elementList.h"
 #include "database/polygon.h"
 #include "database/txt.h"
+#include "geometry/strans.h"
+#include "render/dots.h"
 #include "render/textRender.h"
 
 #include <mutex>
@@ -18,4 +20,10 @@ elementList* txt::convertText() {
     elementList* chain = nullptr;
     for (const pointArray& outline : outlines) chain = new elementList(takeOver(new polygon(outline, layerNum)), chain);
     return chain;
+}
+
+double writtenLength(const txt* t) {
+    constexpr int size = 100;
+    const std::lock_guard turn(renderMutex);
+    return txt::render.textLength(t->name, size, strans(), strans()).x() / double(size);
 }

@@ -42,13 +42,29 @@ TEST(view, fitsWhatIsAskedFor) {
     d.setCell(d.addCell()->thisCell);
     d.currentCell->addText(1, {7000, 0}, "ABC")->setWidth(1000);
     d.scaleFull();
-    EXPECT_DOUBLE_EQ(d.zoom(), 0.0625) << "letters";
+    EXPECT_GT(d.zoom(), 0.0625) << "letters";
+    EXPECT_TRUE(d.getVisibleRect().left() < 7000 && d.getVisibleRect().right() > 9000);
     d.scale(QPoint(10, 0), QPoint(0, 10));
     EXPECT_EQ(d.zoom(), 12);
     d.setView(0, 5, 5);
     d.setView(NAN, 5, 5);
     d.setView(1e300, 5, 5);
     EXPECT_EQ(d.zoom(), 12);
+}
+
+// They may reach out of the shapes, also where their cell is placed and turned.
+TEST(view, showsEachTextWhole) {
+    shown d;
+    d.at({{0, 0}, {50000, 30000}}).box();
+    cell* const labels = d.addCell("labels");
+    labels->addText(1, {45000, 100}, "WWWWWWWWWW")->setWidth(1000);
+    for (const double angle : {0, 90}) {
+        d.currentCell->addCellref(labels, {})->rotate(angle);
+        d.scaleFull();
+        const QRect seen = d.getVisibleRect();
+        EXPECT_GT(angle ? std::max(std::abs(seen.top()), std::abs(seen.bottom())) : seen.right(), 55000);
+        EXPECT_LT(seen.right(), 100000);
+    }
 }
 
 TEST(view, fitsABusyDesignAsSoonAsItIsFree) {

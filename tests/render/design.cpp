@@ -336,6 +336,9 @@ TEST(designPicture, textsReachIntoItFromTheirPlace) {
     array.addCellrefArray(&part, {0, 0}, {0, 90000}, 1, 2);
     EXPECT_GT(painted(part, 0.01).count(), 300);
     for (cell* c : {&top, &array}) EXPECT_EQ(strayPixels(painted(part, 0.01), painted(*c, 0.01)), 0);
+    cell wide;
+    wide.addText(3, {-30000, 9000}, "WWWWWWWW")->setWidth(4000);
+    EXPECT_GT(painted(wide, 0.01).count(), 10) << "the last one";
 }
 
 // The next command of the user waits for its end.
