@@ -6,6 +6,7 @@
 #include "database/cellList.h"
 #include "database/element.h"
 #include "drawing/drawingField.h"
+#include "drawing/keptView.h"
 #include "fileio/fileFormat.h"
 #include "layoutwindow/razive.h"
 #include "macro/macro.h"
@@ -80,6 +81,7 @@ void deviceCells::importFile(const QString& fileName, bool trusted) {
     const fileFormat* format = trusted ? nullptr : fileFormat::of(fileName);
     if (format && format->isMacro) return tellRefused(report, fileName);
     layoutDesign& design = tool.design();
+    const keptView view(*tool.window()->drawing);
     const QString before = design.currentCell->cellName;
     const worksFor file(macroOrigin::joined);  // a bundle would close the design that is to take the cell
     design.importFile(fileName);
@@ -175,6 +177,7 @@ deviceCells::results deviceCells::macroFile(call& c) {
         return failed;
     }
     layoutDesign& design = tool.design();
+    const keptView view(*tool.window()->drawing);
     const QString before = design.currentCell->cellName;
     macro run(tool.window(), nullptr);
     run.device = c.device;

@@ -6,6 +6,7 @@
 #include "database/cellList.h"
 #include "database/element.h"
 #include "drawing/drawingField.h"
+#include "drawing/keptView.h"
 #include "netlist/deviceCells.h"
 #include "netlist/netListModule.h"
 #include "schematic/componentPlacement.h"
@@ -358,6 +359,7 @@ void netListModule::setNetlist(QString cellname, netList* n) {
     if (!changed.empty()) {
         std::vector<deviceChange> changes;
         for (const netListDevice& device : changed) changes.push_back(drawn.changeOf(device));
+        const keptView view(*drawing);
         const QString shown = drawing->currentCell->cellName;
         drawing->setCell(cellname);
         drawing->followDevices(changes);

@@ -177,7 +177,10 @@ TEST_F(importLibraries, macrosBuildCellsButNotForReceivedFiles) {
           "#!/usr/bin/razive\nint main(){\nrazive->drawing->newCell();\n"
           "razive->drawing->currentCell->cellName=\"made_NETLIST_PIN1_NAME\"+iPar(\"W\");\n}\n");
     const char rules[] = "[macro]\nspiral make.razive p\n", netlist[] = "X1 n1 spiral W=7\n";
+    e.drawing->setView(0.002, 5000, 7000);
     EXPECT_EQ(load(rules, netlist), "1 3 made_p7");
+    const QPoint centre = e.drawing->getVisibleRect().center();
+    EXPECT_TRUE(QRect(4500, 6500, 1000, 1000).contains(centre)) << "the user's view of his cell stays";
     netLibrary::removeAll();
     netLibrary::add(folder.filePath("lib.mwk"), true);
     import(folder.filePath("board.cir"));
