@@ -1,6 +1,7 @@
 #include "geometry/pointSum.h"
 #include "geometry/rectangle.h"
 #include "schematic/componentPlacement.h"
+#include "schematic/drawingShape.h"
 #include "schematic/port.h"
 #include "schematic/sheet.h"
 #include "schematic/symbol.h"
@@ -62,6 +63,30 @@ void sheet::setWireName(int node, const QString& name) {
     }
 }
 
+// The lines of a symbol.
+static std::vector<QRect> linesOf(const componentPlacement& device) {
+    std::vector<QRect> lines;
+    const auto picture = device.getSymbol();
+    if (!picture) return lines;
+    for (const sElement* part : picture->elements()) {
+        const auto* const shape = part->isText() ? nullptr : dynamic_cast<const drawingShape*>(part);
+        for (qsizetype i = 1; shape && i < shape->points.size(); i++)
+            lines.push_back(rectangle::between(sum(device.trans.mapIn(shape->points[i - 1]), device.point),
+                                               sum(device.trans.mapIn(shape->points[i]), device.point)));
+    }
+    return lines;
+}
+
+// To the left of the pin where the name would run into the symbol, as at the gate of a transistor.
+static QPoint besideLines(QPoint pin, const QString& text, const std::vector<QRect>& lines) {
+    const auto isFree = [&](QPoint offset) {
+        const QRect room = roomOf(sum(pin, offset), text);
+        return std::ranges::none_of(lines, [&](const QRect& line) { return rectangle::overlaps(room, line); });
+    };
+    const QPoint left(-roomOf({}, text).right() - port::aside.x(), port::aside.y());
+    return !isFree(port::aside) && isFree(left) ? left : port::aside;
+}
+
 void sheet::placePortNames() {
     QHash<QPoint, port*> ports;
     for (sElement* e : elements()) {
@@ -79,6 +104,8 @@ void sheet::placePortNames() {
             if (!on) continue;
             if (names.empty()) addPinNames(static_cast<const componentPlacement&>(*e), &names);
             on->nameOffset = besideNames(pin, on->name, port::aside, names);
+            if (names.empty())
+                on->nameOffset = besideLines(pin, on->name, linesOf(static_cast<const componentPlacement&>(*e)));
         }
     }
 }
