@@ -2,7 +2,7 @@
 
 #include "netlist/calledCircuits.h"
 #include "netlist/includedFiles.h"
-#include "netlist/netListComparison.h"
+#include "netlist/comparisonRun.h"
 #include "netlist/netListStore.h"
 #include "netlist/pinNames.h"
 #include "netlist/simulatorNames.h"
@@ -16,17 +16,20 @@ static QString cellOf(const netListDevice& device) {
     return device.libraryCell.isEmpty() ? circuitName(device) : device.cellname;
 }
 
+bool comparisonRun::isCalled(const QString& cellname) {
+    if (called.isEmpty())
+        for (const auto& n : netlists.all())
+            if (n->origin == origin)
+                for (const netListDevice& device : n->devices) called.insert(cellOf(device));
+    return called.contains(cellname);
+}
+
 // What the layout takes for parts of its devices are devices where they have a name, or the netlists to compare with
 // call such cells. Returns the cells of others that join two nets: they may be devices, too.
-static QStringList takeParts(netList* drawn, const netList& wanted, netListStore& netlists) {
+static QStringList takeParts(netList* drawn, comparisonRun& run) {
     QStringList left;
-    if (drawn->parts.empty()) return left;
-    QSet<QString> called;
-    for (const auto& n : netlists.all())
-        if (n->origin == wanted.origin)
-            for (const netListDevice& device : n->devices) called.insert(cellOf(device));
     for (const netListDevice& part : std::exchange(drawn->parts, {})) {
-        if (part.devicename.isEmpty() && !called.contains(part.cellname)) {
+        if (part.devicename.isEmpty() && !run.isCalled(part.cellname)) {
             QSet<int> nets;
             for (const netListDeviceConnection& pin : part.connections)
                 if (drawn->containsNode(pin.node)) nets.insert(pin.node);
@@ -196,9 +199,10 @@ static void takeParameters(netList* wanted, netListStore& netlists) {
     wanted->parameters = open.join(' ');
 }
 
-uncompared makeComparable(netList* drawn, netList* wanted, netListStore& netlists) {
+uncompared makeComparable(netList* drawn, netList* wanted, comparisonRun& run) {
+    netListStore& netlists = run.netlists;
     takeParameters(wanted, netlists);
-    const QStringList parts = takeParts(drawn, *wanted, netlists);
+    const QStringList parts = takeParts(drawn, run);
     joinGround(wanted);
     uncompared rest = nameElements(wanted, *drawn, modelsFor(*wanted, netlists));
     rest.parts = parts;

@@ -32,14 +32,13 @@ static void addRails(const QStringList& labels, netList* reference, netListStore
     }
 }
 
-comparedCircuit::comparedCircuit(cell* c, const netList& layout, const netList& reference, netListStore& netlists,
-                                 const netListComparison::cellTest& isDrawn)
-    : drawn(layout), wanted(reference), rest(makeComparable(&drawn, &wanted, netlists)) {
-    joinGroundPins(&drawn, &wanted, netlists, isDrawn);
-    wanted.definitions = definedWith(wanted, netlists);
+comparedCircuit::comparedCircuit(cell* c, const netList& layout, const netList& reference, comparisonRun& run)
+    : drawn(layout), wanted(reference), rest(makeComparable(&drawn, &wanted, run)) {
+    joinGroundPins(&drawn, &wanted, run);
+    wanted.definitions = definedWith(wanted, run.netlists);
     for (element* e : c->elements())
         if (e->isText() && e->getNode() >= 0) labels.insert(e->getName(), e->getNode());
-    addRails(labels.keys(), &wanted, netlists);
+    addRails(labels.keys(), &wanted, run.netlists);
 }
 
 // Cells whose devices nobody has named or extracted are no more than their pins, and so are empty definitions.
@@ -49,28 +48,26 @@ static bool haveDevices(const netList* layout, const netList* circuit) {
            std::any_of(layout->devices.begin(), layout->devices.end(), isOwn);
 }
 
-static bool isWrong(cell* c, const netList& layout, const netList& circuit, netListStore& netlists,
-                    const netListComparison::cellTest& isDrawn) {
-    comparedCircuit both(c, layout, circuit, netlists, isDrawn);
+static bool isWrong(cell* c, const netList& layout, const netList& circuit, comparisonRun& run) {
+    comparedCircuit both(c, layout, circuit, run);
     int findings = 0;
     netListComparison comparison(
-        both.drawn, both.wanted, isDrawn, [&](auto&&...) { findings++; }, both.labels);
+        both.drawn, both.wanted, run.isDrawn, [&](auto&&...) { findings++; }, both.labels);
     comparison.run();
     return findings > comparison.otherNames();
 }
 
-cellsBelow::cellsBelow(cell* top, const netList& reference, netListStore& netlists,
-                       const netListComparison::cellTest& isDrawn) {
+cellsBelow::cellsBelow(cell* top, const netList& reference, comparisonRun& run) {
     const QSet<QString> ofFile(reference.cellsOfFile.begin(), reference.cellsOfFile.end());
     bottomUp(top, [&](cell* c) {
         abortCheck::now();
         if (c == top) return;
         const QString& name = c->cellName;
         const bool isOwn = reference.origin == netList::schematic || ofFile.contains(name);
-        const netList* const layout = netlists.find(netList::extracted, name);
+        const netList* const layout = run.netlists.find(netList::extracted, name);
         if (isOwn) {
-            const netList* const circuit = netlists.find(reference.origin, name);
-            if (haveDevices(layout, circuit) && isWrong(c, *layout, *circuit, netlists, isDrawn)) wrong += name;
+            const netList* const circuit = run.netlists.find(reference.origin, name);
+            if (haveDevices(layout, circuit) && isWrong(c, *layout, *circuit, run)) wrong += name;
         } else if (reference.included && haveDevices(layout, reference.included->find(name))) {
             unknown += name;
         }

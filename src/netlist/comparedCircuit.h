@@ -1,14 +1,13 @@
 #pragma once
 
 #include "netlist/comparable.h"
-#include "netlist/netListComparison.h"
+#include "netlist/comparisonRun.h"
 
 class cell;
 
 // A cell and the netlist that it is meant to be, as copies that say all things in one way.
 struct comparedCircuit {
-    comparedCircuit(cell* c, const netList& layout, const netList& reference, netListStore& netlists,
-                    const netListComparison::cellTest& isDrawn);
+    comparedCircuit(cell* c, const netList& layout, const netList& reference, comparisonRun& run);
 
     netList drawn, wanted;
     uncompared rest;
@@ -18,6 +17,6 @@ struct comparedCircuit {
 // Around it, a placed cell is a device like any other, whatever is wrong inside. So those below a cell are compared
 // with their own netlists.
 struct cellsBelow {
-    cellsBelow(cell* top, const netList& reference, netListStore& netlists, const netListComparison::cellTest& isDrawn);
+    cellsBelow(cell* top, const netList& reference, comparisonRun& run);
     QStringList wrong, unknown;  // an included file has the netlist of these
 };

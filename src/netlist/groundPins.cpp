@@ -2,6 +2,7 @@
 
 #include "netlist/calledCircuits.h"
 #include "netlist/comparable.h"
+#include "netlist/comparisonRun.h"
 #include "netlist/netListStore.h"
 #include "netlist/simulatorNames.h"
 
@@ -11,16 +12,15 @@ namespace {
 
 class groundedBlocks {
  public:
-    groundedBlocks(netListStore& netlists, const netListComparison::cellTest& isDrawn)
-        : netlists(netlists), isDrawn(isDrawn) {}
+    explicit groundedBlocks(comparisonRun& run) : run(run), netlists(run.netlists), pins(run.groundPins) {}
     void joinPins(netList* drawn, netList* wanted);
 
  private:
     QString pinOf(const netListDevice& device, const netList& caller);
 
+    comparisonRun& run;
     netListStore& netlists;
-    const netListComparison::cellTest& isDrawn;
-    QHash<QString, QString> pins;  // by the cells of blocks; empty for those without ground
+    QHash<QString, QString>& pins;
 };
 
 // Only a comparison of the block itself tells which node of its layout is ground. Netlists may call each other in a
@@ -33,11 +33,11 @@ QString groundedBlocks::pinOf(const netListDevice& device, const netList& caller
     if (!block || !cell) return {};
     netList drawn = *cell, wanted = *block;
     if (!wanted.included) wanted.included = caller.included;
-    makeComparable(&drawn, &wanted, netlists);
+    makeComparable(&drawn, &wanted, run);
     joinPins(&drawn, &wanted);
     const qsizetype ground = wanted.nodes.numbered(groundOf(wanted));
     if (ground < 0 || wanted.isPort(wanted.nodes[ground])) return {};
-    netListComparison comparison(drawn, wanted, isDrawn, [](const QString&, const QString&) {});
+    netListComparison comparison(drawn, wanted, run.isDrawn, [](const QString&, const QString&) {});
     comparison.run();
     return pins[device.cellname] = cell->getNodeName(comparison.ground());
 }
@@ -72,7 +72,6 @@ void groundedBlocks::joinPins(netList* drawn, netList* wanted) {
 
 }  // namespace
 
-void joinGroundPins(netList* drawn, netList* wanted, netListStore& netlists,
-                    const netListComparison::cellTest& isDrawn) {
-    groundedBlocks(netlists, isDrawn).joinPins(drawn, wanted);
+void joinGroundPins(netList* drawn, netList* wanted, comparisonRun& run) {
+    groundedBlocks(run).joinPins(drawn, wanted);
 }

@@ -1,10 +1,8 @@
 #pragma once
 
-#include "netlist/netListComparison.h"
-
-class netListStore;
+class comparisonRun;
+class netList;
 
 // A block may have a ground symbol inside. No pin tells of it, but in the layout its ground has to be joined to that of
 // all others. Tells the pins of the placed cells which node that is.
-void joinGroundPins(netList* drawn, netList* wanted, netListStore& netlists,
-                    const netListComparison::cellTest& isDrawn);
+void joinGroundPins(netList* drawn, netList* wanted, comparisonRun& run);

@@ -181,7 +181,8 @@ std::vector<netListModule::lvsEntry> netListModule::findingsOf(netList* referenc
         }
         return known[name];
     };
-    comparedCircuit both(drawing->currentCell, *extracted, *reference, netlists, isDrawn);
+    comparisonRun run(netlists, isDrawn, reference->origin);
+    comparedCircuit both(drawing->currentCell, *extracted, *reference, run);
     netList &drawn = both.drawn, &wanted = both.wanted;
     const uncompared& rest = both.rest;
     const QStringList names = drawn.getNodes();
@@ -191,7 +192,7 @@ std::vector<netListModule::lvsEntry> netListModule::findingsOf(netList* referenc
     comparison.run();
     conductors metal(drawing->currentCell, drawn, drawing->joints);
     findJoinedPorts(drawing->currentCell, wanted, metal, &comparison);
-    const cellsBelow blocks(drawing->currentCell, *reference, netlists, isDrawn);
+    const cellsBelow blocks(drawing->currentCell, *reference, run);
     for (const QString& name : blocks.wrong) found(tr("errors inside of the cell %1").arg(name), "showCell " + name);
     abortCheck::now();  // nothing ends what follows
     keepFindings(drawn, extracted);

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "netlist/netListComparison.h"
+
+class netListStore;
+
+// What the comparisons of a cell and of those below it have in common, and find out once.
+class comparisonRun {
+ public:
+    comparisonRun(netListStore& netlists, const netListComparison::cellTest& isDrawn, int origin)
+        : netlists(netlists), isDrawn(isDrawn), origin(origin) {}
+    bool isCalled(const QString& cellname);  // by a netlist of the origin that is compared with
+
+    netListStore& netlists;
+    const netListComparison::cellTest& isDrawn;
+    QHash<QString, QString> groundPins;  // by the cells of blocks; empty for those without ground
+
+ private:
+    const int origin;
+    QSet<QString> called;
+};
