@@ -312,6 +312,9 @@ TEST_F(dxfFiles, aStatedUnitThatDiffersIsTold) {
         const QString told = lastNotice();
         EXPECT_TRUE(*notice ? told.contains(notice) : told.isEmpty()) << unit << told.toStdString();
     }
+    holds("0 INSERT 2 missing 8 0 10 1 20 1 0 LINE 8 5 10 0 20 0 11 3 21 2",
+          "0 SECTION 2 HEADER 9 $INSUNITS 70 4 0 ENDSEC");
+    EXPECT_TRUE(lastNotice().contains("3 x 2 µm")) << "a block that isn't there has no size";
 }
 
 TEST_F(dxfFiles, anImportTellsWhenTheDesignIsTooCoarse) {

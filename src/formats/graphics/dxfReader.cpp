@@ -23,7 +23,7 @@ dxfReader::dxfReader(QByteArrayView text, layoutDesign* d, errorreport* r, const
     : pairs(text),
       design(d),
       report(r),
-      isJoining(aside.cells),
+      previous(aside.cells),
       unit(setup::dxfUnits > 0 ? d->databaseunits / setup::dxfUnits : d->userunits),
       progress(d, "dxf", "%1 records loaded."),
       fileLayers(r, d, aside, dxf::layerNames) {}
@@ -53,7 +53,7 @@ void dxfReader::run() {
     deleteSpaces();
     blockLayers.resolve(design, shown, report, &fileLayers, &budget, &stretched);
     stretched.resolve(design, report);
-    if (isJoining && isReduced)
+    if (previous && isReduced)
         report->addItem(filegeneral::tr("Database units are different. Precision is reduced!"), severity::information,
                         QString::number(design->databaseunits, 'g', 10));
     if (outOfRange) report->addLoss(dxf::tr("Lengths are out of range."), QString::number(outOfRange));

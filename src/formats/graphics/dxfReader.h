@@ -20,6 +20,7 @@
 #include <vector>
 
 class cell;
+class cellList;
 class designAside;
 class element;
 class errorreport;
@@ -104,9 +105,9 @@ class dxfReader {
     dxfPairs pairs;
     layoutDesign* design;
     errorreport* report;
-    const bool isJoining;  // an open design, which keeps its unit
-    double unit;           // drawing units in a database unit
-    int statedUnit = 0;    // the number that the file gives its own
+    cellList* const previous;  // the cells of the open design that the drawing joins, which keeps its unit
+    double unit;               // drawing units in a database unit
+    int statedUnit = 0;        // the number that the file gives its own
     loadProgress progress;
     loadWorkers workers;
     copyBudget budget;

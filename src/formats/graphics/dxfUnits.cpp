@@ -1,5 +1,6 @@
 #include "database/cell.h"
 #include "design/layoutDesign.h"
+#include "fileio/filegeneral.h"
 #include "formats/graphics/dxf.h"
 #include "formats/graphics/dxfReader.h"
 #include "setup/notice.h"
@@ -33,6 +34,8 @@ void dxfReader::reportUnit() {
     const double read = design->databaseunits / unit;  // metres
     for (const auto& u : units) {
         if (u.number != statedUnit || isEqual(read, u.metres) || !shown || !shown->firstElement) continue;
+        // a block that is missing, or inserts itself, has no size
+        filegeneral::resolveBrockenCellrefs(report, design, previous, fileOpenType::import);
         const QPoint lower = shown->minimum(), upper = shown->maximum();
         const auto size = [this](int from, int to) {
             return QString::number((double(to) - from) * design->databaseunits * 1e6, 'g', 6);
