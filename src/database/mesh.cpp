@@ -92,8 +92,8 @@ static QList<pointArray> cutLines(const pointArray& outline) {
     return lines;
 }
 
-// The wires of one outline, which is the centre line of its frames. A wire that turned from a frame into a cut line would
-// reach out of the shape with its corner.
+// The wires of one outline, which is the centre line of its frames. A wire that turned from a frame into a cut line
+// would reach out of the shape with its corner.
 static void addMesh(net* wires, const pointArray& outline, std::int64_t pitch) {
     for (const pointArray& ring : outline.seperate())
         if (ring.size() >= 4) wires->add(frameAlong(ring), 0);

@@ -199,7 +199,8 @@ TEST(Sheet, LabelsStandBesideTheNamesOfPins) {
     EXPECT_EQ(apart->nameOffset, QPoint(2, 2));
 
     component* const transistor = components::addComponent("drawn", "-internal-");
-    transistor->readComponent("<Symbol>\n<Port -32 0 g>\n<Line -32 0 -12 0 wire>\n<Line -12 16 -12 -16 wire>\n</Symbol>");
+    transistor->readComponent(
+        "<Symbol>\n<Port -32 0 g>\n<Line -32 0 -12 0 wire>\n<Line -12 16 -12 -16 wire>\n</Symbol>");
     for (const int y : {500, 600}) s.addPlacement(transistor, {32, y}, {});
     const auto* const gate = static_cast<port*>(s.addPort({0, 500}, "bias"));
     const auto* const brief = static_cast<port*>(s.addPort({0, 600}, "in"));
