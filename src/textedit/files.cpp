@@ -1,10 +1,21 @@
 #include "dialogs/question.h"
+#include "fileio/filedialog.h"
 #include "textedit/guiWorkThread3.h"
 #include "textedit/textDisplay.h"
 #include "textedit/textEdit.h"
 
 // Opening and saving documents. While a dialog is open, and when a save fails, a report may come up as a new document:
 // whoever goes on then holds on to its document, not to the one that is shown.
+
+// A macro belongs beside the design or the library that uses it.
+static QString folderOf(const textEdit* window) {
+    const QString file = window->drawing->fileName;
+    return file.isEmpty() ? filedialog::getLastPath() : QFileInfo(file).absolutePath();
+}
+
+static QString fileToWrite(textEdit* window) {
+    return QFileDialog::getSaveFileName(window, QString(), folderOf(window));
+}
 
 void textEdit::open(QString file) {
     if (handOver([=, this] { open(file); })) return;
@@ -20,7 +31,7 @@ void textEdit::open(QString file) {
 }
 
 void textEdit::chooseGui() {
-    const QString file = QFileDialog::getOpenFileName(this);
+    const QString file = QFileDialog::getOpenFileName(this, QString(), folderOf(this));
     if (!file.isEmpty()) open(file);
 }
 
@@ -37,7 +48,7 @@ bool textEdit::saveTo(const QPointer<textDisplay>& document, const QString& file
 bool textEdit::save(const QPointer<textDisplay>& document) {
     const QString known = document->ownFile();
     if (document->files.changedElsewhere(known) && !confirmed(this, changedQuestion(known))) return false;
-    return saveTo(document, known.isEmpty() ? QFileDialog::getSaveFileName(this) : known);
+    return saveTo(document, known.isEmpty() ? fileToWrite(this) : known);
 }
 
 void textEdit::save() {
@@ -50,7 +61,7 @@ void textEdit::saveAs() {
     const bool here = QThread::currentThread() == guiThread;
     QString file;
     if (here) {
-        file = QFileDialog::getSaveFileName(this);
+        file = fileToWrite(this);
     } else {
         file = workThread->getSaveFilename();
     }
@@ -66,7 +77,7 @@ void textEdit::askSaveFilename() {
     const quint64 ticket = workThread->begin();
     if (!ticket) return;
     const QPointer<textEdit> alive(this);
-    const QString file = QFileDialog::getSaveFileName(this);
+    const QString file = fileToWrite(this);
     if (alive) workThread->end(ticket, [&] { workThread->answerText = file; });
 }
 

@@ -1,5 +1,6 @@
 #include "editor.h"
 
+#include "fileio/filedialog.h"
 #include "textedit/textFileDock.h"
 
 #include <QDockWidget>
@@ -101,8 +102,10 @@ TEST_F(documents, remainOpenUntilTheirChangesAreDecided) {
 
 TEST_F(documents, getTheirNameWhenTheyAreSaved) {
     textEdit* editor = open();
+    filedialog::setLastPath(dir.path());
     const auto answer = [&](const QString& name) {
-        return [file = path(name)](QDialog* dialog) {
+        return [this, file = path(name)](QDialog* dialog) {
+            EXPECT_EQ(static_cast<QFileDialog*>(dialog)->directory(), QDir(dir.path()));
             dialog->findChild<QLineEdit*>()->setText(file);
             dialog->accept();
         };
