@@ -57,25 +57,23 @@ static bool isNamed(const netListDevice& d, const QString& word) {
 
 netListComparison::netListComparison(netList& l, netList& r, const cellTest& drawnCells, finding f,
                                      QHash<QString, int> texts)
-    : layout(l),
-      reference(r),
-      isDrawn(drawnCells),
-      labels(std::move(texts)),
-      found(std::move(f)),
-      circuits(r.definitions.begin(), r.definitions.end()) {
+    : layout(l), reference(r), isDrawn(drawnCells), labels(std::move(texts)), found(std::move(f)) {
+    for (const QString& name : reference.definitions) circuits.insert(name.toLower());
     for (const netListDevice& device : reference.devices) {
-        circuits.insert(device.cellname);
-        if (!device.libcomponent && !device.libraryCell.isEmpty()) circuits.insert(device.libraryCell);
+        circuits.insert(device.cellname.toLower());
+        if (!device.libcomponent && !device.libraryCell.isEmpty()) circuits.insert(device.libraryCell.toLower());
     }
 }
 
 // Where the design has the cell that a device names, no other cell will do, whatever parameters it was given. Nor will
-// one that stands for something else in the netlist. Others may have been linked by hand.
+// one that stands for something else in the netlist, whose file may have other letters: NAND2 for nand2. Others may
+// have been linked by hand.
 bool netListComparison::isOtherCell(const netListDevice& wanted, const netListDevice& drawn) const {
     const bool isElement = !wanted.libraryCell.isEmpty() && wanted.libraryCell != wanted.cellname;
     const QString& cell = isElement ? wanted.libraryCell : wanted.cellname;
     if (cell == drawn.cellname) return false;
-    if (circuits.contains(drawn.cellname) && !(wanted.libcomponent && drawn.libcomponent)) return true;
+    const QString own = drawn.cellname.toLower();
+    if (own != cell.toLower() && circuits.contains(own) && !(wanted.libcomponent && drawn.libcomponent)) return true;
     // What an element names needn't be a cell when the drawn device has a component that makes its own.
     const bool isOwn = drawn.libcomponent && (!wanted.libcomponent || deviceMatcher::isNumbered(drawn));
     return isDrawn(cell) && !(isElement && isOwn);

@@ -52,7 +52,7 @@ class netListComparison {
     QHash<QString, int> labels;
     finding found;
     std::vector<qsizetype> unlabelled;  // places of ports of the reference that the layout names nowhere
-    QSet<QString> circuits;             // that the reference calls, or its file defines
+    QSet<QString> circuits;             // that the reference calls, or its file defines; in small letters
     QSet<QString> devicenames, faulty, open;
     QSet<std::pair<QString, QString>> joined;
     int drawnGround = -1, renamed = 0;

@@ -242,6 +242,12 @@ TEST_F(layoutVersusSchematic, eachFaultIsNamed) {
         {"XU2 n1 in3", "XU2 in1 in3", {"misconnection U2/a"}},
     };
     for (const auto& f : faults) EXPECT_EQ(findings(f.word, f.instead), f.expected) << f.instead;
+
+    const QByteArray inOtherLetters =
+        ".subckt NAND2 a b y\nR1 a y 1\n.ends\n.subckt NOR2 a b y\nR1 a y 1\n.ends\n"
+        ".subckt TOP in1 in2 in3 in4 out\nXU1 in1 in2 n1 NAND2\nXU2 n1 in3 n2 NAND2\nXU3 n2 in4 out NOR2\n.ends\n";
+    EXPECT_EQ(findings(inOtherLetters, "", ""), QStringList("No errors."));
+    EXPECT_EQ(findings(inOtherLetters, "out NOR2", "out NAND2"), QStringList("different parameter U3"));
 }
 
 TEST_F(layoutVersusSchematic, aShortAndAnOpenAreFound) {
