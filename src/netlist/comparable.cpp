@@ -7,9 +7,11 @@
 #include "netlist/pinNames.h"
 #include "netlist/simulatorNames.h"
 #include "netlist/spiceValue.h"
+#include "netlist/spiceWord.h"
 
 #include <QSet>
 
+#include <algorithm>
 #include <utility>
 
 static QString cellOf(const netListDevice& device) {
@@ -146,6 +148,18 @@ static void openPins(netList* wanted) {
         if (atNode.size() == 1) atNode.front()->node = -1;
 }
 
+// Files can have other words for names: "D(0)" is D[0] in SPICE.
+static void takeLetters(netListDevice* device, const QStringList& labels) {
+    for (netListDeviceConnection& pin : device->connections) {
+        if (pin.name.isEmpty() || labels.contains(pin.name)) continue;
+        const auto isIt = [&pin](const QString& label) {
+            return pin.name == netListWord(label) || pin.name == spiceWord(label, true) || pin.name == spiceWord(label);
+        };
+        const auto label = std::ranges::find_if(labels, isIt);
+        if (label != labels.end() && !device->getConnectionNames().contains(*label)) pin.name = *label;
+    }
+}
+
 // A file that knows pins by their places has them where the cells of the layout have their labels.
 static void takeLabels(netList* wanted, const netList& drawn, netListStore& netlists) {
     QHash<std::pair<QString, qsizetype>, const netListDevice*> placed;  // with so many pins
@@ -164,6 +178,7 @@ static void takeLabels(netList* wanted, const netList& drawn, netListStore& netl
         const QString cellname = isLinked ? drawn.devices[namesake].cellname : device.cellname;
         const netListDevice* like = placed.value({cellname, device.connections.size()});
         namePins(&device, *wanted, like ? like->getConnectionNames() : labels.value(cellname));
+        if (wanted->origin == netList::loaded) takeLetters(&device, labels.value(cellname));
     }
 }
 
