@@ -149,7 +149,7 @@ int macro::runMain(errorreport* error, const QString& parameter) {
     running = &run;
     std::optional<int> result;
     if (!guarded(run, error, [&] { result = run.runMain(parameter); })) {
-        error->addItem(tr("Executing abort."), severity::error);
+        error->addItem(tr("Executing abort."), severity::error, QFileInfo(filesRead.value(0)).fileName());
         if (razive::debug) printf("\n%s\n", error->getReport().toLocal8Bit().constData());
         return 1;
     }

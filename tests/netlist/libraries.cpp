@@ -181,6 +181,9 @@ TEST_F(importLibraries, macrosBuildCellsButNotForReceivedFiles) {
     EXPECT_EQ(load(rules, netlist), "1 3 made_p7");
     const QPoint centre = e.drawing->getVisibleRect().center();
     EXPECT_TRUE(QRect(4500, 6500, 1000, 1000).contains(centre)) << "the user's view of his cell stays";
+    write("make.razive", "#!/usr/bin/razive\nint main(){\nnothing();\n}\n");
+    load(rules, netlist);
+    EXPECT_TRUE(errorreport::getLastReport().contains("make.razive")) << errorreport::getLastReport().toStdString();
     netLibrary::removeAll();
     netLibrary::add(folder.filePath("lib.mwk"), true);
     import(folder.filePath("board.cir"));
