@@ -100,6 +100,11 @@ bool tellMissingCells(layoutDesign& design, const netListDevices& devices) {
     return bare;
 }
 
+static void mark(QListWidget* list, const QString& device) {
+    const QList<QListWidgetItem*> items = list->findItems(device, Qt::MatchExactly | Qt::MatchCaseSensitive);
+    if (!items.isEmpty()) list->setCurrentItem(items.first());
+}
+
 // The device with most connections to placed ones comes next, among equal ones that with most connections at all. Those
 // of empty cells come last.
 void netListModule::placeNext() {
@@ -136,6 +141,7 @@ void netListModule::placeNext() {
     }
     if (best < 0) return void(tellMissingCells(design(), devices));
     placeCell(best);
+    mark(form->placedCells, devices[best].devicename);
     emit showDevice(devices[best].devicename);
 }
 
@@ -184,9 +190,7 @@ void netListModule::processDevice(QString cellname, QString device) {
         const netList* list = netlists.current;
         if (!lock || !list || list->origin != netList::schematic || list->cellname != cellname) return;
     }
-    const QList<QListWidgetItem*> items =
-        form->placedCells->findItems(device, Qt::MatchExactly | Qt::MatchCaseSensitive);
-    if (!items.isEmpty()) form->placedCells->setCurrentItem(items.first());
+    mark(form->placedCells, device);
     processDevice(device);
 }
 

@@ -85,6 +85,9 @@ TEST_F(netlistDriven, devicesArePlacedAndNodesRoutedByMouse) {
     EXPECT_EQ(e.drawing->mode, 702);
     click({-200, 0});
     EXPECT_EQ(e.drawing->mode, 702);  // the next device
+    const QListWidgetItem* const next = e.window->findChild<QListWidget*>("placedCells")->currentItem();
+    ASSERT_TRUE(next);
+    EXPECT_EQ(next->text(), "U2");
     click({200, 0});
     EXPECT_EQ(devices(), QStringList({"U1 -200,0", "U2 200,0"}));
     EXPECT_EQ(e.recorded(), QStringList({"razive->drawing->point(-200,0);", "razive->drawing->cellref(\"gate\");",
