@@ -204,7 +204,9 @@ std::vector<netListModule::lvsEntry> netListModule::findingsOf(netList* referenc
     const netlistGaps gaps = gapsOf(*reference);
     for (const QString& device : gaps.devices) found(tr("device without component %1").arg(device), {});
     for (const QString& block : gaps.blocks) found(tr("symbol without the ports of its sheet %1").arg(block), {});
-    for (const QString& model : rest.models)
+    QStringList models = rest.models + comparison.unknownKinds().values();
+    models.removeDuplicates();
+    for (const QString& model : std::as_const(models))
         found(tr("model %1 is not known: its devices may be of another kind").arg(model), {});
     for (const auto& [device, value] : rest.values)
         found(tr("value %1 of %2 is not compared").arg(value, device), "showDevice " + device);

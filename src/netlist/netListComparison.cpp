@@ -79,6 +79,14 @@ bool netListComparison::isOtherCell(const netListDevice& wanted, const netListDe
     return isDrawn(cell) && !(isElement && isOwn);
 }
 
+// A call of something that no component writes, where the layout has a device of one. Elements have a letter there.
+static bool isOfUnknownKind(const netListDevice& wanted, const netListDevice& drawn) {
+    const QString circuit = wanted.cellname.section(u' ', 0, 0);
+    const bool isCall = wanted.isOrdered && !wanted.libcomponent && circuit.size() > 1;
+    return isCall && drawn.libcomponent && deviceMatcher::isNumbered(drawn) && !deviceMatcher::isNumbered(wanted) &&
+           circuit != drawn.cellname;
+}
+
 void netListComparison::run() {
     const auto compare = [this](const netListDevice& wanted, const netListDevice& drawn) {
         if (wanted == drawn && !isOtherCell(wanted, drawn)) return deviceMatcher::equal;
@@ -101,6 +109,7 @@ void netListComparison::run() {
         checkNames(d, w);
         if (compare(w, d) != deviceMatcher::equal) found(tr("different parameter %1").arg(d.devicename), show(d));
         checkPins(matcher, d, w);
+        if (isOfUnknownKind(w, d)) unknown.insert(w.cellname.section(u' ', 0, 0));
         tell("next device");
     }
     drawnGround = matcher.drawnNode(groundOf(reference));

@@ -30,6 +30,9 @@ class netListComparison {
 
     void run();
     void reportJoined(const QString& a, const QString& b, const QString& action);  // two nodes, once
+    const QSet<QString>& unknownKinds() const {
+        return unknown;
+    }                                           // what the reference calls where a component is drawn
     int otherNames() const { return renamed; }  // findings that are only about the names of devices
     int ground() const { return drawnGround; }  // of the layout, by its number; -1 when none was found
 
@@ -53,7 +56,7 @@ class netListComparison {
     finding found;
     std::vector<qsizetype> unlabelled;  // places of ports of the reference that the layout names nowhere
     QSet<QString> circuits;             // that the reference calls, or its file defines; in small letters
-    QSet<QString> devicenames, faulty, open;
+    QSet<QString> devicenames, faulty, open, unknown;
     QSet<std::pair<QString, QString>> joined;
     int drawnGround = -1, renamed = 0;
 };

@@ -121,7 +121,8 @@ std::optional<elementText> textOf(const netListDevice& device, bool withOpenPins
     if (!found.before.endsWith(nameMark)) return {};
     found.before.chop(1);
     const QString letter = (found.before + letters).left(1);
-    const int least = forQucs || letter.isEmpty() ? INT_MAX : spiceNodesOf(letter[0].toUpper()).least;
+    const bool isCounted = !forQucs && !letter.isEmpty() && letter[0].toUpper() != u'X';
+    const int least = isCounted ? spiceNodesOf(letter[0].toUpper()).least : INT_MAX;
     for (; !words.isEmpty(); words.removeFirst())
         if (words.first().startsWith(pinMark))
             found.pins += probe.connections[words.first().mid(1).toInt()].name;
@@ -157,6 +158,7 @@ class elementTexts {
     bool isEmpty() const { return components.empty(); }
     // Gives an element all that the layout knows.
     void name(netListDevice* element, uncompared* rest) const;
+    void nameCall(netListDevice* call) const;
     QString nameIn(const elementText& text, const QString& written) const;
 
  private:
@@ -323,6 +325,29 @@ void elementTexts::name(netListDevice* element, uncompared* rest) const {
     takeValues(element, *likely, namesModel ? values.section(' ', 1) : values, rest);
 }
 
+// Components of a process may write a transistor as a call: "X$devicename $node(d) $node(g) $node(s) nch W=$W". Those
+// that have a cell of their own are known by that.
+void elementTexts::nameCall(netListDevice* call) const {
+    const QString circuit = call->netlistName().section(u' ', 0, 0);  // without its values
+    const auto writesIt = [&circuit](const elementText& text) {
+        const QString names = text.values.section(u'=', 0, 0).section(u' ', 0, text.values.contains(u'=') ? -2 : -1);
+        return text.cell.isEmpty() && text.before.compare(u"X", Qt::CaseInsensitive) == 0 &&
+               names.section(u' ', -1).compare(circuit, Qt::CaseInsensitive) == 0;
+    };
+    for (const elementText& text : components) {
+        const bool isOther = call->libcomponent && call->libcomponent != text.device->libcomponent;
+        if (isOther || !writesIt(text)) continue;
+        call->libcomponent = text.device->libcomponent;
+        for (componentParameter& p : call->parameters)
+            for (const componentParameter& own : std::as_const(text.device->parameters))
+                if (own.name.compare(p.name, Qt::CaseInsensitive) == 0) p.name = own.name;
+        if (!hasPins(text.pins, *call, reference)) continue;
+        for (qsizetype i = 0; i < text.pins.size(); i++) call->connections[i].name = text.pins[i];
+        call->connections.removeIf([](const auto& pin) { return pin.name == groundPin; });
+        return;
+    }
+}
+
 }  // namespace
 
 uncompared nameElements(netList* reference, const netList& layout, const QStringList& models) {
@@ -336,6 +361,8 @@ uncompared nameElements(netList* reference, const netList& layout, const QString
                 reference->devices[i].cellname = kept;  // for the next format
                 continue;
             }
+            if (format == u"spice" && element.isOrdered && !isSpiceElement(element))
+                texts.nameCall(&reference->devices[i]);
             if (format == u"qucs" ? !element.isOrdered || !hasOpenNames(element) : !isSpiceElement(element)) continue;
             texts.name(&element, &rest);
             reference->devices.rename(i, element.devicename);

@@ -835,6 +835,37 @@ TEST_F(layoutVersusSchematic, transistorsOfAnyDeckAreKnownByTheirModels) {
     EXPECT_EQ(compare(), QStringList("missing connection M2/s"));
 }
 
+// Components of a process write them as calls, which may be defined anywhere.
+TEST_F(layoutVersusSchematic, transistorsMayBeCalls) {
+    top = e.drawing->addCell("inverter");
+    e.drawing->setCell(top);
+    for (const auto& [name, circuit, y] : {std::tuple("M1", "nch", 0), {"M2", "pch", 1000}}) {
+        component* const c = components::addComponent(circuit, components::internalLibrary);
+        c->readComponent(QString("<Parameter>\n<string W 1u>\n</Parameter>\n<Symbol>\n<Port 0 0 d>\n<Port 0 8 g>\n"
+                                 "<Port 0 16 s>\n</Symbol>\n<Netlist spice>\n"
+                                 "X$devicename $node(d) $node(g) $node(s) 0 %1 W=$W\n</Netlist>\n")
+                             .arg(circuit));
+        placeDevice(name, c, {0, y}, {"d", "g", "s"})->setParameter(c->getParameters());
+    }
+    for (const int x : {0, 100}) top->addBox(x, 0, 50, 1050, metal1);
+    label(0, "out");
+    label(100, "in");
+    label(200, "vss");
+    top->addBox(200, 1000, 50, 50, metal1);
+    top->addText(metal1, QPoint(225, 1025), "vdd");
+    for (const QByteArray defined :
+         {"", ".subckt nch a b c d\nM1 a b c d n\n.ends\n.subckt pch a b c d\nM1 a b c d p\n.ends\n"}) {
+        const QByteArray deck = defined +
+                                ".subckt inverter in out vdd vss\nXM1 out in vss 0 nch w=1u\n"
+                                "XM2 out in vdd 0 pch w=1u\n.ends\n";
+        EXPECT_EQ(findings(deck, "", ""), QStringList("No errors."));
+        EXPECT_EQ(findings(deck, "nch w=1u", "nch w=2u"), QStringList("different parameter M1"));
+        EXPECT_EQ(findings(deck, "0 nch", "0 pch"), QStringList({"additional device M1", "missing device M1"}));
+        EXPECT_TRUE(
+            findings(deck, "0 nch", "0 lvt").contains("model lvt is not known: its devices may be of another kind"));
+    }
+}
+
 // The layout doesn't tell which end of a transistor is the source.
 TEST_F(layoutVersusSchematic, transistorsMayBeTurned) {
     constexpr int count = 30;
