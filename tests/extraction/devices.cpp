@@ -415,6 +415,7 @@ TEST_F(deviceTool, devicesOfRenamedAndCopiedCellsGoWithTheLastOne) {
     box(14, 0, 0, 10000, 10000);
     extract("plates");
     const QString device = e.drawing->currentCell->cellName + "#C1";
+    e.drawing->mutexChangeLock();  // or the canvas paints what is being changed
     e.drawing->renameCell(e.drawing->currentCell, "amp");
     e.drawing->addCell("pads#C1")->addText(1, {}, "a");  // the user's own
     e.drawing->currentCell->addCellref(e.drawing->findCell("pads#C1"), {});
@@ -424,17 +425,20 @@ TEST_F(deviceTool, devicesOfRenamedAndCopiedCellsGoWithTheLastOne) {
     ASSERT_TRUE(e.drawing->openFile(folder.filePath("amp.gds")));
 
     ASSERT_TRUE(e.drawing->setCell("amp"));
+    e.drawing->mutexChangeUnlock();
     const auto deleteDevices = [this] {
         for (element* r : e.drawing->currentCell->elements()) r->select = !r->getDeviceName().isEmpty();
         e.drawing->deleteSelect();
     };
     changeCurrentCell(*e.drawing, deleteDevices, {});
+    e.drawing->mutexChangeLock();
     e.drawing->deleteCell(e.drawing->findCell("amp_copy"));
     e.drawing->undo();
     EXPECT_EQ(found().size(), 1);
     EXPECT_EQ(e.drawing->cellNames(), QSet<QString>({"amp", device, "pads#C1"}));
     e.drawing->deleteCurrentCell();
     EXPECT_EQ(e.drawing->cellNames(), QSet<QString>({"pads#C1"}));
+    e.drawing->mutexChangeUnlock();
 }
 
 TEST_F(deviceTool, undoBringsDeletedDevicesBack) {
