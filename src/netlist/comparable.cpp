@@ -190,6 +190,18 @@ static QStringList modelsFor(const netList& wanted, netListStore& netlists) {
     return models + wanted.models;
 }
 
+// SPICE has no case: the layout tells the letters.
+static void takeNames(netList* wanted, const netList& drawn) {
+    QHash<QString, QString> names;
+    for (const netListDevice& device : drawn.devices) names.insert(device.devicename.toLower(), device.devicename);
+    for (qsizetype i = 0; i < wanted->devices.size(); i++) {
+        const netListDevice& device = wanted->devices[i];
+        if (!device.isOrdered || drawn.devices.named(device.devicename) >= 0) continue;
+        const auto name = names.constFind(device.devicename.toLower());
+        if (name != names.constEnd()) wanted->devices.rename(i, *name);
+    }
+}
+
 // What a definition declares has one value when all of its calls agree about it. Others stay open.
 static void takeParameters(netList* wanted, netListStore& netlists) {
     if (wanted->parameters.isEmpty()) return;
@@ -219,6 +231,7 @@ uncompared makeComparable(netList* drawn, netList* wanted, comparisonRun& run) {
     takeParameters(wanted, netlists);
     const QStringList parts = takeParts(drawn, run);
     joinGround(wanted);
+    takeNames(wanted, *drawn);
     uncompared rest = nameElements(wanted, *drawn, modelsFor(*wanted, netlists));
     rest.parts = parts;
     for (netListDevice& device : wanted->devices) {

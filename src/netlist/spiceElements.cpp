@@ -1,6 +1,7 @@
 #include "netlist/spiceElements.h"
 
 #include "components/component.h"
+#include "netlist/includedFiles.h"
 #include "netlist/libraryRules.h"
 #include "netlist/netList.h"
 #include "netlist/netListTemplate.h"
@@ -58,15 +59,17 @@ namespace {
 constexpr QChar nameMark(1), pinMark(2);
 const QString groundPin(QChar(3));  // none of the component's: its text has ground there
 
-// The kinds of models by their names, both in small letters: "nmos" for ".model N1 NMOS(VTO=0.7)".
+// The kinds of models by their names, both in small letters: "nmos" for ".model N1 NMOS(VTO=0.7)". Those for one range
+// of sizes have a number: elements name N1 where the models are N1.1 and N1.2.
 QHash<QString, QString> modelKinds(const QStringList& statements) {
     static const QRegularExpression model(
-        "^\\s*\\.model\\s+(\\S+)\\s+(\\w+)",
+        "^\\s*\\.model\\s+(\\S+?)(\\.\\d+)?\\s+(\\w+)",
         QRegularExpression::MultilineOption | QRegularExpression::CaseInsensitiveOption);
     QHash<QString, QString> kinds;
     for (const QString& statement : statements)
         for (const QRegularExpressionMatch& m : model.globalMatch(statement))
-            kinds.insert(m.captured(1).toLower(), m.captured(2).toLower());
+            for (const QString& name : {m.captured(1), m.captured(1) + m.captured(2)})
+                kinds.insert(name.toLower(), m.captured(3).toLower());
     return kinds;
 }
 
@@ -152,6 +155,17 @@ QHash<QString, QString> valuesOfNames(const netList& reference) {
     return values;
 }
 
+// Simulators multiply the sizes of elements by it, so that a process can count in micrometres: ".option scale=1u".
+double scaleOfSizes(const netList& reference) {
+    double scale = 1;
+    const QStringList ofOthers = reference.included ? reference.included->models : QStringList();
+    for (const QString& statement : ofOthers + reference.modelsOfFile + reference.models)
+        if (statement.startsWith(u".opt", Qt::CaseInsensitive))
+            for (const componentParameter& p : spiceParameters(statement))
+                if (p.name.toLower() == u"scale") scale = numberIn(p.getValue(), true).value_or(1);
+    return scale;
+}
+
 class elementTexts {
  public:
     elementTexts(const netList& layout, const netList& reference, const QStringList& models, const QString& format);
@@ -168,12 +182,16 @@ class elementTexts {
         return (name.left(1) + text.before + '\n' + pins + '\n' + text.modelKind + '\n' + values).toLower();
     }
 
+    double scaleOf(const QString& parameter) const {
+        return QStringList{"w", "l"}.contains(parameter, Qt::CaseInsensitive) ? scale : 1;
+    }
     void takeValues(netListDevice* element, const elementText& text, const QString& values, uncompared* rest) const;
 
     const netList &layout, &reference;
     const bool isOfQucs;
     const QHash<QString, QString> kinds;  // of the reference's models
     const QHash<QString, QString> names;  // with their values: its ".param" statements
+    const double scale;
     QHash<QString, elementText> exact;
     std::vector<elementText> components;  // the first text of each, for each number of pins
 };
@@ -184,7 +202,8 @@ elementTexts::elementTexts(const netList& layout, const netList& reference, cons
       reference(reference),
       isOfQucs(format == u"qucs"),
       kinds(modelKinds(models)),
-      names(valuesOfNames(reference)) {
+      names(valuesOfNames(reference)),
+      scale(scaleOfSizes(reference)) {
     QSet<QString> known;
     QSet<std::pair<component*, qsizetype>> seen;
     for (const netListDevice& device : layout.devices) {
@@ -234,7 +253,8 @@ void elementTexts::takeValues(netListDevice* element, const elementText& text, c
                               uncompared* rest) const {
     static const QRegularExpression name("(?:^|\\s)\\w+\\s*=");
     const auto named = name.match(told);
-    const QString first = (named.hasMatch() ? told.left(named.capturedStart()) : told).trimmed();
+    QString first = (named.hasMatch() ? told.left(named.capturedStart()) : told).trimmed();
+    if (const QString word = first.section(' ', 0, 0); !isOfQucs && numberIn(word, true)) first = word;  // then a model
     QHash<QString, QString> given = assignments(told);
     if (!isOfQucs)
         for (const componentParameter& p : spiceParameters(told.mid(first.size())))
@@ -252,7 +272,7 @@ void elementTexts::takeValues(netListDevice* element, const elementText& text, c
         if (own.stringValue.isEmpty()) continue;
         const std::optional<double> number =
             isOfQucs ? numberIn(own.stringValue, false) : computed(own.stringValue, names);
-        if (number) own.stringValue = QString::number(*number, 'g', 15);
+        if (number) own.stringValue = QString::number(*number * scaleOf(own.name), 'g', 15);
         if (number || !drawn)
             parameters += own;
         else
@@ -341,6 +361,9 @@ void elementTexts::nameCall(netListDevice* call) const {
         for (componentParameter& p : call->parameters)
             for (const componentParameter& own : std::as_const(text.device->parameters))
                 if (own.name.compare(p.name, Qt::CaseInsensitive) == 0) p.name = own.name;
+        for (componentParameter& p : call->parameters)
+            if (const auto number = computed(p.getValue(), names))
+                p.setString(QString::number(*number * scaleOf(p.name), 'g', 15));
         if (!hasPins(text.pins, *call, reference)) continue;
         for (qsizetype i = 0; i < text.pins.size(); i++) call->connections[i].name = text.pins[i];
         call->connections.removeIf([](const auto& pin) { return pin.name == groundPin; });

@@ -131,7 +131,7 @@ static QString withoutComment(const QString& line) {
 // What a file says of circuits and devices. Most of a large file are models: only their kinds matter.
 static QString circuitsIn(QFile& file) {
     static const QRegularExpression wanted(
-        "^\\.(subckt|macro|ends|eom|global|inc\\w*|lib|control|endc|data|enddata)\\b",
+        "^\\.(subckt|macro|ends|eom|global|opt\\w*|inc\\w*|lib|control|endc|data|enddata)\\b",
         QRegularExpression::CaseInsensitiveOption);
     QString text = "*\n";  // the title of a deck
     bool isWanted = false;
@@ -376,7 +376,7 @@ void spiceReader::readText() {
     if (hasTitle(input.text)) lines.next();
     while (!lines.atEnd()) {
         const QString line = withoutComment(lines.next());
-        if (line.startsWith(u'*')) continue;
+        if (line.isEmpty() || line.startsWith(u'*')) continue;
         if (line.startsWith(u'+')) {
             whole += ' ';
             whole += QStringView(line).mid(1);

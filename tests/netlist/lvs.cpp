@@ -773,6 +773,7 @@ TEST_F(layoutVersusSchematic, valuesAreReadAsASimulatorDoes) {
     const std::pair<const char*, const char*> cases[] = {
         {"10k tc1=1m", "No errors."},
         {"10k m=1", "No errors."},
+        {"10k film\n\n+ l=10u\n.model film r", "No errors."},
         {"10k $[film] $SUB=b", "No errors."},
         {"{r}", "No errors."},
         {"20k tc1=1m", "different parameter R1"},
@@ -823,6 +824,12 @@ TEST_F(layoutVersusSchematic, transistorsOfAnyDeckAreKnownByTheirModels) {
     };
     EXPECT_EQ(compare(), QStringList("No errors."));
     EXPECT_EQ(compare("M2 ", "MP "), QStringList("different device names MP/M2"));
+    EXPECT_EQ(compare("M2 ", "m2 "), QStringList("No errors.")) << "SPICE has no case";
+    EXPECT_EQ(compare(".model n nmos", ".model n.1 nmos"), QStringList("No errors.")) << "for one range of sizes";
+    const char sizes[] = "M1 out in vss vss n w=2u l=1u\nM2 out in vdd vdd p W=4u",
+               inMicrometres[] = ".option scale=1u\nM1 out in vss vss n w=2 l=1\nM2 out in vdd vdd p W=4";
+    EXPECT_EQ(compare(sizes, inMicrometres), QStringList("No errors."));
+    EXPECT_EQ(compare(), QStringList("No errors.")) << "which counts for that file";
     EXPECT_EQ(compare("w=2u", "w=3u"), QStringList("different parameter M1"));
     EXPECT_EQ(compare("w=2u", "w=2M"), QStringList("different parameter M1"));
     for (const char* same : {"w=2U", "w=2um", "w=.002M", "w=2000nm", "w=2e-6"})
