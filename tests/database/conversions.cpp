@@ -118,6 +118,16 @@ TEST(conversions, keepMeshesOfHolesInside) {
     }
 }
 
+TEST(conversions, roundMeshesInFrontOfACutCorner) {
+    for (const int cut : {0, 200}) {
+        polygon plate({{0, 0}, {10000, 0}, {10000, 9900 - cut}, {9900 - cut, 10000}, {0, 9000}, {0, 0}}, 7);
+        if (!cut) plate.setPoints({{0, 0}, {10000, 0}, {10000, 10000}, {0, 9000}, {0, 0}});
+        plate.select = true;
+        const auto wires = takeChain(plate.convertToMesh(1000, 3000));
+        EXPECT_EQ(static_cast<const path&>(*wires.back()).cap, cut ? 1 : 0);
+    }
+}
+
 TEST(conversions, copyEveryKind) {
     box b(0, 0, 10, 10, 7);
     path p({{0, 0}, {10, 0}}, 7);
