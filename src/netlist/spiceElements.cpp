@@ -345,30 +345,48 @@ void elementTexts::name(netListDevice* element, uncompared* rest) const {
     takeValues(element, *likely, namesModel ? values.section(' ', 1) : values, rest);
 }
 
-// Components of a process may write a transistor as a call: "X$devicename $node(d) $node(g) $node(s) nch W=$W". Those
-// that have a cell of their own are known by that.
+// Whether a component writes calls of a circuit: "X$devicename $node(d) $node(g) $node(s) nch W=$W". One that has a
+// cell of its own is known by that.
+bool writesCallOf(const QString& circuit, const elementText& text) {
+    const bool hasValues = text.values.contains(u'=');
+    const QString names = text.values.section(u'=', 0, 0).section(u' ', 0, hasValues ? -2 : -1);
+    return text.cell.isEmpty() && text.before.compare(u"X", Qt::CaseInsensitive) == 0 &&
+           names.section(u' ', -1).compare(circuit, Qt::CaseInsensitive) == 0;
+}
+
+// A definition that has the names of the pins may have them in another order than the component. False: there are more
+// or fewer of them.
+bool takePins(const QStringList& pins, const netList& reference, netListDevice* call) {
+    QStringList ports;
+    for (qsizetype i = 0; i < call->connections.size(); i++)
+        ports += call->connections[i].name.isEmpty() ? call->ports.value(i) : call->connections[i].name;
+    const auto isKnown = [&ports](const QString& pin) { return pin == groundPin || ports.contains(pin); };
+    if (!std::ranges::all_of(pins, isKnown)) {
+        if (!hasPins(pins, *call, reference)) return false;
+        ports = pins;
+    }
+    for (qsizetype i = 0; i < ports.size(); i++) call->connections[i].name = ports[i];
+    call->connections.removeIf([&](const auto& pin) { return pin.name == groundPin || !pins.contains(pin.name); });
+    return true;
+}
+
 void elementTexts::nameCall(netListDevice* call) const {
     const QString circuit = call->netlistName().section(u' ', 0, 0);  // without its values
-    const auto writesIt = [&circuit](const elementText& text) {
-        const QString names = text.values.section(u'=', 0, 0).section(u' ', 0, text.values.contains(u'=') ? -2 : -1);
-        return text.cell.isEmpty() && text.before.compare(u"X", Qt::CaseInsensitive) == 0 &&
-               names.section(u' ', -1).compare(circuit, Qt::CaseInsensitive) == 0;
-    };
-    for (const elementText& text : components) {
+    const auto isMeant = [&](const elementText& text) {
         const bool isOther = call->libcomponent && call->libcomponent != text.device->libcomponent;
-        if (isOther || !writesIt(text)) continue;
-        call->libcomponent = text.device->libcomponent;
-        for (componentParameter& p : call->parameters)
-            for (const componentParameter& own : std::as_const(text.device->parameters))
-                if (own.name.compare(p.name, Qt::CaseInsensitive) == 0) p.name = own.name;
-        for (componentParameter& p : call->parameters)
-            if (const auto number = computed(p.getValue(), names))
-                p.setString(QString::number(*number * scaleOf(p.name), 'g', 15));
-        if (!hasPins(text.pins, *call, reference)) continue;
-        for (qsizetype i = 0; i < text.pins.size(); i++) call->connections[i].name = text.pins[i];
-        call->connections.removeIf([](const auto& pin) { return pin.name == groundPin; });
-        return;
+        return !isOther && writesCallOf(circuit, text);
+    };
+    const auto found = std::ranges::find_if(components, isMeant);
+    if (found == components.end()) return;
+    call->libcomponent = found->device->libcomponent;
+    for (componentParameter& p : call->parameters) {
+        for (const componentParameter& own : std::as_const(found->device->parameters))
+            if (own.name.compare(p.name, Qt::CaseInsensitive) == 0) p.name = own.name;
+        if (const auto number = computed(p.getValue(), names))
+            p.setString(QString::number(*number * scaleOf(p.name), 'g', 15));
     }
+    for (const elementText& text : components)  // one for each number of pins
+        if (isMeant(text) && takePins(text.pins, reference, call)) return;
 }
 
 }  // namespace

@@ -866,6 +866,10 @@ TEST_F(layoutVersusSchematic, transistorsMayBeCalls) {
                                 ".subckt inverter in out vdd vss\nXM1 out in vss 0 nch w=1u\n"
                                 "XM2 out in vdd 0 pch w=1u\n.ends\n";
         EXPECT_EQ(findings(deck, "", ""), QStringList("No errors."));
+        const QByteArray turned =
+            ".subckt nch b s g d\nM1 d g s b n\n.ends\n" + defined.mid(defined.indexOf(".subckt pch"));
+        EXPECT_EQ(findings(turned + deck.mid(defined.size()), "out in vss 0 nch", "0 vss in out nch"),
+                  QStringList("No errors."));
         EXPECT_EQ(findings(deck, "nch w=1u", "nch w=2u"), QStringList("different parameter M1"));
         EXPECT_EQ(findings(deck, "0 nch", "0 pch"), QStringList({"additional device M1", "missing device M1"}));
         EXPECT_TRUE(
