@@ -270,8 +270,8 @@ void connectBuilder::member(part& p, int i, job* found) {
         const shape& s = g.shapes[i];
         if (j >= shapes) return placeOnShape(i, s, g.arrays[j - shapes], found);
         const shape& other = g.shapes[j];
+        if (!connects(s, other)) return;  // by the layers: the elements lie far from each other in the memory
         const bool isText = s.source->isText(), isOtherText = other.source->isText();
-        if (!connects(s, other)) return;
         if (isText || isOtherText) {
             if (exact.touch(s, other, {})) found->namings.push_back(isText ? job::naming{i, j} : job::naming{j, i});
         } else if (found->joined->find(i) != found->joined->find(j) && exact.touch(s, other, {})) {
