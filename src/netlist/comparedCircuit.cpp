@@ -41,11 +41,10 @@ comparedCircuit::comparedCircuit(cell* c, const netList& layout, const netList& 
     addRails(labels.keys(), &wanted, run.netlists);
 }
 
-// Cells whose devices nobody has named or extracted are no more than their pins, and so are empty definitions.
-static bool haveDevices(const netList* layout, const netList* circuit) {
-    const auto isOwn = [](const netListDevice& d) { return d.libcomponent || !d.devicename.isEmpty(); };
-    return layout && circuit && !circuit->devices.isEmpty() &&
-           std::any_of(layout->devices.begin(), layout->devices.end(), isOwn);
+// Cells whose devices nobody has named or extracted are no more than their pins.
+static bool hasDevices(const netList& layout) {
+    return std::any_of(layout.devices.begin(), layout.devices.end(),
+                       [](const netListDevice& d) { return d.libcomponent || !d.devicename.isEmpty(); });
 }
 
 static bool isWrong(cell* c, const netList& layout, const netList& circuit, comparisonRun& run) {
@@ -61,15 +60,14 @@ cellsBelow::cellsBelow(cell* top, const netList& reference, comparisonRun& run) 
     const QSet<QString> ofFile(reference.cellsOfFile.begin(), reference.cellsOfFile.end());
     bottomUp(top, [&](cell* c) {
         abortCheck::now();
-        if (c == top) return;
         const QString& name = c->cellName;
-        const bool isOwn = reference.origin == netList::schematic || ofFile.contains(name);
-        const netList* const layout = run.netlists.find(netList::extracted, name);
-        if (isOwn) {
-            const netList* const circuit = run.netlists.find(reference.origin, name);
-            if (haveDevices(layout, circuit) && isWrong(c, *layout, *circuit, run)) wrong += name;
-        } else if (reference.included && haveDevices(layout, reference.included->find(name))) {
+        const netList* const layout = c == top ? nullptr : run.netlists.find(netList::extracted, name);
+        if (!layout || !hasDevices(*layout)) return;
+        const bool isKnown = reference.origin == netList::schematic || ofFile.contains(name);
+        const netList* const circuit = isKnown ? run.netlists.find(reference.origin, name) : nullptr;
+        if (!circuit)
             unknown += name;
-        }
+        else if (!circuit->devices.isEmpty() && isWrong(c, *layout, *circuit, run))  // it may be no more than its ports
+            wrong += name;
     });
 }

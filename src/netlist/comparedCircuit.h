@@ -18,5 +18,5 @@ struct comparedCircuit {
 // with their own netlists.
 struct cellsBelow {
     cellsBelow(cell* top, const netList& reference, comparisonRun& run);
-    QStringList wrong, unknown;  // an included file has the netlist of these
+    QStringList wrong, unknown;  // these have no netlist, or an included file has it
 };

@@ -215,9 +215,9 @@ std::vector<netListModule::lvsEntry> netListModule::findingsOf(netList* referenc
     if (all.empty()) found(tr("No errors."), {});
     for (const QString& file : std::as_const(reference->missingFiles))
         found(tr("(The included file %1 could not be opened.)").arg(file), {});
-    for (const QString& name : blocks.unknown)
-        found(tr("(The cell %1 is not compared inside: an included file has its netlist.)").arg(name),
-              "showCell " + name);
+    if (!blocks.unknown.isEmpty())
+        found(tr("(Not compared inside, for want of a netlist: %1)").arg(blocks.unknown.join(", ")),
+              "showCell " + blocks.unknown.join(" ; showCell "));
     for (const QString& name : std::as_const(rest.parts))
         found(tr("(The cell %1 was taken for a part of devices.)").arg(name), "showCell " + name);
     tellPartedLabels(metal, found);
