@@ -12,6 +12,7 @@ editParameter_::editParameter_(componentPlacement* p) : placement(p) {
         rowRazive->insertWidget(i + 1, rows.last());
     }
     connect(hiddenParameter, &QToolButton::clicked, this, &editParameter_::showAll);
+    connect(ok, &QAbstractButton::clicked, this, [this] { isConfirmed = true; });
     hiddenParameter->hide();
     offerHidden();
     setTabOrder(rows.last(), hiddenParameter);

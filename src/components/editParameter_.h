@@ -15,6 +15,8 @@ class editParameter_ : public QDialog, private Ui::editParameterDialog {
  public:
     explicit editParameter_(componentPlacement* placement);
 
+    bool isConfirmed = false;  // by OK
+
  public slots:
     void updateParameter();  // a callback may have changed any value
     void showAll();          // also the rows that their parameters hide

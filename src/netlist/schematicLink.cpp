@@ -434,11 +434,32 @@ static bool places(cell* around, const QString& device) {
     return false;
 }
 
+// Whether the netlist and the layout have a device as it is on the sheet.
+static bool isUpToDate(const netListDevice& known, componentPlacement* placement, cell* around) {
+    if (known.placement != placement || known.identity != placement->identity) return false;
+    const netListDevice drawn{.devicename = placement->devicename,
+                              .libcomponent = placement->comp,
+                              .parameters = placement->getParsedParameter()};
+    if (!isSame(known, drawn)) return false;
+    for (element* e : around->elements()) {
+        if (!e->depend() || e->getDeviceName() != known.devicename) continue;
+        const netListDevice placed{
+            .devicename = known.devicename, .libcomponent = e->getComponent(), .parameters = e->getParameter()};
+        if (e->depend()->cellName != known.cellname || !isSame(placed, drawn)) return false;
+    }
+    return true;
+}
+
 void netListModule::changeDevice(QString cellname, QString devicename, componentPlacement* placement) {
     tell("changeDevice");
-    ageFindings();
-    if (!openSheet(cellname)) return noteMissed(devicename, placement, &missedSheets[cellname]);
+    if (!openSheet(cellname)) {
+        ageFindings();
+        return noteMissed(devicename, placement, &missedSheets[cellname]);
+    }
     netList* list = getSchematicNetList(cellname);
+    const int place = list && placement ? list->getDeviceNum(devicename) : -1;
+    if (place >= 0 && isUpToDate(list->devices[place], placement, drawing->currentCell)) return unlockChange();
+    ageFindings();
     if (!list) {
         netList empty;
         empty.cellname = cellname;

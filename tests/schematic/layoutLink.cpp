@@ -355,6 +355,20 @@ TEST_F(linkedWindows, aPlacedCellHasToFitItsDevice) {
     EXPECT_TRUE(isWrong());
     change("2");
     EXPECT_FALSE(isWrong());
+
+    // OK in the dialog of its values puts it right, also when they stay. The sheet hasn't changed.
+    reference->setCellRef(layout->drawing->findCell("narrow"));
+    d->setModifySaved();
+    d->selectedElement = device;
+    for (const char* end : {"closed", "ok"}) {
+        const whenAsked ended([end](QDialog* dialog) {
+            auto* const button = dialog->findChild<QPushButton*>(end);
+            button ? button->click() : dialog->reject();
+        });
+        d->editParameterElementUsed();
+        EXPECT_EQ(reference->depend()->cellName == "wide", end == std::string("ok"));
+    }
+    EXPECT_FALSE(d->modified());
     change("3");
     EXPECT_EQ(reference->depend()->cellName, "wide");
     EXPECT_TRUE(isWrong());

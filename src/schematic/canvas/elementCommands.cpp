@@ -108,13 +108,15 @@ void schematicDisplay::editParameterElementUsed() {
         componentPlacement* const device = asDevice(selected());
         if (!device) return;
         componentPlacement edited = *device;
-        editParameter_(&edited).exec();
+        editParameter_ dialog(&edited);
+        dialog.exec();
         const QString name = edited.devicename;
         if (!name.isEmpty() && name != device->devicename && currentSheet->existsDevicename(name)) {
             taken = name;
             edited.devicename = device->devicename;
         }
-        if (edited.write() == device->write()) return;
+        // The layout comes from a file of its own, and may have it with other values.
+        if (!dialog.isConfirmed && edited.write() == device->write()) return;
         editSheet(*this, [&] {
             std::swap(*device, edited);
             emit deviceChanged(currentSheet->sheetName, edited.devicename, device);  // as the layout knows it
