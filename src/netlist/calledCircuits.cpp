@@ -14,13 +14,16 @@ QString circuitName(const netListDevice& device) {
     return device.isIncluded ? name.section(u' ', 0, 0) : name;
 }
 
-const netList* circuitOf(const netListDevice& device, const netList& caller, netListStore& netlists) {
-    const QString& name = device.netlistName();
+const netList* circuitNamed(const QString& name, const netList& caller, netListStore& netlists) {
     const netList* const elsewhere = caller.included ? caller.included->find(name) : nullptr;
     // Other decks may have brought a circuit of that name.
     if (elsewhere && !caller.cellsOfFile.contains(name)) return elsewhere;
     const netList* const own = netlists.find(caller.origin, name);
     return own ? own : elsewhere;
+}
+
+const netList* circuitOf(const netListDevice& device, const netList& caller, netListStore& netlists) {
+    return circuitNamed(device.netlistName(), caller, netlists);
 }
 
 // A netlist and all that it calls. What is included knows nothing of other files: the deck does.

@@ -6,7 +6,8 @@ class netListStore;
 
 // The name of what a device calls. A call of an included file's circuit has its values behind the name.
 QString circuitName(const netListDevice& device);
-// What a device calls: another netlist, or a circuit in a file that its deck includes. Null for none.
+// What a name stands for in a netlist: another one, or a circuit in a file that its deck includes. Null for none.
+const netList* circuitNamed(const QString& name, const netList& caller, netListStore& netlists);
 const netList* circuitOf(const netListDevice& device, const netList& caller, netListStore& netlists);
 
 // The global nodes in a netlist and in all that it calls: no pin tells of them. The deck is the one that calls it, or

@@ -22,8 +22,8 @@ bool comparisonRun::isCalled(const QString& cellname) {
     if (called.isEmpty())
         for (const auto& n : netlists.all())
             if (n->origin == origin)
-                for (const netListDevice& device : n->devices) called.insert(cellOf(device));
-    return called.contains(cellname);
+                for (const netListDevice& device : n->devices) called.insert(cellOf(device).toLower());
+    return called.contains(cellname.toLower());
 }
 
 // What the layout takes for parts of its devices are devices where they have a name, or the netlists to compare with

@@ -41,33 +41,40 @@ comparedCircuit::comparedCircuit(cell* c, const netList& layout, const netList& 
     addRails(labels.keys(), &wanted, run.netlists);
 }
 
-// Cells whose devices nobody has named or extracted are no more than their pins.
-static bool hasDevices(const netList& layout) {
-    return std::any_of(layout.devices.begin(), layout.devices.end(),
-                       [](const netListDevice& d) { return d.libcomponent || !d.devicename.isEmpty(); });
+void comparedCircuit::takeOpen(const netListComparison& comparison) {
+    rest.models += comparison.unknownKinds().values();
+    rest.files = wanted.unreadFiles;
+    for (const netListDevice& device : std::as_const(wanted.devices))
+        if (device.hasGuessedPins && device.status == netListDevice::placed) rest.guessed += device.devicename;
 }
 
-static bool isWrong(cell* c, const netList& layout, const netList& circuit, comparisonRun& run) {
+// Cells are no more than their pins when what they consist of is neither named nor extracted, and called nowhere.
+static bool hasDevices(const netList& layout, comparisonRun& run) {
+    return std::any_of(layout.devices.begin(), layout.devices.end(), [&run](const netListDevice& d) {
+        return d.libcomponent || !d.devicename.isEmpty() || run.isCalled(d.cellname);
+    });
+}
+
+void cellsBelow::compare(cell* c, const netList& layout, const netList& circuit, comparisonRun& run) {
     comparedCircuit both(c, layout, circuit, run);
     int findings = 0;
     netListComparison comparison(
         both.drawn, both.wanted, run.isDrawn, [&](auto&&...) { findings++; }, both.labels);
     comparison.run();
-    return findings > comparison.otherNames();
+    if (findings > comparison.otherNames()) wrong += c->cellName;
+    both.takeOpen(comparison);
+    rest.add(both.rest, c->cellName);
 }
 
 cellsBelow::cellsBelow(cell* top, const netList& reference, comparisonRun& run) {
-    const QSet<QString> ofFile(reference.cellsOfFile.begin(), reference.cellsOfFile.end());
     bottomUp(top, [&](cell* c) {
         abortCheck::now();
-        const QString& name = c->cellName;
-        const netList* const layout = c == top ? nullptr : run.netlists.find(netList::extracted, name);
-        if (!layout || !hasDevices(*layout)) return;
-        const bool isKnown = reference.origin == netList::schematic || ofFile.contains(name);
-        const netList* const circuit = isKnown ? run.netlists.find(reference.origin, name) : nullptr;
-        if (!circuit)
-            unknown += name;
-        else if (!circuit->devices.isEmpty() && isWrong(c, *layout, *circuit, run))  // it may be no more than its ports
-            wrong += name;
+        const netList* const layout = c == top ? nullptr : run.netlists.find(netList::extracted, c->cellName);
+        if (!layout || !hasDevices(*layout, run)) return;
+        const netList* const circuit = circuitNamed(c->cellName, reference, run.netlists);
+        if (!circuit || circuit != run.netlists.find(reference.origin, c->cellName))
+            unknown += c->cellName;
+        else if (!circuit->devices.isEmpty())  // it may be no more than its ports
+            compare(c, *layout, *circuit, run);
     });
 }

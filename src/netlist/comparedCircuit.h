@@ -9,6 +9,8 @@ class cell;
 struct comparedCircuit {
     comparedCircuit(cell* c, const netList& layout, const netList& reference, comparisonRun& run);
 
+    void takeOpen(const netListComparison& comparison);  // what that has left open as well
+
     netList drawn, wanted;
     uncompared rest;
     QHash<QString, int> labels;  // the texts of the cell, with the numbers of their nodes
@@ -19,4 +21,8 @@ struct comparedCircuit {
 struct cellsBelow {
     cellsBelow(cell* top, const netList& reference, comparisonRun& run);
     QStringList wrong, unknown;  // these have no netlist, or an included file has it
+    uncompared rest;
+
+ private:
+    void compare(cell* c, const netList& layout, const netList& circuit, comparisonRun& run);
 };

@@ -9,7 +9,7 @@ class comparisonRun {
  public:
     comparisonRun(netListStore& netlists, const netListComparison::cellTest& isDrawn, int origin)
         : netlists(netlists), isDrawn(isDrawn), origin(origin) {}
-    bool isCalled(const QString& cellname);  // by a netlist of the origin that is compared with
+    bool isCalled(const QString& cellname);  // by a netlist of the origin that is compared with, in any letters
 
     netListStore& netlists;
     const netListComparison::cellTest& isDrawn;

@@ -184,7 +184,6 @@ std::vector<netListModule::lvsEntry> netListModule::findingsOf(netList* referenc
     comparisonRun run(netlists, isDrawn, reference->origin);
     comparedCircuit both(drawing->currentCell, *extracted, *reference, run);
     netList &drawn = both.drawn, &wanted = both.wanted;
-    const uncompared& rest = both.rest;
     const QStringList names = drawn.getNodes();
     std::vector<lvsEntry> all;
     const auto found = [&all](const QString& message, const QString& action) { all.push_back({message, action}); };
@@ -198,19 +197,22 @@ std::vector<netListModule::lvsEntry> netListModule::findingsOf(netList* referenc
     keepFindings(drawn, extracted);
     keepNames(drawn, names, extracted, netlists);
     keepFindings(wanted, reference);
-    for (const netListDevice& device : std::as_const(wanted.devices))
-        if (device.hasGuessedPins && device.status == netListDevice::placed)
-            found(tr("order of pins only guessed %1").arg(device.devicename), "showDevice " + device.devicename);
+    both.takeOpen(comparison);
+    uncompared rest = std::move(both.rest);
+    rest.add(blocks.rest);
+    const auto show = [&wanted](const QString& device) {
+        return wanted.devices.named(device) < 0 ? "showCell " + device.section('/', 0, 0) : "showDevice " + device;
+    };
+    for (const QString& device : std::as_const(rest.guessed))
+        found(tr("order of pins only guessed %1").arg(device), show(device));
     const netlistGaps gaps = gapsOf(*reference);
     for (const QString& device : gaps.devices) found(tr("device without component %1").arg(device), {});
     for (const QString& block : gaps.blocks) found(tr("symbol without the ports of its sheet %1").arg(block), {});
-    QStringList models = rest.models + comparison.unknownKinds().values();
-    models.removeDuplicates();
-    for (const QString& model : std::as_const(models))
+    for (const QString& model : std::as_const(rest.models))
         found(tr("model %1 is not known: its devices may be of another kind").arg(model), {});
     for (const auto& [device, value] : rest.values)
-        found(tr("value %1 of %2 is not compared").arg(value, device), "showDevice " + device);
-    for (const QString& file : std::as_const(reference->unreadFiles))
+        found(tr("value %1 of %2 is not compared").arg(value, device), show(device));
+    for (const QString& file : std::as_const(rest.files))
         found(tr("devices in the included file %1 are not compared").arg(file), {});
     if (all.empty()) found(tr("No errors."), {});
     for (const QString& file : std::as_const(reference->missingFiles))

@@ -391,6 +391,16 @@ void elementTexts::nameCall(netListDevice* call) const {
 
 }  // namespace
 
+void uncompared::add(const uncompared& other, const QString& block) {
+    const QString place = block.isEmpty() ? QString() : block + '/';
+    for (const auto& [device, value] : other.values) values.append({place + device, value});
+    for (const QString& device : other.guessed) guessed += place + device;
+    for (const auto list : {&uncompared::models, &uncompared::parts, &uncompared::files}) {
+        this->*list += other.*list;
+        (this->*list).removeDuplicates();
+    }
+}
+
 uncompared nameElements(netList* reference, const netList& layout, const QStringList& models) {
     uncompared rest;
     for (const QString format : {"qucs", "spice"}) {

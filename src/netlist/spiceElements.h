@@ -28,6 +28,10 @@ struct uncompared {
     QStringList models;                         // of an unknown kind: their devices may be others than the drawn ones
     QList<std::pair<QString, QString>> values;  // by the names of their devices
     QStringList parts;                          // drawn cells that count as parts of devices though they join nets
+    QStringList guessed;                        // devices whose pins nobody knows by name
+    QStringList files;                          // included ones with devices
+
+    void add(const uncompared& other, const QString& block = {});  // of a placed cell
 };
 
 // Gives elements the pins and the component of the drawn devices that would be written as such elements. Without them,

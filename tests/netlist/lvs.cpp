@@ -392,13 +392,17 @@ TEST_F(layoutVersusSchematic, placedCellsAreComparedInside) {
         load->addBox(x, 0, 50, 50, metal1);
         load->addText(metal1, QPoint(x + 25, 25), pin);
     }
-    e.drawing->findCell("nand2")->addCellref(load, QPoint(0, 0))->setDeviceName("R7");
+    cellref* const inner = e.drawing->findCell("nand2")->addCellref(load, QPoint(0, 0));
     const QByteArray gates =
         ".subckt load p q\nR1 p q 1\n.ends\n.subckt nand2 a b y\nXR7 a b load\n.ends\n.subckt nor2 a b y\n.ends\n";
     const QByteArray chip =
         ".subckt TOP in1 in2 in3 in4 out\nXU1 in1 in2 n1 nand2\nXU2 n1 in3 n2 nand2\nXU3 n2 in4 out nor2\n.ends\n";
-    EXPECT_EQ(findings(gates + chip, "", ""), QStringList("No errors."));
-    EXPECT_EQ(findings(gates + chip, "a b load", "a y load"), QStringList("errors inside of the cell nand2"));
+    for (const char* name : {"", "R7"}) {
+        inner->setDeviceName(name);
+        EXPECT_EQ(findings(gates + chip, "", ""), QStringList("No errors.")) << name;
+        EXPECT_EQ(findings(gates + chip, "a b load", "a y load"), QStringList("errors inside of the cell nand2"))
+            << name;
+    }
     write("gates.sp", gates);
     EXPECT_EQ(findings(".include gates.sp\n" + chip, "", ""),
               QStringList({"(Not compared inside, for want of a netlist: nand2)", "No errors."}));

@@ -461,7 +461,7 @@ struct verdicts : netlistTool {
         const auto [top, block] = divided(drawn, right);
         draw(top, e.drawing->currentCell, draw(block, e.drawing->findCell(blockName)));
         const QStringList around = findings("TOP"), inside = findings(blockName);
-        const QRegularExpression fault("^(?!different device names|model )");
+        const QRegularExpression fault("^(?!different device names)");
         EXPECT_EQ(around.filter(fault).isEmpty(), (around + inside).filter(fault).isEmpty())
             << "the block is wrong, and nobody hears of it around: " << inside.join('|').toStdString();
         return around + inside;
