@@ -202,6 +202,21 @@ static void takeNames(netList* wanted, const netList& drawn) {
     }
 }
 
+// "X1 a b inv m=2" stands for two of them, unless the definition has an m of its own. The layout may have one.
+static QList<std::pair<QString, QString>> findMultiples(const netList& wanted, netListStore& netlists) {
+    const auto isTimes = [](const componentParameter& p) { return p.name.compare(u"m", Qt::CaseInsensitive) == 0; };
+    QList<std::pair<QString, QString>> found;
+    for (const netListDevice& device : wanted.devices) {
+        if (!device.isOrdered || isSpiceElement(device)) continue;
+        const auto times = std::ranges::find_if(device.parameters, isTimes);
+        if (times == device.parameters.end() || computed(times->getValue(), {}) == 1) continue;
+        const netList* const circuit = circuitOf(device, wanted, netlists);
+        if (!circuit || std::ranges::none_of(spiceParameters(circuit->parameters), isTimes))
+            found.push_back({device.devicename, "m=" + times->getValue()});
+    }
+    return found;
+}
+
 // What a definition declares has one value when all of its calls agree about it. Others stay open.
 static void takeParameters(netList* wanted, netListStore& netlists) {
     if (wanted->parameters.isEmpty()) return;
@@ -232,8 +247,10 @@ uncompared makeComparable(netList* drawn, netList* wanted, comparisonRun& run) {
     const QStringList parts = takeParts(drawn, run);
     joinGround(wanted);
     takeNames(wanted, *drawn);
+    const auto multiples = findMultiples(*wanted, netlists);
     uncompared rest = nameElements(wanted, *drawn, modelsFor(*wanted, netlists));
     rest.parts = parts;
+    rest.values += multiples;
     for (netListDevice& device : wanted->devices) {
         if (isSpiceSource(device)) device.connections.clear();  // its nodes are as in the layout
         device.cellname = cellOf(device);

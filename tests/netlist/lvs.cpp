@@ -121,6 +121,8 @@ TEST_F(layoutVersusSchematic, theSoundOneHasNoErrors) {
         << "SPICE has no case";
     EXPECT_EQ(findings("XU1 in1", "V1 in1 0 5\nXU1 in1"), QStringList("No errors.")) << "a layout has no sources";
     EXPECT_EQ(findings("n1 nand2", "n1 / nand2"), QStringList("No errors.")) << "as some tools write calls";
+    EXPECT_EQ(findings("n1 nand2", "n1 nand2 m=1"), QStringList("No errors."));
+    EXPECT_EQ(findings("n1 nand2", "n1 nand2 M=2"), QStringList("value m=2 of U1 is not compared"));
     for (element* e : e.drawing->findCell("nand2")->elements())
         if (e->getName() == "a") e->setName("D(0)");
     EXPECT_EQ(findings("nand2 a b y\nR1 a", "nand2 D[0] b y\nR1 D[0]"), QStringList("No errors."))
