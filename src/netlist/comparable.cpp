@@ -173,9 +173,11 @@ static void takeLabels(netList* wanted, const netList& drawn, netListStore& netl
     for (netListDevice& device : wanted->devices) {
         const qsizetype namesake = drawn.devices.named(device.devicename);
         // An element has its names from components. Without one it is drawn as a cell.
-        if (isSpiceElement(device) && (namesake < 0 || drawn.devices[namesake].libcomponent)) continue;
+        const bool isCell = namesake < 0 ? labels.contains(device.libraryCell) : !drawn.devices[namesake].libcomponent;
+        if (isSpiceElement(device) && !isCell) continue;
         const bool isLinked = !labels.contains(device.cellname) && namesake >= 0;
-        const QString cellname = isLinked ? drawn.devices[namesake].cellname : device.cellname;
+        const QString called = isSpiceElement(device) ? device.libraryCell : device.cellname;
+        const QString cellname = isLinked ? drawn.devices[namesake].cellname : called;
         const netListDevice* like = placed.value({cellname, device.connections.size()});
         namePins(&device, *wanted, like ? like->getConnectionNames() : labels.value(cellname));
         if (wanted->origin == netList::loaded) takeLetters(&device, labels.value(cellname));

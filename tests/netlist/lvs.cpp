@@ -785,6 +785,23 @@ TEST_F(layoutVersusSchematic, aResistorMayBeLinkedByHand) {
     }
 }
 
+// As other programs leave them: only the cell tells what they are.
+TEST_F(layoutVersusSchematic, transistorsMayHaveNoNames) {
+    cell* const transistor = e.drawing->addCell("nmos4");
+    top = e.drawing->addCell("switch");
+    place("", "nmos4", 0);
+    const char* const pins[] = {"d", "g", "s", "b"};
+    for (int i = 0; i < 4; i++) {
+        transistor->addBox(100 * i, 0, 50, 50, metal1);
+        transistor->addText(metal1, QPoint(100 * i + 25, 25), pins[i]);
+        label(100 * i, pins[i]);
+    }
+    e.drawing->setCell(top);
+    const QByteArray deck = ".model nmos4 nmos\n.subckt switch d g s b\nM1 d g s b nmos4\n.ends\n";
+    EXPECT_EQ(findings(deck, "", ""), QStringList("different device names M1/"));
+    EXPECT_EQ(findings(deck, "M1 d g s b", "M1 d b s g").filter("misconnection").size(), 2);
+}
+
 // What stands behind the value of an element, and what the value stands for.
 TEST_F(layoutVersusSchematic, valuesAreReadAsASimulatorDoes) {
     top = e.drawing->addCell("part");
