@@ -348,10 +348,10 @@ void elementTexts::name(netListDevice* element, uncompared* rest) const {
 // Whether a component writes calls of a circuit: "X$devicename $node(d) $node(g) $node(s) nch W=$W". One that has a
 // cell of its own is known by that.
 bool writesCallOf(const QString& circuit, const elementText& text) {
+    if (!text.cell.isEmpty() || text.before.compare(u"X", Qt::CaseInsensitive) != 0) return false;
     const bool hasValues = text.values.contains(u'=');
     const QString names = text.values.section(u'=', 0, 0).section(u' ', 0, hasValues ? -2 : -1);
-    return text.cell.isEmpty() && text.before.compare(u"X", Qt::CaseInsensitive) == 0 &&
-           names.section(u' ', -1).compare(circuit, Qt::CaseInsensitive) == 0;
+    return names.section(u' ', -1).compare(circuit, Qt::CaseInsensitive) == 0;
 }
 
 // A definition that has the names of the pins may have them in another order than the component. False: there are more
