@@ -35,6 +35,7 @@ static void addRails(const QStringList& labels, netList* reference, netListStore
 comparedCircuit::comparedCircuit(cell* c, const netList& layout, const netList& reference, comparisonRun& run)
     : drawn(layout), wanted(reference), rest(makeComparable(&drawn, &wanted, run)) {
     joinGroundPins(&drawn, &wanted, run);
+    hasInnerGround = ::hasInnerGround(wanted);
     wanted.definitions = definedWith(wanted, run.netlists);
     for (element* e : c->elements())
         if (e->isText() && e->getNode() >= 0) labels.insert(e->getName(), e->getNode());
@@ -62,6 +63,7 @@ void cellsBelow::compare(cell* c, const netList& layout, const netList& circuit,
         both.drawn, both.wanted, run.isDrawn, [&](auto&&...) { findings++; }, both.labels);
     comparison.run();
     if (findings > comparison.otherNames()) wrong += c->cellName;
+    run.groundPins.insert(c->cellName, both.hasInnerGround ? layout.getNodeName(comparison.ground()) : QString());
     both.takeOpen(comparison);
     rest.add(both.rest, c->cellName);
 }

@@ -14,6 +14,7 @@ struct comparedCircuit {
     netList drawn, wanted;
     uncompared rest;
     QHash<QString, int> labels;  // the texts of the cell, with the numbers of their nodes
+    bool hasInnerGround;
 };
 
 // Around it, a placed cell is a device like any other, whatever is wrong inside. So those below a cell are compared

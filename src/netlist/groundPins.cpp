@@ -8,6 +8,11 @@
 
 #include <algorithm>
 
+bool hasInnerGround(const netList& block) {
+    const qsizetype ground = block.nodes.numbered(groundOf(block));
+    return ground >= 0 && !block.isPort(block.nodes[ground]);
+}
+
 namespace {
 
 class groundedBlocks {
@@ -35,8 +40,7 @@ QString groundedBlocks::pinOf(const netListDevice& device, const netList& caller
     if (!wanted.included) wanted.included = caller.included;
     makeComparable(&drawn, &wanted, run);
     joinPins(&drawn, &wanted);
-    const qsizetype ground = wanted.nodes.numbered(groundOf(wanted));
-    if (ground < 0 || wanted.isPort(wanted.nodes[ground])) return {};
+    if (!hasInnerGround(wanted)) return {};
     netListComparison comparison(drawn, wanted, run.isDrawn, [](const QString&, const QString&) {});
     comparison.run();
     return pins[device.cellname] = cell->getNodeName(comparison.ground());

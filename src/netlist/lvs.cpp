@@ -182,6 +182,7 @@ std::vector<netListModule::lvsEntry> netListModule::findingsOf(netList* referenc
         return known[name];
     };
     comparisonRun run(netlists, isDrawn, reference->origin);
+    const cellsBelow blocks(drawing->currentCell, *reference, run);  // which tells their ground as well
     comparedCircuit both(drawing->currentCell, *extracted, *reference, run);
     netList &drawn = both.drawn, &wanted = both.wanted;
     const QStringList names = drawn.getNodes();
@@ -191,7 +192,6 @@ std::vector<netListModule::lvsEntry> netListModule::findingsOf(netList* referenc
     comparison.run();
     conductors metal(drawing->currentCell, drawn, drawing->joints);
     findJoinedPorts(drawing->currentCell, wanted, metal, &comparison);
-    const cellsBelow blocks(drawing->currentCell, *reference, run);
     for (const QString& name : blocks.wrong) found(tr("errors inside of the cell %1").arg(name), "showCell " + name);
     abortCheck::now();  // nothing ends what follows
     keepFindings(drawn, extracted);
