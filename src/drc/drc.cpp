@@ -61,7 +61,9 @@ void drc::askAndCheck(int command) {
             isChecking = true;
             const auto end = qScopeGuard([this] { isChecking = false; });  // also when the memory is full
             setRuleName(rule.nameOf(in));
-            showValues(in.shown);
+            const area where = getCheckArea();
+            const QString limit = where == view ? tr("in view only") : where == region ? tr("in the region only") : "";
+            showValues(limit.isEmpty() ? in.shown : in.shown + QStringList(limit));
             rule.check(*this, in);
         });
 }

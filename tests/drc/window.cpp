@@ -247,6 +247,10 @@ TEST(ruleCommands, resultsNameTheValuesOfTheForm) {
                                       : "2.5 μm, mark sharp angles as error\n";
         EXPECT_TRUE(w.rules->getResult().endsWith(": no errors, " + values)) << w.rules->getResult().toStdString();
     }
+    w.rules->setCheckRegion({0, 0}, {9, 9});
+    check(false);
+    w.waitForCheck();
+    EXPECT_TRUE(w.rules->getResult().endsWith("mark sharp angles as error, in the region only\n"));
     w.rules->minimumSize(2500, 1);
     EXPECT_TRUE(w.rules->getResult().endsWith(": no errors\n")) << "of a macro, which has them";
 
