@@ -30,9 +30,8 @@ class netListComparison {
 
     void run();
     void reportJoined(const QString& a, const QString& b, const QString& action);  // two nodes, once
-    const QSet<QString>& unknownKinds() const {
-        return unknown;
-    }                                           // what the reference calls where a component is drawn
+    // What the reference calls where the layout has a device of some component.
+    const QSet<QString>& unknownKinds() const { return unknown; }
     int otherNames() const { return renamed; }  // findings that are only about the names of devices
     int ground() const { return drawnGround; }  // of the layout, by its number; -1 when none was found
 
