@@ -77,7 +77,7 @@ bool spiceReader::isNode(QChar letter, QStringView rest) const {
 
 // Simulators pass over what netlists for other tools say of an element: "R1 a b 1k $[film] $SUB=gnd".
 static QString withoutNotes(QString values) {
-    static const QRegularExpression note(R"((?:^|\s)\$(?:\[[^\]]*\]|[.\w]+=\S*))");
+    static const QRegularExpression note(R"((?:^|\s)\$(?:\[[^\]\s]*\]|[.\w]+=\S*))");
     return values.contains(u'$') ? values.remove(note) : values;
 }
 
