@@ -17,7 +17,7 @@ QString circuitName(const netListDevice& device) {
 const netList* circuitNamed(const QString& name, const netList& caller, netListStore& netlists) {
     const netList* const elsewhere = caller.included ? caller.included->find(name) : nullptr;
     // Other decks may have brought a circuit of that name.
-    if (elsewhere && !caller.cellsOfFile.contains(name)) return elsewhere;
+    if (elsewhere && !caller.cellsOfFile.contains(name, Qt::CaseInsensitive)) return elsewhere;
     const netList* const own = netlists.find(caller.origin, name);
     return own ? own : elsewhere;
 }
@@ -70,7 +70,7 @@ bool isOnGround(const netList& top, netListStore& netlists) {
 }
 
 bool isCommonNode(const QString& name, const netList& netlist, netListStore& netlists) {
-    if (netlist.globalNodes.contains(name)) return true;
+    if (netlist.globalNodes.contains(name, Qt::CaseInsensitive)) return true;
     const bool isGround = simulatorNames::isGround(name);
     const auto hasIt = [&](const netList& n) {
         if (!isGround) {

@@ -1,8 +1,9 @@
 #include "netlist/comparable.h"
 
 #include "netlist/calledCircuits.h"
-#include "netlist/includedFiles.h"
 #include "netlist/comparisonRun.h"
+#include "netlist/includedFiles.h"
+#include "netlist/lettersOfLayout.h"
 #include "netlist/netListStore.h"
 #include "netlist/pinNames.h"
 #include "netlist/simulatorNames.h"
@@ -63,12 +64,14 @@ static void findRails(const netList& drawn, const netList& wanted, netListStore&
 }
 
 // Global nodes join devices without pins, and so does a port that no device has a pin on: the supplies of a DEF file.
-static QSet<QString> nodesWithoutPins(const netList& drawn, const netList& wanted, netListStore& netlists) {
+static QSet<QString> nodesWithoutPins(const netList& drawn, const netList& wanted, const lettersOfLayout& letters,
+                                      netListStore& netlists) {
     QSet<int> joined;
     for (const netListDevice& device : wanted.devices)
         for (const netListDeviceConnection& pin : device.connections) joined.insert(pin.node);
     const QStringList global = globalNodesIn(wanted, wanted, netlists) + wanted.globalNodes;
-    QSet<QString> names(global.begin(), global.end());
+    QSet<QString> names;
+    for (const QString& name : global) names.insert(letters.node(name));
     for (const netListNode& node : wanted.nodes)
         if (node.kind == netListNode::external && !joined.contains(node.number)) names.insert(node.name);
     for (const netListNode& node : drawn.nodes)
@@ -107,8 +110,8 @@ int nodeWithoutPins(netList* wanted, const QString& name) {
 }
 
 // The layout shows each place where they do. Some cells may have such a pin in the netlist, too, and others not.
-static void findImpliedPins(netList* drawn, netList* wanted, netListStore& netlists) {
-    const QSet<QString> names = nodesWithoutPins(*drawn, *wanted, netlists);
+static void findImpliedPins(netList* drawn, netList* wanted, const lettersOfLayout& letters, netListStore& netlists) {
+    const QSet<QString> names = nodesWithoutPins(*drawn, *wanted, letters, netlists);
     if (names.isEmpty()) return;
     QSet<QString> listed;
     QSet<std::pair<QString, QString>> listedOfCell;
@@ -121,8 +124,9 @@ static void findImpliedPins(netList* drawn, netList* wanted, netListStore& netli
     const QHash<QString, QStringList> needed = globalNodesInCalls(*wanted, netlists);
     QHash<QString, int> nodes;
     for (netListDevice& device : drawn->devices) {
-        for (const QString& name : needed.value(device.cellname))  // ground has more names than one
-            if (!simulatorNames::isGround(name) && !device.getConnectionNames().contains(name))
+        for (const QString& node : needed.value(device.cellname))  // ground has more names than one
+            if (const QString name = letters.node(node);
+                !simulatorNames::isGround(name) && !device.getConnectionNames().contains(name))
                 device.addConnection(name, -1);
         for (netListDeviceConnection& pin : device.connections) {
             if (!names.contains(pin.name)) continue;
@@ -148,16 +152,22 @@ static void openPins(netList* wanted) {
         if (atNode.size() == 1) atNode.front()->node = -1;
 }
 
-// Files can have other words for names: "D(0)" is D[0] in SPICE.
-static void takeLetters(netListDevice* device, const QStringList& labels) {
-    for (netListDeviceConnection& pin : device->connections) {
-        if (pin.name.isEmpty() || labels.contains(pin.name)) continue;
-        const auto isIt = [&pin](const QString& label) {
-            return pin.name == netListWord(label) || pin.name == spiceWord(label, true) || pin.name == spiceWord(label);
+// Files can have other words for names: "D(0)" is D[0] in SPICE, and d[0] as well.
+static void takeWords(netListDevice* device, const QStringList& labels) {
+    const auto take = [&](QString* name) {
+        if (name->isEmpty() || labels.contains(*name)) return;
+        const auto isIt = [&](const QString& label) {
+            const auto isSame = [&](const QString& word) {
+                return name->compare(word, device->isOrdered ? Qt::CaseInsensitive : Qt::CaseSensitive) == 0;
+            };
+            return isSame(label) || isSame(netListWord(label)) || isSame(spiceWord(label, true)) ||
+                   isSame(spiceWord(label));
         };
         const auto label = std::ranges::find_if(labels, isIt);
-        if (label != labels.end() && !device->getConnectionNames().contains(*label)) pin.name = *label;
-    }
+        if (label != labels.end() && !device->getConnectionNames().contains(*label)) *name = *label;
+    };
+    for (QString& port : device->ports) take(&port);
+    for (netListDeviceConnection& pin : device->connections) take(&pin.name);
 }
 
 // A file that knows pins by their places has them where the cells of the layout have their labels.
@@ -179,8 +189,8 @@ static void takeLabels(netList* wanted, const netList& drawn, netListStore& netl
         const QString called = isSpiceElement(device) ? device.libraryCell : device.cellname;
         const QString cellname = isLinked ? drawn.devices[namesake].cellname : called;
         const netListDevice* like = placed.value({cellname, device.connections.size()});
+        if (wanted->origin == netList::loaded) takeWords(&device, labels.value(cellname));
         namePins(&device, *wanted, like ? like->getConnectionNames() : labels.value(cellname));
-        if (wanted->origin == netList::loaded) takeLetters(&device, labels.value(cellname));
     }
 }
 
@@ -190,18 +200,6 @@ static QStringList modelsFor(const netList& wanted, netListStore& netlists) {
     for (const auto& n : netlists.all())
         if (n->origin == wanted.origin) models += n->models;
     return models + wanted.models;
-}
-
-// SPICE has no case: the layout tells the letters.
-static void takeNames(netList* wanted, const netList& drawn) {
-    QHash<QString, QString> names;
-    for (const netListDevice& device : drawn.devices) names.insert(device.devicename.toLower(), device.devicename);
-    for (qsizetype i = 0; i < wanted->devices.size(); i++) {
-        const netListDevice& device = wanted->devices[i];
-        if (!device.isOrdered || drawn.devices.named(device.devicename) >= 0) continue;
-        const auto name = names.constFind(device.devicename.toLower());
-        if (name != names.constEnd()) wanted->devices.rename(i, *name);
-    }
 }
 
 // "X1 a b inv m=2" stands for two of them, unless the definition has an m of its own. The layout may have one.
@@ -248,17 +246,18 @@ uncompared makeComparable(netList* drawn, netList* wanted, comparisonRun& run) {
     takeParameters(wanted, netlists);
     const QStringList parts = takeParts(drawn, run);
     joinGround(wanted);
-    takeNames(wanted, *drawn);
+    const lettersOfLayout letters(wanted->origin == netList::loaded ? *drawn : netList());
+    letters.give(wanted);
     const auto multiples = findMultiples(*wanted, netlists);
     uncompared rest = nameElements(wanted, *drawn, modelsFor(*wanted, netlists));
     rest.parts = parts;
     rest.values += multiples;
     for (netListDevice& device : wanted->devices) {
         if (isSpiceSource(device)) device.connections.clear();  // its nodes are as in the layout
-        device.cellname = cellOf(device);
+        device.cellname = device.isOrdered ? letters.cell(cellOf(device)) : cellOf(device);
     }
     takeLabels(wanted, *drawn, netlists);
-    findImpliedPins(drawn, wanted, netlists);
+    findImpliedPins(drawn, wanted, letters, netlists);
     openPins(wanted);
     return rest;
 }

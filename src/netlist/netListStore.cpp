@@ -31,6 +31,9 @@ const std::vector<std::unique_ptr<netList>>& netListStore::all() {
 netList* netListStore::find(int origin, const QString& name) {
     for (const auto& list : all())
         if (list->origin == origin && list->cellname == name) return list.get();
+    if (origin != netList::loaded) return nullptr;
+    for (const auto& list : netlists)
+        if (list->origin == origin && list->cellname.compare(name, Qt::CaseInsensitive) == 0) return list.get();
     return nullptr;
 }
 

@@ -15,7 +15,8 @@ class netListStore {
  public:
     ~netListStore();
 
-    netList* find(int origin, const QString& name);  // the first of the name; null for none
+    // The first of the name; null for none. Loaded ones may have it in other letters, as files for simulators do.
+    netList* find(int origin, const QString& name);
     const std::vector<std::unique_ptr<netList>>& all();
 
     bool holds(const netList* which);  // whether a pointer from before still leads somewhere

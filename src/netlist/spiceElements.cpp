@@ -162,7 +162,7 @@ double scaleOfSizes(const netList& reference) {
     for (const QString& statement : ofOthers + reference.modelsOfFile + reference.models)
         if (statement.startsWith(u".opt", Qt::CaseInsensitive))
             for (const componentParameter& p : spiceParameters(statement))
-                if (p.name.toLower() == u"scale") scale = numberIn(p.getValue(), true).value_or(1);
+                if (p.name.toLower() == u"scale") scale = numberIn(p.getValue().section(u' ', 0, 0), true).value_or(1);
     return scale;
 }
 

@@ -250,10 +250,10 @@ TEST_F(layoutVersusSchematic, eachFaultIsNamed) {
     for (const auto& f : faults) EXPECT_EQ(findings(f.word, f.instead), f.expected) << f.instead;
 
     const QByteArray inOtherLetters =
-        ".subckt NAND2 a b y\nR1 a y 1\n.ends\n.subckt NOR2 a b y\nR1 a y 1\n.ends\n"
-        ".subckt TOP in1 in2 in3 in4 out\nXU1 in1 in2 n1 NAND2\nXU2 n1 in3 n2 NAND2\nXU3 n2 in4 out NOR2\n.ends\n";
+        ".subckt NAND2 A Y B\nR1 A Y 1\n.ends\n.subckt NOR2 A Y B\nR1 A Y 1\n.ends\n"
+        ".subckt TOP IN1 IN2 IN3 IN4 OUT\nXU1 in1 n1 in2 NAND2\nXU2 n1 n2 in3 NAND2\nXU3 n2 out in4 NOR2\n.ends\n";
     EXPECT_EQ(findings(inOtherLetters, "", ""), QStringList("No errors."));
-    EXPECT_EQ(findings(inOtherLetters, "out NOR2", "out NAND2"), QStringList("different parameter U3"));
+    EXPECT_EQ(findings(inOtherLetters, "in4 NOR2", "in4 NAND2"), QStringList("different parameter U3"));
 }
 
 TEST_F(layoutVersusSchematic, aShortAndAnOpenAreFound) {
@@ -869,7 +869,7 @@ TEST_F(layoutVersusSchematic, transistorsOfAnyDeckAreKnownByTheirModels) {
     EXPECT_EQ(compare("M2 ", "m2 "), QStringList("No errors.")) << "SPICE has no case";
     EXPECT_EQ(compare(".model n nmos", ".model n.1 nmos"), QStringList("No errors.")) << "for one range of sizes";
     const char sizes[] = "M1 out in vss vss n w=2u l=1u\nM2 out in vdd vdd p W=4u",
-               inMicrometres[] = ".option scale=1u\nM1 out in vss vss n w=2 l=1\nM2 out in vdd vdd p W=4";
+               inMicrometres[] = ".options post scale = 1u probe\nM1 out in vss vss n w=2 l=1\nM2 out in vdd vdd p W=4";
     EXPECT_EQ(compare(sizes, inMicrometres), QStringList("No errors."));
     EXPECT_EQ(compare(), QStringList("No errors.")) << "which counts for that file";
     EXPECT_EQ(compare("w=2u", "w=3u"), QStringList("different parameter M1"));
