@@ -115,9 +115,22 @@ static bool turnsOutside(const pointArray& ring, const pointArray& shape, double
 // The wires of one outline, which is the centre line of its frames. A wire that turned from a frame into a cut line
 // would reach out of the shape with its corner.
 static void addMesh(net* wires, const pointArray& outline, const pointArray& shape, double half, std::int64_t pitch) {
-    for (const pointArray& ring : outline.seperate())
-        if (ring.size() >= 4) wires->add(frameAlong(ring), turnsOutside(ring, shape, half) ? 1 : 0);
-    for (const pointArray& line : cutLines(outline)) wires->add(line, 0);
+    QList<pointArray> apart;  // small ones between the lines below
+    for (const pointArray& ring : outline.seperate()) {
+        if (ring.size() < 4) continue;
+        wires->add(frameAlong(ring), turnsOutside(ring, shape, half) ? 1 : 0);
+        const QRect extent = ring.dimension();
+        bool isCrossed = false;
+        const auto cross = [&](int) { isCrossed = true; };
+        multiples(extent.left(), extent.right(), pitch, cross);
+        multiples(extent.bottom(), extent.top(), pitch, cross);
+        if (!isCrossed) apart.append(ring);
+    }
+    const auto joins = [](const pointArray& line) {
+        return [&line](const pointArray& ring) { return ring.contains(line.first()) || ring.contains(line.last()); };
+    };
+    for (const pointArray& line : apart.isEmpty() ? QList<pointArray>() : cutLines(outline))
+        if (std::ranges::any_of(apart, joins(line))) wires->add(line, 0);
 
     const QRect extent = outline.dimension();
     multiples(extent.left(), extent.right(), pitch, [&](int x) {
