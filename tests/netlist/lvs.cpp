@@ -914,8 +914,12 @@ TEST_F(layoutVersusSchematic, transistorsMayBeCalls) {
                   QStringList("No errors."));
         EXPECT_EQ(findings(deck, "nch w=1u", "nch w=2u"), QStringList("different parameter M1"));
         EXPECT_EQ(findings(deck, "0 nch", "0 pch"), QStringList({"additional device M1", "missing device M1"}));
-        EXPECT_TRUE(
-            findings(deck, "0 nch", "0 lvt").contains("model lvt is not known: its devices may be of another kind"));
+        const QString unknown = "model lvt is not known: its devices may be of another kind";
+        for (const QByteArray lvt : {"", ".subckt lvt d g s b\nM1 d g s b n\n.ends\n"}) {
+            EXPECT_EQ(findings(lvt + deck, "0 nch", "0 lvt"), QStringList(unknown)) << lvt.toStdString();
+            EXPECT_EQ(findings(lvt + deck, "out in vss 0 nch", "in out vss 0 lvt"),
+                      QStringList({"misconnection M1/d", "misconnection M1/g", unknown}));
+        }
     }
 }
 
