@@ -83,8 +83,7 @@ bool netListComparison::isOtherCell(const netListDevice& wanted, const netListDe
 static bool isOfUnknownKind(const netListDevice& wanted, const netListDevice& drawn) {
     const QString circuit = wanted.cellname.section(u' ', 0, 0);
     const bool isCall = wanted.isOrdered && !wanted.libcomponent && circuit.size() > 1;
-    return isCall && drawn.libcomponent && deviceMatcher::isNumbered(drawn) && !deviceMatcher::isNumbered(wanted) &&
-           circuit != drawn.cellname;
+    return isCall && drawn.libcomponent && !deviceMatcher::isNumbered(wanted) && circuit != drawn.cellname;
 }
 
 void netListComparison::run() {

@@ -174,7 +174,7 @@ class elementTexts {
     // Gives an element all that the layout knows.
     void name(netListDevice* element, uncompared* rest) const;
     void nameCall(netListDevice* call) const;
-    const component* extractedAs(const netListDevice& call) const;
+    const component* drawnAs(const netListDevice& call) const;
     QString nameIn(const elementText& text, const QString& written) const;
 
  private:
@@ -372,28 +372,27 @@ bool takePins(const QStringList& pins, const netList& reference, netListDevice* 
     return true;
 }
 
-// The extracted device that a call has the name of. Who calls a transistor in another way than its component means one
+// What is drawn under the name of a call. Who calls a transistor in another way than its component means one
 // with the same pins; the comparison says that it doesn't know the kind.
-const component* elementTexts::extractedAs(const netListDevice& call) const {
+const component* elementTexts::drawnAs(const netListDevice& call) const {
     const qsizetype place = call.libcomponent ? -1 : layout.devices.named(call.devicename);
     if (place < 0 || isCalledAfter(call.devicename, call.cellname)) return nullptr;
     const netListDevice& device = layout.devices[place];
-    return isCalledAfter(call.devicename, device.cellname) ? device.libcomponent : nullptr;
+    return device.cellname == call.netlistName().section(u' ', 0, 0) ? nullptr : device.libcomponent;
 }
 
 void elementTexts::nameCall(netListDevice* call) const {
     const QString circuit = call->netlistName().section(u' ', 0, 0);  // without its values
-    const component* extracted = nullptr;
+    const component* drawn = nullptr;
     const auto isMeant = [&](const elementText& text) {
-        if (extracted) return extracted == text.device->libcomponent;
+        if (drawn) return drawn == text.device->libcomponent;
         const bool isOther = call->libcomponent && call->libcomponent != text.device->libcomponent;
         return !isOther && writesCallOf(circuit, text);
     };
     auto found = std::ranges::find_if(components, isMeant);
-    if (found == components.end() && (extracted = extractedAs(*call)))
-        found = std::ranges::find_if(components, isMeant);
+    if (found == components.end() && (drawn = drawnAs(*call))) found = std::ranges::find_if(components, isMeant);
     if (found == components.end()) return;
-    if (!extracted) call->libcomponent = found->device->libcomponent;
+    if (!drawn) call->libcomponent = found->device->libcomponent;
     for (componentParameter& p : call->parameters) {
         for (const componentParameter& own : std::as_const(found->device->parameters))
             if (own.name.compare(p.name, Qt::CaseInsensitive) == 0) p.name = own.name;

@@ -915,11 +915,14 @@ TEST_F(layoutVersusSchematic, transistorsMayBeCalls) {
         EXPECT_EQ(findings(deck, "nch w=1u", "nch w=2u"), QStringList("different parameter M1"));
         EXPECT_EQ(findings(deck, "0 nch", "0 pch"), QStringList({"additional device M1", "missing device M1"}));
         const QString unknown = "model lvt is not known: its devices may be of another kind";
-        for (const QByteArray lvt : {"", ".subckt lvt d g s b\nM1 d g s b n\n.ends\n"}) {
-            EXPECT_EQ(findings(lvt + deck, "0 nch", "0 lvt"), QStringList(unknown)) << lvt.toStdString();
-            EXPECT_EQ(findings(lvt + deck, "out in vss 0 nch", "in out vss 0 lvt"),
-                      QStringList({"misconnection M1/d", "misconnection M1/g", unknown}));
-        }
+        cell* const extracted = e.drawing->findCell("inverter#M1");
+        for (const QString name : {"wide", "inverter#M1"})
+            for (const QByteArray lvt : {"", ".subckt lvt d g s b\nM1 d g s b n\n.ends\n"}) {
+                extracted->cellName = name;
+                EXPECT_EQ(findings(lvt + deck, "0 nch", "0 lvt"), QStringList(unknown)) << lvt.toStdString();
+                EXPECT_EQ(findings(lvt + deck, "out in vss 0 nch", "in out vss 0 lvt"),
+                          QStringList({"misconnection M1/d", "misconnection M1/g", unknown}));
+            }
     }
 }
 
