@@ -170,6 +170,21 @@ static void takeWords(netListDevice* device, const QStringList& labels) {
     for (netListDeviceConnection& pin : device->connections) take(&pin.name);
 }
 
+// What a file calls may be defined in another one, which was loaded for that cell.
+static void takePorts(netList* wanted, netListStore& netlists) {
+    QHash<QString, QStringList> ports;
+    for (netListDevice& device : wanted->devices) {
+        const auto isOpen = [](const netListDeviceConnection& pin) { return pin.name.isEmpty(); };
+        if (!device.isOrdered || !device.ports.isEmpty() || isSpiceElement(device)) continue;
+        if (std::ranges::none_of(device.connections, isOpen)) continue;
+        if (!ports.contains(device.cellname)) {
+            const netList* const circuit = circuitOf(device, *wanted, netlists);
+            ports.insert(device.cellname, circuit ? circuit->getPorts() : QStringList());
+        }
+        if (ports[device.cellname].size() == device.connections.size()) device.ports = ports[device.cellname];
+    }
+}
+
 // A file that knows pins by their places has them where the cells of the layout have their labels.
 static void takeLabels(netList* wanted, const netList& drawn, netListStore& netlists) {
     QHash<std::pair<QString, qsizetype>, const netListDevice*> placed;  // with so many pins
@@ -256,6 +271,7 @@ uncompared makeComparable(netList* drawn, netList* wanted, comparisonRun& run) {
         if (isSpiceSource(device)) device.connections.clear();  // its nodes are as in the layout
         device.cellname = device.isOrdered ? letters.cell(cellOf(device)) : cellOf(device);
     }
+    takePorts(wanted, netlists);
     takeLabels(wanted, *drawn, netlists);
     findImpliedPins(drawn, wanted, letters, netlists);
     openPins(wanted);

@@ -405,7 +405,8 @@ TEST_F(layoutVersusSchematic, placedCellsAreComparedInside) {
         EXPECT_EQ(findings(gates + chip, "a b load", "a y load"), QStringList("errors inside of the cell nand2"))
             << name;
     }
-    write("gates.sp", gates);
+    tool.loadNetlist(write("gates.sp", gates));
+    EXPECT_EQ(findings(chip, "", ""), QStringList("No errors.")) << "a file for each cell";
     EXPECT_EQ(findings(".include gates.sp\n" + chip, "", ""),
               QStringList({"(Not compared inside, for want of a netlist: nand2)", "No errors."}));
 }
