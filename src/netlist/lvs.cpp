@@ -169,6 +169,31 @@ void netListModule::compare(netList* reference) {
     showFindings(found);
 }
 
+// What no netlist tells could be wrong. Devices of placed cells have the name of their cell before their own.
+static void tellUncompared(const uncompared& rest, const netList& wanted, const netListComparison::finding& found) {
+    const auto tell = [&](const QString& message, const QString& device) {
+        const bool isInside = wanted.devices.named(device) < 0;
+        found(message, isInside ? "showCell " + device.section('/', 0, 0) : "showDevice " + device);
+    };
+    for (const QString& device : rest.guessed)
+        tell(netListModule::tr("order of pins only guessed %1").arg(device), device);
+    for (const auto& [device, value] : rest.values)
+        tell(netListModule::tr("value %1 of %2 is not compared").arg(value, device), device);
+    for (const QString& model : rest.models)
+        found(netListModule::tr("model %1 is not known: its devices may be of another kind").arg(model), {});
+    for (const QString& file : rest.files)
+        found(netListModule::tr("devices in the included file %1 are not compared").arg(file), {});
+}
+
+static void tellUnknownCells(const QStringList& cells, const netListComparison::finding& found) {
+    constexpr int most = 10;  // of a whole library, the line would fill the panel
+    const QString others = cells.size() > most ? ", ..." : "";
+    if (!cells.isEmpty())
+        found(netListModule::tr("(Not compared inside, for want of a netlist: %1)")
+                  .arg(cells.mid(0, most).join(", ") + others),
+              "showCell " + cells.join(" ; showCell "));
+}
+
 std::vector<netListModule::lvsEntry> netListModule::findingsOf(netList* reference) {
     netList* const extracted = netlists.find(netList::extracted, drawing->currentCell->cellName);
     if (!extracted) return {{tr("No extracted netlist."), {}}};
@@ -200,26 +225,14 @@ std::vector<netListModule::lvsEntry> netListModule::findingsOf(netList* referenc
     both.takeOpen(comparison);
     uncompared rest = std::move(both.rest);
     rest.add(blocks.rest);
-    const auto show = [&wanted](const QString& device) {
-        return wanted.devices.named(device) < 0 ? "showCell " + device.section('/', 0, 0) : "showDevice " + device;
-    };
-    for (const QString& device : std::as_const(rest.guessed))
-        found(tr("order of pins only guessed %1").arg(device), show(device));
+    tellUncompared(rest, wanted, found);
     const netlistGaps gaps = gapsOf(*reference);
     for (const QString& device : gaps.devices) found(tr("device without component %1").arg(device), {});
     for (const QString& block : gaps.blocks) found(tr("symbol without the ports of its sheet %1").arg(block), {});
-    for (const QString& model : std::as_const(rest.models))
-        found(tr("model %1 is not known: its devices may be of another kind").arg(model), {});
-    for (const auto& [device, value] : rest.values)
-        found(tr("value %1 of %2 is not compared").arg(value, device), show(device));
-    for (const QString& file : std::as_const(rest.files))
-        found(tr("devices in the included file %1 are not compared").arg(file), {});
     if (all.empty()) found(tr("No errors."), {});
     for (const QString& file : std::as_const(reference->missingFiles))
         found(tr("(The included file %1 could not be opened.)").arg(file), {});
-    if (!blocks.unknown.isEmpty())
-        found(tr("(Not compared inside, for want of a netlist: %1)").arg(blocks.unknown.join(", ")),
-              "showCell " + blocks.unknown.join(" ; showCell "));
+    tellUnknownCells(blocks.unknown, found);
     for (const QString& name : std::as_const(rest.parts))
         found(tr("(The cell %1 was taken for a part of devices.)").arg(name), "showCell " + name);
     tellPartedLabels(metal, found);
