@@ -43,6 +43,12 @@ bool isSame(const netListDevice& a, const netListDevice& b) {
            std::equal(a.parameters.begin(), a.parameters.end(), b.parameters.begin(), b.parameters.end(), agree);
 }
 
+bool places(element* e, const QString& device) { return e->depend() && e->getDeviceName() == device; }
+
+netListDevice placedDevice(element* e) {
+    return {.devicename = e->getDeviceName(), .libcomponent = e->getComponent(), .parameters = e->getParameter()};
+}
+
 // Whether a comparison finds the same in both.
 bool isSame(const netList& a, const netList& b) {
     const auto sameNode = [](const netListNode& n, const netListNode& m) {
@@ -112,12 +118,8 @@ class drawnDevices {
         cell* const around = tool.design().findCell(sheet);
         if (!around) return {};
         const designFolder folder(tool.design().files.own());
-        for (element* e : around->elements()) {
-            if (!e->depend() || e->getDeviceName() != device.devicename) continue;
-            const netListDevice placed{
-                .devicename = device.devicename, .libcomponent = e->getComponent(), .parameters = e->getParameter()};
-            if (isSame(placed, device)) return e->depend()->cellName;
-        }
+        for (element* e : around->elements())
+            if (places(e, device.devicename) && isSame(placedDevice(e), device)) return e->depend()->cellName;
         return {};
     }
 
@@ -430,23 +432,20 @@ static void replaceDevice(netList* list, const QString& devicename, std::optiona
 
 static bool places(cell* around, const QString& device) {
     for (element* e : around->elements())
-        if (e->depend() && e->getDeviceName() == device) return true;
+        if (places(e, device)) return true;
     return false;
 }
 
-// Whether the netlist and the layout have a device as it is on the sheet.
+// Whether the netlist and the layout have a device with the values of the sheet. The user may have linked it to a cell
+// of his own.
 static bool isUpToDate(const netListDevice& known, componentPlacement* placement, cell* around) {
     if (known.placement != placement || known.identity != placement->identity) return false;
     const netListDevice drawn{.devicename = placement->devicename,
                               .libcomponent = placement->comp,
                               .parameters = placement->getParsedParameter()};
     if (!isSame(known, drawn)) return false;
-    for (element* e : around->elements()) {
-        if (!e->depend() || e->getDeviceName() != known.devicename) continue;
-        const netListDevice placed{
-            .devicename = known.devicename, .libcomponent = e->getComponent(), .parameters = e->getParameter()};
-        if (e->depend()->cellName != known.cellname || !isSame(placed, drawn)) return false;
-    }
+    for (element* e : around->elements())
+        if (places(e, known.devicename) && !isSame(placedDevice(e), drawn)) return false;
     return true;
 }
 

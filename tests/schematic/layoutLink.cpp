@@ -356,17 +356,27 @@ TEST_F(linkedWindows, aPlacedCellHasToFitItsDevice) {
     change("2");
     EXPECT_FALSE(isWrong());
 
-    // OK in the dialog of its values puts it right, also when they stay. The sheet hasn't changed.
-    reference->setCellRef(layout->drawing->findCell("narrow"));
+    // OK in the dialog of its values puts those of another file right, also when they stay. The sheet hasn't changed.
+    // A cell that the user has linked by hand stays.
+    const QList<componentParameter> values = reference->getParameter();
+    QList<componentParameter> others = values;
+    others.last().stringValue = "1";
     d->setModifySaved();
     d->selectedElement = device;
-    for (const char* end : {"closed", "ok"}) {
-        const whenAsked ended([end](QDialog* dialog) {
-            auto* const button = dialog->findChild<QPushButton*>(end);
+    const struct {
+        QList<componentParameter> values;
+        const char* end;
+        const char* cell;
+    } cases[] = {{values, "ok", "narrow"}, {others, "closed", "narrow"}, {others, "ok", "wide"}};
+    for (const auto& c : cases) {
+        reference->setCellRef(layout->drawing->findCell("narrow"));
+        reference->setParameter(c.values);
+        const whenAsked ended([&c](QDialog* dialog) {
+            auto* const button = dialog->findChild<QPushButton*>(c.end);
             button ? button->click() : dialog->reject();
         });
         d->editParameterElementUsed();
-        EXPECT_EQ(reference->depend()->cellName == "wide", end == std::string("ok"));
+        EXPECT_EQ(reference->depend()->cellName, c.cell);
     }
     EXPECT_FALSE(d->modified());
     change("3");
