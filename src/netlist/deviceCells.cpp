@@ -82,10 +82,8 @@ void deviceCells::importFile(const QString& fileName, bool trusted) {
     if (format && format->isMacro) return tellRefused(report, fileName);
     layoutDesign& design = tool.design();
     const keptView view(*tool.window()->drawing);
-    const QString before = design.currentCell->cellName;
     const worksFor file(macroOrigin::joined);  // a bundle would close the design that is to take the cell
     design.importFile(fileName);
-    design.setCell(before);
     findMade();
 }
 
@@ -178,7 +176,6 @@ deviceCells::results deviceCells::macroFile(call& c) {
     }
     layoutDesign& design = tool.design();
     const keptView view(*tool.window()->drawing);
-    const QString before = design.currentCell->cellName;
     macro run(tool.window(), nullptr);
     run.device = c.device;
     const QString folder = QFileInfo(file).absolutePath();
@@ -192,8 +189,7 @@ deviceCells::results deviceCells::macroFile(call& c) {
     run.execute(&report, "");
     findMade();
     const QString built = design.currentCell->cellName;
-    if (built == before) return failed;
-    design.setCell(before);
+    if (built == view.cellname) return failed;
     return use(c.device, built, pins);
 }
 

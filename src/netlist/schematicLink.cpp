@@ -362,10 +362,8 @@ void netListModule::setNetlist(QString cellname, netList* n) {
         std::vector<deviceChange> changes;
         for (const netListDevice& device : changed) changes.push_back(drawn.changeOf(device));
         const keptView view(*drawing);
-        const QString shown = drawing->currentCell->cellName;
         drawing->setCell(cellname);
         drawing->followDevices(changes);
-        drawing->setCell(shown);
     }
     // A window that opens tells again what is known.
     if (!netlists.holds(list) || !isSame(before, *list)) ageFindings();
