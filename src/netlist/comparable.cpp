@@ -154,16 +154,15 @@ static void openPins(netList* wanted) {
 
 // Files can have other words for names: "D(0)" is D[0] in SPICE, and d[0] as well.
 static void takeWords(netListDevice* device, const QStringList& labels) {
+    const auto letters = device->isOrdered ? Qt::CaseInsensitive : Qt::CaseSensitive;
     const auto take = [&](QString* name) {
         if (name->isEmpty() || labels.contains(*name)) return;
-        const auto isIt = [&](const QString& label) {
-            const auto isSame = [&](const QString& word) {
-                return name->compare(word, device->isOrdered ? Qt::CaseInsensitive : Qt::CaseSensitive) == 0;
-            };
-            return isSame(label) || isSame(netListWord(label)) || isSame(spiceWord(label, true)) ||
-                   isSame(spiceWord(label));
+        const auto isIt = [&](const QString& label) { return name->compare(label, letters) == 0; };
+        const auto isWord = [&](const QString& label) {
+            return isIt(netListWord(label)) || isIt(spiceWord(label, true)) || isIt(spiceWord(label));
         };
-        const auto label = std::ranges::find_if(labels, isIt);
+        auto label = std::ranges::find_if(labels, isIt);
+        if (label == labels.end()) label = std::ranges::find_if(labels, isWord);
         if (label != labels.end() && !device->getConnectionNames().contains(*label)) *name = *label;
     };
     for (QString& port : device->ports) take(&port);
