@@ -23,7 +23,10 @@ bool comparisonRun::isCalled(const QString& cellname) {
     if (called.isEmpty())
         for (const auto& n : netlists.all())
             if (n->origin == origin)
-                for (const netListDevice& device : n->devices) called.insert(cellOf(device).toLower());
+                for (const netListDevice& device : n->devices) {
+                    const QString cell = cellOf(device).toLower();
+                    called.insert(isSpiceElement(device) ? cell.section(' ', 1, 1) : cell);  // the model of an element
+                }
     return called.contains(cellname.toLower());
 }
 

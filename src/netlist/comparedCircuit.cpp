@@ -49,10 +49,16 @@ void comparedCircuit::takeOpen(const netListComparison& comparison) {
         if (device.hasGuessedPins && device.status == netListDevice::placed) rest.guessed += device.devicename;
 }
 
-// Cells are no more than their pins when what they consist of is neither named nor extracted, and called nowhere.
+// Cells are no more than their pins when nobody has named or extracted what they consist of. Without a name, it has to
+// be a cell with labels that the netlists call.
 static bool hasDevices(const netList& layout, comparisonRun& run) {
-    return std::any_of(layout.devices.begin(), layout.devices.end(), [&run](const netListDevice& d) {
-        return d.libcomponent || !d.devicename.isEmpty() || run.isCalled(d.cellname);
+    const auto isCalled = [&run](const QString& cellname) {
+        const netList* const placed =
+            run.isCalled(cellname) ? run.netlists.find(netList::extracted, cellname) : nullptr;
+        return placed && placed->hasExternalNodes();
+    };
+    return std::ranges::any_of(layout.devices, [&](const netListDevice& d) {
+        return d.libcomponent || !d.devicename.isEmpty() || isCalled(d.cellname);
     });
 }
 

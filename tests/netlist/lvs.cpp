@@ -405,6 +405,10 @@ TEST_F(layoutVersusSchematic, placedCellsAreComparedInside) {
         EXPECT_EQ(findings(gates + chip, "a b load", "a y load"), QStringList("errors inside of the cell nand2"))
             << name;
     }
+    inner->setDeviceName("");
+    EXPECT_TRUE(
+        findings(gates + chip, "XR7 a b load", "D7 a b load\nD8 a b load").contains("errors inside of the cell nand2"))
+        << "a cell with the name of a model";
     tool.loadNetlist(write("gates.sp", gates));
     EXPECT_EQ(findings(chip, "", ""), QStringList("No errors.")) << "a file for each cell";
     EXPECT_EQ(findings(".include gates.sp\n" + chip, "", ""),
