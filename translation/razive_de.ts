@@ -3720,6 +3720,14 @@ von Texten übergehen</translation>
         <source>no Circle on Layer %1</source>
         <translation>Keine Kreise auf Ebene %1</translation>
     </message>
+    <message>
+        <source>in view only</source>
+        <translation>nur im sichtbaren Ausschnitt</translation>
+    </message>
+    <message>
+        <source>in the region only</source>
+        <translation>nur im festgelegten Bereich</translation>
+    </message>
 </context>
 <context>
     <name>drcWidgetDialog</name>
@@ -10052,6 +10060,18 @@ setzen</translation>
     <message>
         <source>(The label %1 is on %2 conductors, which count as connected.)</source>
         <translation>(Das Label %1 liegt auf %2 Leitern, die als verbunden gelten.)</translation>
+    </message>
+    <message>
+        <source>The file no longer has this netlist.</source>
+        <translation>Die Datei hat diese Netzliste nicht mehr.</translation>
+    </message>
+    <message>
+        <source>(Not compared inside, for want of a netlist: %1)</source>
+        <translation>(Innen nicht verglichen, da eine Netzliste fehlt: %1)</translation>
+    </message>
+    <message>
+        <source>errors inside of the cell %1</source>
+        <translation>Fehler innerhalb der Zelle %1</translation>
     </message>
 </context>
 <context>

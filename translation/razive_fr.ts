@@ -3720,6 +3720,14 @@ des textes</translation>
         <source>no Circle on Layer %1</source>
         <translation>Aucun cercle sur le calque %1</translation>
     </message>
+    <message>
+        <source>in view only</source>
+        <translation>seulement dans la vue</translation>
+    </message>
+    <message>
+        <source>in the region only</source>
+        <translation>seulement dans la région</translation>
+    </message>
 </context>
 <context>
     <name>drcWidgetDialog</name>
@@ -10024,6 +10032,18 @@ origine</translation>
     <message>
         <source>(The label %1 is on %2 conductors, which count as connected.)</source>
         <translation>(Le label %1 se trouve sur %2 conducteurs, considérés comme reliés.)</translation>
+    </message>
+    <message>
+        <source>The file no longer has this netlist.</source>
+        <translation>Le fichier n&apos;a plus cette netlist.</translation>
+    </message>
+    <message>
+        <source>(Not compared inside, for want of a netlist: %1)</source>
+        <translation>(Non comparé à l&apos;intérieur, faute de netlist : %1)</translation>
+    </message>
+    <message>
+        <source>errors inside of the cell %1</source>
+        <translation>erreurs à l&apos;intérieur de la cellule %1</translation>
     </message>
 </context>
 <context>

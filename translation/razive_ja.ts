@@ -3720,6 +3720,14 @@ shapes</source>
         <source>no Circle on Layer %1</source>
         <translation>円なし、レイヤ %1</translation>
     </message>
+    <message>
+        <source>in view only</source>
+        <translation>表示範囲のみ</translation>
+    </message>
+    <message>
+        <source>in the region only</source>
+        <translation>領域内のみ</translation>
+    </message>
 </context>
 <context>
     <name>drcWidgetDialog</name>
@@ -10049,6 +10057,18 @@ origin</source>
     <message>
         <source>(The label %1 is on %2 conductors, which count as connected.)</source>
         <translation>(ラベル %1 は %2 個の導体上にあり、それらは接続されているものとみなされます。)</translation>
+    </message>
+    <message>
+        <source>The file no longer has this netlist.</source>
+        <translation>このネットリストはもうファイルにありません。</translation>
+    </message>
+    <message>
+        <source>(Not compared inside, for want of a netlist: %1)</source>
+        <translation>(ネットリストがないため内部は比較していません: %1)</translation>
+    </message>
+    <message>
+        <source>errors inside of the cell %1</source>
+        <translation>セル %1 の内部にエラー</translation>
     </message>
 </context>
 <context>

@@ -3720,6 +3720,14 @@ shapes</source>
         <source>no Circle on Layer %1</source>
         <translation>Нет окружностей на слое %1</translation>
     </message>
+    <message>
+        <source>in view only</source>
+        <translation>только в видимой части</translation>
+    </message>
+    <message>
+        <source>in the region only</source>
+        <translation>только в области</translation>
+    </message>
 </context>
 <context>
     <name>drcWidgetDialog</name>
@@ -10021,6 +10029,18 @@ origin</source>
     <message>
         <source>(The label %1 is on %2 conductors, which count as connected.)</source>
         <translation>(Метка %1 стоит на %2 проводниках, которые считаются соединёнными.)</translation>
+    </message>
+    <message>
+        <source>The file no longer has this netlist.</source>
+        <translation>В файле больше нет этого нетлиста.</translation>
+    </message>
+    <message>
+        <source>(Not compared inside, for want of a netlist: %1)</source>
+        <translation>(Внутри не сравнивались, так как нет нетлиста: %1)</translation>
+    </message>
+    <message>
+        <source>errors inside of the cell %1</source>
+        <translation>ошибки внутри ячейки %1</translation>
     </message>
 </context>
 <context>
