@@ -148,7 +148,14 @@ pointArray coveredBy(const QList<pointArray>& outlines) {
     for (pointArray p : outlines) engine.addPointArray(GROUP_A, &p);
     engine.Do_Operation(OP_OR);
     QList<pointArray> parts = engine.results();
-    if (parts.isEmpty() || engine.failed()) return outlines.first();
+    if (parts.isEmpty() || engine.failed()) {  // the memory is full: they stay above each other
+        pointArray all = outlines.first();
+        for (const pointArray& part : outlines.sliced(1)) {
+            all.append(part);
+            all.append(QPoint(all.first()));
+        }
+        return all;
+    }
     pointArray whole = parts.takeFirst();
     for (const pointArray& part : std::as_const(parts)) takePart(whole, part);
     return whole;
