@@ -1,3 +1,5 @@
+#include "boolmw/boolEngine.h"
+#include "database/abortCheck.h"
 #include "database/box.h"
 #include "database/elementList.h"
 #include "database/path.h"
@@ -8,7 +10,7 @@
 
 #include <QSet>
 
-#include <cmath>
+#include <algorithm>
 
 // Shapes as a net of wires: a frame inside the outline, and lines on the multiples of a pitch.
 namespace {
@@ -94,31 +96,26 @@ static QList<pointArray> cutLines(const pointArray& outline) {
     return lines;
 }
 
-// Where an edge is shorter than the wires are wide, the frame turns in front of it, and its sharp corner would lie
-// beyond.
-static bool turnsOutside(const pointArray& ring, const pointArray& shape, double half) {
-    const auto direction = [](QPointF from, QPointF to) {
-        return (to - from) / std::hypot(to.x() - from.x(), to.y() - from.y());
-    };
-    for (qsizetype i = 1; i < ring.size(); i++) {
-        const QPointF corner = ring.at(i), in = direction(ring.at(i - 1), corner),
-                      out = direction(corner, ring.at(i + 1 < ring.size() ? i + 1 : 1));
-        const double along = QPointF::dotProduct(in, out), turn = in.x() * out.y() - in.y() * out.x();
-        if (along > 0.85 || along < -0.985) continue;  // hardly a corner, or one that is cut off
-        const QPointF sum = in + out, outer = (turn > 0 ? 1 : -1) * QPointF(sum.y(), -sum.x()) / (1 + along);
-        const double inside = 0.95 * half - 2;  // whatever the corners were rounded to
-        if (inside > 0 && !element::pointInPolygon(shape, (corner + inside * outer).toPoint())) return true;
-    }
-    return false;
+// Where an edge is shorter than the wires are wide, the frame turns in front of it, and its sharp corner lies beyond.
+static bool reachesOut(const pointArray& frame, int width, pointArray shape) {
+    const toTheEnd mesh;
+    pointArray metal = frame.pathToPolygon(width, 0, false);
+    boolEngine engine;
+    engine.addPointArray(GROUP_A, &metal);
+    engine.addPointArray(GROUP_B, &shape);
+    engine.Do_Operation(OP_A_SUB_B);
+    const auto isWide = [](const pointArray& part) { return part.area() > part.length(); };  // not only rounded
+    return std::ranges::any_of(engine.results(), isWide);
 }
 
 // The wires of one outline, which is the centre line of its frames. A wire that turned from a frame into a cut line
 // would reach out of the shape with its corner.
-static void addMesh(net* wires, const pointArray& outline, const pointArray& shape, double half, std::int64_t pitch) {
+static void addMesh(net* wires, const pointArray& outline, int width, std::int64_t pitch, const pointArray& shape) {
     QList<pointArray> apart;  // small ones between the lines below
     for (const pointArray& ring : outline.seperate()) {
         if (ring.size() < 4) continue;
-        wires->add(frameAlong(ring), turnsOutside(ring, shape, half) ? 1 : 0);
+        const pointArray frame = frameAlong(ring);
+        wires->add(frame, reachesOut(frame, width, shape) ? 1 : 0);
         const QRect extent = ring.dimension();
         bool isCrossed = false;
         const auto cross = [&](int) { isCrossed = true; };
@@ -152,6 +149,6 @@ elementList* polygon::convertToMesh(int width, int spacing) {
     outlines.prepend(first);
     net wires(this, width);
     for (const pointArray& outline : std::as_const(outlines))
-        if (outline.size() >= 4) addMesh(&wires, outline, points, width / 2.0, pitch);
+        if (outline.size() >= 4) addMesh(&wires, outline, width, pitch, points);
     return wires.chain;
 }
