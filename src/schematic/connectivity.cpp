@@ -111,8 +111,6 @@ void netFinder::connectLines() {
     for (const sElement* e : s.elements())
         if (e->isWire() || e->isBus())
             if (const pointArray line = e->getPoints(); !line.isEmpty()) (e->isWire() ? nets : buses).connect(line);
-    for (const sElement* e : s.elements())
-        if (e->isDevice()) connectPins(*static_cast<const componentPlacement*>(e));
 }
 
 static QPoint placeOf(const sElement* pin, const componentPlacement& device) {
@@ -120,7 +118,7 @@ static QPoint placeOf(const sElement* pin, const componentPlacement& device) {
 }
 
 // Ports of one name are one net inside a block, so the wires at its pins of one name are, too. Older symbols have a pin
-// for each of those ports, and drawn ones may.
+// for each of those ports, and drawn ones may. What the user calls these wires stays as it is: one of the names counts.
 void netFinder::connectPins(const componentPlacement& device) {
     const QString home = device.comp ? device.comp->getHome() : QString();
     if (home != components::internalLibrary && !components::isOpenAccess(home)) return;
@@ -130,7 +128,14 @@ void netFinder::connectPins(const componentPlacement& device) {
     for (const sElement* pin : picture->elements())
         if (pin->isPort() && !pin->isGlobal()) pins[pin->getParameter(nameField)] += placeOf(pin, device);
     for (const auto& [name, places] : pins.asKeyValueRange())
-        if (!name.isEmpty() && places.size() > 1) nets.connect(places);
+        if (!name.isEmpty() && places.size() > 1) {
+            QString kept;
+            for (QPoint place : places)
+                if (const QString own = s.nodeNames.take(nets.at(place)); kept.isEmpty() || portNames.contains(own))
+                    kept = own;
+            nets.connect(places);
+            if (!kept.isEmpty()) s.nodeNames[nets.at(places.first())] = kept;
+        }
 }
 
 // Whoever comes later to a net takes the name that it has.
@@ -195,6 +200,8 @@ void netFinder::joinNames() {
             net = s.nodeNames.erase(net);
         }
     }
+    for (const sElement* e : s.elements())
+        if (e->isDevice()) connectPins(*static_cast<const componentPlacement*>(e));
     nets.settle();
     buses.settle();
     for (int& node : s.nodeByName) node = nets.now(node);

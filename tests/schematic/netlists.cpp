@@ -92,6 +92,16 @@ TEST_F(Nets, PinsOfDevices) {
     for (const char* wires :
          {"<Port 0 0 q>", "<Port 10 0 q>", "<Port 0 0 q><Wire 10 0 10 50>", "<Port 10 0 q><Wire 0 0 0 50>"})
         EXPECT_EQ(nets(device("twinpins -internal-", "0 0", "U") + wires), "1:q! U(a=q a=q)");
+    // Somebody may have called these wires by two names. They stay on the sheet.
+    const QString named =
+        device("twinpins -internal-", "0 0", "U") + "<Port 0 0 p><Port 10 0 q><LabelWire 90 90 0 0 q>";
+    EXPECT_EQ(nets(named), "1:p! U(a=p a=p)");
+    sheet s("top", named);
+    s.rebuildNetList();
+    QStringList names;
+    for (const sElement* e : s.elements())
+        if (!e->isDevice()) names += e->getParameter("name");
+    EXPECT_EQ(names, QStringList({"q", "q", "p"}));
 }
 
 // Names that nets have for want of one keep away from those that somebody gave.
