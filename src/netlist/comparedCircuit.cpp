@@ -33,13 +33,17 @@ static void addRails(const QStringList& labels, netList* reference, netListStore
 }
 
 comparedCircuit::comparedCircuit(cell* c, const netList& layout, const netList& reference, comparisonRun& run)
-    : drawn(layout), wanted(reference), rest(makeComparable(&drawn, &wanted, run)) {
+    : drawn(layout), wanted(reference), metal(c, layout, run.arrays), rest(makeComparable(&drawn, &wanted, run)) {
     joinGroundPins(&drawn, &wanted, run);
     hasInnerGround = ::hasInnerGround(wanted);
     wanted.definitions = definedWith(wanted, run.netlists);
     for (element* e : c->elements())
         if (e->isText() && e->getNode() >= 0) labels.insert(e->getName(), e->getNode());
     addRails(labels.keys(), &wanted, run.netlists);
+    for (qsizetype i = 0; i < drawn.nodes.size(); i++)  // a text beside the metal is no port
+        if (const netListNode& node = drawn.nodes[i]; node.kind == netListNode::external)
+            if (nodeNamed(wanted, node.name) < 0 && !metal.contain(node.number))
+                drawn.nodes.setKind(i, netListNode::unmarked);
 }
 
 void comparedCircuit::takeOpen(const netListComparison& comparison) {

@@ -2,6 +2,7 @@
 
 #include "netlist/comparable.h"
 #include "netlist/comparisonRun.h"
+#include "netlist/conductors.h"
 
 class cell;
 
@@ -12,6 +13,7 @@ struct comparedCircuit {
     void takeOpen(const netListComparison& comparison);  // what that has left open as well
 
     netList drawn, wanted;
+    conductors metal;
     uncompared rest;
     QHash<QString, int> labels;  // the texts of the cell, with the numbers of their nodes
     bool hasInnerGround;

@@ -206,7 +206,7 @@ std::vector<netListModule::lvsEntry> netListModule::findingsOf(netList* referenc
         }
         return known[name];
     };
-    comparisonRun run(netlists, isDrawn, reference->origin);
+    comparisonRun run(netlists, drawing->joints, isDrawn, reference->origin);
     const cellsBelow blocks(drawing->currentCell, *reference, run);  // which tells their ground as well
     comparedCircuit both(drawing->currentCell, *extracted, *reference, run);
     netList &drawn = both.drawn, &wanted = both.wanted;
@@ -215,8 +215,7 @@ std::vector<netListModule::lvsEntry> netListModule::findingsOf(netList* referenc
     const auto found = [&all](const QString& message, const QString& action) { all.push_back({message, action}); };
     netListComparison comparison(drawn, wanted, isDrawn, found, both.labels);
     comparison.run();
-    conductors metal(drawing->currentCell, drawn, drawing->joints);
-    findJoinedPorts(drawing->currentCell, wanted, metal, &comparison);
+    findJoinedPorts(drawing->currentCell, wanted, both.metal, &comparison);
     for (const QString& name : blocks.wrong) found(tr("errors inside of the cell %1").arg(name), "showCell " + name);
     abortCheck::now();  // nothing ends what follows
     keepFindings(drawn, extracted);
@@ -235,7 +234,7 @@ std::vector<netListModule::lvsEntry> netListModule::findingsOf(netList* referenc
     tellUnknownCells(blocks.unknown, found);
     for (const QString& name : std::as_const(rest.parts))
         found(tr("(The cell %1 was taken for a part of devices.)").arg(name), "showCell " + name);
-    tellPartedLabels(metal, found);
+    tellPartedLabels(both.metal, found);
     const auto markers = drawing->markers.below(drawing->currentCell);
     for (const QString& text : drawing->remarks(markers, connectBuilder::technologyLayers()))
         found('(' + text + ')', {});

@@ -299,6 +299,7 @@ TEST_F(layoutVersusSchematic, aLabelOnNoMetalJoinsNothing) {
     enum { comments = 9 };
     for (const int layer : {int(metal1), int(via), int(comments)})
         for (const char* name : {"in3", "in4", "in4"}) top->addText(layer, QPoint(5000, 5000 + 100 * layer), name);
+    top->addText(metal1, QPoint(9000, 9000), "a note");
     EXPECT_EQ(findings(), QStringList("No errors."));
     cell* const pad = e.drawing->addCell("pad");
     pad->addText(metal1, QPoint(0, 0), "pad");
