@@ -1,8 +1,8 @@
 #include "app/heldKey.h"
 #include "app/mainWindow.h"
+#include "database/bottomUp.h"
 #include "database/cell.h"
 #include "database/knownRows.h"
-#include "database/onceWithin.h"
 #include "database/reference.h"
 #include "database/txt.h"
 #include "design/command.h"
@@ -23,6 +23,7 @@
 #include <algorithm>
 #include <cmath>
 #include <tuple>
+#include <unordered_map>
 #include <vector>
 
 // Which part of the current cell is shown, and how large.
@@ -138,15 +139,14 @@ static extent placedExtent(const reference& r, const extent& contents) {
 }
 
 // Of all that a cell shows, with the letters of its texts.
-static extent shownExtent(cell* c) {
+static extent shownExtent(cell* top) {
     struct texts {
         extent shown;
         std::vector<reference*> placed;
     };
-    thread_local onceWithin<cell*, extent> known;
-    return known.ask(c, [c] {
+    std::unordered_map<cell*, extent> known;
+    const auto measure = [&known](cell* c) {
         extent all = c->paintedExtent();
-        if (c->isTextless()) return all;
         const auto add = [shapes = all](texts& found, element* e) {
             found.shown.add(shapes);  // most texts lie within
             if (const txt* t = e->getText())
@@ -156,10 +156,13 @@ static extent shownExtent(cell* c) {
         };
         for (const texts& found : gatherInRuns<texts>(knownRows(c).showingTexts(), add)) {
             all.add(found.shown);
-            for (const reference* r : found.placed) all.add(placedExtent(*r, shownExtent(r->refCell)));
+            for (const reference* r : found.placed) all.add(placedExtent(*r, known[r->refCell]));
         }
-        return all;
-    });
+        known[c] = all;
+    };
+    bottomUp(
+        top, [](const cell* c) { return !c->isTextless(); }, measure);
+    return known.contains(top) ? known[top] : top->paintedExtent();
 }
 
 void drawingField::scaleFull() {
