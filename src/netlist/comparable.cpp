@@ -19,14 +19,25 @@ static QString cellOf(const netListDevice& device) {
     return device.libraryCell.isEmpty() ? circuitName(device) : device.cellname;
 }
 
+void comparisonRun::findCalls() {
+    const auto add = [this](const netList& netlist) {
+        for (const netListDevice& device : netlist.devices) {
+            const QString cell = cellOf(device).toLower();
+            called.insert(isSpiceElement(device) ? cell.section(' ', 1, 1) : cell);  // the model of an element
+        }
+    };
+    QSet<const includedFiles*> files;  // the netlists of a deck have them in common
+    for (const auto& n : netlists.all()) {
+        if (n->origin != origin) continue;
+        add(*n);
+        if (n->included) files.insert(n->included.get());
+    }
+    for (const includedFiles* file : std::as_const(files))
+        for (const auto& [key, circuit] : file->circuits) add(circuit);
+}
+
 bool comparisonRun::isCalled(const QString& cellname) {
-    if (called.isEmpty())
-        for (const auto& n : netlists.all())
-            if (n->origin == origin)
-                for (const netListDevice& device : n->devices) {
-                    const QString cell = cellOf(device).toLower();
-                    called.insert(isSpiceElement(device) ? cell.section(' ', 1, 1) : cell);  // the model of an element
-                }
+    if (called.isEmpty()) findCalls();
     return called.contains(cellname.toLower());
 }
 
@@ -49,7 +60,8 @@ static QStringList takeParts(netList* drawn, comparisonRun& run) {
 }
 
 // Supplies that go through placed cells without a device on them.
-static void findRails(const netList& drawn, const netList& wanted, netListStore& netlists, QSet<QString>* names) {
+static void findRails(const netList& drawn, const netList& wanted, const lettersOfLayout& letters,
+                      netListStore& netlists, QSet<QString>* names) {
     QHash<QString, const netListDevice*> calls;
     for (const netListDevice& device : wanted.devices) calls.insert(device.cellname, &device);
     QSet<QString> known;
@@ -62,7 +74,7 @@ static void findRails(const netList& drawn, const netList& wanted, netListStore&
         const QStringList listed = call->getConnectionNames();
         for (const QString& label : cell->getExternalNodes())
             if (!names->contains(label) && !listed.contains(label) && isCommonNode(label, wanted, netlists))
-                names->insert(label);
+                names->insert(letters.node(label));
     }
 }
 
@@ -79,7 +91,7 @@ static QSet<QString> nodesWithoutPins(const netList& drawn, const netList& wante
         if (node.kind == netListNode::external && !joined.contains(node.number)) names.insert(node.name);
     for (const netListNode& node : drawn.nodes)
         if (node.kind == netListNode::global) names.insert(node.name);
-    findRails(drawn, wanted, netlists, &names);
+    findRails(drawn, wanted, letters, netlists, &names);
     return names;
 }
 
@@ -116,28 +128,39 @@ int nodeWithoutPins(netList* wanted, const QString& name) {
 static void findImpliedPins(netList* drawn, netList* wanted, const lettersOfLayout& letters, netListStore& netlists) {
     const QSet<QString> names = nodesWithoutPins(*drawn, *wanted, letters, netlists);
     if (names.isEmpty()) return;
+    QHash<QString, QString> known;
+    const auto nodeOf = [&](const QString& pin) {  // empty for those that a netlist has to list
+        if (const auto node = known.constFind(pin); node != known.constEnd()) return *node;
+        const QString node = letters.node(pin);
+        return *known.insert(pin, names.contains(node) ? node : QString());
+    };
     QSet<QString> listed;
     QSet<std::pair<QString, QString>> listedOfCell;
     for (const netListDevice& device : wanted->devices)
         for (const netListDeviceConnection& pin : device.connections) {
-            if (!names.contains(pin.name)) continue;
-            listed.insert(pin.name);
-            listedOfCell.insert({device.cellname, pin.name});
+            const QString node = nodeOf(pin.name);
+            if (node.isEmpty()) continue;
+            listed.insert(node);
+            listedOfCell.insert({device.cellname, node});
         }
     const QHash<QString, QStringList> needed = globalNodesInCalls(*wanted, netlists);
     QHash<QString, int> nodes;
     for (netListDevice& device : drawn->devices) {
-        for (const QString& node : needed.value(device.cellname))  // ground has more names than one
-            if (const QString name = letters.node(node);
-                !simulatorNames::isGround(name) && !device.getConnectionNames().contains(name))
+        for (const QString& global : needed.value(device.cellname)) {
+            const QString name = letters.node(global);
+            const auto isIt = [&](const netListDeviceConnection& pin) { return nodeOf(pin.name) == name; };
+            // Ground has more names than one.
+            if (!simulatorNames::isGround(name) && std::ranges::none_of(device.connections, isIt))
                 device.addConnection(name, -1);
+        }
         for (netListDeviceConnection& pin : device.connections) {
-            if (!names.contains(pin.name)) continue;
-            const bool isListed = needed.contains(device.cellname) ? listedOfCell.contains({device.cellname, pin.name})
-                                                                   : listed.contains(pin.name);
+            const QString node = nodeOf(pin.name);
+            if (node.isEmpty()) continue;
+            const bool isListed = needed.contains(device.cellname) ? listedOfCell.contains({device.cellname, node})
+                                                                   : listed.contains(node);
             if (isListed) continue;
-            if (!nodes.contains(pin.name)) nodes[pin.name] = nodeWithoutPins(wanted, pin.name);
-            pin.impliedNode = nodes[pin.name];
+            if (!nodes.contains(node)) nodes[node] = nodeWithoutPins(wanted, node);
+            pin.impliedNode = nodes[node];
         }
     }
 }
@@ -271,7 +294,9 @@ uncompared makeComparable(netList* drawn, netList* wanted, comparisonRun& run) {
     rest.values += multiples;
     for (netListDevice& device : wanted->devices) {
         if (isSpiceSource(device)) device.connections.clear();  // its nodes are as in the layout
-        device.cellname = device.isOrdered ? letters.cell(cellOf(device)) : cellOf(device);
+        device.cellname = cellOf(device);
+        if (wanted->origin != netList::loaded || !device.isOrdered) continue;
+        for (QString* cell : {&device.cellname, &device.libraryCell}) *cell = letters.cell(*cell, run.drawnCells);
     }
     takePorts(wanted, netlists);
     takeLabels(wanted, *drawn, netlists);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "netlist/lettersOfLayout.h"
 #include "netlist/netListComparison.h"
 
 class arrayNodes;
@@ -8,17 +9,19 @@ class netListStore;
 // What the comparisons of a cell and of those below it have in common, and find out once.
 class comparisonRun {
  public:
-    comparisonRun(netListStore& netlists, const arrayNodes& arrays, const netListComparison::cellTest& isDrawn,
-                  int origin)
-        : netlists(netlists), arrays(arrays), isDrawn(isDrawn), origin(origin) {}
+    comparisonRun(netListStore& netlists, const arrayNodes& arrays, namesInLetters drawnCells, int origin)
+        : netlists(netlists), arrays(arrays), drawnCells(std::move(drawnCells)), origin(origin) {}
     bool isCalled(const QString& cellname);  // by a netlist of the origin that is compared with, in any letters
 
     netListStore& netlists;
-    const arrayNodes& arrays;  // how those of the layout are connected
-    const netListComparison::cellTest& isDrawn;
+    const arrayNodes& arrays;         // how those of the layout are connected
+    const namesInLetters drawnCells;  // of the whole design; not those that are empty
+    const netListComparison::cellTest isDrawn = [this](const QString& name) { return drawnCells.contain(name); };
     QHash<QString, QString> groundPins;  // by the cells of blocks; empty for those without ground
 
  private:
+    void findCalls();
+
     const int origin;
     QSet<QString> called;
 };

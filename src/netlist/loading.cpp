@@ -134,7 +134,10 @@ void arrival::nameCurrent() {
     QStringList tops;
     for (const netList& n : read)
         if (!called.contains(n.cellname)) tops += n.cellname;
-    if (tops.size() != 1 || cellnames.contains(tops.first())) return;
+    const auto isOther = [&](const QString& name) {  // SPICE has no case
+        return name != current->cellName && name.compare(tops.first(), Qt::CaseInsensitive) == 0;
+    };
+    if (tops.size() != 1 || std::ranges::any_of(cellnames, isOther)) return;
     changeDesign();
     cellnames.remove(current->cellName);
     cellnames.insert(tops.first());

@@ -5,6 +5,7 @@
 #include "database/abortCheck.h"
 #include "database/bottomUp.h"
 #include "database/cell.h"
+#include "database/cellList.h"
 #include "database/element.h"
 #include "design/command.h"
 #include "drawing/drawingField.h"
@@ -198,22 +199,17 @@ std::vector<netListModule::lvsEntry> netListModule::findingsOf(netList* referenc
     netList* const extracted = netlists.find(netList::extracted, drawing->currentCell->cellName);
     if (!extracted) return {{tr("No extracted netlist."), {}}};
     if (!reference) return {{tr("No netlist."), {}}};
-    QHash<QString, bool> known;
-    const netListComparison::cellTest isDrawn = [&](const QString& name) {
-        if (!known.contains(name)) {
-            cell* c = drawing->findCell(name);
-            known[name] = c && c->firstElement;
-        }
-        return known[name];
-    };
-    comparisonRun run(netlists, drawing->joints, isDrawn, reference->origin);
+    namesInLetters drawnCells;
+    for (const cell* c : cellWalk(drawing->firstCell))
+        if (c->firstElement) drawnCells.add(c->cellName);
+    comparisonRun run(netlists, drawing->joints, std::move(drawnCells), reference->origin);
     const cellsBelow blocks(drawing->currentCell, *reference, run);  // which tells their ground as well
     comparedCircuit both(drawing->currentCell, *extracted, *reference, run);
     netList &drawn = both.drawn, &wanted = both.wanted;
     const QStringList names = drawn.getNodes();
     std::vector<lvsEntry> all;
     const auto found = [&all](const QString& message, const QString& action) { all.push_back({message, action}); };
-    netListComparison comparison(drawn, wanted, isDrawn, found, both.labels);
+    netListComparison comparison(drawn, wanted, run.isDrawn, found, both.labels);
     comparison.run();
     findJoinedPorts(drawing->currentCell, wanted, both.metal, &comparison);
     for (const QString& name : blocks.wrong) found(tr("errors inside of the cell %1").arg(name), "showCell " + name);

@@ -410,10 +410,12 @@ TEST_F(layoutVersusSchematic, placedCellsAreComparedInside) {
     EXPECT_TRUE(
         findings(gates + chip, "XR7 a b load", "D7 a b load\nD8 a b load").contains("errors inside of the cell nand2"))
         << "a cell with the name of a model";
-    tool.loadNetlist(write("gates.sp", gates));
+    const QString file = write("gates.sp", gates);
+    const QStringList notInside{"(Not compared inside, for want of a netlist: nand2)", "No errors."};
+    EXPECT_EQ(findings(".include gates.sp\n" + chip, "", ""), notInside);
+    tool.loadNetlist(file);
     EXPECT_EQ(findings(chip, "", ""), QStringList("No errors.")) << "a file for each cell";
-    EXPECT_EQ(findings(".include gates.sp\n" + chip, "", ""),
-              QStringList({"(Not compared inside, for want of a netlist: nand2)", "No errors."}));
+    EXPECT_EQ(findings(".include gates.sp\n" + chip, "", ""), notInside);
 }
 
 // Global nodes are no pins, but a wire that touches them counts.
@@ -438,6 +440,29 @@ TEST_F(layoutVersusSchematic, railsOfGlobalNodesJoinTheGates) {
 
     top->addBox(210, 0, 30, 250, metal1);
     EXPECT_EQ(findings("in4 out\nXU1", "in4 out VSS\nXU1"), QStringList({"misconnection U1/y", "misconnection U2/a"}));
+}
+
+// Cells of a library write their pins in their own way, and a deck has one way for all.
+TEST_F(layoutVersusSchematic, pinsMayHaveOtherLettersThanTheNodesOnThem) {
+    tool.loadNetlist(write("gate.cir", ".subckt NOR2 a b y\nR1 a y 1\n.ends\n"));
+    EXPECT_EQ(top->cellName, "TOP") << "which isn't meant";
+
+    for (element* e : top->elements())
+        if (e->getName() == "out") e->setName("Y");
+    const QByteArray deck =
+        ".global vdd\n.subckt nand2 a b y\nR1 a vdd 1\n.ends\n.subckt nor2 a b y\nR1 a vdd 1\n.ends\n"
+        ".subckt TOP in1 in2 in3 in4 y\nXU1 in1 in2 n1 nand2\nXU2 n1 in3 n2 nand2\nXU3 n2 in4 y nor2\n.ends\n";
+    for (const auto& [c, name] :
+         {std::pair(e.drawing->findCell("nand2"), "Vdd"), {e.drawing->findCell("nor2"), "VDD"}}) {
+        c->addBox(0, 200, 250, 50, metal1);
+        c->addText(metal1, QPoint(25, 225), name);
+    }
+    top->addBox(0, 200, 1250, 50, metal1);
+    for (const QByteArray& written : {deck, deck.toUpper()})
+        EXPECT_EQ(findings(written, "", ""), QStringList("connection missing U3/VDD"));
+    top->addBox(1000, 200, 1250, 50, metal1);
+    for (const QByteArray& written : {deck, deck.toUpper()})
+        EXPECT_EQ(findings(written, "", ""), QStringList("No errors."));
 }
 
 // What a gate needs has to be in its layout, too, and joined.
@@ -740,7 +765,7 @@ TEST_F(layoutVersusSchematic, devicesOfAllKindsComeBack) {
 // Without a component, the cell is all that tells what was placed. One that the netlist doesn't know may have been
 // linked by hand.
 TEST_F(layoutVersusSchematic, anotherCellIsAnotherDevice) {
-    for (const char* name : {"nmos", "pmos"}) {
+    for (const char* name : {"nmos", "pmos", "NMOS"}) {
         top = e.drawing->addCell(name);
         for (const auto& [x, pin] : {std::pair(0, "d"), {100, "g"}, {200, "s"}, {300, "b"}}) label(x, pin);
     }
@@ -752,6 +777,9 @@ TEST_F(layoutVersusSchematic, anotherCellIsAnotherDevice) {
     } cases[] = {
         {"pmos", "M1 a b c d pmos W=2u", "", "No errors."},
         {"nmos", "M1 a b c d pmos W=2u", "", "different parameter M1"},
+        {"pmos", "M1 a b c d PMOS W=2u", "", "No errors."},
+        {"nmos", "M1 a b c d PMOS W=2u", "", "different parameter M1"},
+        {"NMOS", "M1 a b c d nmos W=2u", "", "different parameter M1"},
         {"nmos", "M1 a b c d pfet W=2u", "", "No errors."},
         {"pmos", "XM1 a b c d switch", ".subckt switch" + definition, "No errors."},
         {"pmos", "XM1 a b c d switch", ".subckt pmos" + definition + ".subckt switch" + definition,
