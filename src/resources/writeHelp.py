@@ -110,7 +110,9 @@ def main(commands, topics, texts, written, translation, folder):
             body = topic_page(row, says.get(str(row["number"]), ""))
             modes.setdefault(row["mode"], body)
         else:
-            body = modes.get(row["mode"], "")
+            command = next((pages[page_name(t)][1] for t in ("Set " + row["title"], row["title"].removesuffix(" Mode"))
+                            if page_name(t) in pages), "")
+            body = modes.get(row["mode"], command)
         if row["title"]:
             pages.setdefault(page_name(row["title"]), (row["title"], body))
     general = "<p>A click on a menu entry in the What's This mode opens the page of that entry.</p>"

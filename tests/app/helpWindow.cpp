@@ -8,6 +8,7 @@
 #include <QApplication>
 #include <QDesktopServices>
 #include <QMap>
+#include <QRegularExpression>
 #include <QSet>
 #include <QTranslator>
 #include <QUrl>
@@ -142,14 +143,18 @@ TEST(helpWindow, everyTopicAndModeHasItsPage) {
     opened page;
     setup::documentationDirectory = "/gone";
     setup::checkDirs();
-    auto exists = [&] { return QFile::exists(page.file); };
+    const QRegularExpression blank("</h1>\\s*(<p>(<img[^>]*>)?</p>|<p><a href)");
+    auto saysSomething = [&] {
+        QFile file(page.file);
+        return file.open(QIODevice::ReadOnly) && !QString::fromUtf8(file.readAll()).contains(blank);
+    };
     for (const topicRow& t : topicTable()) {
         helpWindow::showHelp(helpText(t.topic));
-        EXPECT_TRUE(exists()) << qPrintable(page.file);
+        EXPECT_TRUE(saysSomething()) << qPrintable(page.file);
     }
     for (const modeRow& m : modeTable()) {
         helpWindow::showModeHelp(m.mode);
-        EXPECT_TRUE(exists()) << qPrintable(page.file);
+        EXPECT_TRUE(saysSomething()) << qPrintable(page.file);
     }
     setup::setLang("german");
     for (const auto& [name, shown] :
