@@ -32,6 +32,24 @@ static void addRails(const QStringList& labels, netList* reference, netListStore
     }
 }
 
+// A text beside the metal is no port that the netlist lacks.
+void comparedCircuit::dropNotes() {
+    const auto isPort = [this](const netListNode& node) {
+        const qsizetype place = wanted.nodes.numbered(nodeNamed(wanted, node.name));
+        return place >= 0 && wanted.nodes[place].kind != netListNode::unmarked;
+    };
+    for (qsizetype i = 0; i < drawn.nodes.size(); i++)
+        if (const netListNode& node = drawn.nodes[i]; node.kind == netListNode::external)
+            if (!isPort(node) && !metal.contain(node.number)) drawn.nodes.setKind(i, netListNode::unmarked);
+    QSet<QString> listed;
+    for (const netListDevice& device : std::as_const(wanted.devices))
+        for (const netListDeviceConnection& pin : device.connections) listed.insert(pin.name);
+    for (netListDevice& device : drawn.devices)
+        device.connections.removeIf([&](const netListDeviceConnection& pin) {
+            return pin.node >= 0 && !pin.isImplied() && !listed.contains(pin.name) && !metal.haveShape(pin.node);
+        });
+}
+
 comparedCircuit::comparedCircuit(cell* c, const netList& layout, const netList& reference, comparisonRun& run)
     : drawn(layout), wanted(reference), metal(c, layout, run.arrays), rest(makeComparable(&drawn, &wanted, run)) {
     joinGroundPins(&drawn, &wanted, run);
@@ -40,10 +58,7 @@ comparedCircuit::comparedCircuit(cell* c, const netList& layout, const netList& 
     for (element* e : c->elements())
         if (e->isText() && e->getNode() >= 0) labels.insert(e->getName(), e->getNode());
     addRails(labels.keys(), &wanted, run.netlists);
-    for (qsizetype i = 0; i < drawn.nodes.size(); i++)  // a text beside the metal is no port
-        if (const netListNode& node = drawn.nodes[i]; node.kind == netListNode::external)
-            if (nodeNamed(wanted, node.name) < 0 && !metal.contain(node.number))
-                drawn.nodes.setKind(i, netListNode::unmarked);
+    dropNotes();
 }
 
 void comparedCircuit::takeOpen(const netListComparison& comparison) {

@@ -17,6 +17,9 @@ struct comparedCircuit {
     uncompared rest;
     QHash<QString, int> labels;  // the texts of the cell, with the numbers of their nodes
     bool hasInnerGround;
+
+ private:
+    void dropNotes();
 };
 
 // Around it, a placed cell is a device like any other, whatever is wrong inside. So those below a cell are compared

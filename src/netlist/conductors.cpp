@@ -8,6 +8,11 @@
 
 bool conductors::contain(int node) {
     if (!areKnown) find();
+    return nodes.contains(node) || pins.contains(node);
+}
+
+bool conductors::haveShape(int node) {
+    if (!areKnown) find();
     return nodes.contains(node);
 }
 
@@ -31,6 +36,6 @@ void conductors::find() {
     });
     nodes = drawn.take(top);
     for (const netListDevice& device : extracted.devices)
-        for (const netListDeviceConnection& pin : device.connections) nodes.insert(pin.node);
+        for (const netListDeviceConnection& pin : device.connections) pins.insert(pin.node);
     areKnown = true;
 }

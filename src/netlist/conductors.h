@@ -12,6 +12,7 @@ class conductors {
     conductors(cell* top, const netList& extracted, const arrayNodes& arrays)
         : top(top), extracted(extracted), arrays(arrays) {}
     bool contain(int node);  // the first question looks at the whole hierarchy
+    bool haveShape(int node);
 
  private:
     void find();
@@ -19,6 +20,6 @@ class conductors {
     cell* top;
     const netList& extracted;
     const arrayNodes& arrays;
-    QSet<int> nodes;
+    QSet<int> nodes, pins;  // of shapes, of devices
     bool areKnown = false;
 };

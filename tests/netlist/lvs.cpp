@@ -299,8 +299,14 @@ TEST_F(layoutVersusSchematic, aLabelOnNoMetalJoinsNothing) {
     enum { comments = 9 };
     for (const int layer : {int(metal1), int(via), int(comments)})
         for (const char* name : {"in3", "in4", "in4"}) top->addText(layer, QPoint(5000, 5000 + 100 * layer), name);
-    top->addText(metal1, QPoint(9000, 9000), "a note");
+    cell* const gate = e.drawing->findCell("nor2");
+    for (cell* c : {top, gate})
+        for (const auto& [name, y] : {std::pair("a note", 9000), {"n1", 9100}})
+            c->addText(metal1, QPoint(9000, y), name);
     EXPECT_EQ(findings(), QStringList("No errors."));
+    element* const spare = gate->addBox(8990, 8990, 50, 50, metal1);
+    EXPECT_EQ(findings(), QStringList("additional connection U3/a note")) << "a port";
+    gate->deleteElement(spare);
     cell* const pad = e.drawing->addCell("pad");
     pad->addText(metal1, QPoint(0, 0), "pad");
     top->addCellref(pad, QPoint(5000, 5100));
