@@ -51,7 +51,7 @@ void comparedCircuit::dropNotes() {
 }
 
 comparedCircuit::comparedCircuit(cell* c, const netList& layout, const netList& reference, comparisonRun& run)
-    : drawn(layout), wanted(reference), metal(c, layout, run.arrays), rest(makeComparable(&drawn, &wanted, run)) {
+    : drawn(layout), wanted(reference), metal(c, layout, run.shapes), rest(makeComparable(&drawn, &wanted, run)) {
     joinGroundPins(&drawn, &wanted, run);
     hasInnerGround = ::hasInnerGround(wanted);
     wanted.definitions = definedWith(wanted, run.netlists);

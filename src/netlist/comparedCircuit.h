@@ -2,7 +2,6 @@
 
 #include "netlist/comparable.h"
 #include "netlist/comparisonRun.h"
-#include "netlist/conductors.h"
 
 class cell;
 

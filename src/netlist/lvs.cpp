@@ -111,7 +111,7 @@ static void keepNames(const netList& compared, const QStringList& before, netLis
 }
 
 // Two ports on one conductor. Where one of them has no other place, the comparison has said so.
-static void findJoinedPorts(cell* c, const netList& reference, conductors& drawn, netListComparison* comparison) {
+static void findJoinedPorts(cell* c, const netList& reference, const conductors& drawn, netListComparison* comparison) {
     QMap<int, QMap<int, QString>> ports;  // names by their nodes in the reference, by those in the layout
     for (element* e : c->elements()) {
         if (!e->isText() || e->getNode() < 0) continue;
@@ -126,7 +126,7 @@ static void findJoinedPorts(cell* c, const netList& reference, conductors& drawn
 }
 
 // Whether they are joined outside of the cell isn't known here. What a text joins in a placed cell is joined here, too.
-void netListModule::tellPartedLabels(conductors& drawn, const netListComparison::finding& found) {
+void netListModule::tellPartedLabels(const conductors& drawn, const netListComparison::finding& found) {
     const auto tell = [&found](const QString& label, int count, const QString& action) {
         if (count > 1)
             found(tr("(The label %1 is on %2 conductors, which count as connected.)").arg(label).arg(count), action);

@@ -205,7 +205,7 @@ class netListModule : public QObject {
     };
     void compare(netList* reference);
     std::vector<lvsEntry> findingsOf(netList* reference);
-    void tellPartedLabels(conductors& drawn, const std::function<void(const QString&, const QString&)>& found);
+    void tellPartedLabels(const conductors& drawn, const std::function<void(const QString&, const QString&)>& found);
     void showFindings(const std::vector<lvsEntry>& found);
     void compareGui(int reference);
     void dropFindingsOfOthers();
