@@ -72,18 +72,23 @@ bool netListComparison::isOtherCell(const netListDevice& wanted, const netListDe
     const bool isElement = !wanted.libraryCell.isEmpty() && wanted.libraryCell != wanted.cellname;
     const QString& cell = isElement ? wanted.libraryCell : wanted.cellname;
     if (cell == drawn.cellname) return false;
-    const QString own = drawn.cellname.toLower();
-    if (own != cell.toLower() && circuits.contains(own) && !(wanted.libcomponent && drawn.libcomponent)) return true;
     // What an element names needn't be a cell when the drawn device has a component that makes its own.
-    const bool isOwn = drawn.libcomponent && (!wanted.libcomponent || deviceMatcher::isNumbered(drawn));
-    return isDrawn(cell) && !(isElement && isOwn);
+    const auto isOwn = [&] {
+        return isElement && drawn.libcomponent && (!wanted.libcomponent || deviceMatcher::isNumbered(drawn));
+    };
+    if (isDrawn(cell) && !isOwn()) return true;
+    if (wanted.libcomponent && drawn.libcomponent) return false;
+    const QString own = drawn.cellname.toLower();
+    return own != cell.toLower() && circuits.contains(own);
 }
 
-// A call of something that no component writes, where the layout has a device of one. Elements have a letter there.
-static bool isOfUnknownKind(const netListDevice& wanted, const netListDevice& drawn) {
+// What a call names that no component writes, where the layout has a device of one; else empty. Elements have a letter
+// there.
+static QString unknownKind(const netListDevice& wanted, const netListDevice& drawn) {
     const QString circuit = wanted.cellname.section(u' ', 0, 0);
     const bool isCall = wanted.isOrdered && !wanted.libcomponent && circuit.size() > 1;
-    return isCall && drawn.libcomponent && !deviceMatcher::isNumbered(wanted) && circuit != drawn.cellname;
+    const bool isOpen = isCall && drawn.libcomponent && !deviceMatcher::isNumbered(wanted) && circuit != drawn.cellname;
+    return isOpen ? circuit : QString();
 }
 
 void netListComparison::run() {
@@ -108,7 +113,7 @@ void netListComparison::run() {
         checkNames(d, w);
         if (compare(w, d) != deviceMatcher::equal) found(tr("different parameter %1").arg(d.devicename), show(d));
         checkPins(matcher, d, w);
-        if (isOfUnknownKind(w, d)) unknown.insert(w.cellname.section(u' ', 0, 0));
+        if (const QString kind = unknownKind(w, d); !kind.isEmpty()) unknown.insert(kind);
         tell("next device");
     }
     drawnGround = matcher.drawnNode(groundOf(reference));
