@@ -434,13 +434,20 @@ static bool places(cell* around, const QString& device) {
     return false;
 }
 
+static netListDevice asOnSheet(netListDevice device, componentPlacement* placement) {
+    device.devicename = placement->devicename;
+    device.placement = placement;
+    device.identity = placement->identity;
+    device.libcomponent = placement->comp;
+    device.parameters = placement->getParsedParameter();
+    return device;
+}
+
 // Whether the netlist and the layout have a device with the values of the sheet. The user may have linked it to a cell
 // of his own.
 static bool isUpToDate(const netListDevice& known, componentPlacement* placement, cell* around) {
     if (known.placement != placement || known.identity != placement->identity) return false;
-    const netListDevice drawn{.devicename = placement->devicename,
-                              .libcomponent = placement->comp,
-                              .parameters = placement->getParsedParameter()};
+    const netListDevice drawn = asOnSheet(known, placement);
     if (!isSame(known, drawn)) return false;
     for (element* e : around->elements())
         if (places(e, known.devicename) && !isSame(placedDevice(e), drawn)) return false;
@@ -454,8 +461,9 @@ void netListModule::changeDevice(QString cellname, QString devicename, component
         return noteMissed(devicename, placement, &missedSheets[cellname]);
     }
     netList* list = getSchematicNetList(cellname);
-    const int place = list && placement ? list->getDeviceNum(devicename) : -1;
-    if (place >= 0 && isUpToDate(list->devices[place], placement, drawing->currentCell)) return unlockChange();
+    const int known = list ? list->getDeviceNum(devicename) : -1;
+    if (known >= 0 && placement && isUpToDate(list->devices[known], placement, drawing->currentCell))
+        return unlockChange();
     ageFindings();
     if (!list) {
         netList empty;
@@ -466,18 +474,12 @@ void netListModule::changeDevice(QString cellname, QString devicename, component
     }
     errorreport report;
     report.setTitle(tr("Changing Netlist Device \"%1\" (%2)").arg(devicename, cellname));
-    const int known = list->getDeviceNum(devicename);
     const netListDevice before = known < 0 ? netListDevice() : list->devices[known];
     const quint64 identity = placement ? placement->identity : before.identity;
     drawing->followDevices({{identity, devicename, placement ? QString(placement->devicename) : QString()}});
     std::optional<netListDevice> device;
     if (placement) {
-        device = before;
-        device->devicename = placement->devicename;
-        device->placement = placement;
-        device->identity = identity;
-        device->libcomponent = placement->comp;
-        device->parameters = placement->getParsedParameter();
+        device = asOnSheet(before, placement);
         drawnDevices drawn(*this, report, cellname, !deviceCells::userKnowsLack());
         const int result = drawn.findCell(&*device, known < 0 ? nullptr : &before);
         if (result != deviceCells::resolved) placement->cellname.clear();  // that cell was for its old values
