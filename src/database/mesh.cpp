@@ -5,6 +5,7 @@
 #include "database/path.h"
 #include "database/polygon.h"
 #include "geometry/pointSum.h"
+#include "geometry/onlyRounded.h"
 #include "geometry/rectangle.h"
 #include "setup/setup.h"
 
@@ -104,8 +105,7 @@ static bool reachesOut(const pointArray& frame, int width, pointArray shape) {
     engine.addPointArray(GROUP_A, &metal);
     engine.addPointArray(GROUP_B, &shape);
     engine.Do_Operation(OP_A_SUB_B);
-    const auto isWide = [](const pointArray& part) { return part.area() > part.length(); };  // not only rounded
-    return std::ranges::any_of(engine.results(), isWide);
+    return !std::ranges::all_of(engine.results(), isOnlyRounded);
 }
 
 // The wires of one outline, which is the centre line of its frames. A wire that turned from a frame into a cut line
@@ -123,11 +123,13 @@ static void addMesh(net* wires, const pointArray& outline, int width, std::int64
         multiples(extent.bottom(), extent.top(), pitch, cross);
         if (!isCrossed) apart.append(ring);
     }
-    const auto joins = [](const pointArray& line) {
-        return [&line](const pointArray& ring) { return ring.contains(line.first()) || ring.contains(line.last()); };
-    };
-    for (const pointArray& line : apart.isEmpty() ? QList<pointArray>() : cutLines(outline))
-        if (std::ranges::any_of(apart, joins(line))) wires->add(line, 0);
+    if (!apart.isEmpty())
+        for (const pointArray& line : cutLines(outline)) {
+            const auto isHeld = [&](const pointArray& r) {
+                return r.contains(line.first()) || r.contains(line.last());
+            };
+            if (std::ranges::any_of(apart, isHeld)) wires->add(line, 0);
+        }
 
     const QRect extent = outline.dimension();
     multiples(extent.left(), extent.right(), pitch, [&](int x) {

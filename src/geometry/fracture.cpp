@@ -9,6 +9,7 @@
 #include "database/element.h"
 #include "geometry/affine.h"
 #include "geometry/boxIndex.h"
+#include "geometry/onlyRounded.h"
 #include "geometry/rounding.h"
 
 namespace {
@@ -188,7 +189,7 @@ QList<pointArray> pointArray::fractueBoxSub(int x1, int x2, int y1, int y2, poin
 // Drops the boxes that reach out of a region: an outline that runs back along itself gives them no limit.
 static void keepInside(QList<pointArray>& boxes, const pointArray& region) {
     const auto wideOnes = [](QList<pointArray> parts) {
-        parts.removeIf([](const pointArray& part) { return part.area() <= part.length(); });  // only rounded
+        parts.removeIf(isOnlyRounded);
         return parts;
     };
     const QList<pointArray> outside = wideOnes(combine(boxes, {region}, OP_A_SUB_B));
