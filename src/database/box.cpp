@@ -222,7 +222,7 @@ static void changeSides(noted<QRect>* rect, const QRect& to) {
     if (to.left() < to.right() && to.bottom() < to.top())
         *rect = to;
     else
-        untreatedShapes++;
+        untreatedShapes::add();
 }
 
 void box::roundSelect(int grid) {

@@ -62,7 +62,7 @@ void toBoxes(cell* c, extentOfWork work) {
 
 void closePaths(cell* c, extentOfWork work, element* (element::*close)()) {
     eachNode(c, work, [=](elementList* n) {
-        if (n->thisElement->isPath() && !replaceKeepingSelection(n, (n->thisElement->*close)())) untreatedShapes++;
+        if (n->thisElement->isPath() && !replaceKeepingSelection(n, (n->thisElement->*close)())) untreatedShapes::add();
     });
     c->clean();
 }
@@ -135,7 +135,7 @@ void cell::toMeshSelect(int width, int space) {
         if (!e->select || !(e->isBox() || e->isPolygon())) return nullptr;
         elementList* const mesh =
             tooManyWires(*e, std::int64_t(width) + space) ? nullptr : e->convertToMesh(width, space);
-        if (!mesh) untreatedShapes++;
+        if (!mesh) untreatedShapes::add();
         if (mesh) emptyNode(n);
         return mesh;
     };

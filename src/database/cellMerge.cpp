@@ -116,7 +116,7 @@ static void fracture(cell* c, filling expected, Fracture piecesOf) {
             elementChain::addFirst(pieces, piece);
         }
         if (!pieces || leaveOut(pieces.get(), expected, outline->getPoints())) {
-            untreatedShapes++;
+            untreatedShapes::add();
             return nullptr;
         }
         emptyNode(n);

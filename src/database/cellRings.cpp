@@ -33,7 +33,7 @@ elementList* editRings(polygon* p, const ringEdit& edit, int mostTimes = 1) {
             refused |= result.refused;
         }
     }
-    if (refused) untreatedShapes++;
+    if (refused) untreatedShapes::add();
     elementList* more = nullptr;
     for (qsizetype i = pieces.size() - 1; i >= 0 && changed; i--) {
         polygon* const part = i == 0 ? p : new polygon(*p);

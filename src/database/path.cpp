@@ -216,7 +216,7 @@ void path::roundSelect(int grid) {
     const int rounded = withWidth ? saturate((std::int64_t(width) + grid / 2) / grid * grid) : width;
     if ((withWidth && rounded == 0) || (points.length() == 0 && before.length() > 0)) {
         points = before;
-        untreatedShapes++;
+        untreatedShapes::add();
         return;
     }
     width = rounded;

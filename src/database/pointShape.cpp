@@ -180,7 +180,7 @@ void pointShape::snapSelectSnap(snapTargets* targets, int range) {
     for (int i = 0; i < list.size(); i++)
         if (treated(i)) targets->snapPoint(&list[i], range, this);
     if (list.length() == 0 && points.length() > 0) {
-        untreatedShapes++;
+        untreatedShapes::add();
     } else if (list != points) {
         points = list;
         clean();

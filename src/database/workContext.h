@@ -8,6 +8,7 @@ class designFolder;
 class workerThread;
 struct cleanupCounts;
 struct layerTable;
+struct untreatedShapes;
 enum class macroOrigin : unsigned char;
 
 // What the work of a thread goes by, beside what it is told. Whoever shares work out (helpingThreads, parallelJobs,
@@ -23,6 +24,7 @@ struct workContext {
     designFolder* folder = nullptr;                // components/designFolder.h
     std::ptrdiff_t longestText = 1 << 27;          // macro/textLimit.h
     cleanupCounts* cleaned = nullptr;              // geometry/cleanupCounts.h
+    untreatedShapes* untreated = nullptr;          // database/untreatedShapes.h
 
     static constinit thread_local workContext own;
 };

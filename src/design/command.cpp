@@ -23,11 +23,11 @@ void recordEdit(layoutDesign& design, const QStringList& statements) {
 }
 
 void tellUntreated(layoutDesign& design, const std::function<void()>& work) {
-    const int before = untreatedShapes;
+    untreatedShapes left;
     work();
-    const int left = untreatedShapes - before;
-    if (left <= 0 || abortCheck::isAbortedNow()) return;
-    design.tell(QCoreApplication::translate("razive", "Shapes that can't be treated stay as they were: %1").arg(left));
+    if (left.count == 0 || abortCheck::isAbortedNow()) return;
+    design.tell(QCoreApplication::translate("razive", "Shapes that can't be treated stay as they were: %1")
+                    .arg(left.count.load()));
 }
 
 bool memorySuffices(const std::function<void()>& work) {

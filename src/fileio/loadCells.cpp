@@ -17,7 +17,7 @@
 fileResult loadCells(errorreport* report, layoutDesign* design, fileOpenType type,
                      const std::function<void(const designAside&)>& read) {
     layersBefore table;
-    const cleanupCounts cleaned;
+    cleanupCounts cleaned;
     std::optional<QString> failure;
     const auto attempt = [&failure](const auto& step) {
         try {
@@ -58,7 +58,7 @@ fileResult loadShapes(errorreport* report, layoutDesign* design, fileOpenType ty
         failure = fileFailure::textOf(e);
     }
     if (!failure || open) {
-        const cleanupCounts cleaned;
+        cleanupCounts cleaned;
         shapes.clean();
         design->repairedPolygons += cleaned.selfIntersections;
         if (open || !design->currentCell) design->currentCell = design->addCell()->thisCell;

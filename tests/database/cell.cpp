@@ -47,9 +47,9 @@ TEST(cell, keepsAndCountsWhatIsTooSmallForACommand) {
         c.selectAll();
         const QStringList before = described(c);
         const bool onlyPolygons = command == &cell::edgeRemoveSelect;
-        const int known = untreatedShapes;
+        untreatedShapes untreated;
         (c.*command)(100);
-        EXPECT_EQ(untreatedShapes - known, onlyPolygons ? 1 : 3);
+        EXPECT_EQ(untreated.count, onlyPolygons ? 1 : 3);
         EXPECT_EQ(described(c), before);
     }
 }
@@ -63,12 +63,12 @@ TEST(cell, slimShapesKeepTheirAreaInPieces) {
         cell c;
         c.addBox(0, 0, length, width, 1);
         c.selectAll();
-        const int known = untreatedShapes;
+        untreatedShapes untreated;
         c.fractureTriangleSelect(size);
         double area = 0;
         for (element* e : c.elements()) area += e->areaSelected();
         EXPECT_EQ(area, double(length) * width);
-        EXPECT_EQ(untreatedShapes - known, !treated);
+        EXPECT_EQ(untreated.count, !treated);
         EXPECT_EQ(c.countElements() > 1, treated);
         if (treated && size > 0) {
             EXPECT_LT(c.countElements(), 40.0 * length / size * std::max(1, width / size));
@@ -81,10 +81,11 @@ TEST(cell, whatBoxesDoNotFillStays) {
     c.addPolygon({{0, 0}, {200, 2700}, {100, 3500}, {0, 0}}, 1);
     c.selectAll();
     const QStringList before = described(c);
-    const int known = untreatedShapes;
+    untreatedShapes untreated;
+    std::thread(&untreatedShapes::add).join();  // what another window does isn't counted
     c.fractureBoxSelect(0);
     EXPECT_EQ(described(c), before);
-    EXPECT_EQ(untreatedShapes - known, 1);
+    EXPECT_EQ(untreated.count, 1);
 }
 
 TEST(cell, cleaningDropsWhatIsNoShape) {

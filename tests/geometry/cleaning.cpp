@@ -73,7 +73,7 @@ TEST(cleanup, keepsLongCurves) {
 }
 
 TEST(cleanup, countsWhatItDid) {
-    const cleanupCounts counts;
+    cleanupCounts counts;
     pointArray square{{0, 0}, {5, 0}, {10, 0}, {10, 10}, {0, 10}, {0, 0}};
     square.clean();
     pointArray eight{{0, 0}, {100, 0}, {0, 100}, {100, 100}, {0, 0}};
