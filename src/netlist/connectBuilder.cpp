@@ -178,6 +178,7 @@ void connectBuilder::findLevels(const std::vector<int>& numbers) {
         return std::any_of(viaLevels.begin(), viaLevels.end(),
                            [&](int via) { return (a < 0 || near(a, via)) && (b < 0 || near(b, via)); });
     };
+    for (int n : numbers) isVia.push_back(layers::at(n).type == layerTypesType::via);
     reaches.resize(layerCount);
     for (int a = 0; a < layerCount; a++)
         for (int b = 0; b < layerCount; b++) {

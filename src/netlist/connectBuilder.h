@@ -20,9 +20,11 @@ class joinedNumbers;
 //
 // Nodes of a placed cell that lead nowhere and have no label are left out. What arrays join is kept beside the design.
 //
-// Shapes are connected when they touch and their levels differ by 1 at most; the global via is on every via level. What
-// lies within a cell, or between two cells that are placed side by side in the same way again and again, is looked at
-// once.
+// Shapes are connected when they touch and their levels differ by 1 at most; the global via is on every via level.
+// Texts are connected as shapes are, but those on a conductor's layer name conductors, and no via.
+//
+// What lies within a cell, or between two cells that are placed side by side in the same way again and again, is looked
+// at once.
 class connectBuilder {
  public:
     static std::vector<int> technologyLayers();  // all others are no part of any connection
@@ -57,7 +59,11 @@ class connectBuilder {
     };
 
     void findLevels(const std::vector<int>& layers);
-    bool connects(const shape& a, const shape& b) const { return levelsMeet[a.layer * layerCount + b.layer]; }
+    // By their layers and kinds.
+    bool connects(const shape& a, const shape& b) const {
+        return levelsMeet[a.layer * layerCount + b.layer] &&
+               (isVia[a.layer] == isVia[b.layer] || !(isVia[a.layer] ? b : a).source->isText());
+    }
 
     // Among the members of one cell
     bool number(part& p);
@@ -78,6 +84,7 @@ class connectBuilder {
     std::vector<cell*> cells;  // each behind those that it places
     layerTree tree;
     int layerCount;
+    std::vector<char> isVia;             // for each layer
     std::vector<char> levelsMeet;        // for each two layers
     std::vector<std::uint64_t> reaches;  // for each layer the layers that it connects to; the last bit stands for many
     std::unordered_map<cell*, std::unique_ptr<part>> parts;

@@ -100,6 +100,8 @@ static bool levelsMeet(int a, int b) {
     return nearVia(a) && nearVia(b);
 }
 
+static bool isVia(int level) { return level < 0 || level % 2; }
+
 static bool touch(element& a, element& b) {
     const auto onEdge = [](element& label, element& shape) {
         return label.isText() && shape.isPolygon() && element::pointOnPolygon(shape.getPoints(), label.minimum());
@@ -141,12 +143,16 @@ TEST_F(connectivity, nodesOfAHierarchyAreThoseOfItsShapes) {
             }
         }
         const std::vector<placed> all = nodesOf(cells.back().get());
+        // A label of a metal names the metals that it touches.
+        const auto connect = [](const placed& a, const placed& b) {
+            const bool isLabel = isVia(a.level) != isVia(b.level) && (isVia(a.level) ? b : a).shape->isText();
+            return levelsMeet(a.level, b.level) && !isLabel;
+        };
         joinedNumbers expected;
         expected.grow(int(all.size()));
         for (std::size_t i = 0; i < all.size(); i++)
             for (std::size_t j = 0; j < i; j++)
-                if (levelsMeet(all[i].level, all[j].level) && touch(*all[i].shape, *all[j].shape))
-                    expected.join(int(i), int(j));
+                if (connect(all[i], all[j]) && touch(*all[i].shape, *all[j].shape)) expected.join(int(i), int(j));
         std::map<std::vector<std::int64_t>, int> first;
         std::map<int, int> sets;
         for (std::size_t i = 0; i < all.size(); i++) {

@@ -317,6 +317,16 @@ TEST_F(layoutVersusSchematic, aLabelOnNoMetalJoinsNothing) {
                                        "nodes in3 and in4 are joined"}));
 }
 
+// Its pad is what others connect to.
+TEST_F(layoutVersusSchematic, aLabelAboveAContactIsNoPort) {
+    for (element* e : top->elements())
+        if (e->getName() == "out") e->layerNum = metal2;
+    top->addBox(2210, 10, 30, 30, via);
+    EXPECT_EQ(findings(), QStringList("connection missing U3/y"));
+    top->addBox(2200, 0, 50, 50, metal2);
+    EXPECT_EQ(findings(), QStringList("No errors."));
+}
+
 // Also in a placed cell, which nobody compares.
 TEST_F(layoutVersusSchematic, aTextThatStandsForAContactIsTold) {
     for (element* contact : top->elements())
