@@ -3,12 +3,15 @@
 #include "geometry/pointArray.h"
 
 #include "boolmw/boolEngine.h"
+#include "boolmw/point64.h"
 #include "database/element.h"
 #include "geometry/affine.h"
 #include "geometry/cleanRectangle.h"
+#include "geometry/cleanRing.h"
 #include "geometry/cleanupCounts.h"
 #include "geometry/joinAtCorners.h"
 #include "geometry/rectangle.h"
+#include "geometry/ringChange.h"
 #include "geometry/rounding.h"
 #include "geometry/signedArea.h"
 #include "setup/errorreport.h"
@@ -460,7 +463,7 @@ class touchingRepair {
 };
 
 // Makes a ring that doesn't cross itself of one that does. What it covers stays, but for scribbles.
-void removeCrossings(pointArray& ring, bool simple) {
+void removeCrossings(pointArray& ring, bool simple, Qt::FillRule rule) {
     if (ring.size() > 8199) return;
     pointArray given = ring;
     const int crossings = ring.size() <= 399 || !simple ? untangle(ring) : 0;
@@ -471,11 +474,15 @@ void removeCrossings(pointArray& ring, bool simple) {
         return;
     }
 
-    // Turning round what lies between two passes makes a hole of what the ring covers twice, and fills holes that touch
-    // each other, which look like crossings.
+    // Turning round what lies between two passes fills holes that touch each other, which look like crossings.
     boolEngine engine;
+    engine.setInternalMarge(point64::unit / 2);  // a crossing is a corner at the nearest point
+    engine.setKeepOrientation(rule == Qt::OddEvenFill);
     engine.addPointArray(GROUP_A, &given);
-    engine.Do_Operation(OP_OR);
+    if (rule == Qt::OddEvenFill)
+        engine.oddOverlap();
+    else
+        engine.Do_Operation(OP_OR);
     QList<pointArray> regions = engine.results();
     if (!engine.failed() && !regions.isEmpty()) {
         double covered = 0;
@@ -486,9 +493,11 @@ void removeCrossings(pointArray& ring, bool simple) {
             ring = given;
             return;
         }
-        joinAtCorners(regions);
-        ring = regions.takeFirst();
-        for (pointArray& part : regions) ring.link(&part);
+        for (joinAtCorners(regions); regions.size() > 1; joinAtCorners(regions)) {
+            const pointArray part = regions.takeAt(1);
+            takePart(regions.first(), part);
+        }
+        ring = regions.first();
     }
     pointArray::selfIntersections() += found;
 }
@@ -512,20 +521,22 @@ void pointArray::cleanSimple() {
     orient(*this);
 }
 
-void pointArray::clean() {
-    if (cleanRectangle(*this)) return;
-    closeRing(*this);
-    if (size() >= 60000) return;
+void cleanRing(pointArray& ring, Qt::FillRule rule) {
+    if (cleanRectangle(ring)) return;
+    closeRing(ring);
+    if (ring.size() >= 60000) return;
     for (int pass = 0; pass < 2; pass++) {
-        removeNotNeeded(false);
-        if (size() < 4) return;
-        const double turns = orient(*this);
+        ring.removeNotNeeded(false);
+        if (ring.size() < 4) return;
+        const double turns = orient(ring);
         const bool simple = turns >= 350 && turns <= 370;
-        if (setup::defaultPolygonFixSelfintersectingPolygons) removeCrossings(*this, simple);
+        if (setup::defaultPolygonFixSelfintersectingPolygons) removeCrossings(ring, simple, rule);
         if (simple) break;
     }
-    orient(*this);  // a repaired ring can have come out the other way round
+    orient(ring);  // a repaired ring can have come out the other way round
 }
+
+void pointArray::clean() { cleanRing(*this, Qt::OddEvenFill); }
 
 void pointArray::smallEdgeRemove(int d) {
     for (qsizetype k = size() - 1; k >= 1; k--) {

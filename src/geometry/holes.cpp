@@ -5,6 +5,7 @@
 #include "boolmw/booleanHandler.h"
 #include "database/abortCheck.h"
 #include "database/element.h"
+#include "geometry/ringChange.h"
 
 #include <numeric>
 #include <unordered_map>
@@ -204,7 +205,7 @@ void pointArray::link(QList<pointArray> holes) {
         QList<pointArray> rest = service.getAMinusB();
         if (rest.isEmpty()) continue;
         *this = rest.takeFirst();
-        for (pointArray& piece : rest) link(&piece);
+        for (const pointArray& piece : std::as_const(rest)) takePart(*this, piece);
     }
 }
 

@@ -150,13 +150,19 @@ pointArray contour::flattened() const {
 
 // The first contour takes in its holes. What remains is a hole of another one, or stands for itself.
 static QList<pointArray> polygonsOf(const FT_Outline& outline, double scale, int depth) {
-    QList<pointArray> result, others;
+    QList<pointArray> contours, result, others;
     int first = 0;
     for (int i = 0; i < outline.n_contours; i++) {
-        pointArray p = contour{outline, first, outline.contours[i], scale, depth}.flattened();
+        const pointArray p = contour{outline, first, outline.contours[i], scale, depth}.flattened();
         first = outline.contours[i] + 1;
-        p.cleanSimple();
-        if (p.isEmpty()) continue;
+        if (!p.isEmpty()) contours.append(p);
+    }
+    for (pointArray& p : contours) p.cleanSimple();
+    for (pointArray& p : contours) {
+        const auto holds = [&p](const pointArray& q) { return &q != &p && element::pointInPolygon(q, p.first()); };
+        if (std::ranges::count_if(std::as_const(contours), holds) % 2) p.flip();  // a hole for all who read it
+    }
+    for (pointArray& p : contours) {
         if (result.isEmpty())
             result.append(p);
         else if (!result.first().linkX(&p))

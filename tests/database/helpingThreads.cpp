@@ -43,7 +43,7 @@ void inARun(const job& work) {
 }
 
 void besideAReader(const job& work) {
-    loadWorkers reader;
+    loadWorkers reader{Qt::WindingFill};
     elsewhere(work, [&](const job& one) {
         reader.share(one);
         one();

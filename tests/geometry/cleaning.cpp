@@ -1,4 +1,5 @@
 #include "database/element.h"
+#include "geometry/cleanRing.h"
 #include "geometry/cleanupCounts.h"
 #include "geometry/pointArray.h"
 #include "geometry/rectangle.h"
@@ -82,6 +83,9 @@ TEST(cleanup, countsWhatItDid) {
     EXPECT_EQ(counts.selfIntersections, 1);
     EXPECT_EQ(eight.count(QPoint(50, 50)), 2);
     EXPECT_EQ(eight.area(), 5000);
+    pointArray between{{0, 0}, {200, 200}, {200, 0}, {0, 203}, {0, 0}};
+    between.clean();
+    EXPECT_EQ(between.count(QPoint(101, 101)), 2) << "the nearest point to where its edges cross";
 
     setup::defaultPolygonFixSelfintersectingPolygons = false;
     pointArray kept{{0, 0}, {100, 0}, {0, 100}, {100, 100}, {0, 0}};
@@ -143,17 +147,33 @@ TEST(cleanup, keepsWhatARingCovers) {
     const struct {
         const char* what;
         int crossings;
+        double twice;  // what the ring goes round twice
         pointArray ring;
     } cases[] = {
-        {"holes that touch each other",
-         0,
-         {{1000, 0},    {1000, 4000}, {0, 4000},    {0, 5000},    {1000, 5000}, {1000, 6000}, {3000, 6000},
-          {3000, 5000}, {6000, 5000}, {6000, 4000}, {7000, 4000}, {7000, 5000}, {4000, 5000}, {4000, 6000},
-          {1000, 6000}, {1000, 8000}, {4000, 8000}, {4000, 9000}, {6000, 9000}, {6000, 8000}, {7000, 8000},
-          {7000, 9000}, {8000, 9000}, {8000, 8000}, {9000, 8000}, {9000, 2000}, {5000, 2000}, {5000, 3000},
-          {6000, 3000}, {6000, 4000}, {5000, 4000}, {5000, 5000}, {4000, 5000}, {4000, 2000}, {2000, 2000},
-          {2000, 0},    {1000, 0}}},
+        {"a frame in one line",
+         1,
+         64e6,
+         {{0, 0},
+          {10000, 0},
+          {10000, 10000},
+          {0, 10000},
+          {0, 0},
+          {1000, 1000},
+          {9000, 1000},
+          {9000, 9000},
+          {1000, 9000},
+          {1000, 1000},
+          {0, 0}}},
+        {"holes that touch each other", 0, 0, {{1000, 0},    {1000, 4000}, {0, 4000},    {0, 5000},    {1000, 5000},
+                                               {1000, 6000}, {3000, 6000}, {3000, 5000}, {6000, 5000}, {6000, 4000},
+                                               {7000, 4000}, {7000, 5000}, {4000, 5000}, {4000, 6000}, {1000, 6000},
+                                               {1000, 8000}, {4000, 8000}, {4000, 9000}, {6000, 9000}, {6000, 8000},
+                                               {7000, 8000}, {7000, 9000}, {8000, 9000}, {8000, 8000}, {9000, 8000},
+                                               {9000, 2000}, {5000, 2000}, {5000, 3000}, {6000, 3000}, {6000, 4000},
+                                               {5000, 4000}, {5000, 5000}, {4000, 5000}, {4000, 2000}, {2000, 2000},
+                                               {2000, 0},    {1000, 0}}},
         {"holes at the corners of holes",
+         0,
          0,
          {{0, 0},        {0, 3000},    {3000, 3000}, {3000, 7000},  {2000, 7000},  {2000, 5000}, {1000, 5000},
           {1000, 4000},  {0, 4000},    {0, 7000},    {6000, 7000},  {6000, 6000},  {7000, 6000}, {7000, 7000},
@@ -162,6 +182,7 @@ TEST(cleanup, keepsWhatARingCovers) {
           {6000, 3000},  {6000, 2000}, {5000, 2000}, {5000, 0},     {0, 0}}},
         {"a wire that crosses itself",
          2,
+         1e6,
          {{4500, -5000},
           {4500, 8500},
           {10500, 8500},
@@ -175,6 +196,7 @@ TEST(cleanup, keepsWhatARingCovers) {
           {4500, -5000}}},
         {"a crossing beside a line without width",
          2,
+         2e6,
          {{-3000, 0},
           {-3000, 3000},
           {0, 3000},
@@ -188,16 +210,22 @@ TEST(cleanup, keepsWhatARingCovers) {
           {0, 6000},
           {0, 0},
           {-3000, 0}}},
-        {"a star", 5, {{0, 0}, {10000, 7000}, {0, 7000}, {10000, 0}, {5000, 12000}, {0, 0}}},
+        {"a star", 5, 12889785, {{0, 0}, {10000, 7000}, {0, 7000}, {10000, 0}, {5000, 12000}, {0, 0}}},
     };
-    for (const auto& [what, crossings, ring] : cases) {
-        pointArray::selfIntersections() = 0;
-        pointArray cleaned = ring;
-        cleaned.clean();
-        EXPECT_LE(difference({cleaned}, {ring}), crossings * 5000) << what;  // corners between whole units
-        EXPECT_NEAR(cleaned.area(), areaOf(combined(OP_OR, {ring})), crossings * 5000) << what;
-        EXPECT_EQ(pointArray::selfIntersections() > 0, crossings > 0) << what;
-    }
+    for (const auto& [what, crossings, twice, ring] : cases)
+        for (Qt::FillRule rule : {Qt::WindingFill, Qt::OddEvenFill}) {
+            pointArray::selfIntersections() = 0;
+            pointArray cleaned = ring;
+            cleanRing(cleaned, rule);
+            const double open = rule == Qt::OddEvenFill ? twice : 0;
+            const double rounding = crossings * 5000;  // corners between whole units
+            EXPECT_NEAR(difference({cleaned}, {ring}), open, rounding) << what;
+            EXPECT_NEAR(cleaned.area(), areaOf(combined(OP_OR, {ring})) - open, rounding) << what;
+            EXPECT_EQ(pointArray::selfIntersections() > 0, crossings > 0) << what;
+            pointArray again = cleaned;
+            again.clean();
+            EXPECT_EQ(again.area(), cleaned.area()) << what;
+        }
 }
 
 // Cut lines run along the ring twice and may meet corners, edges and each other: none of that is a crossing.

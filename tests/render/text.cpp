@@ -1,6 +1,8 @@
 #include "render/canvas.h"
 
 #include "database/txt.h"
+#include "geometry/signedArea.h"
+#include "letterArea.h"
 
 #include <gtest/gtest.h>
 
@@ -27,13 +29,22 @@ TEST_F(font, textsBelowTwentyUnitsHaveNoOutlines) {
 }
 
 TEST_F(font, holesAreJoinedToTheirLetters) {
-    for (const auto& [text, polygons] : {std::pair("o", 1), {"8", 1}, {"i", 2}, {"%", 3}, {"a b", 2}}) {
-        const QList<pointArray> letters = render.renderText(text, 1000, 8, {0, 0}, {});
+    for (const auto& [text, polygons] :
+         {std::pair("o", 1), {"8", 1}, {"i", 2}, {"%", 3}, {"a b", 2}, {"Chip 0A8", 8}}) {
+        const QList<pointArray> letters = render.renderText(text, 20000, 8, {0, 0}, {});
         EXPECT_EQ(letters.size(), polygons) << text;
-        for (const pointArray& p : letters) EXPECT_EQ(p.first(), p.last());
+        // As they come, and as shapes of a design.
+        double covered = 0, drawn = 0;
+        for (pointArray p : letters) {
+            EXPECT_EQ(p.first(), p.last());
+            covered += signedArea(p);
+            p.clean();
+            drawn += signedArea(p);
+        }
+        const double expected = letterArea(text, 20000);
+        EXPECT_NEAR(covered, expected, expected / 200) << text;
+        EXPECT_NEAR(drawn, expected, expected / 200) << text;
     }
-    const pointArray ring = render.renderText("o", 10000, 8, {0, 0}, {}).value(0);
-    EXPECT_FALSE(element::pointInPolygon(ring, extentOf({ring}).center()));
 }
 
 TEST_F(font, alignmentsHangTheTextOnItsAnchor) {

@@ -75,7 +75,7 @@ void dxfReader::finishEntity() {
 
 void dxfReader::addPolygon() {
     const QList<QPoint> outline(points.cbegin(), points.cend());  // in no more memory than it needs
-    element* e = new polygon(pointArray(outline), short(layer), 0);
+    auto* e = new polygon(pointArray(outline), short(layer), 0);
     target()->addElement(e);
     workers.clean(e);
 }

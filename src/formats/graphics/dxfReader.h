@@ -109,7 +109,7 @@ class dxfReader {
     double unit;               // drawing units in a database unit
     int statedUnit = 0;        // the number that the file gives its own
     loadProgress progress;
-    loadWorkers workers;
+    loadWorkers workers{Qt::OddEvenFill};
     copyBudget budget;
     bool ended = false;  // by the record for it
     bool insideSection = false;

@@ -1,6 +1,7 @@
 #include "database/cell.h"
 #include "database/cellref.h"
 #include "database/element.h"
+#include "database/polygon.h"
 #include "design/layoutDesign.h"
 #include "fileio/designAside.h"
 #include "fileio/fileFailure.h"
@@ -10,6 +11,7 @@
 #include "fileio/textValues.h"
 #include "formats/mask/cif.h"
 #include "formats/mask/namedLayers.h"
+#include "geometry/cleanRing.h"
 #include "geometry/rectangle.h"
 #include "geometry/rounding.h"
 #include "setup/errorreport.h"
@@ -254,10 +256,12 @@ void reader::takeShape(QByteArrayView command) {
     if (kind == 'P') {
         pointArray outline = points(&w);
         if (!outline.isEmpty()) outline.append(outline.first());
-        if (isClockwiseBox(outline))
+        if (isClockwiseBox(outline)) {
             symbol->addBox(outline, layer);
-        else
-            symbol->addPolygon(outline, layer);
+        } else {
+            cleanRing(outline, Qt::WindingFill);
+            symbol->addElement(new polygon(outline, short(layer), 0));
+        }
     } else if (kind == 'W') {
         const int width = length(&w);
         symbol->addPath(points(&w), layer, width)->setCap(1);

@@ -94,7 +94,7 @@ class reader {
     int attribute = 0;
     QList<propertyItem> properties;
     int lookAgainIn = 0;  // elements
-    loadWorkers workers;
+    loadWorkers workers{Qt::WindingFill};
 };
 
 void reader::run() {

@@ -1,16 +1,18 @@
 #include "formats/mask/loadWorkers.h"
 
-#include "database/element.h"
+#include "database/polygon.h"
+#include "geometry/cleanRing.h"
 #include "setup/system.h"
 
 #include <utility>
 
-static void cleanElements(element* const* elements, int count) {
+static void cleanPolygons(polygon* const* polygons, int count, Qt::FillRule rule) {
     for (int i = 0; i < count; ++i)
-        if (elements[i]) elements[i]->clean();
+        if (polygons[i] && !polygons[i]->points.isRectangle())
+            polygons[i]->points.change([rule](pointArray& ring) { cleanRing(ring, rule); });
 }
 
-loadWorkers::loadWorkers() : filling(std::make_shared<block>()) { waiting.reserve(most); }
+loadWorkers::loadWorkers(Qt::FillRule rule) : rule(rule), filling(std::make_shared<block>()) { waiting.reserve(most); }
 
 // A reader that fails comes here at once, and its design keeps what the file held before.
 loadWorkers::~loadWorkers() {
@@ -30,7 +32,7 @@ void loadWorkers::finish() {
 }
 
 void loadWorkers::doRest() noexcept {
-    attempt([this] { cleanElements(filling->data(), std::exchange(fill, 0)); });
+    attempt([this] { cleanPolygons(filling->data(), std::exchange(fill, 0), rule); });
     std::unique_lock guard(lock);
     while (!waiting.empty()) doNext(guard);
 }
@@ -38,7 +40,7 @@ void loadWorkers::doRest() noexcept {
 void loadWorkers::cleanRest() {
     const int count = std::exchange(fill, 0);
     const std::shared_ptr<block> full = std::exchange(filling, std::make_shared<block>());
-    share([full, count] { cleanElements(full->data(), count); });
+    share([full, count, rule = rule] { cleanPolygons(full->data(), count, rule); });
 }
 
 void loadWorkers::attempt(const std::function<void()>& work) noexcept {

@@ -2,6 +2,8 @@
 
 #include "database/helpingThreads.h"
 
+#include <Qt>
+
 #include <array>
 #include <condition_variable>
 #include <exception>
@@ -11,20 +13,20 @@
 #include <optional>
 #include <vector>
 
-class element;
+class polygon;
 
 // Other processors that work for a reader while it goes on. A reader makes one of these for each load. It hands every
 // polygon over to be cleaned once it stands in its cell, and from then on only adds properties to it. When the memory
 // runs out, the reader gets the std::bad_alloc.
 class loadWorkers {
  public:
-    loadWorkers();
+    explicit loadWorkers(Qt::FillRule rule);  // how the file's outlines are meant
     ~loadWorkers();
     loadWorkers(const loadWorkers&) = delete;
     loadWorkers& operator=(const loadWorkers&) = delete;
 
     // Both do some of it themselves when a great deal is waiting already.
-    void clean(element* e) {
+    void clean(polygon* e) {
         (*filling)[fill++] = e;
         if (fill == int(filling->size())) cleanRest();
     }
@@ -32,7 +34,7 @@ class loadWorkers {
     void finish();  // returns when everything is done
 
  private:
-    using block = std::array<element*, 1024>;
+    using block = std::array<polygon*, 1024>;
     static constexpr std::size_t most = 32;  // pieces that wait
 
     void cleanRest();
@@ -40,6 +42,7 @@ class loadWorkers {
     void doNext(std::unique_lock<std::mutex>& guard);
     void attempt(const std::function<void()>& work) noexcept;
 
+    const Qt::FillRule rule;
     std::shared_ptr<block> filling;
     int fill = 0;
 

@@ -19,6 +19,7 @@
 #include "formats/mask/oasisInput.h"
 #include "formats/mask/oasisNames.h"
 #include "formats/mask/oasisRepetition.h"
+#include "geometry/cleanRing.h"
 #include "geometry/pointSum.h"
 #include "geometry/rectangle.h"
 #include "geometry/rounding.h"
@@ -150,7 +151,7 @@ class reader {
     oasisName propertyName;
     std::vector<propertyValue> values;
 
-    loadWorkers workers;
+    loadWorkers workers{Qt::WindingFill};
 };
 
 void reader::run() {
@@ -421,7 +422,7 @@ void reader::put(bool repeated, QPoint at, qsizetype bytes, builder make) {
     if (!repeated) {
         element* e = make(at);
         add(e);
-        if (e->isPolygon()) workers.clean(e);
+        if (polygon* const shape = e->getPolygon()) workers.clean(shape);
         return;
     }
     if (!budget.grant(repetition.count(), bytes + 64))
@@ -447,8 +448,9 @@ void reader::putShape(int info, qsizetype bytes, builder make) {
 
 // Of many copies only the first one has to be cleaned.
 void reader::putPolygon(int info, const outline& shape) {
-    polygon model(shape.points, short(0), short(0));
-    if (info & hasRepetition) model.clean();
+    pointArray points = shape.points;
+    if (info & hasRepetition) cleanRing(points, Qt::WindingFill);
+    const polygon model(points, short(0), short(0));
     putShape(info, sizeof(polygon) + shape.points.size() * sizeof(QPoint), [&](QPoint at) {
         auto* e = new polygon(model);
         e->move(sum(at, shape.middle));

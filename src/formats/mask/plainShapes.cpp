@@ -7,6 +7,7 @@
 #include "formats/mask/fileLayers.h"
 #include "formats/mask/gdsRecord.h"
 #include "formats/mask/loadWorkers.h"
+#include "geometry/cleanRing.h"
 
 #include <QVarLengthArray>
 
@@ -48,11 +49,11 @@ struct shape {
 element* elementOf(const shape& s) {
     QVarLengthArray<QPoint, 64> list(s.points());
     for (int i = 0; i < s.points(); ++i) list[i] = s.point(i);
-    const storedPoints points(list.data(), list.size());
+    storedPoints points(list.data(), list.size());
     element* e;
     if (!s.isBox()) {
+        if (!points.isRectangle()) points.change([](pointArray& ring) { cleanRing(ring, Qt::WindingFill); });
         e = new polygon(points, short(s.layer()), short(s.datatype()));
-        e->clean();
     } else if (points.isRectangle()) {
         e = new box(points.dimension(), s.layer());
     } else {
