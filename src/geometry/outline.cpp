@@ -8,6 +8,7 @@
 #include "database/edgeTree.h"
 #include "database/element.h"
 #include "geometry/affine.h"
+#include "geometry/coveredRegions.h"
 #include "geometry/ringChange.h"
 #include "geometry/rounding.h"
 #include "geometry/signedArea.h"
@@ -241,49 +242,6 @@ class offsetStrips {
     pointArray corners;  // where each moved edge meets the one before
 };
 
-// The material lies to the left of every edge: clean-up sees to it, except in very long rings.
-void turnCounterClockwise(pointArray& ring) {
-    if (signedArea(ring) < 0) ring.flip();
-}
-
-// The rings of a shape lack the points that hardly bend them. Left in the shape, such a point would outlast the strips.
-void prepareForStrips(pointArray& shape) {
-    turnCounterClockwise(shape);
-    for (qsizetype before = 0; before != shape.size();) {
-        before = shape.size();
-        shape.cleanUnneeded();
-    }
-}
-
-// Whether the first of the rings that a shape consists of is its outline, and the others lie in it as holes.
-bool isOutlineWithHoles(const QList<pointArray>& rings) {
-    const pointArray& outline = rings.first();
-    const auto isInside = [&](QPoint p) { return element::pointInPolygon(outline, p); };
-    const auto isHole = [&](const pointArray& ring) {
-        return signedArea(ring) < 0 && std::ranges::all_of(ring, isInside);
-    };
-    return !meetsItself(outline) && std::all_of(rings.begin() + 1, rings.end(), isHole);
-}
-
-// What a shape covers, and the rings round it. Where it touches itself, not all of its edges bound something.
-struct coveredRegions {
-    explicit coveredRegions(pointArray& shape) : regions{shape}, rings(shape.seperate()) {
-        if (isOutlineWithHoles(rings)) return;
-        boolEngine engine;
-        engine.addPointArray(GROUP_A, &shape);
-        engine.Do_Operation(OP_OR);
-        if (engine.failed()) return;
-        regions = engine.results();
-        rings.clear();
-        for (pointArray& region : regions) {
-            prepareForStrips(region);
-            rings += region.seperate();
-        }
-    }
-
-    QList<pointArray> regions, rings;
-};
-
 // Puts the engine's first result in place of the polygon and returns the others. A failed run changes nothing.
 QList<pointArray> takeSized(pointArray& polygon, boolEngine& engine) {
     if (engine.failed()) return {};
@@ -346,7 +304,6 @@ void pointArray::minkowskiSum(pointArray other) {
 
 QList<pointArray> pointArray::sizeAdjust(int d) {
     if (size() < 3) return {};
-    prepareForStrips(*this);
     coveredRegions covered(*this);
     boolEngine engine;
     for (pointArray& region : covered.regions) engine.addPointArray(GROUP_A, &region);
@@ -378,7 +335,6 @@ QList<pointArray> pointArray::sizeAdjust(int dx, int dy) {
         *this = pointArray{first(), first()};
         return {};
     }
-    prepareForStrips(*this);
     const auto distance = [=](double angle) {
         const double steep = std::abs(angle) > 90 ? 180 - std::abs(angle) : std::abs(angle);
         return double(element::runden(steep / 90 * dx + (90 - steep) / 90 * dy));

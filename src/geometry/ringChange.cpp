@@ -2,6 +2,7 @@
 
 #include "boolmw/boolEngine.h"
 #include "database/edgeTree.h"
+#include "geometry/coveredRegions.h"
 #include "geometry/signedArea.h"
 #include "setup/system.h"
 
@@ -18,17 +19,15 @@ static QList<pointArray> enclosedBy(const QList<pointArray>& rings) {
 }
 
 ringChange changeRings(const pointArray& polygon, const std::function<void(pointArray&)>& change) {
+    if (polygon.size() < 4) return {};
     // Its copies may not notice when there is no memory.
     constexpr double many = 1e6, bytesOfPoint = 300;
     const double points = double(polygon.size());
     if (points > many && points * bytesOfPoint > double(system::freeMem())) throw std::bad_alloc();
-    QList<pointArray> rings = polygon.seperate();
-    double area = 0;
-    for (const pointArray& ring : rings) area += signedArea(ring);
+    QList<pointArray> rings = coveredRegions(polygon).rings;
     ringChange result;
     bool changed = false;
     for (pointArray& ring : rings) {
-        if (area < 0) ring.flip();  // clean-up leaves very long ones as they are
         pointArray treated = ring;
         change(treated);
         if (treated == ring) continue;

@@ -2,6 +2,7 @@
 #include "database/element.h"
 #include "geometry/regions.h"
 #include "geometry/signedArea.h"
+#include "setup/setup.h"
 
 #include <gtest/gtest.h>
 
@@ -41,13 +42,26 @@ bool isClean(const pointArray& ring) {
 // The area that a command on a shape has changed too much; a negative one when it is gone or crosses itself.
 double fault(const shapeCommand& command, const pointArray& before) {
     cell c;
-    if (!c.addPolygon(before, 1)->correct()) return 0;  // too thin for any polygon
+    element* const shape = c.addPolygon(before, 1);
+    if (!shape->correct()) return 0;  // too thin for any polygon
+    const rings untreated{shape->getPoints()};
     c.selectAll();
     command.run(c);
     rings after;
     for (element* e : c.elements()) after.append(e->getPoints());
+    if (after == untreated) return 0;
     if (after.isEmpty() || !std::all_of(after.begin(), after.end(), isClean)) return -1;
     return std::max(0.0, difference({before}, after) - command.change(before));
+}
+
+void tryAll(const pointArray& shape) {
+    for (const shapeCommand& command : commands) {
+        const double wrong = fault(command, shape);
+        if (wrong == 0) continue;
+        QString points;
+        for (QPoint p : shape) points += QString("%1,%2 ").arg(p.x()).arg(p.y());
+        ADD_FAILURE() << command.name << ": " << wrong << " of " << points.toStdString();
+    }
 }
 
 // With the values that the dialogs propose, on shapes with necks, slits and holes, from a tenth of the value on.
@@ -56,14 +70,17 @@ TEST(shapeCommands, loseNoShape) {
                             {"fair", 8000, 1, false}, {"large", 100000, 1, false}, {"thin", 6000, 300, true}};
     for (const world& w : worlds)
         for (unsigned seed = 1; seed <= 15; seed++)
-            for (const pointArray& shape : randomPolygons(w, seed))
-                for (const shapeCommand& command : commands) {
-                    const double wrong = fault(command, shape);
-                    if (wrong == 0) continue;
-                    QString points;
-                    for (QPoint p : shape) points += QString("%1,%2 ").arg(p.x()).arg(p.y());
-                    ADD_FAILURE() << command.name << ": " << wrong << " of " << points.toStdString();
-                }
+            for (const pointArray& shape : randomPolygons(w, seed)) tryAll(shape);
+}
+
+// Clean-up leaves crossings near corners, and all of them if the user wants that.
+TEST(shapeCommands, loseNoPartOfAShapeThatCrossesItself) {
+    const pointArray atCorner{{0, 0}, {0, 10000}, {6000, 8000}, {0, 5000}, {-7000, 6000}, {-6000, 1000}, {0, 0}},
+        anywhere{{0, 0}, {10000, 0}, {10000, 5000}, {5000, -3000}, {0, -5000}, {0, 0}};
+    tryAll(atCorner);
+    setup::defaultPolygonFixSelfintersectingPolygons = false;
+    tryAll(anywhere);
+    setup::defaultPolygonFixSelfintersectingPolygons = true;
 }
 
 double signedAreaOf(const rings& shapes) {
