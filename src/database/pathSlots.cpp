@@ -1,6 +1,8 @@
 #include "database/pathSlots.h"
 
 #include "boolmw/booleanHandler.h"
+#include "boolmw/memoryCheck.h"
+#include "database/abortCheck.h"
 #include "database/path.h"
 #include "database/polygon.h"
 #include "geometry/rounding.h"
@@ -173,7 +175,13 @@ pointArray pointShape::withoutSlots(pointArray outline, const QList<pointArray>&
     if (openings.isEmpty()) return {};
     booleanHandler engine;
     engine.setA(&outline);
-    for (pointArray opening : openings) engine.addPointArray(GROUP_B, &opening);
+    abortCheck check;
+    memoryCheck isThereMemory;
+    for (pointArray opening : openings) {
+        check();
+        isThereMemory();
+        engine.addPointArray(GROUP_B, &opening);
+    }
     const QList<pointArray> left = engine.getAMinusB();
     return left.size() == 1 && !engine.failed() ? left.first() : pointArray();
 }

@@ -285,6 +285,8 @@ QList<pointArray> pointArray::slot(int width, int minimum, int maximum, int marg
     pointArray start = *this;
     if (margin > 0) work = start.sizeAdjust(-margin);
     work.append(start);
+    abortCheck check;
+    memoryCheck isThereMemory;
 
     for (int w = 0; w < work.size(); w++) {
         const pointArray polygon = work.at(w);
@@ -301,6 +303,8 @@ QList<pointArray> pointArray::slot(int width, int minimum, int maximum, int marg
             const std::int64_t count = (free - minimum) / (std::int64_t(minimum) + spacing) + 1;
             const std::int64_t length = std::min<std::int64_t>(maximum, (free - (count - 1) * spacing) / count);
             for (std::int64_t i = 0; i < count; i++) {
+                check();
+                isThereMemory();
                 const double x = double(low + i * (length + spacing));
                 rows.append(frame.leave(boxRing(x, 0, x + double(length), width)));
             }

@@ -40,7 +40,20 @@ static bool handedOver(razive* window, const workOperation& operation, std::func
     return true;
 }
 
-static bool hasManySelected(razive* window) { return window->selectStatus && window->selectStatus->manySelected(); }
+// Work on a single shape may take as long as on many, when that has so many corners.
+static bool hasLargeSelected(drawingField* drawing) {
+    if (!drawing->mutexReadTryLock()) return false;
+    const auto isLarge = [](elementList* n) {
+        return quint64(n->thisElement->getPoints().size()) > longWork::selection;
+    };
+    const bool found = std::ranges::any_of(selectedNodes(drawing->currentCell), isLarge);
+    drawing->mutexReadUnlock();
+    return found;
+}
+
+static bool hasManySelected(razive* window) {
+    return window->selectStatus && (window->selectStatus->manySelected() || hasLargeSelected(window->drawing));
+}
 
 void changeSelection(razive* window, const std::function<void()>& work, const QString& call) {
     changeSelection(*window->drawing, work, {onDrawing(call)});

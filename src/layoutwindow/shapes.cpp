@@ -22,16 +22,26 @@
 static QString written(int value) { return QString::number(value); }
 static QString written(double value) { return QString::number(value, 'g', 15); }
 
+template <typename... Values>
+static QString callOf(const char* name, Values... values) {
+    return QString("currentCell->%1(%2)").arg(QLatin1String(name), QStringList{written(values)...}.join(','));
+}
+
 // Calls an operation of the current cell, and records it with the same numbers.
 template <typename... Parameters>
 static void call(razive* window, void (cell::*work)(Parameters...), const char* name,
                  std::type_identity_t<Parameters>... values) {
-    drawingField* drawing = window->drawing;
-    QStringList arguments;
-    (arguments.append(written(values)), ...);
     changeSelection(
-        window, [=] { (drawing->currentCell->*work)(values...); },
-        QString("currentCell->%1(%2)").arg(QLatin1String(name), arguments.join(',')));
+        window, [=, drawing = window->drawing] { (drawing->currentCell->*work)(values...); }, callOf(name, values...));
+}
+
+// The same for operations that may make millions of shapes or holes out of a single one: the worker does them.
+template <typename... Parameters>
+static void callInWorker(razive* window, const workOperation& operation, void (cell::*work)(Parameters...),
+                         const char* name, std::type_identity_t<Parameters>... values) {
+    window->workThread->startOperation(
+        operation, [=, drawing = window->drawing] { (drawing->currentCell->*work)(values...); },
+        onDrawing(callOf(name, values...)));
 }
 
 void razive::toMeshSelect() {
@@ -40,7 +50,8 @@ void razive::toMeshSelect() {
     d.addLength(d.width_, d.val1Unit, 1);
     d.addLength(d.space_, d.val2Unit, 1);
     if (d.accepted() && d.length(d.width_) != 0)
-        call(this, &cell::toMeshSelect, "toMeshSelect", d.length(d.width_), d.length(d.space_));
+        callInWorker(this, operations::changeSelection, &cell::toMeshSelect, "toMeshSelect", d.length(d.width_),
+                     d.length(d.space_));
 }
 
 void razive::separateSelect() {
@@ -64,8 +75,8 @@ void razive::insertSlotsSelect() {
     if (!d.accepted()) return;
     const int shortest = d.length(d.value4), distance = d.length(d.value2);
     if (shortest + std::int64_t(distance) <= 0) return showStatus(tr("Slots need a length or a distance!"));
-    call(this, &cell::slotSelect, "slotSelect", d.length(d.value5), shortest, d.length(d.value3), d.length(d.value1),
-         distance);
+    callInWorker(this, operations::changeSelection, &cell::slotSelect, "slotSelect", d.length(d.value5), shortest,
+                 d.length(d.value3), d.length(d.value1), distance);
 }
 
 void razive::selectLabeledShapes() {
@@ -172,10 +183,7 @@ void razive::fracture() {
     }
     if (!d.accepted()) return;
     const kind& chosen = kinds[d.settingsStack->currentIndex()];
-    const int size = d.length(chosen.size);
-    workThread->startOperation(
-        operations::fracture, [=, this, work = chosen.work] { (drawing->currentCell->*work)(size); },
-        onDrawing(QString("currentCell->%1(%2)").arg(QLatin1String(chosen.name)).arg(size)));
+    callInWorker(this, operations::fracture, chosen.work, chosen.name, d.length(chosen.size));
 }
 
 void razive::densityFill() {
