@@ -16,23 +16,45 @@
 // Shapes as a net of wires: a frame inside the outline, and lines on the multiples of a pitch.
 namespace {
 
+// But for rounded corners.
+bool covers(pointArray shape, pointArray part) {
+    const toTheEnd mesh;
+    boolEngine engine;
+    engine.addPointArray(GROUP_A, &part);
+    engine.addPointArray(GROUP_B, &shape);
+    engine.Do_Operation(OP_A_SUB_B);
+    return std::ranges::all_of(engine.results(), isOnlyRounded);
+}
+
 class net {
  public:
     net(const layerElement* source, int width) : source(source), width(width) {}
 
     void add(const pointArray& points, int cap) {
         path* wire = new path(points, source->layerNum);
-        wire->datatype = source->datatype;
-        wire->properties = source->properties;
         wire->width = width;
         wire->cap = cap;
-        chain = new elementList(wire, chain);
+        put(wire);
+    }
+    // Where the wires leave no room between them, other programs see a hole in their outline.
+    void addFrame(const pointArray& line, int cap) {
+        const pointArray metal = line.pathToPolygon(width, cap, false);
+        if (covers(line.pathToPolygon(width, cap, true), metal))
+            add(line, cap);
+        else
+            put(new polygon(metal, source->layerNum));
     }
     void addLine(QPoint a, QPoint b) { add({a, b}, setup::defaultPathCap); }
 
     elementList* chain = nullptr;
 
  private:
+    void put(layerElement* part) {
+        part->datatype = source->datatype;
+        part->properties = source->properties;
+        chain = new elementList(part, chain);
+    }
+
     const layerElement* source;
     int width;
 };
@@ -70,7 +92,8 @@ elementList* box::convertToMesh(int width, int spacing) {
               bottom = rect->bottom() + half;
     const QPoint start(left, int((std::int64_t(rect->top()) + rect->bottom()) / 2));
     net wires(this, width);
-    wires.add({start, QPoint(left, top), QPoint(right, top), QPoint(right, bottom), QPoint(left, bottom), start}, 0);
+    wires.addFrame({start, QPoint(left, top), QPoint(right, top), QPoint(right, bottom), QPoint(left, bottom), start},
+                   0);
     multiples(left, right, pitch, [&](int x) { wires.addLine(QPoint(x, bottom), QPoint(x, top)); });
     multiples(bottom, top, pitch, [&](int y) { wires.addLine(QPoint(left, y), QPoint(right, y)); });
     return wires.chain;
@@ -97,17 +120,6 @@ static QList<pointArray> cutLines(const pointArray& outline) {
     return lines;
 }
 
-// Where an edge is shorter than the wires are wide, the frame turns in front of it, and its sharp corner lies beyond.
-static bool reachesOut(const pointArray& frame, int width, pointArray shape) {
-    const toTheEnd mesh;
-    pointArray metal = frame.pathToPolygon(width, 0, false);
-    boolEngine engine;
-    engine.addPointArray(GROUP_A, &metal);
-    engine.addPointArray(GROUP_B, &shape);
-    engine.Do_Operation(OP_A_SUB_B);
-    return !std::ranges::all_of(engine.results(), isOnlyRounded);
-}
-
 // The wires of one outline, which is the centre line of its frames. A wire that turned from a frame into a cut line
 // would reach out of the shape with its corner.
 static void addMesh(net* wires, const pointArray& outline, int width, std::int64_t pitch, const pointArray& shape) {
@@ -115,7 +127,10 @@ static void addMesh(net* wires, const pointArray& outline, int width, std::int64
     for (const pointArray& ring : outline.seperate()) {
         if (ring.size() < 4) continue;
         const pointArray frame = frameAlong(ring);
-        wires->add(frame, reachesOut(frame, width, shape) ? 1 : 0);
+        // Where an edge is shorter than the wires are wide, the frame turns in front of it, and its sharp corner lies
+        // beyond.
+        const bool reachesOut = !covers(shape, frame.pathToPolygon(width, 0, false));
+        wires->addFrame(frame, reachesOut ? 1 : 0);
         const QRect extent = ring.dimension();
         bool isCrossed = false;
         const auto cross = [&](int) { isCrossed = true; };
