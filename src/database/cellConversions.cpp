@@ -73,7 +73,8 @@ void closePaths(cell* c, extentOfWork work, element* (element::*close)()) {
 elementList* toPolygon(elementList* node) {
     element* const e = node->thisElement;
     if (!e->isText()) {
-        if (e->isBox() || e->isPath()) replaceKeepingSelection(node, e->convertToPolygon());
+        const bool hasArea = e->isBox() || (e->isPath() && e->getWidth() > 0);
+        if (hasArea && !replaceKeepingSelection(node, e->convertToPolygon())) untreatedShapes::add();
         return nullptr;
     }
     elementList* const letters = e->convertText();

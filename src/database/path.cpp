@@ -5,6 +5,7 @@
 #include "database/elementList.h"
 #include "database/polygon.h"
 #include "database/untreatedShapes.h"
+#include "geometry/cleanRing.h"
 #include "geometry/rectangle.h"
 #include "geometry/rounding.h"
 
@@ -77,7 +78,7 @@ static constexpr int alwaysHeld = 4;  // wires of this width and more
 
 bool path::isHeldBy(pointArray outline) const {
     if (width >= alwaysHeld) return true;
-    outline.clean();  // as whoever reads it does
+    cleanRing(outline, Qt::WindingFill);  // as whoever reads it does
     if (outline.size() < 4) return false;
     const edgeTree edges(outline);
     const auto isHeld = [&](QPoint p) {
@@ -305,14 +306,23 @@ path* path::like(pointArray part) const {
     return piece;
 }
 
+// At the end of the coordinates, its outline would go on at the other end.
+static bool reachesEnd(const path& wire) {
+    const int most = std::numeric_limits<int>::max() - wire.width;
+    return !wire.points.isEmpty() &&
+           !rectangle::contains(rectangle::make(-most, -most, most, most), wire.points.dimension());
+}
+
 element* path::convertToPolygon() const {
-    if (width < 1) return nullptr;
-    auto* outline = new polygon(toPolygon(false), layerNum);
-    for (int wider = width + 1; wider <= alwaysHeld && !isHeldBy(outline->points); wider++) {
-        outline->points = fineOutline(wider);
-        outline->clean();
+    if (width < 1 || reachesEnd(*this)) return nullptr;
+    const changeMarks::copying isNew;
+    pointArray outline = toPolygon(false);
+    cleanRing(outline, Qt::WindingFill);
+    for (int wider = width + 1; wider <= alwaysHeld && !isHeldBy(outline); wider++) {
+        outline = fineOutline(wider);
+        cleanRing(outline, Qt::WindingFill);
     }
-    return takeOver(outline);
+    return takeOver(new polygon(outline, layerNum, datatype));
 }
 
 element* path::convertToPath(elementList*) const {

@@ -43,6 +43,10 @@ TEST(conversions, ofPaths) {
     EXPECT_EQ(others[0]->getPoints(), pointArray({{100, 100}, {0, 100}}));
     EXPECT_EQ(others[1]->getWidth(), 10);
     converted(p.convertToLines(nullptr));  // who wants only the first may say so
+
+    path atTheEnd({{2147483000, 0}, {2147483000, 5000}}, 7);
+    atTheEnd.width = 2000;
+    EXPECT_EQ(atTheEnd.convertToPolygon(), nullptr) << "there is no room for the outline";
 }
 
 TEST(conversions, ofPolygons) {
@@ -125,6 +129,23 @@ TEST(conversions, roundMeshesInFrontOfACutCorner) {
         plate.select = true;
         const auto wires = takeChain(plate.convertToMesh(1000, 3000));
         EXPECT_EQ(static_cast<const path&>(*wires.back()).cap, cut ? 1 : 0);
+    }
+}
+
+// Other programs see a hole in a frame that folds over itself.
+TEST(conversions, fillMeshesWithoutRoomInside) {
+    for (const int size : {1300, 2300}) {
+        box b(0, 0, size + 400, size, 7);
+        polygon p({{0, 0}, {size + 400, 0}, {size + 400, size}, {0, size}, {0, 0}}, 7);
+        for (element* e : std::initializer_list<element*>{&b, &p}) {
+            dress(*e);
+            e->select = true;
+            const auto frame = std::move(takeChain(e->convertToMesh(1000, 9000)).back());
+            EXPECT_EQ(frame->isPolygon(), size == 1300);
+            if (frame->isPolygon()) {
+                EXPECT_EQ(frame->areaSelected(), 1700 * 1300);
+            }
+        }
     }
 }
 

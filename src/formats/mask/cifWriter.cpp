@@ -111,13 +111,11 @@ void box::saveCIF(cif* c) {
 
 // The format leaves it to the reader how a wire ends and turns. Only an outline covers the same everywhere.
 void path::saveCIF(cif* c) {
-    if (width > 0) {
-        if (const std::unique_ptr<element> outline = wireOutline(*this, c->report)) outline->saveCIF(c);
-        return;
-    }
+    if (width > 0)
+        if (const std::unique_ptr<element> outline = wireOutline(*this, c->report)) return outline->saveCIF(c);
     c->writeLayer(layerNum);
     if (width < 0) c->report->addLoss(cif::tr("Absolute width is not possible in CIF format."));
-    c->writeEntry(withPoints(command("W", {0}), pointView(points).begin(), points.size()));
+    c->writeEntry(withPoints(command("W", {std::max<int>(width, 0)}), pointView(points).begin(), points.size()));
 }
 
 void polygon::saveCIF(cif* c) {

@@ -135,10 +135,8 @@ static void writePieces(gds* g, path wire, int most) {
 
 void path::saveGDS(gds* g) {
     if (leftOut(this, g) || points.isEmpty()) return;
-    if (setup::gdsPathToPolygon && width > 0) {
-        if (const std::unique_ptr<element> outline = wireOutline(*this, g->report)) outline->saveGDS(g);
-        return;
-    }
+    if (setup::gdsPathToPolygon && width > 0)
+        if (const std::unique_ptr<element> outline = wireOutline(*this, g->report)) return outline->saveGDS(g);
     if (points.size() > maximumPoints()) return writePieces(g, *this, maximumPoints());
     writePath(g, this, pointView(points).begin(), int(points.size()));
 }
