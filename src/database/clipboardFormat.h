@@ -6,13 +6,16 @@ class QDataStream;
 class cell;
 
 // The selection on its way to another design: a stream of records, each with its code in front. The cells that the
-// selected references need come first, every one behind the cells that it uses itself.
+// selected references need come first, every one behind the cells that it uses itself. What else belongs to them lies
+// beside the records, so that every version of the program reads those.
 
 namespace clipboardFormat {
 
 inline const QString mimeType = "application/maskwerk";
 inline const QString unitType = "application/maskwerk-unit";  // the size of a database unit in metres
-inline const QString pictureType = "image/png";               // of the view, for other programs
+inline const QString propertiesType =
+    "application/maskwerk-properties";           // each behind the place of its element's record
+inline const QString pictureType = "image/png";  // of the view, for other programs
 
 enum record : qint8 {
     empty,

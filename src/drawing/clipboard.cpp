@@ -10,6 +10,7 @@
 #include "drawing/drawingField.h"
 #include "drawing/selectionCopy.h"
 #include "fileio/macroDump.h"
+#include "geometry/lastingProperties.h"
 #include "geometry/rectangle.h"
 #include "geometry/rounding.h"
 #include "layers/layers.h"
@@ -71,6 +72,29 @@ struct reader {
     bool good() const { return stream.status() == QDataStream::Ok; }
 };
 
+// The properties that lie beside the records.
+class propertyReader {
+ public:
+    explicit propertyReader(const QByteArray& data) : stream(data) {
+        stream.setVersion(QDataStream::Qt_6_0);
+        next();
+    }
+    // Those of the element whose record begins there; asked in the order of the records.
+    QList<propertyItem> of(qint64 record) {
+        QList<propertyItem> found;
+        for (; stream.status() == QDataStream::Ok && place <= record; next())
+            if (place == record) found << property;
+        return found;
+    }
+
+ private:
+    void next() { stream >> place >> property; }
+
+    QDataStream stream;
+    qint64 place = 0;
+    propertyItem property;
+};
+
 struct placement {
     explicit placement(reader& in) : angle(in.next<double>()), scale(in.next<double>()), mirrored(in.next<qint8>()) {}
     bool usable() const { return std::isfinite(angle) && std::isfinite(scale) && scale > 0; }
@@ -88,13 +112,15 @@ struct placement {
 // Adds the elements of a stream. The cells that come with it go by the names they had where they were copied.
 class drawingField::paste {
  public:
-    paste(drawingField* d, QDataStream& s, double scale) : drawing(d), in{s, scale} {
+    paste(drawingField* d, QDataStream& s, const QByteArray& properties, double scale)
+        : drawing(d), in{s, scale}, properties(properties) {
         for (cell* c : cellWalk(drawing->firstCell))
             if (!named.contains(c->cellName)) named.insert(c->cellName, c);
     }
 
     void run() {
         while (!in.stream.atEnd() && in.good() && !abortCheck::isAbortedNow()) {
+            const qint64 place = in.stream.device()->pos();
             const qint8 code = in.next<qint8>();
             if (code == cellStart) startCell(in.string());
             if (code == cellEnd) endCell();
@@ -103,7 +129,13 @@ class drawingField::paste {
                 target = drawing->currentCell;
             }
             if (code == empty || (code >= cellStart && code <= selectionStart)) continue;
-            if (element* e = readElement(code)) e->select = true;
+            const elementList* const others = target ? target->firstElement : nullptr;
+            readElement(code);
+            const elementProperties own = properties.of(place);
+            for (elementList* n = target ? target->firstElement : nullptr; n != others; n = n->nextElement) {
+                n->thisElement->select = true;
+                n->thisElement->properties = own;
+            }
         }
         endCell();
         if (abortCheck::isAbortedNow()) return;  // all of it is taken back
@@ -173,9 +205,10 @@ class drawingField::paste {
         for (const QString& s : statements) drawing->macroAddEdit(s);
     }
 
-    element* readElement(qint8 code) {
+    // Adds it in front of the others, where it makes sense.
+    void readElement(qint8 code) {
         if (code == cellref_ || code == cellrefArray_) return readReference(code == cellrefArray_);
-        if (code < box_ || code > text_) return nullptr;
+        if (code < box_ || code > text_) return;
         const int layer = in.next<qint16>();
         const int datatype = in.next<qint16>();
         element* e = code == box_       ? readBox(layer)
@@ -183,7 +216,6 @@ class drawingField::paste {
                      : code == path_    ? readPath(layer)
                                         : readText(layer);
         if (e) e->setDatatype(datatype);
-        return e;
     }
 
     bool usable(int layer) const { return target && in.good() && layers::contains(layer); }
@@ -226,18 +258,21 @@ class drawingField::paste {
         return e;
     }
 
-    element* readReference(bool array) {
+    void readReference(bool array) {
         const QPoint position = in.writtenPoint();
         const lattice places = array ? readPlaces(position) : lattice{position, {}, {}, 1, 1};
         const placement placed(in);
         const QString name = in.string();
         cell* used = cells.contains(name) ? cells.value(name) : named.value(name);
-        if (!target || !in.good() || !placed.usable() || places.nx < 1 || places.ny < 1 || !used) return nullptr;
+        if (!target || !in.good() || !placed.usable() || places.nx < 1 || places.ny < 1 || !used) return;
         if (target->wouldCycle(used)) {
             refused = name;
-            return nullptr;
+            return;
         }
-        return array ? addArray(used, places, placed) : addSingle(used, position, placed);
+        if (array)
+            addArray(used, places, placed);
+        else
+            addSingle(used, position, placed);
     }
 
     lattice readPlaces(QPoint position) {
@@ -250,14 +285,12 @@ class drawingField::paste {
         return cellrefArray(nullptr, {position, right, top}, nx, ny).places();
     }
 
-    element* addSingle(cell* used, QPoint position, const placement& placed) {
-        element* e = target->addCellref(used, in.scaled(position));
-        placed.apply(*e);
-        return e;
+    void addSingle(cell* used, QPoint position, const placement& placed) {
+        placed.apply(*target->addCellref(used, in.scaled(position)));
     }
 
     // Where steps in whole units of this design would lead away from the places, single references stand there.
-    element* addArray(cell* used, const lattice& places, const placement& placed) {
+    void addArray(cell* used, const lattice& places, const placement& placed) {
         auto a = std::make_unique<cellrefArray>(used, pointArray{places.pos}, places.nx, places.ny);
         a->columnStep = places.columnStep;
         a->rowStep = places.rowStep;
@@ -265,18 +298,19 @@ class drawingField::paste {
         unit.scale(in.scale);
         if (a->drifts(unit) && !a->tooManyToFlatten()) {
             for (int i = 0; i < places.nx; ++i)
-                for (int j = 0; j < places.ny; ++j) addSingle(used, places.at(i, j), placed)->select = true;
-            return nullptr;
+                for (int j = 0; j < places.ny; ++j) addSingle(used, places.at(i, j), placed);
+            return;
         }
         for (noted<QPoint>* p : {&a->pos, &a->columnStep, &a->rowStep}) *p = in.scaled(*p);
         placed.apply(*a);
-        return target->addElement(a.release());
+        target->addElement(a.release());
     }
 
     drawingField* drawing;
     const cellList* const cellsBefore = drawing->firstCell;
     const elementList* const elementsBefore = drawing->currentCell->firstElement;
     reader in;
+    propertyReader properties;
     cell* target = nullptr;             // takes the elements that are read
     std::unique_ptr<cellList> defined;  // with the cell of the stream that is being read
     QHash<QString, cell*> cells;        // of the stream
@@ -292,7 +326,7 @@ void drawingField::readMimeData(const QMimeData* data) {
     stream.setVersion(QDataStream::Qt_6_0);
     const double unit = data->data(unitType).toDouble();
     const bool differs = unit > 0 && std::isfinite(unit) && std::abs(unit / databaseunits - 1) > 1e-9;
-    paste(this, stream, differs ? unit / databaseunits : 1).run();
+    paste(this, stream, data->data(propertiesType), differs ? unit / databaseunits : 1).run();
     setModifyAdded();
     if (!abortCheck::isAbortedNow()) scaleSelectVisible();
 }

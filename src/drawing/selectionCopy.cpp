@@ -9,6 +9,7 @@
 #include "database/knownRows.h"
 #include "design/longWork.h"
 #include "drawing/drawingField.h"
+#include "geometry/lastingProperties.h"
 #include "render/paintPixmapThread.h"
 
 #include <QBuffer>
@@ -64,7 +65,13 @@ bool selectionCopy::isLarge() const {
 
 namespace {
 
-// Pieces that follow each other, of which those with elements are written by several threads.
+// Records that follow each other, and the properties of their elements with the places where these begin.
+struct piece {
+    QByteArray records;
+    std::vector<std::pair<qint64, propertyItem>> properties;
+};
+
+// Pieces, of which those with elements are written by several threads.
 class writer {
  public:
     // A cell, behind those that it needs.
@@ -82,25 +89,42 @@ class writer {
         const std::size_t before = pieces.size();
         pieces.resize(before + rows.size());
         abortableJobs(rows.size(), 1, [&](std::size_t i) {
-            pieces[before + i] = streamed(
-                [&row = rows[i]](QDataStream& stream) { row.each([&stream](element* e) { e->save(&stream); }); });
+            piece& own = pieces[before + i];
+            own.records = streamed([&](QDataStream& stream) {
+                rows[i].each([&](element* e) {
+                    for (const propertyItem& p : e->properties)
+                        if (isLasting(p)) own.properties.emplace_back(stream.device()->pos(), p);
+                    e->save(&stream);
+                });
+            });
         });
     }
 
     template <class Work>
     void append(Work work) {
-        pieces.push_back(streamed(work));
+        pieces.push_back({streamed(work), {}});
     }
 
-    QByteArray all() const {
+    QByteArray records() const {
         std::vector<qsizetype> begins{0};
-        for (const QByteArray& piece : pieces) begins.push_back(begins.back() + piece.size());
+        for (const piece& p : pieces) begins.push_back(begins.back() + p.records.size());
         QByteArray joined(begins.back(), Qt::Uninitialized);
         char* const bytes = joined.data();
         constexpr std::size_t atOnce = 64;
-        abortableJobs(pieces.size(), atOnce,
-                      [&](std::size_t i) { std::copy(pieces[i].begin(), pieces[i].end(), bytes + begins[i]); });
+        abortableJobs(pieces.size(), atOnce, [&](std::size_t i) {
+            std::copy(pieces[i].records.begin(), pieces[i].records.end(), bytes + begins[i]);
+        });
         return joined;
+    }
+
+    QByteArray properties() const {
+        return streamed([this](QDataStream& stream) {
+            qint64 begin = 0;
+            for (const piece& p : pieces) {
+                for (const auto& [place, property] : p.properties) stream << begin + place << property;
+                begin += p.records.size();
+            }
+        });
     }
 
  private:
@@ -113,7 +137,7 @@ class writer {
         return bytes;
     }
 
-    std::vector<QByteArray> pieces;
+    std::vector<piece> pieces;
     std::unordered_set<cell*> written;
 };
 
@@ -128,7 +152,8 @@ void selectionCopy::writeTo(QMimeData* data) const {
     for (const row& r : rows) r.each(need);
     out.append([](QDataStream& stream) { stream << qint8(selectionStart); });
     out.write(rows);
-    data->setData(mimeType, out.all());
+    data->setData(mimeType, out.records());
+    data->setData(propertiesType, out.properties());
     data->setData(unitType, QByteArray::number(databaseunits, 'g', 17));
     constexpr int quick = 80;  // compression takes most of the time that a small selection needs
     QBuffer file;

@@ -10,6 +10,7 @@
 #include "database/txt.h"
 #include "design/layoutDesign.h"
 #include "fileio/loadProgress.h"
+#include "geometry/lastingProperties.h"
 #include "geometry/rounding.h"
 #include "layers/layers.h"
 #include "openaccess/cellOrigin.h"
@@ -84,20 +85,17 @@ static QString netName(const netList& n, int node) {
     return isGround ? QStringLiteral("0") : n.getNodeName(node);
 }
 
-// The connections find them again.
-static bool isOfNode(const propertyItem& p) { return p.isNum() && p.getNum() > 32767; }
-
 // What happens without the plug-in's help. A reference keeps its device.
 static bool losesProperties(element* e) {
     if (e->properties.isEmpty()) return false;
     const bool keepsDevice = !e->isShape() && !e->isText() && !e->getDeviceName().isEmpty();
-    return std::ranges::count_if(e->properties, std::not_fn(isOfNode)) > keepsDevice;
+    return std::ranges::count_if(e->properties, isLasting) > keepsDevice;
 }
 
 void oaPlugInHelper::writeProperties(element& e) {
     if (!propertyKeeper.isValid()) return;
     QList<propertyItem> lasting = e.properties;
-    lasting.removeIf(isOfNode);
+    lasting.removeIf(std::not_fn(isLasting));
     // One of the user that looks the same stays, with another one behind it.
     if (const txt* t = e.getText(); t && (t->width < 0 || (!lasting.isEmpty() && isPixelHeight(lasting.last())))) {
         propertyItem height(pixelHeight);

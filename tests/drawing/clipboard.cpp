@@ -45,6 +45,23 @@ TEST(clipboard, carriesTheSelectionAndTheCellsItNeeds) {
     EXPECT_EQ(to.findCell("B")->firstElement->thisElement->layerNum, 2);
 }
 
+TEST(clipboard, carriesNamesAndOtherProperties) {
+    source from;
+    propertyItem share("share");
+    share.setValue(0.1f);
+    const QList<propertyItem> own{{10, "M1"}, {7, 5}, {"net", "vdd"}, {"plain"}, share};
+    from.a->firstElement->thisElement->addProperty(own);
+    int selected = 0;  // every other element has some
+    for (element* e : from.currentCell->elements())
+        if (selected++ % 2) e->addProperty(own.first(selected - 1));
+    from.currentCell->firstElement->thisElement->setNode(3);  // means nothing in another cell
+    design to;
+    carry(from, to);
+    EXPECT_EQ(to.findCell("A")->firstElement->thisElement->properties.list(), own);
+    for (element* e : to.currentCell->elements())
+        EXPECT_EQ(e->properties.list(), own.first(--selected % 2 ? selected : 0)) << selected;
+}
+
 QByteArray copied(design& from) {
     QMimeData data;
     from.writeMimeData(&data);

@@ -12,6 +12,7 @@
 #include "netlist/netListComparison.h"
 #include "setup/setup.h"
 
+#include <QMimeData>
 #include <QScopedValueRollback>
 
 #include <algorithm>
@@ -127,6 +128,48 @@ TEST_F(layoutVersusSchematic, theSoundOneHasNoErrors) {
         if (e->getName() == "a") e->setName("D(0)");
     EXPECT_EQ(findings("nand2 a b y\nR1 a", "nand2 D[0] b y\nR1 D[0]"), QStringList("No errors."))
         << "the same in SPICE";
+}
+
+// In each of the ways that the user has.
+TEST_F(layoutVersusSchematic, aCopyIsAsSoundAsItsOriginal) {
+    const QStringList sound("No errors.");
+    const auto become = [this](cell* next) {  // the one that the netlist is for
+        top->cellName = "before";
+        top = next;
+        top->cellName = "TOP";
+        e.drawing->setCell(top);
+    };
+    ASSERT_EQ(findings(), sound);
+    e.drawing->selectAll();
+    QMimeData all;
+    e.drawing->writeMimeData(&all);
+    e.drawing->deleteSelect();
+    e.drawing->readMimeData(&all);
+    EXPECT_EQ(findings(), sound) << "cut and pasted";
+
+    e.drawing->point(0, 0);
+    e.drawing->point(10000, 0);
+    e.drawing->copy();
+    e.drawing->invertSelect();
+    e.drawing->deleteSelect();
+    EXPECT_EQ(findings(), sound) << "copied, and the first one deleted";
+
+    become(e.drawing->addCell("other"));
+    e.drawing->readMimeData(&all);
+    EXPECT_EQ(findings(), sound) << "pasted into another cell";
+
+    e.drawing->copyCurrentCell();
+    become(e.drawing->currentCell);
+    EXPECT_EQ(findings(), sound) << "copied as a cell";
+
+    editor other;
+    other.drawing->currentCell->cellName = "TOP";
+    other.drawing->readMimeData(&all);
+    netListModule& there = *other.window->netlistTool;
+    there.loadNetlist(folder.filePath("changed.cir"));
+    there.buildConnect();
+    there.lvs();
+    EXPECT_EQ(there.getLVSResults(), sound) << "pasted into another window";
 }
 
 TEST_F(layoutVersusSchematic, connectionsOfAnotherTechnologyAreNotCurrent) {

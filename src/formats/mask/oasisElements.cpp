@@ -10,6 +10,7 @@
 #include "formats/mask/oasis.h"
 #include "formats/mask/savedLayer.h"
 #include "formats/mask/wireOutline.h"
+#include "geometry/lastingProperties.h"
 #include "geometry/rectangle.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
@@ -41,7 +42,7 @@ static int textType(const QString& text) {
 
 void element::saveOASISProperty(oasis* o) {
     for (const propertyItem& item : properties) {
-        if (item.isNum() && item.getNum() > 32767) continue;
+        if (!isLasting(item)) continue;
         const bool valued = item.valueKind() != propertyItem::noValue;
         o->writeRaw(28);
         o->writeRaw(valued ? 0x14 : 0x04);
