@@ -38,6 +38,7 @@ void textEdit::search(QString text) {
     drawing->getSelection(&line, &index, &lastLine, &lastIndex);
     if (line < 0) drawing->getCursorPosition(&line, &index);
     constexpr bool pattern = false, caseSensitive = true, wholeWord = false, wrap = true, forward = true;
+    drawing->isSearched = !text.isEmpty();
     drawing->searching = drawing->findFirst(text, pattern, caseSensitive, wholeWord, wrap, forward, line, index);
 }
 
@@ -48,12 +49,15 @@ void textEdit::searchNext() {
 void textEdit::replace() {
     if (!replaceEdit || handOver([this] { replace(); })) return;
     const QString text = replaceEdit->text();
-    if (drawing->searching) {
+    const bool isWriting = drawing->hasSelectedText() || !drawing->isSearched;
+    if (isWriting && drawing->searching) {
         drawing->QsciScintilla::replace(text);  // the search goes on behind it
-    } else {
+    } else if (isWriting) {
         drawing->replaceSelectedText(text);
     }
     searchNext();
+    if (drawing->isSearched && !drawing->searching)
+        statusBar()->showMessage(tr("The text that was searched for isn't there any more."), 5000);
 }
 
 void textEdit::searchShow() {

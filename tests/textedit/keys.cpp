@@ -67,6 +67,11 @@ TEST_F(keys, replaceGoesOnBehindTheReplacement) {
     }
     EXPECT_EQ(editor->drawing->text(), "aac b");
     EXPECT_EQ(selection(), "0-1");
+    for (int i = 0; i < 4; i++) editor->replace();
+    EXPECT_EQ(editor->drawing->text(), "ccc b") << "nothing is left to replace";
+    editor->drawing->selectAll();
+    editor->replace();
+    EXPECT_EQ(editor->drawing->text(), "c") << "but what is selected";
 
     editor->newFile();
     editor->setFile(1);
