@@ -8,6 +8,7 @@
 #include "dialogs/technologySizes.h"
 #include "dialogs/userunitsValidator.h"
 #include "drawing/drawingField.h"
+#include "layers/layerChange.h"
 #include "layers/layers.h"
 #include "layoutwindow/razive.h"
 
@@ -159,12 +160,19 @@ void layerManager::accept() {
     writeLayer();
     const bool isChanged = technologyChanges();
     QDialog::accept();
+    beforeImport.clear();
     for (int n = 0; n < layerRowCount; ++n) layerRows[n]->save();
     if (isChanged) technologyIsFlat(0, layers::count - 1) ? keepTechnologyLevels() : layers::technologyLevelFrom3d();
     if (project::validRazive(raziveWindow)) raziveWindow->showLayerTable();
 }
 
-void layerManager::reject() { QDialog::reject(); }
+void layerManager::reject() {
+    QDialog::reject();
+    if (beforeImport.empty()) return;
+    for (int n = 0; n < layers::count; ++n) changeLayer(&layers::num[n], layers::num[n].copy(), beforeImport[n]);
+    beforeImport.clear();
+    if (project::validRazive(raziveWindow)) raziveWindow->showLayerTable();
+}
 
 void layerManager::displayAll() {
     fullDisplay->hide();

@@ -1,11 +1,14 @@
 #pragma once
 
+#include "layers/layer.h"
 #include "ui_layerManagerDialog.h"
 
 #include <QBrush>
 #include <QDialog>
 #include <QPen>
 #include <QPixmap>
+
+#include <vector>
 
 class display3d;
 class layerSetupWidget2;
@@ -86,5 +89,6 @@ class layerManager : public QDialog, public Ui::layerManagerDialog {
     int layerRowCount = 0;
     bool updating3d = false;  // the program writes the heights, not the user
     double userunits = 1;
-    razive* raziveWindow = nullptr;  // may have closed: project::validRazive() tells
+    razive* raziveWindow = nullptr;   // may have closed: project::validRazive() tells
+    std::vector<layer> beforeImport;  // the table, until OK
 };

@@ -53,7 +53,10 @@ void layerManager::resetLayer() {
 
 void layerManager::importLayerSettings() {
     if (!project::validRazive(raziveWindow)) return;
+    std::vector<layer> table;
+    for (const layer& l : layers::num) table.push_back(l.copy());
     if (!raziveWindow->chooseLayerSettings()) return;  // what was edited here stays
+    if (beforeImport.empty()) beforeImport = std::move(table);
     QElapsedTimer clock;
     clock.start();
     const QPointer<guiWorkThread> worker = raziveWindow->workThread;

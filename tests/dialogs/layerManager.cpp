@@ -96,6 +96,16 @@ TEST_F(LayerManager, EveryWindowShowsWhatHasChanged) {
     EXPECT_EQ(painted([&] { e.window->importLayerSettings(); }), 2);
     EXPECT_FALSE(layers::num[4].enabled);
     for (drawingField* d : {e.drawing, other.drawing}) EXPECT_EQ(d->activeLayer, 3) << "the others are out of use";
+
+    layers::enableAllLayer();
+    for (auto button : {QDialogButtonBox::Cancel, QDialogButtonBox::Ok}) {
+        open();
+        const whenAsked again([&](QDialog* dialog) { acceptFile(dialog, file.fileName()); });
+        m->importLayer->click();
+        EXPECT_FALSE(rows[4]->layerEnable->isChecked());
+        press(button);
+        EXPECT_EQ(layers::num[4].enabled, button == QDialogButtonBox::Cancel);
+    }
 }
 
 TEST_F(LayerManager, LookingAtLayersChangesNothing) {
