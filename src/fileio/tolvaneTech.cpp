@@ -29,20 +29,41 @@ static QString content(const QString& block, const QString& tag) {
     return to < 0 ? QString() : block.mid(from, to - from);
 }
 
+// The layer that is saved under these numbers; datatype -1 stands for all. 0: none.
+static int mappedLayer(int fileLayer, int datatype) {
+    int whole = 0;
+    for (int n = 1; n < layers::count; ++n) {
+        const layer& l = layers::num[n];
+        if (l.mapToLayer != fileLayer) continue;
+        if (l.mapToDatatype == datatype) return n;
+        if (l.mapToDatatype < 0) whole = n;
+    }
+    return whole;
+}
+
+static bool isMapped() { return setup::gdsMapLayer || setup::oasisMapLayer; }
+
 // 0 when the block names no layer of the table.
 static int layerOf(const QString& block) {
-    const qsizetype source = block.indexOf("<source>"), slash = block.indexOf('/', source + 8);
-    const QString text = block.mid(source + 8, std::max<qsizetype>(slash - source - 8, 0));
-    const int number = text.toInt();
-    if (setup::debug) std::printf("layer %d (%s) \n", number, qPrintable(text));
-    return source >= 0 && slash >= 0 && layers::contains(number) ? number : 0;
+    static const QRegularExpression numbers("<source>([^/]*)/([0-9]*)");
+    const QRegularExpressionMatch source = numbers.match(block);
+    bool isNumber = false, isDatatype = false;
+    const int number = source.captured(1).toInt(&isNumber), datatype = source.captured(2).toInt(&isDatatype);
+    if (setup::debug) std::printf("layer %d (%s) \n", number, qPrintable(source.captured(1)));
+    if (isNumber && isMapped()) return mappedLayer(number, isDatatype ? datatype : -1);
+    return layers::contains(number) ? number : 0;
+}
+
+// What stands behind an @. A name without one may belong to any datatype of the layer: it counts where the layer has
+// only this one.
+static QString nameOf(const QString& block, const layer& l) {
+    const QString whole = content(block, "name");
+    const qsizetype at = whole.indexOf('@');
+    return at >= 0 ? whole.mid(at + 1) : isMapped() && l.mapToDatatype >= 0 ? whole.trimmed() : QString();
 }
 
 static void applyProperties(const QString& block, layer& l) {
-    const qsizetype name = block.indexOf("<name>"), at = block.indexOf('@', name);
-    const qsizetype end = block.indexOf("</name>", at);
-    if (name >= 0 && at >= 0 && end >= 0 && !block.mid(name, at - name).contains("</name>"))
-        l.setName(block.mid(at + 1, end - at - 1));
+    if (const QString name = nameOf(block, l); !name.isNull()) l.setName(name);
     if (content(block, "visible").startsWith('t')) l.enable();
     const QString color = content(block, "fill-color");
     if (!color.isNull()) l.pen.setColor(QColor(color));

@@ -1,7 +1,10 @@
 #include "fileio/tolvaneTech.h"
 #include "formats/mask/inductEx.h"
 #include "layers/layers.h"
+#include "setup/setup.h"
 #include "temporaryFile.h"
+
+#include <QScopedValueRollback>
 
 namespace {
 
@@ -42,6 +45,27 @@ TEST_F(layerSettings, xmlProperties) {
     EXPECT_EQ(layers::num[5].pen.color(), QColor(255, 128, 0));
     EXPECT_EQ(layers::num[5].style, 7);
     EXPECT_EQ(layers::num[6].getName(), kept[6].name);
+}
+
+// Where layers have numbers of their own in files, the colours follow these.
+TEST_F(layerSettings, xmlPropertiesOfMappedLayers) {
+    const QScopedValueRollback mapping(setup::gdsMapLayer, true);
+    const auto map = [](int n, int layer, int datatype) {
+        layers::num[n].mapToLayer = layer;
+        layers::num[n].mapToDatatype = datatype;
+    };
+    map(1, 68, 20);
+    map(2, 68, 16);
+    map(700, 67, -1);
+    QByteArray text = "<layer-properties>";
+    for (const char* numbers : {"68/16", "68/20", "67/20", "68/5", "*/*"})
+        text += QByteArray("<properties><source>") + numbers + "@1</source><name>n" + numbers[1] + numbers[3] +
+                "</name><visible>true</visible></properties>";
+    tolvaneTech::kload(folder.write("a.lyp", text));
+    EXPECT_EQ(enabled(), QList<int>({1, 2, 68, 700}));
+    EXPECT_EQ(layers::num[1].getName(), "n82");
+    EXPECT_EQ(layers::num[2].getName(), "n81");
+    EXPECT_EQ(layers::num[700].getName(), kept[700].name) << "a name without an @ may belong to another datatype";
 }
 
 TEST_F(layerSettings, technologyFile) {

@@ -358,6 +358,32 @@ TEST_F(gdsReading, tellsOfLayersThatAFixedMappingSavesAsOthers) {
     layers::num[3] = kept;
 }
 
+// Each file has its own order, and the technology belongs to the layers of the foundry.
+TEST_F(gdsReading, pairsOfLayerAndDatatypeKeepWhatTheUserHasMadeOfThem) {
+    const std::vector<layer> kept(std::begin(layers::num), std::end(layers::num));
+    const bool hadWindow = std::exchange(setup::loaded, true);
+    const auto layersFor = [&](const std::vector<std::pair<int, int>>& pairs) {
+        gdsStream s;
+        s.begin().cell("A");
+        for (const auto& [layer, datatype] : pairs) s.shape(gdsii::box, layer, square, datatype);
+        EXPECT_TRUE(open(s.end()));
+        return layersOf(d.findCell("A"));
+    };
+    EXPECT_EQ(layersFor({{68, 20}, {68, 16}, {67, 20}}), QList<int>({68, 68, 67}));
+    EXPECT_TRUE(reported("Map layer on open/save")) << "two datatypes lie on one layer";
+    layersFor({{68, 20}, {67, 20}});
+    EXPECT_FALSE(reported("Map layer on open/save"));
+    setup::gdsAutoMapDatatypes = true;
+    EXPECT_EQ(layersFor({{68, 20}, {68, 16}, {67, 20}, {95, 20}}), QList<int>({1, 2, 3, 4}));
+    layers::num[1].setName("met1");
+    layers::num[3].setType(layerTypesType::via);
+    EXPECT_EQ(layersFor({{95, 20}, {67, 20}, {68, 16}, {68, 20}}), QList<int>({2, 3, 4, 1}));
+    EXPECT_EQ(layers::num[2].getName(), "95/20");
+    setup::gdsAutoMapDatatypes = setup::gdsMapLayer = false;
+    setup::loaded = hadWindow;
+    std::copy(kept.begin(), kept.end(), std::begin(layers::num));
+}
+
 TEST_F(gdsReading, layerNamesStoredInTheFileComeBack) {
     const QString kept = layers::num[3].getName();
     setup::gdsStoreLayerNames = true;

@@ -47,8 +47,10 @@ class gdsStream {
         return shorts(gdsii::bgnstr, {99, 12, 31, 23, 59, 58, 126, 1, 1, 0, 0, 0}).text(gdsii::strname, name);
     }
     // A shape with its points.
-    gdsStream& shape(int kind, int layer, const QList<int>& points) {
-        return add(kind).shorts(gdsii::layer, {layer}).longs(gdsii::xy, points).add(gdsii::endel);
+    gdsStream& shape(int kind, int layer, const QList<int>& points, int datatype = 0) {
+        add(kind).shorts(gdsii::layer, {layer});
+        if (datatype) shorts(kind == gdsii::box ? gdsii::boxtype : gdsii::datatype, {datatype});
+        return longs(gdsii::xy, points).add(gdsii::endel);
     }
     gdsStream& reference(const QByteArray& name, int x, int y) {
         return add(gdsii::sref).text(gdsii::sname, name).longs(gdsii::xy, {x, y}).add(gdsii::endel);

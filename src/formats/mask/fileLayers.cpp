@@ -5,6 +5,7 @@
 #include "database/element.h"
 #include "design/layoutDesign.h"
 #include "formats/mask/freeLayer.h"
+#include "formats/mask/gds.h"
 #include "layers/layers.h"
 #include "setup/errorreport.h"
 
@@ -24,13 +25,25 @@ fileLayers::fileLayers(bool& m, bool automatic, layoutDesign* d, const designAsi
     }
 }
 
-// Layers of the open design are taken.
+// Whether the user has named the pair of layer and datatype that lies here, or given it a type.
+static bool isOfUser(const layer& l) {
+    const bool isPair = l.mapToDatatype >= 0;
+    return l.type != layerTypesType::none ||
+           (isPair && l.getName() != QString("%1/%2").arg(l.mapToLayer).arg(l.mapToDatatype));
+}
+
+// Pairs of the user keep their layers, those of the open design are taken.
 void fileLayers::startMapping() {
     layers::generateLayerAutoMap(nullptr);
     QBitArray taken(layers::count);
     if (aside.cells) aside.cells->useLayer(&taken);
-    for (int n = 0; n < layers::count; ++n)
-        if (taken[n]) layers::layerMap[n][256] = 0;
+    for (int n = layers::count - 1; n >= 0; --n) {
+        const layer& l = layers::num[n];
+        const int datatype = std::max(l.mapToDatatype, 0);  // the plain shapes of a layer that takes all
+        const bool isKept = isOfUser(l) && layers::contains(l.mapToLayer) && datatype < 256;
+        if (isKept) layers::layerMap[l.mapToLayer][datatype] = std::int16_t(n);
+        if (isKept || taken[n]) layers::layerMap[n][256] = 0;
+    }
 }
 
 // Pairs beyond the map are searched in the whole table, so that is done once for each.
@@ -117,6 +130,11 @@ void fileLayers::reportTo(errorreport* report) {
     for (auto [layer, datatype] : renumbered)
         report->addItem("Layer(s) of the file lie on layers that the layer mapping saves under other numbers.",
                         severity::strongWarning, QString("%1/%2").arg(layer).arg(datatype));
+    for (std::size_t n = 0; n < datatypes.size(); ++n)
+        if (datatypes[n].areSeveral)
+            report->addItem(gds::tr("Shapes with different datatypes lie on one layer. \"Map layer on open/save\" in "
+                                    "Setup > Fileformat gives them layers of their own."),
+                            severity::information, QString::number(n));
     for (const auto& [layer, shapes] : disabled)
         report->addItem("Disabled layer is used", severity::information, QString::number(layer), shapes);
 }

@@ -1,7 +1,9 @@
 #pragma once
 
 #include "fileio/designAside.h"
+#include "layers/layers.h"
 
+#include <array>
 #include <map>
 #include <set>
 #include <utility>
@@ -20,8 +22,12 @@ class fileLayers {
     fileLayers(const fileLayers&) = delete;
     fileLayers& operator=(const fileLayers&) = delete;
 
-    int operator()(int layer, int datatype) { return keeps(layer) ? layer : find(layer, datatype); }
-    bool keeps(int layer) const { return !mapping && layer < shown; }  // such a layer needs no look-up
+    int operator()(int layer, int datatype) { return keeps(layer, datatype) ? layer : find(layer, datatype); }
+    bool keeps(int layer, int datatype) {  // needs no look-up
+        if (mapping || layer >= shown) return false;
+        if (layer >= 0) datatypes[std::size_t(layer)].add(datatype);
+        return true;
+    }
     // When the file has been read: tells of disabled layers, and of those that have moved or found no place.
     void reportTo(errorreport* report);
 
@@ -32,11 +38,21 @@ class fileLayers {
     void settle();
     void move(const std::map<int, int>& to);
 
+    struct datatypesOfLayer {
+        int first = -1;
+        bool areSeveral = false;
+        void add(int datatype) {
+            if (first < 0) first = datatype;
+            areSeveral |= first != datatype;
+        }
+    };
+
     const bool mapping;
     layoutDesign* design;
     const designAside& aside;
-    int shown;                    // disabled layers begin here
-    std::map<int, int> disabled;  // how many shapes lie on each
+    int shown;                                                  // disabled layers begin here
+    std::array<datatypesOfLayer, layerTable::count> datatypes;  // where each layer keeps its number
+    std::map<int, int> disabled;                                // how many shapes lie on each
     std::map<std::pair<int, int>, int> beyondMap;
     std::set<std::pair<int, int>> unmapped;    // layers and datatypes that found none but the first
     std::set<std::pair<int, int>> renumbered;  // those that a save with this mapping changes

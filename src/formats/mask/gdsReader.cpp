@@ -55,7 +55,7 @@ class reader {
 
     void endElement();
     void reportLost();
-    element* build(int onLayer);
+    element* build();
     element* buildPolygon(int onLayer);
     element* buildPath(int onLayer);
     element* buildText(int onLayer);
@@ -277,15 +277,16 @@ void reader::reportLost() {
 
 void reader::endElement() {
     if (kind && !hasPoints) reportLost();
-    const int onLayer = layerOf(layer, datatype);
-    if (element* e = build(onLayer); e && !properties.isEmpty()) e->addProperty(properties);
+    if (element* e = build(); e && !properties.isEmpty()) e->addProperty(properties);
     if (!properties.isEmpty()) properties.clear();
     kind = datatype = 0;
 }
 
-element* reader::build(int onLayer) {
+element* reader::build() {
     if (kind == gdsii::sref) return buildReference();
     if (kind == gdsii::aref) return buildArray();
+    if (!kind) return nullptr;
+    const int onLayer = layerOf(layer, datatype);
     if (kind == gdsii::text) return buildText(onLayer);
     if (!hasPoints) return nullptr;
     if (kind == gdsii::boundary) return buildPolygon(onLayer);

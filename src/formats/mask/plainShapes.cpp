@@ -73,11 +73,11 @@ void buildInto(elementList* node, const quint8* data, const quint8* end) {
 
 }  // namespace
 
-plainShapes::plainShapes(const fileRead& file, const fileLayers& layerOf) {
+plainShapes::plainShapes(const fileRead& file, fileLayers& layerOf) {
     const std::span<const quint8> data = file.atHand();
     const quint8* const end = data.data() + data.size();
     shape s{data.data()};
-    for (; s.isPlain(end) && layerOf.keeps(s.layer()); s.data += s.size()) {
+    for (; s.isPlain(end) && layerOf.keeps(s.layer(), s.datatype()); s.data += s.size()) {
         lastLayer = s.layer();
         ++count;
     }

@@ -11,7 +11,7 @@ class loadWorkers;
 class plainShapes {
  public:
     // Looks at the data that is at hand.
-    plainShapes(const fileRead& file, const fileLayers& layerOf);
+    plainShapes(const fileRead& file, fileLayers& layerOf);
 
     int count = 0;
     int lastLayer = 0;
