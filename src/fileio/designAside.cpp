@@ -10,8 +10,8 @@
 
 designAside::designAside(layoutDesign* d, fileOpenType t)
     : databaseunits(d->databaseunits),
-      design(d),
       type(t),
+      design(d),
       currentCell(d->currentCell),
       userunits(d->userunits),
       libname(d->libname),

@@ -29,12 +29,12 @@ class designAside {
 
     cellList* cells = nullptr;  // null on open
     double databaseunits;
+    const fileOpenType type;
 
  private:
     void putBack();  // on open, where there is no design to save, it does nothing
 
     layoutDesign* design;
-    fileOpenType type;
     cell* currentCell;
     double userunits;
     QString libname, fileType;

@@ -72,6 +72,25 @@ TEST_F(dxfFiles, everyRecord) {
         EXPECT_TRUE(reported(message)) << message;
 }
 
+// What becomes other than it is in the drawing is named.
+TEST_F(dxfFiles, whatIsSimplifiedIsNamed) {
+    const char *const widths = "width of polyline(s)", *const codes = "Codes for signs";
+    const std::pair<const char*, const char*> cases[] = {
+        {"0 POLYLINE 8 5 40 .2 41 .2 0 VERTEX 10 0 0 VERTEX 10 1 0 SEQEND", nullptr},
+        {"0 POLYLINE 8 5 40 .2 41 .3 0 VERTEX 10 0 0 VERTEX 10 1 0 SEQEND", widths},
+        {"0 POLYLINE 8 5 0 VERTEX 10 0 40 .2 41 .2 0 VERTEX 10 1 0 SEQEND", widths},
+        {"0 LWPOLYLINE 8 5 43 .2 10 0 20 0 10 1 20 0", nullptr},
+        {"0 LWPOLYLINE 8 5 10 0 20 0 40 0 41 .2 10 1 20 0 40 .2 41 .2", widths},
+        {"0 TEXT 8 5 1 50% 0 MTEXT 8 5 1 100%% 0 TEXT 8 5 1 a\\b", nullptr},
+        {"0 TEXT 8 5 1 %%c50", codes},
+        {"0 MTEXT 8 5 1 {\\fArial|b0;50}", codes},
+    };
+    for (const auto& [record, told] : cases) {
+        holds(record);
+        for (const char* message : {widths, codes}) EXPECT_EQ(reported(message), message == told) << record;
+    }
+}
+
 // Sizes of texts: the width of a text box, or that of the letters, is none.
 TEST_F(dxfFiles, textSizes) {
     const std::pair<const char*, int> cases[] = {
@@ -147,14 +166,15 @@ TEST_F(dxfFiles, insertedBlocks) {
         {"0 INSERT 2 B 70 3 71 0 44 10 50 90", "B 0,0 3y 0,10000 a90"},
         {"0 INSERT 2 B 70 3 44 .0005", "B 0,0 | B 1,0 | B 1,0"},
         {"0 DIMENSION 8 5 10 7 20 7 2 B 1 x", "B 0,0"},
-        {"0 INSERT 2 B 41 2 42 3", "B_scaled_2_3 0,0"},
+        {"0 INSERT 2 B 0 INSERT 2 B 41 2 42 3", "B 0,0 | B_scaled_2_3 0,0"},
     };
     for (const auto& [record, placed] : cases) {
         const QString all = holds(record, block);
         EXPECT_TRUE(all.contains("B: | box 5/0 1000,1 1001,0")) << all.toStdString();
         EXPECT_TRUE(all.contains(QString("main: | ") + placed)) << record << '\n' << all.toStdString();
     }
-    EXPECT_TRUE(holds("0 INSERT 2 B 41 2 42 3", block).contains("B_scaled_2_3: | box 5/0 2000,3 2002,0"));
+    EXPECT_EQ(holds("0 INSERT 2 B 41 2 42 3", block),
+              "B_scaled_2_3: | box 5/0 2000,3 2002,0\nmain: | B_scaled_2_3 0,0");
     // a dimension without a block of its own takes none of the next record
     EXPECT_EQ(holds("0 DIMENSION 8 5 0 INSERT 2 B 10 1 20 2", block),
               "B: | box 5/0 1000,1 1001,0\nmain: | B 1000,2000");
@@ -193,7 +213,7 @@ TEST_F(dxfFiles, blocksInAnyOrder) {
         " 0 SECTION 2 BLOCKS 0 BLOCK 2 *Model_Space 0 ENDBLK 0 BLOCK 2 A 0 INSERT 2 B 0 INSERT 2 A 0 ENDBLK"
         " 0 BLOCK 2 B 0 POINT 8 5 0 ENDBLK 0 ENDSEC";
     EXPECT_EQ(holds("0 INSERT 2 A 41 2 42 1 0 INSERT 2 C", nested),
-              "A: | B 0,0\nA_scaled_2_1: | B_scaled_2_1 0,0\nB: | box 5/0 0,1 1,0\nB_scaled_2_1: | box 5/0 0,1 2,0\n"
+              "A_scaled_2_1: | B_scaled_2_1 0,0\nB_scaled_2_1: | box 5/0 0,1 2,0\n"
               "C:\nmain: | A_scaled_2_1 0,0 | C 0,0");
     EXPECT_TRUE(reported("Cellref(s) can not be resolved. Empty cell added. (C)"));
 }
@@ -315,6 +335,8 @@ TEST_F(dxfFiles, aStatedUnitThatDiffersIsTold) {
     holds("0 INSERT 2 missing 8 0 10 1 20 1 0 LINE 8 5 10 0 20 0 11 3 21 2",
           "0 SECTION 2 HEADER 9 $INSUNITS 70 4 0 ENDSEC");
     EXPECT_TRUE(lastNotice().contains("3 x 2 µm")) << "a block that isn't there has no size";
+    holds("0 INSERT 2 missing 8 0", "0 SECTION 2 HEADER 9 $INSUNITS 70 4 0 ENDSEC");
+    EXPECT_EQ(lastNotice(), "");
 }
 
 TEST_F(dxfFiles, anImportTellsWhenTheDesignIsTooCoarse) {

@@ -9,7 +9,10 @@
 #include "formats/graphics/dxfReader.h"
 #include "geometry/pointSum.h"
 #include "setup/errorreport.h"
+#include "setup/oneLine.h"
 #include "setup/setup.h"
+
+#include <QRegularExpression>
 
 #include <algorithm>
 #include <cmath>
@@ -98,8 +101,16 @@ static void endWithinSide(pointArray* ring) {
     ring->append(middle);
 }
 
+void dxfReader::reportWidths() {
+    const auto isOther = [this](double width) { return roundAway(width / unit) != v.width; };
+    if (v.thinnest <= v.widest && (isOther(v.thinnest) || isOther(v.widest)))
+        report->addLoss(dxf::tr("The width of polyline(s) changes. They were read with one width."),
+                        decodedText(lastLayer));
+}
+
 // Filled, or as wide as the record says.
 void dxfReader::addOutline(bool filled) {
+    reportWidths();
     if (v.closed && v.width > 0 && points.size() > 3) endWithinSide(&points);
     if (v.isMirrored)
         for (QPoint& p : points) p = mirrored(p);
@@ -226,7 +237,12 @@ void dxfReader::finishText() {
         if (v.hasAlignX) v.point1.setX(v.point2.x());
         if (v.hasAlignY) v.point1.setY(v.point2.y());
     }
-    element* e = target()->addText(layer, mirrored(v.point1), decodedText(v.textBefore.append(v.text)));
+    const QString text = decodedText(v.textBefore.append(v.text));
+    static const QRegularExpression sign("%%([cdpuok%]|[0-9]{3})", QRegularExpression::CaseInsensitiveOption);
+    if ((text.contains("%%") && text.contains(sign)) || (entity == kind::mtext && text.contains('\\')))
+        report->addItem(dxf::tr("Codes for signs, fonts and lines stay in the text(s) as they are."),
+                        severity::strongWarning, oneLine(text));
+    element* e = target()->addText(layer, mirrored(v.point1), text);
     e->setWidth(v.width == 0 || v.width == 1 ? -10 : v.width);
     e->setPresentation(v.alignment);
     if (entity == kind::attribute) return;

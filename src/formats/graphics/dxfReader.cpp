@@ -24,6 +24,7 @@ dxfReader::dxfReader(QByteArrayView text, layoutDesign* d, errorreport* r, const
       design(d),
       report(r),
       previous(aside.cells),
+      isUpdate(aside.type == fileOpenType::update),
       unit(setup::dxfUnits > 0 ? d->databaseunits / setup::dxfUnits : d->userunits),
       progress(d, "dxf", "%1 records loaded."),
       fileLayers(r, d, aside, dxf::layerNames) {}
@@ -52,7 +53,8 @@ void dxfReader::run() {
     bindReferences();
     deleteSpaces();
     blockLayers.resolve(design, shown, report, &fileLayers, &budget, &stretched);
-    stretched.resolve(design, report);
+    const QSet<cell*> unplaced = stretched.resolve(design, report);
+    if (!isUpdate) dropCells(design, unplaced);  // an update has cells of the user that may place them
     if (previous && isReduced)
         report->addItem(filegeneral::tr("Database units are different. Precision is reduced!"), severity::information,
                         QString::number(design->databaseunits, 'g', 10));
@@ -285,6 +287,10 @@ void dxfReader::takeCoordinate() {
 // Codes 39 to 49: widths, scales and steps.
 void dxfReader::takeSize() {
     const QByteArrayView value = pairs.value;
+    if ((owner == kind::polyline || owner == kind::lwpolyline) && (pairs.code < 42 || pairs.code == 43)) {
+        v.thinnest = std::min(v.thinnest, numberIn(value));
+        v.widest = std::max(v.widest, numberIn(value));
+    }
     switch (pairs.code) {
         case 39:
             if (entity == kind::arc || entity == kind::solid) v.width = length();

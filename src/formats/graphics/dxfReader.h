@@ -15,6 +15,7 @@
 #include <QPoint>
 #include <QPointF>
 
+#include <cmath>
 #include <map>
 #include <utility>
 #include <vector>
@@ -84,6 +85,7 @@ class dxfReader {
     void takeAlignment();
     void takeLwVertex();
     void addOutline(bool filled);
+    void reportWidths();
     void setCorner(int number, bool isY);
     void addPolygon();
     cell* target();
@@ -106,8 +108,9 @@ class dxfReader {
     layoutDesign* design;
     errorreport* report;
     cellList* const previous;  // the cells of the open design that the drawing joins, which keeps its unit
-    double unit;               // drawing units in a database unit
-    int statedUnit = 0;        // the number that the file gives its own
+    const bool isUpdate;
+    double unit;         // drawing units in a database unit
+    int statedUnit = 0;  // the number that the file gives its own
     loadProgress progress;
     loadWorkers workers{Qt::OddEvenFill};
     copyBudget budget;
@@ -137,6 +140,7 @@ class dxfReader {
         QByteArrayView layer;   // that a block is inserted on
         bool isOwn = false;     // an INSERT of this program
         int width = 0;
+        double thinnest = HUGE_VAL, widest = 0;  // places of a polyline, in drawing units
         int radius = 0;
         QPointF arcCenter;  // not rounded
         double arcRadius = 0;

@@ -37,6 +37,7 @@ void dxfReader::reportUnit() {
         // a block that is missing, or inserts itself, has no size
         filegeneral::resolveBrockenCellrefs(report, design, previous, fileOpenType::import);
         const QPoint lower = shown->minimum(), upper = shown->maximum();
+        if (lower.x() > upper.x()) return;  // nothing was drawn
         const auto size = [this](int from, int to) {
             return QString::number((double(to) - from) * design->databaseunits * 1e6, 'g', 6);
         };

@@ -1,6 +1,7 @@
 #include "formats/mask/stretchedReferences.h"
 
 #include "database/cell.h"
+#include "database/cellList.h"
 #include "database/element.h"
 #include "database/referenceCycles.h"
 #include "design/layoutDesign.h"
@@ -12,9 +13,10 @@
 #include <map>
 
 // Cells come behind those that they place, so that each copy has all that belongs to it.
-void stretchedReferences::resolve(layoutDesign* design, errorreport* report) {
-    if (factors.empty()) return;
+QSet<cell*> stretchedReferences::resolve(layoutDesign* design, errorreport* report) {
+    if (factors.empty()) return {};
     removeReferenceCycles(design->firstCell, report);
+    const QList<cell*> tops = design->findTopCells();
     std::map<std::pair<cell*, std::pair<double, double>>, cell*> copies;
     for (cell* c : cellOrder(design->firstCell))
         for (element* e : c->elements()) {
@@ -32,4 +34,10 @@ void stretchedReferences::resolve(layoutDesign* design, errorreport* report) {
             if (!copy) copy = design->scaledCell(e->depend(), fx, fy);
             e->setCellRef(copy);
         }
+    QHash<cell*, bool> unplaced;
+    for (cell* c : cellWalk(design->firstCell)) unplaced[c] = true;
+    for (cell* top : tops) unplaced[top] = false;
+    for (cell* top : tops) top->removeDependMultilevel(&unplaced);
+    unplaced.removeIf([](const auto& entry) { return !entry.value(); });
+    return QSet<cell*>(unplaced.keyBegin(), unplaced.keyEnd());
 }

@@ -1,8 +1,11 @@
 #pragma once
 
+#include <QSet>
+
 #include <unordered_map>
 #include <utility>
 
+class cell;
 class element;
 class errorreport;
 class layoutDesign;
@@ -20,8 +23,8 @@ class stretchedReferences {
             factors.erase(to);  // what was there before has gone
     }
     // Gives each of them a cell that has the factors in itself, when all references of the design know their cells.
-    // What has none gets the mean factor.
-    void resolve(layoutDesign* design, errorreport* report);
+    // What has none gets the mean factor. Returns the cells that nothing places any more.
+    QSet<cell*> resolve(layoutDesign* design, errorreport* report);
 
  private:
     std::unordered_map<const element*, std::pair<double, double>> factors;
