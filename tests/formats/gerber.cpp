@@ -164,6 +164,7 @@ TEST(gerberReader, clearShapesAreCutOutOfWhatCameBefore) {
         {ring + plane + flash(50, 50, 50), 9600 + 600, 400, "a_D50"},
         {ring + plane + clear + flash(50, 50, 50), 9400, 1000, "a_D50"},
         {ring + flash(50, 0, 0) + clear + flash(30, 15, 0), 300, 1100, ""},
+        {"%ABD60*%D30*X0Y0D03*" + clear + "D40*X0D03*" + dark + "%AB*%" + flash(60, 0, 0), 500, 400, "a_D60 a_m"},
     };
     for (const auto& [commands, drawn, cleared, cells] : cases) {
         design d;
@@ -179,6 +180,7 @@ TEST(gerberReader, clearShapesAreCutOutOfWhatCameBefore) {
         EXPECT_EQ(names.join(' '), cells) << commands.data();
         ASSERT_TRUE(d.updateFile(file.path));
         EXPECT_EQ(d.currentCell->areaLayer(5), drawn) << "updated: " << commands.data();
+        EXPECT_EQ(d.findTopCells(), QList<cell*>({d.currentCell})) << commands.data();
     }
 }
 

@@ -731,15 +731,18 @@ QSet<cell*> reader::oldApertures() {
     QSet<cell*> old;
     QStringList changed, others;
     bool isKnown = false;  // who has made the cells
+    const auto isAperture = [this](cell* c) {
+        const std::size_t content = drawnIn(c);
+        const auto read = design->cellsAsRead.find(c);
+        return (read != design->cellsAsRead.end() && read->second == content) || equalsNew(c, content);
+    };
     for (cell* c : cellWalk(design->firstCell)) {
         if (c == design->currentCell || !c->cellName.startsWith(baseName + "_") ||
             hasOtherLayers(c, darkLayer, clearLayer))
             continue;
-        const std::size_t content = drawnIn(c);
-        const auto read = design->cellsAsRead.find(c);
-        const bool wasRead = read != design->cellsAsRead.end();
+        const bool wasRead = design->cellsAsRead.contains(c);
         isKnown |= wasRead;
-        if ((wasRead && read->second == content) || equalsNew(c, content))
+        if (isAperture(c))
             old.insert(c);
         else if (shown.contains(c))
             (wasRead ? changed : others) << c->cellName;
@@ -747,6 +750,9 @@ QSet<cell*> reader::oldApertures() {
     for (const QString& name : isKnown ? changed : changed + others)
         report->addItem(gerber::tr("A cell may be of an earlier load of the file: remove it if so."), severity::error,
                         name);
+    for (cell* block : old.values())  // with what it clears, on whatever layer
+        bottomUp(
+            block, [&](cell* c) { return old.contains(c) || isAperture(c); }, [&old](cell* c) { old.insert(c); });
     return old;
 }
 
