@@ -128,12 +128,13 @@ bool barcodeModule::placeBarcode(QPoint a, QPoint b) {
     return !code.isEmpty();
 }
 
-void barcodeModule::addBarcode(const QString& text) {
-    if (drawing->givenCount() < 2) return;
+bool barcodeModule::addBarcode(const QString& text) {
+    if (drawing->givenCount() < 2) return false;
     data = text;
     const bool placed = placeBarcode(drawing->given(1), drawing->given(0));
     drawing->clearPoints();
     if (placed) drawing->setModifyAdded();
+    return true;
 }
 
 // --- Reading ---

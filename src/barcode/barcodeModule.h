@@ -50,7 +50,8 @@ class barcodeModule : public QObject {
 
     // Adds the boxes to the current cell, on the active layer. The caller holds the design.
     bool placeBarcode(QPoint a, QPoint b);
-    void addBarcode(const QString& text);  // between the two points entered, which it uses up
+    // Between the first two points entered, which it uses up. False: there are no two.
+    bool addBarcode(const QString& text);
 
     // Reads the linear code that lies under a level line, on the active layer. No data: there is none.
     void readBarcode(QPoint a, QPoint b);

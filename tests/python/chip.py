@@ -171,6 +171,7 @@ class Chip(unittest.TestCase):
         barcode = self.window.barcodeTool
         barcode.setQrCode()
         drawing = self.window.drawing
+        self.assertRaises(ValueError, barcode.addBarcode, "nowhere")
         drawing.point(QPoint(0, -60000))
         drawing.point(QPoint(40000, -20000))
         barcode.addBarcode("inverter")
