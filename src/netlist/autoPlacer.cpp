@@ -2,6 +2,7 @@
 
 #include "database/cell.h"
 #include "database/cellref.h"
+#include "database/elementIterator.h"
 #include "design/layoutDesign.h"
 #include "geometry/extent.h"
 #include "geometry/rectangle.h"
@@ -30,6 +31,14 @@ autoPlacer::autoPlacer(layoutDesign& d, netList& n, int layer, int distance) : d
         for (const netListDeviceConnection& pin : netlist.devices[i].connections) onNode[pin.node].push_back(i);
 }
 
+// Texts alone are no outline that could be repeated.
+static bool hasShapes(cell* c, int layer) {
+    elementIterator onLayer(c, elementIterator::iterateLayer, layer);
+    while (onLayer.next())
+        if (!onLayer.currentElement->isText()) return true;
+    return false;
+}
+
 void autoPlacer::findCells(int layer, int distance) {
     QHash<QString, device> known;
     for (const netListDevice& wanted : std::as_const(netlist.devices)) {
@@ -43,7 +52,8 @@ void autoPlacer::findCells(int layer, int distance) {
                 d.used->maximum(&all.upper);
                 d.used->minimumLayer(layer, &onLayer.lower);
                 d.used->maximumLayer(layer, &onLayer.upper);
-                d.isDigital = !onLayer.isEmpty() && (onLayer.lower != all.lower || onLayer.upper != all.upper);
+                d.isDigital = !onLayer.isEmpty() && (onLayer.lower != all.lower || onLayer.upper != all.upper) &&
+                              hasShapes(d.used, layer);
                 if (all.isEmpty()) d.used = nullptr;  // nobody would see where it is
                 if (!d.isDigital) all.lower -= QPoint(distance, distance);
                 d.footprint = rectOf(d.isDigital ? onLayer : all);

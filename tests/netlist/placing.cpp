@@ -350,6 +350,14 @@ TEST_F(netlistDriven, narrowDigitalCellsArePlacedAndThoseThatNoRowHoldsAreLeft) 
     }
 }
 
+TEST_F(netlistDriven, aCellWithTextsOnTheRepeatedLayerIsNoDigitalOne) {
+    e.drawing->findCell("gate")->addText(99, QPoint(10, 10), "note");
+    tool.autoPlace(true, false, 99, 50);
+    EXPECT_EQ(devices(), QStringList());
+    tool.autoPlace(false, true, 99, 50);
+    EXPECT_EQ(devices().size(), 2);
+}
+
 TEST_F(netlistDriven, theNetlistFollowsTheCellWithoutItsPanel) {
     e.drawing->setCellGui("gate");
     serveUntil([this] { return tool.netlists.current == tool.getLoadedNetList("gate"); });
