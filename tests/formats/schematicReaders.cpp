@@ -158,6 +158,9 @@ TEST_F(schematicFile, qucsPlacesSpiceFiles) {
         return design.generateNetList("spice", "");
     };
     EXPECT_TRUE(netlistWith("gone.cir").contains(".include \"gone.cir\""));
+    for (const char* noFile : {"", ".", ".."})
+        EXPECT_FALSE(netlistWith(noFile).contains(QFileInfo(folder.path()).absolutePath())) << noFile;
+    EXPECT_FALSE(netlistWith("").contains(".include"));
     // What lies elsewhere would go to whom the schematic goes.
     QTemporaryDir elsewhere;
     const QString secret = elsewhere.filePath("secret.cir");

@@ -79,8 +79,9 @@ void readSpiceFile(sElement* block, const QString& folder, errorreport* report) 
             QRegularExpression::MultilineOption | QRegularExpression::CaseInsensitiveOption);
     block->addParameter("Ports", block->getParameter("Ports").replace(prefix, " ").trimmed());
     const QString file = block->getParameter("File");
+    if (file.isEmpty()) return;
     const QFileInfo place(QDir(folder), file);
-    const bool isElsewhere = place.exists() && !liesIn(folder, place);
+    const bool isElsewhere = place.isFile() && !liesIn(folder, place);
     QString text = ".include \"" + (isElsewhere ? place.absoluteFilePath() : file) + '"';
     try {
         if (isElsewhere) throw fileFailure(qucs::tr("A file outside of the schematic's folder is only named."));
