@@ -60,6 +60,7 @@ inline constexpr workOperation changeCells{change, "cellicon.png", byWork, view:
 // Until they change the first cell:
 inline constexpr workOperation sizeLayer{change, "sizelayericon.png", byWork, view::cells};
 inline constexpr workOperation copyCell{change, "copycellicon.png", byWork, view::cells};
+inline constexpr workOperation crossSection{change, "crossicon.png", byWork, view::cells};
 inline constexpr workOperation changeCell{change, "cellicon.png", prepared, view::cells};
 inline constexpr workOperation densityFill{change, "densityfillcon.png"};
 inline constexpr workOperation fracture{change, "fractureicon.png"};

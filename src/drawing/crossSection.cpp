@@ -56,7 +56,9 @@ static std::vector<slice> slicesOf(std::span<element* const> some, const segment
     elementIterator shapes(&copies, elementIterator::iterateAll);
     shapes.setLine(line);
     std::vector<slice> slices;
+    abortCheck check;  // a few nested arrays can have more shapes than anybody waits for
     while (shapes.next()) {
+        check();
         element& shape = *shapes.currentElement;
         const short layerNum = shape.layerNum;
         if (shape.isText() || !layers::contains(layerNum) || layers::at(layerNum).thickness3d <= 0) continue;

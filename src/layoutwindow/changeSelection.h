@@ -30,6 +30,8 @@ bool changeCells(drawingField& drawing, const std::function<void()>& work, const
                  const workOperation& operation = operations::changeCells);
 // The same for work that keeps the history itself.
 bool changeWithHistory(drawingField& drawing, const std::function<void()>& work, const QStringList& statements);
+// The same for a new cell that is made of what the current one shows. Few references may stand for many shapes.
+bool makeFromShown(drawingField& drawing, const std::function<void()>& work, const QStringList& statements);
 
 // Only looks at them; in a large design the worker does.
 void readCells(drawingField& drawing, const std::function<void()>& work);

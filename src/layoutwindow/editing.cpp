@@ -103,10 +103,18 @@ static bool hasManyNodes(razive* window) {
     return nodes > many;
 }
 
+static bool showsMany(razive* window) {
+    QPoint lower, upper;
+    unsigned long long shapes = 0;
+    const commandLock lock(*window->drawing, commandLock::looking);
+    if (lock) window->drawing->currentCell->paintInfoGet(&lower, &upper, &shapes);
+    return shapes > longWork::design;
+}
+
 static bool changeCells(const workOperation& operation, drawingField& drawing, const std::function<void()>& work,
-                        const QStringList& statements) {
+                        const QStringList& statements, condition takesLong = hasManyNodes) {
     razive* window = windowOf(drawing);
-    if (goesToWorker(drawing, hasManyNodes)) return window->workThread->startOperation(operation, work, statements);
+    if (goesToWorker(drawing, takesLong)) return window->workThread->startOperation(operation, work, statements);
     if (!changeWithoutUndo(drawing, work, statements)) return false;
     if (window) window->cellsUpdate();
     return true;
@@ -114,6 +122,10 @@ static bool changeCells(const workOperation& operation, drawingField& drawing, c
 
 bool changeWithHistory(drawingField& drawing, const std::function<void()>& work, const QStringList& statements) {
     return changeCells(operations::changeCells, drawing, work, statements);
+}
+
+bool makeFromShown(drawingField& drawing, const std::function<void()>& work, const QStringList& statements) {
+    return changeCells(operations::crossSection, drawing, work, statements, showsMany);
 }
 
 bool changeCells(drawingField& drawing, const std::function<void()>& work, const QStringList& statements,

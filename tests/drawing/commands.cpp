@@ -2,6 +2,7 @@
 
 #include "database/cellref.h"
 #include "database/cellrefArray.h"
+#include "endedWork.h"
 #include "layers/layers.h"
 
 #include <QFile>
@@ -113,6 +114,26 @@ TEST(crossSection, showsTheStackAlongALine) {
     QSignalSpy messages(&d, &drawingField::message);
     d.at({{500, 100}, {3050, 100}}).crossSection();
     EXPECT_EQ(messages.size(), 1);
+}
+
+// Few cells can show more shapes than anybody waits for.
+TEST(crossSection, endsWhenTheUserWantsThat) {
+    design d;
+    layers::num[1].set3dView(0, 10);
+    cell* const top = d.currentCell;
+    cell* below = d.make("part");
+    below->addBox(0, 0, 10, 10, 1);
+    for (const char* name : {"a", "b", "c"}) {
+        cell* const next = d.make(name);
+        next->addCellrefArray(below, {{0, 0}, {7000, 0}, {0, 7000}}, 1000, 1000);
+        below = next;
+    }
+    top->addCellref(below, QPoint(0, 0));
+    d.setCell(top);
+    const endedWork soon(3);
+    d.at({{0, 0}, {20000, 20000}}).crossSection();
+    EXPECT_EQ(d.currentCell, top);
+    EXPECT_TRUE(soon.isEnded());
 }
 
 // What is placed, also in arrays, is cut as if each shape were drawn by itself.

@@ -2,6 +2,7 @@
 
 #include "database/cellref.h"
 #include "database/elementList.h"
+#include "layers/layers.h"
 #include "render/paintPixmapThread.h"
 
 #include <QCheckBox>
@@ -134,6 +135,33 @@ TEST(mouseDialogs, refuseMovesBeyondTheCoordinates) {
     u.window->moveBy();
     EXPECT_EQ(b->getPoints(), pointArray({{0, 10}, {10, 0}}));
     EXPECT_FALSE(u.recorded().join(' ').contains("move()"));
+}
+
+// Few references can place more than anybody waits for.
+TEST(mouseModes, aCrossSectionOfVeryManyShapesCanBeEnded) {
+    user u;
+    cell* const top = u.drawing->currentCell;
+    cell* below = u.drawing->addCell("part");
+    below->addBox(0, 0, 10, 10, 1);
+    for (const char* name : {"row", "field", "all"}) {
+        cell* const next = u.drawing->addCell(name);
+        next->addCellrefArray(below, {{0, 0}, {7000, 0}, {0, 7000}}, 1000, 1000);
+        below = next;
+    }
+    top->addCellref(below, QPoint(0, 0));
+    u.drawing->setCell(top);
+    u.drawing->setModifySaved();
+    layers::num[1].set3dView(0, 10);
+    u.drawing->setCrossMode();
+    u.click({0, 0});
+    u.click({900, 900});
+    guiWorkThread* const worker = u.window->workThread;
+    EXPECT_TRUE(worker->isRunning());
+    worker->abortOperation();
+    serveUntil([&] { return !worker->isRunning(); });
+    EXPECT_EQ(u.drawing->currentCell, top);
+    EXPECT_FALSE(u.drawing->modified());
+    layers::num[1].set3dView(0, 0);
 }
 
 // The worker does it, beside the window.

@@ -1,8 +1,8 @@
-#include "design/command.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/modes.h"
 #include "drawing/modes/overlay.h"
 #include "drawing/modes/tracking.h"
+#include "layoutwindow/changeSelection.h"
 
 // Shows the layers along a line from the side, in a cell of its own. The cell that was cut is the previous one then.
 
@@ -11,12 +11,11 @@ static void section(drawingField& d, bool straight) {
     snapPointer(d);
     if (straight) d.mousePos = drawingField::perpendicular(d.mousePos, first);
     const QPoint second = d.mousePos;
-    const auto work = [&] {
+    const auto work = [&d, first, second] {
         d.preparePreviousCell();
-        d.setModifyChanged();
         d.crossSection(first, second);
     };
-    if (!changeWithoutUndo(d, work, statements({first, second}, "crossSection()"))) return;
+    if (!makeFromShown(d, work, statements({first, second}, "crossSection()"))) return;
     emit d.cellsChange();
     leaveMode(d);
 }
