@@ -2,6 +2,7 @@
 
 #include "boolmw/point64.h"
 #include "database/element.h"
+#include "geometry/boxIndex.h"
 
 edgeTree::edgeTree(const pointArray& points)
     : outline(points), edges(std::max(int(points.size()) - 1, 0)), leaves((edges + run - 1) / run) {
@@ -99,17 +100,19 @@ void edgeTree::nearest(int node, int from, int to, QPoint p, double* limit, int*
     }
 }
 
+// Neighbours of a spiral lie far from each other along it: its edges are found by their places.
 bool meetsItself(const pointArray& outline) {
     pointArray ring = outline;
     ring.erase(std::unique(ring.begin(), ring.end()), ring.end());
-    const edgeTree edges(ring);
     const int n = int(ring.size()) - 1;
+    std::vector<QRect> boxes;
+    for (int i = 0; i < n; i++) boxes.push_back(rectangle::between(ring.at(i), ring.at(i + 1)));
+    const boxIndex edges(boxes);
     bool meets = false;
     for (int i = 0; i < n && !meets; i++)
-        edges.search(rectangle::between(ring.at(i), ring.at(i + 1)), [&](int j) {
-            if (j < i + 2 || (i == 0 && j == n - 1)) return true;
+        edges.search(boxes[i], [&](int j) {
+            if (meets || j < i + 2 || (i == 0 && j == n - 1)) return;
             meets = element::cutting(ring.at(i), ring.at(i + 1), ring.at(j), ring.at(j + 1));
-            return !meets;
         });
     return meets;
 }

@@ -3,6 +3,7 @@
 #include "database/cell.h"
 #include "database/element.h"
 #include "database/elementList.h"
+#include "database/path.h"
 #include "database/reference.h"
 #include "geometry/outlineExtent.h"
 #include "geometry/placing.h"
@@ -20,7 +21,12 @@ bool isIdentity(const affine& m) {
 
 QRect boxOf(const extent& box) { return rectangle::make(box.lower.x(), box.lower.y(), box.upper.x(), box.upper.y()); }
 
-QRect boxOf(element* e) { return boxOf(outlineExtent(*e)); }
+// Whether the element's box is in a region. Mostly the line of a wire tells, whose outline takes much longer.
+template <typename region>
+bool isIn(element* e, region holds) {
+    const path* const wire = e->getPath();
+    return (wire && !wire->points.isEmpty() && holds(wire->points.dimension())) || holds(boxOf(outlineExtent(*e)));
+}
 
 // A placed copy. A box has no mapping of its own and becomes a polygon as soon as it is placed at all.
 element* placed(element* e, const strans& trans) {
@@ -107,6 +113,8 @@ bool elementIterator::inRegion(const QRect& box) const {
 }
 
 bool elementIterator::process() {
+    const auto mayReach = [this](const QRect& box) { return inRegion(roughBox(box, level.trans.matrix)); };
+    const auto reaches = [this](const QRect& box) { return inRegion(box); };
     while (true) {
         if (!level.position) {
             if (stack.empty()) return false;
@@ -125,9 +133,9 @@ bool elementIterator::process() {
                 level.position = level.position->nextElement;
             continue;
         }
-        if (accepts(e) && (!(type & 1) || inRegion(roughBox(boxOf(e), level.trans.matrix)))) {
+        if (accepts(e) && (!(type & 1) || isIn(e, mayReach))) {
             currentElement = placed(e, level.trans);
-            if (currentElement && (!(type & 1) || inRegion(boxOf(currentElement)))) return true;
+            if (currentElement && (!(type & 1) || isIn(currentElement, reaches))) return true;
             clear();
         }
         level.position = level.position->nextElement;

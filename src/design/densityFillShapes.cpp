@@ -3,9 +3,11 @@
 #include "boolmw/boolEngine.h"
 #include "database/abortCheck.h"
 #include "database/cell.h"
+#include "database/edgeTree.h"
 #include "database/element.h"
 #include "design/layoutDesign.h"
 #include "database/elementIterator.h"
+#include "database/outlines.h"
 #include "geometry/pointArray.h"
 #include "geometry/rectangle.h"
 #include "geometry/rounding.h"
@@ -96,6 +98,25 @@ bool fillsStep(double ratio, int step) {
 
 }  // namespace
 
+struct densityFillShapes::surroundings {
+    surroundings(const pointArray& outline, int distance) : covered(outline) {
+        // Rounding moves slanted edges by up to a unit each time, here and where they are cut.
+        pointArray first = outline;
+        for (const pointArray& piece : first.sizeAdjust(isUpright(outline) ? distance : distance + 2))
+            kept.emplace_back(piece);
+        kept.emplace_back(first);
+    }
+
+    edgeTree covered;
+    std::vector<edgeTree> kept;
+};
+
+// It may reach many windows: its surroundings are found once for all of them.
+static bool isLong(element* e) {
+    constexpr int many = 1000;
+    return !e->isText() && e->getPoints().size() > many;
+}
+
 double densityFillShapes::windows(int size) const {
     const QPoint low = drawing->currentCell->minimum(), high = drawing->currentCell->maximum();
     if (size < 1 || low.x() > high.x()) return 0;
@@ -125,6 +146,11 @@ void densityFillShapes::doFill(int fillLayer, double density, int distance, int 
     moveLayer(fillLayer, design, shapes);
     moveCellRefs(design, shapes);
     makeHierarchie(shapes);
+    std::vector<surroundings> longShapes;
+    for (elementIterator all(shapes, elementIterator::iterateLayer, fillLayer); all.next();)
+        if (isLong(all.currentElement))
+            if (const pointArray outline = outlineOf(*all.currentElement); outline.size() > 3)
+                longShapes.emplace_back(outline, distance);
 
     QList<pointArray> fills;
     for (std::int64_t i = 0; i < x.count; i++)
@@ -133,15 +159,16 @@ void densityFillShapes::doFill(int fillLayer, double density, int distance, int 
             const std::int64_t x1 = x.origin + i * windowSize, y1 = y.origin + j * windowSize;
             const QRect window =
                 rectangle::make(saturate(x1), saturate(y1), saturate(x1 + windowSize), saturate(y1 + windowSize));
-            fillWindow(shapes, window, fillLayer, target, distance, fillSize, spacing, inset, fills);
+            fillWindow(shapes, longShapes, window, fillLayer, target, distance, fillSize, spacing, inset, fills);
         }
     for (const pointArray& fill : fills) {
         if (element* e = design->addPolygon(fill, fillLayer)) e->selectAll();
     }
 }
 
-void densityFillShapes::fillWindow(cell* all, QRect window, int layer, double target, int distance, int fillSize,
-                                   int spacing, int inset, QList<pointArray>& fills) {
+void densityFillShapes::fillWindow(cell* all, const std::vector<surroundings>& longShapes, QRect window, int layer,
+                                   double target, int distance, int fillSize, int spacing, int inset,
+                                   QList<pointArray>& fills) {
     boolEngine measure, space;
     elementIterator shapes(all, elementIterator::iterateLayer, layer);
     // Shapes beside the window keep their distance too.
@@ -149,17 +176,20 @@ void densityFillShapes::fillWindow(cell* all, QRect window, int layer, double ta
         QPoint(saturate(std::int64_t(window.left()) - distance), saturate(std::int64_t(window.bottom()) - distance)),
         QPoint(saturate(std::int64_t(window.right()) + distance), saturate(std::int64_t(window.top()) + distance)),
         false);
+    const auto add = [window](boolEngine& engine, const edgeTree& area) {
+        pointArray near = area.around(window);
+        engine.addPointArray(GROUP_A, &near);
+    };
+    const auto addShape = [&](const surroundings& shape) {
+        add(measure, shape.covered);
+        for (const edgeTree& area : shape.kept) add(space, area);
+    };
     while (shapes.next()) {
-        if (shapes.currentElement->isText()) continue;
-        shapes.toPolygon();
-        pointArray outline = shapes.currentElement->getPoints();
-        if (outline.size() < 4) continue;
-        measure.addPointArray(GROUP_A, &outline);
-        // Rounding moves slanted edges by up to a unit each time, here and where they are cut.
-        const int kept = isUpright(outline) ? distance : distance + 2;
-        for (pointArray& piece : outline.sizeAdjust(kept)) space.addPointArray(GROUP_A, &piece);
-        space.addPointArray(GROUP_A, &outline);
+        if (shapes.currentElement->isText() || isLong(shapes.currentElement)) continue;
+        const pointArray outline = outlineOf(*shapes.currentElement);
+        if (outline.size() > 3) addShape({outline, distance});
     }
+    for (const surroundings& shape : longShapes) addShape(shape);
     pointArray whole = ringOf(window);
     measure.addPointArray(GROUP_B, &whole);
     double missing = target;

@@ -2,6 +2,8 @@
 
 #include "geometry/cellTools.h"
 
+#include <vector>
+
 class layoutDesign;
 class pointArray;
 
@@ -15,8 +17,10 @@ class densityFillShapes : public cellTools {
     double windows(int size) const;  // how many measure the current cell
 
  private:
-    static void fillWindow(cell* all, QRect window, int layer, double target, int distance, int fillSize, int spacing,
-                           int inset, QList<pointArray>& fills);
+    struct surroundings;  // what a shape covers, and the same with the distance around it
+
+    static void fillWindow(cell* all, const std::vector<surroundings>& longShapes, QRect window, int layer,
+                           double target, int distance, int fillSize, int spacing, int inset, QList<pointArray>& fills);
 
     layoutDesign* drawing;
 };

@@ -232,6 +232,32 @@ TEST_F(tools, fillsKeepTheirWholeDistanceToSlantedShapes) {
     EXPECT_GE(least, 50);
 }
 
+// It reaches many windows, and is outlined once for all of them.
+TEST_F(tools, fillBesideALongShapeAsBesideItsParts) {
+    rings fills[2];
+    for (const bool inOne : {true, false}) {
+        c->selectAll();
+        c->deleteSelect();
+        pointArray comb{{0, 0}, {30000, 0}};
+        for (int x = 30000; x > 0; x -= 100) {
+            comb += pointArray{{x, 2000}, {x - 40, 2000}, {x - 40, 100}, {x - 100, 100}};
+            if (!inOne) c->addBox(x - 40, 0, 40, 2000, 1);
+        }
+        comb.append(QPoint(0, 0));
+        if (inOne)
+            c->addPolygon(comb, 1);
+        else
+            c->addBox(0, 0, 30000, 100, 1);
+        c->addBox(0, 5000, 100, 100, 1);
+        c->deselectAll();
+        drawing.densityFill(1, 60, 50, 100, 50, 1000);
+        for (element* e : c->elements())
+            if (e->select) fills[inOne].append(e->getPoints());
+    }
+    EXPECT_GT(fills[0].size(), 100);
+    EXPECT_EQ(difference(fills[0], fills[1]), 0);
+}
+
 TEST_F(tools, fillNothingWhereItMakesNoSense) {
     c->addBox(0, 0, 100, 100, 1);
     for (const auto& [density, size, spacing] :
