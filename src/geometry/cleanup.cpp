@@ -538,6 +538,10 @@ void cleanRing(pointArray& ring, Qt::FillRule rule) {
 
 void pointArray::clean() { cleanRing(*this, Qt::OddEvenFill); }
 
+void untangleRing(pointArray& ring) {
+    if (!setup::defaultPolygonFixSelfintersectingPolygons) removeCrossings(ring, false, Qt::OddEvenFill);
+}
+
 void pointArray::smallEdgeRemove(int d) {
     for (qsizetype k = size() - 1; k >= 1; k--) {
         if (std::trunc(element::distance(at(k - 1), at(k))) > d) continue;

@@ -3,6 +3,7 @@
 #include "boolmw/boolEngine.h"
 #include "database/edgeTree.h"
 #include "database/element.h"
+#include "geometry/cleanRing.h"
 #include "geometry/signedArea.h"
 
 #include <algorithm>
@@ -41,6 +42,7 @@ coveredRegions::coveredRegions(const pointArray& shape) : regions{shape} {
     prepare(regions.first());
     rings = regions.first().seperate();
     if (isOutlineWithHoles(rings)) return;
+    untangleRing(regions.first());
     boolEngine engine;
     engine.addPointArray(GROUP_A, &regions.first());
     engine.Do_Operation(OP_OR);

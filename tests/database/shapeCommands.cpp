@@ -76,10 +76,19 @@ TEST(shapeCommands, loseNoShape) {
 // Clean-up leaves crossings near corners, and all of them if the user wants that.
 TEST(shapeCommands, loseNoPartOfAShapeThatCrossesItself) {
     const pointArray atCorner{{0, 0}, {0, 10000}, {6000, 8000}, {0, 5000}, {-7000, 6000}, {-6000, 1000}, {0, 0}},
-        anywhere{{0, 0}, {10000, 0}, {10000, 5000}, {5000, -3000}, {0, -5000}, {0, 0}};
+        anywhere{{0, 0}, {10000, 0}, {10000, 5000}, {5000, -3000}, {0, -5000}, {0, 0}},
+        frame{{0, 0},       {10000, 0},   {10000, 10000}, {0, 10000},   {0, 0}, {1000, 1000},
+              {9000, 1000}, {9000, 9000}, {1000, 9000},   {1000, 1000}, {0, 0}};
     tryAll(atCorner);
     setup::defaultPolygonFixSelfintersectingPolygons = false;
     tryAll(anywhere);
+    for (auto change : {+[](cell& c) { c.chamferSelect(10, 0, 0); }, +[](cell& c) { c.sizeadjustSelect(1); }}) {
+        cell c;
+        c.addPolygon(frame, 1);
+        c.selectAll();
+        change(c);
+        EXPECT_NEAR(areaOf(combined(OP_OR, {c.firstElement->thisElement->getPoints()})), 36e6, 1e5);
+    }
     setup::defaultPolygonFixSelfintersectingPolygons = true;
 }
 

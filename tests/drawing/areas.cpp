@@ -162,6 +162,9 @@ TEST(areas, areWhatEachCommandHasToMakeOfThem) {
              for (cellList* l = m.firstCell; l; l = l->nextCell) l->thisCell->resize(0.5);
          },
          0.25},
+        ofCell("textToPolygon", &cell::textToPolygon, 30),
+        ofCell("flatCellrefArray", &cell::flatCellrefArray),
+        ofCell("modifyCornersSelect", &cell::modifyCornersSelect, 100.0, 1.0),
         ofCell("roundSelect", &cell::roundSelect, 100),
         ofCell("edgeRemoveSelect", &cell::edgeRemoveSelect, 100),
         ofCell("cropSharpAnglesSelect", &cell::cropSharpAnglesSelect, 100),
