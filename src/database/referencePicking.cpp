@@ -1,9 +1,11 @@
 #include "database/cell.h"
 #include "database/cellref.h"
+#include "database/hastyMeasures.h"
 #include "database/nearestSearch.h"
 #include "geometry/pointSum.h"
 
 #include <cmath>
+#include <utility>
 
 // Questions about points reach the contents of a reference in their own coordinates, and the answers come back. An
 // array asks only the instances that a question can concern.
@@ -106,26 +108,36 @@ namespace {
 // nowhere; it may leave out what is farther away than reach.
 template <class Ask>
 double nearestAnswer(const reference& r, QPoint p, QPoint* found, double reach, Ask ask) {
+    const lattice places = r.places();
+    const extent contents = r.instanceExtent();
+    if (contents.isEmpty()) return nothing;
     double best = nothing;
-    const auto take = [&](const instance& one) {
+    const auto take = [&](int column, int row) {
+        const instance one{r, places.at(column, row)};
         const QPoint answer = ask(one, std::min(reach, best + margin(r)));
         if (answer == nowhere) return;
-        const QPoint there = one.in(answer);
-        const double d = element::distance(p, there);
+        const double d = element::distance(p, one.in(answer));
         if (d >= best) return;
         best = d;
-        *found = there;
+        *found = one.in(answer);
     };
-    const lattice places = r.places();
-    int column = 0;
-    int row = 0;
+    // An instance close by says how far the others may be. Then all within that reach are asked in their order.
+    double closeBy = nothing;
+    int column = 0, row = 0;
     if (places.count() > 9 && places.nearest(difference(p, contentsCenter(r)), &column, &row)) {
-        // An instance close by says how far the others may be. Then all within that reach are asked in their order.
-        const instance close{r, places.at(column, row)};
-        const QPoint answer = ask(close, reach);
-        if (answer != nowhere) reach = std::min(reach, element::distance(p, close.in(answer)) + margin(r));
+        take(column, row);
+        closeBy = std::exchange(best, nothing);
+        reach = std::min(reach, closeBy + margin(r));
     }
-    instancesNear(r, p, p, reach, take);
+    const extent origins = lattice::whereItTouches(around(p, p, reach + 2 * margin(r)), contents);
+    const lattice::span columns = places.columnsIn(origins);
+    for (std::int64_t i = columns.first; i <= columns.last; i++) {
+        const lattice::span rows = places.rowsIn(int(i), origins);
+        for (std::int64_t j = rows.first; j <= rows.last; j++) {
+            if (hastyMeasures::areOver()) return best < nothing ? best : closeBy;
+            take(int(i), int(j));
+        }
+    }
     return best;
 }
 

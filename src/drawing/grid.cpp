@@ -1,5 +1,6 @@
 #include "database/cell.h"
 #include "database/element.h"
+#include "database/hastyMeasures.h"
 #include "design/commandLock.h"
 #include "drawing/drawingField.h"
 #include "drawing/gridStep.h"
@@ -8,6 +9,7 @@
 
 #include <QElapsedTimer>
 
+#include <atomic>
 #include <cmath>
 #include <limits>
 
@@ -71,6 +73,10 @@ QPoint drawingField::snap(QPoint p, bool moves) {
     const int range = roundAway(30 / scale);
     QElapsedTimer clock;
     clock.start();
+    // Few cells can be made so that everything in them lies close by.
+    constexpr int most = 250'000;
+    std::atomic<std::int64_t> questions = 0;
+    const hastyMeasures bounded([&questions] { return ++questions > most; });
 
     // Corners come first in time and in rank. For a pointer that moves, a search only starts while it still follows the
     // mouse.

@@ -59,6 +59,24 @@ TEST(grid, followsTheScale) {
     }
 }
 
+// Few cells can be made so that everything in them lies close by.
+TEST(grid, aLookAtNearShapesEnds) {
+    design d;
+    cell* const top = d.currentCell;
+    cell* below = d.make("part");
+    below->addBox(0, 0, 1000, 1000, 1);
+    for (const char* name : {"a", "b", "c"}) {
+        cell* const next = d.make(name);
+        next->addCellrefArray(below, {{0, 0}, {7000, 0}, {0, 7000}}, 1000, 1000);
+        below = next;
+    }
+    top->addCellref(below, QPoint(0, 0));
+    d.setCell(top);
+    d.setView(0.01, 0, 0);
+    d.snapPoint = d.snapLine = d.snapMiddle = d.snapCenter = true;
+    for (QPoint p : {QPoint(5000, 5003), QPoint(-100, -100)}) EXPECT_LT(element::distance(d.snap(p), p), 2500);
+}
+
 // The view shows 10 units as one pixel.
 TEST(grid, givesWayToNearShapes) {
     design d;
