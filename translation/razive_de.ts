@@ -3862,6 +3862,14 @@ von Texten übergehen</translation>
         <source>The drawing says %1, but was read in %2: %3 x %4 µm.</source>
         <translation>Die Zeichnung nennt %1, wurde aber in %2 gelesen: %3 x %4 µm.</translation>
     </message>
+    <message>
+        <source>The width of polyline(s) changes. They were read with one width.</source>
+        <translation>Die Breite von Polylinien ändert sich. Sie wurden mit einer einzigen Breite gelesen.</translation>
+    </message>
+    <message>
+        <source>Codes for signs, fonts and lines stay in the text(s) as they are.</source>
+        <translation>Codes für Zeichen, Schriften und Zeilen bleiben in den Texten, wie sie sind.</translation>
+    </message>
 </context>
 <context>
     <name>dxf3d</name>
@@ -5273,6 +5281,10 @@ Sonst werden Polygone geteilt.</translation>
     <message>
         <source>The old file stays: not all of the text can be written. Under another name, the rest is saved.</source>
         <translation>Die alte Datei bleibt: Nicht der ganze Text kann geschrieben werden. Unter einem anderen Namen wird der Rest gespeichert.</translation>
+    </message>
+    <message>
+        <source>Shapes with different datatypes lie on one layer. In Setup &gt; Fileformat, &quot;map layer on open/save&quot; and &quot;auto map layer/datatype&quot; part them.</source>
+        <translation>Formen mit verschiedenen Datentypen liegen auf einer Ebene. In Einstellungen &gt; Dateiformate trennen sie &quot;Ebenen beim Öffnen/Speichern umsetzen&quot; und &quot;Ebene/Datentyp automatisch umsetzen&quot;.</translation>
     </message>
 </context>
 <context>
@@ -12611,6 +12623,10 @@ Möchten Sie es ersetzen?</translation>
     <message>
         <source>Cancel</source>
         <translation>Abbrechen</translation>
+    </message>
+    <message>
+        <source>The text that was searched for isn&apos;t there any more.</source>
+        <translation>Der gesuchte Text kommt nicht mehr vor.</translation>
     </message>
 </context>
 <context>

@@ -3862,6 +3862,14 @@ des textes</translation>
         <source>The drawing says %1, but was read in %2: %3 x %4 µm.</source>
         <translation>Le dessin indique %1, mais a été lu en %2 : %3 x %4 µm.</translation>
     </message>
+    <message>
+        <source>The width of polyline(s) changes. They were read with one width.</source>
+        <translation>La largeur de polylignes varie. Elles ont été lues avec une seule largeur.</translation>
+    </message>
+    <message>
+        <source>Codes for signs, fonts and lines stay in the text(s) as they are.</source>
+        <translation>Les codes de signes, de polices et de lignes restent tels quels dans les textes.</translation>
+    </message>
 </context>
 <context>
     <name>dxf3d</name>
@@ -5273,6 +5281,10 @@ Sinon, les polygones sont divisés.</translation>
     <message>
         <source>The old file stays: not all of the text can be written. Under another name, the rest is saved.</source>
         <translation>L&apos;ancien fichier reste : tout le texte ne peut pas être écrit. Sous un autre nom, le reste est enregistré.</translation>
+    </message>
+    <message>
+        <source>Shapes with different datatypes lie on one layer. In Setup &gt; Fileformat, &quot;map layer on open/save&quot; and &quot;auto map layer/datatype&quot; part them.</source>
+        <translation>Des formes de types de données différents sont sur un même calque. Dans Préférences &gt; Formats de fichier, &quot;réaffecter les calques à l&apos;ouverture et à l&apos;enregistrement&quot; et &quot;réaffecter calques et types automatiquement&quot; les séparent.</translation>
     </message>
 </context>
 <context>
@@ -12583,6 +12595,10 @@ Voulez-vous le remplacer ?</translation>
     <message>
         <source>Cancel</source>
         <translation>Annuler</translation>
+    </message>
+    <message>
+        <source>The text that was searched for isn&apos;t there any more.</source>
+        <translation>Le texte cherché n&apos;apparaît plus.</translation>
     </message>
 </context>
 <context>

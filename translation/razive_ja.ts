@@ -3862,6 +3862,14 @@ shapes</source>
         <source>The drawing says %1, but was read in %2: %3 x %4 µm.</source>
         <translation>図面の単位は %1 ですが、%2 として読み込みました: %3 x %4 µm。</translation>
     </message>
+    <message>
+        <source>The width of polyline(s) changes. They were read with one width.</source>
+        <translation>ポリラインの幅が途中で変わっています。一定の幅で読み込みました。</translation>
+    </message>
+    <message>
+        <source>Codes for signs, fonts and lines stay in the text(s) as they are.</source>
+        <translation>記号、フォント、改行を表すコードは、そのままテキストに残ります。</translation>
+    </message>
 </context>
 <context>
     <name>dxf3d</name>
@@ -5273,6 +5281,10 @@ If false, polygons are split.</source>
     <message>
         <source>The old file stays: not all of the text can be written. Under another name, the rest is saved.</source>
         <translation>元のファイルはそのままです。テキストの一部を書き込めません。別の名前なら残りが保存されます。</translation>
+    </message>
+    <message>
+        <source>Shapes with different datatypes lie on one layer. In Setup &gt; Fileformat, &quot;map layer on open/save&quot; and &quot;auto map layer/datatype&quot; part them.</source>
+        <translation>データタイプの異なる図形が同じレイヤにあります。設定 &gt; ファイル形式 の「読み込みと保存でレイヤを割り当てる」と「レイヤ/データタイプを自動で割り当てる」で分けられます。</translation>
     </message>
 </context>
 <context>
@@ -12608,6 +12620,10 @@ Do you want to replace it?</source>
     <message>
         <source>Cancel</source>
         <translation>キャンセル</translation>
+    </message>
+    <message>
+        <source>The text that was searched for isn&apos;t there any more.</source>
+        <translation>検索した文字列はもうありません。</translation>
     </message>
 </context>
 <context>

@@ -3862,6 +3862,14 @@ shapes</source>
         <source>The drawing says %1, but was read in %2: %3 x %4 µm.</source>
         <translation>В чертеже указано %1, но он прочитан в %2: %3 x %4 мкм.</translation>
     </message>
+    <message>
+        <source>The width of polyline(s) changes. They were read with one width.</source>
+        <translation>Ширина полилиний меняется. Они прочитаны с одной шириной.</translation>
+    </message>
+    <message>
+        <source>Codes for signs, fonts and lines stay in the text(s) as they are.</source>
+        <translation>Коды знаков, шрифтов и строк остаются в текстах как есть.</translation>
+    </message>
 </context>
 <context>
     <name>dxf3d</name>
@@ -5273,6 +5281,10 @@ If false, polygons are split.</source>
     <message>
         <source>The old file stays: not all of the text can be written. Under another name, the rest is saved.</source>
         <translation>Старый файл остаётся: не весь текст можно записать. Под другим именем сохранится остальное.</translation>
+    </message>
+    <message>
+        <source>Shapes with different datatypes lie on one layer. In Setup &gt; Fileformat, &quot;map layer on open/save&quot; and &quot;auto map layer/datatype&quot; part them.</source>
+        <translation>Фигуры с разными типами данных лежат на одном слое. В Настройки &gt; Форматы файлов их разделяют &quot;переназначать слои при открытии и сохранении&quot; и &quot;назначать слои и типы автоматически&quot;.</translation>
     </message>
 </context>
 <context>
@@ -12580,6 +12592,10 @@ Do you want to replace it?</source>
     <message>
         <source>Cancel</source>
         <translation>Отмена</translation>
+    </message>
+    <message>
+        <source>The text that was searched for isn&apos;t there any more.</source>
+        <translation>Искомый текст больше не встречается.</translation>
     </message>
 </context>
 <context>

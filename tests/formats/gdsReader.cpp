@@ -370,9 +370,9 @@ TEST_F(gdsReading, pairsOfLayerAndDatatypeKeepWhatTheUserHasMadeOfThem) {
         return layersOf(d.findCell("A"));
     };
     EXPECT_EQ(layersFor({{68, 20}, {68, 16}, {67, 20}}), QList<int>({68, 68, 67}));
-    EXPECT_TRUE(reported("Map layer on open/save")) << "two datatypes lie on one layer";
+    EXPECT_TRUE(reported("map layer on open/save")) << "two datatypes lie on one layer";
     layersFor({{68, 20}, {67, 20}});
-    EXPECT_FALSE(reported("Map layer on open/save"));
+    EXPECT_FALSE(reported("map layer on open/save"));
     setup::gdsAutoMapDatatypes = true;
     EXPECT_EQ(layersFor({{68, 20}, {68, 16}, {67, 20}, {95, 20}}), QList<int>({1, 2, 3, 4}));
     layers::num[1].setName("met1");

@@ -132,9 +132,10 @@ void fileLayers::reportTo(errorreport* report) {
                         severity::strongWarning, QString("%1/%2").arg(layer).arg(datatype));
     for (std::size_t n = 0; n < datatypes.size(); ++n)
         if (datatypes[n].areSeveral)
-            report->addItem(gds::tr("Shapes with different datatypes lie on one layer. \"Map layer on open/save\" in "
-                                    "Setup > Fileformat gives them layers of their own."),
-                            severity::information, QString::number(n));
+            report->addItem(
+                gds::tr("Shapes with different datatypes lie on one layer. In Setup > Fileformat, \"map layer on "
+                        "open/save\" and \"auto map layer/datatype\" part them."),
+                severity::information, QString::number(n));
     for (const auto& [layer, shapes] : disabled)
         report->addItem("Disabled layer is used", severity::information, QString::number(layer), shapes);
 }
