@@ -133,7 +133,7 @@ TEST_F(backgrounds, tracingIsOneStepOfTheHistory) {
     EXPECT_EQ(lower, QPoint(8000, -7000));
     EXPECT_EQ(upper, QPoint(12000, -3000));
     EXPECT_EQ(e.recorded().last(), "razive->backgroundTool->vectorizePixel(0);");
-    e.drawing->undo();
+    e.window->undo();
     EXPECT_EQ(e.drawing->currentCell->countElements(), 0);
 }
 
