@@ -4,6 +4,7 @@
 #include "design/commandLock.h"
 #include "drawing/drawingField.h"
 #include "drawing/gridStep.h"
+#include "geometry/extent.h"
 #include "geometry/rounding.h"
 #include "setup/setup.h"
 
@@ -71,6 +72,7 @@ QPoint drawingField::snap(QPoint p, bool moves) {
     int x = 0, y = 0;
     getView(&scale, &x, &y);
     const int range = roundAway(30 / scale);
+    currentCell->paintedExtent();  // measures all cells, however many they are
     QElapsedTimer clock;
     clock.start();
     // Few cells can be made so that everything in them lies close by.
