@@ -1,7 +1,10 @@
 #include "database/reference.h"
 
 #include "database/cell.h"
+#include "database/errorMark.h"
 #include "geometry/pointSum.h"
+
+#include <algorithm>
 
 // A check leaves nothing but shapes of the error layer.
 static bool mayHoldMarkers(const cell& c) {
@@ -13,7 +16,19 @@ static bool mayHoldMarkers(const cell& c) {
     return true;
 }
 
+static const propertyItem errorMark(40, QStringLiteral("markers of a rule check"));
+
+void setErrorMark(reference* r) { r->properties.append(errorMark); }
+
+// Some files have the number as a text.
+bool isErrorMark(const propertyItem& p) {
+    return p.getNum() == errorMark.getNum() && p.getValueString() == errorMark.getValueString();
+}
+
+bool hasErrorMark(const reference& r) { return std::ranges::any_of(r.properties, isErrorMark); }
+
 bool reference::marksErrorsOf(const cell* c) const {
+    if (hasErrorMark(*this)) return true;
     return isCellref() && pos->isNull() && refCell && refCell->cellName.startsWith(c->cellName + ':') &&
            mayHoldMarkers(*refCell);
 }

@@ -2,6 +2,9 @@
 
 #include "database/bottomUp.h"
 #include "database/cellEditing.h"
+#include "database/elementRuns.h"
+#include "database/errorMark.h"
+#include "database/knownRows.h"
 #include "database/reference.h"
 #include "design/layoutDesign.h"
 
@@ -16,20 +19,16 @@ bool ruleMarkers::hasPlaced(const cell* markers) const {
     return found != names.end() && found->second == markers->cellName;
 }
 
-// Those of a check are also known after the checked cell got another name.
-bool ruleMarkers::isMarker(const reference& r, const cell* holder) const {
-    return (r.isCellref() && r.pos->isNull() && hasPlaced(r.refCell)) || r.marksErrorsOf(holder);
-}
+bool ruleMarkers::isMarker(const reference& r, const cell* holder) const { return r.marksErrorsOf(holder); }
 
 std::unordered_set<reference*> ruleMarkers::below(cell* top) const {
     std::unordered_set<reference*> found;
+    using references = std::vector<reference*>;
     bottomUp(top, [&](cell* c) {
-        const auto mayMark = [&](const cell* placed) {
-            return hasPlaced(placed) || placed->cellName.startsWith(c->cellName + ':');
+        const auto add = [&](references& some, element* e) {
+            if (auto* r = static_cast<reference*>(e); isReference(e) && isMarker(*r, c)) some.push_back(r);
         };
-        if (std::ranges::none_of(c->placedCells(), mayMark)) return;
-        for (element* e : c->elements())
-            if (auto* r = static_cast<reference*>(e); isReference(e) && isMarker(*r, c)) found.insert(r);
+        for (reference* r : listInRuns<references>(knownRows(c).placingCells(), add)) found.insert(r);
     });
     return found;
 }
@@ -54,7 +53,7 @@ QStringList layoutDesign::remarks(const std::unordered_set<reference*>& leftOut,
     for (const reference* r : leftOut) {
         cell* const c = r->refCell;
         const auto isUsed = [c](int layer) { return c->useLayer(layer); };
-        if (!markers.hasPlaced(c) && std::ranges::any_of(layers, isUsed))
+        if (!hasErrorMark(*r) && std::ranges::any_of(layers, isUsed))
             found << tr("without %1, which looks like the markers of an earlier check").arg(c->cellName);
     }
     found.removeDuplicates();

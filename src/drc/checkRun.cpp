@@ -4,6 +4,7 @@
 #include "boolmw/parallelJobs.h"
 #include "database/cellref.h"
 #include "database/cellrefArray.h"
+#include "database/errorMark.h"
 #include "database/path.h"
 #include "database/txt.h"
 #include "design/layoutDesign.h"
@@ -511,7 +512,7 @@ void checkRun::placeMarkers(const QString& name) {
         cell* c = design->addCell(name);
         c->addElements(std::exchange(kept.firstElement, nullptr));
         c->addElements(std::exchange(markers, nullptr));
-        source->addCellref(c, QPoint(0, 0));
+        setErrorMark(source->addCellref(c, QPoint(0, 0)));
         design->keepForUndo(c);
         design->markers.add(c);
     }

@@ -3,6 +3,7 @@
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "database/elementRuns.h"
+#include "database/errorMark.h"
 #include "database/txt.h"
 #include "design/layoutDesign.h"
 #include "fileio/describedCells.h"
@@ -24,8 +25,9 @@ struct detail {
     bool ofText = false;
 };
 
-// Higher numbers are those of nodes, which no file keeps: the connections find them again.
-bool isLasting(const propertyItem& p) { return !p.isNum() || p.getNum() <= 32767; }
+// Higher numbers are those of nodes, which no file keeps: the connections find them again. Markers of rule checks are
+// also known by their names.
+bool isLasting(const propertyItem& p) { return (!p.isNum() || p.getNum() <= 32767) && !isErrorMark(p); }
 
 // The readers give a text the size and the alignment of the settings where a file has none. Negative sizes are those on
 // the screen, which a magnification doesn't change.

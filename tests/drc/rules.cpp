@@ -505,7 +505,14 @@ TEST_F(rules, markersOfFilesAreNoShapes) {
     checks.errorLayer = 1;
     checks.nameRule("Minimum Size 1 / 2 (a.b)");
     checks.minimumSize(10, 1);
-    for (const char* format : {"gds", "oas", "dxf", "cif"}) {
+    struct {
+        const char* format;
+        bool keepsMarks, isMoved = false;
+    } const files[] = {{"dxf", false}, {"cif", false},      {"gds", true},
+                       {"oas", true},  {"gds", true, true}, {"oas", true, true}};
+    for (const auto& [format, keepsMarks, isMoved] : files) {
+        if (isMoved) top->cellName = "named by a script";
+        for (element* e : top->elements()) e->move({isMoved ? 50 : 0, 0});
         const QString file = folder.filePath(QString("a.") + format);
         ASSERT_TRUE(design.saveFile(file));
         layoutDesign opened;
@@ -514,7 +521,7 @@ TEST_F(rules, markersOfFilesAreNoShapes) {
         designRules again(&opened);
         again.minimumSize(10, 1);
         EXPECT_EQ(again.error, 1) << format;
-        EXPECT_TRUE(again.getResult().contains("which looks like the markers")) << format;
+        EXPECT_EQ(again.getResult().contains("which looks like the markers"), !keepsMarks) << format;
     }
 }
 

@@ -269,7 +269,6 @@ TEST_F(layoutVersusSchematic, markersOfRuleChecksAreNoLayout) {
         e.drawing->openFile(file);
         e.drawing->setCell("TOP");
         judge("opened");
-        EXPECT_TRUE(tool.getLVSResults().last().contains("which looks like the markers of")) << layer;
         e.drawing->findCell("TOP")->cellName = "main";  // as in a DXF file: the netlist names it
         for (cell* c : cellWalk(e.drawing->firstCell)) c->cellName.replace("TOP:", "main:");
         judge("named");

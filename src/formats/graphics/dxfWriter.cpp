@@ -129,9 +129,9 @@ void dxf::writeCell(int code, const cell* c) {
 // Who reads the file knows markers by the name of their cell, and the drawing itself has none there.
 void dxf::nameMarkers(cell* top, const layoutDesign& design) {
     for (element* e : top->elements())
-        if (e->depend() && design.markers.isMarker(*static_cast<reference*>(e), top) &&
-            !blockNames.contains(e->depend()))
-            nameBlock(e->depend(), nameOfDrawing + e->depend()->cellName.mid(top->cellName.size()));
+        if (cell* const c = e->depend();
+            c && design.markers.isMarker(*static_cast<reference*>(e), top) && !blockNames.contains(c))
+            nameBlock(c, nameOfDrawing + (u':' + c->cellName.mid(c->cellName.indexOf(u':') + 1)));
 }
 
 // --- shapes
