@@ -3,6 +3,8 @@
 
 #include <QScopedValueRollback>
 
+#include <algorithm>
+
 namespace {
 
 #define BIPOLAR                                                                                           \
@@ -37,6 +39,35 @@ constexpr struct {
     {"BJT-vertical", BIPOLAR, ""},
 };
 
+// The one that a word of such a text means: "s" is a source.
+QString nameFor(const QString& word, const QStringList& names) {
+    const auto fits = [&](const QString& name) {
+        return !name.isEmpty() && word.startsWith(name, Qt::CaseInsensitive);
+    };
+    const auto found = std::ranges::find_if(names, fits);
+    return found == names.end() ? QString() : *found;
+}
+
+// The text for a component, whose pins and values may have other names.
+QString textFor(const component& c, const char* text) {
+    const QStringList pins = c.getPortnames();
+    QStringList values, lines = QString(text).split('\n');
+    for (const componentParameter& p : c.getParameters()) values += p.name;
+    for (QString& line : lines) {
+        const QString key = line.section('=', 0, 0), value = line.section('=', 1);
+        if (key == "ports") {
+            QStringList own = value.split(',');
+            for (QString& port : own) port = nameFor(port, pins);
+            if (own.contains(QString()) && own.size() == 2 && pins.size() == 2) own = pins;  // "1" and "2"
+            if (!own.contains(QString())) line = key + '=' + own.join(',');
+        } else if (value.startsWith('$') && !values.contains(key)) {
+            const QString own = nameFor(value.mid(1), values);
+            if (!own.isEmpty()) line = own + '=' + value;
+        }
+    }
+    return lines.join('\n');
+}
+
 }  // namespace
 
 // A component without a method isn't extracted.
@@ -57,10 +88,11 @@ void editComponent_::showExtraction(const component& c) {
 
 void editComponent_::extractionChanged() {
     if (filling) return;
+    const component c = edited();
     for (const auto& method : methods)
         if (extractionMethod->currentData() == QLatin1StringView(method.name)) {
-            extractionParameter->setPlainText(method.parameter);
-            extractionDeviceParameter->setPlainText(method.deviceParameter);
+            extractionParameter->setPlainText(textFor(c, method.parameter));
+            extractionDeviceParameter->setPlainText(textFor(c, method.deviceParameter));
         }
 }
 

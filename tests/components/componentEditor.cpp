@@ -92,6 +92,26 @@ TEST_F(ComponentEditor, LookingChangesNothing) {
     EXPECT_EQ(names(first), QStringList("part"));
 }
 
+// As the shipped devices have them, whose copies are extracted.
+TEST_F(ComponentEditor, ExtractionNamesThePinsAndValuesOfTheComponent) {
+    const struct {
+        const char *device, *method, *ports, *value;
+    } cases[] = {{"nmos", "MOS-default", "ports=s,d,g\n", "L=$lengthEng\n"},
+                 {"npn", "BJT-vertical", "ports=c,b,e", ""},
+                 {"capacitor", "C-parallelPlate", "ports=1,2\n", "C=$capEng\n"},
+                 {"node_capacitor", "C-nodeToGround", "ports=cnode\n", "cap=$capEng"},
+                 {"", "MOS-default", "ports=source,drain,gate\n", "l=$lengthEng\n"}};
+    for (const auto& c : cases) {
+        const component* const device = components::findComponent(c.device, "devices");
+        editComponent_ editor(store("copy", first, device ? device->writeComponent() : QString()));
+        auto* const method = part<QComboBox>(editor, "extractionMethod");
+        method->setCurrentIndex(method->findData(c.method));
+        const auto text = [&](const char* field) { return part<QPlainTextEdit>(editor, field)->toPlainText(); };
+        EXPECT_TRUE(text("extractionParameter").contains(c.ports)) << text("extractionParameter").toStdString();
+        EXPECT_TRUE(text("extractionDeviceParameter").contains(c.value));
+    }
+}
+
 TEST_F(ComponentEditor, MovesWithoutLoss) {
     component* c = store("part", first, fullText);
     component* other = store("taken", second);
