@@ -3,6 +3,7 @@
 #include "components/component.h"
 #include "netlist/calledCircuits.h"
 #include "netlist/doublePorts.h"
+#include "netlist/includedFiles.h"
 #include "netlist/netListTemplate.h"
 #include "netlist/pinNames.h"
 #include "netlist/simulatorNames.h"
@@ -39,7 +40,10 @@ bool isOfComponent(const netListDevice& device, const netList& netlist) {
 
 const netList::definition* calledBy(const netListDevice& device, const netList& netlist) {
     if (!netlist.callable || (netlist.origin != netList::loaded && isOfComponent(device, netlist))) return nullptr;
-    const auto called = netlist.callable->constFind(circuitName(device));
+    QString name = circuitName(device);
+    if (const netList* const c = device.isIncluded && netlist.included ? netlist.included->find(name) : nullptr)
+        name = c->cellname;  // in the letters of that file
+    const auto called = netlist.callable->constFind(name);
     return called == netlist.callable->constEnd() ? nullptr : &*called;
 }
 

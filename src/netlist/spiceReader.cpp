@@ -131,7 +131,7 @@ static QString withoutComment(const QString& line) {
 // What a file says of circuits and devices. Most of a large file are models: only their kinds matter.
 static QString circuitsIn(QFile& file) {
     static const QRegularExpression wanted(
-        "^\\.(subckt|macro|ends|eom|global|opt\\w*|inc\\w*|lib|control|endc|data|enddata)\\b",
+        "^\\.(subckt|macro|ends|eom|global|opt\\w*|inc\\w*|lib|endl|control|endc|data|enddata)\\b",
         QRegularExpression::CaseInsensitiveOption);
     QString text = "*\n";  // the title of a deck
     bool isWanted = false;
@@ -220,10 +220,12 @@ void spiceReader::control(const QString& line) {
     } else if (begins(".global")) {
         input.globalNodes += takeNames(line, &values).mid(1);
     } else if (begins(".inc") || begins(".lib")) {
-        // A saved netlist needs the file again. Where ".lib" has a name only, a part of this file begins.
+        // A saved netlist needs the file again. ".lib" with a name only may begin a part of this file, up to ".endl".
         const QStringList names = takeNames(line, &values);
-        const bool isFile = begins(".inc") || names.size() > 2;
-        if (!isFile) return;
+        const auto endsBehind = [&] {
+            return input.text.lastIndexOf(u".endl", -1, Qt::CaseInsensitive) > input.text.lastIndexOf(written);
+        };
+        if (begins(".lib") && names.size() < 3 && endsBehind()) return;
         models += written;
         include(line, names.value(1));
     } else if (!begins(".end")) {

@@ -99,6 +99,7 @@ TEST_F(labelledPins, keepTheirNetsThroughAllFiles) {
         {"allegro.tel", "$PACKAGES\nDIP!12;U1\n$NETS\n" + allegro + "$END\n"},
         {"defined.cir", ".subckt DIP12 1 2 3 4 5 6 7 8 9 10 11 12\n.ends\nXU1" + spice + " DIP12\n.end\n"},
         {"included.cir", "* a deck\n.include cells.sp\nXU1" + spice + " DIP12\n.end\n"},
+        {"library.cir", "* a deck\n.lib cells.sp\nXU1" + spice + " dip12\n.end\n"},
         {"alliance.al", alliance + "I DIP12,U1\n" + pins + "EOF\n"},
     };
     const struct {
