@@ -1,5 +1,6 @@
 #include "database/cellEditing.h"
 #include "database/nearestSearch.h"
+#include "database/nodePicking.h"
 #include "database/pointerPicking.h"
 #include "database/reference.h"
 
@@ -204,15 +205,28 @@ struct pointerSearch {
 
 }  // namespace
 
+template <class IsOffered>
+static bool searchUnder(pointerSearch* search, cell* c, pickKinds kinds, bool limited, IsOffered isOffered) {
+    if (limited) search->all.limit(10000);
+    const auto look = [&](pointerSearch& s, elementList* n) { return isOffered(n->thisElement) && s.look(n); };
+    return searchAround(c, search->p, search, look, kinds);
+}
+
 picked elementUnderPointer(cell* c, QPoint p, int reach, pickKinds kinds, bool limited) {
     pointerSearch search{c, p, reach};
-    if (limited) search.all.limit(10000);
-    const auto look = [kinds](pointerSearch& s, elementList* n) {
-        return (kinds == everything || kinds & (isReference(n->thisElement) ? referencesOnly : shapesOnly)) &&
-               s.look(n);
+    const auto isOffered = [kinds](element* e) {
+        return kinds == everything || kinds & (isReference(e) ? referencesOnly : shapesOnly);
     };
-    if (!searchAround(c, p, &search, look, kinds)) return {};
+    if (!searchUnder(&search, c, kinds, limited, isOffered)) return {};
     return search.first.node ? search.first : search.nearest;
+}
+
+picked nodeUnderPointer(cell* c, QPoint p, int reach, bool limited) {
+    pointerSearch search{c, p, reach};
+    search.lookWithin(reach);
+    const auto hasNode = [](element* e) { return !isReference(e) && e->getNode() >= 0; };
+    if (searchUnder(&search, c, shapesOnly, limited, hasNode) && search.first.node) return search.first;
+    return elementUnderPointer(c, p, reach, shapesOnly, limited);
 }
 
 // The nearest corners, and behind each the place beside it that lies inside: neighbours may share the corner.

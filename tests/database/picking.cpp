@@ -3,7 +3,7 @@
 #include "database/cellrefArray.h"
 #include "database/knownRows.h"
 #include "database/outlines.h"
-#include "database/pointerPicking.h"
+#include "database/nodePicking.h"
 #include "database/shapes.h"
 #include "database/snapTargets.h"
 
@@ -235,6 +235,19 @@ TEST(picking, takesTheSameOfWhatRests) {
         c.deselectAll();
         c.rows.exchange(nullptr);
     }
+}
+
+// An implant over a wire has nearer corners.
+TEST(picking, whoAsksForANodeGetsAConductor) {
+    cell c;
+    element* const wire = c.addBox(0, 0, 1000, 1000, 1);
+    element* const implant = c.addBox(400, 400, 200, 200, 2);
+    const auto pick = [&](QPoint p) { return nodeUnderPointer(&c, p, 5, false).node->thisElement; };
+    EXPECT_EQ(pick({450, 450}), implant);
+    wire->setNode(3);
+    EXPECT_EQ(pick({450, 450}), wire);
+    wire->move({0, 2000});
+    EXPECT_EQ(pick({450, 450}), implant);
 }
 
 // The properties of equal shapes can differ.

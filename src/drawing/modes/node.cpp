@@ -11,7 +11,7 @@ static void press(drawingField& d, Qt::MouseButton button) {
     if (button != Qt::LeftButton) return;
     bool found = false;
     withDesign(d, [&] {
-        elementList* shape = pickClicked(d, shapesOnly).node;
+        elementList* shape = pickNode(d, false).node;
         found = shape && shape->thisElement;
         if (found) d.shownNode = shape->thisElement->getNode();
     });
@@ -23,7 +23,7 @@ static void press(drawingField& d, Qt::MouseButton button) {
 static void marks(overlay& o) { o.highlightHovered(); }
 
 static void track(drawingField& d) {
-    if (held(d) == noKeys) hoverAnew(d, shapesOnly);
+    if (held(d) == noKeys) hoverAnew(d, [&] { d.hoverNode = pickNode(d, true).node; });
     trackFromFirst<anyKeys, shiftHeld | ctrlShiftHeld>(d);
 }
 

@@ -3,6 +3,7 @@
 #include "database/cell.h"
 #include "database/element.h"
 #include "database/elementList.h"
+#include "database/nodePicking.h"
 #include "drawing/handles.h"
 #include "geometry/rounding.h"
 #include "layers/layers.h"
@@ -16,15 +17,22 @@ int held(const drawingField& d) {
     return keys == (Qt::ControlModifier | Qt::ShiftModifier) ? ctrlShiftHeld : otherHeld;
 }
 
-static picked pick(drawingField& d, QPoint p, pickKinds kinds, bool limited) {
+static int reachOf(const drawingField& d) {
     constexpr double pixels = 4;
     const double scale = d.paintThread->viewTrans.getScale();
-    return elementUnderPointer(d.currentCell, p, scale > 0 ? saturate(pixels / scale) : 0, kinds, limited);
+    return scale > 0 ? saturate(pixels / scale) : 0;
+}
+
+static picked pick(drawingField& d, QPoint p, pickKinds kinds, bool limited) {
+    return elementUnderPointer(d.currentCell, p, reachOf(d), kinds, limited);
 }
 
 picked pickAt(drawingField& d, QPoint p, pickKinds kinds) { return pick(d, p, kinds, false); }
 picked pickClicked(drawingField& d, pickKinds kinds) { return pick(d, d.mousePos, kinds, false); }
 picked pickHovered(drawingField& d, pickKinds kinds) { return pick(d, d.mousePos, kinds, true); }
+picked pickNode(drawingField& d, bool limited) {
+    return nodeUnderPointer(d.currentCell, d.mousePos, reachOf(d), limited);
+}
 
 bool yieldsToPicture(drawingField& d) {
     if (!knownRows::areMany(d.currentCell->nodeCount) || !d.paintThread->hasBegun()) return false;

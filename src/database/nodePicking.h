@@ -1,0 +1,7 @@
+#pragma once
+
+#include "database/pointerPicking.h"
+
+// For who asks which node lies below the pointer: a shape that has one, where the pointer touches such a shape.
+// Elsewhere the shape that elementUnderPointer() takes.
+picked nodeUnderPointer(cell* c, QPoint p, int reach, bool limited);
