@@ -21,10 +21,17 @@ void extractionModule::connectResistancePage() {
     choose(form->resistanceShape, &resistorMode::setChooseShape, 351, 351);
     choose(form->resistancePort1, &resistorMode::setChoosePort1, 352, 345);
     choose(form->resistancePort2, &resistorMode::setChoosePort2, 352, 345);
+    connect(shapeMode.get(), &resistorMode::begun, this, [this] {
+        if (resistanceThread) resistanceThread->requestInterruption();
+        resistance = 0;
+        image = {};
+        form->resistanceImage->setIcon({});
+        calcR();
+    });
     connect(shapeMode.get(), &resistorMode::finished, this, &m::doCalcR);
 
     if (rhoList.isEmpty())
-        rhoList = {{tr("Gold"), 22.14},     {tr("Silver"), 15.87},   {tr("Copper"), 16.78},
+        rhoList = {{tr("Gold"), 22.14},     {tr("Silver"), 15.87},  {tr("Copper"), 16.78},
                    {tr("Aluminium"), 28.2}, {tr("Tungsten"), 52.8}, {byHand, 1.0}};
     form->resistanceMaterial->addItems(rhoList.keys());
     form->resistanceMaterial->setCurrentIndex(1);
@@ -123,9 +130,11 @@ void extractionModule::showR() {
     const QImage icon = image.isNull() ? image : image.scaled(160, 160, Qt::KeepAspectRatio, Qt::SmoothTransformation);
     form->resistanceImage->setIcon(QPixmap::fromImage(icon));
     calcR();
-    if (std::isnan(resistance)) raziveWindow->showStatus(tr("The shape has strips or gaps that are too fine for its size."));
+    if (std::isnan(resistance))
+        raziveWindow->showStatus(tr("The shape has strips or gaps that are too fine for its size."));
 }
 
 void extractionModule::showRImage() {
-    if (!image.isNull()) rExtraction::dialog(&image, eMax / drawing->databaseunits, eMin / drawing->databaseunits, raziveWindow);
+    if (!image.isNull())
+        rExtraction::dialog(&image, eMax / drawing->databaseunits, eMin / drawing->databaseunits, raziveWindow);
 }

@@ -13,6 +13,7 @@
 void resistorMode::setChooseShape() {
     drawing->setMode(this);
     port1 = port2 = -1;
+    emit begun();
 }
 
 void resistorMode::setChoosePort1() {

@@ -24,6 +24,7 @@ class resistorMode : public QObject, public baseMode {
     int shapeLayer = 0;
 
  signals:
+    void begun();  // the ones before don't count any more
     void finished();
 
  public slots:

@@ -548,7 +548,7 @@ TEST_F(deviceTool, theResistancePageFollowsTheMouse) {
     EXPECT_EQ(page->resistanceSquare->text(), "40");  // without a resistivity, a thickness tells nothing about it
     EXPECT_NEAR(page->resistanceResult->text().toDouble(), 400, 5);
 
-    // A comb with thin fingers takes long: the user may end that, and keeps the last result.
+    // A comb with thin fingers takes long: the user may end that, and knows nothing about it then.
     pointArray comb{{100000, 10000}, {100000, -10000}, {-100000, -10000}, {-100000, 10000}};
     for (int x = -60000; x < 60000; x += 6000)
         for (const QPoint p : {QPoint(x, 10000), QPoint(x, 150000), QPoint(x + 500, 150000), QPoint(x + 500, 10000)})
@@ -562,5 +562,5 @@ TEST_F(deviceTool, theResistancePageFollowsTheMouse) {
     EXPECT_EQ(page->resistanceCalc->text(), "Abort");
     page->resistanceCalc->click();
     finish();
-    EXPECT_NEAR(page->resistanceResult->text().toDouble(), 400, 5);
+    EXPECT_EQ(page->resistanceResult->text(), "");
 }
