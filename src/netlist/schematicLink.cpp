@@ -443,11 +443,12 @@ static netListDevice asOnSheet(netListDevice device, componentPlacement* placeme
     return device;
 }
 
-// Whether the netlist and the layout have a device with the values of the sheet. The user may have linked it to a cell
-// of his own.
-static bool isUpToDate(const netListDevice& known, componentPlacement* placement, cell* around) {
+// Whether the netlist and the layout have a device with the values of the sheet, under whatever name. The user may have
+// linked it to a cell of his own.
+static bool hasItsValues(const netListDevice& known, componentPlacement* placement, cell* around) {
     if (known.placement != placement || known.identity != placement->identity) return false;
-    const netListDevice drawn = asOnSheet(known, placement);
+    netListDevice drawn = asOnSheet(known, placement);
+    drawn.devicename = known.devicename;
     if (!isSame(known, drawn)) return false;
     for (element* e : around->elements())
         if (places(e, known.devicename) && !isSame(placedDevice(e), drawn)) return false;
@@ -462,8 +463,9 @@ void netListModule::changeDevice(QString cellname, QString devicename, component
     }
     netList* list = getSchematicNetList(cellname);
     const int known = list ? list->getDeviceNum(devicename) : -1;
-    if (known >= 0 && placement && isUpToDate(list->devices[known], placement, drawing->currentCell))
-        return unlockChange();
+    const bool keepsCell =
+        known >= 0 && placement && hasItsValues(list->devices[known], placement, drawing->currentCell);
+    if (keepsCell && placement->devicename == devicename) return unlockChange();
     ageFindings();
     if (!list) {
         netList empty;
@@ -478,8 +480,8 @@ void netListModule::changeDevice(QString cellname, QString devicename, component
     const quint64 identity = placement ? placement->identity : before.identity;
     drawing->followDevices({{identity, devicename, placement ? QString(placement->devicename) : QString()}});
     std::optional<netListDevice> device;
-    if (placement) {
-        device = asOnSheet(before, placement);
+    if (placement) device = asOnSheet(before, placement);
+    if (placement && !keepsCell) {
         drawnDevices drawn(*this, report, cellname, !deviceCells::userKnowsLack());
         const int result = drawn.findCell(&*device, known < 0 ? nullptr : &before);
         if (result != deviceCells::resolved) placement->cellname.clear();  // that cell was for its old values

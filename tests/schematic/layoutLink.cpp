@@ -48,8 +48,13 @@ TEST_F(linkedWindows, undoOfANameOrAValueReachesTheLayout) {
     place(0);
     layout->drawing->findCell("partCell")->addBox(0, 0, 9, 9, 1);
     layout->netlistTool->autoPlace(false, true, 2, 0);
+    element* const reference = layout->drawing->currentCell->firstElement->thisElement;
+    cell* const linked = layout->drawing->addCell("linkedByHand");
+    reference->setCellRef(linked);
     edit(device("X1"), 0, "amp");
+    EXPECT_EQ(reference->depend(), linked) << "a cell for the same values";
     edit(device("amp"), 1, "7");
+    EXPECT_EQ(reference->depend(), layout->drawing->findCell("partCell"));
     const struct {
         void (schematic::*step)();
         const char *name, *value;
