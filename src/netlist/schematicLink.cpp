@@ -159,6 +159,16 @@ std::vector<netListDevice> followRules(netListStore& netlists, netList* list, co
 
 }  // namespace
 
+// One of the names that some sheets have from each other; none when there are no such ones.
+static QString exchangedName(const QMap<QString, QString>& names) {
+    for (const QString& first : names.keys()) {
+        QString name = names[first];
+        for (qsizetype i = 1; i < names.size() && name != first && names.contains(name); i++) name = names[name];
+        if (name == first && names[first] != first) return first;
+    }
+    return {};
+}
+
 // With the design's lock: the cells of sheets follow their names. One that has the new name already belongs to the
 // sheet from now on. The drawn one that it had before takes the next name: a mistyped one must not rename the cell of a
 // part. False: somebody has the netlists.
@@ -172,6 +182,11 @@ bool netListModule::followNames() {
     while (!names.isEmpty()) {
         const auto isFree = [&](const QString& name) { return !drawing->existCellname(name); };
         const auto next = std::find_if(names.keyBegin(), names.keyEnd(), isFree);  // before another one gets its name
+        if (const QString name = next == names.keyEnd() ? exchangedName(names) : QString(); !name.isEmpty()) {
+            const QString meanwhile = drawing->freeName("renamed_");
+            names[meanwhile] = std::exchange(names[name], meanwhile);
+            continue;
+        }
         const QString now = next == names.keyEnd() ? names.firstKey() : *next, before = names.take(now);
         if (before == now) continue;  // taken back
         if (netList* const list = getSchematicNetList(before)) {
@@ -199,8 +214,10 @@ void netListModule::sheetsChanged(int change) {
     if (!change) unsavedNames.clear();
 }
 
-// The sheets go. Where that is unsaved, their file has the names of before, and the layout gets them back.
+// The sheets go, and what waits for them. Where that is unsaved, their file has the names of before, and the layout
+// gets them back.
 void netListModule::giveUpNames() {
+    waitingCells.clear();
     const schematic* const partner = project::schematicBeside(raziveWindow);
     if (partner && partner->drawing->modified()) {
         renamedSheets.clear();

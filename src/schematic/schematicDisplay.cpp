@@ -6,6 +6,7 @@
 #include "app/windowWorker.h"
 #include "design/locksOfScripts.h"
 #include "render/paintPixmapThread.h"
+#include "schematic/canvas/blocks.h"
 #include "schematic/canvas/sheetPicture.h"
 #include "schematic/sheet.h"
 #include "setup/setup.h"
@@ -28,6 +29,9 @@ schematicDisplay::schematicDisplay(QWidget* parent) : QWidget(parent), defaultCo
     resize(750, 500);
     fitImage();  // the resize event waits until the canvas is shown
     installEventFilter(this);
+    connect(this, &schematicDisplay::givenUp, this, [this] {
+        if (modified()) giveUpBlockNames(*this);
+    });
 }
 
 schematicDisplay::~schematicDisplay() {

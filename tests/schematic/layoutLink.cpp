@@ -194,6 +194,11 @@ TEST_F(linkedWindows, aBlockInALibraryFollowsTheNameOfItsSheet) {
     sheets->setCurrentSheetname("inverter");
     ASSERT_EQ(d->saveFile(file), fileResult::done);
     EXPECT_TRUE(block->stored()->razive.contains("\tinverter")) << block->stored()->razive.toStdString();
+    sheets->setCurrentSheetname("given up");
+    const whenAsked no("No");
+    sheets->closeDesignGui();
+    EXPECT_TRUE(block->razive.contains("\tinverter")) << block->razive.toStdString();
+    EXPECT_EQ(block->label, "inverter");
     components::removeLib(library);
 }
 
@@ -550,12 +555,11 @@ TEST_F(linkedWindows, namesOfSheetsThatAreGivenUpLeaveTheLayout) {
     const QTemporaryDir folder;
     cell *const one = layout->drawing->currentCell, *const two = layout->drawing->addCell("two");
     one->cellName = "one";
-    for (cell* c : {one, two}) {
-        c->addBox(0, 0, 1000, 1000, 1);
+    const auto open = [this](cell* c) {
         layout->drawing->setCell(c);
         layout->openSchematic();
         d->currentSheet->addPort({0, 0}, "a");
-    }
+    };
     const auto rename = [this](const char* before, const char* now) {
         d->setSheet(before);
         sheets->setCurrentSheetname(now);
@@ -564,12 +568,25 @@ TEST_F(linkedWindows, namesOfSheetsThatAreGivenUpLeaveTheLayout) {
         const whenAsked answer("No");
         sheets->closeDesignGui();
     };
-    rename("two", "three");
+    for (cell* c : {one, two}) c->addBox(0, 0, 1000, 1000, 1);
+    for (const char* last : {"four", "one"}) {  // both may have exchanged their names
+        for (cell* c : {one, two}) open(c);
+        rename("two", "three");
+        rename("one", "two");
+        rename("three", last);
+        ASSERT_EQ((QStringList{one->cellName, two->cellName}), (QStringList{"two", last}));
+        closeDesign();
+        EXPECT_EQ((QStringList{one->cellName, two->cellName}), (QStringList{"one", "two"}));
+    }
+
+    // A sheet that had the name of another cell leaves that to the next one.
+    open(one);
     rename("one", "two");
-    rename("three", "four");
-    ASSERT_EQ((QStringList{one->cellName, two->cellName}), (QStringList{"two", "four"}));
     closeDesign();
-    EXPECT_EQ((QStringList{one->cellName, two->cellName}), (QStringList{"one", "two"}));
+    open(two);
+    rename("two", "other");
+    EXPECT_EQ((QStringList{one->cellName, two->cellName}), (QStringList{"one", "other"}));
+    closeDesign();
 
     // What has been saved stays.
     layout->drawing->setCell(two);

@@ -50,6 +50,17 @@ void bringBlocks(schematicDisplay& d, schematicDisplay* from) {
     if (other) from->mutexReadUnlock();
 }
 
+void giveUpBlockNames(const schematicDisplay& d) {
+    for (const sheetList* node = d.firstSheet; node; node = node->nextSheet) {
+        component* const block = node->thisSheet->subComponent;
+        const std::optional<component> stored = block && block->origin.isNewer ? block->stored() : std::nullopt;
+        if (!stored) continue;
+        const QWriteLocker change(&component::lock);
+        block->razive = stored->razive;
+        block->label = stored->label;
+    }
+}
+
 // What a block of another schematic places is this one's own where that has the name.
 static bool holdsCurrentSheet(const schematicDisplay& d, const component* block, QSet<const component*>* entered) {
     if (block && block->getLibrary() == components::internalLibrary)

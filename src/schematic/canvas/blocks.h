@@ -10,6 +10,9 @@ class schematicDisplay;
 // here has comes along from another schematic, with what lies inside; null for nowhere. The caller has the lock.
 void bringBlocks(schematicDisplay& d, schematicDisplay* from);
 
+// The sheets go unsaved: their blocks in libraries go on with the names of the file.
+void giveUpBlockNames(const schematicDisplay& d);
+
 // Whether a component stands for the current sheet or for one that holds it, at any depth: placed there, it would hold
 // itself. Also one whose sheet can't come along now. The user learns that it stays out. The caller has a lock.
 bool refused(const schematicDisplay& d, const component* placed);
