@@ -74,6 +74,14 @@ bool followMovedComponent(element* e, const QString& oldName, const QString& old
     return true;
 }
 
+void followRenamedBlocks(element* e, const QHash<QString, QString>& names) {
+    const propertyItem* name = findProperty(e->properties, componentName, false);
+    const propertyItem* library = name ? findProperty(e->properties, componentLibrary, false) : nullptr;
+    if (!library || library->getValueString() != components::internalLibrary) return;
+    if (const auto now = names.constFind(name->getValueString()); now != names.constEnd())
+        setProperty(e->properties, componentName, false, *now);
+}
+
 void element::clearComponent() {
     removeProperties(properties, [](const propertyItem& item) {
         return item.getNum() == componentName || item.getNum() == componentLibrary;

@@ -2,9 +2,12 @@
 #include "components/component.h"
 #include "components/components.h"
 #include "components/designFolder.h"
+#include "components/movedComponent.h"
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "database/element.h"
+#include "database/elementRuns.h"
+#include "database/knownRows.h"
 #include "drawing/drawingField.h"
 #include "drawing/keptView.h"
 #include "netlist/deviceCells.h"
@@ -159,6 +162,18 @@ std::vector<netListDevice> followRules(netListStore& netlists, netList* list, co
 
 }  // namespace
 
+// References know the blocks of the schematic by their names, which are those of the sheets: `names` has the ones
+// before by the present ones.
+static void followBlocks(layoutDesign& design, const schematicDisplay& sheets, const QMap<QString, QString>& names) {
+    QHash<QString, QString> blocks;
+    for (const auto& [now, before] : names.asKeyValueRange())
+        for (const QString& name : {now, before})
+            if (sheets.findBlock(name)) blocks[before] = now;
+    if (blocks.isEmpty()) return;
+    for (cell* c : cellWalk(design.firstCell))
+        eachInRuns(knownRows(c).placingCells(), [&](element* e) { followRenamedBlocks(e, blocks); });
+}
+
 // One of the names that some sheets have from each other; none when there are no such ones.
 static QString exchangedName(const QMap<QString, QString>& names) {
     for (const QString& first : names.keys()) {
@@ -179,6 +194,7 @@ bool netListModule::followNames() {
     const schematic* const partner = project::schematicBeside(raziveWindow);
     const bool isUnsaved = partner && partner->drawing->modified();
     QMap<QString, QString> names = std::exchange(renamedSheets, {});
+    if (partner) followBlocks(*drawing, *partner->drawing, names);
     while (!names.isEmpty()) {
         const auto isFree = [&](const QString& name) { return !drawing->existCellname(name); };
         const auto next = std::find_if(names.keyBegin(), names.keyEnd(), isFree);  // before another one gets its name

@@ -180,6 +180,8 @@ void sheet::useAsComponent() {
 
 void sheet::renameBlock(const QString& before) {
     if (!subComponent) return;
+    if (subComponent->getLibrary() == components::internalLibrary && subComponent->getName() == before)
+        subComponent->setName(sheetName);
     const QWriteLocker change(&component::lock);
     const auto rule = [](const QString& name) { return QString(ownLayout + netListWords::word(name) + '\n'); };
     const bool hasRule = subComponent->razive.trimmed() == rule(before).trimmed();

@@ -166,10 +166,14 @@ TEST_F(linkedWindows, theCellOfASheetFollowsItsName) {
     sheets->setCurrentSheetname("top");
     d->currentSheet->addPlacement(const_cast<component*>(block), {0, 0}, {})->addParameter("devicename", "sub1");
     EXPECT_EQ(cells(), "noname partCell top");
+    element* const reference = layout->drawing->findCell("partCell")->addCellref(drawn, QPoint(0, 0));
+    reference->setComponent(const_cast<component*>(block));
     d->setSheetGui("noname");
     sheets->setCurrentSheetname("inverter");
     EXPECT_EQ(drawn->cellName, "inverter");
     EXPECT_EQ(block->label, "inverter");
+    EXPECT_EQ(components::findComponent("inverter", components::internalLibrary), block);
+    EXPECT_EQ(reference->getComponent(), block);
     EXPECT_EQ(layout->netlistTool->getSchematicNetList("top")->devices[0].cellname, "inverter");
     sheets->undo();
     EXPECT_EQ(drawn->cellName, "noname");

@@ -29,6 +29,7 @@ bool schematicDisplay::tellNames() {
         inGui([&] { emit sheetRenamed(before, s.sheetName); });
         isRenamed = true;
     }
+    if (isRenamed) nameBlocks();
     return isRenamed;
 }
 
