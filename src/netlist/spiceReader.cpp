@@ -148,9 +148,10 @@ static QString circuitsIn(QFile& file) {
     return text;
 }
 
-// Files may include others, and themselves.
+// Files may include others, and themselves, under whatever name.
 includedFiles::state spiceReader::readIncluded(const QString& path) {
-    const auto [entry, isNew] = included->files.try_emplace(path);
+    const QString place = QFileInfo(path).canonicalFilePath();
+    const auto [entry, isNew] = included->files.try_emplace(place.isEmpty() ? path : place);
     includedFiles::state& state = entry->second;
     if (!isNew) return state;
     constexpr int mostOpen = 100;

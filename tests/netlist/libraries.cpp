@@ -143,7 +143,7 @@ TEST_F(importLibraries, componentsWriteCallsWithTheValuesOfTheFile) {
     tool.saveNetlist(tool.getExtractedNetList("TOP"), folder.filePath("out.cir"), "spice");
     EXPECT_TRUE(read("out.cir").contains(" inv w=3u\r\n")) << read("out.cir").toStdString();
 
-    write("all.inc", ".include all.inc\n.lib 'inv.lib' typical\n");
+    write("all.inc", ".include all.inc\n.include ./all.inc\n.lib 'inv.lib' typical\n");
     write("inv.lib", "* gates\n.SUBCKT INV y a w=1u\n.ends\n");
     load("", ".include all.inc\n" + calls);
     tool.saveNetlist(top(), folder.filePath("out.cir"), "spice");
