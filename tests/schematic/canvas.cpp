@@ -366,6 +366,30 @@ TEST_F(canvas, aRegionConnectsOnlyWithWhatItComesTo) {
     }
 }
 
+// Two pins with a wire each, and a third wire over both: it looks like one line.
+TEST_F(canvas, aWireAlongOthersConnectsThem) {
+    for (const bool isDrawn : {true, false}) {
+        d.setSheet(d.addSheet()->thisSheet.get());
+        d.setView(1, 0, 0);
+        d.currentSheet->read("<Wire -96 0 -16 0>\n<Wire 16 0 96 0>\n<Wire 0 -50 0 50>");
+        if (isDrawn) {
+            d.setWireMode();
+            click(-160, 0);
+            click(160, 0);
+            click(160, 0, {}, Qt::MiddleButton);
+        } else {
+            d.currentSheet->addWire({{-160, 100}, {160, 100}});
+            region({-170, 90}, {170, 110});
+            d.moveRect();
+            click(0, 0);
+        }
+        const auto netAt = [this](int x, int y) { return d.currentSheet->nodeAtPoint.value({x, y}, -1); };
+        EXPECT_EQ(netAt(-96, 0), netAt(-160, 0)) << isDrawn;
+        EXPECT_EQ(netAt(96, 0), netAt(-160, 0)) << isDrawn;
+        EXPECT_NE(netAt(0, 50), netAt(-160, 0)) << "it only crosses";
+    }
+}
+
 // A wire has nothing to do with a bus that it only crosses, in one piece or two.
 TEST_F(canvas, aWireCrossesTheJointOfABus) {
     const auto line = [this](void (schematicDisplay::*mode)(), QPoint from, QPoint to) {

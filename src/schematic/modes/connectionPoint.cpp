@@ -106,6 +106,15 @@ pointArray connectionPoints(const sElement& e) { return isLine(e) ? e.getPoints(
 
 namespace {
 
+// Whether two upright or level legs have more than a point in common: they look like one line.
+bool areAlong(QPoint a, QPoint b, QPoint c, QPoint d) {
+    const auto overlap = [](int a, int b, int c, int d) {
+        return std::max(std::min(a, b), std::min(c, d)) < std::min(std::max(a, b), std::max(c, d));
+    };
+    return (a.x() == b.x() && c.x() == d.x() && a.x() == c.x() && overlap(a.y(), b.y(), c.y(), d.y())) ||
+           (a.y() == b.y() && c.y() == d.y() && a.y() == c.y() && overlap(a.x(), b.x(), c.x(), d.x()));
+}
+
 // Elements that have come to some places, and the lines that they meet there. A line connects where it has a vertex.
 class arrival {
  public:
@@ -123,6 +132,28 @@ class arrival {
         forEnds([&](const sElement& e, QPoint end) {
             if (!e.isBusport() && !(e.isBus() && joints.contains(end))) joinWires(there, end);
         });
+    }
+
+    // Lines of one kind that lie along each other connect at the ends of the legs that do.
+    void joinAlong() {
+        for (sElement* e : came) {
+            if (!isLine(*e)) continue;
+            const pointArray line = e->getPoints();
+            const QRect box = line.dimension();
+            for (sElement* other : there) {
+                if (!isLine(*other) || e->isBus() != other->isBus()) continue;
+                const pointArray passed = other->getPoints();
+                if (!rectangle::touches(passed.dimension(), box)) continue;
+                for (qsizetype i = 1; i < line.size(); i++) {
+                    if (!places.contains(line[i - 1]) && !places.contains(line[i])) continue;
+                    for (qsizetype j = 1; j < passed.size(); j++) {
+                        if (!areAlong(line[i - 1], line[i], passed[j - 1], passed[j])) continue;
+                        const auto join = e->isBus() ? joinBuses : joinWires;
+                        for (QPoint p : {line[i - 1], line[i], passed[j - 1], passed[j]}) join({e, other}, p);
+                    }
+                }
+            }
+        }
     }
 
     void joinDots() {
@@ -182,7 +213,9 @@ class arrival {
 void joinPassingLines(const sheet& s, const std::vector<sElement*>& placed, const QSet<QPoint>& places) {
     arrival here(s, placed, places);
     here.joinEnds();
-    if (std::ranges::any_of(placed, [](const sElement* e) { return isLine(*e); })) here.joinDots();
+    if (std::ranges::none_of(placed, [](const sElement* e) { return isLine(*e); })) return;
+    here.joinAlong();
+    here.joinDots();
 }
 
 void joinPassingLines(const sheet& s, const std::vector<sElement*>& placed) {

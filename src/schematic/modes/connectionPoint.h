@@ -30,7 +30,7 @@ QPoint placeNear(schematicDisplay& d, const pointArray& pins);
 QPoint moveNear(const sheet& s, const sElement& e, QPoint offset);
 
 // For elements that have come to their places: lines that were there and pass under their pins or ends connect, and so
-// do all that meet at a dot. What came together, and only crosses, stays apart.
+// do all that meet at a dot, and lines that lie along each other. What came together, and only crosses, stays apart.
 void joinPassingLines(const sheet& s, const std::vector<sElement*>& placed);
 
 // The same where only some of their points have come, to these places.
