@@ -77,7 +77,7 @@ void formatHolds::reportLosses(layoutDesign* design, errorreport* report) const 
     };
     const QSet<cell*> unsaved = cells ? QSet<cell*>() : design->cellsOutside(design->currentCell);
     for (cell* c : cellWalk(design->firstCell)) {
-        if (unsaved.contains(c) || describedCells::isDescription(c)) continue;
+        if (unsaved.contains(c) || describedCells::isDescription(c) || design->markers.hasPlaced(c)) continue;
         for (const counts& found : gatherInRuns<counts>(c->firstElement, count))
             for (std::size_t i = 0; i < missing.size(); ++i) {
                 if (!found[i]) continue;

@@ -286,8 +286,8 @@ bool razive::saveForUser() {
 bool razive::saveToLeave() {
     savedPart = false;
     const bool isSaved = !drawing->modified() || saveForUser();
-    const QString older = olderBundle();
-    if (isSaved && (older.isEmpty() || (mayReplace(older) && write(older)))) return true;
+    const QString older = isSaved || savedPart ? olderBundle() : QString();
+    if (older.isEmpty() ? isSaved : mayReplace(older) && write(older) && !savedPart) return true;
     if (savedPart) showMessage("Maskwerk", tr("The design stays open: only a part of it was saved."));
     return false;
 }

@@ -2,6 +2,7 @@
 
 #include "app/guiWorkThread.h"
 #include "fileio/filedialog.h"
+#include "setup/errorreport.h"
 #include "setup/setup.h"
 
 #include <QFileDialog>
@@ -496,6 +497,35 @@ TEST(saving, forgetsNoBundle) {
         EXPECT_EQ(shapesOf(own), 1);
         EXPECT_EQ(shapesOf(folder.filePath("my.gds.gz")), 1);
     }
+}
+
+// OASIS has no sizes of texts, but the bundle beside it has all. Those of markers are nothing to lose.
+TEST(saving, leavesADesignWhoseBundleHasAll) {
+    const QTemporaryDir folder;
+    const QString mask = folder.filePath("mask.oas"), bundle = folder.filePath("my.bundle.razive");
+    editor e;
+    e.window->doShow();
+    const auto addText = [](cell* c) { c->addText(1, {0, 0}, "a")->setWidth(70); };
+    cell* const markers = e.drawing->addCell("noname:markers");
+    addText(markers);
+    e.drawing->markers.add(markers);
+    ASSERT_TRUE(e.drawing->saveFile(mask));
+    EXPECT_FALSE(e.drawing->modified()) << errorreport::getLastReport().toStdString();
+    for (const QString& file : {bundle, mask}) {
+        addText(e.drawing->currentCell);
+        e.drawing->setModifyAdded();
+        const whenAsked forAName([&](QDialog* dialog) {
+            static_cast<QFileDialog*>(dialog)->selectNameFilter(file == bundle ? filedialog::raziveBundleFilter
+                                                                               : filedialog::oasisFilter);
+            acceptFile(dialog, file);
+        });
+        e.window->saveAs();
+    }
+    EXPECT_TRUE(e.drawing->modified());
+    const whenAsked toSave("Yes");
+    e.window->close();
+    serveUntil([&] { return !e.window; });
+    EXPECT_EQ(shapesOf(folder.filePath("my.gds.gz")), 2);
 }
 
 // The layout of a bundle lies beside it: who opens one goes on with both.
