@@ -21,7 +21,7 @@ sheetList* schematicDesign::addSheet() {
 
 // What it was before has gone, with its history: the layout cell of that must not follow.
 sheet* schematicDesign::blankSheet() {
-    if (currentSheet->firstElement) return addSheet()->thisSheet.get();
+    if (currentSheet->firstElement || currentSheet->subComponent) return addSheet()->thisSheet.get();
     resetUndo();
     currentSheet->sheetName.clear();
     currentSheet->toldName.clear();

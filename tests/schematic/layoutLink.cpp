@@ -3,6 +3,7 @@
 #include "database/cell.h"
 #include "database/cellref.h"
 #include "design/command.h"
+#include "database/cellList.h"
 #include "formats/schematic/mwx.h"
 #include "layers/layers.h"
 #include "schematic/linkedWindows.h"
@@ -421,6 +422,30 @@ TEST_F(linkedWindows, namesAndOtherCellsKeepTheHistory) {
     EXPECT_TRUE(d->currentSheet->firstElement);
     sheets->undo();
     EXPECT_FALSE(d->currentSheet->firstElement);
+}
+
+// Another sheet takes the place of an empty one only where nothing is lost with that.
+TEST_F(linkedWindows, anEmptiedSheetStaysWithItsHistory) {
+    const auto open = [this](const char* name) {
+        layout->drawing->addCell(name)->addBox(0, 0, 9, 9, 1);
+        layout->drawing->setCell(name);
+        layout->openSchematic();
+    };
+    open("amp");
+    place(0);
+    d->selectedElement = device("X1");
+    d->deleteElementUsed();
+    ASSERT_FALSE(d->currentSheet->firstElement);
+    open("other");
+    d->setSheet("amp");
+    sheets->undo();
+    EXPECT_TRUE(device("X1"));
+
+    d->setSheet("other");
+    d->currentSheet->subComponent = part;
+    open("third");
+    EXPECT_FALSE(d->currentSheet->subComponent);
+    EXPECT_EQ(d->findSheet("other")->subComponent, part);
 }
 
 TEST_F(linkedWindows, aComparisonKeepsTheHistory) {

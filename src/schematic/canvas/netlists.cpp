@@ -173,14 +173,14 @@ void schematicDisplay::followCell(QString s) {
     if (other) setSheetGui(s);
 }
 
-// An empty sheet takes the name; else a new one comes.
+// An empty sheet takes the name, unless Undo can fill it again; else a new one comes.
 void schematicDisplay::forceSheetGui(QString s) {
     bool other = false;
     haveSheets(*this, [&] {
         other = currentSheet->sheetName != s;
         if (!other) return;
         sheet* const named = findSheet(s);
-        sheet* const target = named ? named : blankSheet();
+        sheet* const target = named ? named : canUndo() ? addSheet()->thisSheet.get() : blankSheet();
         target->sheetName = s;
         setSheet(target);
     });
