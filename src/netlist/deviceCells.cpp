@@ -1,5 +1,6 @@
 #include "netlist/deviceCells.h"
 
+#include "app/project.h"
 #include "components/component.h"
 #include "components/components.h"
 #include "database/cell.h"
@@ -14,6 +15,8 @@
 #include "netlist/netListModule.h"
 #include "openaccess/oaAPI.h"
 #include "openaccess/oaView.h"
+#include "schematic/schematic.h"
+#include "schematic/schematicDisplay.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 
@@ -34,16 +37,15 @@ static QString pathIn(const QString& directory, const QString& name) {
 struct deviceCells::call {
     const libraryRules::rule& rule;
     netListWords fields;
-    QString directory;
+    const origin& from;
     netListDevice* device;
-    bool trusted;
 
     QStringList rest() {
         QStringList words;
         while (!fields.atEnd()) words += fields.next();
         return words;
     }
-    QString path(const QString& name) const { return pathIn(directory, name); }
+    QString path(const QString& name) const { return pathIn(from.folder, name); }
 };
 
 // Since a report has said that the plug-in is missing.
@@ -68,18 +70,41 @@ bool deviceCells::exists(const QString& cellname) {
 }
 
 // A schematic asks with each change; the user is told once.
-static void tellRefused(errorreport& report, const QString& file) {
+static void tellRefused(errorreport& report, const QString& file,
+                        const QString& text = netListModule::tr("Macros of received libraries are not run")) {
     static std::mutex turn;
     static QSet<QString> told;
     const std::lock_guard guard(turn);
     const auto rang = told.contains(file) ? severity::strongWarning : severity::error;
     told += file;
-    report.addItem(netListModule::tr("Macros of received libraries are not run"), rang, file);
+    report.addItem(text, rang, file);
 }
 
-void deviceCells::importFile(const QString& fileName, bool trusted) {
-    const fileFormat* format = trusted ? nullptr : fileFormat::of(fileName);
+// The cells would go back with the layout to whoever has sent the rule. Each file is asked about once.
+bool deviceCells::mayRead(const QString& fileName, const QString& folder) {
+    const QString file = QFileInfo(fileName).canonicalFilePath();
+    if (file.startsWith(QFileInfo(folder).canonicalFilePath() + '/')) return true;
+    static std::mutex turn;
+    static QHash<QString, bool> answers;
+    std::unique_lock guard(turn);
+    if (const auto known = answers.constFind(file); known != answers.constEnd()) return *known;
+    guard.unlock();
+    razive* const window = tool.window();
+    const schematic* const partner = project::schematicBeside(window);
+    if (!window->isVisible() && !(partner && partner->isVisible())) return false;  // nobody could answer
+    const QString text = netListModule::tr(
+        "A received device takes its cell from a file elsewhere:\n%1\n"
+        "Do you want to read it?");
+    const bool may = window->getBool("Maskwerk", text.arg(file)) == 0;
+    guard.lock();
+    return answers[file] = may;
+}
+
+void deviceCells::importFile(const QString& fileName, const origin& from) {
+    const fileFormat* format = from.trusted ? nullptr : fileFormat::of(fileName);
     if (format && format->isMacro) return tellRefused(report, fileName);
+    if (!from.trusted && !from.isDrawnHere && QFileInfo::exists(fileName) && !mayRead(fileName, from.folder))
+        return tellRefused(report, fileName, netListModule::tr("Rules of received devices read no files elsewhere"));
     layoutDesign& design = tool.design();
     const keptView view(*tool.window()->drawing);
     const worksFor file(macroOrigin::joined);  // a bundle would close the design that is to take the cell
@@ -87,11 +112,10 @@ void deviceCells::importFile(const QString& fileName, bool trusted) {
     findMade();
 }
 
-deviceCells::results deviceCells::apply(libraryRules& rules, const QString& directory, netListDevice* device,
-                                        bool trusted) {
+deviceCells::results deviceCells::apply(libraryRules& rules, const origin& from, netListDevice* device) {
     const libraryRules::rule* rule = rules.find(*device);
     if (!rule) return noRule;
-    call c{*rule, netListWords(rule->fields), directory, device, trusted};
+    call c{*rule, netListWords(rule->fields), from, device};
     switch (rule->section) {
         case libraryRules::cellFile:
             return cellFile(c);
@@ -113,15 +137,25 @@ libraryRules& deviceCells::rulesOf(component* c) {
     return ownRules.emplace(c, c->razive).first->second;
 }
 
+// The blocks of a schematic lie in its file. Before it has one, they are what the user has drawn.
+deviceCells::origin deviceCells::originOf(const component& c) const {
+    const QString library = c.getLibrary();
+    const schematic* const partner = project::schematicBeside(tool.window());
+    const bool isBlock = !components::isOfUser(library) && !library.contains(u'/');
+    const QString file = isBlock && partner ? partner->drawing->files.own() : QString();
+    return {.folder = QFileInfo(file.isEmpty() ? library : file).absolutePath(),
+            .trusted = components::isOfUser(library),
+            .isDrawnHere = isBlock && file.isEmpty()};
+}
+
 deviceCells::results deviceCells::apply(component* c, netListDevice* device) {
-    const QString library = c->getLibrary();
-    return apply(rulesOf(c), QFileInfo(library).absolutePath(), device, components::isOfUser(library));
+    return apply(rulesOf(c), originOf(*c), device);
 }
 
 QString deviceCells::macroFor(component* c, const netListDevice& device) {
     const libraryRules::rule* rule = rulesOf(c).find(device);
     if (!rule || rule->section != libraryRules::macroFile) return {};
-    const QFileInfo file(pathIn(QFileInfo(c->getLibrary()).absolutePath(), netListWords(rule->fields).next()));
+    const QFileInfo file(pathIn(originOf(*c).folder, netListWords(rule->fields).next()));
     const QString written = file.lastModified().toString(Qt::ISODateWithMs);
     return rule->fields + ' ' + written + ' ' + QString::number(c->edition);
 }
@@ -155,7 +189,7 @@ deviceCells::results deviceCells::cellFile(call& c) {
         hasMade = true;
         report.addItem(netListModule::tr("empty cell added"), severity::information, name);
     }
-    if (!exists(name)) importFile(c.path(file), c.trusted);
+    if (!exists(name)) importFile(c.path(file), c.from);
     if (!exists(name)) {
         report.addItem(netListModule::tr("Library file does not contain cell"), severity::strongWarning, name);
         return failed;
@@ -170,7 +204,7 @@ deviceCells::results deviceCells::macroFile(call& c) {
     QString file = c.path(c.fields.next());
     const QStringList pins = c.rest();
     tellPins(*c.device, pins, "(macro)");
-    if (!c.trusted) {
+    if (!c.from.trusted) {
         tellRefused(report, file);
         return failed;
     }
@@ -183,8 +217,8 @@ deviceCells::results deviceCells::macroFile(call& c) {
     for (qsizetype i = 0; i < pins.size(); i++) run.define(QString("NETLIST_PIN%1_NAME").arg(i + 1), pins[i]);
     run.define("NETLIST_DEVICENAME", c.device->devicename);
     run.define("NETLIST_PARAMETER", c.device->cellname);
-    run.define("NETLIST_PATH", c.directory);
-    run.define("NETLIST_LIBRARYPATH", c.directory);
+    run.define("NETLIST_PATH", c.from.folder);
+    run.define("NETLIST_LIBRARYPATH", c.from.folder);
     run.define("NETLIST_MACROPATH", folder);
     run.execute(&report, "");
     findMade();
@@ -208,13 +242,13 @@ deviceCells::results deviceCells::openAccess(call& c) {
     }
     // A library that nobody knows by its name may lie beside the rules. It is known once it has been read.
     const auto wanted = [&] {
-        QStringList view{v.name(), oaAPI::checkLib(v.library, {}, false) ? QString() : c.directory};
+        QStringList view{v.name(), oaAPI::checkLib(v.library, {}, false) ? QString() : c.from.folder};
         for (const componentParameter& p : c.device->allParameters()) view += p.name + '=' + p.getValue();
         return view;
     };
     if (failedViews.contains(wanted())) return failed;
     const int result =
-        oaAPI::loadLibraryCell(c.device, c.directory, v.library, v.cell, v.view, tool.window()->drawing, &report);
+        oaAPI::loadLibraryCell(c.device, c.from.folder, v.library, v.cell, v.view, tool.window()->drawing, &report);
     findMade();
     if (result >= 0) {
         failedViews.insert(wanted());
@@ -240,14 +274,14 @@ static bool isCalled(const cell* c, const QString& name) {
 }
 
 // A cell that may be changed. Cells that the design had before, or that others place, stay as they are.
-cell* deviceCells::packageCell(const QString& fileName, const QString& name, bool trusted) {
+cell* deviceCells::packageCell(const QString& fileName, const QString& name, const origin& from) {
     std::unique_ptr<cell>& original = packages[{fileName, name}];
     if (original) return addCopy(original.get());
     layoutDesign& design = tool.design();
     const bool known = exists(name);
     QSet<cell*> before;
     for (cell* c : cellWalk(design.firstCell)) before.insert(c);
-    importFile(fileName, trusted);
+    importFile(fileName, from);
     cell* imported = nullptr;
     for (cell* c : cellWalk(design.firstCell))
         if (!before.contains(c) && isCalled(c, name) && (!imported || c->cellName == name)) imported = c;
@@ -311,7 +345,7 @@ deviceCells::results deviceCells::package(call& c) {
             return use(&device, name);
         }
 
-    cell* made = packageCell(c.directory + '/' + file, library, c.trusted);
+    cell* made = packageCell(c.from.folder + '/' + file, library, c.from);
     if (!made) return noRule;
     const QString type = device.cellname;
     QHash<QString, QString> texts{{"devicename", device.devicename}};
@@ -342,7 +376,7 @@ deviceCells::results deviceCells::drawnPackage(call& c) {
     const QString name = component + '-' + condition + device.devicename;
     if (exists(name)) return use(&device, name);
 
-    cell* made = packageCell(c.path(file), library, c.trusted);
+    cell* made = packageCell(c.path(file), library, c.from);
     if (!made) return noRule;
     QHash<QString, QString> texts{{"devicename", device.devicename}, {"type", component}};
     for (qsizetype k = 0; k < pairs.size(); k += 2) {

@@ -24,9 +24,16 @@ class deviceCells {
     deviceCells(netListModule& tool, errorreport& report, bool tellsLack = true);
     ~deviceCells();
 
-    // Relative file names start at the directory. A resolved device names its cell. Rules that came with a received
-    // file are not trusted: they run no macros, and layouts that are some stay closed.
-    results apply(libraryRules& rules, const QString& directory, netListDevice* device, bool trusted);
+    // Where rules lie: relative file names start there. Those that came with a received file are not trusted: they run
+    // no macros, layouts that are some stay closed, and the user is asked about files elsewhere.
+    struct origin {
+        QString folder;
+        bool trusted;
+        bool isDrawnHere = false;  // and in no file yet: only macros are refused
+    };
+
+    // A resolved device names its cell.
+    results apply(libraryRules& rules, const origin& from, netListDevice* device);
     results apply(component* c, netListDevice* device);  // by the component's own rules
     // The macro that draws the device's cell, and from when that and its component are; empty where no macro does.
     QString macroFor(component* c, const netListDevice& device);
@@ -34,8 +41,8 @@ class deviceCells {
     static bool userKnowsLack();
     bool lacksPlugIn = false;  // that a device has needed
 
-    bool exists(const QString& cellname);                    // in the design
-    void importFile(const QString& fileName, bool trusted);  // the current cell stays
+    bool exists(const QString& cellname);                          // in the design
+    void importFile(const QString& fileName, const origin& from);  // the current cell stays
 
  private:
     struct call;  // a rule at work on a device
@@ -47,7 +54,9 @@ class deviceCells {
     results package(call& c);
     results drawnPackage(call& c);
     results use(netListDevice* device, const QString& cellname, const QStringList& pins = {});
-    cell* packageCell(const QString& fileName, const QString& name, bool trusted);
+    cell* packageCell(const QString& fileName, const QString& name, const origin& from);
+    origin originOf(const component& c) const;
+    bool mayRead(const QString& fileName, const QString& folder);
     cell* addCopy(cell* original);
     void findMade();
 

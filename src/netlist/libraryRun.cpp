@@ -36,8 +36,7 @@ void libraryRun::read(const netLibrary& entry) {
         return report.addItem(netListModule::tr("Can not open File ") + '"' + entry.name + '"', severity::fatal);
     const QString text = QString::fromUtf8(file.size() ? file.readAll() : QByteArray());  // some have no end
     const bool isCatalogue = entry.type == netLibrary::allianceCatalogue;
-    libraries.push_back({.folder = QFileInfo(entry.name).absolutePath(),
-                         .trusted = !entry.received,
+    libraries.push_back({.from = {.folder = QFileInfo(entry.name).absolutePath(), .trusted = !entry.received},
                          .rules = libraryRules(isCatalogue ? QString() : text),
                          .catalogue = isCatalogue ? cellsOfCatalogue(text) : QStringList()});
 }
@@ -124,12 +123,12 @@ void libraryRun::useCatalogue(const library& l, netList& list) {
             needed.insert(device.cellname.isEmpty() ? device.devicename : device.cellname);
     for (const QString& name : l.catalogue) {
         if (!needed.contains(name)) continue;
-        const QString file = l.folder + '/' + name;
+        const QString file = l.from.folder + '/' + name;
         if (!cells.exists(name)) {
             QString found = file;
             for (const char* ending : {".ap", ".gds", ".cif"})
                 if (QFile::exists(file + ending)) found = file + ending;
-            cells.importFile(found, l.trusted);
+            cells.importFile(found, l.from);
             if (cells.exists(name))
                 report.addItem(netListModule::tr("use Cell"), severity::information, file);
             else
@@ -151,7 +150,7 @@ void libraryRun::findCells(netList* list) {
     for (library& l : libraries) {
         if (!isThere()) return;
         useCatalogue(l, *list);
-        eachOpenDevice(list, [&](netListDevice* device) { return cells.apply(l.rules, l.folder, device, l.trusted); });
+        eachOpenDevice(list, [&](netListDevice* device) { return cells.apply(l.rules, l.from, device); });
     }
     if (!isThere()) return;
     for (netListDevice& device : list->devices)

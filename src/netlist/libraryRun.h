@@ -27,8 +27,7 @@ class libraryRun {
         QString strength = {};  // "X4" of a cell that is made four times as strong
     };
     struct library {
-        QString folder;
-        bool trusted;
+        deviceCells::origin from;
         libraryRules rules;
         QStringList catalogue;  // of an Alliance library: its cells, each in a file of its own
     };

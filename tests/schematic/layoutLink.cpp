@@ -448,6 +448,40 @@ TEST_F(linkedWindows, anEmptiedSheetStaysWithItsHistory) {
     EXPECT_EQ(d->findSheet("other")->subComponent, part);
 }
 
+// The cells of a device come into the layout, which may go back to whoever has sent its rules.
+TEST_F(linkedWindows, receivedRulesReadFilesElsewhereOnlyWhenTheUserAgrees) {
+    const QTemporaryDir folder, elsewhere;
+    const auto write = [&](const QTemporaryDir& place, const char* name) {
+        layoutDesign design;
+        design.currentCell = design.addCell()->thisCell;
+        design.currentCell->cellName = name;
+        design.currentCell->addBox(0, 0, 9, 9, 1);
+        const QString file = place.filePath(QString(name) + ".gds");
+        EXPECT_TRUE(design.saveFile(file));
+        return file;
+    };
+    write(folder, "beside");
+    place(0);
+    const auto open = [&](const QString& file, const QString& name) {
+        part->razive = "[cell]\n* " + file + ' ' + name;
+        ASSERT_EQ(d->saveFile(folder.filePath("chip.mwx")), fileResult::done);
+        sheets->setFileName(folder.filePath("chip.mwx"));
+        d->updateNetlist();
+    };
+    const auto has = [this](const char* name) { return layout->drawing->existCellname(name); };
+    open("beside.gds", "beside");
+    EXPECT_TRUE(has("beside"));
+    open(write(elsewhere, "unasked"), "unasked");
+    EXPECT_FALSE(has("unasked")) << "nobody can answer";
+    EXPECT_TRUE(errorreport::getLastReport().contains("unasked.gds"));
+    sheets->show();
+    for (const char* answer : {"No", "Yes"}) {
+        const whenAsked asked{QString(answer)};
+        open(write(elsewhere, answer), answer);
+        EXPECT_EQ(has(answer), answer == QString("Yes"));
+    }
+}
+
 TEST_F(linkedWindows, aComparisonKeepsTheHistory) {
     place(0);
     d->addSheet()->thisSheet->sheetName = "another";
