@@ -17,6 +17,7 @@
 #include "schematic/schematicDisplay.h"
 #include "setup/errorreport.h"
 
+#include <QDir>
 #include <QFileInfo>
 
 // Bundles: designs that are saved as macros.
@@ -139,6 +140,14 @@ static QString needsWindow(const QString& fileName) {
                : reason;
 }
 
+// Whatever a macro says of the files beside it: only those that it opens are its own. Save asks about the others.
+static void disown(const QString& fileName, layoutDesign* design) {
+    const QString own = design->files.own(), path = QFileInfo(fileName).path() + '/';
+    for (const QString& name : QDir(path).entryList({"*.gds.gz", "*.png"}, QDir::Files))
+        if (name.startsWith(baseOf(fileName))) design->files.setOwn(path + name);
+    design->files.setOwn(own);
+}
+
 fileResult filegeneral::openBundle(QString fileName, layoutDesign* design, fileOpenType type) {
     QString name, help;
     razive* window = windowOf(design);
@@ -146,6 +155,7 @@ fileResult filegeneral::openBundle(QString fileName, layoutDesign* design, fileO
     // The macro finds a design to work on, as any other one does.
     if (!design->firstCell) design->currentCell = design->addCell()->thisCell;
     const bool isMacro = macro::isMacro(&fileName, &name, &help, nullptr);
+    disown(fileName, design);
     if (window && isMacro)
         return window->executeReceivedMacro(fileName, replaces ? macroOrigin::opened : macroOrigin::joined)
                    ? fileResult::failed

@@ -60,6 +60,7 @@ int backgroundModule::addBackground(const QString& fileName) {
                 qOverload<>(&drawingField::update), Qt::QueuedConnection);
     }
     if (picture.type == plugInBackground && !picture.plugInHandler) return -1;
+    drawing->files.remember(fileName);
     const QMutexLocker lock(&mutex);
     if (const int current = currentPicture; current >= 0 && current < pictures.size())
         picture.takePlacement(pictures[current]);

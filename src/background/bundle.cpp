@@ -1,4 +1,5 @@
 #include "background/backgroundModule.h"
+#include "drawing/drawingField.h"
 #include "setup/errorreport.h"
 #include "setup/macroLiteral.h"
 #include "setup/saveWhole.h"
@@ -54,6 +55,7 @@ QString backgroundModule::saveBundle(const QString& fileName, bool* written) {
         const QString file = fileOf(fileName, i);
         text += statements(all[i], file);
         const QString reason = all[i].image.isNull() ? QString() : saveWhole(file, all[i].image, "PNG");
+        if (reason.isNull()) drawing->files.remember(file);
         if (reason.isNull()) continue;
         *written = false;
         errorreport report;

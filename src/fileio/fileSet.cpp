@@ -7,6 +7,7 @@
 #include "setup/openToRead.h"
 
 #include <QCoreApplication>
+#include <QDir>
 #include <QFileInfo>
 
 fileSet::fileSet() = default;
@@ -35,12 +36,18 @@ void fileSet::replaceOld() {
     files.clear();
 }
 
+// Whoever has sent a folder may have put a link there to a file of the user.
+static bool leadsOut(const QFileInfo& file) {
+    return file.canonicalFilePath() != QDir(file.path()).canonicalPath() + '/' + file.fileName();
+}
+
 QStringList notNamedBy(const QString& macroFile, const QStringList& files) {
     QFile macro(macroFile);
     const QString own = openToRead(macro) ? QString::fromUtf8(macro.readAll()) : QString();
     QStringList others;
     for (const QString& file : files)
-        if (QFileInfo::exists(file) && !own.contains(macroLiteral(QFileInfo(file).fileName()))) others << file;
+        if (const QFileInfo f(file); f.exists() && (leadsOut(f) || !own.contains(macroLiteral(f.fileName()))))
+            others << file;
     return others;
 }
 

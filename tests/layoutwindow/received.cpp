@@ -142,6 +142,42 @@ TEST_F(received, takeNoNameOfAnotherFile) {
     EXPECT_FALSE(saves(e));
 }
 
+// The folder holds a link to a file of the user, and the bundle names it in passing.
+TEST_F(received, overwriteNothingWhenTheyAreLeft) {
+    const QTemporaryDir mine;
+    const QString precious = mine.filePath("precious.gds");
+    e.box();
+    for (const QString& file : {precious, folder.filePath("data.gds")}) ASSERT_TRUE(e.drawing->saveFile(file));
+    ASSERT_TRUE(QFile::link(precious, folder.filePath("chip.gds.gz")));
+    const QString bundle = written("chip.bundle.razive",
+                                   "file f; layout->drawing->openFile(\"data.gds\"); // \"chip.gds.gz\"\n"
+                                   "layout->filename=f.currentPath()+\"/data.gds\";");
+    editor other;
+    other.window->doShow();
+    other.window->open(bundle);
+    serveUntil([&] { return !other.window->workThread->isRunning(); });
+    other.box();
+    other.drawing->setModifyAdded();
+    QStringList asked;
+    QTimer answers;
+    QObject::connect(&answers, &QTimer::timeout, [&] {
+        auto* const box = qobject_cast<QMessageBox*>(QApplication::activeModalWidget());
+        if (!box) return;
+        asked += box->text();
+        const QString button = asked.size() == 1 ? "Yes" : "No";
+        for (auto* b : box->findChildren<QPushButton*>())
+            if (b->text().remove('&') == button) return b->click();
+        box->reject();
+    });
+    answers.start(1);
+    other.window->closeDesignGui();
+    serveUntil([&] { return asked.size() > 1 && !other.window->workThread->waiting; });
+    EXPECT_TRUE(asked.value(1).contains("chip.gds.gz")) << asked.value(1).toStdString();
+    layoutDesign design;
+    ASSERT_TRUE(design.openFile(precious));
+    EXPECT_EQ(design.currentCell->countElements(), 1);
+}
+
 TEST_F(received, aBundleThatIsNotWrittenLeavesTheDesignModified) {
     e.box();
     e.drawing->setModifyChanged();
