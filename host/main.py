@@ -199,7 +199,7 @@ def open_files(window, files):
         sheets.show()
         for name in files:
             if name not in layouts:
-                sheets.open(name)
+                QMetaObject.invokeMethod(sheets, "openGui", Q_ARG(str, name))  # a bundle may have opened it
 
 
 if __name__ == "__main__":

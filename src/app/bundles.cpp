@@ -32,6 +32,10 @@ QString filegeneral::layoutOfBundle(const QString& fileName) {
     return fileName.isEmpty() ? QString() : QFileInfo(fileName).path() + '/' + baseOf(fileName) + ".gds.gz";
 }
 
+QString filegeneral::sheetsOfBundle(const QString& fileName) {
+    return QFileInfo(fileName).path() + '/' + baseOf(fileName) + ".mwx";
+}
+
 static QString openStatements(const QString& window, const QString& file) {
     return window + "->drawing->openFile(" + macroLiteral(file) + ");\n" + window + "->filename=path+" +
            macroLiteral("/" + file) + ";\n";
@@ -111,16 +115,13 @@ fileResult filegeneral::saveBundle(QString fileName, layoutDesign* design) {
 }
 
 QStringList filegeneral::foreignBundleFiles(const QString& fileName, layoutDesign* design) {
-    const QString base = QFileInfo(fileName).path() + '/' + baseOf(fileName);
-    razive* window = windowOf(design);
-    const QString layoutFile = layoutOfBundle(fileName), schematicFile = base + ".mwx";
-    schematic* partner = closedSheets::orOpen(window);
-    QStringList files{layoutFile}, changed;
-    if (partner) files << schematicFile;
-    if (design->files.changedElsewhere(layoutFile)) changed << layoutFile;
-    if (partner && partner->drawing->files.changedElsewhere(schematicFile)) changed << schematicFile;
-    if (window && window->drawing->background) files << window->drawing->background->bundleFiles(fileName);
-    if (window) files.removeAll(window->designName());
+    const QString own = design->files.own();
+    QStringList files{layoutOfBundle(fileName)}, changed;
+    if (auto* canvas = dynamic_cast<drawingField*>(design); canvas && canvas->background)
+        files << canvas->background->bundleFiles(fileName);
+    for (const QString& file : files)
+        if (design->files.changedElsewhere(file)) changed << file;
+    files.removeAll(own);
     files = notNamedBy(fileName, files) + changed;
     files.removeDuplicates();
     return files;

@@ -13,11 +13,11 @@ static constexpr int entries = 9;
 
 static QString key(int n, int offset) { return QString("lastOpen/%1").arg(n + 1 + offset); }
 
-lastOpen::lastOpen(QMenu* menu, mainWindow* window, int offset) : QObject(window), offset(offset) {
+lastOpen::lastOpen(QMenu* menu, mainWindow* window, int offset, const char* open) : QObject(window), offset(offset) {
     for (int n = 0; n < entries; n++) {
         auto* item = new lastOpenItem(this);
         if (setup::showMenuIcons) item->setIcon(QIcon(":/raziveIcon"));
-        connect(item, SIGNAL(openFile(QString)), window, SLOT(open(QString)));
+        connect(item, SIGNAL(openFile(QString)), window, open);
         menu->addAction(item);
         items << item;
     }

@@ -16,7 +16,7 @@ class lastOpen : public QObject {
 
  public:
     // offset tells the kinds apart in the settings: 0 layout, 20 schematic, 40 text editor.
-    lastOpen(QMenu* menu, mainWindow* window, int offset);
+    lastOpen(QMenu* menu, mainWindow* window, int offset, const char* open);  // the slot that opens one
 
     void update();  // reads the stored list again
 

@@ -61,7 +61,9 @@ void mainWindow::addMenuEntry(int id, QMenu* menu) {
             break;
         case recentFiles:
             menu->addSeparator();
-            lastFiles = new lastOpen(menu, this, windowKind == "schematic" ? 20 : windowKind == "textedit" ? 40 : 0);
+            lastFiles = windowKind == "schematic"
+                            ? new lastOpen(menu, this, 20, SLOT(openGui(QString)))
+                            : new lastOpen(menu, this, windowKind == "textedit" ? 40 : 0, SLOT(open(QString)));
             connect(this, SIGNAL(lastFilesAdd(QString)), lastFiles, SLOT(add(QString)), Qt::QueuedConnection);
             break;
         case debugMenu:

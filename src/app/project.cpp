@@ -30,7 +30,7 @@ bool project::disable3d = false;
 // Guards the table; never held while a window is built.
 static QMutex table;
 
-static QHash<const razive*, QString> closedFiles;  // of the schematics that were closed beside these windows
+static QHash<const razive*, QStringList> closedFiles;  // of the schematics that were closed beside these windows
 // Schematics that nobody has seen, and whose layouts have gone there: for the next sheets.
 static QHash<const razive*, QPointer<schematic>> unused;
 
@@ -72,7 +72,7 @@ static razive* buildRazive(project* entry, viewModeType mode) {
 }
 
 static schematic* buildSchematic(project* entry) {
-    const QString sheets = entry ? closedFiles.take(entry->raziveWindow) : QString();
+    const QStringList sheets = entry ? closedFiles.take(entry->raziveWindow) : QStringList();
     const QPointer<schematic> left = entry ? unused.take(entry->raziveWindow) : nullptr;
     return fillEntry<schematic>(entry, &project::schematicWindow, [=] {
         const bool isThere = left && !left->drawing->modified() && left->drawing->mutexChangeTryLock();
@@ -134,8 +134,9 @@ void project::closeSchematic(schematic* window) {
     if (!entry) return;
     entry->schematicWindow = nullptr;
     const bool isView = window->filename.endsWith(".oa");
-    const QString file = isView ? oaAPI::savedFile(window->drawing) : window->filename;
-    if (entry->raziveWindow && !file.isEmpty()) closedFiles[entry->raziveWindow] = file;
+    const QString own = isView ? oaAPI::savedFile(window->drawing) : window->filename;
+    const QStringList files = window->drawing->filesOfSheets(own);
+    if (entry->raziveWindow && !files.isEmpty()) closedFiles[entry->raziveWindow] = files;
 }
 
 bool project::validRazive(razive* window) {

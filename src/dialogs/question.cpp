@@ -22,12 +22,23 @@ QString withNames(const QString& question, const QStringList& files) {
     return (question + "\n\n" + files.join('\n')).trimmed();
 }
 
-QString replaceQuestion(QStringList names) {
+static QString listed(QStringList names) {
     if (names.size() > 10) names = names.first(10) << "...";
+    return names.join('\n');
+}
+
+QString replaceQuestion(const QStringList& names) {
     return QCoreApplication::translate("razive",
                                        "Cells of the design replace others that are there:\n%1\n"
                                        "Do you want to replace them?")
-        .arg(names.join('\n'));
+        .arg(listed(names));
+}
+
+QString joinedQuestion(const QString& file, const QStringList& sheets) {
+    return QCoreApplication::translate("schematic",
+                                       "%1 doesn't have these sheets yet:\n%2\n"
+                                       "Do you want to save them there, too?")
+        .arg(file, listed(sheets));
 }
 
 QString changedQuestion(const QString& name) {

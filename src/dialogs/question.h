@@ -13,8 +13,9 @@ int question(QWidget* parent, const QString& title, const QString& text, const Q
 QString withNames(const QString& question, const QStringList& files);
 
 // What to ask before a save takes the place of these.
-QString replaceQuestion(QStringList names);
-QString changedQuestion(const QString& name);  // somebody else has written it
+QString replaceQuestion(const QStringList& names);
+QString changedQuestion(const QString& name);                            // somebody else has written it
+QString joinedQuestion(const QString& file, const QStringList& sheets);  // that it doesn't have yet
 
 // "Yes" and "No" under the program's name.
 bool confirmed(QWidget* parent, const QString& text);

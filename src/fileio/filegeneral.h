@@ -32,7 +32,9 @@ class filegeneral : public QObject {
 
     // A macro that restores the window's layout, schematic, pictures and layers from files beside it.
     static fileResult saveBundle(QString fileName, layoutDesign* design);
-    static QString layoutOfBundle(const QString& fileName);  // the file beside it
+    static QString layoutOfBundle(const QString& fileName);  // the files beside it
+    static QString sheetsOfBundle(const QString& fileName);
+    // But for that of the sheets, about which their window asks.
     static QStringList foreignBundleFiles(const QString& fileName, layoutDesign* design);
     // A macro that loads files closes the open design, whatever it is chosen for. A dump joins it, unless it is opened.
     static bool replacesDesign(const QString& fileName);

@@ -1,3 +1,4 @@
+#include "app/closedSheets.h"
 #include "app/guiWorkThread.h"
 #include "app/heldKey.h"
 #include "app/lastOpen.h"
@@ -263,16 +264,25 @@ bool razive::save() {
 // Another window or program may have written the file meanwhile, and a format with one file for each cell can write
 // over files of other designs. Macros and scripts aren't asked: they call save().
 bool razive::mayReplace(const QString& file) {
+    if (!canWrite(file)) return true;
     const bool isChanged = isView(file) ? oaAPI::changedElsewhere(drawing) : drawing->files.changedElsewhere(file);
-    const QString name = isView(file) ? oaAPI::savedView(drawing) : file;
-    QStringList replaced;
-    if (isChanged) replaced << QFileInfo(name).fileName();
+    QStringList changed, names;
+    if (isChanged) changed << (isView(file) ? oaAPI::savedView(drawing) : file);
+    QStringList replaced = changed;
     if (const fileFormat* format = fileFormat::of(file); format && format->foreignFiles)
-        for (const QString& other : format->foreignFiles(file, drawing)) replaced << QFileInfo(other).fileName();
-    replaced.removeDuplicates();
-    if (replaced.isEmpty() || !canWrite(file)) return true;
-    const bool isAlone = isChanged && replaced.size() == 1;
-    if (getBool(tr("Save"), isAlone ? changedQuestion(name) : replaceQuestion(replaced)) == 0) return true;
+        for (const QString& other : format->foreignFiles(file, drawing)) {
+            replaced << other;
+            if (drawing->files.changedElsewhere(other)) changed << other;
+        }
+    for (const QString& other : replaced) names << QFileInfo(other).fileName();
+    names.removeDuplicates();
+    const bool isOne = names.size() == 1 && !changed.isEmpty();
+    const auto may = [&] {
+        return getBool(tr("Save"), isOne ? changedQuestion(changed.first()) : replaceQuestion(names)) == 0;
+    };
+    if ((names.isEmpty() || may()) &&
+        (!isBundle(file) || closedSheets::mayReplace(this, filegeneral::sheetsOfBundle(file))))
+        return true;
     showStatus(tr("Saving aborted."));
     return false;
 }

@@ -1,3 +1,4 @@
+#include "app/closedSheets.h"
 #include "app/guiWorkThread.h"
 #include "app/project.h"
 #include "app/widgets/askNumber.h"
@@ -174,6 +175,16 @@ void razive::askSaveModifications() {
     });
 }
 
+// Where the schematic beside lives.
+static bool askAboutSheets(razive* window, const std::function<bool()>& question) {
+    if (onGuiThread()) return question();
+    const auto request = [&] {
+        QMetaObject::invokeMethod(window,
+                                  [=] { answer(window, &guiWorkThread::answerInt, [&] { return int(question()); }); });
+    };
+    return ask(window, &guiWorkThread::answerInt, request, 0);
+}
+
 // A macro has no other name for the schematic. What the user drops counts as saved: only such sheets are replaced.
 bool razive::mayReplaceSheets(const QString& file) {
     const schematic* const beside = project::schematicBeside(this);
@@ -181,18 +192,24 @@ bool razive::mayReplaceSheets(const QString& file) {
     if (!beside || !beside->drawing->modified() || !file.endsWith(".bundle.razive", Qt::CaseInsensitive) ||
         !openToRead(macro) || !macro.readAll().contains("schematic"))
         return true;
-    const auto mayDrop = [this] {
+    return askAboutSheets(this, [this] {
         schematic* const partner = project::schematicBeside(this);  // its window may have gone
-        if (!partner) return 1;
+        if (!partner) return true;
         const bool may = partner->mayDrop(schematic::tr("Schematic"));
         if (may) partner->drawing->setModifySaved();
-        return int(may);
-    };
-    if (onGuiThread()) return mayDrop();
-    const auto request = [&] {
-        QMetaObject::invokeMethod(this, [=, this] { answer(this, &guiWorkThread::answerInt, mayDrop); });
-    };
-    return ask(this, &guiWorkThread::answerInt, request, 0);
+        return may;
+    });
+}
+
+bool closedSheets::mayReplace(razive* window, const QString& file) {
+    return askAboutSheets(window, [=] {
+        schematic* const partner = orOpen(window);
+        if (!partner) return true;
+        if (!partner->drawing->mutexReadTryLock()) return false;
+        const bool may = partner->mayReplace(file);
+        partner->drawing->mutexReadUnlock();
+        return may;
+    });
 }
 
 // --- Holding the GUI thread still ---

@@ -43,6 +43,9 @@ class schematic : public mainWindow {
     QString generateNetList(QString format);  // of the current sheet; the caller keeps changes out
     void updateNetlistGui();                  // of all sheets, for the layout window
     bool mayDrop(const QString& title);       // asks about unsaved changes
+    // Asks where a save would take others' place, for a caller who keeps changes out. A file that the user has just
+    // chosen may hold anything, unless it has changed since this schematic had it.
+    bool mayReplace(const QString& file, bool isChosen = false);
     void print();
     void screenshot();
 
@@ -54,12 +57,14 @@ class schematic : public mainWindow {
     void doAddToolBar(QString name, QString buttons);
 
  public slots:
-    bool open(QString file);              // joins the sheets that are there; false when it failed or somebody has them
-    bool openAlone(const QString& file);  // in their place, for who has locked them; they stay when it fails
+    bool open(QString file);  // joins the sheets that are there; false when it failed or somebody has them
+    // In their place, for who has locked them; they stay when it fails. Further files join.
+    bool openAlone(const QStringList& files);
+    void openGui(QString file);  // joins, too; but a file that is open already is read anew, or asked about
     void openRazive();
     void openNotewerk();
     void chooseGui();
-    bool choose();
+    void choose();
     void saveGui();
     void saveAsGui();
     void saveAsSaveGui();

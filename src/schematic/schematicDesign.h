@@ -85,6 +85,15 @@ class schematicDesign {
 
     knownFiles files;  // with those of its sheets' OpenAccess views; the own one is where libraries lie beside it
 
+    // --- Which of them has which sheets: none gets those of another one unasked ---
+
+    void newSheetsAreIn(const QString& file);  // those that no file has yet; an empty name is a file, too
+    void sheetsAreIn(const QString& file, const sheet* only = nullptr);  // after a save
+    QStringList sheetsIn(const QString& file) const;                     // by their names
+    QStringList sheetsBesides(const QString& file) const;                // that only others have, but for empty ones
+    // Together they have all sheets that were ever saved, and none twice. The own one comes last.
+    QStringList filesOfSheets(const QString& own) const;
+
     // --- Undo: snapshots of the sheet that was edited last, while it is the current one ---
 
     void prepareUndo();  // before each change
@@ -107,7 +116,7 @@ class schematicDesign {
     // --- Sheets ---
 
     sheetList* addSheet();  // at the end; the current sheet stays
-    sheet* blankSheet();    // for something new: the current one while it is empty, else one at the end
+    sheet* blankSheet();    // for something new: the current one where it holds nothing, else one at the end
     bool existSheetname(QString name);
     sheet* findSheet(const QString& name) const;  // the first of that name; null for none
     QString freeName(const QString& stem);        // the stem and the first number that gives a new name

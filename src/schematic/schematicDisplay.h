@@ -53,7 +53,7 @@ class schematicDisplay : public QWidget, public schematicDesign {
     QColor defaultColor;
     std::atomic<bool> cameWithLayout = false;  // or came back for it: nobody else has opened the sheets
 
-    void paint();       // anew; any thread
+    void paint();  // anew; any thread
     void setMouseHelp();
     void mutexChangeLock() override;
     // For scripts and macros. False: the schematic is going, or in use while the user is asked, or givenUp().
@@ -188,7 +188,7 @@ class schematicDisplay : public QWidget, public schematicDesign {
     bool tellNames();
     QString generateWithGaps(const QString& format, const QString& file, errorreport* report);
     void enterMode(int number);
-    fileResult opened(fileResult result, bool changedBefore);
+    fileResult opened(fileResult result, bool changedBefore, const QString& file);
     bool fitImage();
     void zoom(double factor, QPoint pixel);
     void scroll(int right, int down);

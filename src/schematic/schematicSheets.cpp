@@ -23,6 +23,8 @@ sheetList* schematicDesign::addSheet() {
 sheet* schematicDesign::blankSheet() {
     if (currentSheet->firstElement || currentSheet->subComponent) return addSheet()->thisSheet.get();
     resetUndo();
+    for (sheetList* node = firstSheet; node; node = node->nextSheet)
+        if (node->thisSheet.get() == currentSheet) node->files.clear();
     currentSheet->sheetName.clear();
     currentSheet->toldName.clear();
     return currentSheet;
@@ -178,11 +180,15 @@ void schematicDesign::deleteAllSheet() {
 
 bool schematicDesign::replaceSheets(const std::function<bool()>& open) {
     reset();
+    const bool wasModified = modifiedFlag.exchange(false);
     sheetList* const sheets = std::exchange(firstSheet, nullptr);
     sheet* const shown = currentSheet;
     currentSheet = addSheet()->thisSheet.get();
     const bool isOpen = open();
-    if (!isOpen) currentSheet = shown;
+    if (!isOpen) {
+        currentSheet = shown;
+        modifiedFlag = wasModified;
+    }
     historyChanged();
     sheetList::deleteAll(isOpen ? sheets : std::exchange(firstSheet, sheets));
     return isOpen;

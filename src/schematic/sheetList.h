@@ -18,6 +18,7 @@ class sheetList {
     }
 
     std::unique_ptr<sheet> thisSheet = std::make_unique<sheet>();
+    QStringList files;  // that have the sheet, the last one saved or read at the end: ask the schematic
     sheetList* nextSheet = nullptr;
     schematicDesign* home = nullptr;  // that owns it; null while a script does
 };

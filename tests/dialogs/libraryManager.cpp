@@ -198,7 +198,7 @@ TEST_F(LibraryManager, opensNoViewInPlaceOfTheUsersSheets) {
 
     const QString own = folder.filePath("own.mwx");
     ASSERT_EQ(beside->drawing->saveFile(own), fileResult::done);
-    ASSERT_TRUE(beside->openAlone(own));
+    ASSERT_TRUE(beside->openAlone({own}));
     click("one", "schematic");
     EXPECT_EQ(beside->filename, own);
     EXPECT_EQ(beside->drawing->currentSheet->sheetName, "two");

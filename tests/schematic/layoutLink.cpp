@@ -575,7 +575,7 @@ TEST_F(linkedWindows, aClosedSchematicStaysWithItsLayout) {
     EXPECT_FALSE(hasDevice()) << "another design has others";
 
     // Nor has it those that came back only for a bundle.
-    ASSERT_TRUE(project::schematicBeside(layout)->openAlone(folder.filePath("ring.mwx")));
+    ASSERT_TRUE(project::schematicBeside(layout)->openAlone({folder.filePath("ring.mwx")}));
     close();
     ASSERT_TRUE(layout->drawing->saveFile(folder.filePath("my.bundle.razive")));
     EXPECT_TRUE(hasDevice());

@@ -91,7 +91,7 @@ struct randomEdits : linkedWindows {
         ASSERT_NE(d->saveFile(sheetFile), fileResult::failed);
         ASSERT_TRUE(layout->drawing->saveFile(layoutFile));
         ASSERT_TRUE(layout->drawing->openFile(layoutFile));
-        ASSERT_TRUE(sheets->openAlone(sheetFile));
+        ASSERT_TRUE(sheets->openAlone({sheetFile}));
         placed.clear();
         for (const sheetList* node = d->firstSheet; node; node = node->nextSheet) notePlaced(node->thisSheet.get());
         d->setSheetGui(shown);

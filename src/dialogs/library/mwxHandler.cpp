@@ -38,7 +38,7 @@ void mwxHandler::setFile(const QFileInfo& file) {
     preview->show();
     schematicDisplay* const drawing = preview->drawing;
     if (!drawing->mutexChangeGuiTryLock()) return;
-    preview->openAlone(file.filePath());
+    preview->openAlone({file.filePath()});
     drawing->mutexChangeUnlock();
     drawing->paint();
 }

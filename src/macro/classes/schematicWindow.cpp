@@ -35,7 +35,7 @@ static bool openFile(macro& run, schematicDisplay* canvas, const QString& file) 
     const bool hasToLock =
         !mutexHandler::holdsSheets(run.schematicWindow);  // its user may be in a dialog about a device
     if (hasToLock && !canvas->lockForScript(false)) return false;
-    const bool stays = canvas->modified(), isOpen = !stays && run.schematicWindow->openAlone(path);
+    const bool stays = canvas->modified(), isOpen = !stays && run.schematicWindow->openAlone({path});
     if (hasToLock) {
         canvas->mutexChangeUnlock();
         canvas->paint();

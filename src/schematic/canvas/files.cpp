@@ -33,6 +33,7 @@ fileResult schematicDisplay::openFile(QString s) {
     components::follow();
     const sheetFormat* format = sheetFormat::find(s);
     const bool changedBefore = modified();
+    newSheetsAreIn(files.own());
     files.remember(s);
     fileResult result = fileResult::failed;
     if (format && format->load) {
@@ -45,11 +46,12 @@ fileResult schematicDisplay::openFile(QString s) {
     } else {
         result = unknownFormat(tr("Schematic: Open File"), s);
     }
-    return opened(result, changedBefore);
+    return opened(result, changedBefore, isOpenAccess(s) ? oaAPI::savedFile(this) : s);
 }
 
-fileResult schematicDisplay::opened(fileResult result, bool changedBefore) {
+fileResult schematicDisplay::opened(fileResult result, bool changedBefore, const QString& file) {
     if (result == fileResult::failed) return result;
+    newSheetsAreIn(file);
     cameWithLayout = worksFor::origin() == macroOrigin::opened;
     resetUndo();
     scaleFull();
@@ -74,6 +76,10 @@ fileResult schematicDisplay::saveFile(QString s) {
         files.remember(s);
     else if (!QFileInfo::exists(s))
         setModifyChanged();  // the design is all that there is
+    if (isOpenAccess(s) && result != fileResult::failed)
+        sheetsAreIn(oaAPI::savedFile(this), currentSheet);
+    else if (result == fileResult::done)
+        sheetsAreIn(s);
     if (result == fileResult::done) setModifySaved();
     return result;
 }
@@ -81,5 +87,7 @@ fileResult schematicDisplay::saveFile(QString s) {
 fileResult schematicDisplay::openView(QString library, QString cellName, QString viewName) {
     components::follow();
     const bool changedBefore = modified();
-    return opened(oaAPI::schematicLoad(library, cellName, viewName, this), changedBefore);
+    newSheetsAreIn(files.own());
+    const fileResult result = oaAPI::schematicLoad(library, cellName, viewName, this);
+    return opened(result, changedBefore, oaAPI::savedFile(this));
 }

@@ -54,8 +54,12 @@ bool schematic::open(QString file) {
     return whenFree([&] { return openLocked(file); });
 }
 
-bool schematic::openAlone(const QString& file) {
-    return drawing->replaceSheets([&] { return openLocked(file); });
+bool schematic::openAlone(const QStringList& files) {
+    return drawing->replaceSheets([&] {
+        bool isOpen = false;
+        for (const QString& file : files) isOpen |= openLocked(file);
+        return isOpen;
+    });
 }
 
 bool schematic::whenFree(const std::function<bool()>& work) {
@@ -64,13 +68,34 @@ bool schematic::whenFree(const std::function<bool()>& work) {
     return done;
 }
 
-bool schematic::choose() {
-    const QString file = sfiledialog::getOpenFileName();
-    return !file.isEmpty() && openLocked(file);
+// The sheets of a file are here once, unless the user wants them again.
+void schematic::openGui(QString file) {
+    if (!drawing->mutexReadGuiTryLock()) return;
+    const bool isOpen = !drawing->sheetsIn(file).isEmpty(), haveJoined = !drawing->sheetsBesides(file).isEmpty();
+    const bool isOther = QFileInfo(file) != QFileInfo(filename) && drawing->sheetsBesides(filename).isEmpty();
+    const QString shown = drawing->currentSheet->sheetName;
+    drawing->mutexReadUnlock();
+    if (!isOpen) {
+        open(file);
+    } else if (haveJoined || isOther) {
+        const QString text = tr("The sheets of %1 are open already.\nDo you want to open them once more?");
+        if (confirmed(this, text.arg(QFileInfo(file).fileName()))) open(file);
+    } else if (mayDrop("Maskwerk")) {
+        whenFree([&] {
+            emit drawing->givenUp();
+            const bool isRead = openAlone({file});
+            if (isRead && drawing->existSheetname(shown)) drawing->setSheet(shown);
+            return isRead;
+        });
+    }
+}
+
+void schematic::choose() {
+    if (const QString file = sfiledialog::getOpenFileName(); !file.isEmpty()) openGui(file);
 }
 
 void schematic::chooseGui() {
-    whenFree([this] { return choose(); });
+    if (whenFree([] { return true; })) choose();
 }
 
 // --- Saving; false when there is still something to lose ---
@@ -82,15 +107,23 @@ static QString leftOut(const QString& file, const schematicDesign* design) {
                : schematic::tr("Each sheet is saved by itself. Still to be saved: %1").arg(sheets.join(", "));
 }
 
+bool schematic::mayReplace(const QString& file, bool isChosen) {
+    const bool isView = file.endsWith(".oa");
+    const knownFiles& files = drawing->files;
+    const QStringList others = oaAPI::foreignViews(file, drawing);
+    if (!others.isEmpty()) return confirmed(this, replaceQuestion(others));
+    if (isView ? oaAPI::changedElsewhere(drawing) : files.changedElsewhere(file))
+        if (!confirmed(this, changedQuestion(isView ? oaAPI::savedView(drawing) : file))) return false;
+    if (isView || isChosen || !QFileInfo::exists(file)) return true;
+    if (drawing->sheetsIn(file).isEmpty()) return confirmed(this, replaceQuestion({file}));
+    const QStringList joined = drawing->sheetsBesides(file);
+    return joined.isEmpty() || confirmed(this, joinedQuestion(file, joined));
+}
+
 fileResult schematic::write(const QString& file) {
+    const bool isView = file.endsWith(".oa");
     unsaved.clear();
     statusBar()->clearMessage();
-    const QStringList others = oaAPI::foreignViews(file, drawing);
-    const bool isView = file.endsWith(".oa");
-    const bool isChanged = isView ? oaAPI::changedElsewhere(drawing) : drawing->files.changedElsewhere(file);
-    const QString changed = changedQuestion(isView ? oaAPI::savedView(drawing) : file);
-    if ((isChanged || !others.isEmpty()) && !confirmed(this, others.isEmpty() ? changed : replaceQuestion(others)))
-        return fileResult::failed;
     const fileResult saved = drawing->saveFile(file);
     if (saved == fileResult::partly) unsaved = leftOut(file, drawing);
     if (saved != fileResult::failed && isView)
@@ -107,6 +140,7 @@ static bool canWrite(const QString& file) {
 
 bool schematic::save() {
     if (!canWrite(filename)) return saveAs();
+    if (!mayReplace(filename)) return false;
     const fileResult saved = write(filename);
     if (saved == fileResult::partly && !filename.endsWith(".oa")) statusBar()->showMessage(unsaved, 10000);
     return saved == fileResult::done;
@@ -121,6 +155,7 @@ bool schematic::saveAs() {
         return false;
     }
     if (oaAPI::isOaLibrary(file, &library, &folder)) file = library + ".oa";
+    if (!mayReplace(file, true)) return false;
     const fileResult saved = write(file);
     if (saved == fileResult::failed) return false;
     const bool isView = file.endsWith(".oa");  // a sheet goes back to its own library

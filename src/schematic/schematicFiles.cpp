@@ -1,0 +1,64 @@
+#include "schematic/schematicDesign.h"
+#include "schematic/sheetList.h"
+
+#include <QFileInfo>
+
+#include <mutex>
+
+// Which file has which sheets. Several threads may save them at the same time.
+
+static std::mutex turn;
+
+// One file has many names. A schematic without a file has none.
+static QString placeOf(const QString& file) {
+    if (file.isEmpty()) return file;
+    const QFileInfo info(file);
+    return info.exists() ? info.canonicalFilePath() : info.absoluteFilePath();
+}
+
+template <class Wanted>
+static QStringList namesOf(const sheetList* first, Wanted isWanted) {
+    const std::lock_guard guard(turn);
+    QStringList names;
+    for (const sheetList* node = first; node; node = node->nextSheet)
+        if (isWanted(*node)) names += node->thisSheet->sheetName;
+    return names;
+}
+
+void schematicDesign::newSheetsAreIn(const QString& file) {
+    const QString place = placeOf(file);
+    const std::lock_guard guard(turn);
+    for (sheetList* node = firstSheet; node; node = node->nextSheet)
+        if (node->files.isEmpty()) node->files += place;
+}
+
+void schematicDesign::sheetsAreIn(const QString& file, const sheet* only) {
+    const QString place = placeOf(file);
+    const std::lock_guard guard(turn);
+    for (sheetList* node = firstSheet; node; node = node->nextSheet) {
+        if (only && node->thisSheet.get() != only) continue;
+        node->files.removeAll(place);
+        node->files += place;
+    }
+}
+
+QStringList schematicDesign::sheetsIn(const QString& file) const {
+    return namesOf(firstSheet, [place = placeOf(file)](const sheetList& node) { return node.files.contains(place); });
+}
+
+QStringList schematicDesign::sheetsBesides(const QString& file) const {
+    return namesOf(firstSheet, [place = placeOf(file)](const sheetList& node) {
+        return node.thisSheet->firstElement && !node.files.isEmpty() && !node.files.contains(place);
+    });
+}
+
+QStringList schematicDesign::filesOfSheets(const QString& own) const {
+    if (sheetsBesides(own).isEmpty()) return own.isEmpty() ? QStringList() : QStringList(own);
+    QStringList files;
+    const std::lock_guard guard(turn);
+    for (const sheetList* node = firstSheet; node; node = node->nextSheet)
+        if (const QString last = node->files.value(node->files.size() - 1); !last.isEmpty() && !files.contains(last))
+            files += last;
+    if (files.removeAll(placeOf(own))) files += own;
+    return files;
+}

@@ -1,0 +1,165 @@
+#include "formats/schematic/sheetFormat.h"
+#include "layoutwindow/editor.h"
+#include "fileio/filedialog.h"
+#include "schematic/sElement.h"
+#include "schematic/schematic.h"
+#include "schematic/schematicDisplay.h"
+#include "schematic/sheetList.h"
+
+#include <QDir>
+#include <QTemporaryDir>
+
+#include <random>
+
+namespace {
+
+// Two schematics, and a layout with sheets of its own. A port on each sheet tells which one it is.
+struct filesSideBySide : testing::Test {
+    filesSideBySide() {
+        write("a.mwx", {"a1", "a2"});
+        write("b.mwx", {"b1"});
+        editor e;
+        const QPointer sheets = project::getSchematic(e.window);
+        EXPECT_TRUE(sheets->open(write("chip.mwx", {"c1"})));
+        e.box();
+        EXPECT_TRUE(e.drawing->saveFile(file("chip.bundle.razive")));
+        delete sheets;
+        layout = project::newRazive();
+        layout->doShow();
+    }
+    ~filesSideBySide() override {
+        for (const project& windows : project::projects) {
+            delete windows.schematicWindow;
+            delete windows.raziveWindow;
+        }
+    }
+
+    QString file(const QString& name) const { return folder.filePath(name); }
+    QString write(const QString& name, const QStringList& ports) const {
+        schematicDesign design;
+        for (const QString& port : ports) {
+            sheet* const s = design.blankSheet();
+            s->sheetName = "chip" + QString::number(ports.indexOf(port));
+            s->addPort({0, 0}, port);
+        }
+        EXPECT_EQ(sheetFormat::find(name)->save(&design, file(name)), fileResult::done);
+        return file(name);
+    }
+    static std::string portsOf(const schematicDesign& design) {
+        QStringList ports;
+        for (const sheetList* node = design.firstSheet; node; node = node->nextSheet)
+            for (sElement* e : node->thisSheet->elements()) ports += e->getParameter("name");
+        ports.sort();
+        return ports.join(' ').toStdString();
+    }
+    std::string portsIn(const QString& name) const {
+        schematicDesign design;
+        EXPECT_NE(sheetFormat::find(name)->load(&design, file(name)), fileResult::failed);
+        return portsOf(design);
+    }
+
+    // What a user does, with that button for each question.
+    void act(const QString& action, const QString& button) {
+        const QString name = action.section(' ', -1);
+        QTimer answers;
+        QObject::connect(&answers, &QTimer::timeout, [&] {
+            QWidget* const dialog = QApplication::activeModalWidget();
+            if (auto* choice = qobject_cast<QFileDialog*>(dialog)) {
+                if (name.endsWith("razive")) choice->selectNameFilter(filedialog::raziveBundleFilter);
+                return name.contains('.') ? acceptFile(choice, file(name)) : choice->reject();
+            }
+            for (auto* b : dialog ? dialog->findChildren<QPushButton*>() : QList<QPushButton*>())
+                if (b->text().remove('&') == button) {
+                    asked++;
+                    return b->click();
+                }
+        });
+        answers.start(0);
+        const auto wait = [this] {
+            serveUntil([this] { return !layout->workThread->isRunning() && !layout->workThread->waiting; });
+        };
+        if (!project::schematicBeside(layout)) layout->openSchematic();
+        schematic* const sheets = project::schematicBeside(layout);
+        if (action == "open chip.bundle.razive") {
+            layout->open(file(name));
+            wait();
+        } else if (action.startsWith("open")) {
+            sheets->openGui(file(name));
+        } else if (action == "edit") {
+            sheets->drawing->setModifyChanged();
+            layout->drawing->setModifyChanged();
+        } else if (action == "save") {
+            sheets->saveGui();
+        } else if (action == "save layout") {
+            layout->saveGui();
+            wait();
+        } else if (action.endsWith("razive")) {
+            layout->saveAsGui();
+            wait();
+        } else if (action.startsWith("save")) {
+            sheets->saveAsGui();
+        } else if (action == "close sheets") {
+            sheets->closeDesignGui();
+        } else if (action == "close window") {
+            const QPointer window = sheets;
+            sheets->close();
+            serveUntil([&] { return !window || window->isVisible(); });
+        } else if (action == "close layout") {
+            layout->closeDesignGui();
+            wait();
+        }
+    }
+    QTemporaryDir folder;
+    razive* layout = nullptr;
+    int asked = 0;
+};
+
+}  // namespace
+
+// Each action after each other one, and after many pairs of them. Copies are files of their own: a sheet may come from
+// both.
+TEST_F(filesSideBySide, noFileGetsOrLosesSheetsUnasked) {
+    QStringList actions{"open a.mwx",  "open b.mwx",   "open chip.bundle.razive",
+                        "edit",        "save",         "save as chip.bundle.razive",
+                        "save layout", "close sheets", "close window",
+                        "close layout"};
+    std::mt19937 random(1);
+    QStringList done;
+    for (const bool withCopies : {false, true}) {
+        if (withCopies) actions += "save as new.mwx";
+        for (int step = 0; step < 100; step++) {
+            done += actions.at(random() % actions.size());
+            SCOPED_TRACE(done.mid(std::max<qsizetype>(done.size() - 6, 0)).join(", ").toStdString());
+            act(done.last(), "No");
+            const schematic* const sheets = project::schematicBeside(layout);
+            QStringList ports = QString::fromStdString(sheets ? portsOf(*sheets->drawing) : "").split(' ');
+            ASSERT_TRUE(withCopies || ports.removeDuplicates() == 0);
+            ASSERT_EQ(portsIn("a.mwx") + ", " + portsIn("b.mwx") + ", " + portsIn("chip.mwx"), "a1 a2, b1, c1");
+        }
+    }
+}
+
+TEST_F(filesSideBySide, whatTheUserWantsIsDoneAndAskedOnce) {
+    const struct {
+        const char *action, *button;
+        int questions;
+        const char *sheets, *b;  // afterwards, in the window and in the file
+    } steps[] = {
+        {"open a.mwx", "", 0, "a1 a2", "b1"},
+        {"open b.mwx", "", 0, "a1 a2 b1", "b1"},
+        {"save", "Yes", 1, "a1 a2 b1", "a1 a2 b1"},
+        {"save", "", 0, "a1 a2 b1", "a1 a2 b1"},
+        {"open b.mwx", "", 0, "a1 a2 b1", "a1 a2 b1"},
+        {"edit", "", 0, "a1 a2 b1", "a1 a2 b1"},
+        {"open b.mwx", "No", 1, "a1 a2 b1", "a1 a2 b1"},
+        {"open a.mwx", "", 0, "a1 a1 a2 a2 b1", "a1 a2 b1"},
+        {"open a.mwx", "No", 1, "a1 a1 a2 a2 b1", "a1 a2 b1"},
+    };
+    for (const auto& s : steps) {
+        asked = 0;
+        act(s.action, s.button);
+        EXPECT_EQ(asked, s.questions) << s.action;
+        EXPECT_EQ(portsOf(*project::schematicBeside(layout)->drawing), s.sheets) << s.action;
+        EXPECT_EQ(portsIn("b.mwx"), s.b) << s.action;
+    }
+}
