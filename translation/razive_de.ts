@@ -10085,6 +10085,18 @@ setzen</translation>
         <source>errors inside of the cell %1</source>
         <translation>Fehler innerhalb der Zelle %1</translation>
     </message>
+    <message>
+        <source>A received device takes its cell from a file elsewhere:
+%1
+Do you want to read it?</source>
+        <translation>Ein empfangenes Bauteil holt seine Zelle aus einer Datei an anderer Stelle:
+%1
+Soll sie gelesen werden?</translation>
+    </message>
+    <message>
+        <source>Rules of received devices read no files elsewhere</source>
+        <translation>Regeln empfangener Bauteile lesen keine Dateien an anderer Stelle</translation>
+    </message>
 </context>
 <context>
     <name>netWidgetDialog</name>
@@ -11481,6 +11493,20 @@ Möchten Sie es ersetzen?</translation>
     <message>
         <source>Each sheet is saved by itself. Still to be saved: %1</source>
         <translation>Jedes Blatt wird für sich gespeichert. Noch zu speichern: %1</translation>
+    </message>
+    <message>
+        <source>%1 doesn&apos;t have these sheets yet:
+%2
+Do you want to save them there, too?</source>
+        <translation>%1 hat diese Blätter noch nicht:
+%2
+Sollen sie auch dort gespeichert werden?</translation>
+    </message>
+    <message>
+        <source>The sheets of %1 are open already.
+Do you want to open them once more?</source>
+        <translation>Die Blätter von %1 sind schon offen.
+Sollen sie noch einmal geöffnet werden?</translation>
     </message>
 </context>
 <context>

@@ -10057,6 +10057,18 @@ origine</translation>
         <source>errors inside of the cell %1</source>
         <translation>erreurs à l&apos;intérieur de la cellule %1</translation>
     </message>
+    <message>
+        <source>A received device takes its cell from a file elsewhere:
+%1
+Do you want to read it?</source>
+        <translation>Un composant reçu prend sa cellule dans un fichier situé ailleurs :
+%1
+Voulez-vous le lire ?</translation>
+    </message>
+    <message>
+        <source>Rules of received devices read no files elsewhere</source>
+        <translation>Les règles de composants reçus ne lisent pas de fichiers situés ailleurs</translation>
+    </message>
 </context>
 <context>
     <name>netWidgetDialog</name>
@@ -11453,6 +11465,20 @@ Voulez-vous le remplacer ?</translation>
     <message>
         <source>Each sheet is saved by itself. Still to be saved: %1</source>
         <translation>Chaque feuille est enregistrée séparément. Restent à enregistrer : %1</translation>
+    </message>
+    <message>
+        <source>%1 doesn&apos;t have these sheets yet:
+%2
+Do you want to save them there, too?</source>
+        <translation>%1 n&apos;a pas encore ces feuilles :
+%2
+Voulez-vous les y enregistrer aussi ?</translation>
+    </message>
+    <message>
+        <source>The sheets of %1 are open already.
+Do you want to open them once more?</source>
+        <translation>Les feuilles de %1 sont déjà ouvertes.
+Voulez-vous les ouvrir encore une fois ?</translation>
     </message>
 </context>
 <context>

@@ -10082,6 +10082,18 @@ origin</source>
         <source>errors inside of the cell %1</source>
         <translation>セル %1 の内部にエラー</translation>
     </message>
+    <message>
+        <source>A received device takes its cell from a file elsewhere:
+%1
+Do you want to read it?</source>
+        <translation>受け取ったデバイスのセルは、別の場所のファイルにあります:
+%1
+読み込みますか?</translation>
+    </message>
+    <message>
+        <source>Rules of received devices read no files elsewhere</source>
+        <translation>受け取ったデバイスの規則は、別の場所のファイルを読みません</translation>
+    </message>
 </context>
 <context>
     <name>netWidgetDialog</name>
@@ -11478,6 +11490,20 @@ Do you want to replace it?</source>
     <message>
         <source>Each sheet is saved by itself. Still to be saved: %1</source>
         <translation>シートは 1 枚ずつ保存されます。未保存のシート: %1</translation>
+    </message>
+    <message>
+        <source>%1 doesn&apos;t have these sheets yet:
+%2
+Do you want to save them there, too?</source>
+        <translation>%1 には、まだ次のシートがありません:
+%2
+そこにも保存しますか?</translation>
+    </message>
+    <message>
+        <source>The sheets of %1 are open already.
+Do you want to open them once more?</source>
+        <translation>%1 のシートはすでに開いています。
+もう一度開きますか?</translation>
     </message>
 </context>
 <context>

@@ -10054,6 +10054,18 @@ origin</source>
         <source>errors inside of the cell %1</source>
         <translation>ошибки внутри ячейки %1</translation>
     </message>
+    <message>
+        <source>A received device takes its cell from a file elsewhere:
+%1
+Do you want to read it?</source>
+        <translation>Полученный компонент берёт свою ячейку из файла в другом месте:
+%1
+Прочитать его?</translation>
+    </message>
+    <message>
+        <source>Rules of received devices read no files elsewhere</source>
+        <translation>Правила полученных компонентов не читают файлы в других местах</translation>
+    </message>
 </context>
 <context>
     <name>netWidgetDialog</name>
@@ -11450,6 +11462,20 @@ Do you want to replace it?</source>
     <message>
         <source>Each sheet is saved by itself. Still to be saved: %1</source>
         <translation>Каждый лист сохраняется отдельно. Ещё не сохранены: %1</translation>
+    </message>
+    <message>
+        <source>%1 doesn&apos;t have these sheets yet:
+%2
+Do you want to save them there, too?</source>
+        <translation>В %1 ещё нет этих листов:
+%2
+Сохранить их и туда?</translation>
+    </message>
+    <message>
+        <source>The sheets of %1 are open already.
+Do you want to open them once more?</source>
+        <translation>Листы %1 уже открыты.
+Открыть их ещё раз?</translation>
     </message>
 </context>
 <context>
