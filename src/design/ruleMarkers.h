@@ -15,7 +15,7 @@ class ruleMarkers {
     void add(const cell* made);                 // by a check
     bool hasPlaced(const cell* markers) const;  // a check has, since the design was opened, and the name is the same
 
-    // Of markers that came from a file only the name tells.
+    // By its mark (database/errorMark.h), or by the name where a file has kept none.
     bool isMarker(const reference& r, const cell* holder) const;
     auto filter() const {
         return [this](const reference& r, const cell* holder) { return isMarker(r, holder); };
