@@ -80,6 +80,7 @@ TEST_F(dxfFiles, whatIsSimplifiedIsNamed) {
         {"0 POLYLINE 8 5 40 .2 41 .3 0 VERTEX 10 0 0 VERTEX 10 1 0 SEQEND", widths},
         {"0 POLYLINE 8 5 0 VERTEX 10 0 40 .2 41 .2 0 VERTEX 10 1 0 SEQEND", widths},
         {"0 LWPOLYLINE 8 5 43 .2 10 0 20 0 10 1 20 0", nullptr},
+        {"0 LWPOLYLINE 8 5 39 0 43 .2 10 0 20 0 10 1 20 0", nullptr},  // how high it stands isn't how wide it is
         {"0 LWPOLYLINE 8 5 10 0 20 0 40 0 41 .2 10 1 20 0 40 .2 41 .2", widths},
         {"0 TEXT 8 5 1 50% 0 MTEXT 8 5 1 100%% 0 TEXT 8 5 1 a\\b", nullptr},
         {"0 TEXT 8 5 1 %%c50", codes},

@@ -287,7 +287,8 @@ void dxfReader::takeCoordinate() {
 // Codes 39 to 49: widths, scales and steps.
 void dxfReader::takeSize() {
     const QByteArrayView value = pairs.value;
-    if ((owner == kind::polyline || owner == kind::lwpolyline) && (pairs.code < 42 || pairs.code == 43)) {
+    const bool isWidth = pairs.code == 40 || pairs.code == 41 || pairs.code == 43;
+    if (isWidth && (owner == kind::polyline || owner == kind::lwpolyline)) {
         v.thinnest = std::min(v.thinnest, numberIn(value));
         v.widest = std::max(v.widest, numberIn(value));
     }
