@@ -85,6 +85,8 @@ struct filesSideBySide : testing::Test {
             wait();
         } else if (action.startsWith("open")) {
             sheets->openGui(file(name));
+        } else if (action.startsWith("change")) {
+            write(name, {"a1", "a2"});  // as a colleague
         } else if (action == "edit") {
             sheets->drawing->setModifyChanged();
             layout->drawing->setModifyChanged();
@@ -146,6 +148,9 @@ TEST_F(filesSideBySide, whatTheUserWantsIsDoneAndAskedOnce) {
         const char *sheets, *b;  // afterwards, in the window and in the file
     } steps[] = {
         {"open a.mwx", "", 0, "a1 a2", "b1"},
+        {"save as a.bundle.razive", "No", 0, "a1 a2", "b1"},
+        {"change a.mwx", "", 0, "a1 a2", "b1"},
+        {"save as a.bundle.razive", "No", 1, "a1 a2", "b1"},
         {"open b.mwx", "", 0, "a1 a2 b1", "b1"},
         {"save", "Yes", 1, "a1 a2 b1", "a1 a2 b1"},
         {"save", "", 0, "a1 a2 b1", "a1 a2 b1"},
