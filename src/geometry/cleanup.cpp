@@ -17,6 +17,9 @@
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 
+#include <QVarLengthArray>
+
+#include <algorithm>
 #include <optional>
 #include <vector>
 
@@ -334,7 +337,6 @@ class touchingRepair {
 
     // Returns the number of crossings.
     int run() {
-        if (!isNeeded()) return 0;
         for (int i = 1; i <= n - 2; i++)
             for (int j = i + 1; j <= n - 2; j++) {
                 const verdict v = pair(i, j);
@@ -343,9 +345,6 @@ class touchingRepair {
             }
         return found;
     }
-
- private:
-    enum verdict { nextSecond, nextFirst, endPass };
 
     // Whether any pair of edges would be changed. Most rings touch themselves nowhere, which a sweep finds out much
     // faster than looking at every pair.
@@ -368,6 +367,9 @@ class touchingRepair {
             }
         return false;
     }
+
+ private:
+    enum verdict { nextSecond, nextFirst, endPass };
 
     // On one line, and more than one point in common.
     static bool overlap(QPoint a, QPoint b, QPoint c, QPoint d) {
@@ -462,13 +464,45 @@ class touchingRepair {
     int found = 0;
 };
 
+// Whether one of the loops that a ring closes runs like its outline: a window that is one only where it runs the other
+// way, or an island.
+bool mayGoRoundTwice(const pointArray& ring) {
+    struct visit {
+        QPoint point;
+        double swept;  // twice the area between the way to there and the ring's first point
+    };
+    const double area = signedArea(ring);
+    QVarLengthArray<visit, 64> way;
+    int alike = 0;
+    for (QPoint p : ring) {
+        double swept = 0;
+        if (!way.isEmpty()) {
+            const QPointF a = QPointF(way.last().point) - ring.first(), b = QPointF(p) - ring.first();
+            swept = way.last().swept + a.x() * b.y() - a.y() * b.x();
+        }
+        const auto met = std::ranges::find(way, p, &visit::point);
+        if (met == way.end()) {
+            way.append({p, swept});
+            continue;
+        }
+        alike += (swept - met->swept) * area > 0;
+        way.resize(met - way.begin() + 1);
+    }
+    return alike > 1;
+}
+
 // Makes a ring that doesn't cross itself of one that does. What it covers stays, but for scribbles.
 void removeCrossings(pointArray& ring, bool simple, Qt::FillRule rule) {
     if (ring.size() > 8199) return;
     pointArray given = ring;
     const int crossings = ring.size() <= 399 || !simple ? untangle(ring) : 0;
-    const int found = crossings + (ring.size() >= 8 ? touchingRepair(ring).run() : 0);
-    if (ring == given) return;
+    touchingRepair repair(ring);
+    const bool touches = ring.size() >= 8 && repair.isNeeded();
+    int found = crossings + (touches ? repair.run() : 0);
+    if (ring == given) {
+        if (!touches || !mayGoRoundTwice(ring)) return;
+        found = 1;
+    }
     if (constexpr int scribble = 50; crossings > scribble) {  // its regions would have thousands of corners
         pointArray::selfIntersections() += found;
         return;
