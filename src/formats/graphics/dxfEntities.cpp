@@ -136,13 +136,20 @@ void dxfReader::finishPolyline() {
     addOutline(v.closed && v.width <= 0);
 }
 
+// Lobes of one size have no area together until their crossing is taken out.
+static bool hasArea(pointArray ring) {
+    if (ring.area() > 0) return true;
+    ring.clean();
+    return ring.area() > 0;
+}
+
 // An open one without a width is an outline all the same, unless it encloses nothing.
 void dxfReader::finishLwpolyline() {
     if (v.closed && !points.isEmpty()) dxf::addVertex(&points, QPoint(points.first()), v.bulge);
     if (v.width > 0 || points.size() < 3) return addOutline(false);
     const bool isClosed = points.first() == points.last();
     if (!isClosed) points.append(QPoint(points.first()));
-    const bool filled = points.area() > 0;
+    const bool filled = hasArea(points);
     if (!filled && !isClosed) points.removeLast();
     addOutline(filled);
 }
