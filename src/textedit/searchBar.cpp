@@ -38,25 +38,31 @@ void textEdit::search(QString text) {
     drawing->getSelection(&line, &index, &lastLine, &lastIndex);
     if (line < 0) drawing->getCursorPosition(&line, &index);
     constexpr bool pattern = false, caseSensitive = true, wholeWord = false, wrap = true, forward = true;
-    drawing->isSearched = !text.isEmpty();
+    drawing->searched = text;
     drawing->searching = drawing->findFirst(text, pattern, caseSensitive, wholeWord, wrap, forward, line, index);
 }
 
+// A search that had come to its end begins anew: the text may be there again.
 void textEdit::searchNext() {
-    if (!handOver([this] { searchNext(); })) drawing->searching = drawing->findNext();
+    if (handOver([this] { searchNext(); })) return;
+    if (!drawing->searching && !drawing->searched.isEmpty()) return search(drawing->searched);
+    drawing->searching = drawing->findNext();
 }
 
 void textEdit::replace() {
     if (!replaceEdit || handOver([this] { replace(); })) return;
     const QString text = replaceEdit->text();
-    const bool isWriting = drawing->hasSelectedText() || !drawing->isSearched;
+    const bool isWriting = drawing->hasSelectedText() || drawing->searched.isEmpty();
     if (isWriting && drawing->searching) {
         drawing->QsciScintilla::replace(text);  // the search goes on behind it
+        using scintilla = QsciScintillaBase;    // what was replaced is selected, and would be once more
+        drawing->SendScintilla(scintilla::SCI_SETEMPTYSELECTION,
+                               drawing->SendScintilla(scintilla::SCI_GETSELECTIONEND));
     } else if (isWriting) {
         drawing->replaceSelectedText(text);
     }
     searchNext();
-    if (drawing->isSearched && !drawing->searching)
+    if (!drawing->searched.isEmpty() && !drawing->searching)
         statusBar()->showMessage(tr("The text that was searched for isn't there any more."), 5000);
 }
 

@@ -24,8 +24,8 @@ class textDisplay : public QsciScintilla {
     // What a Python file declares as its encoding; empty without a declaration.
     QString pyCoding(QString text) { return pythonCoding(text); }
 
-    bool searching = false;   // a search has found something and can go on
-    bool isSearched = false;  // for some text, with or without success
+    bool searching = false;  // a search has found something and can go on
+    QString searched;        // the text that was searched for last, with or without success
 
     using QsciScintilla::setLexer;
 

@@ -69,6 +69,11 @@ TEST_F(keys, replaceGoesOnBehindTheReplacement) {
     EXPECT_EQ(selection(), "0-1");
     for (int i = 0; i < 4; i++) editor->replace();
     EXPECT_EQ(editor->drawing->text(), "ccc b") << "nothing is left to replace";
+    editor->drawing->undo();
+    editor->replace();
+    EXPECT_EQ(selection(), "1-2") << "it is there again";
+    editor->replace();
+    EXPECT_EQ(editor->drawing->text(), "ccc b");
     editor->drawing->selectAll();
     editor->replace();
     EXPECT_EQ(editor->drawing->text(), "c") << "but what is selected";
