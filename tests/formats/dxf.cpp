@@ -86,6 +86,7 @@ TEST_F(dxfFiles, whatIsSimplifiedIsNamed) {
         {"0 LWPOLYLINE 8 5 10 0 20 0 40 0 41 .2 10 1 20 0 40 .2 41 .2", widths},
         {"0 TEXT 8 5 1 50% 0 MTEXT 8 5 1 100%% 0 TEXT 8 5 1 a\\b", nullptr},
         {"0 TEXT 8 5 1 %%c50", codes},
+        {"0 TEXT 8 5 1 5\\U+00B5m", codes},
         {"0 MTEXT 8 5 1 {\\fArial|b0;50}", codes},
     };
     for (const auto& [record, told] : cases) {

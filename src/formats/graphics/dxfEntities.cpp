@@ -246,7 +246,8 @@ void dxfReader::finishText() {
     }
     const QString text = decodedText(v.textBefore.append(v.text));
     static const QRegularExpression sign("%%([cdpuok%]|[0-9]{3})", QRegularExpression::CaseInsensitiveOption);
-    if ((text.contains("%%") && text.contains(sign)) || (entity == kind::mtext && text.contains('\\')))
+    if ((text.contains("%%") && text.contains(sign)) || text.contains("\\U+") ||
+        (entity == kind::mtext && text.contains('\\')))
         report->addItem(dxf::tr("Codes for signs, fonts and lines stay in the text(s) as they are."),
                         severity::strongWarning, oneLine(text));
     element* e = target()->addText(layer, mirrored(v.point1), text);
