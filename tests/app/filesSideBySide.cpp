@@ -168,3 +168,24 @@ TEST_F(filesSideBySide, whatTheUserWantsIsDoneAndAskedOnce) {
         EXPECT_EQ(portsIn("b.mwx"), s.b) << s.action;
     }
 }
+
+// Its file had an empty sheet, or one that the user has deleted.
+TEST_F(filesSideBySide, theFirstSheetOfADesignIsSavedUnasked) {
+    layout->drawing->addCell("amp")->addBox(0, 0, 1000, 1000, 1);
+    layout->openSchematic();
+    act("save as new.bundle.razive", "No");
+    layout->drawing->setCell("amp");
+    layout->openSchematic();
+    schematicDisplay* const sheets = project::schematicBeside(layout)->drawing;
+    sheets->currentSheet->addPort({0, 0}, "amp");
+    act("save layout", "No");
+    EXPECT_EQ(portsIn("new.mwx"), "amp");
+
+    act("close sheets", "No");
+    act("open b.mwx", "No");
+    sheets->deleteCurrentSheet();
+    sheets->currentSheet->addPort({0, 0}, "b2");
+    act("save", "No");
+    EXPECT_EQ(portsIn("b.mwx"), "b2");
+    EXPECT_EQ(asked, 0);
+}

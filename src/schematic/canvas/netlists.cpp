@@ -173,14 +173,19 @@ void schematicDisplay::followCell(QString s) {
     if (other) setSheetGui(s);
 }
 
-// An empty sheet takes the name, unless Undo can fill it again; else a new one comes.
+// An empty sheet takes the name, in the files that have it, unless Undo can fill it again; else a new one comes.
 void schematicDisplay::forceSheetGui(QString s) {
     bool other = false;
     haveSheets(*this, [&] {
         other = currentSheet->sheetName != s;
         if (!other) return;
         sheet* const named = findSheet(s);
-        sheet* const target = named ? named : canUndo() ? addSheet()->thisSheet.get() : blankSheet();
+        const bool isBlank = !currentSheet->firstElement && !currentSheet->subComponent && !canUndo();
+        sheet* const target = named ? named : isBlank ? currentSheet : addSheet()->thisSheet.get();
+        if (target == currentSheet) {
+            resetUndo();
+            target->toldName.clear();  // the layout cell of what it was before must not follow
+        }
         target->sheetName = s;
         setSheet(target);
     });

@@ -115,7 +115,8 @@ bool schematic::mayReplace(const QString& file, bool isChosen) {
     if (isView ? oaAPI::changedElsewhere(drawing) : files.changedElsewhere(file))
         if (!confirmed(this, changedQuestion(isView ? oaAPI::savedView(drawing) : file))) return false;
     if (isView || isChosen || !QFileInfo::exists(file)) return true;
-    if (drawing->sheetsIn(file).isEmpty()) return confirmed(this, replaceQuestion({file}));
+    const bool isOwn = QFileInfo(file) == QFileInfo(files.own());  // also when all its sheets were deleted
+    if (!isOwn && drawing->sheetsIn(file).isEmpty()) return confirmed(this, replaceQuestion({file}));
     const QStringList joined = drawing->sheetsBesides(file);
     return joined.isEmpty() || confirmed(this, joinedQuestion(file, joined));
 }
