@@ -7,7 +7,7 @@ static QString findProgram(const QString& name, const QString& folder) {
     if (folder.isEmpty()) places = {application, application + "/tools", application + "/../tools"};
     for (const QString& place : places) {
         QFileInfo program(place + '/' + name);
-        if (program.isFile() && program.isExecutable()) return program.filePath();
+        if (program.isFile() && program.isExecutable()) return program.absoluteFilePath();
     }
     return folder.isEmpty() ? QStandardPaths::findExecutable(name) : QString();
 }
@@ -51,10 +51,12 @@ QString externalTool::execute(QStringList arguments, const QString& workingFolde
     return output + failureText(error, process.exitCode());
 }
 
-int externalTool::run(const QString& program, const QStringList& arguments, const std::function<bool()>& aborted) {
+int externalTool::run(const QString& program, const QStringList& arguments, const QString& workingFolder,
+                      const std::function<bool()>& aborted) {
     QProcess process;
     process.setProcessChannelMode(QProcess::ForwardedChannels);
     process.setStandardInputFile(QProcess::nullDevice());  // or a program that reads it would never end
+    process.setWorkingDirectory(workingFolder);
     process.start(program, arguments);
     if (!process.waitForStarted(-1)) return -2;
     while (!process.waitForFinished(100) && process.state() != QProcess::NotRunning)

@@ -15,7 +15,8 @@ class externalTool : public QObject {
 
     // Any program, which writes where this one does and has nothing to read; it is killed once `aborted` says so.
     // Returns its exit code, -2 when it didn't start, -1 when it crashed.
-    static int run(const QString& program, const QStringList& arguments, const std::function<bool()>& aborted);
+    static int run(const QString& program, const QStringList& arguments, const QString& workingFolder,
+                   const std::function<bool()>& aborted);
 
     bool exists();
     // Blocks until the program ends; an interruption of the thread kills it. Returns what the program wrote, then the

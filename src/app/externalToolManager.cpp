@@ -22,41 +22,41 @@ void externalToolManager::init() {
 }
 
 bool externalToolManager::startTool(QString tool, QString folder, QStringList arguments, razive* window,
-                                    QString callback) {
-    auto* thread = new externalToolThread(tool, folder, arguments);
+                                    QString callback, QString workingFolder) {
+    auto* thread = new externalToolThread(tool, folder, arguments, workingFolder);
     thread->setCallback(window, callback);
     return start(thread);
 }
 
 bool externalToolManager::startTool(QString tool, QString folder, QStringList arguments, schematic* window,
-                                    QString callback) {
-    auto* thread = new externalToolThread(tool, folder, arguments);
+                                    QString callback, QString workingFolder) {
+    auto* thread = new externalToolThread(tool, folder, arguments, workingFolder);
     thread->setCallback(window, callback);
     return start(thread);
 }
 
-bool externalToolManager::startTool(QString tool, QString folder, QStringList arguments, QString callback) {
-    return startTool(tool, folder, arguments, static_cast<razive*>(nullptr), callback);
+bool externalToolManager::startTool(QString tool, QString folder, QStringList arguments, QString callback,
+                                    QString workingFolder) {
+    return startTool(tool, folder, arguments, static_cast<razive*>(nullptr), callback, workingFolder);
 }
 
-static QString findCallback(const QString& name) {
+static QString findCallback(const externalToolThread& thread) {
+    const QString& name = thread.callback;
     if (name.isEmpty()) return {};
-    QStringList places = {name, QDir::currentPath() + '/' + name};
+    const QDir here(thread.workingFolder);
+    QStringList places = {here.absoluteFilePath(name)};
     for (const QString& folder : setup::openAccessCallbackPath.split(':', Qt::SkipEmptyParts))
-        places << folder + '/' + name;
+        places << here.absoluteFilePath(folder + '/' + name);
     for (const QString& file : places)
         if (QFileInfo(file).isFile()) return file;
     return {};
 }
 
-// The current folder is the calling macro's now, and may be any other one when the tool has ended.
 bool externalToolManager::start(externalToolThread* thread) {
     if (!thread->exists()) {
         delete thread;
         return false;
     }
-    if (const QString file = findCallback(thread->callback); !file.isEmpty())
-        thread->callback = QFileInfo(file).absoluteFilePath();
     init();
     thread->moveToThread(selfPointer->thread());
     connect(thread, SIGNAL(finished(externalToolThread*)), selfPointer, SLOT(endThread(externalToolThread*)),
@@ -86,7 +86,7 @@ void externalToolManager::endThread(externalToolThread* thread) {
 }
 
 void externalToolManager::runCallback(externalToolThread* thread) {
-    QString file = findCallback(thread->callback);
+    QString file = findCallback(*thread);
     if (file.isEmpty()) return;
     macro run(nullptr);
     run.manageMutexes();

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <QDir>
 #include <QList>
 #include <QMutex>
 #include <QObject>
@@ -18,10 +19,14 @@ class externalToolManager : public QObject {
     static void init();
 
     // From any thread. False when the program isn't found; otherwise it runs on and the call returns at once.
-    // The callback is the name of a macro file, empty for none.
-    static bool startTool(QString tool, QString folder, QStringList arguments, razive* window, QString callback);
-    static bool startTool(QString tool, QString folder, QStringList arguments, schematic* window, QString callback);
-    static bool startTool(QString tool, QString folder, QStringList arguments, QString callback);
+    // The callback is the name of a macro file, empty for none. Relative names, also those of the program, count from
+    // its working folder.
+    static bool startTool(QString tool, QString folder, QStringList arguments, razive* window, QString callback,
+                          QString workingFolder = QDir::currentPath());
+    static bool startTool(QString tool, QString folder, QStringList arguments, schematic* window, QString callback,
+                          QString workingFolder = QDir::currentPath());
+    static bool startTool(QString tool, QString folder, QStringList arguments, QString callback,
+                          QString workingFolder = QDir::currentPath());
 
  public slots:
     void endThread(externalToolThread* thread);

@@ -1,7 +1,7 @@
 #include "app/externalToolThread.h"
 
-externalToolThread::externalToolThread(QString tool, QString folder, QStringList arguments)
-    : program(tool, folder), arguments(arguments) {}
+externalToolThread::externalToolThread(QString tool, QString folder, QStringList arguments, QString workingFolder)
+    : workingFolder(workingFolder), program(tool, folder), arguments(arguments) {}
 
 bool externalToolThread::exists() { return program.exists(); }
 
@@ -16,7 +16,7 @@ void externalToolThread::setCallback(schematic* window, QString file) {
 }
 
 void externalToolThread::run() {
-    result = program.execute(arguments);
+    result = program.execute(arguments, workingFolder);
     emit finished(this);
 }
 

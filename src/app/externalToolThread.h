@@ -12,12 +12,13 @@ class externalToolThread : public QThread {
     Q_OBJECT
 
  public:
-    externalToolThread(QString tool, QString folder, QStringList arguments);
+    externalToolThread(QString tool, QString folder, QStringList arguments, QString workingFolder);
 
     bool exists();
     void setCallback(razive* window, QString file);
     void setCallback(schematic* window, QString file);
 
+    const QString workingFolder;
     QString callback;
     razive* raziveWindow = nullptr;
     schematic* schematicWindow = nullptr;

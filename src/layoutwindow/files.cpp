@@ -56,7 +56,7 @@ QString razive::currentFilename() const {
     return filename;
 }
 
-// The name wherever the program is: macros move it to their own folder. A library of OpenAccess has a name without one.
+// Wherever a script moves the program to. A library of OpenAccess has a name without a folder.
 static QString whole(const QString& name) {
     const bool isLibrary = name.endsWith(".oa") && !name.contains('/');
     return name.isEmpty() || isLibrary ? name : QDir::cleanPath(QDir::current().absoluteFilePath(name));

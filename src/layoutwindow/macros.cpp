@@ -68,12 +68,10 @@ int razive::executeReceivedMacro(QString file, macroOrigin origin, bool takesLoc
 
 int razive::runMacro(QString file, QString parameter, bool takesLocks) {
     errorreport report;
-    // A macro that calls this one goes on in its own folder, and one abort ends both.
-    const QString folder = QDir::currentPath();
+    // One abort ends this macro and the one that has called it.
     macro run(this, QThread::currentThread() == workThread ? &workThread->abortFlag : nullptr);
     if (takesLocks || run.origin == macroOrigin::own) run.manageMutexes(takesLocks ? nullptr : this);
     const int code = run.executeFile(file, &report, parameter);
-    QDir::setCurrent(folder);
     recordMacro(file, parameter, true);
     report.showReport();
     guiWorkThread::refreshAfter(run);

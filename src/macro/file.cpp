@@ -16,15 +16,14 @@ file& file::operator=(const file& other) {
     return *this;
 }
 
-bool file::open(bool toRead) {
+bool file::open(QString place, bool toRead) {
     if (device.isOpen()) return false;
-    const QString target = QFileInfo(filename).symLinkTarget();
-    if (!target.isEmpty()) filename = target;
-    device.setFileName(filename);
+    const QString target = QFileInfo(place).symLinkTarget();
+    if (!target.isEmpty()) filename = place = target;
+    device.setFileName(place);
     if (toRead) return device.open(QIODevice::ReadOnly);
     old.reset();
-    if (const QFileInfo there(filename);
-        there.isFile() && there.size() <= mostKept && device.open(QIODevice::ReadOnly)) {
+    if (const QFileInfo there(place); there.isFile() && there.size() <= mostKept && device.open(QIODevice::ReadOnly)) {
         old = device.readAll();
         device.close();
     }
@@ -76,8 +75,6 @@ bool file::writeBinary(QList<int> bytes) {
     return writeAll(data);
 }
 
-bool file::exists() const { return QFileInfo::exists(filename); }
-bool file::remove() { return QFile::remove(filename); }
 QString file::baseName() const { return QFileInfo(filename).baseName(); }
 QString file::path() const { return QFileInfo(filename).path(); }
 QString file::suffix() const { return QFileInfo(filename).suffix(); }

@@ -19,9 +19,9 @@ class file {
     QString filename;
     QString codecName;  // of texts; empty for UTF-8
 
-    // False when it is open already, or can't be opened. What is written is in place at once: programs that the macro
-    // starts use it, and so do its next statements.
-    bool open(bool toRead);
+    // The place is where the name leads from the macro's folder. False when it is open already, or can't be opened.
+    // What is written is in place at once: programs that the macro starts use it, and so do its next statements.
+    bool open(QString place, bool toRead);
     bool close();  // false: not all of it could be written, and a file that was there has its old content again
     // Everything that is left; nothing when it isn't open.
     QString read();
@@ -29,8 +29,6 @@ class file {
     bool write(QString text);  // false: not all of it could be written
     bool writeBinary(QList<int> bytes);
 
-    bool exists() const;
-    bool remove();
     QString baseName() const;
     QString path() const;
     QString suffix() const;

@@ -33,26 +33,44 @@ QString macro::refusal(const QString& what) {
 
 QString macro::placeOf(const QFileInfo& file) { return QDir(file.path()).canonicalPath() + '/' + file.fileName(); }
 
-// The current folder is one for the whole program, and several windows may open files at the same time.
-QString macro::folder() const { return origin == own ? QDir::currentPath() : QFileInfo(filesRead.value(0)).path(); }
+// The current folder of the program stays as it is: other windows and scripts use files at the same time.
+QString macro::folder() const { return ownFolder.isEmpty() ? QDir::currentPath() : ownFolder; }
 
-QString macro::fileToRead(const QString& name) {
-    if (origin == own) return name;
+void macro::setFolder(const QString& name) {
+    const QFileInfo chosen(folder(), name);
+    if (chosen.isDir()) ownFolder = chosen.canonicalFilePath();
+}
+
+// Libraries of OpenAccess go by their names, wherever they lie.
+static bool isView(const QString& name) { return name.endsWith(QLatin1String(".oa"), Qt::CaseInsensitive); }
+
+QString macro::whole(const QString& name) const {
+    const bool isLibrary = isView(name) && !name.contains('/');
+    return name.isEmpty() || isLibrary ? name : QDir(folder()).absoluteFilePath(name);
+}
+
+QString macro::fileNamed(const QString& name) {
+    if (origin == own) return whole(name);
     const QFileInfo file(folder(), name);
     const QString place = placeOf(file), inside = folder() + '/';
     const bool leadsOut = file.exists() && !file.canonicalFilePath().startsWith(inside);
-    // Libraries of OpenAccess go by their names, wherever they lie.
-    if (name.endsWith(".oa", Qt::CaseInsensitive) || !place.startsWith(inside) || leadsOut) refuse(name);
+    if (isView(name) || !place.startsWith(inside) || leadsOut) refuse(name);
     filesRead << place;
     return file.filePath();
 }
 
+QString macro::libraryNamed(const QString& name) const {
+    return origin == own && QFileInfo(whole(name)).isFile() ? whole(name) : name;
+}
+
 bool macro::mayName(QString& file) const {
+    file = whole(file);
     if (origin == own) return true;
-    if (!file.isEmpty()) file = QFileInfo(folder(), file).filePath();
     // A load macro that was renamed still tells its old name. Save asks for another one there.
     const fileFormat* format = fileFormat::of(file);
     if ((format && format->isMacro) || filesRead.contains(placeOf(QFileInfo(file)))) return true;
     running->tell(tr("A received macro can't name the design after a file that it hasn't opened: ") + file);
     return false;
 }
+
+namedFile argument<namedFile>::from(macro& run, const variant& v) { return {run.fileNamed(v.getString())}; }

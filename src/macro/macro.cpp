@@ -14,7 +14,6 @@
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 
-#include <QDir>
 #include <QFileInfo>
 
 #include <atomic>
@@ -34,8 +33,10 @@ macro::~macro() {
 }
 
 void macro::load(QString* filename) {
-    filesRead = {placeOf(QFileInfo(*filename))};
-    if (text->load(*filename) && origin == own) QDir::setCurrent(QFileInfo(*filename).absolutePath());
+    const QFileInfo file(*filename);
+    filesRead = {placeOf(file)};
+    ownFolder = QFileInfo(filesRead.first()).path();
+    text->load(file.absoluteFilePath());
 }
 void macro::setRazive(razive* window) { use(window); }
 void macro::setSchematic(schematic* window) { schematicWindow = window; }

@@ -74,8 +74,10 @@ class macro : public QObject {
     static inline qint64 patience = 10000;  // ms until it asks the user whether to go on
     void checkAllowed(const char* className, const QList<macroMember>& forms) const;
     [[noreturn]] void refuse(const QString& what) const;  // ends a received macro
-    QString folder() const;                               // from which its file names count
-    QString fileToRead(const QString& name);              // a received macro has only those that came with it,
+    QString folder() const;                               // from which its file names count: its own, until
+    void setFolder(const QString& name);                  // it chooses another one
+    QString fileNamed(const QString& name);               // a received macro has only those that came with it,
+    QString libraryNamed(const QString& name) const;      // which may go by its name alone
     bool mayName(QString& file) const;                    // and names a design after itself, or after what it has read
     void use(razive* window);                             // as the run's own window
     razive* bind(razive* window);                         // it stays open as long as this object; returns it
@@ -106,6 +108,9 @@ class macro : public QObject {
     void takeInTurn(const lockCall& lock, const std::function<void()>& unlock);
 
     std::unique_ptr<macroText> text;
+    std::shared_ptr<cell> aside;
+    QString whole(const QString& name) const;
+    QString ownFolder;                              // empty for a typed line, which has the program's
     static QString placeOf(const QFileInfo& file);  // whatever links lead there
     QStringList filesRead;                          // the places of its own and of those that a received macro has read
     QElapsedTimer sinceQuestion;  // whether to go on; runs only where the user can't press a button meanwhile

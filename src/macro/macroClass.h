@@ -193,6 +193,16 @@ struct argument<QString> {
     static QString from(macro&, const variant& v) { return v.getString(); }
     static bool fits(const variant& v) { return v.is<QString>(); }
 };
+// The name of a file, which counts from the folder of the macro that gives it (macro::fileNamed).
+struct namedFile {
+    QString name;
+    operator const QString&() const { return name; }
+};
+template <>
+struct argument<namedFile> {
+    static namedFile from(macro& run, const variant& v);
+    static bool fits(const variant& v) { return v.is<QString>(); }
+};
 template <>
 struct argument<int*> {
     static int* from(macro&, const variant& v) {
@@ -300,6 +310,12 @@ struct property {
 };
 template <class Get, class Set>
 property(Get, Set) -> property<Get, Set>;
+
+// A call whose first parameter is the name of a file.
+template <class T, class base, class R, class... A>
+auto ofFile(R (base::*call)(QString, A...)) {
+    return [call](T* o, namedFile file, A... a) -> R { return (o->*call)(file, a...); };
+}
 
 template <class T>
 struct memberRow : macroMember {

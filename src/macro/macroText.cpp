@@ -184,8 +184,13 @@ void macroText::include(int from, int behind, QString name) {
     const int row = 1 + int(QStringView(source).left(from).count(u'\n'));
     int rowInFile = row;
     const QString parent = fileOfRow(&rowInFile);
-    const QString beside = QFileInfo(parent).path() + '/' + name;
-    if (QFileInfo::exists(beside)) name = beside;
+    // Beside the file that includes it, or else beside the first one.
+    for (const QString& file : {parent, fileName}) {
+        const QString beside = QFileInfo(file).path() + '/' + name;
+        if (!QFileInfo::exists(beside)) continue;
+        name = beside;
+        break;
+    }
 
     QString text, codec = codecName;
     if (!readFile(name, &codec, &text)) throw failure::fileNotFound;

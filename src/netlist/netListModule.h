@@ -73,7 +73,7 @@ class netListModule : public QObject {
     // --- Files; loading changes the design too
 
     // Each returns whether there was a netlist, and its file could be written or read: the report says why not.
-    bool saveNetlist(netList* netlist, QString fileName, QString format);
+    bool saveNetlist(netList* netlist, QString fileName, QString format, QString named = {});  // so in the text
     void saveCurrentNetlist(QString fileName, QString format);
     static bool isFormat(const QString& name);  // one of the settings, or the dump
     // The current cell's netlist in a format by its number: 1 Alliance, 2 SPICE, 3 Qucs, else a dump.
@@ -185,7 +185,7 @@ class netListModule : public QObject {
 
  private:
     static QString loadStatement(const QString& fileName);
-    QString netlistText(netList& netlist, const QString& format, const QString& fileName);
+    QString netlistText(netList& netlist, const QString& format, const QString& fileName, const QString& named);
     bool saveAs(const netList* netlist, QString fileName, int format);
     void saveAsNetlist();
     void showNetlist(netList* netlist);

@@ -33,10 +33,11 @@ bool netListModule::isFormat(const QString& name) {
     return name == dumpFormat || setup::netlistFormats().contains(name);
 }
 
-bool netListModule::saveNetlist(netList* netlist, QString fileName, QString format) {
+bool netListModule::saveNetlist(netList* netlist, QString fileName, QString format, QString named) {
     if (!netlist || !isFormat(format)) return false;  // a good file may stand there
     const netListGeneration generation;
-    const QString text = format == dumpFormat ? netlist->getDump() : netlistText(*netlist, format, fileName);
+    if (named.isEmpty()) named = fileName;
+    const QString text = format == dumpFormat ? netlist->getDump() : netlistText(*netlist, format, fileName, named);
     errorreport report;
     schematicDisplay::addGaps(gapsOf(*netlist, format == dumpFormat ? QString() : format), &report);
     if (isBehind && netlist->origin == netList::schematic)
@@ -197,11 +198,12 @@ static netList withCellPins(netList board, drawingField& drawing) {
 }
 
 // A file that calls sub-circuits of its own goes out with them, and a layout with the cells that it places.
-QString netListModule::netlistText(netList& netlist, const QString& format, const QString& fileName) {
+QString netListModule::netlistText(netList& netlist, const QString& format, const QString& fileName,
+                                   const QString& named) {
     const allPlacedCells placed(netlists);
     if (netlist.origin == netList::schematic) {
         updateBlocks(&netlist, format);
-        return netlist.getNetlist(format, fileName, "");
+        return netlist.getNetlist(format, named, "");
     }
     std::deque<QScopedValueRollback<QStringList>> statements;
     const auto move = [&](QStringList& texts, const QString& from) {
@@ -220,7 +222,7 @@ QString netListModule::netlistText(netList& netlist, const QString& format, cons
     top.callable = &callable;
     for (const QString& name : top.definedNames(format)) netListGeneration::circuits().keep(name);
     updateLibraryBlocks(top, netlists, format);
-    const QString text = top.getNetlist(format, fileName, "");
+    const QString text = top.getNetlist(format, named, "");
     top.callable = nullptr;
     return text;
 }

@@ -36,7 +36,7 @@ void netListModule::showNetlist(netList* netlist) {
     if (razive::debug) texts += {"Maskwerk Dump", netlist->getDump()};
     for (const QString& format : setup::netlistFormats()) {
         if (razive::debug) std::printf("generate netlist for %s\n", qPrintable(format));
-        texts += {format, netlistText(*netlist, format, {})};
+        texts += {format, netlistText(*netlist, format, {}, {})};
     }
     if (razive::debug) std::puts("show editor");
     inGui([&] {

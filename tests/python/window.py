@@ -185,6 +185,64 @@ class Window(unittest.TestCase):
             picture.fill(QColor("white"))
             for x in range(10, 30):
                 for y in range(10, 30):
+    def test_a_macro_finds_its_files_and_leaves_those_of_scripts(self):
+        """Relative names count from the macro's folder in the macro, and from where the program is everywhere else."""
+        home = os.getcwd()
+        with tempfile.TemporaryDirectory() as place, tempfile.TemporaryDirectory() as decks:
+            self.addCleanup(os.chdir, home)
+            os.chdir(place)
+            os.mkdir(os.path.join(decks, "sub"))
+            written = {
+                "v.razive": 'razive->drawing->writeViewMacro("v.razive");',
+                "l.gds": 'razive->drawing->saveFile("l.gds");',
+                "d.txt": 'debug::saveTo("d.txt");',
+                "p.txt": 'process::execute("touch","p.txt");',
+                "f.txt": 'file f; f.filename="f.txt"; f.open(false); f.write("x"); f.close();',
+                "r.list": 'razive->drcTool->saveViolationList("r.list");',
+                "m.dxf": 'razive->drawing->selectAll(); razive->view3dTool->export3d("m.dxf");',
+                "sub/i.txt": 'razive->executeMacro("sub/inner.razive");',
+                "sub/s.txt": 'file g; g.setCurrentPath("sub"); g.filename="s.txt"; g.open(false); g.close();',
+            }
+            for name, statements in {
+                "deck.razive": '#include "sub/values.inc"\nint main(){' + "".join(written.values()) + "return width;}",
+                "sub/inner.razive": 'int main(){file f; f.filename="i.txt"; f.open(false);}',
+                "sub/values.inc": '#include "more.inc"\n',
+                "more.inc": "int width=7;",
+            }.items():
+                with open(os.path.join(decks, name), "w") as file:
+                    file.write("#!/usr/bin/razive\n\n\n\n" * name.endswith("razive") + statements)
+
+            names = [f"{i}.gds" for i in range(4)]
+            for name in names + ["other.gds"]:
+                design = mwcore.layoutDesign()
+                design.currentCell.addBox(0, 0, 5, 5, 1)
+                self.assertTrue(design.saveFile(name))
+            missed = []
+
+            def serve():
+                design = mwcore.layoutDesign()
+                while not missed and not done.is_set():
+                    missed.extend([True] * (not design.openFile("other.gds") or not design.saveFile("other.gds")))
+
+            done = threading.Event()
+            self.addCleanup(done.set)
+            thread = threading.Thread(target=serve)
+            thread.start()
+            window = mwcore.project.newRazive()
+            for name in names:
+                self.assertTrue(window.drawing.openFile(name))
+                window.drawing.currentCell.addBox(9, 0, 5, 5, 1)
+                window.executeMacro(os.path.join(decks, "deck.razive"))
+                self.assertTrue(window.drawing.saveFile(name))
+                saved = mwcore.layoutDesign()
+                self.assertTrue(saved.openFile(name))
+                self.assertIsNotNone(saved.currentCell.firstElement.nextElement)
+            done.set()
+            thread.join()
+            self.assertEqual(missed, [])
+            self.assertEqual(sorted(os.listdir()), sorted(names + ["other.gds"]))
+            self.assertEqual([name for name in written if not os.path.exists(os.path.join(decks, name))], [])
+
                     picture.setPixelColor(x, y, QColor("black"))
             with tempfile.TemporaryDirectory() as folder:
                 file = os.path.join(folder, "a.png")

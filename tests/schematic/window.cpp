@@ -563,7 +563,7 @@ TEST_F(schematicWindow, macrosWorkOnTheWindow) {
     w->macroStart(name, "");
     w->drawing->mutexChangeLock();  // while the macro has it
     w->drawing->mutexChangeUnlock();
-    serveUntil([this] { return w->windowTitle() == "b.mwx" && w->sheetSelector->count() == 2; });
+    serveUntil([this] { return w->windowTitle() == folder.filePath("b.mwx") && w->sheetSelector->count() == 2; });
     EXPECT_TRUE(w->drawing->existSheetname("second"));
     EXPECT_TRUE(QFile::exists(netlist));
     EXPECT_TRUE(w->drawing->modified());

@@ -12,7 +12,7 @@ const macroClass& classOf<backgroundModule>() {
             {opened, "addBackground",
              [](macro& run, b* tool, QString file) {
                  if (run.origin != own && b::isPlugIn(file)) run.refuse(file);
-                 return tool->addBackground(run.fileToRead(file));
+                 return tool->addBackground(run.fileNamed(file));
              }},
             {opened, "clearBackground", &b::clearBackground},
             {opened, "backgroundOffset", &b::backgroundOffset},

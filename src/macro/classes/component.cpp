@@ -2,6 +2,7 @@
 
 #include "components/components.h"
 #include "macro/classes.h"
+#include "macro/macro.h"
 
 // Canvases may paint the component while a macro writes its texts.
 template <QString component::*Text>
@@ -47,7 +48,7 @@ const macroClass& classOf<components>() {
             {own, "getComponents", [](QString library) { return components::getComponents(library); }},
             {own, "getFilename", [](QString library) { return components::getFilename(library); }},
             {own, "getPath", [](QString library) { return components::getPath(library); }},
-            {own, "addLib", [](QString library) { components::addLib(library); }},
+            {own, "addLib", [](macro& run, QString library) { components::addLib(run.libraryNamed(library)); }},
             {own, "removeLib", [](QString library) { components::removeLib(library); }},
             {own, "findComponent", &components::findComponent, libraryMayMiss},
             {own, "newComponent", [] { return components::newComponent("New Component", QString()); }, continues},

@@ -51,7 +51,7 @@ const macroClass& classOf<debugReport>() {
                                        for (int i = 0; i < count; i++) append(values[i].debugText());
                                        append("\n");
                                    }}},
-                                  {own, "saveTo", [](macro& run, QString name) { save(run, name); }},
+                                  {own, "saveTo", [](macro& run, namedFile file) { save(run, file); }},
                                   {own, "clear",
                                    [] {
                                        const std::lock_guard guard(mutex);

@@ -6,10 +6,6 @@
 #include "macro/macro.h"
 #include "macro/onLayer.h"
 
-static auto fromFile(bool (layoutDesign::*read)(QString)) {
-    return [read](macro& run, drawingField* drawing, QString file) { return (drawing->*read)(run.fileToRead(file)); };
-}
-
 // Shows a cell that is given by its pointer or by its name; only a name tells whether it was there.
 static variant setCell(drawingField* drawing, const variant& which) {
     if (!which.is<cell>() || !which.isPointer()) return variant::of(drawing->setCell(which.getString()));
@@ -48,12 +44,12 @@ const macroClass& classOf<drawingField>() {
 
             // files
             {any, "modified", &d::modified},
-            {opened, "openFile", fromFile(&d::openFile)},
-            {opened, "importFile", fromFile(&d::importFile)},
-            {opened, "updateFile", fromFile(&d::updateFile)},
-            {own, "saveFile", &d::saveFile},
-            {own, "saveScreenshot", &d::saveScreenshot},
-            {own, "writeViewMacro", &d::writeViewMacro},
+            {opened, "openFile", ofFile<d>(&d::openFile)},
+            {opened, "importFile", ofFile<d>(&d::importFile)},
+            {opened, "updateFile", ofFile<d>(&d::updateFile)},
+            {own, "saveFile", ofFile<d>(&d::saveFile)},
+            {own, "saveScreenshot", ofFile<d>(&d::saveScreenshot)},
+            {own, "writeViewMacro", ofFile<d>(&d::writeViewMacro)},
 
             // entered points
             {any, "point", qOverload<QPoint>(&d::point)},

@@ -5,6 +5,11 @@
 #include "macro/macro.h"
 
 #include <QDir>
+#include <QFileInfo>
+
+static QString placeOf(const macro& run, const file* f) {
+    return f->filename.isEmpty() ? QString() : QDir(run.folder()).absoluteFilePath(f->filename);
+}
 
 static void tell(macro& run, file* f, bool written) {
     if (!written) run.running->tell(macro::tr("Can not write file ") + f->filename);
@@ -16,7 +21,8 @@ const macroClass& classOf<file>() {
         values<file>("file", valueKind::file),
         members<file>{
             {any, "filename", &file::filename},
-            {own, "open", &file::open, missing(true)},
+            {own, "open", [](macro& run, file* f, bool toRead) { return f->open(placeOf(run, f), toRead); },
+             missing(true)},
             {own, "read", &file::read},
             {own, "write", [](macro& run, file* f, QString text) { tell(run, f, f->write(text)); }},
             {own, "readBinary", &file::readBinary},
@@ -25,12 +31,12 @@ const macroClass& classOf<file>() {
             {own, "find", &file::find},
             {own, "findDir", &file::findDir},
             {own, "findNext", &file::findNext},
-            {own, "setCurrentPath", [](file*, QString path) { QDir::setCurrent(path); }},
+            {own, "setCurrentPath", [](macro& run, file*, QString path) { run.setFolder(path); }},
             {any, "currentPath", [](macro& run, file*) { return run.folder(); }},
             {own, "homePath", [](file*) { return QDir::homePath(); }},
             {own, "tempPath", [](file*) { return QDir::tempPath(); }},
-            {own, "exists", &file::exists},
-            {own, "remove", &file::remove},
+            {own, "exists", [](macro& run, file* f) { return QFileInfo::exists(placeOf(run, f)); }},
+            {own, "remove", [](macro& run, file* f) { return QFile::remove(placeOf(run, f)); }},
             {any, "setCodec", [](file* f, QString name) { f->codecName = name; }},
             {any, "baseName", &file::baseName},
             {any, "path", &file::path},

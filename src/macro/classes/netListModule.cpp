@@ -21,7 +21,7 @@ static auto ofLayers(R (*member)(A...)) {
 
 static bool saveNetlist(macro& run, netListModule* tool, netList* list, QString file, QString format) {
     if (!netListModule::isFormat(format)) run.running->tell(netListModule::tr("unknown netlist format") + ' ' + format);
-    return tool->saveNetlist(list, file, format);
+    return tool->saveNetlist(list, run.fileNamed(file), format, file);
 }
 
 template <>
@@ -31,7 +31,9 @@ const macroClass& classOf<netListModule>() {
         {.name = "netListModule", .title = "netlistmodul"},
         members<netListModule>{
             {joined, "libraryAdd",
-             [](macro& run, n*, QString file, bool received) { netLibrary::add(file, received || run.origin != own); },
+             [](macro& run, n*, QString file, bool received) {
+                 netLibrary::add(run.libraryNamed(file), received || run.origin != own);
+             },
              missing(false)},
             {joined, "libraryRemoveAll", [](macro& run, n*) { netLibrary::removeAll(run.origin != own); }},
             {joined, "getLibrary", [](n*) { return netLibrary::names(); }},
@@ -41,9 +43,9 @@ const macroClass& classOf<netListModule>() {
             {joined, "technologyLayerConductorSize", ofLayers(layers::technologyLayerConductorSize)},
             {joined, "technologyLayerConductorSpaceing", ofLayers(layers::technologyLayerConductorSpaceing)},
 
-            {own, "netlistLoad", &n::netlistLoad},
-            {own, "netlistSave", &n::netlistSave},
-            {own, "extractedNetlistSave", &n::extractedNetlistSave},
+            {own, "netlistLoad", ofFile<n>(&n::netlistLoad)},
+            {own, "netlistSave", ofFile<n>(&n::netlistSave)},
+            {own, "extractedNetlistSave", ofFile<n>(&n::extractedNetlistSave)},
             {own, "saveNetlist", saveNetlist},
             {own, "getLoadedNetList", &n::getLoadedNetList},
             {own, "getSchematicNetList", &n::getSchematicNetList},

@@ -47,7 +47,7 @@ static void hideToolBar(razive* window, QString name) {
 }
 
 // The called macro relies on the locks of this one.
-static int executeMacro(macro& run, razive* window, QString file, QString parameter) {
+static int executeMacro(macro& run, razive* window, namedFile file, QString parameter) {
     run.lockRazive(window);
     return window->executeMacroForce(file, parameter);
 }
@@ -97,7 +97,7 @@ const macroClass& classOf<razive>() {
             {own, "newRaziveWindow", [](macro& run, r* w) { return run.bind(w->newRaziveWindow()); }},
             {own, "executeMacro", executeMacro, missing(QString())},
             {own, "setShortcut", setShortcut},
-            {own, "saveScreenshot", &r::saveScreenshot},
+            {own, "saveScreenshot", ofFile<r>(&r::saveScreenshot)},
             {own, "hideToolBar", hideToolBar},
             {own, "showToolBar", &r::showToolBar},
             {own, "toolBarAdd", &r::toolBarAdd},

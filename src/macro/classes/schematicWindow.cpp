@@ -23,36 +23,37 @@ static QString nameOf(schematic* window) { return window->filename; }
 
 // What a received macro opens has given its name already, and what it couldn't open must not.
 static void setName(macro& run, schematic* window, const QString& file) {
-    if (run.origin == own) window->filename = file;
+    if (run.origin == own) window->filename = run.fileNamed(file);
 }
 
 // The schematic of a bundle takes the place of the one beside, as the layout does: the user has been asked. Others
 // join.
-static bool openFile(macro& run, schematicDisplay* canvas, const QString& file) {
+static bool openFile(macro& run, schematicDisplay* canvas, namedFile file) {
     if (run.origin == own) return canvas->openFile(file) != fileResult::failed;
-    const QString path = QFileInfo(run.fileToRead(file)).absoluteFilePath();
     // A bundle has no locks of its own: only the macro or script that opens it may have some.
     const bool hasToLock =
         !mutexHandler::holdsSheets(run.schematicWindow);  // its user may be in a dialog about a device
     if (hasToLock && !canvas->lockForScript(false)) return false;
-    const bool stays = canvas->modified(), isOpen = !stays && run.schematicWindow->openAlone({path});
+    const bool stays = canvas->modified(), isOpen = !stays && run.schematicWindow->openAlone({file.name});
     if (hasToLock) {
         canvas->mutexChangeUnlock();
         canvas->paint();
         emit canvas->sheetsChange();  // who heard of it inside found the sheets in use
     }
     if (stays)
-        run.running->tell(macro::tr("The schematic has changes that are not saved. It stays in place of ") + file);
+        run.running->tell(macro::tr("The schematic has changes that are not saved. It stays in place of ") +
+                          QFileInfo(file).fileName());
     return isOpen;
 }
 
-// A call that only reads the sheets, which others may go on to look at.
-template <class R, class... A>
-static auto reading(R (schematic::*call)(A...)) {
-    return [call](macro& run, schematic* window, A... a) -> R {
-        const auto end = run.readSchematic(window);
-        return (window->*call)(a...);
-    };
+// These only read the sheets, which others may go on to look at.
+static void saveNetList(macro& run, schematic* window, namedFile file, QString format) {
+    const auto end = run.readSchematic(window);
+    window->saveNetList(file, format);
+}
+static QString generateNetList(macro& run, schematic* window, QString format) {
+    const auto end = run.readSchematic(window);
+    return window->generateNetList(format);
 }
 
 template <>
@@ -65,8 +66,8 @@ const macroClass& classOf<schematic>() {
                                        run.lockSchematic();
                                        return window->drawing;
                                    }}},
-                                  {own, "saveNetList", reading(&s::saveNetList)},
-                                  {own, "generateNetList", reading(&s::generateNetList)},
+                                  {own, "saveNetList", saveNetList},
+                                  {own, "generateNetList", generateNetList},
                               });
     return c;
 }
@@ -83,7 +84,7 @@ const macroClass& classOf<schematicDisplay>() {
             {own, "deleteCurrentSheet", [](d* canvas) { canvas->deleteCurrentSheet(); }},
             {own, "deleteSheet", [](d* canvas, sheet* s) { canvas->deleteSheet(s); }},
             {opened, "openFile", openFile},
-            {own, "saveFile", [](d* canvas, QString file) { return canvas->saveFile(file) != fileResult::failed; }},
+            {own, "saveFile", [](d* canvas, namedFile file) { return canvas->saveFile(file) != fileResult::failed; }},
             {opened, "scrollLeft", &d::scrollLeft},
             {opened, "scrollRight", &d::scrollRight},
             {opened, "scrollUp", &d::scrollUp},
@@ -92,7 +93,9 @@ const macroClass& classOf<schematicDisplay>() {
             {opened, "scaleMinus", &d::scaleMinus},
             {opened, "scaleFull", &d::scaleFull},
             {own, "saveNetList",
-             [](d* canvas, QString file, QString format) { canvas->saveNetList(file, format, file); }},
+             [](macro& run, d* canvas, QString file, QString format) {
+                 canvas->saveNetList(run.fileNamed(file), format, file);  // which has the name as it is given
+             }},
             {own, "generateNetList",
              [](d* canvas, QString format, QString file) { return canvas->generateNetList(format, file); },
              missing(QString())},

@@ -25,6 +25,8 @@ static void* openDocument(macro&, const variant& v) {
     return open ? document : nullptr;
 }
 
+static void nameAfter(macro& run, textEdit* editor, const QString& file) { editor->setFileName(run.fileNamed(file)); }
+
 // The macro goes on with the window that belongs to the editor.
 static void needMaskwerk(macro& run, textEdit* editor, bool create) {
     run.use(inGui([=] {
@@ -45,9 +47,9 @@ const macroClass& classOf<textEdit>() {
     using t = textEdit;
     static const macroClass c({.name = "textEdit", .mayEnd = true, .object = openEditor},
                               members<textEdit>{
-                                  {own, "filename", property{&t::getFileName, &t::setFileName}},
+                                  {own, "filename", property{&t::getFileName, nameAfter}},
                                   {own, "drawing", &t::drawing},
-                                  {own, "open", &t::open},
+                                  {own, "open", ofFile<t>(&t::open)},
                                   {own, "setFile", &t::setFile},
                                   {own, "setText", &t::setText},
                                   {own, "save", qOverload<>(&t::save)},
@@ -62,11 +64,14 @@ const macroClass& classOf<textEdit>() {
     return c;
 }
 
-// A text of the document, read and written where the document lives.
-static auto textOf(QString textDisplay::*field) {
-    return property{[field](textDisplay* d) { return inGui([=] { return d->*field; }); },
-                    [field](textDisplay* d, const QString& text) { inGui([=] { d->*field = text; }); }};
-}
+// These texts are read and written where the document lives.
+static const auto documentName = property{[](textDisplay* d) { return inGui([=] { return d->fileName; }); },
+                                          [](macro& run, textDisplay* d, const QString& text) {
+                                              inGui([=, file = run.fileNamed(text)] { d->fileName = file; });
+                                          }};
+static const auto documentTitle =
+    property{[](textDisplay* d) { return inGui([=] { return d->title; }); },
+             [](textDisplay* d, const QString& text) { inGui([=] { d->title = text; }); }};
 
 template <>
 const macroClass& classOf<textDisplay>() {
@@ -74,10 +79,10 @@ const macroClass& classOf<textDisplay>() {
     static const macroClass c(
         {.name = "textDisplay", .mayEnd = true, .object = openDocument},
         members<textDisplay>{
-            {own, "fileName", textOf(&t::fileName)},
-            {own, "title", textOf(&t::title)},
-            {own, "openFile", [](t* d, QString file) { return inGui([=] { return d->openFile(file); }); }},
-            {own, "saveFile", [](t* d, QString file) { return inGui([=] { return d->saveFile(file); }); }},
+            {own, "fileName", documentName},
+            {own, "title", documentTitle},
+            {own, "openFile", [](t* d, namedFile file) { return inGui([=] { return d->openFile(file); }); }},
+            {own, "saveFile", [](t* d, namedFile file) { return inGui([=] { return d->saveFile(file); }); }},
             {own, "setText", &t::doSetText},
             {own, "text", [](t* d) { return inGui([=] { return d->wholeText(); }); }},
             {own, "setLexer", &t::doSetLexer},

@@ -18,8 +18,8 @@ const macroClass& classOf<view3dModule>() {
                                   {own, "topRoundedBlockToModel", &v::topRoundedBlockToModel},
                                   {own, "bottomRoundedBlockToModel", &v::bottomRoundedBlockToModel},
                                   {own, "slantBlockToModel", &v::slantBlockToModel},
-                                  {own, "export3d", &v::export3d},
-                                  {own, "import3d", &v::import3d},
+                                  {own, "export3d", ofFile<v>(&v::export3d)},
+                                  {own, "import3d", ofFile<v>(&v::import3d)},
                               });
     return c;
 }
