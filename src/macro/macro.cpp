@@ -27,6 +27,7 @@ macro::macro(bool* abortFlag) : abortFlag(abortFlag), text(new macroText) {
 macro::macro(razive* window, bool* abortFlag) : macro(abortFlag) { use(window); }
 
 macro::~macro() {
+    aside.reset();
     copies.clear();
     endMutexes();
     for (razive* window : windows) window->workThread->users--;
@@ -63,6 +64,11 @@ QList<drawingField*> macro::designs() const {
 
 cell* macro::keepCopy(cell* original) { return copies.emplace_back(beside(original->copy())).get(); }
 
+element* macro::keepAside(element* e) {
+    if (!aside) aside = beside(new cell);
+    return aside->addElement(e);
+}
+
 std::shared_ptr<cell> macro::beside(cell* c) const {
     const QList<drawingField*> all = designs();
     for (drawingField* design : all) design->looseCells += c;
@@ -74,6 +80,7 @@ std::shared_ptr<cell> macro::beside(cell* c) const {
 
 void macro::end() {
     running = nullptr;
+    aside.reset();
     copies.clear();
     releaseAllMutex();
 }

@@ -15,6 +15,7 @@ class QFileInfo;
 class cell;
 class componentPlacement;
 class drawingField;
+class element;
 class errorreport;
 class interpreter;
 class macroText;
@@ -85,6 +86,7 @@ class macro : public QObject {
     void expectChanges() const;                           // in all of them
     const QList<razive*>& boundWindows() const { return windows; }
     cell* keepCopy(cell* original);  // owns the copy, which is in no design
+    element* keepAside(element* e);  // owns it, likewise
     // Owns a cell that is in no design. It loses its references with the cells that they place.
     std::shared_ptr<cell> beside(cell* c) const;
     std::vector<std::shared_ptr<cell>> copies;

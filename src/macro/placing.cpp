@@ -43,3 +43,13 @@ void setReference(macro& run, element* reference, cell* placed) {
     if (standsBelow(reference, placed)) refuse(run, placed);
     reference->setCellRef(placed);
 }
+
+void tellNoArea(macro& run) {
+    run.running->tell(macro::tr("The points have no area: nothing is added. addBox() takes the two corners of a box."));
+}
+
+element* placeShape(macro& run, cell* parent, std::unique_ptr<element> shape) {
+    if (shape->correct()) return parent->addElement(shape.release());
+    tellNoArea(run);
+    return run.keepAside(shape.release());
+}

@@ -63,6 +63,16 @@ TEST_F(designMacros, stopAtALayerThatIsNone) {
     EXPECT_EQ(value("razive->drawing->activeLayer", "razive->drawing->activeLayer=1023;"), "1023");
 }
 
+// A box says its two corners, which only addBox() takes. The macro goes on with what it gets.
+TEST_F(designMacros, hearThatPointsHaveNoArea) {
+    const program done =
+        run("cell *c=razive->drawing->currentCell; pointArray corners=c->addBox(0,0,9,9,3)->getPoints();"
+            "element *p=c->addPolygon(corners,5); p->layerNum=6; razive->booleanTool->addA(corners); c->addBox(corners,7);");
+    EXPECT_THAT(done.report, HasSubstr("2 The points have no area"));
+    EXPECT_EQ(current()->countElements(), 2);
+    EXPECT_EQ(done.code, 0);
+}
+
 TEST_F(designMacros, endInTheMidstOfAMemberWithoutAPartOfItsResult) {
     current()->addPolygon({{0, 0}, {900, 0}, {0, 900}, {0, 0}}, 1);
     for (int questions : {1, 20, 1'000'000}) {

@@ -4,6 +4,7 @@
 #include "macro/interpreter.h"
 #include "macro/macro.h"
 #include "macro/onLayer.h"
+#include "macro/placing.h"
 
 // Without a second layer it is -1.
 static void combineLayers(macro& run, booleanHandler* tool, int a, int b, int result, QString operation, int nx, int ny,
@@ -14,14 +15,22 @@ static void combineLayers(macro& run, booleanHandler* tool, int a, int b, int re
     tool->boolOnLayer(checkedLayer(a), b, checkedLayer(result), operation, nx, ny, merge);
 }
 
+// Two points, as getPoints() gives them for a box, add nothing.
+static auto withArea(void (booleanHandler::*add)(pointArray)) {
+    return [add](macro& run, booleanHandler* tool, pointArray points) {
+        if (points.size() < 3) tellNoArea(run);
+        (tool->*add)(points);
+    };
+}
+
 template <>
 const macroClass& classOf<booleanHandler>() {
     using b = booleanHandler;
     static const macroClass c({.name = "booleanHandler"}, members<booleanHandler>{
                                                               {any, "mergeSelect", onLayer<b, 0>(&b::mergeSelect)},
                                                               {any, "getResultingPolygon", &b::getResultingPolygon},
-                                                              {any, "addA", &b::addA},
-                                                              {any, "addB", &b::addB},
+                                                              {any, "addA", withArea(&b::addA)},
+                                                              {any, "addB", withArea(&b::addB)},
                                                               {any, "addLayerA", onLayer<b, 0>(&b::addLayerA)},
                                                               {any, "addLayerB", onLayer<b, 0>(&b::addLayerB)},
                                                               {any, "boolOnLayer", combineLayers, missing(0, 3)},

@@ -2,6 +2,9 @@
 
 #include "database/cellref.h"
 #include "database/cellrefArray.h"
+#include "database/comparedDesigns.h"
+#include "database/polygon.h"
+#include "drawing/drawingField.h"
 #include "drawing/shiftSelection.h"
 #include "geometry/layerTranslator.h"
 #include "macro/interpreter.h"
@@ -55,12 +58,39 @@ static auto withPoints(element* (cell::*add)(pointArray, int, A...)) {
     };
 }
 
+static element* addBox(macro& run, cell* c, const pointArray& points, int layer) {
+    checkedLayer(layer);
+    return points.isEmpty() ? nullptr : placeShape(run, c, std::unique_ptr<element>(cell::newBox(points, layer)));
+}
+
+static element* addPolygon(macro& run, cell* c, const pointArray& points, int layer) {
+    checkedLayer(layer);
+    return points.isEmpty() ? nullptr : placeShape(run, c, std::make_unique<polygon>(points, layer));
+}
+
 // What would lie outside the coordinates stays as it is.
 template <class... A>
 static auto inside(void (cell::*place)(A...), QRect (*extent)(cell*) = selectionOf) {
     return [=](cell* c, A... values) {
         if (!staysInside(extent(c), [=](cell* probe) { (probe->*place)(values...); })) throw failure::outOfRange;
         (c->*place)(values...);
+    };
+}
+
+static const drawingField* designOf(const macro& run, cell* c) {
+    for (drawingField* design : run.designs())
+        if (design->validCell(c)) return design;
+    return nullptr;
+}
+
+// Cells that they place are the same when they are one. Those of two designs are when name and contents are.
+template <class R>
+static auto betweenDesigns(R (cell::*compare)(cell*)) {
+    return [compare](macro& run, cell* one, cell* other) {
+        const drawingField *const a = designOf(run, one), *const b = designOf(run, other);
+        std::optional<comparedDesigns> placed;
+        if (a && b && a != b) placed.emplace();
+        return (one->*compare)(other);
     };
 }
 
@@ -131,9 +161,9 @@ const macroClass& classOf<cell>() {
             {any, "deselectLabeledShapesOnLayer", &c::deselectLabeledShapesOnLayer, missing(-1)},
 
             // adding
-            {any, "addBox", withPoints(qOverload<pointArray, int>(&c::addBox))},
+            {any, "addBox", addBox},
             {any, "addBox", onLayer<c, 4>(qOverload<int, int, int, int, int>(&c::addBox))},
-            {any, "addPolygon", withPoints(&c::addPolygon)},
+            {any, "addPolygon", addPolygon},
             {any, "addPath", withPoints(qOverload<pointArray, int>(&c::addPath))},
             {any, "addPath", withPoints(qOverload<pointArray, int, int>(&c::addPath))},
             {any, "addCellref",
@@ -251,11 +281,11 @@ const macroClass& classOf<cell>() {
              }},
             {any, "depend", &c::depend},
             {any, "useCell", &c::useCell},
-            {any, "identical", &c::identical},
-            {any, "compare", &c::compare},
+            {any, "identical", betweenDesigns(&c::identical)},
+            {any, "compare", betweenDesigns(&c::compare)},
             {any, "relink",
              [](macro& run, c* o, orNull<cell> from, orNull<cell> to) {
-                 if (from.object && to.object) o->relink(from.object, placeable(run, o, to.object));
+                 if (to.object && o->useCell(from.object)) o->relink(from.object, placeable(run, o, to.object));
              }},
             {any, "relinkSelect",
              [](macro& run, c* o, orNull<cell> to) {

@@ -2,6 +2,7 @@
 
 #include "database/cell.h"
 #include "database/cellList.h"
+#include "design/densityFillShapes.h"
 #include "macro/classes.h"
 #include "macro/macro.h"
 #include "macro/onLayer.h"
@@ -12,6 +13,17 @@ static variant setCell(drawingField* drawing, const variant& which) {
     cell* c = which.object<cell>();
     if (c && drawing->validCell(c)) drawing->setCell(c);
     return {};
+}
+
+static void arrayCopy(drawingField* drawing, int nx, int ny) {
+    if (nx > 0 && ny > 0 && qint64(nx) * ny > 100'000'000) throw failure::outOfRange;
+    drawing->arrayCopy(nx, ny);
+}
+
+static void densityFill(drawingField* drawing, int layer, double density, int distance, int fillSize, int spacing,
+                        int windowSize) {
+    if (densityFillShapes(drawing).windows(windowSize) > 1e7) throw failure::outOfRange;
+    drawing->densityFill(layer, density, distance, fillSize, spacing, windowSize);
 }
 
 static void setGrid(drawingField* drawing, int grid) {
@@ -122,7 +134,7 @@ const macroClass& classOf<drawingField>() {
             {any, "alignTop", &d::alignTop},
             {any, "alignBottom", &d::alignBottom},
             {any, "alignValue", &d::alignValue},
-            {any, "arrayCopy", &d::arrayCopy},
+            {any, "arrayCopy", arrayCopy},
             {any, "scale", qOverload<>(&d::scale)},
             {any, "scale", qOverload<QPoint, QPoint>(&d::scale)},  // the view
             {any, "mergeSelect", &d::mergeSelect},
@@ -202,14 +214,14 @@ const macroClass& classOf<drawingField>() {
             {any, "deleteExceptOneLayer", &d::deleteExceptOneLayer},
 
             // shapes made from others
-            {any, "copyDimension", &d::copyDimension, missing(-1)},
+            {any, "copyDimension", onLayer<d, 4>(&d::copyDimension), missing(-1)},
             {any, "copyTouching", &d::copyTouching, missing(-1)},
             {any, "copyOverlapping", &d::copyOverlapping, missing(-1)},
             {any, "copyTouchingOrOverlapping", &d::copyTouchingOrOverlapping, missing(-1)},
             {any, "copyArea", onLayer<d, 2>(&d::copyArea)},
             {any, "crossSection", qOverload<>(&d::crossSection)},
             {any, "crossSection", qOverload<QPoint, QPoint>(&d::crossSection)},
-            {any, "densityFill", &d::densityFill},
+            {any, "densityFill", densityFill},
 
             // view, grid and undo
             {any, "scrollLeft", &d::scrollLeft},

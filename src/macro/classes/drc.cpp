@@ -1,6 +1,7 @@
 #include "drc/drc.h"
 
 #include "macro/classes.h"
+#include "macro/onLayer.h"
 
 // Numbers that checks on other threads count.
 static auto count(std::atomic<int> designRules::*number) {
@@ -12,7 +13,9 @@ const macroClass& classOf<drc>() {
     using d = drc;
     static const macroClass c({.name = "drc"},
                               members<drc>{
-                                  {own, "errorLayer", count(&d::errorLayer)},
+                                  {own, "errorLayer",
+                                   property{[](d* r) -> int { return r->errorLayer; },
+                                            [](d* r, int layer) { r->errorLayer = checkedLayer(layer); }}},
                                   {own, "errorCount", count(&d::errorCount)},
                                   {own, "error", count(&d::error)},
                                   {own, "ruleName", property{&d::getRuleName, &d::nameRule}},

@@ -3,7 +3,9 @@
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "database/elementList.h"
+#include "macro/interpreter.h"
 #include "macro/looseNode.h"
+#include "macro/macro.h"
 #include "macro/onLayer.h"
 #include "macro/placing.h"
 
@@ -38,6 +40,14 @@ const macroClass& classOf<elementList>() {
 }
 
 // --- Shapes, texts and references ---
+
+// Of a longer list, a box takes the first two points.
+static void setPoints(macro& run, element* e, const pointArray& points) {
+    const bool isOther = e->isBox() && points.size() > 2 &&
+                         !std::unique_ptr<element>(cell::newBox(points, e->layerNum))->isBox();
+    if (isOther) run.running->tell(macro::tr("A box takes two corners or a closed rectangle."));
+    e->setPoints(points);
+}
 
 template <>
 const macroClass& classOf<element>() {
@@ -85,7 +95,7 @@ const macroClass& classOf<element>() {
             {any, "maximumSelect", qOverload<>(&e::maximumSelect), continues},
             {any, "maximumSelect", qOverload<QPoint*>(&e::maximumSelect)},
             {any, "getPoints", &e::getPoints},
-            {any, "setPoints", &e::setPoints},
+            {any, "setPoints", setPoints},
 
             {any, "setWidth", &e::setWidth},
             {any, "getWidth", &e::getWidth},
