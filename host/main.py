@@ -83,14 +83,22 @@ class Host(QObject):
             with Watch(), self.own(origin), self.place(file):
                 exec(compile(text, file or "<macro>", "exec"), self.names)
         except KeyboardInterrupt:
+            self.fail(window)
             if not sip.isdeleted(window):
                 window.statusBar().showMessage(QApplication.translate("razive", "Aborted."), 2000)
         except SystemExit as end:
             if text := last_words(end):
-                report(window, text)
+                self.fail(window, text)
         except BaseException as error:
             traceback.print_exc()
-            report(window, description(error, error.__traceback__.tb_next))
+            self.fail(window, description(error, error.__traceback__.tb_next))
+
+    def fail(self, window, text=""):
+        """Who has called the script gets 1 from executeMacro()."""
+        if text:
+            report(window, text)
+        if not sip.isdeleted(window):
+            window.setProperty("pythonFailed", True)
 
     @contextmanager
     def own(self, window):

@@ -14,6 +14,7 @@
 #include "drawing/scriptPoints.h"
 #include "layoutwindow/closing.h"
 #include "layoutwindow/razive.h"
+#include "macro/inGui.h"
 #include "openaccess/oaAPI.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
@@ -23,6 +24,7 @@
 #include <QFile>
 #include <QFileInfo>
 #include <QMetaMethod>
+#include <QPointer>
 #include <QPrinter>
 #include <QStatusBar>
 #include <QTimer>
@@ -127,15 +129,18 @@ void mainWindow::initPrinter() {
 
 void mainWindow::forgetPrinter() { delete std::exchange(printer, nullptr); }
 
-static void passOn(mainWindow* window, const QString& code, const QString& file, mainWindow* origin) {
+// False: it has ended with an error.
+static bool passOn(const QPointer<mainWindow>& window, const QString& code, const QString& file, mainWindow* origin) {
     std::list<scriptRun> runs;
     for (const razive* open : project::layoutWindows()) runs.emplace_back(*open->drawing);
     window->setProperty("pythonFile", file);  // the host takes both
     window->setProperty("pythonWindow", QVariant::fromValue<QObject*>(origin));
+    window->setProperty("pythonFailed", false);
     const unsigned before = locksOfScripts::last();
     emit window->executePython(code);
     locksOfScripts::endSince(before);
     if (const QList<razive*> open = project::layoutWindows(); !open.isEmpty()) open[0]->updateSetupLayerbutton();
+    return !window || !window->property("pythonFailed").toBool();
 }
 
 // Scripts share their names: what the user starts while another one waits begins when that has ended.
@@ -144,28 +149,35 @@ static void whenNoneWaits(QObject* caller, const std::function<void()>& run) {
     QTimer::singleShot(50, caller, [=] { whenNoneWaits(caller, run); });
 }
 
-void mainWindow::callPython(QString code, QString file) {
-    if (razive::debug) printf("trigger python\n");
+// It may not have met this window yet.
+mainWindow* mainWindow::heardByHost() {
     const QMetaMethod request = QMetaMethod::fromSignal(&mainWindow::executePython);
-    if (isSignalConnected(request)) {
-        const auto run = [=, this] { passOn(this, code, file, this); };
-        QMetaObject::invokeMethod(this, [=, this] { whenNoneWaits(this, run); });
-        return;
-    }
-    // The host hasn't met this window yet: one that it knows passes the code on.
-    const auto run = [=, origin = QPointer(this)] {
+    if (isSignalConnected(request)) return this;
+    return inGui([&]() -> mainWindow* {
         for (QWidget* widget : QApplication::topLevelWidgets())
             if (auto* known = qobject_cast<mainWindow*>(widget); known && known->isSignalConnected(request))
-                return passOn(known, code, file, origin);
-    };
-    QMetaObject::invokeMethod(qApp, [=] { whenNoneWaits(qApp, run); });
+                return known;
+        return nullptr;
+    });
 }
 
-void mainWindow::callPythonFile(QString path) {
+int mainWindow::callPython(QString code, QString file) {
+    if (razive::debug) printf("trigger python\n");
+    if (!heardByHost()) return 1;
+    const auto run = [=, this] {
+        mainWindow* const window = heardByHost();
+        return window && passOn(window, code, file, this);
+    };
+    if (QThread::currentThread() == guiThread && !waitingCall::any()) return run() ? 0 : 1;
+    QMetaObject::invokeMethod(this, [=, this] { whenNoneWaits(this, run); });
+    return 0;
+}
+
+int mainWindow::callPythonFile(QString path) {
     QFile file(path);
-    if (!file.open(QIODevice::ReadOnly)) return;
-    if (const std::optional<QString> code = textEncoding().decode(file.readAll(), path))
-        callPython(*code, QFileInfo(path).absoluteFilePath());
+    if (!file.open(QIODevice::ReadOnly)) return 1;
+    const std::optional<QString> code = textEncoding().decode(file.readAll(), path);
+    return code ? callPython(*code, QFileInfo(path).absoluteFilePath()) : 1;
 }
 
 void mainWindow::showReport(QString s, int rang) {

@@ -80,9 +80,11 @@ class mainWindow : public QMainWindow, public helpWindow {
     void addMacros();
     void addMacroTree(QString* folder, QString* title, QString* parentPath);
 
-    // --- Python text, for the host to run
-    void callPython(QString code, QString file = {});  // that it was read from
-    void callPythonFile(QString path);
+    // --- Python text, for the host to run. From other threads, and while a script waits, it runs later.
+    // 0: it has run, or will; 1: it has ended with an error, or there is no host.
+    int callPython(QString code, QString file = {});  // that it was read from
+    int callPythonFile(QString path);
+    mainWindow* heardByHost();  // this one, or one that passes the code on; null: there is no host
 
  signals:
     void newMode(int oldMode, int newMode);

@@ -38,9 +38,18 @@ void razive::macroStart(QString file, QString name) {
     workThread->startMacro(file);
 }
 
+// Where nobody sees the window, a script's user may see the terminal.
+static int refuse(razive* window, const QString& why) {
+    window->showStatus(why);
+    if (!window->isVisible()) qWarning().noquote() << why;
+    return 1;
+}
+
 int razive::executeMacro(QString file, QString parameter) {
     QString name, help;
-    if (!isPythonFile(file) && !macro::isMacro(&file, &name, &help, nullptr)) return 1;
+    if (!QFileInfo::exists(file)) return refuse(this, tr("There is no file %1.").arg(file));
+    if (!isPythonFile(file) && !macro::isMacro(&file, &name, &help, nullptr))
+        return refuse(this, tr("%1 is no macro: its first line has to be #!/usr/bin/razive").arg(file));
     if (isPythonFile(file)) return executeMacroForce(file, parameter);
     if (onGuiThread()) return workThread->startMacro(file, parameter) ? 0 : 1;
     // A script that holds the design does so for the macro, too.
@@ -54,9 +63,9 @@ int razive::executeMacro(QString file, QString parameter) {
 
 int razive::executeMacroForce(QString file, QString parameter) {
     if (!isPythonFile(file)) return runMacro(file, parameter, false);
-    if (QFileInfo::exists(file) && !QFileInfo(file).isFile()) return 1;  // a pipe may never end
-    callPythonFile(file);
-    return 0;
+    if (!QFileInfo(file).isFile()) return refuse(this, tr("There is no file %1.").arg(file));  // a pipe may never end
+    if (!heardByHost()) return refuse(this, tr("Only the program itself runs Python files."));
+    return callPythonFile(file);
 }
 
 // What opens the file is recorded by itself: that has these limits again.

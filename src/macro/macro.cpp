@@ -118,8 +118,9 @@ int macro::execute(errorreport* error, QString parameter) {
             return 1;
         }
         mainWindow* window = raziveWindow ? static_cast<mainWindow*>(raziveWindow) : schematicWindow;
-        if (window) emit window->callPython(text->text(), file);
-        return window ? 0 : 1;
+        if (window && window->heardByHost()) return window->callPython(text->text(), file);
+        error->addItem(tr("Only the program itself runs Python files."), severity::error);
+        return 1;
     }
     bind(raziveWindow);
     const int result = runMain(error, parameter);

@@ -40,7 +40,7 @@ class Scripts(unittest.TestCase):
 
     def run_file(self, text):
         name = self.write("script.py", text)
-        self.assertEqual(self.window.executeMacro(name), 0)
+        self.code = self.window.executeMacro(name)
         application.processEvents()
         return name
 
@@ -102,7 +102,7 @@ class Scripts(unittest.TestCase):
     def test_the_last_script_ends_without_the_program(self):
         for end, reported in (("3", "SystemExit: 3"), ("'no cells'", "no cells"), ("0", ""), ("", "")):
             self.run_file(f"import sys\nsys.exit({end})")
-            self.assertEqual(self.report().strip(), reported)
+            self.assertEqual((self.report().strip(), self.code), (reported, int(bool(reported))))
         QTimer.singleShot(0, lambda: self.run_file("import sys\nsys.exit()"))
         QTimer.singleShot(0, lambda: sys.exit("the timer of a script"))
         QTimer.singleShot(300, lambda: application.exit(7))
@@ -123,6 +123,14 @@ class Scripts(unittest.TestCase):
     def test_a_script_has_the_window_that_it_was_started_from(self):
         inner = self.write("inner.py", "inside = razive")
         self.run_file(f"other = mwcore.project.newRazive()\nother.executeMacro('{inner}')\nfound = razive, drawing, schematic")
+        self.assertEqual(self.code, 1)
+
+    def test_the_status_line_tells_what_a_macro_lacks(self):
+        self.window.show()
+        self.assertEqual(self.window.executeMacro(self.write("plain.razive", "int main(){}")), 1)
+        application.processEvents()
+        self.assertIn("#!/usr/bin/razive", self.window.statusBar().currentMessage())
+        self.window.close()
         names = self.host.names
         self.assertIs(names["inside"], names["other"])
         self.assertEqual(names["found"], (self.window, self.window.drawing, None))

@@ -120,6 +120,20 @@ class Scripts(unittest.TestCase):
                                     env=environment, capture_output=True, text=True, timeout=100)
             self.assertEqual(result.stderr.split("\n")[:2], ['"/none/bad.gds"', "File does not exist."])
 
+    def test_what_can_t_run_says_so(self):
+        for name, text in {"none.py": "", "plain.razive": "int main(){}",
+                           "caller.razive": '#!/usr/bin/razive\nint main(){return 1+razive->executeMacro("none.py");}'}.items():
+            (self.folder / name).write_text(text)
+        environment = dict(os.environ, XDG_CONFIG_HOME=str(self.folder))
+        for name, code, why in (("none.py", 1, "Python files"), ("plain.razive", 1, "#!/usr/bin/razive"),
+                                ("missing.razive", 1, "There is no file"), ("caller.razive", 2, "Python files")):
+            with self.subTest(name):
+                call = HEAD + "print(window.executeMacro(sys.argv[1]))"
+                result = subprocess.run([sys.executable, "-c", call, str(self.folder / name)],
+                                        env=environment, capture_output=True, text=True, timeout=100)
+                self.assertEqual(result.stdout, f"{code}\n")
+                self.assertIn(why, result.stderr)
+
     def test_a_design_is_opened_changed_and_saved(self):
         gds, oasis = self.folder / "in.gds", self.folder / "out.oas"
         self.run_script(MAKE, gds)
