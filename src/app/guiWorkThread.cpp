@@ -47,7 +47,7 @@ bool guiWorkThread::startOperation(const workOperation& operation, std::function
     std::shared_ptr<void> kept = operation.lock == designLock::read     ? window->drawing->keepForReader()
                                  : operation.lock == designLock::change ? window->drawing->keepForChange()
                                                                         : nullptr;
-    return launch(false, operation, [=, waits = kept || isPatient, this]() mutable {
+    return launch(false, operation, [=, waits = kept || operation.waits, this]() mutable {
         const bool taken = takeLock(operation.lock, waits);
         kept.reset();
         if (taken) return runOperation(operation, work, statements);

@@ -65,7 +65,6 @@ class guiWorkThread : public windowWorker {
     std::atomic<bool> waiting = false;                              // an action waits in whenIdle: no operation starts
     std::atomic<int> users = 0;           // macros of other threads that are bound to the window
     std::atomic<bool> receiving = false;  // shapes, from the worker of another window
-    std::atomic<bool> isPatient = false;  // an operation that starts now waits for the design, however long that takes
     std::atomic<int> exitCode = 0;        // of the macro that ran last
 
  public slots:

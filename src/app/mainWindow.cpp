@@ -6,13 +6,13 @@
 #include "app/macroMenuEntry.h"
 #include "app/menus.h"
 #include "app/project.h"
+#include "app/waitingCall.h"
 #include "app/widgets/multiToolButton.h"
 #include "app/widgets/singleToolButton.h"
 #include "components/components.h"
 #include "design/locksOfScripts.h"
 #include "drawing/drawingField.h"
 #include "drawing/scriptPoints.h"
-#include "layoutwindow/closing.h"
 #include "layoutwindow/razive.h"
 #include "macro/inGui.h"
 #include "openaccess/oaAPI.h"
@@ -145,7 +145,7 @@ static bool passOn(const QPointer<mainWindow>& window, const QString& code, cons
 
 // Scripts share their names: what the user starts while another one waits begins when that has ended.
 static void whenNoneWaits(QObject* caller, const std::function<void()>& run) {
-    if (!waitingScripts) return run();
+    if (!waitingCall::any()) return run();
     QTimer::singleShot(50, caller, [=] { whenNoneWaits(caller, run); });
 }
 
@@ -194,6 +194,13 @@ void mainWindow::doShow() {
         raise();
         activateWindow();
     }
+}
+
+void mainWindow::closeHidden() {
+    if (!close()) return;
+    for (const QWidget* w : QApplication::topLevelWidgets())
+        if (w->isVisible() && w->testAttribute(Qt::WA_QuitOnClose)) return;
+    if (QApplication::quitOnLastWindowClosed()) QApplication::quit();
 }
 
 void mainWindow::setVisible(bool visible) {

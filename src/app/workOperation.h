@@ -24,6 +24,7 @@ struct workOperation {
     history undo = lock == designLock::change || lock == designLock::add ? history::prepared : history::byWork;
     view refreshed = lock == designLock::change || lock == designLock::add ? view::picture : view::none;
     product makes = product::none;
+    bool waits = false;  // for the design, however long that takes
 };
 
 namespace operations {

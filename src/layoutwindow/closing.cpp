@@ -1,8 +1,8 @@
 #include "app/guiWorkThread.h"
 #include "app/project.h"
+#include "app/waitingCall.h"
 #include "dialogs/question.h"
 #include "drawing/drawingField.h"
-#include "layoutwindow/closing.h"
 #include "layoutwindow/razive.h"
 #include "setup/setup.h"
 
@@ -14,15 +14,17 @@
 // something. What follows runs when the worker is idle, at once if it is.
 
 // What to do with the design that is left. Its operation ends with it. A copy for the clipboard is finished, and so is
-// a file that is being written, if the user wants to have it: that could go on for ever.
+// a file that is being written, if the user wants to have it: that could go on for ever. A window that nobody sees is a
+// script's own, and asks nothing.
 razive::unsaved razive::decideToLeave() {
-    const bool changed = hasUnsaved() && !loading;
+    const bool changed = isVisible() && hasUnsaved() && !loading;
     const unsaved decision = changed ? askToSave() : unsaved::drop;
     if (decision != unsaved::drop) return decision;
     using product = workOperation::product;
     const product made = workThread->makes();
-    const bool finishes = made == product::clipboard ||
-                          (made >= product::file && !confirmed(this, tr("A file is still being written, abort it?")));
+    const bool finishes =
+        made == product::clipboard ||
+        (made >= product::file && !(isVisible() && confirmed(this, tr("A file is still being written, abort it?"))));
     if (!finishes) workThread->abortOperation();
     if (changed || macroAtWork()) abortMacros();
     return decision;
@@ -44,6 +46,8 @@ bool razive::waitsForChanges(std::function<void()> again) {
     if (workThread->waiting) {
         if (receiving || workThread->makes() == workOperation::product::allCells) {
             showStatus(tr("Error: Operation in progress. Please wait!"));
+        } else if (!isVisible()) {
+            return true;
         } else if (macroAtWork()) {
             if (confirmed(this, tr("A macro is still running, abort it?"))) abortMacros();
         } else if (confirmed(this, tr("An operation is still running, abort it?"))) {
@@ -73,20 +77,13 @@ void razive::closeDesignGui() {
     });
 }
 
-void closeHidden(QWidget* window) {
-    if (!window->close()) return;
-    for (const QWidget* w : QApplication::topLevelWidgets())
-        if (w->isVisible() && w->testAttribute(Qt::WA_QuitOnClose)) return;
-    if (QApplication::quitOnLastWindowClosed()) QApplication::quit();
-}
-
 // Out of sight, until the scripts that wait have ended.
 static bool staysForScripts(razive* window) {
-    if (!waitingScripts) return false;
+    if (!waitingCall::any()) return false;
     window->workThread->stop();
     window->setEnabled(false);  // the host asks for that, too
     window->hide();
-    QTimer::singleShot(50, window, [window] { closeHidden(window); });
+    QTimer::singleShot(50, window, [window] { window->closeHidden(); });
     return true;
 }
 
@@ -110,7 +107,7 @@ void razive::closeEvent(QCloseEvent* e) {
             drawing->mutexChangeUnlock();
             if (!left) return;
             project::closeRazive(this);
-            if (!*inside) isVisible() ? void(close()) : closeHidden(this);
+            if (!*inside) isVisible() ? void(close()) : closeHidden();
         });
     }
     *inside = false;

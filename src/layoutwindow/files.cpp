@@ -170,10 +170,12 @@ void razive::choose() {
     load(file);
 }
 
-void razive::open(QString fileName) {
+void razive::open(QString fileName, bool waits) {
     const QString file = whole(fileName);
     if (QThread::currentThread() == guiThread) {
-        workThread->startOperation(operations::openFile, [=, this] { open(file); });
+        workOperation operation = operations::openFile;
+        operation.waits = waits;
+        workThread->startOperation(operation, [=, this] { open(file); });
         return;
     }
     if (!file.isEmpty() && !QFileInfo::exists(file)) {  // a recent file that has gone since

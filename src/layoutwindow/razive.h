@@ -166,7 +166,7 @@ class razive : public mainWindow {
     void askShowMessage(QString caption, QString label);
 
     // --- Files ---
-    void open(QString fileName);
+    void open(QString fileName, bool waits = false);  // for the design, however long that takes
     void choose();
     void chooseGui();
     void chooseImport();

@@ -1,10 +1,10 @@
 #include "python/inWorker.h"
 
 #include "app/guiWorkThread.h"
+#include "app/waitingCall.h"
 #include "database/abortCheck.h"
 #include "design/locksOfScripts.h"
 #include "drawing/drawingField.h"
-#include "layoutwindow/closing.h"
 #include "layoutwindow/razive.h"
 #include "macro/inGui.h"
 #include "python/interruptible.h"
@@ -30,7 +30,7 @@ static bool isClosed(const QPointer<guiWorkThread>& worker) { return !worker || 
 
 // False: the window has been closed, or the program has ended before.
 static bool serveUntil(const QPointer<guiWorkThread>& worker, const std::function<bool()>& isDone) {
-    const QScopedValueRollback waits(waitingScripts, waitingScripts + 1);
+    const waitingCall waits;
     QEventLoop loop;
     const auto look = [&] {
         if (isClosed(worker) || isDone()) loop.quit();
@@ -62,10 +62,8 @@ const char* inWorker(razive* window, const std::function<int()>& start, int* res
     if (!serveUntil(worker, [&] { return isEnded() || !(worker->isBusy() || worker->waiting); })) return ends;
     if (isEnded()) throw workAborted();
     const unsigned before = worker->works();
-    worker->isPatient = true;
     code = start();
     if (isClosed(worker)) return ends;
-    worker->isPatient = false;
     const unsigned own = worker->works();
     if (own == before) return nullptr;
     const auto isDone = [&] { return worker->works() != own || !worker->isWorking(); };

@@ -2,9 +2,9 @@
 
 #include "app/menus.h"
 #include "app/project.h"
+#include "app/waitingCall.h"
 #include "database/scriptHandles.h"
 #include "dialogs/question.h"
-#include "layoutwindow/closing.h"
 #include "layoutwindow/razive.h"
 #include "schematic/schematic.h"
 #include "setup/setup.h"
@@ -66,10 +66,10 @@ bool textEdit::mayDrop(textDisplay* document) {
 }
 
 void textEdit::closeEvent(QCloseEvent* event) {
-    for (int i = 0; !leaving && i < countFiles(); i++)
+    for (int i = 0; !leaving && isVisible() && i < countFiles(); i++)
         if (!mayDrop(document(i))) return event->ignore();
     leaving = true;
-    if (!workThread->busy() && !waitingScripts) return event->accept();
+    if (!workThread->busy() && !waitingCall::any()) return event->accept();
     event->ignore();
     hide();
     workThread->stop();

@@ -143,6 +143,17 @@ class Window(unittest.TestCase):
         both(lambda window: window.close())
         self.assertEqual(results, [None, None, True, True])
 
+    def test_a_window_that_nobody_sees_asks_nothing(self):
+        for kind in mwcore.project.newRazive, mwcore.project.newSchematic, mwcore.textEdit:
+            with self.subTest(kind):
+                window, asked = kind(), []
+                window.setText("changed") if kind is mwcore.textEdit else window.drawing.setModifyChanged()
+                user = QTimer()
+                user.timeout.connect(lambda: (dialog := QApplication.activeModalWidget()) and (asked.append(dialog.close())))
+                user.start(20)
+                self.assertTrue(window.close())
+                self.assertEqual(asked, [])
+
     def test_a_closed_window_outlives_its_dialogs(self):
         editor, window, other = mwcore.textEdit(), mwcore.razive(), mwcore.razive()
         editor.close()

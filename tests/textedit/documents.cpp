@@ -74,6 +74,7 @@ TEST_F(documents, areListedWithTheirState) {
 
 TEST_F(documents, remainOpenUntilTheirChangesAreDecided) {
     textEdit* editor = open();
+    editor->show();
     const QPointer<textEdit> window(editor);
     const QString file = write("a.txt", "old");
     editor->open(file);

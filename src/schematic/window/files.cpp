@@ -1,11 +1,11 @@
 #include "app/project.h"
 #include "app/heldKey.h"
+#include "app/waitingCall.h"
 #include "design/locksOfScripts.h"
 #include "dialogs/files/sfiledialog.h"
 #include "dialogs/messageBox.h"
 #include "dialogs/question.h"
 #include "formats/schematic/sheetFormat.h"
-#include "layoutwindow/closing.h"
 #include "layoutwindow/razive.h"
 #include "openaccess/oaAPI.h"
 #include "openaccess/sheetOrigin.h"
@@ -234,11 +234,12 @@ void schematic::closeEvent(QCloseEvent* event) {
     if (isVisible() && !mayDrop(tr("Schematic"))) return;
     const bool isBusy = worker->isRunning() || worker->askers;
     locksOfScripts::endResting(&drawing->scripts);
-    if (isBusy || waitingScripts || !drawing->mutexChangeTryLock()) {  // a script may hold it, and be changing a sheet
+    if (isBusy || waitingCall::any() ||
+        !drawing->mutexChangeTryLock()) {  // a script may hold it, and be changing a sheet
         if (isVisible()) leftSaved = !drawing->modified();
         hide();
         if (isBusy) worker->stop();
-        QTimer::singleShot(50, this, [this] { closeHidden(this); });
+        QTimer::singleShot(50, this, [this] { closeHidden(); });
         return;
     }
     if (std::exchange(leftSaved, false) && drawing->modified()) {
