@@ -1,11 +1,14 @@
 #include "render/raziveImage.h"
 
+#include "database/abortCheck.h"
 #include "render/cellStamps.h"
 #include "render/letterings.h"
 #include "render/raziveImagePainter.h"
 #include "setup/setup.h"
 
 #include <QPainter>
+
+#include <algorithm>
 
 // With a border of one pixel. Without memory the picture is as small as can be until the next change of its size.
 static QImage pixels(int width, int height) {
@@ -62,10 +65,16 @@ void raziveImage::setBackground() {
     fill(background);
 }
 
+// A picture for a file can have two gigabytes. Who has ended that gets none.
 void raziveImage::fill(QRgb paper) {
     const bool isRanked = painter->kind == composition::highest || painter->kind == composition::cover;
     auto* pixels = reinterpret_cast<std::uint32_t*>(buffer.bits());
-    std::fill_n(pixels, qsizetype(buffer.width()) * buffer.height(), isRanked ? paper & 0xFFFFFF : paper);
+    qsizetype left = qsizetype(buffer.width()) * buffer.height();
+    while (left > 0 && !abortCheck::isAbortedNow()) {
+        const qsizetype some = std::min<qsizetype>(left, 1 << 23);
+        pixels = std::fill_n(pixels, some, isRanked ? paper & 0xFFFFFF : paper);
+        left -= some;
+    }
 }
 
 // The other picture may lie on other paper than the canvas.

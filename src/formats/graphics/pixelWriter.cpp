@@ -68,20 +68,28 @@ QImage paint(layoutDesign* design, const plan& p, qint64 from) {
     t.scale(p.scale);
     t.translate(saturate(-std::int64_t(p.lower.x())), saturate(-std::int64_t(p.lower.y())));
     image.setDrawTrans(t);
-    image.setBackground();
     design->currentCell->paint(image.painter.get(), false);
     image.waitFinished();
-    if (image.painter->aborted()) throw fileFailure();
+    if (image.painter->aborted() || abortCheck::isAbortedNow()) throw fileFailure();
     image.buffer.setDotsPerMeterX(p.perMetre);
     image.buffer.setDotsPerMeterY(p.perMetre);
     return image.buffer;
 }
 
+// A large picture is compressed for a minute: the user may end that, too.
+class compressed : public QBuffer {
+    qint64 writeData(const char* data, qint64 length) override {
+        return abortCheck::isAbortedNow() ? -1 : QBuffer::writeData(data, length);
+    }
+};
+
 void writePicture(fileSet* files, const QImage& picture, const QString& fileName) {
-    QBuffer bytes;
+    compressed bytes;
     bytes.open(QIODevice::WriteOnly);
     QImageWriter writer(&bytes, QFileInfo(fileName).suffix().toLatin1().toLower());
-    if (!writer.write(picture)) throw fileFailure(writer.errorString());
+    const bool isWhole = writer.write(picture);
+    if (abortCheck::isAbortedNow()) throw fileFailure();
+    if (!isWhole) throw fileFailure(writer.errorString());
     files->add(fileName, bytes.data());
 }
 
@@ -96,9 +104,17 @@ fileResult pixel::save(QString fileName, layoutDesign* design) {
             throw fileFailure(
                 tr("The picture would have %1 x %2 pixels. Set a lower resolution.").arg(p.width).arg(p.height));
         layers::calLayerColor();  // a script has no canvas that does so
+        const auto tellShare =
+            design->tellsShare(tr("Pictures: %1 (%2 x %3 pixels). A lower resolution in the setup makes them smaller")
+                                   .arg(p.strips())
+                                   .arg(p.width)
+                                   .arg(p.strip));
         fileSet files;
         for (int n = 1; n <= p.strips(); ++n) {
-            writePicture(&files, paint(design, p, (n - 1) * p.strip), p.fileOf(fileName, n));
+            tellShare((n - 1.0) / p.strips());
+            const QImage picture = paint(design, p, (n - 1) * p.strip);
+            tellShare((n - 0.5) / p.strips());
+            writePicture(&files, picture, p.fileOf(fileName, n));
         }
         files.replaceOld();
     });
