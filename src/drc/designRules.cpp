@@ -163,15 +163,16 @@ void designRules::addResult(const QString& line, bool isPassed) {
     if (isPassed) passed << line;
 }
 
-void designRules::beginReport(const QString& cellName) {
+void designRules::beginReport(cell* c) {
     {
         const std::lock_guard lock(mutex);
-        if (checkedName == cellName) return;
+        if (checkedName == c->cellName && checked && !checked->hasEnded()) return;
     }
     beginAnew();
     const std::lock_guard lock(mutex);
-    checkedName = cellName;
-    result = QCoreApplication::translate("drc", "Design Rule Checker on cell ") + cellName + "\n";
+    checkedName = c->cellName;
+    checked = std::make_unique<partWatch>(c, partWatch::python);
+    result = QCoreApplication::translate("drc", "Design Rule Checker on cell ") + checkedName + "\n";
 }
 
 void designRules::beginAnew() {

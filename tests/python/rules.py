@@ -23,6 +23,12 @@ class Rules(unittest.TestCase):
         rules.minimumSize(9, 5)
         self.assertEqual((rules.error, rules.errorCount), (0, 1))
         self.assertEqual((rules.getViolationStatus(1), rules.getViolationPoint1(1)), (-1, QPoint()))
+        with tempfile.TemporaryDirectory() as folder:
+            clean = os.path.join(folder, "clean.gds")
+            self.assertTrue(mwcore.layoutDesign().saveFile(clean))
+            self.assertTrue(design.openFile(clean))  # its cell has the same name
+        rules.minimumSize(10, 5)
+        self.assertEqual(rules.errorCount, 0)
 
     def test_the_window_has_the_same_rules(self):
         window = mwcore.project.newRazive()
