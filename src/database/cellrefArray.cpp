@@ -172,9 +172,24 @@ bool cellrefArray::split(int limit, const std::function<void(const cellrefArray&
 
 // --- identity
 
+// A single column is a row that runs elsewhere, and a step counts only where it leads to another place.
+struct usedSteps {
+    explicit usedSteps(const cellrefArray& a) : nx(a.nx), ny(a.ny), column(a.columnStep), row(a.rowStep) {
+        if (nx < 2) {
+            std::swap(nx, ny);
+            std::swap(column, row);
+        }
+        if (nx < 2) column = QPoint();
+        if (ny < 2) row = QPoint();
+    }
+    bool operator==(const usedSteps&) const = default;
+
+    int nx, ny;
+    QPoint column, row;
+};
+
 bool operator%(const cellrefArray& a, const cellrefArray& b) {
-    return comparedDesigns::areEqual(a.refCell, b.refCell) && a.trans == b.trans && a.nx == b.nx && a.ny == b.ny &&
-           a.columnStep == b.columnStep && a.rowStep == b.rowStep;
+    return comparedDesigns::areEqual(a.refCell, b.refCell) && a.trans == b.trans && usedSteps(a) == usedSteps(b);
 }
 
 bool operator==(const cellrefArray& a, const cellrefArray& b) { return a.pos == b.pos && a % b; }
@@ -184,8 +199,9 @@ bool cellrefArray::identicalStructure(element* e) { return e->isCellrefArray() &
 
 unsigned int cellrefArray::hashStructure() {
     const auto part = [](unsigned int factor, int value) { return factor * (unsigned int)(value); };
-    return placementHash(*this, 1) + (trans->mirror_x ? 87 : 0) + part(43, nx) + part(7, ny) +
-           part(2, columnStep->x()) + part(21, columnStep->y()) + part(47, rowStep->x()) + part(13, rowStep->y());
+    const usedSteps s(*this);
+    return placementHash(*this, 1) + (trans->mirror_x ? 87 : 0) + part(43, s.nx) + part(7, s.ny) +
+           part(2, s.column.x()) + part(21, s.column.y()) + part(47, s.row.x()) + part(13, s.row.y());
 }
 
 unsigned int cellrefArray::hash() { return hashStructure() + (unsigned int)(pos->x()) + 7 * (unsigned int)(pos->y()); }

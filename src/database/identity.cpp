@@ -3,6 +3,7 @@
 #include "database/polygon.h"
 #include "database/txt.h"
 #include "geometry/rectangle.h"
+#include "setup/setup.h"
 
 // Hashes wrap at 32 bits, so all of their sums are unsigned.
 namespace {
@@ -139,11 +140,14 @@ bool polygon::identicalStructure(element* other) { return other->isPolygon() && 
 
 // --- texts
 
+// Some files say nothing about it.
+static int sizeOf(const txt& t) { return t.width ? t.width : setup::defaultTextWidth; }
+
 unsigned int txt::hashStructure() {
     unsigned h = unsigned(qHash(name)) + 65;
     h = limited(653 * trans->angle + h);
     h = limited(67 * trans->magnification + h);
-    return h + 3 * unsigned(width) + (trans->mirror_x ? 87 : 0);
+    return h + 3 * unsigned(sizeOf(*this)) + (trans->mirror_x ? 87 : 0);
 }
 
 unsigned int txt::hash() { return hashStructure() + 7 * unsigned(pos->x()) + 21 * unsigned(pos->y()); }
@@ -152,7 +156,7 @@ bool operator==(const txt& a, const txt& b) { return a.pos == b.pos && a % b; }
 
 bool operator%(const txt& a, const txt& b) {
     return a.layerNum == b.layerNum && a.datatype == b.datatype && a.name == b.name && a.trans == b.trans &&
-           a.width == b.width;
+           sizeOf(a) == sizeOf(b);
 }
 
 bool txt::identical(element* other) { return other->isText() && *other->getText() == *this; }

@@ -254,6 +254,28 @@ class Design(unittest.TestCase):
         reference.firstElement.thisElement.setCellRef(twin)
         self.assertFalse(reference.identical(first.currentCell))
 
+    def test_what_formats_leave_open_makes_no_difference(self):
+        """The size of a text that has none, the way to a column that isn't there, and whether a line is one of rows."""
+        usual, cells = mwcore.setup.defaultTextWidth, []
+        part = self.add_cell("PART")
+        for size, behind_columns, behind_rows, nx, ny in (
+                (0, (70, 0), (0, 150), 1, 3), (usual, (90, 0), (0, 150), 1, 3), (usual, (0, 150), (90, 0), 3, 1),
+                (usual + 1, (70, 0), (0, 150), 1, 3), (0, (70, 0), (0, 180), 1, 3), (0, (70, 0), (0, 150), 2, 3)):
+            cells.append(self.add_cell("A"))
+            cells[-1].addText(1, QPoint(0, 0), "a").setWidth(size)
+            corners = mwcore.pointArray()
+            for corner in (0, 0), behind_columns, behind_rows:
+                corners.attachPoint(QPoint(*corner))
+            cells[-1].addCellrefArray(part, corners, nx, ny)
+        self.assertEqual([cells[0].identical(cell) for cell in cells], [True] * 3 + [False] * 3)
+
+    def test_relinking_passes_over_the_new_cell_itself(self):
+        old, new = self.add_cell("OLD"), self.add_cell("NEW")
+        self.cell.addCellref(old, QPoint(0, 0))
+        for cell in self.cell, old, new:
+            cell.relink(old, new)
+        self.assertIs(self.cell.firstElement.thisElement.depend(), new)
+
     def test_a_misspelled_operation_is_told(self):
         tool = mwcore.booleanHandler(self.drawing)
         self.cell.addBox(0, 0, 9, 9, 1)
