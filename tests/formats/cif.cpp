@@ -196,10 +196,9 @@ TEST(cifWriter, everyLayerHasANameOfItsOwnThatOtherProgramsRead) {
     design again;
     ASSERT_TRUE(again.openFile(file.path));
     EXPECT_EQ(again.listing(), d.listing());
-    // files of other programs, and our older ones
+    // files of other programs
     EXPECT_EQ(holds("L met1_PIN; B 2 2 0 0;", "DS 1 1 10;"), "1: | box 3/0 -1,1 1,-1");
-    EXPECT_EQ(holds("L ___; B 2 2 0 0; L _METAL; B 4 4 0 0;", "DS 1 1 10;"),
-              "1: | box 10/0 -1,1 1,-1 | box 8/0 -2,2 2,-2");
+    EXPECT_EQ(holds("L _METAL; B 4 4 0 0;", "DS 1 1 10;"), "1: | box 8/0 -2,2 2,-2");
 }
 
 // What a record of the format can't hold exactly is written as an outline.

@@ -195,7 +195,6 @@ TEST_F(dxfFiles, blocksTakeTheLayerOfTheirInsert) {
         {"0 INSERT 8 0 2 PAD", {pad.arg(0), "main: | PAD 0,0"}},
         {"0 INSERT 2 PAD 0 POINT 8 0", {pad.arg(0), "main: | PAD 0,0 | box 0/0 0,1 1,0"}},
         {"0 INSERT 100 AcDbEntity 8 5 100 AcDbBlockReference 2 PAD", {pad.arg(5), "main: | PAD 0,0"}},
-        {"0 INSERT 100 AcDbBlockReference 8 5 2 PAD", {pad.arg(0)}},  // of an older version of this program
         {"0 DIMENSION 8 5 2 PAD", {pad.arg(5)}},
         {"0 INSERT 8 5 2 OWN 0 INSERT 8 6 2 OWN", {"main: | OWN 0,0 | OWN 0,0"}},
         {"0 INSERT 8 6 2 PAD 0 INSERT 8 5 2 PAD 70 2 44 1",

@@ -187,7 +187,7 @@ void dxfReader::readLayerTable() {
 void dxfReader::takeLayer(QByteArrayView name) {
     if (entity == kind::none || entity == kind::block) return;
     if (namesBlock()) {
-        if (!v.isOwn) v.layer = name;
+        v.layer = name;
         return;
     }
     if (name == lastLayer && !lastLayer.isNull()) return;
@@ -235,10 +235,7 @@ void dxfReader::takeGroup() {
         case 74:
             if (owner == kind::text) takeAlignment();
             break;
-        // Other programs write it behind the layer. This one has it before, and older versions name a layer there that
-        // means nothing.
-        case 100:
-            v.isOwn |= value == "AcDbBlockReference";
+        case 100:  // which class of objects the groups behind it belong to
             break;
         case 230:
             if (entity != kind::vertex && entity != kind::line && entity != kind::point)

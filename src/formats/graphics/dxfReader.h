@@ -138,7 +138,6 @@ class dxfReader {
         QByteArray textBefore;  // all but the end of a long text
         QByteArrayView text;    // or the name of a block
         QByteArrayView layer;   // that a block is inserted on
-        bool isOwn = false;     // an INSERT of this program
         int width = 0;
         double thinnest = HUGE_VAL, widest = 0;  // places of a polyline, in drawing units
         int radius = 0;

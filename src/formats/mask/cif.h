@@ -31,7 +31,7 @@ class cif : public QObject {
 
     // What a file keeps of the name of a cell: a blank ends a name, a semicolon the command.
     static QString nameInFile(const QString& name);
-    // The names of all layers in a file, none of them twice. Behind them stand those in files of older versions.
+    // The names of all layers in a file, none of them twice.
     static std::vector<QString> layerNames();
 
     // --- the file being written

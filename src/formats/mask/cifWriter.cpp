@@ -50,8 +50,6 @@ std::vector<QString> cif::layerNames() {
         while (std::find(names.begin(), names.end(), number) != names.end()) number += '_';
         names[n] = number;
     }
-    const std::vector<QString> older = namedLayers::namesInFile(plain);
-    names.insert(names.end(), older.begin(), older.end());
     return names;
 }
 
