@@ -4,7 +4,7 @@ import os
 import signal
 import threading
 
-from PyQt6.QtCore import QObject, QTimer, pyqtSignal
+from PyQt6.QtCore import QMetaObject, QObject, QTimer, pyqtSignal
 from PyQt6.QtWidgets import QApplication
 
 
@@ -55,7 +55,7 @@ class Terminal(QObject):
         if dialog and dialog.close():  # its window goes when that has done with it
             return QTimer.singleShot(0, self.close_windows)
         if not dialog:
-            QApplication.closeAllWindows()
+            QMetaObject.invokeMethod(QApplication.instance(), "closeAllWindows")  # threads of scripts go on meanwhile
         if any(window.isVisible() for window in QApplication.topLevelWidgets()):  # the user stays
             signal.signal(signal.SIGINT, self.close)
             self.is_closing = False

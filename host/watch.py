@@ -35,12 +35,14 @@ class Watch(threading.Thread):
         if Watch.active is not self:
             return
         Watch.active = None
-        while signal.getsignal(signal.SIGINT) is not self.before:
+        has_left = False
+        while not has_left:
             try:
                 with self.turn:
                     self.ended.set()
                 signal.set_wakeup_fd(self.wakeup, warn_on_full_buffer=False)
                 signal.signal(signal.SIGINT, self.before)
+                has_left = True
             except KeyboardInterrupt:  # too late: the script is at its end
                 pass
 

@@ -108,6 +108,10 @@ class Scripts(unittest.TestCase):
         QTimer.singleShot(300, lambda: application.exit(7))
         self.assertEqual(self.host.exec(), 7)  # from now on reports only go to the terminal
 
+    def test_the_watcher_ends_with_its_script(self):
+        self.run_file("import threading\nwatchers = [t for t in threading.enumerate() if hasattr(t, 'patience')]")
+        self.assertEqual([watcher.ended.is_set() for watcher in self.host.names["watchers"]], [True])
+
     def test_a_file_knows_its_place(self):
         self.write("beside.py", "answer = 42")
         paths = list(sys.path)
@@ -119,10 +123,6 @@ class Scripts(unittest.TestCase):
         self.assertEqual((self.host.names["inner"], self.host.names["found"]), (inner, name))
         self.run_file("\n1 / 0")
         self.assertIn(f'File "{name}", line 2', self.report())
-
-    def test_a_script_has_the_window_that_it_was_started_from(self):
-        inner = self.write("inner.py", "inside = razive")
-        self.run_file(f"other = mwcore.project.newRazive()\nother.executeMacro('{inner}')\nfound = razive, drawing, schematic")
         self.assertEqual(self.code, 1)
 
     def test_the_status_line_tells_what_a_macro_lacks(self):
@@ -131,6 +131,10 @@ class Scripts(unittest.TestCase):
         application.processEvents()
         self.assertIn("#!/usr/bin/razive", self.window.statusBar().currentMessage())
         self.window.close()
+
+    def test_a_script_has_the_window_that_it_was_started_from(self):
+        inner = self.write("inner.py", "inside = razive")
+        self.run_file(f"other = mwcore.project.newRazive()\nother.executeMacro('{inner}')\nfound = razive, drawing, schematic")
         names = self.host.names
         self.assertIs(names["inside"], names["other"])
         self.assertEqual(names["found"], (self.window, self.window.drawing, None))

@@ -266,6 +266,7 @@ class Windows(unittest.TestCase):
             "fewer": lambda: setattr(sheet.firstElement, "nextElement", None),
             "empty": lambda: setattr(sheet, "firstElement", None),
             "name": lambda: setattr(sheet, "sheetName", "top"),
+            "sheet": drawing.addSheet,
             "sheets": lambda: setattr(drawing.firstSheet, "nextSheet", mwcore.sheetList()),
         }
         looks = {

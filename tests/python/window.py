@@ -185,17 +185,6 @@ class Window(unittest.TestCase):
             box.layerNum = 7
         self.assertEqual((cell.cellName, box.layerNum), ("undisturbed", 7))
 
-    def test_undo_passes_over_what_a_script_did_since_the_last_edit(self):
-        def barcode(window):
-            window.drawing.point(0, 0)
-            window.drawing.point(900000, 300000)
-            window.barcodeTool.addBarcode("A1")
-
-        def trace(window):
-            picture = QImage(40, 40, QImage.Format.Format_RGB32)
-            picture.fill(QColor("white"))
-            for x in range(10, 30):
-                for y in range(10, 30):
     def test_a_macro_finds_its_files_and_leaves_those_of_scripts(self):
         """Relative names count from the macro's folder in the macro, and from where the program is everywhere else."""
         home = os.getcwd()
@@ -254,6 +243,17 @@ class Window(unittest.TestCase):
             self.assertEqual(sorted(os.listdir()), sorted(names + ["other.gds"]))
             self.assertEqual([name for name in written if not os.path.exists(os.path.join(decks, name))], [])
 
+    def test_undo_passes_over_what_a_script_did_since_the_last_edit(self):
+        def barcode(window):
+            window.drawing.point(0, 0)
+            window.drawing.point(900000, 300000)
+            window.barcodeTool.addBarcode("A1")
+
+        def trace(window):
+            picture = QImage(40, 40, QImage.Format.Format_RGB32)
+            picture.fill(QColor("white"))
+            for x in range(10, 30):
+                for y in range(10, 30):
                     picture.setPixelColor(x, y, QColor("black"))
             with tempfile.TemporaryDirectory() as folder:
                 file = os.path.join(folder, "a.png")
