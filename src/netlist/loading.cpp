@@ -255,12 +255,17 @@ void netListModule::postLoadNetlist(std::vector<netList> read, errorreport* repo
     for (netList& n : read) {
         n.globalNodes = globalNodes;
         n.cellsOfFile = names;
+        n.designFile = drawing->files.own();
+        n.designNumber = designNumber;
     }
-    const QSet<QString> replacing(names.begin(), names.end());
+    const bool hasCase = !read.front().included;
+    const auto key = [hasCase](const QString& name) { return hasCase ? name : name.toLower(); };
+    QSet<QString> replacing;
+    for (const QString& name : std::as_const(names)) replacing << name << key(name);
     const QString file = read.front().filename;
     netlists.remove([&](const netList& n) {
         if (n.origin != netList::loaded) return false;
-        const bool isReplaced = replacing.contains(n.cellname);
+        const bool isReplaced = replacing.contains(n.included ? key(n.cellname) : n.cellname);
         // Definitions go with their file. A whole deck may be loaded for several cells.
         const bool isOfFile = !file.isEmpty() && n.filename == file && n.portCount > 0;
         if (!isReplaced && !(isOfFile && n.cellsOfFile.contains(n.cellname))) return false;

@@ -79,13 +79,17 @@ class netList {
     // The same for all netlists of a file: their names, the nodes that are global in them, and what they call in files
     // that this one includes.
     QStringList cellsOfFile, globalNodes;
-    std::shared_ptr<const includedFiles> included;
+    std::shared_ptr<const includedFiles> included;  // null for files of other formats than SPICE, which has no case
     QStringList unreadFiles,
         missingFiles;  // included ones that hold devices of this netlist, and that couldn't be opened
 
     // Where a text needs others than those of the names. See setWordsApart().
     QString cellWord;
     QHash<QString, QString> nodeWords, deviceWords;
+
+    // The design that was open when its file was loaded.
+    QString designFile;
+    int designNumber = 0;
 
     // Files have them, but the layout has no such devices. Of a layout: cells with ports that it takes for parts of
     // devices; a comparison looks at those that the other netlist knows. Of a file: what libraries ignore.

@@ -40,6 +40,7 @@ netListModule::netListModule(drawingField* drawing, razive* window)
     connect(drawing, &drawingField::removeAllCells, this, [this] {  // a sheet that stays has no cell of the next design
         for (auto* names : {&renamedSheets, &waitingCells, &unsavedNames}) names->clear();
         sheetCells.clear();
+        designNumber++;
     });
 }
 
@@ -75,6 +76,8 @@ void netListModule::deleteAllExtractedNetlists() {
 void netListModule::setNetlist(const netList& net) {
     netList named = net;
     if (named.cellname.isEmpty()) named.cellname = drawing->currentCell->cellName;
+    named.designFile = drawing->files.own();
+    named.designNumber = designNumber;
     netlists.post(std::move(named));
 }
 

@@ -3,6 +3,7 @@
 #include "database/scriptHandles.h"
 
 #include <algorithm>
+#include <iterator>
 #include <utility>
 
 static void endDevices(netList& list) {
@@ -29,11 +30,16 @@ const std::vector<std::unique_ptr<netList>>& netListStore::all() {
 }
 
 netList* netListStore::find(int origin, const QString& name) {
+    if (!selected.isEmpty()) {
+        netList* const same = selected.value({origin, name});
+        return same || origin != netList::loaded ? same : selected.value({-1, name.toLower()});
+    }
     for (const auto& list : all())
         if (list->origin == origin && list->cellname == name) return list.get();
     if (origin != netList::loaded) return nullptr;
     for (const auto& list : netlists)
-        if (list->origin == origin && list->cellname.compare(name, Qt::CaseInsensitive) == 0) return list.get();
+        if (list->origin == origin && list->included && list->cellname.compare(name, Qt::CaseInsensitive) == 0)
+            return list.get();
     return nullptr;
 }
 
@@ -74,4 +80,21 @@ void netListStore::remove(const std::function<bool(const netList&)>& which) {
         scriptHandles::end(list.get());
         return true;
     });
+}
+
+netListStore::selection::selection(netListStore& s, const std::function<bool(const netList&)>& stays) : store(s) {
+    store.receive();
+    const auto middle = std::stable_partition(store.netlists.begin(), store.netlists.end(),
+                                              [&stays](const auto& list) { return stays(*list); });
+    others.assign(std::move_iterator(middle), std::move_iterator(store.netlists.end()));
+    store.netlists.erase(middle, store.netlists.end());
+    for (auto list = store.netlists.rbegin(); list != store.netlists.rend(); ++list) {  // the first of a name counts
+        store.selected.insert({(*list)->origin, (*list)->cellname}, list->get());
+        if ((*list)->included) store.selected.insert({-1, (*list)->cellname.toLower()}, list->get());
+    }
+}
+
+netListStore::selection::~selection() {
+    std::ranges::move(others, std::back_inserter(store.netlists));
+    store.selected.clear();
 }

@@ -15,7 +15,7 @@ class netListStore {
  public:
     ~netListStore();
 
-    // The first of the name; null for none. Loaded ones may have it in other letters, as files for simulators do.
+    // The first of the name; null for none. Those from SPICE files may have it in other letters.
     netList* find(int origin, const QString& name);
     const std::vector<std::unique_ptr<netList>>& all();
 
@@ -28,12 +28,26 @@ class netListStore {
     void remove(const std::function<bool(const netList&)>& which);
     void dropDrawn() { drawnHaveGone = true; }  // those of sheets, from any thread
 
+    // Leaves some netlists out, as long as it lives. Nobody gives the others new names in that time: they are found
+    // quickly.
+    class selection {
+     public:
+        selection(netListStore& store, const std::function<bool(const netList&)>& stays);
+        ~selection();
+        Q_DISABLE_COPY_MOVE(selection)
+
+     private:
+        netListStore& store;
+        std::vector<std::unique_ptr<netList>> others;
+    };
+
     netList* current = nullptr;  // the one that is shown and worked on
 
  private:
     void receive();
 
     std::vector<std::unique_ptr<netList>> netlists;
+    QHash<std::pair<int, QString>, netList*> selected;  // by origin and name; by -1 for names in any letters
     std::mutex inboxMutex;
     std::vector<netList> inbox;
     std::atomic<bool> drawnHaveGone = false;
