@@ -104,9 +104,7 @@ void compare(benchmark::State& state) {
     }
     int errors = 0;
     for (auto _ : state)
-        netListComparison(
-            drawn, wanted, [](const QString&) { return true; }, [&](const QString&, const QString&) { errors++; })
-            .run();
+        errors += netListComparison(drawn, wanted, [](const QString&, const QString&) {}).run();
     if (errors) state.SkipWithError("not the same");
 }
 

@@ -9755,6 +9755,10 @@ setzen</translation>
 <context>
     <name>netListComparison</name>
     <message>
+        <source>%1 has other connections</source>
+        <translation>%1 ist anders verbunden</translation>
+    </message>
+    <message>
         <source>different parameter %1</source>
         <translation>anderer Parameter %1</translation>
     </message>
@@ -10080,6 +10084,14 @@ setzen</translation>
     <message>
         <source>(Not compared inside, for want of a netlist: %1)</source>
         <translation>(Innen nicht verglichen, da eine Netzliste fehlt: %1)</translation>
+    </message>
+    <message>
+        <source>(Not compared inside, since only its pins are drawn: %1)</source>
+        <translation>(Innen nicht verglichen, da nur die Anschlüsse gezeichnet sind: %1)</translation>
+    </message>
+    <message>
+        <source>(Devices with another name in the netlist: %1)</source>
+        <translation>(Bauelemente, die in der Netzliste anders heißen: %1)</translation>
     </message>
     <message>
         <source>errors inside of the cell %1</source>

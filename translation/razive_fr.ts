@@ -9727,6 +9727,10 @@ origine</translation>
 <context>
     <name>netListComparison</name>
     <message>
+        <source>%1 has other connections</source>
+        <translation>%1 est connecté autrement</translation>
+    </message>
+    <message>
         <source>different parameter %1</source>
         <translation>paramètre différent %1</translation>
     </message>
@@ -10052,6 +10056,14 @@ origine</translation>
     <message>
         <source>(Not compared inside, for want of a netlist: %1)</source>
         <translation>(Non comparé à l&apos;intérieur, faute de netlist : %1)</translation>
+    </message>
+    <message>
+        <source>(Not compared inside, since only its pins are drawn: %1)</source>
+        <translation>(Non comparé à l&apos;intérieur, car seules les broches sont dessinées : %1)</translation>
+    </message>
+    <message>
+        <source>(Devices with another name in the netlist: %1)</source>
+        <translation>(Composants qui ont un autre nom dans la netlist : %1)</translation>
     </message>
     <message>
         <source>errors inside of the cell %1</source>

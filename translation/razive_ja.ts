@@ -9752,6 +9752,10 @@ origin</source>
 <context>
     <name>netListComparison</name>
     <message>
+        <source>%1 has other connections</source>
+        <translation>%1 の接続が異なります</translation>
+    </message>
+    <message>
         <source>different parameter %1</source>
         <translation>パラメータの違い %1</translation>
     </message>
@@ -10077,6 +10081,14 @@ origin</source>
     <message>
         <source>(Not compared inside, for want of a netlist: %1)</source>
         <translation>(ネットリストがないため内部は比較していません: %1)</translation>
+    </message>
+    <message>
+        <source>(Not compared inside, since only its pins are drawn: %1)</source>
+        <translation>(ピンだけが描かれているため内部は比較していません: %1)</translation>
+    </message>
+    <message>
+        <source>(Devices with another name in the netlist: %1)</source>
+        <translation>(ネットリストで別の名前を持つ素子: %1)</translation>
     </message>
     <message>
         <source>errors inside of the cell %1</source>

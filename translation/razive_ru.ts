@@ -9724,6 +9724,10 @@ origin</source>
 <context>
     <name>netListComparison</name>
     <message>
+        <source>%1 has other connections</source>
+        <translation>%1 соединён иначе</translation>
+    </message>
+    <message>
         <source>different parameter %1</source>
         <translation>разные параметры %1</translation>
     </message>
@@ -10049,6 +10053,14 @@ origin</source>
     <message>
         <source>(Not compared inside, for want of a netlist: %1)</source>
         <translation>(Внутри не сравнивались, так как нет нетлиста: %1)</translation>
+    </message>
+    <message>
+        <source>(Not compared inside, since only its pins are drawn: %1)</source>
+        <translation>(Внутри не сравнивались, так как нарисованы только выводы: %1)</translation>
+    </message>
+    <message>
+        <source>(Devices with another name in the netlist: %1)</source>
+        <translation>(Элементы с другим именем в нетлисте: %1)</translation>
     </message>
     <message>
         <source>errors inside of the cell %1</source>

@@ -14,6 +14,10 @@ QString circuitName(const netListDevice& device) {
     return device.isIncluded ? name.section(u' ', 0, 0) : name;
 }
 
+QString layoutCellOf(const netListDevice& device) {
+    return device.libraryCell.isEmpty() ? circuitName(device) : device.cellname;
+}
+
 const netList* circuitNamed(const QString& name, const netList& caller, netListStore& netlists) {
     const netList* const elsewhere = caller.included ? caller.included->find(name) : nullptr;
     // Other decks may have brought a circuit of that name.
@@ -59,34 +63,4 @@ QHash<QString, QStringList> globalNodesInCalls(const netList& deck, netListStore
         names.insert(device.cellname, called ? globalNodesIn(*called, deck, netlists) : QStringList());
     }
     return names;
-}
-
-bool isOnGround(const netList& top, netListStore& netlists) {
-    return std::ranges::any_of(circuitsBelow(top, top, netlists), [](const netList* circuit) {
-        return std::ranges::any_of(circuit->nodes, [&](const netListNode& node) {
-            return simulatorNames::isGround(node.name) && !circuit->isPort(node);
-        });
-    });
-}
-
-bool isCommonNode(const QString& name, const netList& netlist, netListStore& netlists) {
-    if (netlist.globalNodes.contains(name, Qt::CaseInsensitive)) return true;
-    const bool isGround = simulatorNames::isGround(name);
-    const auto hasIt = [&](const netList& n) {
-        if (!isGround) {
-            const qsizetype place = n.nodes.named(name);
-            return place >= 0 && n.nodes[place].kind == netListNode::global && !n.isPort(n.nodes[place]);
-        }
-        return std::ranges::any_of(n.nodes, [&](const netListNode& node) {
-            const bool isIt = n.origin == netList::schematic ? node.number == 0 : simulatorNames::isGround(node.name);
-            return isIt && !n.isPort(node);
-        });
-    };
-    const auto cameAlong = [&](const netList& n) {
-        return n.origin == netList::schematic || netlist.cellsOfFile.contains(n.cellname);
-    };
-    for (const auto& n : netlists.all())
-        if (n->origin == netlist.origin && hasIt(*n) && cameAlong(*n)) return true;
-    return netlist.included &&
-           std::ranges::any_of(netlist.included->circuits, [&](const auto& circuit) { return hasIt(circuit.second); });
 }

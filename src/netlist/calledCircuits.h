@@ -6,6 +6,7 @@ class netListStore;
 
 // The name of what a device calls. A call of an included file's circuit has its values behind the name.
 QString circuitName(const netListDevice& device);
+QString layoutCellOf(const netListDevice& device);  // that a library gave it, or else one of that name
 // What a name stands for in a netlist: another one, or a circuit in a file that its deck includes. Null for none.
 const netList* circuitNamed(const QString& name, const netList& caller, netListStore& netlists);
 const netList* circuitOf(const netListDevice& device, const netList& caller, netListStore& netlists);
@@ -14,6 +15,3 @@ const netList* circuitOf(const netListDevice& device, const netList& caller, net
 // itself.
 QStringList globalNodesIn(const netList& top, const netList& deck, netListStore& netlists);
 QHash<QString, QStringList> globalNodesInCalls(const netList& deck, netListStore& netlists);  // by the called cells
-bool isOnGround(const netList& top, netListStore& netlists);                                  // whether one of them is
-// Whether a supply goes through all circuits that came with this one, whatever they have on it.
-bool isCommonNode(const QString& name, const netList& netlist, netListStore& netlists);

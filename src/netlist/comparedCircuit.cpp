@@ -1,107 +1,396 @@
 #include "netlist/comparedCircuit.h"
 
-#include "database/abortCheck.h"
-#include "database/bottomUp.h"
+#include "database/cell.h"
+#include "database/element.h"
 #include "netlist/calledCircuits.h"
-#include "netlist/groundPins.h"
-#include "netlist/includedFiles.h"
 #include "netlist/netListStore.h"
+#include "netlist/oneCircuit.h"
+#include "netlist/pinNames.h"
 #include "netlist/simulatorNames.h"
+#include "netlist/spiceElements.h"
+#include "netlist/spiceValue.h"
 
 #include <algorithm>
+#include <utility>
 
-// What the file of a netlist defines, or its schematic. A drawn cell of such a name stands for nothing else.
-static QStringList definedWith(const netList& netlist, netListStore& netlists) {
-    QStringList names = netlist.cellsOfFile;
-    for (const auto& n : netlists.all())
-        if (n->origin == netList::schematic && netlist.origin == netList::schematic) names += n->cellname;
-    if (netlist.included)
-        for (const auto& [key, circuit] : netlist.included->circuits) names += circuit.cellname;
-    return names;
+static bool hasPin(const netListDevice& device, const QString& name) {
+    return std::ranges::any_of(device.connections, [&name](const auto& pin) { return pin.name == name; });
 }
 
-// A supply may have a label where no device is on it.
-static void addRails(const QStringList& labels, netList* reference, netListStore& netlists) {
-    for (const QString& name : labels) {
-        int node = nodeNamed(*reference, name);
-        const bool isOther =
-            node < 0 ? simulatorNames::isGround(name) && groundOf(*reference) >= 0 : reference->isExternalNode(node);
-        if (isOther || !isCommonNode(name, *reference, netlists)) continue;
-        if (node < 0) node = reference->addNode(name);
-        reference->nodes.setKind(reference->nodes.numbered(node), netListNode::global);
+static QSet<int> connectedNodes(const netList& list) {
+    QSet<int> nodes;
+    for (const netListDevice& device : list.devices)
+        for (const netListDeviceConnection& pin : device.connections) nodes.insert(pin.node);
+    return nodes;
+}
+
+comparedCircuit::comparedCircuit(cell* c, const netList& layout, const netList& reference, comparisonRun& run)
+    : drawn(layout),
+      wanted(reference),
+      shapes(run.shapesOf(c)),
+      metal(shapes + connectedNodes(layout)),
+      run(run),
+      haveCase(!reference.included),
+      nodes(haveCase),
+      placedCells(haveCase) {
+    for (element* e : c->elements())
+        if (e->isText() && e->getNode() >= 0) labels.emplace_back(e->getName(), e->getNode());
+    // Nodes and devices get their names first, since those tell which cells the devices stand for; the pins of these
+    // cells then tell where supplies are.
+    takeParts();
+    takeParameters();
+    connected = connectedNodes(wanted);
+    findGround();
+    nameNodes();
+    rest.add(nameDevices(&wanted, drawn, run.modelKinds));
+    findMultiples();
+    dropBulks();
+    findPlacedCells();
+    namePins();
+    const int innerGround = ground;
+    listSupplies();
+    openPins(innerGround);
+    dropNotes();
+}
+
+// What the layout takes for parts of its devices are devices where they have a name, or the netlists call such cells.
+// Others that join two nets may be devices, too.
+void comparedCircuit::takeParts() {
+    for (const netListDevice& part : std::exchange(drawn.parts, {})) {
+        if (part.devicename.isEmpty() && !run.called.know(part.cellname)) {
+            QSet<int> nets;
+            for (const netListDeviceConnection& pin : part.connections)
+                if (drawn.containsNode(pin.node)) nets.insert(pin.node);
+            if (nets.size() > 1 && !rest.parts.contains(part.cellname)) rest.parts += part.cellname;
+            continue;
+        }
+        for (const netListDeviceConnection& pin : part.connections) drawn.addNode(pin.node);
+        drawn.devices.append(part);
     }
 }
 
+// What a definition declares has one value when all of its calls agree about it. Others stay open.
+void comparedCircuit::takeParameters() {
+    if (wanted.parameters.isEmpty()) return;
+    std::vector<const netListDevice*> calls;
+    for (const auto& n : run.netlists.all())
+        for (const netListDevice& device : n->devices)
+            if (n->origin == wanted.origin && device.netlistName() == wanted.cellname) calls.push_back(&device);
+    QStringList open;
+    for (const componentParameter& p : spiceParameters(std::exchange(wanted.parameters, {}))) {
+        QSet<QString> values;
+        for (const netListDevice* call : calls) {
+            const auto isSame = [&p](const auto& own) { return own.name.compare(p.name, Qt::CaseInsensitive) == 0; };
+            const auto own = std::ranges::find_if(call->parameters, isSame);
+            values.insert(own == call->parameters.end() ? p.getValue() : own->getValue());
+        }
+        const QString value = values.isEmpty() ? p.getValue() : *values.begin();
+        if (values.size() < 2 && numberIn(value, true))
+            wanted.models += ".param " + p.name + '=' + value;
+        else
+            open += p.name + "=0";
+    }
+    wanted.parameters = open.join(' ');
+}
+
+// --- Nodes
+
+// A deck may say "0" in one line and "gnd" in the next, and the layout may have either. In a schematic, ground is node
+// 0, whatever a port there calls it. One that nothing is on doesn't count.
+void comparedCircuit::findGround() {
+    qsizetype place = -1;
+    for (qsizetype i = 0; i < wanted.nodes.size(); i++) {
+        const netListNode node = wanted.nodes[i];
+        const bool isNode0 = wanted.origin == netList::schematic && node.number == 0;
+        const auto isOnIt = [&node](const netListDevice& device) { return device.connected(node.number); };
+        if (!simulatorNames::isGround(node.name) && !isNode0) continue;
+        if (node.kind == netListNode::unmarked && std::ranges::none_of(wanted.devices, isOnIt)) continue;
+        if (place < 0) {
+            place = i;
+        } else if (wanted.origin == netList::loaded) {
+            const bool isFirst = wanted.isPort(wanted.nodes[place]) || node.kind == netListNode::unmarked;
+            joinNodes(isFirst ? i : place, isFirst ? place : i);
+            if (!isFirst) place = i;
+        }
+    }
+    if (place < 0) return;
+    ground = wanted.nodes[place].number;
+    if (hasLabel(wanted.nodes[place].name)) return;
+    for (const auto& [label, node] : labels)
+        if (simulatorNames::isGround(label) && wanted.nodes.named(label) < 0) return wanted.nodes.rename(place, label);
+}
+
+bool comparedCircuit::hasLabel(const QString& name) const {
+    return std::ranges::any_of(labels, [&name](const auto& label) { return label.first == name; });
+}
+
+void comparedCircuit::joinNodes(qsizetype gone, qsizetype kept) {
+    if (wanted.isPort(wanted.nodes[gone])) return;  // the file has them apart
+    for (netListDevice& device : wanted.devices)
+        for (netListDeviceConnection& pin : device.connections)
+            if (pin.node == wanted.nodes[gone].number) pin.node = wanted.nodes[kept].number;
+    wanted.nodes.rename(gone, {});
+    wanted.nodes.setKind(gone, netListNode::unmarked);
+}
+
+// A file that has both "a" and "A" means two nodes. Supplies may have a label where no device is on them.
+void comparedCircuit::nameNodes() {
+    drawnNames names(haveCase);
+    for (const auto& [label, node] : labels) names.add(label);
+    for (const netListNode& node : drawn.nodes)
+        if (node.kind != netListNode::unmarked) names.add(node.name);
+    for (qsizetype i = 0; i < wanted.nodes.size(); i++)
+        if (const QString name = names.of(wanted.nodes[i].name); wanted.nodes.named(name) < 0)
+            wanted.nodes.rename(i, name);
+    for (const auto& [label, node] : labels) {
+        const qsizetype place = wanted.nodes.named(label);
+        const bool isOther = place < 0 ? simulatorNames::isGround(label) && ground >= 0
+                                       : wanted.nodes[place].kind == netListNode::external;
+        if (isOther || !run.isCommon(label)) continue;
+        const int number = wanted.addNode(label);
+        wanted.setNodeGlobal(label);
+        if (simulatorNames::isGround(label)) ground = number;
+    }
+}
+
+// A port that only pins are on which no layout shows needs no label.
+void comparedCircuit::dropBulks() {
+    const QSet<int> left = connectedNodes(wanted);
+    for (qsizetype i = 0; i < wanted.nodes.size(); i++) {
+        const netListNode& node = wanted.nodes[i];
+        const bool isBulk = connected.contains(node.number) && !left.contains(node.number);
+        if (isBulk && node.kind != netListNode::unmarked && !hasLabel(node.name))
+            wanted.nodes.setKind(i, netListNode::internal);
+    }
+}
+
+// --- Calls
+
+// "X1 a b inv m=2" stands for two of them, unless the definition has an m of its own. The layout may have one.
+void comparedCircuit::findMultiples() {
+    const auto isTimes = [](const componentParameter& p) { return p.name.compare(u"m", Qt::CaseInsensitive) == 0; };
+    for (const netListDevice& device : wanted.devices) {
+        if (!device.isOrdered || device.libcomponent) continue;
+        const auto times = std::ranges::find_if(device.parameters, isTimes);
+        if (times == device.parameters.end() || computed(times->getValue(), {}) == 1) continue;
+        const netList* const circuit = circuitOf(device, wanted, run.netlists);
+        if (!circuit || std::ranges::none_of(spiceParameters(circuit->parameters), isTimes))
+            rest.values.push_back({device.devicename, "m=" + times->getValue()});
+    }
+}
+
+// The design may have another cell of the same name in other letters, and one that isn't placed here.
+QString comparedCircuit::cellIn(const netListDevice& device) const {
+    const QString name = device.compared.cell.isEmpty() ? layoutCellOf(device) : device.compared.cell;
+    return placedCells.know(name) && !run.cells.contain(name) ? placedCells.of(name) : run.cells.of(name);
+}
+
+void comparedCircuit::findPlacedCells() {
+    for (const netListDevice& device : drawn.devices) {
+        const auto [entry, isNew] = placed.try_emplace(device.cellname, haveCase);
+        placedCell& cell = entry->second;
+        if (isNew) {
+            placedCells.add(device.cellname);
+            const netList* const inside = run.netlists.find(netList::extracted, device.cellname);
+            if (inside) cell.labels = inside->getExternalNodes();
+            for (const QString& label : std::as_const(cell.labels)) cell.pins.add(label);
+            cell.ground = run.groundPins.value(device.cellname);
+        }
+        for (const netListDeviceConnection& pin : device.connections)
+            if (!cell.shown.contains(pin.name)) cell.shown += pin.name;
+        cell.like.insert(device.connections.size(), &device);
+        cell.hasComponent |= device.libcomponent != nullptr;
+    }
+}
+
+// A device may have been linked to another cell by hand. Null: there is none.
+comparedCircuit::placedCell* comparedCircuit::placedFor(const netListDevice& device) {
+    auto there = placed.find(device.compared.cell);
+    const qsizetype namesake = there == placed.end() ? drawn.devices.named(device.devicename) : -1;
+    if (namesake >= 0) there = placed.find(drawn.devices[namesake].cellname);
+    return there == placed.end() ? nullptr : &there->second;
+}
+
+// What a file calls may be defined in another one, which was loaded for that cell.
+QStringList comparedCircuit::portsOf(const netListDevice& call) const {
+    const auto isOpen = [](const netListDeviceConnection& pin) { return pin.name.isEmpty(); };
+    if (!call.isOrdered || !call.ports.isEmpty() || std::ranges::none_of(call.connections, isOpen)) return call.ports;
+    const netList* const circuit = circuitOf(call, wanted, run.netlists);
+    const QStringList ports = circuit ? circuit->getPorts() : QStringList();
+    return ports.size() == call.connections.size() ? ports : QStringList();
+}
+
+// A file that knows pins by their places has them where the cells of the layout have their labels.
+void comparedCircuit::namePins() {
+    QSet<QString> called;
+    for (netListDevice& device : wanted.devices) {
+        device.compared.isLeftOut = isSpiceSource(device);
+        if (device.compared.isLeftOut) device.connections.clear();  // its nodes are as in the layout
+        const bool isElement = isSpiceElement(device);
+        if (!isElement) device.ports = portsOf(device);
+        const bool isCall = !isElement && device.compared.cell.isEmpty();
+        device.compared.cell = cellIn(device);
+        device.compared.isKnown = run.cells.contain(device.compared.cell);
+        if (isCall) device.cellname = device.compared.cell;
+        if (!device.libcomponent) called.insert(device.compared.cell);
+        placedCell* const cell = placedFor(device);
+        if (isElement && (!cell || cell->hasComponent)) continue;
+        for (QString& port : device.ports)
+            if (cell) port = cell->pins.of(port);
+        for (netListDeviceConnection& pin : device.connections)
+            if (const QString name = cell ? cell->pins.of(pin.name) : pin.name; !hasPin(device, name)) pin.name = name;
+        const netListDevice* const like = cell ? cell->like.value(device.connections.size()) : nullptr;
+        ::namePins(&device, wanted, like ? like->getConnectionNames() : cell ? cell->labels : QStringList());
+    }
+    // Definitions tell nothing about what isn't defined.
+    const bool areDefined = std::ranges::any_of(called, [this](const QString& name) { return run.defined.know(name); });
+    for (netListDevice& device : drawn.devices)
+        device.compared.isKnown = called.contains(device.cellname) || (areDefined && run.defined.know(device.cellname));
+}
+
+// --- Supplies
+
+// The node of a pin that is one; -1 for others. What is global anywhere is a supply, and so is a port that no device
+// has a pin on: those of a DEF file.
+int comparedCircuit::supplyNode(const QString& pin) {
+    const bool isGround = simulatorNames::isGround(pin);
+    const QString name = isGround && ground >= 0 ? wanted.getNodeName(ground) : nodes.of(pin);
+    const qsizetype place = wanted.nodes.named(name), there = drawn.nodes.named(pin);
+    const int kind = place < 0 ? int(netListNode::unmarked) : wanted.nodes[place].kind;
+    const bool isUnused = kind == netListNode::external && !connected.contains(wanted.nodes[place].number);
+    const bool isGlobal = there >= 0 && drawn.nodes[there].kind == netListNode::global;
+    if (!isUnused && !isGlobal && kind != netListNode::global && !run.isCommon(pin)) return -1;
+    nodes.add(name);
+    const int node = wanted.addNode(name);
+    if (isGround) ground = node;
+    if (!isGround && place < 0) wanted.setNodeGlobal(name);
+    return node;
+}
+
+// No call lists supplies, but the layout shows where each of them meets a cell. So calls get them as pins: those that
+// their circuit needs, and those that only go through the drawn cell. Their nodes need no labels.
+void comparedCircuit::listSupplies() {
+    connected = connectedNodes(wanted);
+    for (const netListNode& node : wanted.nodes) nodes.add(node.name);
+    QSet<int> listed;
+    for (netListDevice& device : wanted.devices) {
+        placedCell* const cell = device.compared.isLeftOut ? nullptr : placedFor(device);
+        if (!cell) continue;
+        const auto list = [&](const QString& pin, const QString& supply) {
+            const int node = hasPin(device, pin) ? -1 : supplyNode(supply);
+            if (node < 0) return;
+            device.addConnection(pin, node);
+            listed.insert(node);
+        };
+        const QStringList needed = run.suppliesIn(device, wanted);
+        for (const QString& name : needed) {
+            if (simulatorNames::isGround(name)) continue;  // the cell may have another name for it
+            list(cell->pins.of(name), name);
+            if (!cell->needed.contains(cell->pins.of(name))) cell->needed += cell->pins.of(name);
+        }
+        if (!cell->ground.isEmpty()) {
+            list(cell->ground, QStringLiteral("0"));
+            if (!cell->needed.contains(cell->ground)) cell->needed += cell->ground;
+        }
+        for (const QString& pin : std::as_const(cell->shown)) list(pin, pin);
+    }
+    for (netListDevice& device : drawn.devices)
+        for (const QString& pin : std::as_const(placed.at(device.cellname).needed))
+            if (!hasPin(device, pin)) device.addConnection(pin, -1);
+    for (qsizetype i = 0; i < wanted.nodes.size(); i++) {
+        const netListNode& node = wanted.nodes[i];
+        if (node.kind == netListNode::global && listed.contains(node.number) && !hasLabel(node.name))
+            wanted.nodes.setKind(i, netListNode::internal);
+    }
+}
+
+// Nothing has to join a node that only one pin is on: a file has some for open pins, an end of a transistor may have no
+// contact, and a ground that one cell has inside leads nowhere.
+void comparedCircuit::openPins(int innerGround) {
+    QHash<int, int> pins;
+    for (const netListDevice& device : std::as_const(wanted.devices))
+        for (const netListDeviceConnection& pin : device.connections) pins[pin.node]++;
+    for (netListDevice& device : wanted.devices)
+        for (netListDeviceConnection& pin : device.connections) {
+            const qsizetype place = pins[pin.node] == 1 ? wanted.nodes.numbered(pin.node) : -1;
+            if (place < 0 || pin.node == innerGround || wanted.nodes[place].kind != netListNode::unmarked) continue;
+            const QString& name = wanted.nodes[place].name;
+            const bool mayBeOpen = device.libcomponent || simulatorNames::isOpenNode(name) || pin.node == ground;
+            if (mayBeOpen && !hasLabel(name)) pin.node = -1;
+        }
+}
+
+// --- Notes
+
 // A text beside the metal is no port that the netlist lacks.
 void comparedCircuit::dropNotes() {
-    const auto isPort = [this](const netListNode& node) {
-        const qsizetype place = wanted.nodes.numbered(nodeNamed(wanted, node.name));
-        return place >= 0 && wanted.nodes[place].kind != netListNode::unmarked;
-    };
-    for (qsizetype i = 0; i < drawn.nodes.size(); i++)
-        if (const netListNode& node = drawn.nodes[i]; node.kind == netListNode::external)
-            if (!isPort(node) && !metal.contain(node.number)) drawn.nodes.setKind(i, netListNode::unmarked);
+    std::erase_if(labels, [this](const auto& label) { return !metal.contains(label.second); });
+    for (qsizetype i = 0; i < drawn.nodes.size(); i++) {
+        const netListNode& node = drawn.nodes[i];
+        const qsizetype place = wanted.nodes.named(node.name);
+        const bool isPort = place >= 0 && wanted.nodes[place].kind != netListNode::unmarked;
+        if (node.kind == netListNode::external && !isPort && !metal.contains(node.number))
+            drawn.nodes.setKind(i, netListNode::unmarked);
+    }
     QSet<QString> listed;
     for (const netListDevice& device : std::as_const(wanted.devices))
         for (const netListDeviceConnection& pin : device.connections) listed.insert(pin.name);
     for (netListDevice& device : drawn.devices)
         device.connections.removeIf([&](const netListDeviceConnection& pin) {
-            return pin.node >= 0 && !pin.isImplied() && !listed.contains(pin.name) && !metal.haveShape(pin.node);
+            return pin.node >= 0 && !listed.contains(pin.name) && !shapes.contains(pin.node);
         });
 }
 
-comparedCircuit::comparedCircuit(cell* c, const netList& layout, const netList& reference, comparisonRun& run)
-    : drawn(layout), wanted(reference), metal(c, layout, run.shapes), rest(makeComparable(&drawn, &wanted, run)) {
-    joinGroundPins(&drawn, &wanted, run);
-    hasInnerGround = ::hasInnerGround(wanted);
-    wanted.definitions = definedWith(wanted, run.netlists);
-    for (element* e : c->elements())
-        if (e->isText() && e->getNode() >= 0) labels.insert(e->getName(), e->getNode());
-    addRails(labels.keys(), &wanted, run.netlists);
-    dropNotes();
-}
+// --- The comparison
 
-void comparedCircuit::takeOpen(const netListComparison& comparison) {
-    rest.models += comparison.unknownKinds().values();
+namespace {
+
+struct verdict {
+    verdict(netList* drawn, netList* wanted, const netListComparison::texts& labels, int wantedGround) {
+        const auto note = [this](const QString& message, const QString& action) {
+            findings.emplace_back(message, action);
+        };
+        netListComparison comparison(*drawn, *wanted, note, labels);
+        errors = comparison.run();
+        for (const auto& [own, other] : comparison.devices()) {
+            const netListDevice& device = drawn->devices[own];
+            const QString &here = device.devicename, &there = wanted->devices[other].devicename;
+            const bool isNameless = simulatorNames::isUnnamed(there) || simulatorNames::isUnnamed(there.mid(1));
+            const bool isGiven = here.isEmpty() ? isNameless : !deviceMatcher::isNumbered(device);
+            otherNames += here != there && !isGiven && !device.inArray;
+        }
+        ground = comparison.drawnNode(wantedGround);
+        unknownKinds = comparison.unknownKinds().values();
+    }
+    std::vector<std::pair<QString, QString>> findings;
+    QStringList unknownKinds;
+    int errors, otherNames = 0, ground;
+};
+
+}  // namespace
+
+// A wide transistor may be several gates in one of them. Where each device has its own partner, that one counts: so
+// both are compared as one circuit only when there is something to find, and less of it then.
+int comparedCircuit::compare(const netListComparison::finding& found) {
+    verdict result(&drawn, &wanted, labels, ground);
+    netList one = result.errors ? drawn : netList(), other = result.errors ? wanted : netList();
+    if (joinTransistors(&one) + joinTransistors(&other) > 0)
+        if (verdict joined(&one, &other, labels, ground); joined.errors < result.errors) {
+            result = std::move(joined);
+            drawn = std::move(one);
+            wanted = std::move(other);
+        }
+    for (const auto& [message, action] : result.findings) found(message, action);
+    rest.models += result.unknownKinds;
     rest.files = wanted.unreadFiles;
     for (const netListDevice& device : std::as_const(wanted.devices))
         if (device.hasGuessedPins && device.status == netListDevice::placed) rest.guessed += device.devicename;
+    otherNames = result.otherNames;
+    groundNode = result.ground;
+    return result.errors;
 }
 
-// Cells are no more than their pins when nobody has named or extracted what they consist of. Without a name, it has to
-// be a cell with labels that the netlists call.
-static bool hasDevices(const netList& layout, comparisonRun& run) {
-    const auto isCalled = [&run](const QString& cellname) {
-        const netList* const placed =
-            run.isCalled(cellname) ? run.netlists.find(netList::extracted, cellname) : nullptr;
-        return placed && placed->hasExternalNodes();
-    };
-    return std::ranges::any_of(layout.devices, [&](const netListDevice& d) {
-        return d.libcomponent || !d.devicename.isEmpty() || isCalled(d.cellname);
-    });
-}
-
-void cellsBelow::compare(cell* c, const netList& layout, const netList& circuit, comparisonRun& run) {
-    comparedCircuit both(c, layout, circuit, run);
-    int findings = 0;
-    netListComparison comparison(
-        both.drawn, both.wanted, run.isDrawn, [&](auto&&...) { findings++; }, both.labels);
-    comparison.run();
-    if (findings > comparison.otherNames()) wrong += c->cellName;
-    run.groundPins.insert(c->cellName, both.hasInnerGround ? layout.getNodeName(comparison.ground()) : QString());
-    both.takeOpen(comparison);
-    rest.add(both.rest, c->cellName);
-}
-
-cellsBelow::cellsBelow(cell* top, const netList& reference, comparisonRun& run) {
-    bottomUp(top, [&](cell* c) {
-        abortCheck::now();
-        const netList* const layout = c == top ? nullptr : run.netlists.find(netList::extracted, c->cellName);
-        if (!layout || !hasDevices(*layout, run)) return;
-        const netList* const circuit = circuitNamed(c->cellName, reference, run.netlists);
-        if (!circuit || circuit != run.netlists.find(reference.origin, c->cellName))
-            unknown += c->cellName;
-        else if (!circuit->devices.isEmpty())  // it may be no more than its ports
-            compare(c, *layout, *circuit, run);
-    });
+QString comparedCircuit::groundPin(const netList& layout) const {
+    const qsizetype place = wanted.nodes.numbered(ground);
+    return place < 0 || wanted.isPort(wanted.nodes[place]) ? QString() : layout.getNodeName(groundNode);
 }

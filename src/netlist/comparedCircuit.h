@@ -1,33 +1,62 @@
 #pragma once
 
-#include "netlist/comparable.h"
 #include "netlist/comparisonRun.h"
+#include "netlist/componentTexts.h"
+#include "netlist/netListComparison.h"
 
-class cell;
+#include <map>
 
-// A cell and the netlist that it is meant to be, as copies that say all things in one way.
-struct comparedCircuit {
+// A cell and the netlist that it is meant to be, as copies that say all things in one way: what is the same has one
+// name, in the letters of the layout; ground is one node; supplies are pins, though no call lists them. Who compares
+// them needs to know nothing of files.
+class comparedCircuit {
+ public:
     comparedCircuit(cell* c, const netList& layout, const netList& reference, comparisonRun& run);
 
-    void takeOpen(const netListComparison& comparison);  // what that has left open as well
+    // Tells what is different. Returns how much of that is more than the names of devices.
+    int compare(const netListComparison::finding& found);
+    // What a layout calls the ground inside, which no pin of the netlist tells of; empty for none.
+    QString groundPin(const netList& layout) const;
 
     netList drawn, wanted;
-    conductors metal;
+    QSet<int> shapes, metal;  // nodes on which a shape lies, and those with a pin of a device as well
     uncompared rest;
-    QHash<QString, int> labels;  // the texts of the cell, with the numbers of their nodes
-    bool hasInnerGround;
+    int otherNames = 0;  // pairs that are called differently, though nobody has named the drawn device
 
  private:
+    struct placedCell {
+        explicit placedCell(bool haveCase) : pins(haveCase) {}
+        drawnNames pins;  // by its labels
+        QStringList labels;
+        QStringList shown, needed;  // pins on which something is; supplies without which it doesn't work
+        QString ground;
+        QHash<qsizetype, const netListDevice*> like;  // one with so many pins
+        bool hasComponent = false;
+    };
+
+    void takeParts();
+    void takeParameters();
+    void findGround();
+    void joinNodes(qsizetype gone, qsizetype kept);
+    bool hasLabel(const QString& name) const;
+    void nameNodes();
+    void dropBulks();
+    void findMultiples();
+    void findPlacedCells();
+    QString cellIn(const netListDevice& device) const;
+    placedCell* placedFor(const netListDevice& device);
+    QStringList portsOf(const netListDevice& call) const;
+    void namePins();
+    int supplyNode(const QString& pin);
+    void listSupplies();
+    void openPins(int innerGround);
     void dropNotes();
-};
 
-// Around it, a placed cell is a device like any other, whatever is wrong inside. So those below a cell are compared
-// with their own netlists.
-struct cellsBelow {
-    cellsBelow(cell* top, const netList& reference, comparisonRun& run);
-    QStringList wrong, unknown;  // these have no netlist, or an included file has it
-    uncompared rest;
-
- private:
-    void compare(cell* c, const netList& layout, const netList& circuit, comparisonRun& run);
+    comparisonRun& run;
+    const bool haveCase;
+    netListComparison::texts labels;
+    int ground = -1, groundNode = -1;  // of the netlist, and of the layout
+    drawnNames nodes, placedCells;     // the former are those of the netlist
+    QSet<int> connected;               // of these, by their numbers
+    std::map<QString, placedCell> placed;
 };

@@ -1,27 +1,38 @@
 #pragma once
 
-#include "netlist/conductors.h"
-#include "netlist/lettersOfLayout.h"
-#include "netlist/netListComparison.h"
+#include "netlist/drawnNames.h"
+#include "netlist/netList.h"
 
+#include <unordered_map>
+
+class arrayNodes;
+class cell;
+class cellList;
 class netListStore;
 
-// What the comparisons of a cell and of those below it have in common, and find out once.
+// What the comparisons of a cell and of those below it have in common, and find out once: above all what the netlists
+// to compare with say together.
 class comparisonRun {
  public:
-    comparisonRun(netListStore& netlists, const arrayNodes& arrays, namesInLetters drawnCells, int origin)
-        : netlists(netlists), shapes(arrays), drawnCells(std::move(drawnCells)), origin(origin) {}
-    bool isCalled(const QString& cellname);  // by a netlist of the origin that is compared with, in any letters
+    comparisonRun(netListStore& netlists, const arrayNodes& arrays, cellList* firstCell, const netList& reference);
+
+    bool isCommon(const QString& node) const;                                  // a supply that needs no pins
+    QStringList suppliesIn(const netListDevice& call, const netList& caller);  // without those that it lists
+
+    const QSet<int>& shapesOf(cell* c);  // the nodes on which a shape lies, maybe of a placed cell
 
     netListStore& netlists;
-    drawnNodes shapes;
-    const namesInLetters drawnCells;  // of the whole design; not those that are empty
-    const netListComparison::cellTest isDrawn = [this](const QString& name) { return drawnCells.contain(name); };
-    QHash<QString, QString> groundPins;  // by the cells of blocks; empty for those without ground
+    drawnNames cells;                         // of the whole design; not those that are empty
+    drawnNames called, defined;               // by the netlists
+    QHash<QString, QString> modelKinds = {};  // as they say, by names in small letters
+    QHash<QString, QString> groundPins = {};  // by the cells of blocks whose ground no pin tells of
 
  private:
-    void findCalls();
+    void add(const netList& n);
 
-    const int origin;
-    QSet<QString> called;
+    const arrayNodes& arrays;
+    std::unordered_map<const cell*, QSet<int>> shapes = {};
+    drawnNames supplies;
+    bool hasGround = false;
+    QHash<const netList*, QStringList> inside = {};
 };

@@ -1,39 +1,29 @@
 #include "netlist/deviceMatcher.h"
 
-#include "components/component.h"
 #include "design/extractedDevices.h"
-#include "extraction/extractionMethodCore.h"
-
-#include <QRegularExpression>
+#include "netlist/componentPins.h"
 
 #include <algorithm>
-#include <tuple>
+#include <map>
 #include <unordered_set>
 
-// --- Both netlists, with nodes and pin names as indices ---
+// --- Both netlists, with nodes and pin names as indices
 
 static int indexOf(QHash<QString, int>* known, const QString& text) {
     const auto found = known->constFind(text);
     return found != known->constEnd() ? *found : *known->insert(text, int(known->size()));
 }
 
-// Those that an extraction can't tell apart, and those of what is a resistor, capacitor or inductor in SPICE.
-static QStringList equalPins(const component& c) {
-    static const QRegularExpression passive(R"(^[RCL]\S*\s+\$node\(([^()]*)\)\s+\$node\(([^()]*)\)(?![\s\S]*\$node))");
-    static const QStringList marked{"polcap", "C_polar", "ind2"};  // at one end
-    static const QStringList symmetric{"MOS-default", "R-thinFilm"};
-    const QString text = c.getNetlist("spice", netListChars::usual(), {}, {});
-    const QReadLocker guard(&component::lock);
-    const QStringList ports = extractionMethodCore::readLines(c.extractionParameter)["ports"].split(',').mid(0, 2);
-    if (symmetric.contains(c.extractionMethod) && ports.size() == 2) return ports;
-    return marked.contains(c.name) ? QStringList() : passive.match(text).capturedTexts().mid(1);
+deviceMatcher::likeness deviceMatcher::compare(const netListDevice& wanted, const netListDevice& drawn) {
+    if (wanted == drawn && !isWrongCell(wanted, drawn)) return equal;
+    return wanted && drawn ? sameKind : different;
 }
 
 QStringList deviceMatcher::endsOf(const netListDevice& device) {
     const component* const c = device.libcomponent;
     if (!c) return endsOfCells.value(device.cellname);
     auto known = ends.constFind(c);
-    if (known == ends.constEnd()) known = ends.insert(c, equalPins(*c));
+    if (known == ends.constEnd()) known = ends.insert(c, componentPins(*c).ends);
     if (known->size() != 2 || device.connections.size() != 2) return *known;
     QStringList own = device.getConnectionNames();  // a cell that was linked by hand has others
     own.sort();
@@ -53,28 +43,20 @@ void deviceMatcher::fill(side* s, const netList& list, QHash<QString, int>* pinN
     for (const netListNode& node : list.nodes) nodeOf(node.number);
     QHash<QString, int> kinds;
     for (const netListDevice& d : list.devices) {
-        device own{.name = d.devicename, .kind = 0, .pins = {}};
+        device own{.name = d.devicename, .isNumbered = isNumbered(d), .isMatched = d.compared.isLeftOut};
         const QStringList ends = endsOf(d);
         if (s == &layout && !ends.isEmpty()) endsOfCells[d.cellname] = ends;
-        QStringList open = ends;  // a bulk may go by the name of the source
         for (const netListDeviceConnection& c : d.connections) {
-            if (c.isImplied()) continue;  // it tells nothing about the device
             const bool isEnd = ends.contains(c.name);
-            if (isEnd && !open.removeOne(c.name)) continue;
-            const pin p{indexOf(pinNames, isEnd ? ends[0] : c.name), c.node < 0 ? -1 : nodeOf(c.node)};
-            if (isEnd || std::find(own.pins.begin(), own.pins.end(), p) == own.pins.end()) own.pins.push_back(p);
+            if (own.isMatched) continue;
+            own.pins.push_back({indexOf(pinNames, isEnd ? ends[0] : c.name), c.node < 0 ? -1 : nodeOf(c.node)});
         }
         std::stable_sort(own.pins.begin(), own.pins.end(), [](const pin& a, const pin& b) { return a.name < b.name; });
-        const bool isOwnNumber = isNumbered(d);
-        QString about = isOwnNumber && !wantedCells.contains(d.cellname) ? QString() : d.cellname;
+        QString about = own.isNumbered && !wantedCells.contains(d.cellname) ? QString() : d.cellname;
         about += '\n' + QString::number(quintptr(d.libcomponent));
         for (const componentParameter& p : d.allParameters()) about += '\n' + p.name + '=' + p.getValue();
-        const int index = int(s->devices.size());
         own.kind = indexOf(&kinds, about);
-        s->kinds.resize(kinds.size());
-        s->kinds[own.kind].devices.push_back(index);
-        s->kinds[own.kind].open++;
-        (isOwnNumber ? s->numbered : s->named)[own.name].push_back(index);
+        if (own.kind == int(s->kinds.size())) s->kinds.push_back(int(s->devices.size()));
         s->devices.push_back(std::move(own));
     }
     s->partners.assign(s->numbers.size(), -1);
@@ -88,30 +70,20 @@ void deviceMatcher::fill(side* s, const netList& list, QHash<QString, int>* pinN
             if (p.node >= 0) s->atNode[p.node].push_back(i);
 }
 
-void deviceMatcher::relate(const netList& drawn, const netList& wanted, const comparison& compare) {
-    for (int a = 0; a < int(reference.kinds.size()); a++)
-        for (int b = 0; b < int(layout.kinds.size()); b++) {
-            check();
-            kind &own = reference.kinds[a], &other = layout.kinds[b];
-            const likeness l = compare(wanted.devices[own.devices.front()], drawn.devices[other.devices.front()]);
-            if (l == different) continue;
-            (l == equal ? own.equals : own.others).push_back(b);
-            (l == equal ? other.equals : other.others).push_back(a);
-            if (l != equal) continue;
-            own.single += other.open;
-            other.single += own.open;
-        }
-}
-
-deviceMatcher::deviceMatcher(const netList& drawn, const netList& wanted, const comparison& compare) {
+deviceMatcher::deviceMatcher(const netList& drawn, const netList& wanted) {
     for (const netListDevice& device : wanted.devices) wantedCells.insert(device.cellname);
     QHash<QString, int> pinNames;
     fill(&layout, drawn, &pinNames);
     fill(&reference, wanted, &pinNames);
-    relate(drawn, wanted, compare);
+    for (std::size_t a = 0; a < reference.kinds.size(); a++)
+        for (std::size_t b = 0; b < layout.kinds.size(); b++) {
+            check();
+            const likeness l = compare(wanted.devices[reference.kinds[a]], drawn.devices[layout.kinds[b]]);
+            if (l != different) likenesses.emplace(a << 32 | b, l);
+        }
 }
 
-// --- Nodes ---
+// --- Nodes
 
 int deviceMatcher::partnerOf(const side& own, const side& other, int number) {
     const auto node = own.nodes.find(number);
@@ -120,22 +92,9 @@ int deviceMatcher::partnerOf(const side& own, const side& other, int number) {
 }
 
 void deviceMatcher::pairNodes(int drawn, int wanted) {
-    layout.partners[layout.nodes.at(drawn)] = reference.nodes.at(wanted);
-    joinNode(drawn, wanted);
-}
-
-void deviceMatcher::joinNode(int drawn, int wanted) {
-    const int node = reference.nodes.at(wanted);
-    reference.partners[node] = layout.nodes.at(drawn);
-    for (int device : reference.atNode[node]) offerAgain(device);
-}
-
-bool deviceMatcher::areOne(int drawn, int wanted) const {
-    return wanted >= 0 && drawn >= 0 && (wantedNode(drawn) == wanted || drawnNode(wanted) == drawn);
-}
-
-void deviceMatcher::forgetNodes() {
-    for (side* s : {&layout, &reference}) s->partners = s->namedPartners;
+    const int own = layout.nodes.at(drawn), other = reference.nodes.at(wanted);
+    layout.partners[own] = other;
+    reference.partners[other] = own;
 }
 
 bool deviceMatcher::isOpen(int drawn) const {
@@ -145,32 +104,27 @@ bool deviceMatcher::isOpen(int drawn) const {
     return !layout.labelled[n] && layout.partners[n] < 0 && layout.atNode[n].size() <= 1;
 }
 
-// --- Surroundings: what stands around a device, one device farther with each step ---
+// --- Surroundings: what stands around a device, one device farther with each step
 
 static std::uint32_t mixed(std::uint32_t h, std::uint32_t v) {
-    const std::uint64_t m = (std::uint64_t(h) << 32 | v) * 0x9E3779B97F4A7C15u;
-    return std::uint32_t(m >> 32) ^ std::uint32_t(m >> 11);
+    std::uint64_t m = std::uint64_t(h) << 32 | v;
+    for (const std::uint64_t factor : {0xFF51AFD7ED558CCDu, 0xC4CEB9FE1A85EC53u}) m = (m ^ m >> 33) * factor;
+    return std::uint32_t(m >> 32);
 }
 
-void deviceMatcher::view::lookFarther() {
-    std::vector<std::uint32_t> nodes(of->numbers.size());
-    for (std::size_t i = 0; i < devices.size(); i++)
-        for (const pin& p : of->devices[i].pins)
-            if (p.node >= 0) nodes[p.node] += mixed(devices[i], p.name);  // a sum: the order is no matter
+void deviceMatcher::lookFarther(const side& s, bool isDrawn, std::vector<std::uint32_t>* devices) {
+    std::vector<std::uint32_t> nodes(s.numbers.size());
+    for (std::size_t i = 0; i < devices->size(); i++)
+        for (const pin& p : s.devices[i].pins)
+            if (p.node >= 0) nodes[p.node] += mixed((*devices)[i], p.name);  // a sum: the order is no matter
     for (std::size_t n = 0; n < nodes.size(); n++)
-        if (of->partners[n] >= 0) nodes[n] = isDrawn ? of->partners[n] : int(n);
-    for (std::size_t i = 0; i < devices.size(); i++) {
-        std::uint32_t around = 0;  // again a sum: a resistor may lie either way round
-        for (const pin& p : of->devices[i].pins)
-            if (p.node >= 0) around += mixed(nodes[p.node], p.name);
-        devices[i] = mixed(devices[i], around);
-    }
-}
-
-void deviceMatcher::view::keep(int depth) const {
-    for (std::size_t i = 0; i < devices.size(); i++) {
-        auto& surroundings = of->devices[i].surroundings;
-        std::fill(surroundings.begin() + depth, surroundings.end(), devices[i]);
+        if (s.partners[n] >= 0) nodes[n] = isDrawn ? s.partners[n] : int(n);
+    for (std::size_t i = 0; i < devices->size(); i++) {
+        std::uint32_t around = 0;               // again a sum: a resistor may lie either way round
+        for (const pin& p : s.devices[i].pins)  // an open pin may have a node or none
+            if (p.node >= 0 && (s.partners[p.node] >= 0 || s.atNode[p.node].size() > 1))
+                around += mixed(nodes[p.node], p.name);
+        (*devices)[i] = mixed((*devices)[i], around);
     }
 }
 
@@ -182,169 +136,49 @@ std::uint32_t deviceMatcher::around(const side& s, int node, int depth) {
     return sum;
 }
 
-bool deviceMatcher::lookTurned(std::pair<int, int> drawn, std::pair<int, int> wanted) const {
-    const auto isNew = [](const side& s, int number) {
-        const auto node = s.nodes.find(number);
-        return node != s.nodes.end() && s.partners[node->second] < 0;
-    };
-    if (!isNew(layout, drawn.first) || !isNew(layout, drawn.second)) return false;
-    if (!isNew(reference, wanted.first) || !isNew(reference, wanted.second)) return false;
-    const int a = layout.nodes.at(drawn.first), b = layout.nodes.at(drawn.second);
-    const int c = reference.nodes.at(wanted.first), d = reference.nodes.at(wanted.second);
-    for (int depth = depths; depth-- > 0;) {
-        const std::uint32_t first = around(layout, a, depth), second = around(layout, b, depth);
-        const std::uint32_t own = around(reference, c, depth), other = around(reference, d, depth);
-        const int gain = (first == other) + (second == own) - (first == own) - (second == other);
-        if (gain != 0) return gain > 0;
-    }
-    const auto namesakes = [this](int drawnNode, int wantedNode) {
-        QSet<QString> names;
-        for (int device : reference.atNode[wantedNode]) names.insert(reference.devices[device].name);
-        const std::vector<int>& here = layout.atNode[drawnNode];
-        return std::count_if(here.begin(), here.end(), [&](int i) { return names.contains(layout.devices[i].name); });
-    };
-    return namesakes(a, d) + namesakes(b, c) > namesakes(a, c) + namesakes(b, d);
-}
-
 void deviceMatcher::lookAround() {
-    // Classes that are equal look the same.
+    // Kinds that are equal look the same.
     std::vector<std::uint32_t> wantedLook(reference.kinds.size()), drawnLook(layout.kinds.size());
-    for (std::uint32_t a = 0; a < wantedLook.size(); a++)
-        for (int b : reference.kinds[a].equals) {
-            if (!drawnLook[b]) drawnLook[b] = wantedLook[a] ? wantedLook[a] : a + 1;
+    for (std::size_t a = 0; a < wantedLook.size(); a++)
+        for (std::size_t b = 0; b < drawnLook.size(); b++) {
+            const auto known = likenesses.find(a << 32 | b);
+            if (known == likenesses.end() || known->second != equal) continue;
+            if (!drawnLook[b]) drawnLook[b] = wantedLook[a] ? wantedLook[a] : std::uint32_t(a + 1);
             wantedLook[a] = drawnLook[b];
         }
-    view drawn{&layout, true, {}}, wanted{&reference, false, {}};
-    for (const device& d : layout.devices) drawn.devices.push_back(drawnLook[d.kind]);
-    for (const device& d : reference.devices) wanted.devices.push_back(wantedLook[d.kind]);
-
+    std::vector<std::uint32_t> drawn, wanted;
+    for (const device& d : layout.devices) drawn.push_back(drawnLook[d.kind]);
+    for (const device& d : reference.devices) wanted.push_back(wantedLook[d.kind]);
     std::size_t toldApart = 0, steps = 0, pins = 1;
     for (const side* s : {&layout, &reference})
         for (const device& d : s->devices) pins += d.pins.size();
     constexpr std::size_t mostWork = 100'000'000;
-    for (int depth = 0; depth < depths; depth++) {
-        for (; steps < std::size_t(1) << depth >> 1 && steps * pins < mostWork; steps++) {
+    for (int i = 0; i < depths; i++) {
+        for (; steps < std::size_t(1) << i >> 1 && steps * pins < mostWork; steps++) {
             abortCheck::now();
-            drawn.lookFarther();
-            wanted.lookFarther();
+            lookFarther(layout, true, &drawn);
+            lookFarther(reference, false, &wanted);
         }
-        drawn.keep(depth);
-        wanted.keep(depth);
-        const std::size_t before = toldApart;
-        toldApart = std::unordered_set(wanted.devices.begin(), wanted.devices.end()).size();
+        for (const auto& [s, looks] : {std::pair(&layout, &drawn), {&reference, &wanted}})
+            for (std::size_t d = 0; d < looks->size(); d++)
+                std::fill(s->devices[d].surroundings.begin() + i, s->devices[d].surroundings.end(), (*looks)[d]);
+        const std::size_t before = std::exchange(toldApart, std::unordered_set(wanted.begin(), wanted.end()).size());
         if (toldApart == before) return;  // looking farther tells no more
     }
 }
 
-// --- Pairs ---
+// --- Pairs
 
-void deviceMatcher::start() {
-    for (side* s : {&layout, &reference}) s->namedPartners = s->partners;
-    lookAround();
-    for (int i = 0; i < int(layout.devices.size()); i++)
-        inSurroundings[layout.devices[i].surroundings.back()].devices.push_back(i);
-    for (int i = 0; i < int(reference.devices.size()); i++) offerAgain(i);
+deviceMatcher::likeness deviceMatcher::likenessOf(int wanted, int drawn) const {
+    const std::uint64_t kinds = std::uint64_t(reference.devices[wanted].kind) << 32 | layout.devices[drawn].kind;
+    const auto known = likenesses.find(kinds);
+    return known == likenesses.end() ? different : known->second;
 }
-
-void deviceMatcher::take(side& own, side& other, int device) {
-    own.devices[device].matched = true;
-    kind& k = own.kinds[own.devices[device].kind];
-    k.open--;
-    for (int equal : k.equals) other.kinds[equal].single--;
-}
-
-bool deviceMatcher::next(int* drawn, int* wanted) {
-    check();
-    if (!onlyOne(drawn, wanted)) {
-        for (;;) {
-            if (offers.empty()) return false;
-            const offer top = offers.top();
-            offers.pop();
-            if (reference.devices[top.wanted].matched || reference.devices[top.wanted].version != top.version) continue;
-            if (top.drawn < 0 || layout.devices[top.drawn].matched) {
-                offer found = best(top.wanted, top.score);
-                found.since = top.since;
-                if (found.drawn < 0) continue;
-                if (found.score < top.score) {
-                    offers.push(found);
-                    continue;
-                }
-                *drawn = found.drawn;
-            } else {
-                *drawn = top.drawn;
-            }
-            *wanted = top.wanted;
-            break;
-        }
-    }
-    take(layout, reference, *drawn);
-    take(reference, layout, *wanted);
-    pairs++;
-    return true;
-}
-
-// Devices for which there is one equal device only: those whose names agree, then any that no other one competes for.
-bool deviceMatcher::onlyOne(int* drawn, int* wanted) {
-    const auto firstOpen = [](const side& s, const std::vector<int>& devices) {
-        for (int d : devices)
-            if (!s.devices[d].matched) return d;
-        return -1;
-    };
-    const auto search = [&](const side& own, const side& other, bool named, int* first, int* second) {
-        *first = -1;
-        for (const kind& k : own.kinds) {
-            if (k.single != 1 || k.open == 0) continue;
-            int partner = -1;
-            bool hasRivals = false;
-            for (int equal : k.equals)
-                if (other.kinds[equal].open > 0) {
-                    partner = firstOpen(other, other.kinds[equal].devices);
-                    hasRivals = other.kinds[equal].single != 1;
-                }
-            if (!named && hasRivals) continue;
-            for (int d : k.devices) {
-                if (own.devices[d].matched || (named && own.devices[d].name != other.devices[partner].name)) continue;
-                if (*first < 0 || d < *first) {
-                    *first = d;
-                    *second = partner;
-                }
-                break;
-            }
-        }
-        return *first >= 0;
-    };
-    for (bool named : {true, false})
-        if (search(reference, layout, named, wanted, drawn) || search(layout, reference, named, drawn, wanted))
-            return true;
-    return false;
-}
-
-void deviceMatcher::offerAgain(int wanted) {
-    device& d = reference.devices[wanted];
-    if (!d.matched) offers.push({bound(wanted), pairs, wanted, -1, ++d.version});
-}
-
-// --- Scores ---
 
 static double scoreOf(double base, int agreeing, int undecided, int conflicting) {
     const double m = agreeing, u = undecided, x = conflicting;
     if (conflicting == 0) return base + (undecided == 0 ? m + 100 : 4 * m / u);
     return base - x + (undecided == 0 ? m : m / u);
-}
-
-bool deviceMatcher::isEqual(int wanted, int drawn) const {
-    const std::vector<int>& equals = reference.kinds[reference.devices[wanted].kind].equals;
-    return std::binary_search(equals.begin(), equals.end(), layout.devices[drawn].kind);
-}
-
-// The most that a device may come to with any partner.
-double deviceMatcher::bound(int wanted) const {
-    const device& d = reference.devices[wanted];
-    int agreeing = 0, undecided = 0;
-    for (const pin& p : d.pins)
-        if (p.node >= 0) (reference.partners[p.node] >= 0 ? agreeing : undecided)++;
-    const bool hasNamesake = layout.named.contains(d.name);
-    return scoreOf((reference.kinds[d.kind].single > 0 ? 200 : 0) + (hasNamesake ? 10 : 0), agreeing, undecided, 0);
 }
 
 double deviceMatcher::score(int wanted, int drawn) const {
@@ -375,71 +209,149 @@ double deviceMatcher::score(int wanted, int drawn) const {
         while (lastOfName && own != r.pins.end() && own->name == p->name) ++own;
     }
     for (; own != r.pins.end(); ++own) conflicting += own->node >= 0;
-    const bool isNamesake = r.name == e.name && layout.named.contains(e.name);
-    return scoreOf((isEqual(wanted, drawn) ? 200 : 0) + (isNamesake ? 10 : 0), agreeing, undecided, conflicting);
+    const double base = (likenessOf(wanted, drawn) == equal ? 200 : 0) + (r.name == e.name && !e.isNumbered ? 10 : 0);
+    return scoreOf(base, agreeing, undecided, conflicting);
 }
 
-// The devices of the layout at one of a device's nodes: the one that has the fewest. Null while none is known.
-const std::vector<int>* deviceMatcher::fewestAround(const device& wanted) const {
-    const std::vector<int>* fewest = nullptr;
-    for (const pin& p : wanted.pins) {
-        const int node = p.node < 0 ? -1 : reference.partners[p.node];
-        if (node >= 0 && (!fewest || layout.atNode[node].size() < fewest->size())) fewest = &layout.atNode[node];
+void deviceMatcher::offerPair(int wanted, int drawn) {
+    const device &w = reference.devices[wanted], &d = layout.devices[drawn];
+    if (w.isMatched || d.isMatched || likenessOf(wanted, drawn) == different) return;
+    int same = 0;
+    while (same < depths && w.surroundings[same] == d.surroundings[same]) same++;
+    offers.push({score(wanted, drawn), same, wanted, drawn});
+}
+
+// Supplies tell too little.
+void deviceMatcher::offerAt(int drawn, int wanted) {
+    constexpr std::size_t most = 10'000;
+    if (layout.atNode[drawn].size() * reference.atNode[wanted].size() > most) return;
+    for (int w : reference.atNode[wanted])
+        for (int d : layout.atNode[drawn]) offerPair(w, d);
+}
+
+bool deviceMatcher::nextOffer(double least, int* wanted, int* drawn) {
+    while (!offers.empty() && offers.top().score >= least) {
+        offer top = offers.top();
+        offers.pop();
+        if (reference.devices[top.wanted].isMatched || layout.devices[top.drawn].isMatched) continue;
+        const double before = std::exchange(top.score, score(top.wanted, top.drawn));
+        *wanted = top.wanted;
+        *drawn = top.drawn;
+        if (top.score >= before) return true;
+        offers.push(top);
     }
-    return fewest;
+    return false;
 }
 
-// Looks where the nodes lead that are known already, and at all devices of its kind only when nothing there is enough.
-deviceMatcher::offer deviceMatcher::best(int wanted, double enough) {
-    const device& d = reference.devices[wanted];
-    const kind& k = reference.kinds[d.kind];
-    offer found{-9999, pairs, wanted, -1, d.version};
-    std::tuple<int, bool, int> rank;  // among equal scores
-    const auto look = [&](int drawn) {
-        check();
-        const device& e = layout.devices[drawn];
-        if (e.matched) return;
-        const bool isCandidate = isEqual(wanted, drawn) || std::binary_search(k.others.begin(), k.others.end(), e.kind);
-        if (!isCandidate) return;
-        const double s = score(wanted, drawn);
-        if (s < found.score) return;
-        int depth = 0;
-        while (depth < depths && d.surroundings[depth] == e.surroundings[depth]) depth++;
-        const std::tuple own(depth, d.name == e.name, -drawn);
-        if (found.drawn >= 0 && s == found.score && own < rank) return;
-        rank = own;
-        found.score = s;
-        found.drawn = drawn;
-    };
-    if (const auto same = layout.named.constFind(d.name); !d.name.isEmpty() && same != layout.named.constEnd())
-        for (int drawn : *same) look(drawn);
-    if (found.score >= enough) return found;
-
-    const double withoutName = enough - (layout.named.contains(d.name) ? 10 : 0);
-    for (int drawn : layout.numbered.value(d.name))
-        if (layout.devices[drawn].surroundings.back() == d.surroundings.back()) look(drawn);
-    const auto isEnough = [&] { return found.drawn >= 0 && found.score >= withoutName; };
-    if (isEnough()) return found;
-
-    const std::vector<int>* const fewest = fewestAround(d);
-    const auto lookNear = [&] {
-        for (int drawn : *fewest) look(drawn);
-        return isEnough();
-    };
-    constexpr std::size_t few = 100;  // devices; else there may be fewer that look the same
-    if (fewest && fewest->size() <= few && lookNear()) return found;
-    if (const auto same = inSurroundings.find(d.surroundings.back()); same != inSurroundings.end()) {
-        alike& a = same->second;
-        while (a.firstOpen < a.devices.size() && layout.devices[a.devices[a.firstOpen]].matched) a.firstOpen++;
-        for (std::size_t i = a.firstOpen; i < a.devices.size(); i++) {
-            look(a.devices[i]);
-            if (isEnough()) return found;
+// Equal devices that look the same from as far as possible.
+bool deviceMatcher::nextAlike(int* wanted, int* drawn) {
+    for (; depth >= 0; depth--, nextWanted = 0, alike.clear()) {
+        if (nextWanted == 0)
+            for (int d = int(layout.devices.size()); d-- > 0;)
+                if (!layout.devices[d].isMatched) alike[layout.devices[d].surroundings[depth]].push_back(d);
+        for (; nextWanted < reference.devices.size(); nextWanted++) {
+            const device& w = reference.devices[nextWanted];
+            const auto like = w.isMatched ? alike.end() : alike.find(w.surroundings[depth]);
+            if (like == alike.end()) continue;
+            std::vector<int>& others = like->second;
+            while (!others.empty() && layout.devices[others.back()].isMatched) others.pop_back();
+            if (others.empty() || likenessOf(int(nextWanted), others.back()) != equal) continue;
+            *wanted = int(nextWanted);
+            *drawn = others.back();
+            return true;
         }
     }
+    return false;
+}
 
-    if (fewest && fewest->size() > few && lookNear()) return found;
-    for (const std::vector<int>* kinds : {&k.equals, &k.others})
-        for (int other : *kinds)
-            for (int drawn : layout.kinds[other].devices) look(drawn);
-    return found;
+// Which end is which, by the nodes that are known, or else by what stands around them.
+bool deviceMatcher::lieTurned(const pin* w, const pin* d) const {
+    const auto gain = [&](auto areOne) {
+        return areOne(w[0].node, d[1].node) + areOne(w[1].node, d[0].node) - areOne(w[0].node, d[0].node) -
+               areOne(w[1].node, d[1].node);
+    };
+    if (std::min({w[0].node, w[1].node, d[0].node, d[1].node}) < 0) return false;
+    int turned = gain([&](int a, int b) { return reference.partners[a] == b || layout.partners[b] == a; });
+    for (int i = depths; i-- > 0 && turned == 0;)
+        turned = gain([&](int a, int b) { return around(reference, a, i) == around(layout, b, i); });
+    return turned > 0;
+}
+
+// What a device is on tells where to look for others. Nothing else is on an open pin.
+void deviceMatcher::joinNodes(int drawn, int wanted) {
+    if (drawn < 0 || wanted < 0 || reference.partners[wanted] >= 0) return;
+    if (layout.partners[drawn] < 0) {
+        if (isOpen(layout.numbers[drawn])) return;
+        layout.partners[drawn] = wanted;
+    }
+    reference.partners[wanted] = drawn;  // a short leads on all the same
+    offerAt(drawn, wanted);
+}
+
+void deviceMatcher::follow(int wanted, int drawn) {
+    const std::vector<pin>&own = reference.devices[wanted].pins, &other = layout.devices[drawn].pins;
+    for (std::size_t a = 0, b = 0; a < own.size() && b < other.size();) {
+        if (own[a].name != other[b].name) {
+            (own[a].name < other[b].name ? a : b)++;
+            continue;
+        }
+        const auto isEnd = [](const std::vector<pin>& pins, std::size_t i) {
+            return i + 1 < pins.size() && pins[i + 1].name == pins[i].name;
+        };
+        const bool areEnds = isEnd(own, a) && isEnd(other, b);
+        const bool isTurned = areEnds && lieTurned(&own[a], &other[b]);
+        joinNodes(other[b + isTurned].node, own[a].node);
+        if (areEnds) joinNodes(other[b + !isTurned].node, own[a + 1].node);
+        a += 1 + areEnds;
+        b += 1 + areEnds;
+    }
+}
+
+// The first pin that was looked at may be the wrong one: in the end, a node without a label is what most of its pins
+// say. Behind a fault, nobody knew how transistors and resistors lie, so both of their ends speak for each node.
+void deviceMatcher::settleNodes(const std::vector<std::pair<int, int>>& devices) {
+    std::map<std::pair<int, int>, std::pair<int, int>> votes;  // by nodes; of equally many, the first ones count
+    for (const auto& [drawn, wanted] : devices)
+        for (const pin& p : layout.devices[drawn].pins)
+            for (const pin& q : reference.devices[wanted].pins)
+                if (p.name == q.name && p.node >= 0 && q.node >= 0)
+                    votes.try_emplace({p.node, q.node}, 0, -int(votes.size())).first->second.first++;
+    std::vector<std::pair<std::pair<int, int>, std::pair<int, int>>> nodes(votes.begin(), votes.end());
+    std::ranges::sort(nodes, [](const auto& a, const auto& b) { return a.second > b.second; });
+    for (const auto& [both, count] : nodes) {
+        int &own = layout.partners[both.first], &other = reference.partners[both.second];
+        if (own < 0 && other < 0) {
+            own = both.second;
+            other = both.first;
+        }
+    }
+}
+
+std::vector<std::pair<int, int>> deviceMatcher::pairDevices() {
+    const std::vector<int> namedNodes[] = {layout.partners, reference.partners};
+    lookAround();
+    QHash<QString, int> named;
+    for (int d = int(layout.devices.size()); d-- > 0;)
+        if (!layout.devices[d].isNumbered) named.insert(layout.devices[d].name, d);
+    for (int w = 0; w < int(reference.devices.size()); w++)
+        if (const auto namesake = named.constFind(reference.devices[w].name); namesake != named.constEnd())
+            offerPair(w, *namesake);
+    for (int n = 0; n < int(reference.partners.size()); n++)
+        if (reference.partners[n] >= 0) offerAt(reference.partners[n], n);
+    std::vector<std::pair<int, int>> found;
+    constexpr double good = 200, any = -9999;  // scores: of equal devices on the same nodes, and of any
+    for (;;) {
+        check();
+        int wanted, drawn;
+        if (nextOffer(good, &wanted, &drawn) || nextAlike(&wanted, &drawn) || nextOffer(any, &wanted, &drawn)) {
+            reference.devices[wanted].isMatched = layout.devices[drawn].isMatched = true;
+            found.push_back({drawn, wanted});
+            follow(wanted, drawn);
+        } else {
+            layout.partners = namedNodes[0];
+            reference.partners = namedNodes[1];
+            settleNodes(found);
+            return found;
+        }
+    }
 }

@@ -10,11 +10,10 @@
 #include "design/command.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
+#include "netlist/cellsBelow.h"
 #include "netlist/comparedCircuit.h"
-#include "netlist/conductors.h"
 #include "netlist/connectBuilder.h"
 #include "netlist/netDock.h"
-#include "netlist/netListComparison.h"
 #include "netlist/netListModule.h"
 #include "schematic/schematic.h"
 #include "schematic/schematicDesign.h"
@@ -110,23 +109,8 @@ static void keepNames(const netList& compared, const QStringList& before, netLis
                 for (netListDeviceConnection& pin : device.connections) pin.name = renamed.value(pin.name, pin.name);
 }
 
-// Two ports on one conductor. Where one of them has no other place, the comparison has said so.
-static void findJoinedPorts(cell* c, const netList& reference, const conductors& drawn, netListComparison* comparison) {
-    QMap<int, QMap<int, QString>> ports;  // names by their nodes in the reference, by those in the layout
-    for (element* e : c->elements()) {
-        if (!e->isText() || e->getNode() < 0) continue;
-        const qsizetype wanted = reference.nodes.numbered(nodeNamed(reference, e->getName()));
-        const int kind = wanted < 0 ? netListNode::unmarked : reference.nodes[wanted].kind;
-        if (kind == netListNode::external || kind == netListNode::global)
-            ports[e->getNode()].insert(int(wanted), e->getName());
-    }
-    for (const auto& [node, names] : ports.asKeyValueRange())
-        for (auto other = std::next(names.begin()); other != names.end() && drawn.contain(node); ++other)
-            comparison->reportJoined(names.first(), *other, "showNode " + QString::number(node));
-}
-
 // Whether they are joined outside of the cell isn't known here. What a text joins in a placed cell is joined here, too.
-void netListModule::tellPartedLabels(const conductors& drawn, const netListComparison::finding& found) {
+void netListModule::tellPartedLabels(const QSet<int>& drawn, const netListComparison::finding& found) {
     const auto tell = [&found](const QString& label, int count, const QString& action) {
         if (count > 1)
             found(tr("(The label %1 is on %2 conductors, which count as connected.)").arg(label).arg(count), action);
@@ -142,7 +126,7 @@ void netListModule::tellPartedLabels(const conductors& drawn, const netListCompa
         int count = 0;
         QStringList actions;
         for (const auto& [node, more] : nodes.asKeyValueRange()) {
-            if (nodes.size() + more < 2 || !drawn.contain(node)) continue;
+            if (nodes.size() + more < 2 || !drawn.contains(node)) continue;
             count += 1 + more;
             actions += "showNode " + QString::number(node);
         }
@@ -186,48 +170,42 @@ static void tellUncompared(const uncompared& rest, const netList& wanted, const 
         found(netListModule::tr("devices in the included file %1 are not compared").arg(file), {});
 }
 
-static void tellUnknownCells(const QStringList& cells, const netListComparison::finding& found) {
+static void tellCells(const QString& message, const QStringList& cells, const netListComparison::finding& found) {
     constexpr int most = 10;  // of a whole library, the line would fill the panel
     const QString others = cells.size() > most ? ", ..." : "";
     if (!cells.isEmpty())
-        found(netListModule::tr("(Not compared inside, for want of a netlist: %1)")
-                  .arg(cells.mid(0, most).join(", ") + others),
-              "showCell " + cells.join(" ; showCell "));
+        found(message.arg(cells.mid(0, most).join(", ") + others), "showCell " + cells.join(" ; showCell "));
 }
 
 std::vector<netListModule::lvsEntry> netListModule::findingsOf(netList* reference) {
     netList* const extracted = netlists.find(netList::extracted, drawing->currentCell->cellName);
     if (!extracted) return {{tr("No extracted netlist."), {}}};
     if (!reference) return {{tr("No netlist."), {}}};
-    namesInLetters drawnCells;
-    for (const cell* c : cellWalk(drawing->firstCell))
-        if (c->firstElement) drawnCells.add(c->cellName);
-    comparisonRun run(netlists, drawing->joints, std::move(drawnCells), reference->origin);
+    const netListStore::selection own(netlists, [this](const netList& n) { return isOfDesign(n); });
+    comparisonRun run(netlists, drawing->joints, drawing->firstCell, *reference);
     const cellsBelow blocks(drawing->currentCell, *reference, run);  // which tells their ground as well
     comparedCircuit both(drawing->currentCell, *extracted, *reference, run);
-    netList &drawn = both.drawn, &wanted = both.wanted;
-    const QStringList names = drawn.getNodes();
+    const QStringList names = both.drawn.getNodes();
     std::vector<lvsEntry> all;
     const auto found = [&all](const QString& message, const QString& action) { all.push_back({message, action}); };
-    netListComparison comparison(drawn, wanted, run.isDrawn, found, both.labels);
-    comparison.run();
-    findJoinedPorts(drawing->currentCell, wanted, both.metal, &comparison);
+    both.compare(found);
     for (const QString& name : blocks.wrong) found(tr("errors inside of the cell %1").arg(name), "showCell " + name);
     abortCheck::now();  // nothing ends what follows
-    keepFindings(drawn, extracted);
-    keepNames(drawn, names, extracted, netlists);
-    keepFindings(wanted, reference);
-    both.takeOpen(comparison);
+    keepFindings(both.drawn, extracted);
+    keepNames(both.drawn, names, extracted, netlists);
+    keepFindings(both.wanted, reference);
     uncompared rest = std::move(both.rest);
     rest.add(blocks.rest);
-    tellUncompared(rest, wanted, found);
+    tellUncompared(rest, both.wanted, found);
     const netlistGaps gaps = gapsOf(*reference);
     for (const QString& device : gaps.devices) found(tr("device without component %1").arg(device), {});
     for (const QString& block : gaps.blocks) found(tr("symbol without the ports of its sheet %1").arg(block), {});
     if (all.empty()) found(tr("No errors."), {});
     for (const QString& file : std::as_const(reference->missingFiles))
         found(tr("(The included file %1 could not be opened.)").arg(file), {});
-    tellUnknownCells(blocks.unknown, found);
+    tellCells(tr("(Not compared inside, for want of a netlist: %1)"), blocks.unknown, found);
+    tellCells(tr("(Not compared inside, since only its pins are drawn: %1)"), blocks.unfilled, found);
+    if (both.otherNames) found(tr("(Devices with another name in the netlist: %1)").arg(both.otherNames), {});
     for (const QString& name : std::as_const(rest.parts))
         found(tr("(The cell %1 was taken for a part of devices.)").arg(name), "showCell " + name);
     tellPartedLabels(both.metal, found);
@@ -237,26 +215,34 @@ std::vector<netListModule::lvsEntry> netListModule::findingsOf(netList* referenc
     return all;
 }
 
+bool netListModule::isOfDesign(const netList& n) const {
+    return n.designNumber == designNumber || n.designFile.isEmpty() || n.designFile == drawing->files.own();
+}
+
+netList* netListModule::referenceFor(int origin) {
+    netList* const found = netlists.find(origin, drawing->currentCell->cellName);
+    return found && isOfDesign(*found) ? found : nullptr;
+}
+
 void netListModule::lvs() {
-    const QString name = drawing->currentCell->cellName;
-    netList* loaded = getLoadedNetList(name);
-    compare(loaded ? loaded : getSchematicNetList(name));
+    netList* loaded = referenceFor(netList::loaded);
+    compare(loaded ? loaded : referenceFor(netList::schematic));
     drawing->macroAdd("razive->netlistTool->lvs();");
 }
 
 void netListModule::raziveVersusNetlist() {
-    compare(getLoadedNetList(drawing->currentCell->cellName));
+    compare(referenceFor(netList::loaded));
     drawing->macroAdd("razive->netlistTool->raziveVersusNetlist();");
 }
 
 void netListModule::raziveVersusSchematic() {
-    compare(getSchematicNetList(drawing->currentCell->cellName));
+    compare(referenceFor(netList::schematic));
     drawing->macroAdd("razive->netlistTool->raziveVersusSchematic();");
 }
 
 void netListModule::compareGui(int reference) {
     if (!lockChange()) return;
-    const bool exists = netlists.find(reference, drawing->currentCell->cellName);
+    const bool exists = referenceFor(reference);
     unlockChange();
     form->netToolBox->setCurrentWidget(form->Seite_2);  // the findings
     raziveWindow->openPanel(dock);

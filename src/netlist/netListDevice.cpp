@@ -1,6 +1,7 @@
 #include "netlist/netListDevice.h"
 
 #include "components/component.h"
+#include "design/extractedDevices.h"
 #include "netlist/spiceElements.h"
 #include "netlist/spiceValue.h"
 
@@ -129,4 +130,16 @@ bool operator==(const netListDevice& a, const netListDevice& b) {
         for (const componentParameter& q : other)
             if (p.name == q.name && !agree(p.getValue(), q.getValue())) return false;
     return true;
+}
+
+// Where the design has the cell that a device names, no other one will do, whatever parameters it was given. Nor will a
+// cell that stands for something else in the netlist.
+bool isWrongCell(const netListDevice& wanted, const netListDevice& drawn) {
+    const QString& cell = wanted.compared.cell.isEmpty() ? wanted.cellname : wanted.compared.cell;
+    if (cell == drawn.cellname) return false;
+    // What an element names needn't be a cell when the drawn device has a component that makes its own.
+    const bool isOwn = cell != wanted.cellname && drawn.libcomponent &&
+                       (!wanted.libcomponent || isCalledAfter(drawn.devicename, drawn.cellname));
+    if (wanted.compared.isKnown && !isOwn) return true;
+    return drawn.compared.isKnown && !(wanted.libcomponent && drawn.libcomponent);
 }

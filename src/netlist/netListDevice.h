@@ -15,10 +15,6 @@ struct netListDeviceConnection {
 
     QString name;   // empty when the source gives pins by position only
     int node = -1;  // number of the node in the device's netlist; -1 for an open pin
-    // Of a layout that is compared: the node of the netlist on which it has to be though no device lists it. That node
-    // is global, or ground. -1 for other pins.
-    int impliedNode = -1;
-    bool isImplied() const { return impliedNode >= 0; }
 };
 
 // One device of a netlist: a transistor, a resistor, a sub-circuit that is called.
@@ -60,18 +56,28 @@ class netListDevice {
     quint64 identity = 0;                     // and which one that is, also when it has gone
     component* libcomponent = nullptr;
     QList<componentParameter> parameters = {};
-    QString strength = {};     // "X4" of a component that is made four times as strong; no parameter of what it calls
-    QString called = {};       // what its netlist calls, as long as it has the layout cell that a library gave it:
-    QString libraryCell = {};  // for an element that is compared, the cell that its model or component names
+    QString strength = {};  // "X4" of a component that is made four times as strong; no parameter of what it calls
+    QString called = {};    // what its netlist calls, as long as it has the layout cell that a library gave it:
+    QString libraryCell = {};
     bool isOrdered = false;   // of a simulator's netlist, which knows pins by their places: their names are a library's
     bool isIncluded = false;  // what it calls is defined in a file that its netlist includes
     QStringList ports = {};   // of that definition
-    QString drawnBy = {};     // the macro that its component's rule names, when the cell was found, and from when that is
+    QString drawnBy = {};  // the macro that its component's rule names, when the cell was found, and from when that is
     bool hasGuessedPins = false;  // nobody knows which of its pins has which name
     bool inArray = false;         // of a layout: all places of the array have one name, or none
+
+    struct forComparison {
+        QString cell = {};       // of the layout, that a device of the other netlist stands for
+        bool isKnown = false;    // the other netlist has its cell, too, or the design does
+        bool isLeftOut = false;  // no device of the other one belongs to it,
+        qsizetype standIn = -1;  // since it is a part of the one at this place
+    };
+    forComparison compared = {};  // in the copies that a comparison makes
 };
 
 // Layout versus schematic asks these, with the device of the netlist on the left and the one of the layout on the
 // right: whether both are of one kind, and whether the parameters that both have agree too.
 bool operator&&(const netListDevice& a, const netListDevice& b);
 bool operator==(const netListDevice& a, const netListDevice& b);
+// Equal devices may still have different cells: some were linked by hand, others are wrong.
+bool isWrongCell(const netListDevice& wanted, const netListDevice& drawn);

@@ -19,7 +19,6 @@
 class QListWidgetItem;
 class cell;
 class componentPlacement;
-class conductors;
 class connectBuilder;
 class drawingField;
 class element;
@@ -207,7 +206,7 @@ class netListModule : public QObject {
     netList* referenceFor(int origin);
     void compare(netList* reference);
     std::vector<lvsEntry> findingsOf(netList* reference);
-    void tellPartedLabels(const conductors& drawn, const std::function<void(const QString&, const QString&)>& found);
+    void tellPartedLabels(const QSet<int>& drawn, const std::function<void(const QString&, const QString&)>& found);
     void showFindings(const std::vector<lvsEntry>& found);
     void compareGui(int reference);
     void dropFindingsOfOthers();

@@ -114,6 +114,9 @@ struct layoutVersusSchematic : netlistTool {
     cell* top;
 };
 
+// Which nobody gave.
+QString otherNames(int count) { return QString("(Devices with another name in the netlist: %1)").arg(count); }
+
 }  // namespace
 
 TEST_F(layoutVersusSchematic, theSoundOneHasNoErrors) {
@@ -296,6 +299,51 @@ TEST_F(layoutVersusSchematic, eachFaultIsNamed) {
         ".subckt TOP IN1 IN2 IN3 IN4 OUT\nXU1 in1 n1 in2 NAND2\nXU2 n1 n2 in3 NAND2\nXU3 n2 out in4 NOR2\n.ends\n";
     EXPECT_EQ(findings(inOtherLetters, "", ""), QStringList("No errors."));
     EXPECT_EQ(findings(inOtherLetters, "in4 NOR2", "in4 NAND2"), QStringList("different parameter U3"));
+}
+
+// Decks of two programs, one of which writes capitals.
+TEST_F(layoutVersusSchematic, aNetlistReplacesThoseOfItsNameInOtherLetters) {
+    const QByteArray gates = ".subckt nand2 a b y\nR1 a y 1\n.ends\n.subckt nor2 a b y\nR1 a y 1\n.ends\n";
+    const QByteArray deck = gates +
+                            ".subckt TOP in1 in2 in3 in4 out\nXU1 in1 in2 n1 nand2\nXU2 n1 in3 n2 nand2\n"
+                            "XU3 n2 in4 out nor2\n.ends\n";
+    top->cellName = "top";
+    EXPECT_EQ(findings(deck.toLower(), "", ""), QStringList("No errors."));
+    EXPECT_EQ(findings(QByteArray(deck).replace("in1 in2", "in2 in1").toUpper(), "", "").size(), 2);
+    EXPECT_EQ(findings(deck.toLower(), "", ""), QStringList("No errors."));
+}
+
+// Another one may have blocks of the same names.
+TEST_F(layoutVersusSchematic, netlistsOfAClosedDesignDontCount) {
+    e.drawing->mutexChangeLock();  // or the canvas paints what is being changed
+    const QString file = folder.filePath("first.gds");
+    e.drawing->saveFile(file);
+    e.drawing->openFile(file);
+    e.drawing->setCell("TOP");
+    top = e.drawing->currentCell;
+    EXPECT_EQ(findings(), QStringList("No errors."));
+    const auto compareAgain = [&](const QString& opened) {
+        e.drawing->openFile(opened);
+        e.drawing->setCell("TOP");
+        tool.buildConnect();
+        tool.lvs();
+        return tool.getLVSResults();
+    };
+    EXPECT_EQ(compareAgain(file), QStringList("No errors."));
+    const QString other = folder.filePath("second.gds");
+    ASSERT_TRUE(QFile::copy(file, other));
+    EXPECT_EQ(compareAgain(other), QStringList("No netlist."));
+    EXPECT_TRUE(tool.getLoadedNetList("TOP"));
+    EXPECT_EQ(compareAgain(file), QStringList("No errors."));
+    e.drawing->mutexChangeUnlock();
+}
+
+// It was placed with its pins, and never filled.
+TEST_F(layoutVersusSchematic, anEmptyBlockIsTold) {
+    EXPECT_EQ(
+        findings(".subckt nand2 a b y\nR1 a y 1\nR2 b y 1\n.ends\n",
+                 ".subckt inv a y\nR1 a y 1\nR2 a y 1\n.ends\n.subckt nand2 a b y\nX1 a y inv\nX2 b y inv\n.ends\n"),
+        QStringList({"(Not compared inside, since only its pins are drawn: nand2)", "No errors."}));
 }
 
 TEST_F(layoutVersusSchematic, aShortAndAnOpenAreFound) {
@@ -625,6 +673,36 @@ TEST_F(layoutVersusSchematic, groundInsideOfCellsIsJoinedOutside) {
     EXPECT_EQ(tool.getLVSResults(), apart);
 }
 
+TEST_F(layoutVersusSchematic, groundHasSeveralNames) {
+    const struct {
+        const char *label, *wanted;
+        int origin;
+        bool isUsed, isSame;
+    } cases[] = {{"GND", "0", netList::loaded, true, true},     {"0", "gnd", netList::loaded, true, true},
+                 {"0", "vss", netList::schematic, true, true},  {"vss", "0", netList::loaded, true, false},
+                 {"gnd", "vss", netList::loaded, true, false},  {"gnd", "0", netList::loaded, false, false},
+                 {"gnd", "0", netList::schematic, false, false}};
+    top = e.drawing->addCell("pad");
+    label(0, "p");
+    for (const auto& c : cases) {
+        top = e.drawing->addCell("grounded" + QString::number(&c - cases));
+        e.drawing->setCell(top);
+        label(0, c.label);
+        netList wanted{.cellname = top->cellName, .origin = c.origin};
+        wanted.addNode(c.wanted, 0);
+        if (c.isUsed) {
+            place("U1", "pad", 0);
+            wanted.devices.append({.devicename = "U1", .cellname = "pad", .connections = {{"p", 0}}});
+        }
+        tool.netlists.remove([](const netList&) { return true; });
+        tool.netlists.set(wanted);
+        tool.buildConnect();
+        tool.lvs();
+        EXPECT_EQ(tool.getLVSResults() == QStringList("No errors."), c.isSame)
+            << c.label << ' ' << c.wanted << tool.getLVSResults().join('|').toStdString();
+    }
+}
+
 TEST_F(layoutVersusSchematic, aConnectionToANamelessNodeIsInTheFile) {
     e.drawing->findCell("nand2")->addBox(300, 0, 50, 50, metal1);
     for (int x : {300, 1100}) top->addBox(x, 0, 50, 150, metal1);
@@ -851,6 +929,13 @@ TEST_F(layoutVersusSchematic, anotherCellIsAnotherDevice) {
         const QByteArray deck = "*\n" + c.definitions + ".subckt " + top->cellName.toUtf8() + " a b c d\n" + c.device;
         EXPECT_EQ(findings(deck + "\n.ends\n", "", ""), QStringList(c.expected)) << c.drawn << ' ' << c.device;
     }
+    const auto compare = [&] {
+        const QByteArray deck = "*\n.subckt switch" + definition + ".subckt " + top->cellName.toUtf8();
+        return findings(deck + " a b c d\nXM1 a b c d switch\n.ends\n", "", "");
+    };
+    EXPECT_EQ(compare(), QStringList("No errors."));
+    tool.loadNetlist(write("pmos.cir", ".subckt pmos" + definition));
+    EXPECT_EQ(compare(), QStringList("different parameter M1")) << "a file for each cell";
 }
 
 // Its component has other names for the pins than the cell, and it is no matter how it lies.
@@ -890,7 +975,7 @@ TEST_F(layoutVersusSchematic, transistorsMayHaveNoNames) {
     }
     e.drawing->setCell(top);
     const QByteArray deck = ".model nmos4 nmos\n.subckt switch d g s b\nM1 d g s b nmos4\n.ends\n";
-    EXPECT_EQ(findings(deck, "", ""), QStringList("different device names M1/"));
+    EXPECT_EQ(findings(deck, "", ""), QStringList({otherNames(1), "No errors."}));
     EXPECT_EQ(findings(deck, "M1 d g s b", "M1 d b s g").filter("misconnection").size(), 2);
 }
 
@@ -957,7 +1042,7 @@ TEST_F(layoutVersusSchematic, transistorsOfAnyDeckAreKnownByTheirModels) {
         return findings(deck, word, instead);
     };
     EXPECT_EQ(compare(), QStringList("No errors."));
-    EXPECT_EQ(compare("M2 ", "MP "), QStringList("different device names MP/M2"));
+    EXPECT_EQ(compare("M2 ", "MP "), QStringList({otherNames(1), "No errors."}));
     EXPECT_EQ(compare("M2 ", "m2 "), QStringList("No errors.")) << "SPICE has no case";
     EXPECT_EQ(compare(".model n nmos", ".model n.1 nmos"), QStringList("No errors.")) << "for one range of sizes";
     const char sizes[] = "M1 out in vss vss n w=2u l=1u\nM2 out in vdd vdd p W=4u",
@@ -1018,6 +1103,34 @@ TEST_F(layoutVersusSchematic, transistorsMayBeCalls) {
     }
 }
 
+// An extraction finds no bulks, whatever they are on, and no end of a transistor that has no contact.
+TEST_F(layoutVersusSchematic, pinsCountThatTheLayoutCanShow) {
+    top = e.drawing->addCell("switch");
+    e.drawing->setCell(top);
+    component* const c = components::addComponent("nfet", components::internalLibrary);
+    c->readComponent(
+        "<Parameter>\n<string W 1u>\n</Parameter>\n<Symbol>\n<Port 0 0 d>\n<Port 0 8 g>\n<Port 0 16 s>\n</Symbol>\n"
+        "<Netlist spice>\nX$devicename $node(d) $node(g) $node(s) 0 nfet W=$W\n</Netlist>\n"
+        "<Extraction MOS-default>\n<ExtractionParameter>\nports=d,s,g\n</ExtractionParameter>\n</Extraction>\n");
+    ASSERT_EQ(c->extractionMethod, "MOS-default");
+    placeDevice("M1", c, {0, 0}, {"d", "g", "s"})->setParameter(c->getParameters());
+    for (const auto& [x, name] : {std::pair(0, "a"), {100, "on"}, {200, "b"}}) label(x, name);
+    for (const char* pins : {"d g s b", "D G S B"}) {
+        const QByteArray deck = QByteArray(".subckt nfet ") + pins +
+                                "\n.ends\n.subckt switch a b on well\n"
+                                "XM1 a on b well nfet w=1u\n.ends\n";
+        EXPECT_EQ(findings(deck, "", ""), QStringList("No errors.")) << pins;
+        EXPECT_EQ(findings(deck, "a on b well nfet", "on a b well nfet").size(), 2) << pins;
+        for (element* port : e.drawing->findCell("switch#M1")->elements())
+            if (port->getName() == "d") port->layerNum = 99;  // diffusion without a contact
+        EXPECT_EQ(findings(deck, "", ""), QStringList("missing connection M1/d")) << pins;
+        for (element* port : e.drawing->findCell("switch#M1")->elements()) port->layerNum = metal1;
+    }
+    component* const other = components::addComponent("nfet", "another library");
+    other->readComponent(c->writeComponent());
+    EXPECT_EQ(findings(".subckt switch a b on\nXM1 a on b 0 nfet w=1u\n.ends\n", "", ""), QStringList("No errors."));
+}
+
 // The layout doesn't tell which end of a transistor is the source.
 TEST_F(layoutVersusSchematic, transistorsMayBeTurned) {
     constexpr int count = 30;
@@ -1039,7 +1152,7 @@ TEST_F(layoutVersusSchematic, transistorsMayBeTurned) {
     label(0, "first");
     label(200 * count, "last");
     const auto misconnections = [&] {
-        return findings(deck + ".ends\n", "", "").filter(QRegularExpression("^(?!different device names)"));
+        return findings(deck + ".ends\n", "", "").filter(QRegularExpression("^(?!No errors|\\()"));
     };
     EXPECT_EQ(misconnections(), QStringList());
     deck.replace(" n7 gate n8 ", " n7 n8 gate ");
@@ -1072,6 +1185,7 @@ TEST(netListComparison, findsDevicesByTheirSurroundings) {
         std::vector<netListDevice> all;
         for (int i = 0; i < gates; i++) {
             netListDevice gate{.devicename = "U" + QString::number(i), .cellname = random() % 2 ? "nand2" : "nor2"};
+            gate.compared.isKnown = true;
             for (const char* pin : {"a", "b"}) gate.addConnection(pin, int(random() % unsigned(inputs + i)));
             gate.addConnection("y", inputs + i);
             all.push_back(gate);
@@ -1091,9 +1205,7 @@ TEST(netListComparison, findsDevicesByTheirSurroundings) {
         const auto note = [&](const QString& message, const QString&) {
             if (!message.startsWith("different device names")) wrong += message;
         };
-        netListComparison(
-            drawn, wanted, [](const QString&) { return true; }, note)
-            .run();
+        netListComparison(drawn, wanted, note).run();
         EXPECT_EQ(wrong, QStringList()) << "seed " << seed;
     }
 }
@@ -1122,10 +1234,7 @@ TEST(netListComparison, onlySymmetricDevicesMayBeTurned) {
             drawn.devices.append(device);
         }
         QStringList wrong;
-        netListComparison(
-            drawn, wanted, [](const QString&) { return false; },
-            [&wrong](const QString& message, const QString&) { wrong += message; })
-            .run();
+        netListComparison(drawn, wanted, [&wrong](const QString& message, const QString&) { wrong += message; }).run();
         EXPECT_EQ(wrong, seed ? QStringList() : QStringList({"misconnection R0/a", "misconnection R0/c"}))
             << "seed " << seed;
     }
@@ -1164,36 +1273,9 @@ TEST(netListComparison, aShortInAChainOfEqualDevicesIsFoundOnce) {
                 const auto note = [&](const QString& message, const QString&) {
                     if (!message.startsWith("different device names")) wrong += message;
                 };
-                netListComparison(
-                    drawn, wanted, [](const QString&) { return false; }, note)
-                    .run();
+                netListComparison(drawn, wanted, note).run();
                 EXPECT_EQ(wrong.size(), 2) << "seed " << seed << end << wrong.mid(0, 5).join(' ').toStdString();
             }
-}
-
-TEST(netListComparison, groundHasSeveralNames) {
-    const struct {
-        const char *label, *wanted;
-        int origin;
-        bool isUsed, isSame;
-    } cases[] = {{"GND", "0", netList::loaded, true, true},     {"0", "gnd", netList::loaded, true, true},
-                 {"0", "vss", netList::schematic, true, true},  {"vss", "0", netList::loaded, true, false},
-                 {"gnd", "vss", netList::loaded, true, false},  {"gnd", "0", netList::loaded, false, false},
-                 {"gnd", "0", netList::schematic, false, false}};
-    for (const auto& c : cases) {
-        netList wanted, drawn;
-        wanted.origin = c.origin;
-        drawn.addExternalNode(c.label, 5);
-        wanted.addNode(c.wanted, 0);
-        if (c.isUsed)
-            for (netList* list : {&wanted, &drawn})
-                list->devices.append({.cellname = "pad", .connections = {{"p", list == &wanted ? 0 : 5}}});
-        int wrong = 0;
-        netListComparison(
-            drawn, wanted, [](const QString&) { return false; }, [&](const QString&, const QString&) { wrong++; })
-            .run();
-        EXPECT_EQ(wrong, !c.isSame) << c.label << ' ' << c.wanted;
-    }
 }
 
 // The numbers of extracted devices tell nothing, nor does it matter which of several equal ways is taken first.
@@ -1234,9 +1316,7 @@ TEST(netListComparison, numbersOfExtractedDevicesDontCountAgainstConnections) {
             const auto note = [&wrong](const QString& message, const QString&) {
                 if (!message.startsWith("different device names")) wrong += message;
             };
-            netListComparison(
-                drawn, wanted, [](const QString&) { return false; }, note)
-                .run();
+            netListComparison(drawn, wanted, note).run();
             EXPECT_EQ(wrong, QStringList()) << circuit.size() << " resistors, seed " << seed;
         }
 }

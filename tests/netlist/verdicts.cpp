@@ -429,7 +429,7 @@ struct verdicts : netlistTool {
         tool.buildConnect();
         tool.lvs();
         const QRegularExpression own("\\b" + ground + "\\b");
-        return tool.getLVSResults().filter(QRegularExpression("^(?!No errors.)")).replaceInStrings(own, "vss");
+        return tool.getLVSResults().filter(QRegularExpression("^(?!No errors.|\\()")).replaceInStrings(own, "vss");
     }
     void clear() {
         e.drawing->currentCell = e.drawing->findCell("TOP");
@@ -559,4 +559,47 @@ TEST_F(verdicts, rightBoardsPassAndWrongOnesAreReported) {
                 return findings(onBoard(drawn), right, false);
             });
         }
+}
+
+// And several gates as one. Rows of them beside each other have inner nodes of their own, or share them.
+TEST_F(verdicts, aWideTransistorMayBeSeveralGates) {
+    for (const char* kind : {"nmos", "pmos"}) {
+        component* const c = components::findComponent(kind, "devices");
+        c->extractionMethod = "MOS-default";
+        c->extractionParameter = "ports=d,s,g";
+    }
+    const struct {
+        const char *drawn, *deck;
+        bool isRight;
+    } cases[] = {
+        {"in out vss: M1 N out in vss 2u, M2 N vss in out 2u", "M9 out in vss vss nch W=4u L=1u ng=2", true},
+        {"in out vss: M1 N out in vss 2u, M2 N vss in out 2u", "M9 out in vss vss nch W=2u L=1u m=2", true},
+        {"in out vss: M1 N out in vss 2u, M2 N vss in out 2u", "M9 out in vss vss nch W=2u L=1u m=3", false},
+        {"in out vss: M1 N out in vss 2u, M2 N vss in out 2u", "M9 out in vss vss nch W=2u L=1u", false},
+        {"in out vss: M1 N out in vss 4u", "M8 out in vss vss nch W=1u L=1u\nM9 out in vss vss nch W=3u L=1u", true},
+        {"a b y vss: M1 N y a n1 1u, M2 N n1 b vss 2u, M3 N vss b n2 4u, M4 N n2 a y 2u",
+         "M8 y a n vss nch W=3u L=1u\nM9 n b vss vss nch W=6u L=1u", true},
+        {"a b y vss: M1 N y a n1 1u, M2 N n1 b vss 2u, M3 N vss b n1 4u, M4 N n1 a y 2u",
+         "M8 y a n vss nch W=3u L=1u\nM9 n b vss vss nch W=6u L=1u", true},
+        {"a b y vss: M1 N y a n1 1u, M2 N n1 b vss 2u, M3 N vss b n2 3u, M4 N n2 a y 2u",
+         "M8 y a n vss nch W=3u L=1u\nM9 n b vss vss nch W=5u L=1u", false},
+        {"a b y vss: M1 N y a n1 1u, M2 N n1 b vss 2u, M3 N vss a n2 2u, M4 N n2 b y 1u",
+         "M8 y a n vss nch W=2u L=1u\nM9 n b vss vss nch W=4u L=1u", false},
+    };
+    for (const auto& c : cases) {
+        const circuit right("TOP", c.drawn);
+        const QString deck = ".model nch nmos\n.subckt TOP " + right.ports.join(' ') + '\n' + c.deck + "\n.ends\n";
+        e.drawing->currentCell = e.drawing->findCell("TOP");
+        tool.loadNetlist(write("top.cir", deck.toUtf8()));
+        const auto errors = [&](const circuit& drawn) {
+            return findings(drawn, right, false).filter(QRegularExpression("^[^(]"));
+        };
+        EXPECT_EQ(errors(right).isEmpty(), c.isRight) << c.deck << errors(right).join('|').toStdString();
+        for (const fault& f : faults) {
+            circuit wrong = right;
+            if (!c.isRight || f.make(wrong).isEmpty()) continue;
+            EXPECT_FALSE(errors(wrong).isEmpty()) << c.deck << ", " << f.name;
+        }
+    }
+    for (const char* kind : {"nmos", "pmos"}) components::findComponent(kind, "devices")->extractionMethod.clear();
 }

@@ -1,0 +1,20 @@
+#include "netlist/drawnNames.h"
+
+#include "netlist/spiceWord.h"
+
+QString drawnNames::wordFor(const QString& name) const {
+    const QString word = spiceWord(name);
+    return haveCase ? word : word.toLower();
+}
+
+void drawnNames::add(const QString& name, const QString& written) {
+    names.insert(name);
+    unasked.emplace_back(written, name);
+}
+
+QString drawnNames::of(const QString& written) const {
+    if (contain(written)) return written;
+    for (const auto& [word, name] : std::exchange(unasked, {}))
+        if (const QString key = wordFor(word); !words.contains(key)) words.insert(key, name);
+    return words.value(wordFor(written), written);
+}

@@ -1,0 +1,166 @@
+#include "netlist/oneCircuit.h"
+
+#include "netlist/componentPins.h"
+#include "netlist/netList.h"
+#include "netlist/spiceValue.h"
+
+#include <QHash>
+#include <QSet>
+
+#include <algorithm>
+#include <array>
+#include <cmath>
+#include <map>
+#include <utility>
+#include <vector>
+
+namespace {
+
+struct gate {
+    qsizetype device;
+    QString kind;  // with all values but the width, and the nodes of all pins but the ends
+    std::array<int, 2> ends;
+    double width;
+    qsizetype standIn = -1;  // of the one that it is a part of
+};
+
+// Gates in a line, each with the node behind it. The inner ones lead nowhere else.
+using row = std::vector<std::pair<gate*, int>>;
+
+class transistors {
+ public:
+    explicit transistors(netList* circuit);
+    int join();
+
+ private:
+    bool add(qsizetype place, const componentPins& pins);  // false: its width or an end is unknown
+    void joinNeighbours();
+    bool joinRows();
+    bool isInner(int node) const {
+        const auto here = atNode.constFind(node);
+        return here != atNode.constEnd() && here->size() == 2 && !others.contains(node);
+    }
+    row rowFrom(gate* first, int node) const;
+    int nodeFor(int node) const {
+        while (joined.contains(node)) node = joined[node];
+        return node;
+    }
+
+    netList& circuit;
+    std::vector<gate> gates;
+    QSet<int> others;                       // nodes with a label, or something else than an end on them
+    QHash<int, std::vector<gate*>> atNode;  // by their ends
+    QHash<int, int> joined;                 // nodes that are gone, with those in their place
+};
+
+transistors::transistors(netList* list) : circuit(*list) {
+    std::map<const component*, componentPins> kinds;
+    for (const netListNode& node : circuit.nodes)
+        if (node.kind == netListNode::external || node.kind == netListNode::global) others.insert(node.number);
+    for (qsizetype i = 0; i < circuit.devices.size(); i++) {
+        const netListDevice& device = circuit.devices[i];
+        const component* const c = device.libcomponent;
+        const componentPins* const pins = c ? &kinds.try_emplace(c, *c).first->second : nullptr;
+        const bool isGate = pins && pins->isTransistor && !device.compared.isLeftOut && add(i, *pins);
+        for (const netListDeviceConnection& pin : device.connections)
+            if (!isGate || !pins->ends.contains(pin.name)) others.insert(pin.node);
+    }
+}
+
+bool transistors::add(qsizetype place, const componentPins& pins) {
+    const netListDevice& device = circuit.devices[place];
+    gate found{.device = place, .kind = QString::number(quintptr(device.libcomponent)), .ends = {-1, -1}, .width = 0};
+    for (const componentParameter& p : device.allParameters())
+        if (p.name.compare(u"w", Qt::CaseInsensitive) == 0)
+            found.width = numberIn(p.getValue(), false).value_or(0);
+        else
+            found.kind += '\n' + p.name + '=' + p.getValue();
+    QStringList nodes;
+    for (const netListDeviceConnection& pin : device.connections)
+        if (const qsizetype end = pins.ends.indexOf(pin.name); end >= 0)
+            found.ends[end] = pin.node;
+        else
+            nodes += pin.name + '\t' + QString::number(pin.node);
+    nodes.sort();
+    found.kind += '\n' + nodes.join('\n');
+    if (found.width <= 0 || (!pins.ends.isEmpty() && std::ranges::min(found.ends) < 0)) return false;
+    gates.push_back(found);
+    return true;
+}
+
+void transistors::joinNeighbours() {
+    QHash<std::pair<QString, std::pair<int, int>>, gate*> known;
+    for (gate& g : gates) {
+        if (g.standIn >= 0) continue;
+        gate*& first = known[{g.kind, std::pair<int, int>(std::minmax(g.ends[0], g.ends[1]))}];
+        if (!first) {
+            first = &g;
+        } else {
+            first->width += g.width;
+            g.standIn = first->device;
+        }
+    }
+}
+
+row transistors::rowFrom(gate* g, int node) const {
+    row found;
+    for (;;) {
+        node = g->ends[g->ends[0] == node];
+        found.emplace_back(g, node);
+        if (!isInner(node)) return found;
+        const std::vector<gate*>& here = atNode.constFind(node).value();
+        g = here[here[0] == g];
+    }
+}
+
+bool transistors::joinRows() {
+    atNode.clear();
+    for (gate& g : gates)
+        if (g.standIn < 0 && g.ends[0] != g.ends[1])
+            for (const int end : g.ends) atNode[end].push_back(&g);
+    QHash<QString, std::vector<row>> rows;
+    const std::size_t before = std::size_t(joined.size());
+    for (gate& first : gates)
+        for (const int from : first.ends) {
+            if (first.standIn >= 0 || first.ends[0] == first.ends[1] || isInner(from)) continue;
+            const row r = rowFrom(&first, from);
+            const int to = r.back().second;
+            if (r.size() < 2 || to <= from) continue;  // found from its other end
+            QString key = QString::number(from) + ' ' + QString::number(to);
+            for (const auto& [g, node] : r) key += '\n' + g->kind;
+            const auto hasRatio = [&r](const row& other) {
+                const double factor = r[0].first->width / other[0].first->width;
+                return std::ranges::equal(r, other, [factor](const auto& a, const auto& b) {
+                    return std::abs(a.first->width / b.first->width / factor - 1) < 0.001;
+                });
+            };
+            std::vector<row>& like = rows[key];
+            const auto same = std::ranges::find_if(like, hasRatio);
+            for (std::size_t i = 0; same != like.end() && i + 1 < r.size(); i++)
+                joined.insert(r[i].second, (*same)[i].second);
+            if (same == like.end()) like.push_back(r);
+        }
+    for (gate& g : gates)
+        for (int& end : g.ends) end = nodeFor(end);
+    return std::size_t(joined.size()) > before;
+}
+
+int transistors::join() {
+    do joinNeighbours();
+    while (joinRows());
+    int gone = 0;
+    for (const gate& g : gates) {
+        netListDevice& device = circuit.devices[g.device];
+        device.compared.isLeftOut = g.standIn >= 0;
+        device.compared.standIn = g.standIn;
+        gone += g.standIn >= 0;
+        for (netListDeviceConnection& pin : device.connections) pin.node = nodeFor(pin.node);
+        for (componentParameter& p : device.parameters)
+            if (p.name.compare(u"w", Qt::CaseInsensitive) == 0) p.setString(QString::number(g.width, 'g', 15));
+    }
+    return gone;
+}
+
+}  // namespace
+
+int joinTransistors(netList* circuit) { return transistors(circuit).join(); }
