@@ -8,6 +8,7 @@
 #include "setup/errorreport.h"
 
 #include <QCoreApplication>
+#include <QScopeGuard>
 
 #include <new>
 
@@ -59,9 +60,8 @@ static bool inLock(layoutDesign& design, commandLock::purpose purpose, const std
 
 bool readDesign(layoutDesign& design, const std::function<void()>& work) {
     if (!design.mutexReadGuiTryLock()) return false;
-    work();
-    design.mutexReadUnlock();
-    return true;
+    const auto leave = qScopeGuard([&design] { design.mutexReadUnlock(); });
+    return memorySuffices(work);
 }
 
 bool selectInDesign(layoutDesign& design, const std::function<void()>& work, const QStringList& statements) {

@@ -5,7 +5,8 @@
 class schematicDisplay;
 
 // How a command of the user reaches the open schematic, whether it comes from a menu or from the mouse. Nobody else has
-// the sheets while it works, and the picture follows. False: somebody has them, and nothing has happened.
+// the sheets while it works, and the picture follows. False: somebody has them, or the memory is full, which the user
+// has been told, and nothing has happened.
 
 // What only the eye sees, such as shapes, colours and places of labels, leaves the nets and all that was found about
 // them as they are.

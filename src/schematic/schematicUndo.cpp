@@ -2,6 +2,7 @@
 #include "schematic/schematicDesign.h"
 #include "schematic/sheetList.h"
 
+#include <new>
 #include <utility>
 
 constexpr std::size_t mostSteps = 20;
@@ -41,8 +42,18 @@ static bool areSame(const sheet& a, const sheet& b) {
 
 bool schematicDesign::asStep(const std::function<void()>& work) {
     std::unique_ptr<sheet> before = snapshot();
-    work();
-    if (areSame(*before, *currentSheet)) return false;
+    const bool wasModified = modified();
+    try {
+        work();
+        if (areSame(*before, *currentSheet)) return false;
+    } catch (const std::bad_alloc&) {  // half of it
+        keep(std::move(before));
+        undo();
+        redoSheets.clear();
+        if (!wasModified) setModified(false, 0);
+        historyChanged();
+        throw;
+    }
     keep(std::move(before));
     return true;
 }

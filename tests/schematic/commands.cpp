@@ -1,6 +1,7 @@
 #include "components/component.h"
 #include "components/components.h"
 #include "layoutwindow/editor.h"
+#include "schematic/changeSheet.h"
 #include "schematic/modes/sheetModes.h"
 #include "schematic/sElement.h"
 #include "schematic/schematicDisplay.h"
@@ -12,6 +13,8 @@
 #include <QMetaMethod>
 #include <QRegularExpression>
 #include <QTest>
+
+#include <new>
 
 // Each command and each mouse mode on each kind of element, and on nothing: what changes the sheet is a step of the
 // history and counts as a change, and what changes nothing leaves both as they are.
@@ -109,6 +112,20 @@ TEST(sheetCommands, eachIsAStepOrNothing) {
     }
     EXPECT_GT(commands, 15);
     EXPECT_GT(changedSheet::changes, commands);
+}
+
+TEST(sheetCommands, whatTheMemoryHasEndedIsTakenBack) {
+    changedSheet s;
+    const auto half = [&] {
+        s.d.currentSheet->addPort({400, 400}, "half");
+        throw std::bad_alloc();
+    };
+    for (const auto command : {changeSheet, addToSheet}) {
+        EXPECT_FALSE(command(s.d, half, nets::follow));
+        EXPECT_EQ(s.records(), s.before);
+        EXPECT_FALSE(s.d.modified());
+    }
+    EXPECT_TRUE(changeSheet(s.d, [&] { s.d.currentSheet->addPort({400, 400}, "whole"); })) << "the lock is free again";
 }
 
 TEST(sheetCommands, eachModeMakesStepsOrNothing) {
