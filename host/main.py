@@ -108,16 +108,12 @@ class Host(QObject):
         self.names["schematic"] = window if isinstance(window, mwcore.schematic) else None
         self.names["drawing"] = getattr(window, "drawing", None)
         self.running += 1
-        if self.running == 1:
-            mwcore.scriptRuns(True)
         try:
             yield
         finally:
             self.running -= 1
             if self.running:  # a script has called this one
                 self.names.update(before)
-            else:
-                mwcore.scriptRuns(False)
 
     @contextmanager
     def place(self, file):

@@ -11,6 +11,7 @@
 #include "app/widgets/singleToolButton.h"
 #include "components/components.h"
 #include "design/locksOfScripts.h"
+#include "design/undoRun.h"
 #include "drawing/drawingField.h"
 #include "drawing/scriptPoints.h"
 #include "layoutwindow/razive.h"
@@ -131,6 +132,7 @@ void mainWindow::forgetPrinter() { delete std::exchange(printer, nullptr); }
 
 // False: it has ended with an error.
 static bool passOn(const QPointer<mainWindow>& window, const QString& code, const QString& file, mainWindow* origin) {
+    const undoRun oneStep;
     std::list<scriptRun> runs;
     for (const razive* open : project::layoutWindows()) runs.emplace_back(*open->drawing);
     window->setProperty("pythonFile", file);  // the host takes both

@@ -120,20 +120,29 @@ void cellState::row::guard() {
 }
 
 // The system has some memory left, also for what is about to change.
-static bool hasRoom() {
+static bool hasRoomNow() {
     constexpr std::uint64_t least = 200'000'000;
+    return system::freeMem() > least;
+}
+static bool hasRoom() {
     static std::atomic<unsigned> asked = 0;
-    return asked++ % 1024 != 1023 || system::freeMem() > least;
+    return asked++ % 1024 != 1023 || hasRoomNow();
 }
 
 static constexpr std::size_t reserveSize = 32 << 20;
 static std::atomic<void*> reserve = nullptr;
 
+// It has its pages at once: addresses alone would be of no use when the machine's memory is full.
 void cellState::keepReserve() noexcept {
-    if (reserve) return;
-    void* const more = mmap(nullptr, reserveSize, PROT_NONE, MAP_PRIVATE | MAP_ANONYMOUS, -1, 0);
+    if (reserve || !hasRoomNow()) return;
+    constexpr int kind = MAP_PRIVATE | MAP_ANONYMOUS | MAP_POPULATE;
+    void* const more = mmap(nullptr, reserveSize, PROT_READ | PROT_WRITE, kind, -1, 0);
     void* none = nullptr;
     if (more != MAP_FAILED && !reserve.compare_exchange_strong(none, more)) munmap(more, reserveSize);
+}
+
+void cellState::useReserveIfShort() noexcept {
+    if (!hasRoomNow()) useReserve();
 }
 
 bool cellState::useReserve() noexcept {
@@ -249,6 +258,24 @@ cellState::cellState(cell* c, const cellState* before) : parts(before ? rowsOf(c
     });
 }
 
+// A cell with many elements is shared out by itself, and small ones together.
+std::vector<std::shared_ptr<cellState>> cellState::ofEach(
+    const std::vector<std::pair<cell*, const cellState*>>& cells) {
+    const auto isLarge = [](const cell* c) {
+        int count = 0;
+        for (const elementList* node = c->firstElement; node && count <= length; node = node->nextElement) count++;
+        return count > length;
+    };
+    std::vector<std::shared_ptr<cellState>> states(cells.size());
+    const auto take = [&](std::size_t i) { states[i] = std::make_shared<cellState>(cells[i].first, cells[i].second); };
+    eachAtOnce(cells.size(), [&](std::size_t i) {
+        if (!isLarge(cells[i].first)) take(i);
+    });
+    for (std::size_t i = 0; i < cells.size(); i++)
+        if (!states[i]) take(i);
+    return states;
+}
+
 // Many copies take a while: nobody waits for that but the program's end.
 cellState::~cellState() {
     constexpr std::size_t many = 100;
@@ -306,6 +333,10 @@ bool cellState::places(const QSet<cell*>& cells) const {
         return found ||
                std::ranges::any_of(r.copies, [&](const auto& one) { return cells.contains(one.held.placed()); });
     });
+}
+
+bool cellState::isLost() const {
+    return std::ranges::any_of(parts, [](const part& p) { return p.elements->isLost; });
 }
 
 // Rows of both states that stand for each other.

@@ -19,6 +19,7 @@ class elementList;
 class cellState {
  public:
     cellState(cell* c, const cellState* before);  // as it is now; an earlier one of the cell saves work
+    static std::vector<std::shared_ptr<cellState>> ofEach(const std::vector<std::pair<cell*, const cellState*>>& cells);
     cellState(const cellState&) = delete;
     cellState& operator=(const cellState&) = delete;
     ~cellState();
@@ -33,13 +34,15 @@ class cellState {
     bool isOf(cell* c) const;                      // whether it still holds the same, whatever is selected
     bool differsByMore(std::uint64_t than) const;  // elements, from the cell
     bool places(const QSet<cell*>& cells) const;   // whether an element does
+    bool isLost() const;                           // there was no memory for a copy
     static std::uint64_t memory();                 // that all states take for copies
 
     // Some memory that nobody uses until there is no other: then it brings back what an edit has changed.
     static void keepReserve() noexcept;
-    static bool useReserve() noexcept;  // false: it is gone
+    static void useReserveIfShort() noexcept;
 
  private:
+    static bool useReserve() noexcept;  // false: it is gone
     struct nodes;
     class row;
     struct marks;

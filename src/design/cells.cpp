@@ -7,9 +7,9 @@
 #include "database/element.h"
 #include "database/elementList.h"
 #include "database/hastyMeasures.h"
-#include "design/cellState.h"
 #include "design/extractedDevices.h"
 #include "design/layoutDesign.h"
+#include "design/undoSteps.h"
 #include "fileio/describedCells.h"
 #include "fileio/loadCells.h"
 #include "geometry/rounding.h"
@@ -245,16 +245,7 @@ QStringList layoutDesign::undependendCells() {
 
 void layoutDesign::cellsLeaving(const QSet<cell*>& going) {
     for (cell* c : looseCells) c->deleteRefs(going);
-    const auto forget = [&going](placementsAside& placements) {
-        for (auto& ofDevice : placements)
-            ofDevice.removeIf([&going](const auto& e) { return going.contains(e->depend()); });
-    };
-    forget(aside);
-    for (undoHistory* history : histories())
-        for (undoLevel& level : *history) {
-            forget(level.aside);
-            level.missed.forget(going);
-        }
+    steps->forgetAside(going);
 }
 
 void layoutDesign::allCellsLeaving() {
@@ -270,15 +261,17 @@ bool layoutDesign::removeCells(QSet<cell*> going) {
     if (listed.isEmpty()) return false;
     going = std::move(listed);
 
-    forgetInHistory(going);
-    for (cell* c : going) cellsAsRead.erase(c);
+    const QSet<cell*> kept = steps->comingBack(going), gone = going - kept;
+    if (!gone.isEmpty()) steps->forget(gone);
+    for (cell* c : gone) cellsAsRead.erase(c);
     cellsLeaving(going);
-    dropCells(this, going);
+    dropCells(this, gone);
+    steps->leave(kept);
     cellsLeft(going);
     const bool current = going.contains(currentCell);
     if (current) {
         EIP_Reset();
-        resetUndo();
+        otherCellsChange();
         currentCell = firstCell ? firstCell->thisCell : nullptr;
     }
     modify(2);
@@ -319,10 +312,7 @@ void layoutDesign::deleteCells(QList<cell*> cells) {
         };
         for (cell* c : cellWalk(firstCell)) keep(c);
         for (cell* c : looseCells) keep(c);
-        if (!going.contains(remembered))
-            for (const undoHistory* history : histories())
-                for (const undoLevel& level : *history)
-                    if (level.state->places(devices)) devices.clear();
+        if (steps->needs(devices, going)) devices.clear();
         going.unite(devices);
     }
     bool all = true;
@@ -334,7 +324,6 @@ void layoutDesign::deleteCells(QList<cell*> cells) {
 void layoutDesign::deleteCurrentCell() {
     reset();
     EIP_Reset();
-    resetUndo();
     deleteCell(currentCell);
 }
 
@@ -374,7 +363,7 @@ void layoutDesign::extractCurrentCell() {
     for (cell* c : cellWalk(firstCell))
         if (c != currentCell) others.insert(c);
     removeCells(others);
-    resetUndo();
+    otherCellsChange();
 }
 
 // Cells that held nothing but empty cells are empty themselves after a round.
@@ -414,7 +403,7 @@ void layoutDesign::removeCellArrays() {
     for (cell* c : cellWalk(firstCell))
         for (element* e : c->elements()) found |= e->isCellrefArray();
     if (!found) return;
-    setModifyChanged();
+    setModifyChanged();  // the memory may end it
     for (cell* c : cellWalk(firstCell)) c->flatCellrefArray();
     referencesReplaced(this);
 }
@@ -424,7 +413,7 @@ static void makePlain(layoutDesign* design, void (cell::*treat)(QHash<QString, c
     const unsigned before = design->changeCount();  // each reference that is replaced leads to a new cell
     for (cell* c : cellWalk(design->firstCell)) (c->*treat)({}, design);
     if (design->changeCount() == before) return;
-    design->resetUndo();
+    design->otherCellsChange();
     referencesReplaced(design);
 }
 

@@ -1,6 +1,6 @@
 #include "database/cell.h"
 #include "database/cellList.h"
-#include "design/layoutDesign.h"
+#include "design/undoSteps.h"
 
 // Which cell is current. Undo is about one cell: its history rests while others are shown, and ends when they are
 // edited.
@@ -8,7 +8,7 @@
 void layoutDesign::turnTo(cell* c) {
     reset();
     currentCell = c;
-    recordUndoable(!remembered || remembered == c);
+    recordUndoable(steps->areAbout(c));
     historyChanged();
 }
 

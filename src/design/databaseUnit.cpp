@@ -33,7 +33,7 @@ bool setDatabaseUnit(layoutDesign& design, double metres, bool keepsSize) {
         for (cell* c : cellWalk(design.firstCell)) c->resize(factor);
     design.databaseunits = metres;
     design.userunits = metres / userUnit;
-    design.resetUndo();
+    design.otherCellsChange();
     design.setModifyChanged();
     return true;
 }

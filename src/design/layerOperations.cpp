@@ -34,7 +34,7 @@ static void forEachMarked(layoutDesign* drawing, test wanted, work apply) {
         bool any = false;
         for (element* e : c->elements())
             if (wanted(*e)) e->select = any = true;
-        if (any && !std::exchange(found, true)) drawing->setModifyChanged();  // undo needn't keep what goes
+        if (any && !std::exchange(found, true)) drawing->setModifyChanged();  // the user or the memory may end it
         if (any) apply(*c);
         c->deselectAll();
     }
@@ -70,7 +70,7 @@ void layoutDesign::deleteLayer(int layer, int datatype) {
 }
 
 void layoutDesign::deleteExceptOneLayer(int layer) {
-    resetUndo();  // a snapshot holds one cell
+    otherCellsChange();
     deleteWhere(this, [layer](element& e) { return e.isText() || (isShape(e) && e.layerNum != layer); });
     recountSelect();
     paint();
@@ -184,7 +184,7 @@ void layoutDesign::mapLayer(layerTranslator* t) {
 void layoutDesign::separateLayer(layoutDesign* target, int layer) {
     if (target == this) return;
     const bool isUsed = useLayer(layer);
-    if (isUsed) resetUndo();
+    if (isUsed) otherCellsChange();
     const bool isNew = !target->firstCell->nextCell && !target->currentCell->firstElement;
     if (isNew) {
         target->databaseunits = databaseunits;

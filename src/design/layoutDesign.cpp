@@ -3,9 +3,9 @@
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "design/cellSearch.h"
-#include "design/cellState.h"
 #include "design/layersElsewhere.h"
 #include "design/markerChange.h"
+#include "design/undoSteps.h"
 #include "layers/layers.h"
 #include "setup/setup.h"
 
@@ -37,13 +37,12 @@ QBitArray layersElsewhere(const layoutDesign* design) {
     return used;
 }
 
-layoutDesign::layoutDesign() : search(std::make_unique<cellSearch>(*this)) {
+layoutDesign::layoutDesign() : search(std::make_unique<cellSearch>(*this)), steps(std::make_unique<undoSteps>(*this)) {
     {
         const std::lock_guard guard(openMutex);
         openDesigns() << this;
     }
     setup::init();
-    cellState::keepReserve();
     modificationDate = accessDate = QDate::currentDate();
     modificationTime = accessTime = QTime::currentTime();
     firstCell = new cellList;
@@ -80,7 +79,7 @@ void layoutDesign::setModifyByMacro() { maybeModified ? modify(2) : modifiedChan
 
 void layoutDesign::setModifySaved() {
     modifiedFlag = maybeModified = false;
-    if (outer) outer->contents.remove(outer->current);  // the file has what the run has done so far
+    steps->saved();
     modifiedChanged(0);
 }
 

@@ -19,7 +19,6 @@
 #include <QStringList>
 
 #include <atomic>
-#include <deque>
 #include <functional>
 #include <map>
 #include <memory>
@@ -30,12 +29,12 @@
 
 class cell;
 class cellList;
-class cellState;
 class element;
 class elementList;
 class layerTranslator;
 class netList;
 class cellSearch;
+class undoSteps;
 
 // An open design: a list of cells, one of them current, with its units, its lock and its history. It needs no window
 // and no application: files, rules, layer operations and scripts work on it.
@@ -115,7 +114,7 @@ class layoutDesign {
     // before the call has returned. A call that has another design already waits for a moment only.
     enum class callLock { taken, held, beside, notNeeded, refused };
     callLock lockForCall(bool onlyReads = false, bool isPart = true, bool hasOther = false);
-    void endHeldCall() { isPrepared = false; }
+    void endHeldCall();
     int takenByThread() const;  // locks that the calling one has, of any kind, with those that are lent
     void lockEnded() const;     // of the calling thread, by another one
     void unlockAfterCall(bool onlyReads = false);
@@ -130,41 +129,33 @@ class layoutDesign {
 
     // --- Undo: earlier states of the cell that was edited last, while it is the current one ---
 
+    const std::unique_ptr<undoSteps> steps;  // those of scripts and macros begin and end there
     void prepareUndo();  // before a change, inside its lock; changes that nobody prepares belong to the one before
-    // After an edit. True: nothing has changed, or it `isHalf`: the memory has ended it, or else the user. It is no step
-    // then, and leaves redo alone.
+    // After an edit. True: nothing has changed, or it `isHalf`: the memory has ended it, or else the user. It is no
+    // step then, and leaves redo alone.
     bool dropIdleEdit(bool isHalf = false);
     void undo();
     void redo();
     void endRedo();                       // an edit comes that nobody prepares
     void endOtherHistory();               // and is no step, but the last one was in another cell
+    void otherCellsChange();              // besides the current one: undo ends, unless its step has all cells
     void noteWrites() { ++otherWrites; }  // that are neither told nor markers, and go back with the step before
     void resetUndo();
-    bool canUndo() const { return !undoList.empty() && remembered == currentCell; }
-    bool canRedo() const { return !redoList.empty() && remembered == currentCell; }
+    bool canUndo() const;
+    bool canRedo() const;
     bool changesMany(bool back) const;  // whether undo, or redo, takes a while now
-    // What the change does to the list of cells goes back with it: a cell that it adds, a name that it is about to
-    // give.
+    // What a command does to the list of cells goes back with it: a cell that it adds, a name that it is about to give.
     void keepForUndo(cell* added);
     void keepNameForUndo(cell* renamed);
     void keepPropertiesForUndo(cell* cleared);            // unless a save gives it others
     void deleteForUndo(cell* c);                          // the cell leaves, and comes back with the current one
     void deleteUnusedForUndo(const QList<cell*>& cells);  // the same for those that no cell places
-    // A step of a script: it also takes back what scripts do to other cells until the next one begins. They say which
-    // one they are about to change, or have added.
-    void prepareUndoOfScript(bool isForRun = false);  // whose script hasn't asked for one
-    void keepOtherForUndo(cell* changing);
-    void keepAddedForUndo(cell* c);
     // What a schematic says about its devices is no step here, and holds in each state of the cell: it is done at once,
     // and to each other state that comes back.
     void followDevices(const std::vector<deviceChange>& changes);
     // What that took out of the cell, and may bring back. Each state has its own.
     using placementsAside = QHash<quint64, QList<std::shared_ptr<element>>>;  // by the identities of the devices
     placementsAside aside;
-    // A macro run is one level, however many it makes for itself; those serve its own undo() and go at its end.
-    // False: it changed more than the current cell, so nothing before it can be undone any more.
-    void beginUndoRun();  // inside the change lock, as its end
-    bool endUndoRun();
 
     // --- Cells ---
 
@@ -313,64 +304,12 @@ class layoutDesign {
 
  private:
     friend class cellSearch;
-    // What takes the list of cells from one state to the next. Cells out of the list are owned here.
-    struct listChange {
-        QList<cell*> remove;
-        QList<cell*> restore;
-        QList<std::pair<cell*, QString>> rename;
-        QList<std::pair<cell*, propertyList>> describe;
-        recordedEdits recorded;  // what had led to the snapshot
-        bool isEmpty() const { return remove.isEmpty() && restore.isEmpty() && rename.isEmpty() && describe.isEmpty(); }
-    };
-    struct undoLevel {
-        undoLevel();
-        undoLevel(undoLevel&&) noexcept;
-        ~undoLevel();
-        std::shared_ptr<cellState> state;  // of the current cell, the other one
-        bool wasModified = false;          // the design
-        bool isOfRun = false;              // begun in a run of a script
-        bool isBuilt = false;              // the connections of the cell were, in that state
-        unsigned markersOnly = 0;          // the markers of a rule check, as long as this is otherWrites
-        listChange list;
-        // Of a script's step: the cells beside, with the other state of those that it has changed.
-        std::optional<QHash<cell*, std::shared_ptr<cellState>>> others;
-        QList<cell*> changedOthers() const;
-        placementsAside aside;  // of the other state,
-        deviceChanges missed;   // and what it has to follow yet
-    };
-    using undoHistory = std::deque<undoLevel>;  // the newest first
-    std::shared_ptr<cellState> present;         // of the cell that both lists are about, as far as it is known
-    void addLevel(undoLevel level);
-    void shorten(undoHistory& history, std::size_t length);
-    void push(undoHistory& history, undoLevel level);
-    void travel(undoHistory& from, undoHistory& to);
-    bool restore(undoHistory& from, undoHistory& to);
-    bool dropIdleRun();
-    bool exchangeState(undoLevel& level);
-    listChange apply(const listChange& change);
-    undoHistory undoList, redoList;
-    cell* remembered = nullptr;  // the cell that both are about; another one may be shown
-    struct endedHistory {        // by the last edit, which may prove to be idle
-        cell* of = nullptr;
-        undoHistory undo, redo;  // the first one only when it was about another cell
-    };
-    endedHistory ended;
-    void goOn(endedHistory before);
-    std::atomic<bool> isPrepared = false;  // for the change that has the lock
-    struct outerHistory {                  // what a macro run has found
-        undoHistory undo;
-        cell* current;
-        QHash<cell*, std::size_t> contents;  // of all cells
-    };
-    std::optional<outerHistory> outer;
-    std::atomic<bool> inMacroRun = false;
-    QList<undoHistory*> histories();
+    friend class undoSteps;
 
     bool openFromPlugIn(const QString& name, const std::function<fileResult()>& load);
     void makeCurrent(cell* c);
     bool removeCells(QSet<cell*> going);
     void keepOneCell();
-    void forgetInHistory(const QSet<cell*>& going);
 
     static std::atomic<unsigned> made;
     const unsigned number = ++made;  // the next design may have the same address

@@ -1,5 +1,6 @@
 #include "design/layoutDesign.h"
 #include "design/locksOfScripts.h"
+#include "design/undoSteps.h"
 
 #include <QCoreApplication>
 #include <QDeadlineTimer>
@@ -119,7 +120,7 @@ bool layoutDesign::mutexAddGuiTryLock() {
 
 void layoutDesign::mutexAddUnlock() {
     lockEnded();
-    isPrepared = false;
+    steps->isPrepared = false;
     designLock.endAdd();
     workEnds();
 }
@@ -231,9 +232,11 @@ layoutDesign::callLock layoutDesign::lockForCall(bool onlyReads, bool isPart, bo
 void layoutDesign::unlockAfterCall(bool onlyReads) {
     if (onlyReads) return mutexReadUnlock();
     lockEnded();
-    isPrepared = false;
+    steps->isPrepared = false;
     designLock.endChange();
 }
+
+void layoutDesign::endHeldCall() { steps->isPrepared = false; }
 
 bool layoutDesign::beginScriptCall(const layoutDesign* design) { return scriptCalls::begin(&design->scripts); }
 
@@ -248,7 +251,7 @@ void layoutDesign::endScriptCalls() {
 
 void layoutDesign::mutexChangeUnlock() {
     lockEnded();
-    isPrepared = false;
+    steps->isPrepared = false;
     designLock.endChange();
     workEnds();
 }
@@ -257,7 +260,7 @@ void layoutDesign::mutexChangeUnlock() {
 void layoutDesign::mutexInit() {}
 
 bool layoutDesign::refusesInput() {
-    if (!(inMacroRun || scriptLocks) || own.contains(number)) return false;
+    if (!(steps->macros || scriptLocks) || own.contains(number)) return false;
     if (lend(this) || !designLock.status().changing) return false;
     if (designLock.tryRead(patience)) {
         designLock.endRead();

@@ -83,7 +83,7 @@ void drawingField::moveOrigin() {
     if (spend(this, 1)) moveOriginTo(given(0));
 }
 
-// Every placement of the cell keeps its appearance. Other cells change with it, which no snapshot holds.
+// Every placement of the cell keeps its appearance.
 void drawingField::moveOriginTo(QPoint origin) {
     if (origin == QPoint()) return;
     const QPoint way = offset(origin, QPoint(0, 0));
@@ -91,7 +91,7 @@ void drawingField::moveOriginTo(QPoint origin) {
         emit message(tr("The cell would lie outside the drawing area!"));
         return;
     }
-    resetUndo();
+    otherCellsChange();
     currentCell->deselectAll();
     currentCell->move(way);
     for (cell* c : cellWalk(firstCell))
@@ -195,11 +195,11 @@ void drawingField::setWidth(int w) { edit(this, &cell::setWidthSelect, w); }
 void drawingField::setCap(int c) { edit(this, &cell::setCapSelect, c); }
 
 void drawingField::flat() {
-    prepareUndoOfScript();
+    prepareUndo();
     edit(this, &cell::flatSelect);
 }
 
 void drawingField::flatAll() {
-    prepareUndoOfScript();
+    prepareUndo();
     edit(this, &cell::flatAllSelect);
 }

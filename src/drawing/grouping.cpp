@@ -74,6 +74,6 @@ int drawingField::groupGlobal() {
     const unsigned long long least = shapes(grouped);
     for (cell* c : cellWalk(firstCell))
         if (c != grouped && shapes(c) > least) (c == currentCell ? here : elsewhere) += c->groupStructure(grouped);
-    if (elsewhere > 0) resetUndo();  // it would bring back the current cell only
+    if (elsewhere > 0) otherCellsChange();
     return 1 + here + elsewhere;
 }

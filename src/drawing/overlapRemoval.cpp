@@ -25,7 +25,7 @@ void drawingField::removeOverlap(int layer) {
     firstCell->clearMarker();
     const auto end = [this, before = changeCount()] {  // what is done by then is right
         for (cell* c : cellWalk(firstCell)) c->deselectAll();
-        if (changeCount() != before) resetUndo();
+        if (changeCount() != before) otherCellsChange();
     };
     try {
         removeOverlap(layer, currentCell);

@@ -1,6 +1,7 @@
 #include "app/widgets/lineEdit.h"
 #include "design/command.h"
 #include "design/recording.h"
+#include "design/undoSteps.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
 #include "macro/macro.h"
@@ -48,12 +49,13 @@ static bool runTyped(razive* window, const QString& statement, errorreport* repo
     drawingField* drawing = window->drawing;
     macro run(window, nullptr);
     bool completed = false;
-    drawing->beginUndoRun();
+    const unsigned number = undoSteps::newRun();
+    drawing->steps->beginMacro(number);
     {
         const unrecorded work;
         completed = run.executeSingle(statement, report);
     }
-    const bool undoable = drawing->endUndoRun();
+    const bool undoable = drawing->steps->endMacro(number);
     if (run.usesParts) drawing->setModifyByMacro();
     if (!completed) return undoable;
     const bool block = statement.startsWith('{');

@@ -1,6 +1,7 @@
 #include "app/project.h"
 #include "design/locksOfScripts.h"
 #include "design/scriptCalls.h"
+#include "design/undoSteps.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
 #include "macro/failure.h"
@@ -86,7 +87,7 @@ void macro::lockRazive(razive* window) {
     takeInTurn([=](const auto& givenUp) { return lock(drawing, givenUp); }, [=] { drawing->mutexChangeUnlock(); });
     mutexes->designs.append({window, drawing->mode});
     designsOfThread << window;
-    drawing->beginUndoRun();
+    drawing->steps->beginMacro(mutexes->run);
 }
 
 void macro::lockNet(razive* window) {
@@ -98,9 +99,9 @@ void macro::lockNet(razive* window) {
     if (lock.release()) mutexes->netlists << window;
 }
 
-static void release(const mutexHandler::design& d) {
+static void release(const mutexHandler::design& d, unsigned run) {
     drawingField* drawing = d.window->drawing;
-    if (!drawing->endUndoRun()) emit drawing->message(macro::tr("What this macro has done can't be undone."));
+    if (!drawing->steps->endMacro(run)) emit drawing->message(macro::tr("What this macro has done can't be undone."));
     drawing->leaveCommandMode(d.mode);
     drawing->mutexChangeUnlock();
 }
@@ -134,8 +135,8 @@ std::shared_ptr<void> macro::readSchematic(schematic* window) {
     return {nullptr, [=](void*) { unlock(); }};
 }
 
-static void release(const mutexHandler::schematicLock& s) {
-    if (!s.window->drawing->endUndoRun())
+static void release(const mutexHandler::schematicLock& s, unsigned run) {
+    if (!s.window->drawing->endUndoRun(run))
         emit s.window->worker->showMessage(macro::tr("What this macro has done on other sheets can't be undone."));
     if (s.isOwn) s.window->drawing->mutexChangeUnlock();
 }
@@ -145,12 +146,12 @@ void macro::releaseAllMutex() {
     for (razive* window : std::exchange(mutexes->netlists, {})) window->netlistTool->netMutexUnlock();
     for (const mutexHandler::design& d : std::exchange(mutexes->designs, {})) {
         designsOfThread.removeOne(d.window);
-        release(d);
+        release(d, mutexes->run);
         if (!mutexes->mayDiffer.contains(d.window)) mutexes->mayDiffer << d.window;
     }
     for (const mutexHandler::schematicLock& s : std::exchange(mutexes->sheets, {})) {
         sheetsOfThread.removeOne(s.window);
-        release(s);
+        release(s, mutexes->run);
         if (!mutexes->sheetsMayDiffer.contains(s.window)) mutexes->sheetsMayDiffer << s.window;
     }
 }

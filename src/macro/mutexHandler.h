@@ -1,5 +1,7 @@
 #pragma once
 
+#include "design/undoRun.h"
+
 #include <QList>
 
 class razive;
@@ -12,10 +14,11 @@ struct mutexHandler {
         razive* window;
         int mode;  // of the mouse, when the run took it
     };
-    razive* callers = nullptr;  // its design is locked by whoever runs the macro
-    QList<design> designs;      // held now
-    QList<razive*> mayDiffer;   // held once
-    QList<razive*> netlists;    // whose netlists are held now, too
+    const unsigned run = undoRun::number();  // all that it does is one step of undo
+    razive* callers = nullptr;               // its design is locked by whoever runs the macro
+    QList<design> designs;                   // held now
+    QList<razive*> mayDiffer;                // held once
+    QList<razive*> netlists;                 // whose netlists are held now, too
     struct schematicLock {
         schematic* window;
         bool isOwn;  // else that of a script that has called the run

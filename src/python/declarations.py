@@ -16,12 +16,11 @@ static functions that give a window, raise RuntimeError there.
 A mark behind the title of a heading says what the calls below it do to the design, up to the next heading, and one
 behind a declaration what that call does: "// --- measures /Reads/", "void selectAll() /NoEdit/;".
 
-    no mark           It edits. Always right, but the call has the design for itself, ends redo and counts as a change.
-    /EditsEveryCell/  It edits other cells than the current one: undo ends, which knows one cell.
-    /NoEdit/          It has the design for itself and edits nothing: it selects, saves or turns to another cell.
-    /Reads/           It changes nothing in the design, not even what is selected. Others read beside it.
-    /Looks/           The same for a single part, and is over at once.
-    /NoLock/          It uses no cell or element: settings, the view, what a tool holds.
+    no mark     It edits. Always right, but the call has the design for itself, ends redo and counts as a change.
+    /NoEdit/    It has the design for itself and edits nothing: it selects, saves or turns to another cell.
+    /Reads/     It changes nothing in the design, not even what is selected. Others read beside it.
+    /Looks/     The same for a single part, and is over at once.
+    /NoLock/    It uses no cell or element: settings, the view, what a tool holds.
 
 A call also waits for the designs of the cells and elements that it is given, and raises RuntimeError when one of them
 has gone meanwhile. All this is for classes that include python/scriptChange.h in their %TypeCode. tests/python/marks.py
@@ -40,7 +39,7 @@ import sys
 CODE = re.compile(r"%(?!End|Include|Import|Module\b|MappedType)\w+")
 CLASS = re.compile(r"class (?P<name>\w+)(?P<widget> : (?:mainWindow|QWidget|QSplashScreen)\b)?")
 HANDLER = re.compile(r"    virtual (?:void|bool) (?:\w*Event|event|eventFilter)\([\w *,]+\);", re.MULTILINE)
-EFFECTS = "NoLock|Looks|Reads|NoEdit|Edits|EditsEveryCell"
+EFFECTS = "NoLock|Looks|Reads|NoEdit|Edits"
 HEADING = re.compile(rf"\s*// --- (?:[^;./]*/(?P<effect>{EFFECTS})/(?=[;.]|$)|[^/]*$)")
 EFFECT = re.compile(rf",? ?\b({EFFECTS})\b")
 SECTION = re.compile(r"(\w+):$")

@@ -19,11 +19,6 @@ static PyObject* homeObject(const home& place) {
     return PyCapsule_New(new home(place), nullptr, end);
 }
 
-static PyObject* homeOfCell(PyObject* object, home place) {
-    place.in = static_cast<cell*>(sipGetAddress(wrapper(object)));
-    return homeObject(place);
-}
-
 // Which the object keeps.
 static PyObject* known(PyObject* object) {
     PyObject* place = sipGetUserObject(wrapper(object));
@@ -50,8 +45,7 @@ PyObject* handOn(PyObject* from, PyObject* result) {
     if (!isWrapper(result) || !isWrapper(from)) return result;  // None; a static function
     PyObject* const place = known(result) ? nullptr : known(from);
     if (!place) return result;
-    const bool isCell = isA(result, sipType_cell);
-    sipSetUserObject(wrapper(result), isCell ? homeOfCell(result, *homeOf(from)) : Py_NewRef(place));
+    sipSetUserObject(wrapper(result), Py_NewRef(place));
     return result;
 }
 
@@ -66,7 +60,7 @@ PyObject* objectOfCopy(cell* copy, PyObject* original) {
 }
 
 void moveHome(cell* c, layoutDesign* design) {
-    PyObject* const place = homeObject({design->briefReads(), design, nullptr, false, nullptr, c});
+    PyObject* const place = homeObject({design->briefReads(), design});
     const auto move = [place](void* part, const sipTypeDef* type) {
         PyObject* const object = part && scriptHandles::mayHold(part) ? sipGetPyObject(part, type) : nullptr;
         if (!object) return;

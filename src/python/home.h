@@ -21,7 +21,6 @@ struct home {
     schematicDisplay* sheets = nullptr;  // in place of a design: its parts know it by themselves
     bool isCopy = false;                 // of a cell: what changes there, changes no design
     netListModule* tool = nullptr;       // of a netlist
-    cell* in = nullptr;                  // of an element or a node, or the cell itself; may have gone
 };
 
 const home* homeOf(PyObject* object);  // null: a part of none, or something else

@@ -11,6 +11,8 @@
 #include "python/uncollected.h"
 #include "schematic/schematicDisplay.h"
 
+#include <algorithm>
+#include <iterator>
 #include <memory>
 
 static PyTypeObject* memberType = nullptr;
@@ -45,6 +47,14 @@ static const linkMembers& ofSchematics() {
     return sheets;
 }
 
+// What the files of a design keep of it, besides its cells.
+static bool isInHeader(const PyObject* member) {
+    static const PyObject* const members[] = {memberOf(sipType_layoutDesign, "libname"),
+                                              memberOf(sipType_layoutDesign, "userunits"),
+                                              memberOf(sipType_layoutDesign, "databaseunits")};
+    return std::ranges::find(members, member) != std::end(members);
+}
+
 // The design stands still while an assignment changes it, as it does for calls.
 static std::unique_ptr<scriptChange> lockFor(PyObject* member, PyObject* object) {
     const auto part = [object](const sipTypeDef* type) -> void* {
@@ -68,7 +78,7 @@ static std::unique_ptr<scriptChange> lockFor(PyObject* member, PyObject* object)
     if (void* node = part(sipType_sElementList)) return lock(subjectOf(static_cast<sElementList*>(node)));
     if (ofSchematics().has(member))
         if (void* canvas = part(sipType_schematicDisplay)) return lock(static_cast<schematicDisplay*>(canvas));
-    if (!ofDesigns().has(member)) return nullptr;
+    if (!ofDesigns().has(member) && !isInHeader(member)) return nullptr;
     void* design = part(sipType_layoutDesign);
     return design ? lock(static_cast<layoutDesign*>(design)) : nullptr;
 }

@@ -7,7 +7,8 @@
 #include "database/cellList.h"
 #include "design/layoutDesign.h"
 #include "design/locksOfScripts.h"
-#include "design/scriptSteps.h"
+#include "design/undoRun.h"
+#include "design/undoSteps.h"
 #include "drawing/drawingField.h"
 #include "drc/designRules.h"
 #include "extraction/extractionModule.h"
@@ -62,12 +63,11 @@ void scriptChange::lock(layoutDesign* design, scriptEffect effect) {
     if (lock == callLock::refused) why = design->scripts.refused() ? closes : isFurther ? isAway : inUse;
     if (why) return;
     uses += lock == callLock::notNeeded || lock == callLock::held;
-    if (effect >= scriptEffect::noEdit) scriptSteps::enter(design);
-    if (effect >= scriptEffect::edits) {
+    const bool isEdit = effect >= scriptEffect::edits;
+    if (effect >= scriptEffect::noEdit) undoRun::enter(*design, isEdit);
+    if (isEdit) {
+        design->steps->expectScript();
         design->endRedo();
-        if (scriptSteps::isMissing(design) && design->currentCell && dynamic_cast<drawingField*>(design))
-            design->prepareUndoOfScript(true);
-        design->keepOtherForUndo(design->currentCell);
         if (design->macroRecording) recording = {design, design->recordedText().size()};
     }
     if (effect >= scriptEffect::noEdit) paintSoon(design);
@@ -122,10 +122,6 @@ scriptChange::scriptChange(scriptEffect effect, layoutDesign* design) {
         lock(design, effect);
     else if (!enter(design))
         why = closes;
-    if (effect < scriptEffect::editsEveryCell || why || !design->firstCell || !design->firstCell->nextCell) return;
-    if (design->canUndo())
-        design->tell(QCoreApplication::translate("scriptChange", "What this script has done can't be undone."));
-    design->resetUndo();
 }
 
 // Every schematic that scripts reach has a canvas.
@@ -278,7 +274,6 @@ scriptChange::scriptChange(scriptEffect effect, const partOfDesign& one) {
     if (one.place.isCopy) effect = std::min(effect, scriptEffect::noEdit);
     lock(design, effect);
     if (effect < scriptEffect::edits || refusal(one.object)) return;
-    design->keepOtherForUndo(one.place.in);
     tellEdit(design);
 }
 

@@ -46,9 +46,8 @@ enum class scriptEffect {
     noLock,
     looks,  // at one part, and is over at once
     reads,
-    noEdit,         // but has the design for itself: it selects, saves, turns to another cell or goes back
-    edits,          // anything
-    editsEveryCell  // undo ends, which knows one cell
+    noEdit,  // but has the design for itself: it selects, saves, turns to another cell or goes back
+    edits    // anything
 };
 // Of the call under way; the generated code has one for each method.
 static constexpr scriptEffect effectOfCall = scriptEffect::noLock;

@@ -105,9 +105,10 @@ class schematicDesign {
     void tellEdit();  // by a script, which prepares nothing: it goes back with the step before
     // A macro tells of no change. What its run changes on the current sheet is one step, and the schematic counts as
     // modified when it isn't as its file has it. Inside the change lock, as the end, which is false when other sheets
-    // have changed, too: that can't be undone.
+    // have changed, too: that can't be undone. A run that gives the sheets back for a while goes on with its step,
+    // unless somebody has changed them meanwhile.
     void beginUndoRun();
-    bool endUndoRun();
+    bool endUndoRun(unsigned run);
     bool canUndo() const { return !undoSheets.empty() && remembered == currentSheet; }
     bool canRedo() const { return !redoSheets.empty() && remembered == currentSheet; }
     // The devices of all sheets, and of the earlier states that Undo brings back.
@@ -190,6 +191,10 @@ class schematicDesign {
         std::unique_ptr<sheet> step;  // how that was; null when it has gone, or its history has ended
     };
     std::optional<macroRun> ofMacro;
+    struct {
+        unsigned run = 0;
+        states end;
+    } lastStep;  // of a macro
 
     using history = std::deque<std::unique_ptr<sheet>>;  // newest first
     static void push(history* steps, std::unique_ptr<sheet> s);

@@ -112,7 +112,7 @@ void schematicDesign::beginUndoRun() {
     ofMacro = macroRun{now, modified() ? std::nullopt : std::optional(now), currentSheet, snapshot()};
 }
 
-bool schematicDesign::endUndoRun() {
+bool schematicDesign::endUndoRun(unsigned run) {
     macroRun ended = std::move(*ofMacro);
     ofMacro.reset();
     const states now = statesNow();
@@ -120,13 +120,15 @@ bool schematicDesign::endUndoRun() {
     if (isSaved == modified()) isSaved ? setModified(false, 0) : setModifyChanged();
     if (isSame) return true;
 
+    const bool goesOn = lastStep.run == run && lastStep.end == ended.before && canUndo();
     const auto stateOfCurrent = [&](states* all) { return all->take(ended.current); };
     states others = now;
     const bool isChanged = stateOfCurrent(&others) != stateOfCurrent(&ended.before);
     const bool isStep = isChanged && ended.step && currentSheet == ended.current;
     const bool isOpened = !ended.step && ended.saved == now;  // which has told of its nets
     if (isStep) {
-        keep(std::move(ended.step));
+        if (!goesOn) keep(std::move(ended.step));
+        lastStep = {run, now};
         sheetReverted(currentSheet, undoSheets.front().get());
     }
     if (!isOpened && (!isStep || others != ended.before)) updateNetlist();

@@ -397,9 +397,13 @@ TEST_F(macros, areTakenBackInOneStep) {
     e.window->undo();
     EXPECT_EQ(shapes(), 28);
 
-    // what was in another cell can't be brought back
+    // and what it has done to other cells
+    cell* const other = e.drawing->firstCell->thisCell;
+    const int before = other->countElements();
     run("razive->drawing->firstCell->thisCell->addBox(0,0,1,1,1);");
-    EXPECT_FALSE(e.drawing->canUndo());
+    EXPECT_EQ(other->countElements(), before + 1);
+    e.window->undo();
+    EXPECT_EQ(other->countElements(), before);
 }
 
 TEST_F(macros, workOnTheWindowThatTheyName) {

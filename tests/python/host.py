@@ -86,7 +86,7 @@ class Scripts(unittest.TestCase):
         command = "drawing.selectAll()\nrazive.toPolygon()\n"
         for text, states in (("top.swapLayer(7, 8)\ndrawing.prepareUndo()", []),
                              (edit + "drawing.undo()\n" + edit, [[1, 0]]),
-                             (edit + command + edit, [[2, 1], [1, 0]]),
+                             (edit + command + edit, [[1, 0]]),
                              ("for c in part, top:\n  drawing.setCell(c)\n  c.addBox(0, 0, 5, 5, 1)\n  drawing.selectAll()\n"
                               "  drawing.groupSimple()", [[1, 0]])):
             with self.subTest(text):

@@ -217,7 +217,7 @@ class Marks(unittest.TestCase):
                 drawing.redo()
                 self.assertEqual(design.ofTop(), after)
 
-        self.each(["edits", "editsEveryCell"], check)
+        self.each(["edits"], check)
 
 
 if __name__ == "__main__":

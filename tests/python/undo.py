@@ -388,13 +388,11 @@ class Undo(unittest.TestCase):
         drawing.undo()
         self.assertEqual(design(), states[-1])
 
-        told = []
-        drawing.message.connect(told.append)
         drawing.prepareUndo()
         drawing.swapLayerAll(1, 3)
-        drawing.undo()
         self.assertNotEqual(design(), states[-1])
-        self.assertIn("What this script has done can't be undone.", told)
+        drawing.undo()
+        self.assertEqual(design(), states[-1])
         session.close()
 
     def test_edits_where_the_design_is_held(self):

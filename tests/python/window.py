@@ -343,7 +343,7 @@ class Window(unittest.TestCase):
             QMetaObject.invokeMethod(window, "deleteSelect")
             self.assertRaises(RuntimeError, box.minimum)
 
-    def test_undo_ends_where_a_script_changes_every_cell(self):
+    def test_undo_takes_back_what_a_script_does_to_every_cell(self):
         window = mwcore.project.newRazive()
         cells = [window.drawing.currentCell, window.drawing.addCell().thisCell]
         for cell in cells:
@@ -351,8 +351,9 @@ class Window(unittest.TestCase):
         QMetaObject.invokeMethod(window, "selectAll")
         QMetaObject.invokeMethod(window, "toPolygon")
         window.drawing.deleteLayer(1)
-        QMetaObject.invokeMethod(window, "undo")
         self.assertEqual([cell.firstElement for cell in cells], [None, None])
+        QMetaObject.invokeMethod(window, "undo")
+        self.assertEqual([cell.firstElement.thisElement.isBox() for cell in cells], [True, True])
 
     def test_the_interface_of_new_windows_is_the_host_s_choice(self):
         mwcore.project.defaultGui = False

@@ -476,6 +476,8 @@ TEST_F(schematicWindow, aMacroKeepsNothingFromWhomItWaitsFor) {
     w->drawing->mutexChangeUnlock();
     serveUntil([this] { return !w->worker->isRunning(); });
     EXPECT_TRUE(cells->currentCell->firstElement->nextElement);
+    layout->undo();
+    EXPECT_FALSE(cells->currentCell->firstElement) << "one step, as nobody has made another";
 }
 
 // Their files name the component where it was.

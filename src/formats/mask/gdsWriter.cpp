@@ -93,7 +93,7 @@ static void textsToPolygons(layoutDesign* design) {
     if (!setup::gdsTextToPolygon || !design->firstCell || !design->firstCell->hasText(nullptr)) return;
     if (workerThread* worker = workerThread::current()) worker->needChangeLock();
     for (cell* c : cellWalk(design->firstCell)) c->textToPolygon(setup::gdsTextToPolygonDefaultWidth);
-    design->resetUndo();  // the snapshots still hold the texts
+    design->otherCellsChange();  // the snapshots still hold the texts
 }
 
 static void pad(fileWrite& file) {

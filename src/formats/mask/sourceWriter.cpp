@@ -147,7 +147,7 @@ void saving::write(errorreport* report) const {
 }
 
 void saving::adaptDesign(errorreport* report) const {
-    design->resetUndo();  // the snapshots have the old names and units
+    design->otherCellsChange();  // the snapshots have the old names and units
     for (cell* c : cellWalk(design->firstCell)) {
         const QString& name = names.at(c);
         if (name == source::cellname(c->cellName)) continue;
