@@ -24,8 +24,8 @@ bool goesToWorker(const drawingField& drawing);  // whether that returns before 
 // What the selected references place takes their place. Few of them may stand for many shapes.
 void flattenSelection(drawingField& drawing);
 
-// Changes any cells, also the list of them. There is no way back from what the work says it has changed, as undo knows
-// one cell. The work has its values in it: in a large design the worker does it. False as above.
+// Changes any cells, also the list of them. There is no way back when one has changed, as undo knows the current one.
+// The work has its values in it: in a large design the worker does it. False as above.
 bool changeCells(drawingField& drawing, const std::function<void()>& work, const QStringList& statements,
                  const workOperation& operation = operations::changeCells);
 // The same for work that keeps the history itself.

@@ -19,7 +19,6 @@
 #include "ui_groupDialog.h"
 
 #include <QDialog>
-#include <QScopeGuard>
 
 #include <utility>
 
@@ -128,16 +127,35 @@ bool makeFromShown(drawingField& drawing, const std::function<void()>& work, con
     return changeCells(operations::crossSection, drawing, work, statements, showsMany);
 }
 
+// Over all that the cells hold, whatever is selected.
+static changeMarks::watch watchOver(const drawingField& drawing) {
+    const auto add = [](changeMarks::watch& part, elementList* node) {
+        part.add(node, sizeof *node);
+        part.add(node->thisElement, shapeMemory::largest);
+    };
+    changeMarks::watch all;
+    for (cell* c : cellWalk(drawing.firstCell)) {
+        all.add(&c->firstElement, sizeof c->firstElement);
+        for (const changeMarks::watch& part : gatherInRuns<changeMarks::watch>(c->firstElement, add)) all.add(part);
+    }
+    all.close();
+    return all;
+}
+
 bool changeCells(drawingField& drawing, const std::function<void()>& work, const QStringList& statements,
                  const workOperation& operation) {
     const auto endingHistory = [&drawing, work] {
-        bool hasEnded = false;
+        const changeMarks::watch cells = watchOver(drawing);
         const auto end = [&] {
-            if (!std::exchange(hasEnded, true)) drawing.resetUndo();
+            if (!cells.isTrue()) drawing.otherCellsChange();
         };
-        const auto told = QObject::connect(&drawing, &drawingField::changed, &drawing, end, Qt::DirectConnection);
-        const auto leave = qScopeGuard([&told] { QObject::disconnect(told); });
-        work();
+        try {
+            work();
+        } catch (...) {
+            end();
+            throw;
+        }
+        end();
     };
     return changeCells(operation, drawing, endingHistory, statements);
 }
