@@ -120,9 +120,13 @@ void cellState::row::guard() {
 }
 
 // The system has some memory left, also for what is about to change.
-static bool hasRoomNow() {
+static bool hasRoomNow() noexcept {
     constexpr std::uint64_t least = 200'000'000;
-    return system::freeMem() > least;
+    try {
+        return system::freeMem() > least;
+    } catch (const std::exception&) {  // there is none to ask
+        return false;
+    }
 }
 static bool hasRoom() {
     static std::atomic<unsigned> asked = 0;
