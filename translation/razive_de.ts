@@ -5067,6 +5067,10 @@ Sonst werden Polygone geteilt.</translation>
         <source>The layout beside it opens without one: %1</source>
         <translation>Das Layout daneben öffnet sich auch ohne Fenster: %1</translation>
     </message>
+    <message>
+        <source>Layers of the file are hidden: Enable All Layers shows them.</source>
+        <translation>Ebenen der Datei sind verborgen: „Alle Ebenen einschalten“ zeigt sie.</translation>
+    </message>
 </context>
 <context>
     <name>flatDialog</name>
@@ -9743,6 +9747,14 @@ setzen</translation>
     <message>
         <source>unknown layer</source>
         <translation>unbekannte Ebene</translation>
+    </message>
+    <message>
+        <source>Other windows use layers that the file gets by itself: its names are on others.</source>
+        <translation>Andere Fenster nutzen Ebenen, die die Datei allein bekommt: Ihre Namen liegen auf anderen.</translation>
+    </message>
+    <message>
+        <source>The number of a layer without a name belongs to another one of the file now.</source>
+        <translation>Die Nummer einer Ebene ohne Namen gehört jetzt einer anderen der Datei.</translation>
     </message>
 </context>
 <context>

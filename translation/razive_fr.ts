@@ -5067,6 +5067,10 @@ Sinon, les polygones sont divisés.</translation>
         <source>The layout beside it opens without one: %1</source>
         <translation>Le layout à côté s&apos;ouvre sans fenêtre : %1</translation>
     </message>
+    <message>
+        <source>Layers of the file are hidden: Enable All Layers shows them.</source>
+        <translation>Des calques du fichier sont masqués : « Activer tous les calques » les affiche.</translation>
+    </message>
 </context>
 <context>
     <name>flatDialog</name>
@@ -9715,6 +9719,14 @@ origine</translation>
     <message>
         <source>unknown layer</source>
         <translation>calque inconnu</translation>
+    </message>
+    <message>
+        <source>Other windows use layers that the file gets by itself: its names are on others.</source>
+        <translation>D'autres fenêtres utilisent des calques que le fichier reçoit seul : ses noms sont sur d'autres.</translation>
+    </message>
+    <message>
+        <source>The number of a layer without a name belongs to another one of the file now.</source>
+        <translation>Le numéro d'un calque sans nom appartient maintenant à un autre du fichier.</translation>
     </message>
 </context>
 <context>

@@ -5067,6 +5067,10 @@ If false, polygons are split.</source>
         <source>The layout beside it opens without one: %1</source>
         <translation>隣にあるレイアウトはウィンドウなしで開けます: %1</translation>
     </message>
+    <message>
+        <source>Layers of the file are hidden: Enable All Layers shows them.</source>
+        <translation>ファイルのレイヤーが隠れています。「すべてのレイヤを有効化」で表示されます。</translation>
+    </message>
 </context>
 <context>
     <name>flatDialog</name>
@@ -9740,6 +9744,14 @@ origin</source>
     <message>
         <source>unknown layer</source>
         <translation>不明なレイヤ</translation>
+    </message>
+    <message>
+        <source>Other windows use layers that the file gets by itself: its names are on others.</source>
+        <translation>ファイル単独なら割り当てられるレイヤーを他のウィンドウが使っています。名前は別のレイヤーに付きました。</translation>
+    </message>
+    <message>
+        <source>The number of a layer without a name belongs to another one of the file now.</source>
+        <translation>名前のないレイヤーの番号は、今はファイルの別のレイヤーのものです。</translation>
     </message>
 </context>
 <context>

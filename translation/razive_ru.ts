@@ -5067,6 +5067,10 @@ If false, polygons are split.</source>
         <source>The layout beside it opens without one: %1</source>
         <translation>Топология рядом с ним открывается и без окна: %1</translation>
     </message>
+    <message>
+        <source>Layers of the file are hidden: Enable All Layers shows them.</source>
+        <translation>Слои файла скрыты: «Включить все слои» покажет их.</translation>
+    </message>
 </context>
 <context>
     <name>flatDialog</name>
@@ -9712,6 +9716,14 @@ origin</source>
     <message>
         <source>unknown layer</source>
         <translation>неизвестный слой</translation>
+    </message>
+    <message>
+        <source>Other windows use layers that the file gets by itself: its names are on others.</source>
+        <translation>Другие окна используют слои, которые файл получает сам по себе: его имена на других слоях.</translation>
+    </message>
+    <message>
+        <source>The number of a layer without a name belongs to another one of the file now.</source>
+        <translation>Номер слоя без имени теперь принадлежит другому слою файла.</translation>
     </message>
 </context>
 <context>

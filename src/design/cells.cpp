@@ -335,6 +335,7 @@ void layoutDesign::deleteAllCell() {
     currentCell = nullptr;
     while (firstCell) delete std::exchange(firstCell, firstCell->nextCell);
     fileLayerOf.clear();
+    layersOfFiles.forget(this);
     cellsAsRead.clear();
     lacksShapes = openFailed = false;
     repairedPolygons = 0;

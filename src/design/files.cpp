@@ -9,7 +9,6 @@
 #include "fileio/filedialog.h"
 #include "fileio/filegeneral.h"
 #include "layers/layers.h"
-#include "layers/namesOfFiles.h"
 #include "setup/macroLiteral.h"
 #include "setup/errorreport.h"
 #include "setup/openToRead.h"
@@ -28,14 +27,29 @@
 
 // The open design and its files: who reads and who writes stands in the table of formats.
 
+// With a window, what a macro does to layers is the user's.
+static fileResult load(const fileFormat& format, const QString& fileName, layoutDesign* design, fileOpenType type) {
+    const bool opens = type == fileOpenType::open;
+    std::optional<layersOfDesign::atWork> table;
+    if (!format.isMacro || !setup::loaded) {
+        table.emplace(design, opens ? layersOfDesign::work::open : layersOfDesign::work::join);
+        table->isTechnology = format.isTechnology;
+        if (opens && !format.namesLayers) table->recall(fileName);
+    }
+    const fileResult result = format.load(fileName, design, type);
+    if (table && result == fileResult::failed && !opens)
+        table->refuse();
+    else if (setup::autoDisableUnusedLayers)
+        layers::disableUnusedLayers(design);
+    return result;
+}
+
 // A file of no known format is tried as GDSII.
 static fileResult load(const QString& fileName, layoutDesign* design, fileOpenType type) {
     try {
         const fileFormat* format = fileFormat::of(fileName);
         if (!format || !format->load) format = fileFormat::find("gds");
-        std::optional<namesOfFiles::reading> names;
-        if (!format->isMacro && !format->isTechnology) names.emplace();  // else the layers are the user's
-        return format->load(fileName, design, type);
+        return load(*format, fileName, design, type);
     } catch (const std::bad_alloc& e) {  // before the format had a report
         errorreport report;
         report.setTitle('"' + fileName + '"');
@@ -90,7 +104,6 @@ bool layoutDesign::openFile(QString fileName) {
     const bool isView = filedialog::getFileType(fileName) == "oa";
     openFailed = !isView && !canOpen(fileName);
     if (openFailed) return false;
-    const layersOfDesign::atWork own(&layersOfFiles, layersOfDesign::work::open);
     files.remember(fileName);
     const auto read = [&] { return load(fileName, this, fileOpenType::open); };
     bool opened = false;
@@ -120,26 +133,19 @@ static void prepareJoining(layoutDesign* design) {
     if (!design->firstCell) design->currentCell = design->addCell()->thisCell;
 }
 
-static void finishJoining(layoutDesign* design) {
-    if (setup::autoDisableUnusedLayers) layers::disableUnusedLayers(design);
-    design->designJoined();
-}
-
 bool layoutDesign::importFile(QString fileName) {
-    const layersOfDesign::atWork own(&layersOfFiles, layersOfDesign::work::join);
     prepareJoining(this);
     const fileResult result = load(fileName, this, fileOpenType::import);
-    finishJoining(this);
+    designJoined();
     if (setup::debug) std::puts("Import complet");
     macroAdd("razive->drawing->importFile(" + macroLiteral(fileName) + ");");
     return result != fileResult::failed;
 }
 
 bool layoutDesign::updateFile(QString fileName) {
-    const layersOfDesign::atWork own(&layersOfFiles, layersOfDesign::work::join);
     prepareJoining(this);
     const fileResult result = load(fileName, this, fileOpenType::update);
-    finishJoining(this);
+    designJoined();
     if (setup::debug) std::puts("Update complet");
     macroAdd("razive->drawing->updateFile(" + macroLiteral(fileName) + ");");
     return result != fileResult::failed;
@@ -189,13 +195,15 @@ static bool becomesOwnFile(const QString& fileName) {
 bool layoutDesign::saveFile(QString fileName) {
     if (!firstCell) return false;
     const memoryLimit::pause inAnyCase;
-    const layersOfDesign::atWork own(&layersOfFiles, layersOfDesign::work::save);
+    const layersOfDesign::atWork own(this, layersOfDesign::work::save);
     const unsigned before = changes;
     const fileResult result = save(fileName, this);
-    if (result != fileResult::failed)
+    if (result != fileResult::failed) {
         files.remember(fileName);
-    else if (const QString own = files.own(); !QFileInfo::exists(own.isEmpty() ? fileName : own))
+        layersOfFiles.remember(fileName);
+    } else if (const QString own = files.own(); !QFileInfo::exists(own.isEmpty() ? fileName : own)) {
         setModifyChanged();  // the design is all that there is
+    }
     // The user may draw meanwhile, and that isn't in the file.
     if (result == fileResult::done && changes == before) setModifySaved();
     if (result == fileResult::partly && becomesOwnFile(fileName)) setModifyChanged();  // which lacks something
@@ -205,9 +213,8 @@ bool layoutDesign::saveFile(QString fileName) {
 }
 
 bool layoutDesign::openView(QString lib, QString cell, QString view) {
-    const layersOfDesign::atWork own(&layersOfFiles, layersOfDesign::work::open);
     const QString name = lib + '|' + cell + '|' + view;
-    const auto read = [&] { return fileFormat::find("oa")->load(name, this, fileOpenType::open); };
+    const auto read = [&] { return load(*fileFormat::find("oa"), name, this, fileOpenType::open); };
     if (!openFromPlugIn(name, read)) return false;
     files.setOwn(lib + ".oa");
     return true;
@@ -218,7 +225,6 @@ void layoutDesign::finishOpening() {
     if (!currentCell) currentCell = firstCell->thisCell;
     designOpened();
     setModifySaved();
-    if (setup::autoDisableUnusedLayers) layers::disableUnusedLayers(this);
     currentCellReplaced();
     if (setup::debug) std::puts("Open complete");
 }

@@ -26,15 +26,20 @@ QList<layoutDesign*> layoutDesign::open() {
 
 // None of them ends meanwhile.
 QBitArray layersElsewhere(const layoutDesign* design) {
-    QBitArray used(layers::count);
+    QBitArray needed(layers::count);
     const std::lock_guard guard(openMutex);
     for (layoutDesign* other : openDesigns()) {
         if (other == design) continue;
-        if (!other->mutexReadTryLock()) return QBitArray(layers::count, true);
-        if (other->firstCell) other->firstCell->useLayer(&used);
-        other->mutexReadUnlock();
+        QBitArray used(layers::count);
+        if (other->mutexReadTryLock()) {
+            if (other->firstCell) other->firstCell->useLayer(&used);
+            other->mutexReadUnlock();
+            if (!used.count(true)) continue;
+        }
+        other->layersOfFiles.addTo(&used);
+        needed |= used;
     }
-    return used;
+    return needed;
 }
 
 layoutDesign::layoutDesign() : search(std::make_unique<cellSearch>(*this)), steps(std::make_unique<undoSteps>(*this)) {

@@ -204,7 +204,7 @@ class layoutDesign {
     // --- Files ---
 
     knownFiles files;              // with those of its cells' OpenAccess views
-    layersOfDesign layersOfFiles;  // where no window has the layer table
+    layersOfDesign layersOfFiles;
 
     // False: the report says why. After openFile the design then holds what could be read of the file; after the
     // others, and where OpenAccess failed or nothing could be opened, it is as it was.

@@ -43,17 +43,18 @@ static void take(int& number, const QSpinBox* box) {
 
 void layerSetupWidget2::save() { writeTo(layers::getNum(layerIndex)); }
 
+// A layer that a file has named stays the file's until the user changes it.
 void layerSetupWidget2::writeTo(layer* l) const {
     const bool on = layerEnable->isChecked();
     if (on != l->enabled) on ? l->enable() : l->disable();
-    l->setName(getName());
+    if (getName() != l->getName()) l->setName(getName());
     l->shortkey = shortkey;
     take(l->mapToLayer, mapLayer);
     take(l->mapToDatatype, mapDatatype);
-    l->setColor(color.red(), color.green(), color.blue());
-    l->set3dView(level3d, thickness3d);
+    if (color != l->pen.color()) l->setColor(color.red(), color.green(), color.blue());
+    if (thickness3d != l->thickness3d || level3d != l->level3d) l->set3dView(level3d, thickness3d);
     l->style = style;
-    l->type = layerTypesType(on ? type : 0);
+    if (const int role = on ? type : 0; role != int(l->type)) l->setType(layerTypesType(role));
     l->typeParameters = on ? typeParameters : QList<int>();
 }
 

@@ -8,15 +8,28 @@
 #include "fileio/filegeneral.h"
 #include "geometry/cleanupCounts.h"
 #include "geometry/pointArray.h"
-#include "layers/layersBefore.h"
+#include "layers/layers.h"
 #include "setup/errorreport.h"
+#include "setup/notice.h"
+#include "setup/setup.h"
+
+#include <QBitArray>
 
 #include <optional>
 #include <utility>
 
+// The layers stay as the user has them. But a window that shows nothing needs a reason.
+static void tellLayers(const QBitArray& used, errorreport* report) {
+    workContext::own.layers->used |= used;
+    const auto isHidden = [&](int n) { return used[n] && !(layers::num[n].enabled && layers::num[n].visible); };
+    if (setup::autoDisableUnusedLayers) return;  // which shows them
+    for (int n = 0; n < layers::count; ++n)
+        if (isHidden(n))
+            return addNotice(report, filegeneral::tr("Layers of the file are hidden: Enable All Layers shows them."));
+}
+
 fileResult loadCells(errorreport* report, layoutDesign* design, fileOpenType type,
                      const std::function<void(const designAside&)>& read) {
-    layersBefore table;
     cleanupCounts cleaned;
     std::optional<QString> failure;
     const auto attempt = [&failure](const auto& step) {
@@ -36,11 +49,13 @@ fileResult loadCells(errorreport* report, layoutDesign* design, fileOpenType typ
             attempt([&] {
                 pointArray::addStatistic(report);
                 design->repairedPolygons += cleaned.selfIntersections;
+                QBitArray used(layers::count);
+                if (design->firstCell) design->firstCell->useLayer(&used);
+                tellLayers(used, report);
                 filegeneral::finishLoad(report, design, aside, type);
             });
         }
     }  // what a failure leaves is deleted, so that the report has memory again
-    if (failure && type != fileOpenType::open) table.putBack();
     if (failure) report->abort(*failure);
     report->showReport();
     return failure ? fileResult::failed : report->hasLoss() ? fileResult::partly : fileResult::done;
@@ -49,7 +64,6 @@ fileResult loadCells(errorreport* report, layoutDesign* design, fileOpenType typ
 fileResult loadShapes(errorreport* report, layoutDesign* design, fileOpenType type,
                       const std::function<void(cell*)>& read) {
     const bool open = type == fileOpenType::open;
-    layersBefore table;
     cell shapes;
     std::optional<QString> failure;
     try {
@@ -61,6 +75,9 @@ fileResult loadShapes(errorreport* report, layoutDesign* design, fileOpenType ty
         cleanupCounts cleaned;
         shapes.clean();
         design->repairedPolygons += cleaned.selfIntersections;
+        QBitArray used(layers::count);
+        shapes.useLayer(&used);
+        tellLayers(used, report);
         if (open || !design->currentCell) design->currentCell = design->addCell()->thisCell;
         if (open && !shapes.cellName.isEmpty()) design->currentCell->cellName = shapes.cellName;
         if (type == fileOpenType::update) design->currentCell->deleteLayer(design->activeLayer);
@@ -68,7 +85,6 @@ fileResult loadShapes(errorreport* report, layoutDesign* design, fileOpenType ty
         design->setModifyChanged();
         if (!failure) design->currentCell = design->findTopCell();
     }
-    if (failure && !open) table.putBack();
     if (failure) report->abort(*failure);
     report->showReport();
     return failure ? fileResult::failed : report->hasLoss() ? fileResult::partly : fileResult::done;

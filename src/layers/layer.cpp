@@ -12,6 +12,27 @@ QString layer::getName() const {
 void layer::setName(QString text) {
     std::lock_guard turn(nameTurn);
     name.swap(text);
+    namedBy = namer::user;
+}
+
+void layer::nameByFile(const QString& text, const QColor& color) {
+    std::lock_guard turn(nameTurn);
+    if (namedBy != namer::file) beforeFile = {name, pen.color(), namedBy};
+    name = text;
+    pen.setColor(color);
+    namedBy = namer::file;
+}
+
+void layer::takeBack() {
+    std::lock_guard turn(nameTurn);
+    if (namedBy != namer::file) return;
+    name = beforeFile.name;
+    pen.setColor(beforeFile.color);
+    namedBy = beforeFile.namedBy;
+}
+
+void layer::keep() {
+    if (namedBy == namer::file) namedBy = namer::user;
 }
 
 layer layer::copy() const {
@@ -19,7 +40,16 @@ layer layer::copy() const {
     return *this;
 }
 
-void layer::setColor(int red, int green, int blue) { pen.setColor(QColor(red & 255, green & 255, blue & 255)); }
+void layer::setColor(int red, int green, int blue) {
+    pen.setColor(QColor(red & 255, green & 255, blue & 255));
+    keep();
+}
+
+void layer::set3dView(int level, int thickness) {
+    level3d = level;
+    thickness3d = thickness;
+    if (thickness) keep();
+}
 
 int layer::getType() const {
     return type == layerTypesType::via || type == layerTypesType::conductor ? int(type) : int(layerTypesType::none);
@@ -27,6 +57,7 @@ int layer::getType() const {
 
 void layer::setType(layerTypesType newType) {
     type = newType;
+    if (type != layerTypesType::none) keep();
     typeParameters.clear();
     if (type == layerTypesType::via) typeParameters = {0, 1, 500, 500, 500, 0};
     if (type == layerTypesType::conductor) typeParameters = {0, 1000, 1000};

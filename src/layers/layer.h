@@ -6,6 +6,9 @@
 
 class QBrush;
 
+// Who has named a layer. A user's macros, technologies and dialogs do it for him.
+enum class namer { nobody, file, user };
+
 // The technology role of a layer.
 enum class layerTypesType : int { none = 0, via = 1, conductor = 2 };
 
@@ -36,6 +39,12 @@ class layer {
     void setName(QString text);
     layer copy() const;  // also while another thread names it
 
+    // A file names and paints a layer for as long as a design needs that: takeBack() brings back what was there. When
+    // the user gives such a layer a name, a colour, a technology or a thickness, it is his.
+    namer namedBy = namer::nobody;
+    void nameByFile(const QString& text, const QColor& color);
+    void takeBack();
+
     void setColor(int red, int green, int blue);  // the low 8 bits of each
     int red() const { return pen.color().red(); }
     int green() const { return pen.color().green(); }
@@ -49,10 +58,7 @@ class layer {
         locked = false;
     }
     void disable() { enabled = visible = false; }
-    void set3dView(int level, int thickness) {
-        level3d = level;
-        thickness3d = thickness;
-    }
+    void set3dView(int level, int thickness);
 
     int getType() const;  // 1 via, 2 conductor, else 0
     // Both replace the parameters by the defaults of the type.
@@ -70,4 +76,14 @@ class layer {
     static constexpr int styles = 40;
 
     bool operator==(const layer&) const = default;
+
+ private:
+    void keep();
+
+    struct look {
+        QString name;
+        QColor color;
+        namer namedBy = namer::nobody;
+        bool operator==(const look&) const = default;
+    } beforeFile;
 };

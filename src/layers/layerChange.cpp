@@ -3,7 +3,11 @@
 #include "layers/layer.h"
 
 void changeLayer(layer* l, const layer& from, const layer& to) {
-    if (l->getName() == from.name) l->setName(to.name);
+    const bool isSame = l->getName() == from.name && l->namedBy == from.namedBy;
+    if (isSame && (from.name != to.name || from.namedBy != to.namedBy)) {
+        to.namedBy == namer::file ? l->nameByFile(to.name, l->pen.color()) : l->setName(to.name);
+        l->namedBy = to.namedBy;
+    }
     const auto set = [&](auto... members) {
         ((l->*members == from.*members ? void(l->*members = to.*members) : void()), ...);
     };

@@ -3,6 +3,7 @@
 #include "database/workContext.h"
 #include "layers/layer.h"
 
+#include <QBitArray>
 #include <QObject>
 
 #include <algorithm>
@@ -10,7 +11,6 @@
 #include <cstdint>
 #include <iterator>
 
-class QBitArray;
 class layoutDesign;
 
 // The records, with what is derived from them.
@@ -19,11 +19,13 @@ struct layerTable {
     layer records[count];
     std::uint32_t colors[count], surroundColors[count];
     std::int16_t fileMap[count][257];
+    // Of a file that is read: the layers of its shapes, and those that other windows need.
+    QBitArray used{count}, elsewhere{count};
 };
 
 // The layer table of the program, shared by all windows, with the lookups, the colours and the file layer map derived
-// from it. Everything is static. While a thread works on a file of a design that keeps its layers for itself
-// (layersOfDesign), it finds those here.
+// from it. Everything is static. While a thread reads or saves a file, it finds the layers of that here
+// (layersOfDesign).
 //
 // A layer number that comes from a file, a macro or an element can lie outside 0 to 1023. Such numbers go through at(),
 // getNum() or the operations below, never straight into num.

@@ -1,17 +1,24 @@
 #pragma once
 
 #include "layers/layers.h"
+#include "layers/namesOfFiles.h"
 
 #include <memory>
 #include <mutex>
 #include <vector>
 
+class layoutDesign;
+
 // What the files of a design have brought to the layer table: names, colours, numbers for saving, technology.
 //
-// With a layout window, the table is the user's, and what a file brings stays there. Without one, it belongs to the
-// design: each file is read as if it were the first one, and saved with the layers that it came with, also while other
-// threads work on other files. In between, a script finds the layers of the file that its thread has opened last. What
-// it changes there is no part of any file, and stays for all.
+// Each file is read and saved with a table of its own, in which the layers of the design are called as in its files,
+// and all others as the user sees them. What he sets meanwhile isn't touched, and a refused file has changed nothing.
+//
+// With a layout window, what was read goes into his table then. The names and colours leave it with the cells of the
+// design, and are left out where another window needs the layer; the rest stays. Without a window, all of it belongs to
+// the design: each file is read as if it were the first one, and saved with the layers that it came with, also while
+// other threads work on other files. In between, a script finds the layers of the file that its thread has opened last.
+// What it changes there is no part of any file, and stays for all.
 class layersOfDesign {
  public:
     enum class work { open, join, save };
@@ -19,17 +26,27 @@ class layersOfDesign {
     // While it lives, the calling thread works on a file of the design.
     class atWork {
      public:
-        atWork(layersOfDesign* design, work kind);
+        atWork(layoutDesign* design, work kind);
         ~atWork();
         atWork(const atWork&) = delete;
         atWork& operator=(const atWork&) = delete;
 
+        void recall(const QString& fileName);  // what its layers were called when it was saved here
+        void refuse() { isRefused = true; }    // nothing of the file stays
+        bool isTechnology = false;             // what it says about layers is the user's
+
      private:
-        layersOfDesign* const design;
+        layersOfDesign* of;
         const work kind;
-        std::vector<layer> before;  // without those of the design
+        const bool hasWindow;
+        bool isRefused = false;
+        std::vector<layer> before;  // without a window, also without those of the design
         std::unique_ptr<layers::table> own;
     };
+
+    void remember(const QString& fileName) const;  // that was saved
+    void forget(const layoutDesign* design);       // its cells go
+    void addTo(QBitArray* layers) const;           // those that its files use or name
 
     // Before a script looks at the table, and until it has: another thread may have opened a file since.
     static std::unique_lock<std::mutex> showThoseOfThread();
@@ -40,5 +57,6 @@ class layersOfDesign {
     static std::shared_ptr<const changes> shown;                    // in the table of the program
     static thread_local std::shared_ptr<const changes> openedLast;  // by this thread
 
-    std::shared_ptr<const changes> brought;
+    std::shared_ptr<const changes> brought;  // without a window
+    namesOfFiles::looks names;
 };

@@ -16,9 +16,6 @@ namespace {
 // Layers that the store has as disabled, but this session shows.
 std::array<bool, layers::count> stillDisabled{};
 
-// Names that the program has given to layers without one. The store has none there: another program may add it.
-std::array<QString, layers::count> given;
-
 // Reads the packed lists from their beginning, each at its own pace.
 class packedTable {
  public:
@@ -30,7 +27,9 @@ class packedTable {
 
     void load(int n) {
         layer& l = layers::num[n];
-        l.setName(name(n));
+        const QVariant own = name(n);
+        l.setName(own.isValid() ? own.toString() : QString::number(n));
+        l.namedBy = own.isValid() ? namer::user : namer::nobody;
         l.pen.setColor(color(n));
         l.setStyle(moreBytes(1) ? qint8(bytes[byte++]) : field(n, "style", n % 39).toInt());
         l.shortkey = text < texts.size() ? texts[text++] : field(n, "shortkey", "").toString();
@@ -49,11 +48,10 @@ class packedTable {
     }
     bool moreBytes(int count) const { return byte + count <= bytes.size(); }
 
-    QString name(int n) {
-        QVariant stored = text < texts.size() ? texts[text] : field(n, "name", {});
-        if (text < texts.size() && texts[text++].isEmpty()) stored.clear();
-        given[n] = stored.isValid() ? QString() : QString::number(n);
-        return stored.isValid() ? stored.toString() : given[n];
+    QVariant name(int n) {
+        if (text >= texts.size()) return field(n, "name", {});
+        const QString& stored = texts[text++];
+        return stored.isEmpty() ? QVariant() : stored;
     }
 
     QColor color(int n) {
@@ -82,14 +80,15 @@ class packedTable {
 
 }  // namespace
 
-// As it stands in the store.
+// As it stands in the store: without what files have named. Where nobody has, another program may add a name.
 static QVariantMap packed() {
     QStringList texts;
     QByteArray bytes;
     QVariantList numbers;
     for (int n = 0; n < layers::count; ++n) {
-        const layer& l = layers::num[n];
-        texts << (l.getName() == given[n] ? QString() : l.getName()) << l.shortkey;
+        layer l = layers::num[n].copy();
+        l.takeBack();
+        texts << (l.namedBy == namer::nobody || l.name == standardLayerName(n) ? QString() : l.name) << l.shortkey;
         for (int value : {l.red(), l.green(), l.blue(), l.style, int(!l.enabled || stillDisabled[n])})
             bytes += char(value);
         numbers << l.level3d << l.thickness3d << l.mapToLayer << l.mapToDatatype;
@@ -107,11 +106,12 @@ void loadLayerTable(const QSettings& store) {
     knownSettings::remember(packed());
 }
 
-// A name that the user has stored may be a number, too.
 void nameLayers() {
     for (int n = 0; n < layers::count; ++n)
-        if (!given[n].isEmpty() && layers::num[n].getName() == given[n])
-            layers::num[n].setName(given[n] = standardLayerName(n));
+        if (layers::num[n].namedBy == namer::nobody) {
+            layers::num[n].setName(standardLayerName(n));
+            layers::num[n].namedBy = namer::nobody;
+        }
 }
 
 void showDisabledLayers() {

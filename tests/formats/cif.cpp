@@ -1,3 +1,4 @@
+#include "formats/layerNames.h"
 #include "formats/listing.h"
 
 #include "database/cellref.h"
@@ -105,15 +106,9 @@ TEST(cifReader, aFileThatIsCutOffOpensAsFarAsItGoesAndFails) {
     EXPECT_TRUE(errorreport::getLastReport().contains("File is incomplete."));
 }
 
-struct layerNames {  // puts back what a test changes
-    design first;    // loads the layer table
-    QStringList names;
-    layerNames() {
-        for (const layer& l : layers::num) names << l.name;
-    }
-    ~layerNames() {
-        for (int n = 0; n < layers::count; ++n) layers::num[n].name = names[n];
-    }
+struct layerNames {
+    design first;  // loads the layer table
+    keptLayers table;
 };
 
 TEST(cifReader, anUnknownLayerTakesNoneThatHasAName) {
@@ -170,11 +165,11 @@ TEST(cifWriter, theTextOfACell) {
     c->addCellrefArray(d.addCell("x"), {0, 0}, {10, 20}, 2, 2);
     const madeFile file("a.cif");
     ASSERT_TRUE(d.saveFile(file.path));
-    const QString layer = "L " + cif::nameInFile(layers::num[1].name);
-    EXPECT_EQ(
-        QString::fromLatin1(file.content()).split("\r\n"),
-        QStringList({"DS 1 1 10;", "9 x;", "DF;", "DS 2 1 10;", "9 noname;", "C 1 T 0 0;", "C 1 T 0 20;", "C 1 T 10 0;",
-                     "C 1 T 10 20;", layer + ";", "W 0 0,0 100,0;", layer + ";", "4N abc 3 4;", "DF;", "E", ""}));
+    const QString name = cif::nameInFile(layers::num[1].name), layer = "L " + name;
+    EXPECT_EQ(QString::fromLatin1(file.content()).split("\r\n"),
+              QStringList({"DS 1 1 10;", "(unnamed layer 1 " + name + ");", "9 x;", "DF;", "DS 2 1 10;", "9 noname;",
+                           "C 1 T 0 0;", "C 1 T 0 20;", "C 1 T 10 0;", "C 1 T 10 20;", layer + ";", "W 0 0,0 100,0;",
+                           layer + ";", "4N abc 3 4;", "DF;", "E", ""}));
 }
 
 TEST(cifWriter, everyLayerHasANameOfItsOwnThatOtherProgramsRead) {

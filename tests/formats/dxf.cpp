@@ -4,7 +4,6 @@
 #include "database/cellrefArray.h"
 #include "formats/graphics/dxf.h"
 #include "formats/layerNames.h"
-#include "layers/layersBefore.h"
 #include "setup/errorreport.h"
 #include "setup/notice.h"
 #include "setup/setup.h"
@@ -24,8 +23,9 @@ struct dxfFiles : testing::Test {
     design d;
     const numberedLayers named;
 
+    // With the head of our own files, in which a number means that layer.
     bool open(const QByteArray& text) {
-        const madeFile file("a.dxf", pairs(text));
+        const madeFile file("a.dxf", pairs("0 SECTION 2 HEADER 9 $EXTMIN 9 $EXTMAX 0 ENDSEC " + text));
         return d.openFile(file.path);
     }
     // What a drawing of these records holds; a drawing unit is a thousand database units.
@@ -233,7 +233,7 @@ TEST_F(dxfFiles, layersFindTheirNumbers) {
     EXPECT_EQ(layers::num[1].pen.color(), QColor(255, 0, 0));
     EXPECT_TRUE(reported("3 Add layer"));
     // an import leaves the layers alone that the design uses
-    for (int n : {1, 2, 3, 4}) layers::num[n].name = QString::number(n);
+    for (int n : {1, 2, 3, 4}) layers::num[n].setName(QString::number(n));
     holds("0 POINT 8 1 0 POINT 8 2");
     const madeFile file("a.dxf", pairs("0 SECTION 2 ENTITIES 0 POINT 8 x 0 POINT 8 y 0 ENDSEC 0 EOF"));
     EXPECT_TRUE(d.importFile(file.path));
@@ -243,7 +243,7 @@ TEST_F(dxfFiles, layersFindTheirNumbers) {
 
 // In a program with windows, which share the layer table.
 TEST_F(dxfFiles, layersDontDependOnEarlierFiles) {
-    const layersBefore table;
+    const keptLayers table;
     const bool hadWindow = std::exchange(setup::loaded, true);
     const auto names = [](int count) {
         QStringList all;
@@ -269,11 +269,10 @@ TEST_F(dxfFiles, layersDontDependOnEarlierFiles) {
     holds("0 POINT 8 x");
     EXPECT_EQ(names(6), "x via well 4 5 6");
     setup::loaded = hadWindow;
-    table.putBack();
 }
 
 TEST_F(dxfFiles, savedDesignsKeepTheNumbersOfLayers) {
-    const layersBefore table;
+    const keptLayers table;
     const bool hadWindow = std::exchange(setup::loaded, true);
     for (const char* name : {"a.dxf", "a.cif"}) {
         holds("0 POINT 8 A 0 POINT 8 B 0 POINT 8 C");
@@ -284,7 +283,6 @@ TEST_F(dxfFiles, savedDesignsKeepTheNumbersOfLayers) {
         EXPECT_TRUE(!d.useLayer(1) && d.useLayer(2) && d.useLayer(3)) << name;
     }
     setup::loaded = hadWindow;
-    table.putBack();
 }
 
 TEST_F(dxfFiles, whatIsNoWholeDrawingFails) {

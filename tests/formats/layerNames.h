@@ -3,7 +3,19 @@
 #include "layers/layers.h"
 #include "setup/setup.h"
 
-#include <QStringList>
+#include <QString>
+
+#include <algorithm>
+#include <vector>
+
+// Puts the layer table back as it was.
+class keptLayers {
+ public:
+    ~keptLayers() { std::copy(all.begin(), all.end(), layers::num.begin()); }
+
+ private:
+    const std::vector<layer> all{layers::num.begin(), layers::num.end()};
+};
 
 // All layers are named by their numbers while it lives. No report opens then: its window would load the layer table.
 class numberedLayers {
@@ -11,16 +23,13 @@ class numberedLayers {
     numberedLayers() {
         setup::showReport = -1;
         for (int n = 0; n < layers::count; ++n) {
-            names << layers::num[n].name;
             layers::num[n].name = QString::number(n);
+            layers::num[n].namedBy = namer::nobody;
         }
     }
-    ~numberedLayers() {
-        setup::showReport = shownReports;
-        for (int n = 0; n < layers::count; ++n) layers::num[n].name = names[n];
-    }
+    ~numberedLayers() { setup::showReport = shownReports; }
 
  private:
+    const keptLayers before;
     const int shownReports = setup::showReport;
-    QStringList names;
 };

@@ -2,11 +2,9 @@
 
 #include "fileio/filedialog.h"
 #include "layers/layers.h"
-#include "layers/namesOfFiles.h"
 #include "setup/layerTable.h"
 
 #include <QApplication>
-#include <QBitArray>
 #include <QDir>
 #include <QFile>
 #include <QSettings>
@@ -121,27 +119,17 @@ TEST_F(Settings, KeepsWhatAnotherProgramHasChanged) {
     EXPECT_EQ(layers::num[5].name, "poly");
 }
 
-TEST_F(Settings, KnowsWhichLayersAFileHasNamed) {
-    loadLayerTable(QSettings());
-    const bool hadWindow = std::exchange(setup::loaded, true);
-    {
-        const namesOfFiles::reading file;
-        for (int n : {3, 4, 5}) layers::num[n].setName("gold");
-    }
+TEST_F(Settings, NamesOfFilesAreNotTheUsers) {
+    QSettings store;
+    loadLayerTable(store);
+    for (int n : {3, 4}) layers::num[n].nameByFile("gold", Qt::red);
     layers::num[4].set3dView(0, 100);
-    for (int restart : {1, 2}) {
-        QSettings store;
-        saveLayerTable(store);
-        loadLayerTable(store);
-        EXPECT_EQ(layers::num[3].name, "gold") << restart;
-    }
-    QBitArray used(layers::count);
-    used.setBit(5);
-    namesOfFiles::takeBack([&] { return used; });
+    saveLayerTable(store);
+    loadLayerTable(store);
     EXPECT_EQ(layers::num[3].name, "3");
+    EXPECT_NE(layers::num[3].pen.color(), Qt::red);
     EXPECT_EQ(layers::num[4].name, "gold");  // the user has set its height
-    EXPECT_EQ(layers::num[5].name, "gold");
-    setup::loaded = hadWindow;
+    EXPECT_EQ(layers::num[4].pen.color(), Qt::red);
 }
 
 TEST_F(Settings, StoredValuesAreMended) {

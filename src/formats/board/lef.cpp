@@ -16,7 +16,6 @@
 #include "formats/mask/namedLayers.h"
 #include "geometry/rounding.h"
 #include "layers/layers.h"
-#include "layers/layersBefore.h"
 #include "setup/errorreport.h"
 #include "setup/openToRead.h"
 #include "setup/setup.h"
@@ -42,7 +41,7 @@ class reader {
           text(content),
           unit(d, r, type, lefDefUnit::micrometres),
           progress(d),
-          fileLayers(r, d, aside) {
+          fileLayers(r, aside) {
         fileLayers.keepFree(setup::lefCellBoundaryLayer);
     }
 
@@ -59,6 +58,7 @@ class reader {
         std::size_t next = 0;  // the word behind the points
     };
 
+    int layerOf(QByteArrayView name);
     bool takeStatement();
     void process();
     places takePlaces();
@@ -105,6 +105,13 @@ class reader {
     QPoint origin;
     element* outline = nullptr;  // of the macro
 };
+
+// What a technology calls a layer, the user does, too.
+int reader::layerOf(QByteArrayView name) {
+    const int n = fileLayers.layerOf(decodedText(name));
+    layers::num[n].setName(layers::num[n].getName());
+    return n;
+}
 
 // A statement ends at its semicolon, the head of a block with its line. Numbers on the next line belong to it, too.
 bool reader::takeStatement() {
@@ -186,7 +193,7 @@ void reader::endCell() {
     if (via.isComplete() && target && budget.grant(via.cuts(), 100))
         via.draw([this](QByteArrayView on, double x1, double y1, double x2, double y2) {
             const QRect r(QPoint(unit.length(x1), unit.length(y1)), QPoint(unit.length(x2), unit.length(y2)));
-            target->addBox(r, fileLayers.layerOf(decodedText(on)));
+            target->addBox(r, layerOf(on));
         });
     via = {};
     outline = nullptr;
@@ -226,7 +233,7 @@ void reader::takeLayer() {
     if (words.size() < 2)
         return report->addItem(lef::tr("can not process LAYER information"), severity::strongWarning,
                                decodedText(words[0]));
-    layer = fileLayers.layerOf(decodedText(words[1]));
+    layer = layerOf(words[1]);
     if (!isStatement) {
         section = routingRule.isEmpty() ? layerBlock : layerOfRule;
         block = words[1];
@@ -363,11 +370,9 @@ fileResult lef::load(QString fileName, layoutDesign* design, fileOpenType type) 
     };
     if (type == fileOpenType::open || !isRead || hasCells(content)) return loadCells(&report, design, type, read);
     fileResult result = fileResult::done;
-    const layersBefore table;
     try {
         read(designAside(design, type));  // the design itself stays as it is
     } catch (const std::exception& e) {
-        table.putBack();
         report.abort(fileFailure::textOf(e));
         result = fileResult::failed;
     }

@@ -4,6 +4,7 @@
 #include "fileio/fileResult.h"
 #include "geometry/pointArray.h"
 
+#include <QBitArray>
 #include <QColor>
 #include <QHash>
 #include <QObject>
@@ -36,7 +37,8 @@ class dxf : public QObject {
     static int bestColor(QColor color);  // the nearest of 1 to 253
 
     // The names of all layers in a file, none of them twice.
-    static std::vector<QString> layerNames();
+    static std::vector<QString> layerNames() { return layerNames({}); }
+    static std::vector<QString> layerNames(const QBitArray& used);
     // Appends a vertex to a polyline. The bulge of the segment before it is the tangent of a quarter of its angle,
     // positive when the arc runs counter-clockwise.
     static void addVertex(pointArray* points, QPoint p, double bulge);
@@ -62,7 +64,7 @@ class dxf : public QObject {
     void nameBlock(const cell* c, const QString& wanted);
     void nameMarkers(cell* top, const layoutDesign& design);
     void writeHeader(cell* top);
-    void writeLayerTable(layoutDesign* design);
+    void writeLayerTable(const QBitArray& used);
     QByteArray layerName(int layer) const;
     char* lengthText(char* to, std::int64_t units) const;  // returns its end
 

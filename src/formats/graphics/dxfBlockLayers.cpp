@@ -31,7 +31,7 @@ static int placeOfLayer(const element* e) { return std::max(0, -int(e->layerNum)
 void dxfBlockLayers::resolve(layoutDesign* design, const cell* drawing, errorreport* report, namedLayers* fileLayers,
                              copyBudget* budget, stretchedReferences* stretched) {
     if (known.isEmpty()) return;  // whatever is on "0" stays there
-    zero = fileLayers->find("0");
+    zero = fileLayers->known("0");
     taken = design->cellNames();
     removeReferenceCycles(design->firstCell, report);
     const std::vector<cell*> order = cellOrder(design->firstCell);

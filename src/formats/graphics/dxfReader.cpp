@@ -27,7 +27,9 @@ dxfReader::dxfReader(QByteArrayView text, layoutDesign* d, errorreport* r, const
       isUpdate(aside.type == fileOpenType::update),
       unit(setup::dxfUnits > 0 ? d->databaseunits / setup::dxfUnits : d->userunits),
       progress(d, "dxf", "%1 records loaded."),
-      fileLayers(r, d, aside, dxf::layerNames) {}
+      fileLayers(r, aside, dxf::layerNames) {
+    fileLayers.hasStandardNames = false;
+}
 
 int dxfReader::length(QByteArrayView value) {
     const double units = numberIn(value) / unit;
@@ -125,14 +127,17 @@ void dxfReader::takeSection() {
     }
 }
 
-// But for the unit in the header.
+// But for the unit in the header, and for what this program writes there: nobody else writes just that.
 void dxfReader::skipSection() {
+    bool isOwn = pairs.value == "HEADER";
     do {
         const bool isUnit = pairs.code == 9 && pairs.value == "$INSUNITS";
+        isOwn &= pairs.code != 9 || pairs.value == "$EXTMIN" || pairs.value == "$EXTMAX";
         if (!pairs.next() || pairs.starts("EOF")) throw fileFailure(dxf::tr("Unexpected end of file."));
         if (isUnit) statedUnit = integerIn(pairs.value);
         progress.count();
     } while (!pairs.starts("ENDSEC"));
+    fileLayers.hasStandardNames |= isOwn;
     insideSection = false;
 }
 
@@ -150,7 +155,6 @@ void dxfReader::readTables() {
     insideSection = false;
 }
 
-// The names that the program knows come first, so that no new one takes the place of a later one.
 void dxfReader::readLayerTable() {
     struct entry {
         QByteArrayView name;
@@ -173,14 +177,13 @@ void dxfReader::readLayerTable() {
             fileLayers.takeComment(pairs.value);
         }
     }
-    std::vector<entry> added;
+    QStringList names;
     for (const entry& e : entries)
-        if (!e.name.isNull() && fileLayers.find(decodedText(e.name)) < 0) added.push_back(e);
-    for (const entry& e : added) {
-        const int n = fileLayers.add(decodedText(e.name));
-        if (!n || e.color <= 0) continue;
-        const QColor c = dxf::getColor(e.color);
-        layers::num[n].setColor(c.red(), c.green(), c.blue());
+        if (!e.name.isNull()) names << decodedText(e.name);
+    fileLayers.add(names);
+    for (const entry& e : entries) {
+        const int n = fileLayers.known(decodedText(e.name));
+        if (n >= 0 && e.color > 0 && fileLayers.isNew(n)) layers::num[n].pen.setColor(dxf::getColor(e.color));
     }
 }
 

@@ -99,7 +99,7 @@ static QByteArray oneLine(QString text) {
     return text.toUtf8();
 }
 
-std::vector<QString> dxf::layerNames() { return namedLayers::namesInFile(plain); }
+std::vector<QString> dxf::layerNames(const QBitArray& used) { return namedLayers::namesInFile(plain, used); }
 
 QByteArray dxf::layerName(int layer) const {
     return layers::contains(layer) ? namesOfLayers[layer] : QByteArray::number(layer);
@@ -277,9 +277,7 @@ void dxf::writeHeader(cell* top) {
     writeEntry(0, "ENDSEC");
 }
 
-void dxf::writeLayerTable(layoutDesign* design) {
-    QBitArray used(layers::count);
-    design->firstCell->useLayer(&used);
+void dxf::writeLayerTable(const QBitArray& used) {
     writeEntry(0, "SECTION");
     writeEntry(2, "TABLES");
     writeEntry(0, "TABLE");
@@ -292,8 +290,7 @@ void dxf::writeLayerTable(layoutDesign* design) {
         writeInteger(70, 0, 4);
         writeInteger(62, bestColor(layers::num[n].pen.color()), 4);
         writeEntry(6, "CONTINUOUS");
-        const QByteArray comment = namedLayers::commentOn(n, QString::fromUtf8(layerName(n)));
-        if (!comment.isEmpty()) writeEntry(999, QByteArrayView(comment));
+        writeEntry(999, QByteArrayView(namedLayers::commentOn(n, QString::fromUtf8(layerName(n)))));
     }
     writeEntry(0, "ENDTAB");
     writeEntry(0, "ENDSEC");
@@ -306,7 +303,9 @@ static cell* drawingOf(layoutDesign* design) {
 }
 
 void dxf::save(layoutDesign* design) {
-    for (const QString& name : layerNames()) namesOfLayers.push_back(name.toUtf8());
+    QBitArray used(layers::count);
+    design->firstCell->useLayer(&used);
+    for (const QString& name : layerNames(used)) namesOfLayers.push_back(name.toUtf8());
     scale = setup::dxfUnits > 0 ? design->databaseunits / setup::dxfUnits : design->userunits;
     const double inOne = std::round(1 / scale);
     for (std::int64_t power = 1; power <= 1000000000; power *= 10)
@@ -317,7 +316,7 @@ void dxf::save(layoutDesign* design) {
     describedCells::leaveOut(&order, report);
     nameMarkers(top, *design);
     writeHeader(top);
-    writeLayerTable(design);
+    writeLayerTable(used);
     writeEntry(0, "SECTION");
     writeEntry(2, "BLOCKS");
     for (cell* c : order) {

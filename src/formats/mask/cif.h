@@ -4,11 +4,11 @@
 #include "fileio/fileOpenType.h"
 #include "fileio/fileResult.h"
 
+#include <QBitArray>
 #include <QObject>
 #include <QString>
 
 #include <map>
-#include <set>
 #include <utility>
 #include <vector>
 
@@ -32,14 +32,15 @@ class cif : public QObject {
     // What a file keeps of the name of a cell: a blank ends a name, a semicolon the command.
     static QString nameInFile(const QString& name);
     // The names of all layers in a file, none of them twice.
-    static std::vector<QString> layerNames();
+    static std::vector<QString> layerNames() { return layerNames({}); }
+    static std::vector<QString> layerNames(const QBitArray& used);
 
     // --- the file being written
     errorreport* report = nullptr;
     fileWrite* file = nullptr;
     savedNames names;
     std::vector<QString> namesOfLayers;
-    std::set<int> commentedLayers;
+    QBitArray usedLayers;
     int symbolNumber = 1;  // of the next cell
     // A call can't scale: a cell has a symbol for each magnification in which the design shows it.
     std::map<std::pair<const cell*, double>, int> symbolNumbers;

@@ -1,5 +1,6 @@
 #include "database/box.h"
 #include "database/cell.h"
+#include "database/cellList.h"
 #include "database/cellref.h"
 #include "database/cellrefArray.h"
 #include "database/path.h"
@@ -38,12 +39,13 @@ static QString plain(QString name) {
 }
 
 // Other programs take only letters, digits and underlines, and pass over small letters and the underlines in front.
-std::vector<QString> cif::layerNames() {
-    std::vector<QString> names = namedLayers::namesInFile([](const QString& name) {
+std::vector<QString> cif::layerNames(const QBitArray& used) {
+    const auto inFile = [](const QString& name) {
         const QString own = plain(name);
         const auto first = std::find_if(own.begin(), own.end(), [](QChar c) { return c != '_'; });
         return own.sliced(first - own.begin());
-    });
+    };
+    std::vector<QString> names = namedLayers::namesInFile(inFile, used);
     for (int n = 0; n < layers::count; ++n) {
         if (!names[n].startsWith('_')) continue;  // nothing was left
         QString number = "L" + QString::number(n);
@@ -87,10 +89,6 @@ void cif::writeEntry(const QByteArray& text) {
 // --- shapes
 
 void cif::writeLayer(int layer) {
-    if (commentedLayers.insert(layer).second) {
-        const QByteArray comment = namedLayers::commentOn(layer, namesOfLayers[layers::contains(layer) ? layer : 0]);
-        if (!comment.isEmpty()) writeEntry('(' + comment + ')');
-    }
     writeEntry("L " + (layers::contains(layer) ? namesOfLayers[layer] : QString::number(layer)).toLatin1());
 }
 
@@ -180,6 +178,8 @@ void cellrefArray::saveCIF(cif* c) {
 
 void cell::saveCIF(cif* c) {
     c->writeEntry(command("DS", {c->symbolNumber, c->scaleA, c->scaleB}));
+    for (int n = 0; c->symbolNumber == 1 && n < layers::count; ++n)
+        if (c->usedLayers[n]) c->writeEntry('(' + namedLayers::commentOn(n, c->namesOfLayers[n]) + ')');
     const QString name = c->names.of(this), factor = QString::number(c->magnification).replace('.', '_');
     c->writeEntry("9 " + (c->magnification == 1 ? name : c->names.further(name + "_x" + factor)).toUtf8());
     c->symbolNumbers[{this, c->magnification}] = c->symbolNumber++;
@@ -222,7 +222,9 @@ static std::unordered_map<const cell*, std::set<double>> magnifications(const st
 
 void cif::save(layoutDesign* design) {
     names = savedNames(design->firstCell, report, nameInFile);
-    namesOfLayers = layerNames();
+    usedLayers.resize(layers::count);
+    design->firstCell->useLayer(&usedLayers);
+    namesOfLayers = layerNames(usedLayers);
     std::vector<cell*> order = cellOrder(design->firstCell, tr("circular cell reference, saving not possible"));
     describedCells::leaveOut(&order, report);
     const auto seen = magnifications(order);

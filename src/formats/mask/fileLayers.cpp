@@ -26,10 +26,11 @@ fileLayers::fileLayers(bool& m, bool automatic, layoutDesign* d, const designAsi
 }
 
 // Whether the user has named the pair of layer and datatype that lies here, or given it a type.
-static bool isOfUser(const layer& l) {
-    const bool isPair = l.mapToDatatype >= 0;
-    return l.type != layerTypesType::none ||
-           (isPair && l.getName() != QString("%1/%2").arg(l.mapToLayer).arg(l.mapToDatatype));
+static bool isOfUser(int n) {
+    const layer& l = layers::num[n];
+    const bool isNamed = l.namedBy == namer::user && isNamedLayer(n) &&
+                         l.getName() != QString("%1/%2").arg(l.mapToLayer).arg(l.mapToDatatype);
+    return l.type != layerTypesType::none || (l.mapToDatatype >= 0 && isNamed);
 }
 
 // Pairs of the user keep their layers, those of the open design are taken.
@@ -40,7 +41,7 @@ void fileLayers::startMapping() {
     for (int n = layers::count - 1; n >= 0; --n) {
         const layer& l = layers::num[n];
         const int datatype = std::max(l.mapToDatatype, 0);  // the plain shapes of a layer that takes all
-        const bool isKept = isOfUser(l) && layers::contains(l.mapToLayer) && datatype < 256;
+        const bool isKept = isOfUser(n) && layers::contains(l.mapToLayer) && datatype < 256;
         if (isKept) layers::layerMap[l.mapToLayer][datatype] = std::int16_t(n);
         if (isKept || taken[n]) layers::layerMap[n][256] = 0;
     }

@@ -8,8 +8,9 @@
 #include <algorithm>
 
 bool isNamedLayer(int n) {
-    const QString name = layers::num[n].getName();
-    return name != QString::number(n) && name != standardLayerName(n);
+    const layer& l = layers::num[n];
+    const QString name = l.getName();
+    return l.namedBy == namer::file || (name != QString::number(n) && name != standardLayerName(n));
 }
 
 int freeLayer(const QBitArray& taken, bool fromTop) {

@@ -1,94 +1,142 @@
 #include "formats/mask/namedLayers.h"
 
 #include "database/cellList.h"
-#include "design/layersElsewhere.h"
 #include "fileio/designAside.h"
 #include "fileio/textValues.h"
 #include "formats/mask/freeLayer.h"
 #include "layers/layers.h"
-#include "layers/namesOfFiles.h"
 #include "setup/errorreport.h"
-#include "setup/setup.h"
+#include "setup/notice.h"
 
 #include <QCoreApplication>
 #include <QSet>
 
 #include <algorithm>
+#include <numeric>
 
-// Without a window, each design has a table of its own.
-namedLayers::namedLayers(errorreport* report, const layoutDesign* design, const designAside& aside,
-                         std::vector<QString> (*inFile)())
-    : report(report), taken(layers::count) {
-    const auto inUse = [=] { return setup::loaded ? layersElsewhere(design) : QBitArray(layers::count); };
-    if (aside.cells)
-        aside.cells->useLayer(&taken);
-    else
-        namesOfFiles::takeBack(inUse);
+namedLayers::namedLayers(errorreport* report, const designAside& aside, std::vector<QString> (*inFile)())
+    : report(report), taken(layers::count), own(layers::count), named(layers::count) {
+    if (aside.cells) aside.cells->useLayer(&taken);
     if (inFile) this->inFile = inFile();
 }
 
-int namedLayers::find(const QString& name) {
-    const auto inTable = [&](Qt::CaseSensitivity letters) {
-        const auto isNamed = [&](const QString& own) { return own.compare(name, letters) == 0; };
-        const auto own = std::find_if(inFile.begin(), inFile.end(), isNamed);
-        // The names of an older version may stand behind those of today.
-        return own != inFile.end() ? int(own - inFile.begin()) % layers::count : -1;
+void namedLayers::add(QStringList names) {
+    names += commented;
+    commented.clear();
+    const std::function<int(const QString&)> ways[] = {
+        [this](const QString& name) { return inTable(name); },
+        [this](const QString& name) { return withoutName(name); },
+        [this](const QString& name) { return asSaved(name); },
+        [this](const QString& name) { return newLayer(name); },
     };
-    int n = inTable(Qt::CaseSensitive);
-    if (n < 0) n = layers::findLayer(name);
-    if (n < 0) n = inTable(Qt::CaseInsensitive);
-    if (n >= 0) taken.setBit(n);
-    return n;
+    for (const auto& way : ways)
+        for (const QString& name : names) {
+            const int n = found.contains(name) ? -1 : way(name);
+            if (n < 0) continue;
+            found[name] = n;
+            taken.setBit(n);
+            own.setBit(n);
+        }
 }
 
-int namedLayers::add(const QString& name) {
-    const int n = kept.contains(name) ? kept[name] : freeLayer(taken);
-    if (n) {
-        layers::num[n].setName(name);
-        taken.setBit(n);
-        report->addItem(QCoreApplication::translate("namedLayers", "Add layer"), severity::information, name);
-    } else {
-        report->addItem(QCoreApplication::translate("namedLayers", "unknown layer"), severity::error, name);
-    }
-    return n;
+int namedLayers::layerOf(const QString& name) {
+    const auto before = found.constFind(name);
+    if (before != found.constEnd()) return *before;
+    add({name});
+    return found[name];
 }
 
 void namedLayers::keepFree(int layer) {
     if (layers::contains(layer)) taken.setBit(layer);
 }
 
-static constexpr QByteArrayView beginOfComment = "layer ";
+int namedLayers::inTable(const QString& name) const {
+    if (!numbers.value(name).isNamed) return -1;
+    const bool maybeStandard = hasStandardNames && !numbers.contains(name);
+    const auto isMeant = [&](int n) { return !own[n] && (maybeStandard || isNamedLayer(n)); };
+    int disabled = -1;
+    for (int n = 0; n < layers::count; ++n) {
+        if (layers::num[n].name != name || !isMeant(n)) continue;
+        if (layers::num[n].enabled) return n;
+        disabled = n;
+    }
+    if (disabled >= 0) return disabled;
+    const auto written = [&](Qt::CaseSensitivity letters) {
+        for (int n = 0; n < int(inFile.size()); ++n)
+            if (isMeant(n) && inFile[std::size_t(n)].compare(name, letters) == 0) return n;
+        return -1;
+    };
+    const int n = written(Qt::CaseSensitive);
+    return n >= 0 ? n : written(Qt::CaseInsensitive);
+}
+
+// The design may have other shapes there.
+int namedLayers::withoutName(const QString& name) const {
+    const number given = numbers.value(name);
+    return given.isNamed || own[given.layer] ? -1 : given.layer;
+}
+
+int namedLayers::asSaved(const QString& name) {
+    const int n = numbers.value(name).layer;
+    const bool isFree = n >= 0 && !taken[n] && !workContext::own.layers->elsewhere[n] && !isNamedLayer(n);
+    return isFree ? give(n, name) : -1;
+}
+
+int namedLayers::newLayer(const QString& name) {
+    const int alone = freeLayer(taken), n = freeLayer(taken | workContext::own.layers->elsewhere);
+    if (!n) {
+        report->addItem(QCoreApplication::translate("namedLayers", "unknown layer"), severity::error, name);
+        return 1;
+    }
+    if (n != alone)
+        addNotice(report, QCoreApplication::translate(
+                              "namedLayers",
+                              "Other windows use layers that the file gets by itself: its names are on others."));
+    if (const number given = numbers.value(name); !given.isNamed) {
+        report->addItem(
+            QCoreApplication::translate("namedLayers",
+                                        "The number of a layer without a name belongs to another one of the file now."),
+            severity::strongWarning, QString("%1: %2").arg(given.layer).arg(n));
+        return n;
+    }
+    return give(n, name);
+}
+
+int namedLayers::give(int layer, const QString& name) {
+    layers::num[layer].nameByFile(name, layers::num[layer].pen.color());
+    named.setBit(layer);
+    report->addItem(QCoreApplication::translate("namedLayers", "Add layer"), severity::information, name);
+    return layer;
+}
+
+static constexpr QByteArrayView layerWithName = "layer ", layerWithoutName = "unnamed layer ";
 
 QByteArray namedLayers::commentOn(int layer, const QString& name) {
-    if (!layers::contains(layer) || !isNamedLayer(layer)) return {};
-    return beginOfComment.toByteArray() + QByteArray::number(layer) + ' ' + name.toUtf8();
+    if (!layers::contains(layer)) return {};
+    const QByteArrayView begin = isNamedLayer(layer) ? layerWithName : layerWithoutName;
+    return begin.toByteArray() + QByteArray::number(layer) + ' ' + name.toUtf8();
 }
 
 void namedLayers::takeComment(QByteArrayView comment) {
-    if (!comment.startsWith(beginOfComment)) return;
-    const QByteArrayView text = comment.sliced(beginOfComment.size());
+    const bool isNamed = comment.startsWith(layerWithName);
+    if (!isNamed && !comment.startsWith(layerWithoutName)) return;
+    const QByteArrayView text = comment.sliced((isNamed ? layerWithName : layerWithoutName).size());
     const qsizetype blank = text.indexOf(' ');
-    const int n = blank < 0 ? 0 : integerIn(text.first(blank));
-    if (n < 1 || n >= layers::count || taken[n] || isNamedLayer(n)) return;
-    const QString name = decodedText(text.sliced(blank + 1));
-    if (kept.contains(name) || find(name) >= 0) return;
-    taken.setBit(n);
-    kept[name] = n;
+    bool isNumber = false;
+    const int n = text.first(std::max<qsizetype>(blank, 0)).toInt(&isNumber);
+    if (!isNumber || !layers::contains(n)) return;
+    commented << decodedText(text.sliced(blank + 1));
+    numbers[commented.last()] = {n, isNamed};
 }
 
-int namedLayers::layerOf(const QString& name) {
-    const auto before = known.constFind(name);
-    if (before != known.constEnd()) return *before;
-    int n = find(name);
-    if (n < 0) n = std::max(1, add(name));
-    return known[name] = n;
-}
-
-std::vector<QString> namedLayers::namesInFile(const std::function<QString(QString)>& inFile) {
+std::vector<QString> namedLayers::namesInFile(const std::function<QString(QString)>& inFile, const QBitArray& used) {
+    std::vector<int> order(layers::count);
+    std::iota(order.begin(), order.end(), 0);
+    if (!used.isEmpty()) std::stable_partition(order.begin(), order.end(), [&](int n) { return used[n]; });
     std::vector<QString> names(layers::count);
     QSet<QString> taken;
     for (bool changed : {false, true})
-        for (int n = 0; n < layers::count; ++n) {
+        for (int n : order) {
             if (!names[n].isEmpty()) continue;
             const QString own = layers::num[n].getName();
             QString name = inFile(own);

@@ -2,42 +2,60 @@
 
 #include <QBitArray>
 #include <QHash>
-#include <QString>
+#include <QStringList>
 
 #include <functional>
 #include <vector>
 
 class designAside;
 class errorreport;
-class layoutDesign;
 
-// The layers of a file that tells them by name. A name that the layer table has stands for that layer; a new one gets a
-// free layer, which then carries it.
+// Which layers the names of a file stand for. No two names share one while others are free.
+// - A name that the layer table has means that layer: the user's names, and those of the design that the file joins.
+// - A layer that nobody had named when the file was saved here has its number again.
+// - So has a name that was saved here, where that layer is free.
+// - All others get the lowest free layer, which then carries the name.
 class namedLayers {
  public:
-    // Layers of the design that the file joins are given to no new name. `inFile`: how the format writes the names of
-    // the table, so that a design that was saved finds its layers again. In such a format, a name that the table has in
-    // other letters only stands for that layer.
-    namedLayers(errorreport* report, const layoutDesign* design, const designAside& aside,
-                std::vector<QString> (*inFile)() = nullptr);
+    // `inFile`: how the format writes the names of the table. There, a name that the table has in other letters only
+    // stands for that layer.
+    namedLayers(errorreport* report, const designAside& aside, std::vector<QString> (*inFile)() = nullptr);
 
-    // The layer of a name, from the second time on without a search. 1 when none is free.
-    int layerOf(const QString& name);
-    int find(const QString& name);  // -1 for a name that the table doesn't have
-    int add(const QString& name);   // 0 when no layer is free
-    void keepFree(int layer);       // gives it to no new name
-    // A comment beside a name tells the number that the layer had when the file was saved. It gets that again, unless
-    // somebody else has it.
-    static QByteArray commentOn(int layer, const QString& name);  // empty for a layer that nobody has named
+    // All names that are known before the shapes, in the order of the file: who knows more of them answers better.
+    void add(QStringList names);
+    int layerOf(const QString& name);  // also of another one; 1 when none is free
+    int known(const QString& name) const { return found.value(name, -1); }
+    bool isNew(int layer) const { return named[layer]; }  // it has its name from this file
+    void keepFree(int layer);                             // gives it to no new name
+
+    // False for files of other programs: what the table calls a layer that nobody has named is a name as any other
+    // there.
+    bool hasStandardNames = true;
+    // A comment in the file tells the number that a name had, and whether anybody had given it.
+    static QByteArray commentOn(int layer, const QString& name);
     void takeComment(QByteArrayView comment);
 
     // The names of the whole table as a format writes them, none of them twice. A layer whose name the format can hold
-    // as it is keeps it; of the others, the later ones get a number.
-    static std::vector<QString> namesInFile(const std::function<QString(QString)>& inFile);
+    // as it is keeps it, those in `used` first; of the others, the later ones get a number.
+    static std::vector<QString> namesInFile(const std::function<QString(QString)>& inFile, const QBitArray& used = {});
 
  private:
+    struct number {
+        int layer = -1;
+        bool isNamed = true;
+    };
+    // Ways to answer, -1: not this one.
+    int inTable(const QString& name) const;
+    int withoutName(const QString& name) const;
+    int asSaved(const QString& name);
+    int newLayer(const QString& name);
+    int give(int layer, const QString& name);
+
     errorreport* report;
-    QBitArray taken;
+    QBitArray taken;  // by the design, or by names of the file:
+    QBitArray own, named;
     std::vector<QString> inFile;
-    QHash<QString, int> known, kept;
+    QHash<QString, int> found;
+    QStringList commented;
+    QHash<QString, number> numbers;  // of these
 };
