@@ -210,6 +210,18 @@ TEST_F(dxfFiles, blocksTakeTheLayerOfTheirInsert) {
     }
 }
 
+// The user's own cells may place it.
+TEST_F(dxfFiles, anUpdateLeavesABlockTheLayerThatItHas) {
+    const QByteArray blocks = "0 SECTION 2 BLOCKS 0 BLOCK 8 0 2 PAD 0 POINT 8 0 0 ENDBLK 0 ENDSEC ";
+    holds("0 INSERT 8 gold 2 PAD", blocks);
+    const int gold = layers::findLayer("gold");
+    const madeFile revised("a.dxf", pairs(blocks + "0 SECTION 2 ENTITIES 0 INSERT 8 heater 2 PAD 0 INSERT 8 gold 2 PAD "
+                                                   "0 ENDSEC 0 EOF"));
+    EXPECT_TRUE(d.updateFile(revised.path));
+    EXPECT_TRUE(d.findCell("PAD")->useLayer(gold));
+    EXPECT_FALSE(d.findCell("PAD_heater")->useLayer(gold));
+}
+
 // The design knows "A" and the block "X"; the file places them before they are there, and itself.
 TEST_F(dxfFiles, blocksInAnyOrder) {
     const QByteArray nested =

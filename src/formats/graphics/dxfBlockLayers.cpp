@@ -2,6 +2,7 @@
 
 #include "database/cell.h"
 #include "database/cellEditing.h"
+#include "database/cellList.h"
 #include "database/referenceCycles.h"
 #include "design/layoutDesign.h"
 #include "fileio/cellOrder.h"
@@ -12,6 +13,7 @@
 #include "formats/mask/stretchedReferences.h"
 #include "setup/errorreport.h"
 
+#include <algorithm>
 #include <limits>
 #include <set>
 #include <utility>
@@ -28,8 +30,8 @@ void dxfBlockLayers::add(element* e, QByteArrayView layer) {
 
 static int placeOfLayer(const element* e) { return std::max(0, -int(e->layerNum)); }
 
-void dxfBlockLayers::resolve(layoutDesign* design, const cell* drawing, errorreport* report, namedLayers* fileLayers,
-                             copyBudget* budget, stretchedReferences* stretched) {
+void dxfBlockLayers::resolve(layoutDesign* design, cellList* previous, const cell* drawing, errorreport* report,
+                             namedLayers* fileLayers, copyBudget* budget, stretchedReferences* stretched) {
     if (known.isEmpty()) return;  // whatever is on "0" stays there
     zero = fileLayers->known("0");
     taken = design->cellNames();
@@ -45,7 +47,9 @@ void dxfBlockLayers::resolve(layoutDesign* design, const cell* drawing, errorrep
         if (follows) following[c] = bytes;
     }
     for (auto c = order.rbegin(); c != order.rend(); ++c) findLayers(*c, *c == drawing);
-    for (cell* c : order) makeCells(c, design, report, budget);
+    QHash<QString, cell*> before;
+    for (cell* c : cellWalk(previous)) before.insert(c->cellName, c);
+    for (cell* c : order) makeCells(c, before.value(c->cellName), design, report, fileLayers, budget);
     for (cell* c : order) fill(c, fileLayers, stretched);
 }
 
@@ -65,16 +69,22 @@ void dxfBlockLayers::findLayers(cell* c, bool isDrawing) {
     }
 }
 
-// The first one is the block itself.
-void dxfBlockLayers::makeCells(cell* block, layoutDesign* design, errorreport* report, copyBudget* budget) {
+// One is the block itself: the one that it was in the open design, where the user may have placed it, else the first.
+void dxfBlockLayers::makeCells(cell* block, cell* before, layoutDesign* design, errorreport* report,
+                               namedLayers* fileLayers, copyBudget* budget) {
     cellsByLayer& own = cells[block];
     if (own.size() > 1 && !budget->grant(double(own.size() - 1), following[block])) {
         report->addLoss(dxf::tr("A block is inserted on too many layers: it has the first one everywhere."),
                         block->cellName);
         own.erase(std::next(own.begin()), own.end());
     }
-    own.begin()->second = block;
-    for (auto copy = std::next(own.begin()); copy != own.end(); ++copy) {
+    const auto itself = std::find_if(own.begin(), own.end(), [&](const auto& copy) {
+        const int n = before && own.size() > 1 && copy.first ? fileLayers->layerOf(decodedText(names[copy.first])) : -1;
+        return n >= 0 && before->useLayer(n) && !block->useLayer(n);
+    });
+    (itself == own.end() ? own.begin() : itself)->second = block;
+    for (auto copy = own.begin(); copy != own.end(); ++copy) {
+        if (copy->second == block) continue;
         const QString wanted = block->cellName + '_' + decodedText(names[copy->first]);
         QString name = wanted;
         for (int n = 1; taken.contains(name); ++n) name = wanted + '_' + QString::number(n);
@@ -85,8 +95,10 @@ void dxfBlockLayers::makeCells(cell* block, layoutDesign* design, errorreport* r
 
 void dxfBlockLayers::fill(cell* block, namedLayers* fileLayers, stretchedReferences* stretched) {
     const cellsByLayer& own = cells[block];
-    for (auto copy = std::next(own.begin()); copy != own.end(); ++copy)
-        for (element* e : block->elements()) stretched->copy(e, copy->second->addElement(exactCopy(e).release()));
+    for (const auto& [layer, c] : own) {
+        if (c == block) continue;
+        for (element* e : block->elements()) stretched->copy(e, c->addElement(exactCopy(e).release()));
+    }
     for (const auto& [layer, c] : own) {
         const int number = layer ? fileLayers->layerOf(decodedText(names[layer])) : zero;
         for (element* e : c->elements()) {

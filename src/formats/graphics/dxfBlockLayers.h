@@ -10,6 +10,7 @@
 #include <vector>
 
 class cell;
+class cellList;
 class copyBudget;
 class element;
 class errorreport;
@@ -23,15 +24,17 @@ class dxfBlockLayers {
  public:
     // The layer that a reference is inserted on. Until resolve(), it keeps that in its own layer, which means nothing.
     void add(element* e, QByteArrayView layer);
-    // When all references have their cells. Those that are copied keep their factors in `stretched`.
-    void resolve(layoutDesign* design, const cell* drawing, errorreport* report, namedLayers* fileLayers,
-                 copyBudget* budget, stretchedReferences* stretched);
+    // When all references have their cells. Those that are copied keep their factors in `stretched`. `previous`: the
+    // cells of the open design that the drawing joins.
+    void resolve(layoutDesign* design, cellList* previous, const cell* drawing, errorreport* report,
+                 namedLayers* fileLayers, copyBudget* budget, stretchedReferences* stretched);
 
  private:
     using cellsByLayer = std::map<int, cell*>;  // by the place in `names`
 
     void findLayers(cell* c, bool isDrawing);
-    void makeCells(cell* block, layoutDesign* design, errorreport* report, copyBudget* budget);
+    void makeCells(cell* block, cell* before, layoutDesign* design, errorreport* report, namedLayers* fileLayers,
+                   copyBudget* budget);
     void fill(cell* block, namedLayers* fileLayers, stretchedReferences* stretched);
 
     std::vector<QByteArrayView> names{"0"};

@@ -54,7 +54,7 @@ void dxfReader::run() {
     reportUnused();
     bindReferences();
     deleteSpaces();
-    blockLayers.resolve(design, shown, report, &fileLayers, &budget, &stretched);
+    blockLayers.resolve(design, previous, shown, report, &fileLayers, &budget, &stretched);
     const QSet<cell*> unplaced = stretched.resolve(design, report);
     if (!isUpdate) dropCells(design, unplaced);  // an update has cells of the user that may place them
     if (previous && isReduced)
