@@ -63,7 +63,7 @@ int namedLayers::inTable(const QString& name) const {
     if (disabled >= 0) return disabled;
     const auto written = [&](Qt::CaseSensitivity letters) {
         for (int n = 0; n < int(inFile.size()); ++n)
-            if (isMeant(n) && inFile[std::size_t(n)].compare(name, letters) == 0) return n;
+            if (inFile[std::size_t(n)].compare(name, letters) == 0 && isMeant(n)) return n;
         return -1;
     };
     const int n = written(Qt::CaseSensitive);
