@@ -6133,6 +6133,18 @@ ohne d)</translation>
         <source>What this macro has done on other sheets can&apos;t be undone.</source>
         <translation>Was dieses Makro auf anderen Blättern getan hat, kann nicht rückgängig gemacht werden.</translation>
     </message>
+    <message>
+        <source>A box takes two corners or a closed rectangle.</source>
+        <translation>Ein Rechteck nimmt zwei Ecken oder einen geschlossenen rechteckigen Umriss.</translation>
+    </message>
+    <message>
+        <source>Only the program itself runs Python files.</source>
+        <translation>Python-Dateien führt nur das Programm selbst aus.</translation>
+    </message>
+    <message>
+        <source>The points have no area: nothing is added. addBox() takes the two corners of a box.</source>
+        <translation>Die Punkte haben keine Fläche: Es wird nichts hinzugefügt. addBox() nimmt die zwei Ecken eines Rechtecks.</translation>
+    </message>
 </context>
 <context>
     <name>macroPage</name>
@@ -10742,6 +10754,10 @@ Soll sie gelesen werden?</translation>
         <source>File is incomplete.</source>
         <translation>Die Datei ist unvollständig.</translation>
     </message>
+    <message>
+        <source>Pictures: %1 (%2 x %3 pixels). A lower resolution in the setup makes them smaller</source>
+        <translation>Bilder: %1 (%2 x %3 Pixel). Eine niedrigere Auflösung in den Einstellungen macht sie kleiner</translation>
+    </message>
 </context>
 <context>
     <name>placeCellDialog</name>
@@ -11352,6 +11368,14 @@ Möchten Sie es ersetzen?</translation>
     <message>
         <source>The other window did not hand over its copy.</source>
         <translation>Das andere Fenster hat seine Kopie nicht übergeben.</translation>
+    </message>
+    <message>
+        <source>%1 is no macro: its first line has to be #!/usr/bin/razive</source>
+        <translation>%1 ist kein Makro: Die erste Zeile muss #!/usr/bin/razive lauten</translation>
+    </message>
+    <message>
+        <source>Only the program itself runs Python files.</source>
+        <translation>Python-Dateien führt nur das Programm selbst aus.</translation>
     </message>
 </context>
 <context>

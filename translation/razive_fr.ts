@@ -6133,6 +6133,18 @@ sans d)</translation>
         <source>What this macro has done on other sheets can&apos;t be undone.</source>
         <translation>Ce que cette macro a fait sur d&apos;autres feuilles ne peut pas être annulé.</translation>
     </message>
+    <message>
+        <source>A box takes two corners or a closed rectangle.</source>
+        <translation>Un rectangle accepte deux coins ou un contour rectangulaire fermé.</translation>
+    </message>
+    <message>
+        <source>Only the program itself runs Python files.</source>
+        <translation>Seul le programme lui-même exécute les fichiers Python.</translation>
+    </message>
+    <message>
+        <source>The points have no area: nothing is added. addBox() takes the two corners of a box.</source>
+        <translation>Les points n&apos;ont pas de surface : rien n&apos;est ajouté. addBox() accepte les deux coins d&apos;un rectangle.</translation>
+    </message>
 </context>
 <context>
     <name>macroPage</name>
@@ -10714,6 +10726,10 @@ Voulez-vous le lire ?</translation>
         <source>File is incomplete.</source>
         <translation>Le fichier est incomplet.</translation>
     </message>
+    <message>
+        <source>Pictures: %1 (%2 x %3 pixels). A lower resolution in the setup makes them smaller</source>
+        <translation>Images : %1 (%2 x %3 pixels). Une résolution plus basse dans la configuration les réduit</translation>
+    </message>
 </context>
 <context>
     <name>placeCellDialog</name>
@@ -11324,6 +11340,14 @@ Voulez-vous le remplacer ?</translation>
     <message>
         <source>The other window did not hand over its copy.</source>
         <translation>L&apos;autre fenêtre n&apos;a pas transmis sa copie.</translation>
+    </message>
+    <message>
+        <source>%1 is no macro: its first line has to be #!/usr/bin/razive</source>
+        <translation>%1 n&apos;est pas une macro : sa première ligne doit être #!/usr/bin/razive</translation>
+    </message>
+    <message>
+        <source>Only the program itself runs Python files.</source>
+        <translation>Seul le programme lui-même exécute les fichiers Python.</translation>
     </message>
 </context>
 <context>

@@ -6133,6 +6133,18 @@ d は無視)</translation>
         <source>What this macro has done on other sheets can&apos;t be undone.</source>
         <translation>このマクロが他のシートで行ったことは元に戻せません。</translation>
     </message>
+    <message>
+        <source>A box takes two corners or a closed rectangle.</source>
+        <translation>長方形に渡せるのは、2 つの角か、閉じた長方形の輪郭です。</translation>
+    </message>
+    <message>
+        <source>Only the program itself runs Python files.</source>
+        <translation>Python ファイルを実行できるのはプログラム本体だけです。</translation>
+    </message>
+    <message>
+        <source>The points have no area: nothing is added. addBox() takes the two corners of a box.</source>
+        <translation>点に面積がないため、何も追加されません。addBox() には長方形の 2 つの角を渡せます。</translation>
+    </message>
 </context>
 <context>
     <name>macroPage</name>
@@ -10739,6 +10751,10 @@ Do you want to read it?</source>
         <source>File is incomplete.</source>
         <translation>ファイルが不完全です。</translation>
     </message>
+    <message>
+        <source>Pictures: %1 (%2 x %3 pixels). A lower resolution in the setup makes them smaller</source>
+        <translation>画像: %1 枚 (%2 x %3 ピクセル)。設定で解像度を下げると小さくなります</translation>
+    </message>
 </context>
 <context>
     <name>placeCellDialog</name>
@@ -11349,6 +11365,14 @@ Do you want to replace it?</source>
     <message>
         <source>The other window did not hand over its copy.</source>
         <translation>もう一方のウィンドウからコピーを受け取れませんでした。</translation>
+    </message>
+    <message>
+        <source>%1 is no macro: its first line has to be #!/usr/bin/razive</source>
+        <translation>%1 はマクロではありません。1 行目は #!/usr/bin/razive でなければなりません</translation>
+    </message>
+    <message>
+        <source>Only the program itself runs Python files.</source>
+        <translation>Python ファイルを実行できるのはプログラム本体だけです。</translation>
     </message>
 </context>
 <context>

@@ -6133,6 +6133,18 @@ ignore d)</source>
         <source>What this macro has done on other sheets can&apos;t be undone.</source>
         <translation>То, что этот макрос сделал на других листах, нельзя отменить.</translation>
     </message>
+    <message>
+        <source>A box takes two corners or a closed rectangle.</source>
+        <translation>Прямоугольник принимает два угла или замкнутый прямоугольный контур.</translation>
+    </message>
+    <message>
+        <source>Only the program itself runs Python files.</source>
+        <translation>Файлы Python выполняет только сама программа.</translation>
+    </message>
+    <message>
+        <source>The points have no area: nothing is added. addBox() takes the two corners of a box.</source>
+        <translation>Точки не образуют площади: ничего не добавлено. addBox() принимает два угла прямоугольника.</translation>
+    </message>
 </context>
 <context>
     <name>macroPage</name>
@@ -10711,6 +10723,10 @@ Do you want to read it?</source>
         <source>File is incomplete.</source>
         <translation>Файл неполный.</translation>
     </message>
+    <message>
+        <source>Pictures: %1 (%2 x %3 pixels). A lower resolution in the setup makes them smaller</source>
+        <translation>Рисунков: %1 (%2 x %3 пикселей). Меньшее разрешение в настройках уменьшит их</translation>
+    </message>
 </context>
 <context>
     <name>placeCellDialog</name>
@@ -11321,6 +11337,14 @@ Do you want to replace it?</source>
     <message>
         <source>The other window did not hand over its copy.</source>
         <translation>Другое окно не передало свою копию.</translation>
+    </message>
+    <message>
+        <source>%1 is no macro: its first line has to be #!/usr/bin/razive</source>
+        <translation>%1 — не макрос: первой строкой должно быть #!/usr/bin/razive</translation>
+    </message>
+    <message>
+        <source>Only the program itself runs Python files.</source>
+        <translation>Файлы Python выполняет только сама программа.</translation>
     </message>
 </context>
 <context>
