@@ -115,10 +115,10 @@ class mainWindow : public QMainWindow, public helpWindow {
     void oaAddSchematicLibrary();
     static void showReport(QString s, int rang);  // 0 fatal error ... 4 information
     void doShow();                                // from any thread
+    void setVisible(bool visible) override;       // likewise, and with it show() and hide()
     // Qt ends the program with its last visible window, but not with one that has waited hidden for who uses its
     // design.
     void closeHidden();
-    void setVisible(bool visible) override;  // likewise, and with it show() and hide()
 
  protected:
     bool event(QEvent* e) override;

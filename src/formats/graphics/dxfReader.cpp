@@ -61,7 +61,11 @@ void dxfReader::run() {
         report->addItem(filegeneral::tr("Database units are different. Precision is reduced!"), severity::information,
                         QString::number(design->databaseunits, 'g', 10));
     if (outOfRange) report->addLoss(dxf::tr("Lengths are out of range."), QString::number(outOfRange));
-    reportUnit();
+    if (const char* const stated = otherUnit(); stated && shown && shown->firstElement) {
+        // a block that is missing, or inserts itself, has no size
+        filegeneral::resolveBrockenCellrefs(report, design, previous, fileOpenType::import);
+        reportUnit(stated);
+    }
     if (ended) return;
     if (!entitiesRead || insideSection) throw fileFailure(dxf::tr("Unexpected end of file."));
     report->addItem(dxf::tr("Unexpected end of file."), severity::strongWarning);

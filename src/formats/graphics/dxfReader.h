@@ -64,7 +64,8 @@ class dxfReader {
     void takeSize();
     void takeSection();
     void skipSection();
-    void reportUnit();
+    const char* otherUnit() const;  // that the file states; null: it is the one that counts
+    void reportUnit(const char* stated) const;
     void readTables();
     void readLayerTable();
     void takeLayer(QByteArrayView name);

@@ -1,6 +1,5 @@
 #include "database/cell.h"
 #include "design/layoutDesign.h"
-#include "fileio/filegeneral.h"
 #include "formats/graphics/dxf.h"
 #include "formats/graphics/dxfReader.h"
 #include "setup/notice.h"
@@ -30,19 +29,19 @@ static QString nameOf(double metres) {
     return QString::number(metres, 'g', 6) + " m";
 }
 
-void dxfReader::reportUnit() {
-    const double read = design->databaseunits / unit;  // metres
-    for (const auto& u : units) {
-        if (u.number != statedUnit || isEqual(read, u.metres) || !shown || !shown->firstElement) continue;
-        // a block that is missing, or inserts itself, has no size
-        filegeneral::resolveBrockenCellrefs(report, design, previous, fileOpenType::import);
-        const QPoint lower = shown->minimum(), upper = shown->maximum();
-        if (lower.x() > upper.x()) return;  // nothing was drawn
-        const auto size = [this](int from, int to) {
-            return QString::number((double(to) - from) * design->databaseunits * 1e6, 'g', 6);
-        };
-        addNotice(report, dxf::tr("The drawing says %1, but was read in %2: %3 x %4 µm.")
-                              .arg(QString::fromUtf8(u.name), nameOf(read), size(lower.x(), upper.x()),
-                                   size(lower.y(), upper.y())));
-    }
+const char* dxfReader::otherUnit() const {
+    for (const auto& u : units)
+        if (u.number == statedUnit && !isEqual(design->databaseunits / unit, u.metres)) return u.name;
+    return nullptr;
+}
+
+void dxfReader::reportUnit(const char* stated) const {
+    const QPoint lower = shown->minimum(), upper = shown->maximum();
+    if (lower.x() > upper.x()) return;  // nothing was drawn
+    const auto size = [this](int from, int to) {
+        return QString::number((double(to) - from) * design->databaseunits * 1e6, 'g', 6);
+    };
+    addNotice(report, dxf::tr("The drawing says %1, but was read in %2: %3 x %4 µm.")
+                          .arg(QString::fromUtf8(stated), nameOf(design->databaseunits / unit),
+                               size(lower.x(), upper.x()), size(lower.y(), upper.y())));
 }
