@@ -140,7 +140,7 @@ TEST(clipboard, carriesWhatIsLarge) {
     pointArray outline, line;
     for (int i = 0; i < 40000; ++i) outline << QPoint(i, i * 7 % 1000);
     line = outline;
-    outline << outline.first();
+    outline << QPoint(39999, -10) << QPoint(0, -10) << outline.first();
     a->addPolygon(outline, 1);
     a->addPath(line, 1);
     a->addCellrefArray(part, {QPoint(0, 0), QPoint(40000 * 5, 0), QPoint(0, 30)}, 40000, 3);
