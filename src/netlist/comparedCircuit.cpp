@@ -42,6 +42,8 @@ comparedCircuit::comparedCircuit(cell* c, const netList& layout, const netList& 
     connected = connectedNodes(wanted);
     findGround();
     nameNodes();
+    for (netListDevice& device : wanted.devices)
+        if (!isSpiceElement(device)) device.ports = portsOf(device);
     rest.add(nameDevices(&wanted, drawn, run.modelKinds));
     findMultiples();
     dropBulks();
@@ -215,7 +217,8 @@ comparedCircuit::placedCell* comparedCircuit::placedFor(const netListDevice& dev
 QStringList comparedCircuit::portsOf(const netListDevice& call) const {
     const auto isOpen = [](const netListDeviceConnection& pin) { return pin.name.isEmpty(); };
     if (!call.isOrdered || !call.ports.isEmpty() || std::ranges::none_of(call.connections, isOpen)) return call.ports;
-    const netList* const circuit = circuitOf(call, wanted, run.netlists);
+    const QString name = call.netlistName().section(u' ', 0, 0);  // without its values
+    const netList* const circuit = circuitNamed(name, wanted, run.netlists);
     const QStringList ports = circuit ? circuit->getPorts() : QStringList();
     return ports.size() == call.connections.size() ? ports : QStringList();
 }
@@ -227,7 +230,6 @@ void comparedCircuit::namePins() {
         device.compared.isLeftOut = isSpiceSource(device);
         if (device.compared.isLeftOut) device.connections.clear();  // its nodes are as in the layout
         const bool isElement = isSpiceElement(device);
-        if (!isElement) device.ports = portsOf(device);
         const bool isCall = !isElement && device.compared.cell.isEmpty();
         device.compared.cell = cellIn(device);
         device.compared.isKnown = run.cells.contain(device.compared.cell);

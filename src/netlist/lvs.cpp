@@ -220,6 +220,8 @@ bool netListModule::isOfDesign(const netList& n) const {
 }
 
 netList* netListModule::referenceFor(int origin) {
+    for (const auto& n : netlists.all())  // also when the file gets another name
+        if (n->designFile == drawing->files.own()) n->designNumber = designNumber;
     netList* const found = netlists.find(origin, drawing->currentCell->cellName);
     return found && isOfDesign(*found) ? found : nullptr;
 }

@@ -123,7 +123,8 @@ static bool agree(const QString& a, const QString& b) {
 }
 
 bool operator==(const netListDevice& a, const netListDevice& b) {
-    if (sameCell(a, b)) return true;
+    const bool areWhole = !a.compared.hasParts && !b.compared.hasParts;  // else their values tell how many there are
+    if (areWhole && sameCell(a, b)) return true;
     if (!(a && b)) return false;
     const QList<componentParameter> own = a.allParameters(), other = b.allParameters();
     for (const componentParameter& p : own)

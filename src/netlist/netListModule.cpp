@@ -40,6 +40,8 @@ netListModule::netListModule(drawingField* drawing, razive* window)
     connect(drawing, &drawingField::removeAllCells, this, [this] {  // a sheet that stays has no cell of the next design
         for (auto* names : {&renamedSheets, &waitingCells, &unsavedNames}) names->clear();
         sheetCells.clear();
+        for (const auto& n : netlists.all())  // it may have been saved under another name since
+            if (n->designNumber == designNumber) n->designFile = this->drawing->files.own();
         designNumber++;
     });
 }

@@ -154,6 +154,7 @@ int transistors::join() {
         device.compared.isLeftOut = g.standIn >= 0;
         device.compared.standIn = g.standIn;
         gone += g.standIn >= 0;
+        if (g.standIn >= 0) circuit.devices[g.standIn].compared.hasParts = true;
         for (netListDeviceConnection& pin : device.connections) pin.node = nodeFor(pin.node);
         for (componentParameter& p : device.parameters)
             if (p.name.compare(u"w", Qt::CaseInsensitive) == 0) p.setString(QString::number(g.width, 'g', 15));

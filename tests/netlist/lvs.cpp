@@ -10,6 +10,7 @@
 #include "extraction/extractionModule.h"
 #include "layers/layers.h"
 #include "netlist/netListComparison.h"
+#include "netlist/oneCircuit.h"
 #include "setup/setup.h"
 
 #include <QMimeData>
@@ -335,6 +336,8 @@ TEST_F(layoutVersusSchematic, netlistsOfAClosedDesignDontCount) {
     EXPECT_EQ(compareAgain(other), QStringList("No netlist."));
     EXPECT_TRUE(tool.getLoadedNetList("TOP"));
     EXPECT_EQ(compareAgain(file), QStringList("No errors."));
+    e.drawing->files.setOwn(other);  // as Save As does
+    EXPECT_EQ(compareAgain(other), QStringList("No errors."));
     e.drawing->mutexChangeUnlock();
 }
 
@@ -1089,6 +1092,10 @@ TEST_F(layoutVersusSchematic, transistorsMayBeCalls) {
             ".subckt nch b s g d\nM1 d g s b n\n.ends\n" + defined.mid(defined.indexOf(".subckt pch"));
         EXPECT_EQ(findings(turned + deck.mid(defined.size()), "out in vss 0 nch", "0 vss in out nch"),
                   QStringList("No errors."));
+        tool.loadNetlist(write("nch.cir", ".subckt nch b s g d\n.ends\n"));
+        EXPECT_EQ(findings(deck.mid(defined.size()), "out in vss 0 nch", "0 vss in out nch"), QStringList("No errors."))
+            << "defined in another deck";
+        tool.deleteLoadedNetlist("nch");
         EXPECT_EQ(findings(deck, "nch w=1u", "nch w=2u"), QStringList("different parameter M1"));
         EXPECT_EQ(findings(deck, "0 nch", "0 pch"), QStringList({"additional device M1", "missing device M1"}));
         const QString unknown = "model lvt is not known: its devices may be of another kind";
@@ -1276,6 +1283,31 @@ TEST(netListComparison, aShortInAChainOfEqualDevicesIsFoundOnce) {
                 netListComparison(drawn, wanted, note).run();
                 EXPECT_EQ(wrong.size(), 2) << "seed " << seed << end << wrong.mid(0, 5).join(' ').toStdString();
             }
+}
+
+// A rule gives all of them the same cell.
+TEST(netListComparison, transistorsBesideEachOtherAreCounted) {
+    component* const nmos = components::findComponent("nmos", "devices");
+    const QScopedValueRollback method(nmos->extractionMethod, QString("MOS-default"));
+    const QScopedValueRollback pins(nmos->extractionParameter, QString("ports=d,s,g"));
+    for (const int count : {1, 2, 3}) {
+        netList wanted, drawn;
+        for (netList* list : {&wanted, &drawn}) {
+            for (const char* port : {"d", "s", "g"}) list->addExternalNode(port, list->nodes.size());
+            for (int i = 0; i < (list == &drawn ? 2 : count); i++) {
+                netListDevice device{
+                    .devicename = 'M' + QString::number(i), .cellname = "wide", .libcomponent = nmos};
+                componentParameter width;
+                width.name = "W";
+                width.setString("2u");
+                device.parameters += width;
+                for (const char* port : {"d", "s", "g"}) device.addConnection(port, list->getNode(port));
+                list->devices.append(device);
+            }
+            joinTransistors(list);
+        }
+        EXPECT_EQ(netListComparison(drawn, wanted, [](const QString&, const QString&) {}).run() == 0, count == 2);
+    }
 }
 
 // The numbers of extracted devices tell nothing, nor does it matter which of several equal ways is taken first.
