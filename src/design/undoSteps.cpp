@@ -154,7 +154,7 @@ bool undoSteps::takeAll(step& s, const step* earlier) {
         if (present) known[remembered] = present.get();
         std::unordered_set<const cell*> own;
         for (const step::keptCell& kept : s.cells) own.insert(kept.of);
-        std::unique_ptr<designBefore> before(new designBefore{{}, header(), s.list.rename.size()});
+        std::unique_ptr<designBefore> before(new designBefore{{}, header(), s.list.rename.size(), s.list.restore.size()});
         std::vector<std::pair<cell*, const cellState*>> others;
         for (cell* c : cellWalk(design.firstCell)) {
             before->cells.push_back({c, c->cellName, c->properties});
@@ -212,7 +212,8 @@ void undoSteps::settle(step& s, step* next) {
     if (isListSame && list.restore.isEmpty()) return;
     QSet<cell*> known(list.remove.cbegin(), list.remove.cend());
     for (const designBefore::listed& l : before->cells) known.insert(l.of);
-    const QSet<cell*> passing = QSet<cell*>(list.restore.cbegin(), list.restore.cend()) - known;  // made and deleted
+    const QSet<cell*> passing =  // made and deleted
+        QSet<cell*>(list.restore.cbegin() + before->deleted, list.restore.cend()) - known;
     list.restore.removeIf([&passing](cell* c) { return passing.contains(c); });
     for (cell* c : std::as_const(list.restore)) c->deleteRefs(passing);
     qDeleteAll(passing);

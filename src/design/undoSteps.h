@@ -85,7 +85,7 @@ class undoSteps {
         };
         std::vector<listed> cells;
         headerValues header;
-        qsizetype renamed;  // by commands of the step, until then
+        qsizetype renamed, deleted;  // by the step, until then
     };
     struct step {
         step() = default;

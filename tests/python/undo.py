@@ -300,6 +300,17 @@ class Undo(unittest.TestCase):
             self.assertEqual(group.cellName, node.thisCell.cellName)
             self.assertIsNone(drawing.findCell(group.cellName))
 
+    def test_a_deleted_cell_comes_back_though_its_step_went_on(self):
+        design = mwcore.layoutDesign()
+        design.addCell().thisCell.cellName = "PART"
+        design.prepareUndo()
+        design.stripUnneeded()
+        design.prepareUndo()
+        for _ in range(2):
+            design.currentCell.addBox(0, 0, 5, 5, 1)
+            design.undo()
+        self.assertTrue(design.findCell("PART"))
+
     def test_every_state_comes_back(self):
         """A large cell, of which calls look at little, becomes what a small one does."""
         usual = large.value
