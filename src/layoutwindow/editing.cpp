@@ -21,6 +21,7 @@
 #include <QDialog>
 
 #include <utility>
+#include <vector>
 
 // Commands that change the design in one step. Long ones go to the worker when the GUI thread asks for them.
 
@@ -142,12 +143,19 @@ static changeMarks::watch watchOver(const drawingField& drawing) {
     return all;
 }
 
+static std::vector<const cell*> cellsOf(const drawingField& drawing) {
+    std::vector<const cell*> cells;
+    for (const cell* c : cellWalk(drawing.firstCell)) cells.push_back(c);
+    return cells;
+}
+
 bool changeCells(drawingField& drawing, const std::function<void()>& work, const QStringList& statements,
                  const workOperation& operation) {
     const auto endingHistory = [&drawing, work] {
-        const changeMarks::watch cells = watchOver(drawing);
+        const changeMarks::watch shapes = watchOver(drawing);
+        const std::vector<const cell*> cells = cellsOf(drawing);
         const auto end = [&] {
-            if (!cells.isTrue()) drawing.otherCellsChange();
+            if (!shapes.isTrue() || cellsOf(drawing) != cells) drawing.otherCellsChange();
         };
         try {
             work();
