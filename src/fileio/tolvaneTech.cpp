@@ -66,7 +66,7 @@ static void applyProperties(const QString& block, layer& l) {
     if (const QString name = nameOf(block, l); !name.isNull()) l.setName(name);
     if (content(block, "visible").startsWith('t')) l.enable();
     const QString color = content(block, "fill-color");
-    if (!color.isNull()) l.pen.setColor(QColor(color));
+    if (const QColor c(color); !color.isNull()) l.setColor(c.red(), c.green(), c.blue());
     const QString pattern = content(block, "dither-pattern").remove('I');
     if (const int style = pattern.toInt(); style >= 1 && style <= 39) l.setStyle(style);
     if (setup::debug)

@@ -3,6 +3,7 @@
 #include "design/layersElsewhere.h"
 #include "design/layoutDesign.h"
 #include "layers/layerChange.h"
+#include "setup/layerTable.h"
 #include "setup/setup.h"
 
 #include <algorithm>
@@ -45,7 +46,7 @@ std::unique_lock<std::mutex> layersOfDesign::showThoseOfThread() {
 // The user's own names come first.
 static void put(const namesOfFiles::looks& names, layer* table) {
     for (const auto& [n, l] : names) {
-        if (table[n].namedBy == namer::user) continue;
+        if (table[n].namedBy == namer::user && table[n].name != standardLayerName(n)) continue;
         table[n].takeBack();
         if (!l.name.isNull()) table[n].nameByFile(l.name, l.color);
     }

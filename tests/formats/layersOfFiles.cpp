@@ -61,6 +61,8 @@ class desk {
             EXPECT_TRUE(isDone) << text.toStdString();
             if (step == "draw") draw(current.get(), words);
             if (step == "user") layers::num[words[0].toInt()].setName(words[1]);
+            if (step == "reset")
+                for (int n = 1; n < 9; ++n) layers::num[n].setName(standardLayerName(n));
             if (step == "meanwhile") current->meanwhile = [=, this] { run("user " + words.join(' ')); };
             if (step == "window") beside.push_back(std::exchange(current, std::make_unique<canvas>()));
             if (step == "back") std::swap(current, beside.back());
@@ -174,6 +176,8 @@ TEST(layersOfFiles, situations) {
         // updated by a revised drawing
         {"open 0 GOLD METAL; update METAL NEW GOLD 0", "0=1 GOLD=2 METAL=3 NEW=4"},
         {"open 0 GOLD METAL; save .gds; open X Y; again .gds; update METAL NEW GOLD 0", "0=1 GOLD=2 METAL=3 NEW=4"},
+        {"open 0 GOLD METAL; reset; open 0 GOLD METAL; save .gds; again .gds; update METAL NEW GOLD 0",
+         "0=1 GOLD=2 METAL=3 NEW=4"},
         {"open 0 GOLD METAL; save .gds; restart; again .gds; update METAL GOLD 0", alone},
         {"open 0 GOLD METAL; save .svg; open X Y; again .svg", alone},
         // without a name
