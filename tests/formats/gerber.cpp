@@ -278,6 +278,19 @@ TEST(gerberWriter, everyLayerGetsAFileOfItsOwnBesideTheMacro) {
     for (int n : {5, 6, 7}) layers::num[n].name = names[n - 5];
 }
 
+TEST(gerberWriter, aScriptSavesAgainInItsOwnFolder) {
+    design d;
+    d.currentCell->addBox(0, 0, 10, 10, 5);
+    const testFolder folder;
+    const QString before = QDir::currentPath();
+    QDir::setCurrent(folder.path("."));
+    for (int again : {1, 2, 3}) {
+        EXPECT_TRUE(d.saveFile("b.gbr"));
+        EXPECT_EQ(QDir().entryList(QDir::Files).size(), 2) << again;
+    }
+    QDir::setCurrent(before);
+}
+
 TEST(gerberWriter, theFileOfADisabledLayerStaysOurs) {
     design d;
     element* const five = d.currentCell->addBox(0, 0, 10, 10, 5);

@@ -169,10 +169,12 @@ QStringList gerber::foreignFiles(const QString& fileName, layoutDesign* design) 
 
 // The files of layers that earlier exports there have written.
 static QStringList earlierFiles(const QString& fileName) {
-    const QFileInfo info(exportBase(fileName));
+    const QString base = exportBase(fileName);
+    const QFileInfo info(base);
     QStringList files;
     for (const QString& name : info.dir().entryList(QDir::Files))
-        if (name.startsWith(info.fileName() + '-') && name.endsWith(".gbx")) files << info.path() + '/' + name;
+        if (name.startsWith(info.fileName() + '-') && name.endsWith(".gbx"))
+            files << base + name.sliced(info.fileName().size());
     const QStringList others = notNamedBy(macroOf(fileName), files);
     files.removeIf([&](const QString& file) { return others.contains(file); });
     return files;
