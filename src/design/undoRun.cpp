@@ -6,21 +6,11 @@
 #include <QTimer>
 
 #include <atomic>
-#include <optional>
-#include <unordered_map>
-#include <utility>
 
-namespace {
-
-struct scriptAtWork {
-    const unsigned run = undoSteps::newRun();
-    std::unordered_map<layoutDesign*, cell*> shown;  // what each showed when the script came there
-};
-thread_local std::optional<scriptAtWork> own;
-std::atomic<unsigned> atWork = 0;
+static std::atomic<unsigned> atWork = 0;
 
 // Another thread of the script may have the design for some time yet.
-void end(layoutDesign* design, unsigned run) {
+static void end(layoutDesign* design, unsigned run) {
     if (!layoutDesign::open().contains(design) || design->steps->runAtWork != run) return;
     const bool isMine = design->takenByThread();
     if (!isMine && !design->mutexChangeTryLock()) {
@@ -34,19 +24,14 @@ void end(layoutDesign* design, unsigned run) {
     design->paint();  // the lock has stopped that
 }
 
-}  // namespace
-
-undoRun::undoRun() : isOutermost(!own) {
-    if (!isOutermost) return;
-    own.emplace();
-    atWork = own->run;
+undoRun::undoRun() : run(atWork ? 0 : undoSteps::newRun()) {
+    if (run) atWork = run;
 }
 
 undoRun::~undoRun() {
-    if (!isOutermost) return;
+    if (!run) return;
     atWork = 0;
-    const scriptAtWork ended = *std::exchange(own, std::nullopt);
-    for (layoutDesign* design : layoutDesign::open()) end(design, ended.run);
+    for (layoutDesign* design : layoutDesign::open()) end(design, run);
 }
 
 unsigned undoRun::number() {
@@ -57,9 +42,9 @@ unsigned undoRun::number() {
 bool undoRun::goesOn(unsigned run) { return atWork == run; }
 
 void undoRun::enter(layoutDesign& design, bool isEdit) {
-    if (!own) return;
-    cell* const shown = own->shown.try_emplace(&design, design.currentCell).first->second;
-    const bool isMissing = isEdit && design.currentCell && !design.steps->runAtWork;
-    if (isMissing && dynamic_cast<QObject*>(&design))
-        design.steps->beginRun(own->run, shown);  // a canvas: it has a user
+    const unsigned run = atWork;
+    if (!run || design.steps->runAtWork == run || !design.currentCell) return;
+    if (!dynamic_cast<QObject*>(&design)) return;  // only a canvas has a user
+    design.steps->enter(run, isEdit);
+    if (!goesOn(run)) design.steps->endRun(run);  // the thread was late
 }

@@ -2,9 +2,9 @@
 
 class layoutDesign;
 
-// While one lives, a script runs that a window has started. What it does to a design, from its first change on and in
-// whichever way, is one step of undo there; where that isn't possible, the user is told. One that it starts itself is a
-// part of it. In the thread of the windows.
+// While one lives, a script runs that a window has started. What it does to a design, from its first change on, in
+// whichever way and in whichever thread, is one step of undo there; where that isn't possible, the user is told. One
+// that it starts itself is a part of it. Lives in the thread of the windows.
 class undoRun {
  public:
     undoRun();
@@ -19,5 +19,5 @@ class undoRun {
     static bool goesOn(unsigned run);
 
  private:
-    const bool isOutermost;
+    const unsigned run;  // 0: a part of another one
 };

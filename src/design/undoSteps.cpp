@@ -154,7 +154,8 @@ bool undoSteps::takeAll(step& s, const step* earlier) {
         if (present) known[remembered] = present.get();
         std::unordered_set<const cell*> own;
         for (const step::keptCell& kept : s.cells) own.insert(kept.of);
-        std::unique_ptr<designBefore> before(new designBefore{{}, header(), s.list.rename.size(), s.list.restore.size()});
+        std::unique_ptr<designBefore> before(
+            new designBefore{{}, header(), s.list.rename.size(), s.list.restore.size()});
         std::vector<std::pair<cell*, const cellState*>> others;
         for (cell* c : cellWalk(design.firstCell)) {
             before->cells.push_back({c, c->cellName, c->properties});
@@ -241,12 +242,17 @@ void undoSteps::otherCellsChange() { ofAll() ? endCommands() : reset(); }
 static std::atomic<unsigned> runs = 0;
 unsigned undoSteps::newRun() { return ++runs; }
 
+void undoSteps::enter(unsigned run, bool isEdit) {
+    if (visitor.run != run) visitor = {run, design.currentCell};
+    if (isEdit && (!runAtWork || isRunOver)) beginRun(run, visitor.shown);
+}
+
 void undoSteps::beginRun(unsigned run, cell* of) {
     if (isRunOver) endRun();
     if (outer) return;  // which this one is a part of
     step next;
     next.run = run;
-    next.shown = of && design.validCell(of) ? of : design.currentCell;
+    next.shown = design.validCell(of) ? of : design.currentCell;
     if (takeAll(next, nullptr)) add(std::move(next));
     outer = outerHistory{std::exchange(past, {})};
     runAtWork = run;
@@ -255,7 +261,7 @@ void undoSteps::beginRun(unsigned run, cell* of) {
 
 void undoSteps::beginMacro(unsigned run) {
     ++macros;
-    beginRun(run);
+    beginRun(run, design.currentCell);
 }
 
 bool undoSteps::endMacro(unsigned run) {

@@ -36,14 +36,14 @@ class undoSteps {
     // A run of a script or a macro is one step, however many it makes for itself; those serve its own undo() and go at
     // its end. Parts with the same number come back together, where nobody has made a step between them.
     static unsigned newRun();
-    void beginRun(unsigned run, cell* of = nullptr);  // where the user was then; else it is the current one
-    bool endRun(unsigned run);                        // false: nothing before its end can be undone any more
-    std::atomic<unsigned> runAtWork = 0;              // asked in any thread
-    std::atomic<bool> isRunOver = false;              // but its end has to wait for the design
-    void beginMacro(unsigned run);                    // the same for one whose own undo() never reaches what was
-    bool endMacro(unsigned run);                      // there before
-    std::atomic<int> macros = 0;                      // of them
-    void saved();                                     // the design was, perhaps in the middle of one
+    void enter(unsigned run, bool isEdit);  // it begins with the first edit, where the user was before
+    bool endRun(unsigned run);              // false: nothing before its end can be undone any more
+    std::atomic<unsigned> runAtWork = 0;    // asked in any thread
+    std::atomic<bool> isRunOver = false;    // but its end has to wait for the design
+    void beginMacro(unsigned run);          // the same for one whose own undo() never reaches what was
+    bool endMacro(unsigned run);            // there before
+    std::atomic<int> macros = 0;            // of them
+    void saved();                           // the design was, perhaps in the middle of one
 
     bool areAbout(const cell* c) const { return !remembered || remembered == c; }
     std::atomic<bool> isPrepared = false;  // for the change that has the lock
@@ -111,6 +111,7 @@ class undoSteps {
 
     void prepare();
     void add(step next);
+    void beginRun(unsigned run, cell* of);
     bool dropIdleEdit(bool isHalf);
     void endRedo();
     void endOtherHistory();
@@ -148,6 +149,10 @@ class undoSteps {
     cell* remembered = nullptr;          // where the last step has ended; another one may be shown
     std::shared_ptr<cellState> present;  // of that, as far as it is known
     endedHistory ended;
+    struct {
+        unsigned run = 0;
+        cell* shown = nullptr;  // when that came to the design
+    } visitor;
     struct outerHistory {  // what a run has found, with its own step in front
         history past;
         bool isSaved = false;  // in the meantime

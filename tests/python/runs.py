@@ -4,6 +4,7 @@ import os
 import random
 import sys
 import tempfile
+import threading
 import unittest
 
 import mwcore
@@ -118,6 +119,12 @@ class Runs(unittest.TestCase):
                 design.window.executeMacro(os.path.abspath("part.razive"))
             design.part.addBox(0, 0, 5, 5, 1)
 
+        def begin_in_a_thread(design):
+            thread = threading.Thread(target=lambda: [design.top.addBox(i, 0, 5, 5, 1) for i in range(9)])
+            thread.start()
+            thread.join()
+            design.part.addBox(0, 0, 5, 5, 1)
+
         file = os.path.abspath("chip.gds")
         for work, expected in (
             (set_names, True),
@@ -126,6 +133,7 @@ class Runs(unittest.TestCase):
             (take_back, True),
             (check_rules, True),
             (run_macro, True),
+            (begin_in_a_thread, True),
             (lambda d: setattr(d.drawing, "libname", "x"), True),
             (lambda d: setattr(d.part, "firstElement", None), True),
             (lambda d: setattr(d.part.firstElement.thisElement, "layerNum", 9), True),
