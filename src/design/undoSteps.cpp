@@ -460,6 +460,11 @@ static QList<cell*> takeOut(cellList*& first, const QList<cell*>& cells) {
     return taken;
 }
 
+// Any number of cells may have none of their own yet.
+static bool isTaken(const QString& name, const QSet<QString>& names) {
+    return names.contains(name) && name != u"noname";
+}
+
 // Who has a name by now keeps it. `names` are those of the listed cells.
 static QList<std::pair<cell*, QString>> rename(const QList<std::pair<cell*, QString>>& earlier, QSet<QString>& names,
                                                cellList* list) {
@@ -473,9 +478,9 @@ static QList<std::pair<cell*, QString>> rename(const QList<std::pair<cell*, QStr
         if (done.contains(c)) continue;
         done.insert(c);
         back.append({c, c->cellName});
-        if (!listed.contains(c) || !names.contains(name)) c->cellName = name;
+        if (!listed.contains(c) || !isTaken(name, names)) c->cellName = name;
         if (!listed.contains(c)) continue;
-        while (names.contains(c->cellName)) c->cellName += "_";
+        while (isTaken(c->cellName, names)) c->cellName += "_";
         names.insert(c->cellName);
     }
     return back;
@@ -523,7 +528,7 @@ undoSteps::listChange undoSteps::apply(const listChange& change) {
             back.restore.append(c);
             continue;
         }
-        while (names.contains(c->cellName)) c->cellName += "_";
+        while (isTaken(c->cellName, names)) c->cellName += "_";
         names.insert(c->cellName);
         cellList* entry = new cellList;
         delete std::exchange(entry->thisCell, c);

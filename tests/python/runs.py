@@ -134,6 +134,7 @@ class Runs(unittest.TestCase):
             (check_rules, True),
             (run_macro, True),
             (begin_in_a_thread, True),
+            (lambda d: (d.drawing.addCell(), d.drawing.addCell()), True),
             (lambda d: setattr(d.drawing, "libname", "x"), True),
             (lambda d: setattr(d.part, "firstElement", None), True),
             (lambda d: setattr(d.part.firstElement.thisElement, "layerNum", 9), True),
