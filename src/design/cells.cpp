@@ -10,6 +10,7 @@
 #include "design/extractedDevices.h"
 #include "design/layoutDesign.h"
 #include "design/undoSteps.h"
+#include "design/whenEmptied.h"
 #include "fileio/describedCells.h"
 #include "fileio/loadCells.h"
 #include "geometry/rounding.h"
@@ -249,6 +250,7 @@ void layoutDesign::cellsLeaving(const QSet<cell*>& going) {
 }
 
 void layoutDesign::allCellsLeaving() {
+    whenEmptied::tell(this);
     for (cell* c : looseCells) deleteIf(c, isReference);
     aside.clear();
 }

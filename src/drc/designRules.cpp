@@ -163,16 +163,15 @@ void designRules::addResult(const QString& line, bool isPassed) {
     if (isPassed) passed << line;
 }
 
-void designRules::beginReport(cell* c) {
+void designRules::beginReport(const QString& cellName) {
     {
         const std::lock_guard lock(mutex);
-        if (checkedName == c->cellName && checked && !checked->hasEnded()) return;
+        if (checkedName == cellName) return;
     }
     beginAnew();
     const std::lock_guard lock(mutex);
-    checkedName = c->cellName;
-    checked = std::make_unique<partWatch>(c, partWatch::python);
-    result = QCoreApplication::translate("drc", "Design Rule Checker on cell ") + checkedName + "\n";
+    checkedName = cellName;
+    result = QCoreApplication::translate("drc", "Design Rule Checker on cell ") + cellName + "\n";
 }
 
 void designRules::beginAnew() {

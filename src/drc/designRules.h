@@ -1,14 +1,13 @@
 #pragma once
 
 #include "drc/violationList.h"
-#include "database/partWatch.h"
+#include "design/whenEmptied.h"
 #include "setup/macroLiteral.h"
 
 #include <QRect>
 #include <QStringList>
 
 #include <atomic>
-#include <memory>
 #include <mutex>
 
 class cell;
@@ -68,7 +67,6 @@ class designRules {
     QString getReport() const;  // a long one without the checks that passed
     void clearDRC();            // removes the markers from the current cell
     bool hasMarkers() const;    // in the design, from checks since it was opened
-    void beginAnew();           // another design is opened: list, report and count are about this one
 
     violationList violations;
     void clearViolationView();
@@ -158,8 +156,9 @@ class designRules {
     // Runs one check from start to end. The statement is the call that repeats it.
     void check(int helpCode, const QString& statement, const std::function<void(checkRun&)>& body);
     QRect areaOf(area a) const;
-    void refuse(const char* why);  // a check that can't be made: it is no clean one
-    void beginReport(cell* c);     // or goes on with the one about the cell
+    void refuse(const char* why);               // a check that can't be made: it is no clean one
+    void beginReport(const QString& cellName);  // or goes on with the one about the cell
+    void beginAnew();                           // list, report and count are about another cell
     void addResult(const QString& line, bool isPassed = false);
     layerTree treeOf(cell* c, const std::vector<int>& layers) const;  // without markers
 
@@ -176,14 +175,14 @@ class designRules {
     mutable std::mutex mutex;  // guards what follows
     QString ruleName = QStringLiteral("DRC-Rule");
     QString result;
-    QStringList passed;                  // lines in it, of checks that have found nothing and left nothing out
-    QStringList values;                  // for the next check
-    QString checkedName;                 // of the cell that the report is about
-    std::unique_ptr<partWatch> checked;  // itself: that of another file may be called alike
+    QStringList passed;   // lines in it, of checks that have found nothing and left nothing out
+    QStringList values;   // for the next check
+    QString checkedName;  // of the cell that the report is about
     area checkArea = wholeCell;
     QRect checkRegion;
     bool listIllustration = true;
     bool graphicalIllustration = true;
+    const whenEmptied opening{design, [this] { beginAnew(); }};  // each file has its own report
 };
 
 // A call as macros write it.

@@ -24,8 +24,6 @@
 drc::drc(drawingField* d, razive* w) : drcRegionMode(d), designRules(d), window(w) {
     connect(this, &drc::finished, this, [this](QPoint corner, QPoint opposite) { setCheckRegion(corner, opposite); });
     connect(this, &drc::updateDockRequired, this, &drc::updateDock, Qt::QueuedConnection);
-    connect(
-        d, &drawingField::removeAllCells, this, [this] { beginAnew(); }, Qt::DirectConnection);
 }
 
 drc::~drc() = default;

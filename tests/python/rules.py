@@ -27,8 +27,7 @@ class Rules(unittest.TestCase):
             clean = os.path.join(folder, "clean.gds")
             self.assertTrue(mwcore.layoutDesign().saveFile(clean))
             self.assertTrue(design.openFile(clean))  # its cell has the same name
-        rules.minimumSize(10, 5)
-        self.assertEqual(rules.errorCount, 0)
+        self.assertEqual((rules.errorCount, rules.getReport()), (0, ""))
 
     def test_the_window_has_the_same_rules(self):
         window = mwcore.project.newRazive()
