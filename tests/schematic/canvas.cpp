@@ -5,6 +5,7 @@
 #include "layoutwindow/editor.h"
 #include "render/raziveImage.h"
 #include "render/raziveImagePainter.h"
+#include "schematic/canvas/blocks.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/modes/sheetModes.h"
 #include "schematic/schematicDisplay.h"
@@ -631,6 +632,25 @@ TEST_F(canvas, noBlockHoldsItself) {
     d.pastClipboard();
     EXPECT_EQ(devices(), QStringList("R1"));
     EXPECT_EQ(inner->findDevicename("R1")->getParameter("R"), "1k");
+}
+
+TEST_F(canvas, aCopiedBlockMayGetAnotherName) {
+    sheet *const block = d.currentSheet, *const top = d.addSheet()->thisSheet.get();
+    const auto name = [this](sheet* s, const char* to) {
+        s->sheetName = to;
+        d.updateNetlist();
+    };
+    name(block, "inv");
+    block->useAsComponent();
+    d.setSheet(top);
+    d.selectedElement = top->addPlacement(block->subComponent, {0, 0}, {});
+    d.copyClipboardElement();
+    name(block, "buf");
+    sheet* const other = d.addSheet()->thisSheet.get();
+    name(other, "inv");
+    other->useAsComponent();
+    d.pastClipboard();
+    EXPECT_EQ(placementsOf(block->subComponent, d).size(), 2);
 }
 
 // A script may delete what the user has under the pointer.

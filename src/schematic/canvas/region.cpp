@@ -1,3 +1,5 @@
+#include "components/component.h"
+#include "components/components.h"
 #include "drawing/drawingField.h"
 #include "schematic/canvas/blocks.h"
 #include "schematic/canvas/deviceNames.h"
@@ -12,6 +14,10 @@
 #include <QGuiApplication>
 #include <QMimeData>
 #include <QPointer>
+
+#include <memory>
+#include <utility>
+#include <vector>
 
 // Commands on the region that a drag has spanned, and the clipboard, which holds records of elements as a file has
 // them.
@@ -87,13 +93,28 @@ bool schematicDisplay::clipboardHasData() {
     return data && data->hasFormat(clipboardFormat);
 }
 
+// A block may get the name of its sheet, or another one, before it is pasted.
+struct copiedElement {
+    explicit copiedElement(const sElement& e) : record(e.write()), element(e.copy()) {}
+    QString recordNow() const {
+        const component* const c =
+            element->isDevice() ? static_cast<const componentPlacement&>(*element).comp : nullptr;
+        return c && c->getLibrary() == components::internalLibrary ? element->write() : record;
+    }
+    QString record;
+    std::unique_ptr<const sElement> element;
+};
+
 static struct {
     QPointer<schematicDisplay> from;
+    std::vector<copiedElement> elements;
     QString records;
 } lastCopy;  // of this program
 
-static void copyText(schematicDisplay* from, const QString& records) {
-    lastCopy = {from, records};
+static void toClipboard(schematicDisplay* from, std::vector<copiedElement> elements) {
+    QString records;
+    for (const copiedElement& e : elements) records += e.record;
+    lastCopy = {from, std::move(elements), records};
     auto* data = new QMimeData;
     data->setData(clipboardFormat, records.toUtf8());
     QGuiApplication::clipboard()->setMimeData(data);
@@ -101,17 +122,19 @@ static void copyText(schematicDisplay* from, const QString& records) {
 
 void schematicDisplay::copyClipboardElement() {
     if (!mutexReadTryLock()) return;
-    if (const sElement* e = selected()) copyText(this, e->write());
+    std::vector<copiedElement> elements;
+    if (const sElement* e = selected()) elements.emplace_back(*e);
     mutexReadUnlock();
+    if (!elements.empty()) toClipboard(this, std::move(elements));
 }
 
 void schematicDisplay::copyClipboardRegion() {
     if (points.size() < 2 || !mutexReadTryLock()) return;
-    QString records;
+    std::vector<copiedElement> elements;
     for (const sElement* e : currentSheet->elements())
-        if (e->inRect(region(*this))) records += e->write();
+        if (e->inRect(region(*this))) elements.emplace_back(*e);
     mutexReadUnlock();
-    copyText(this, records);
+    toClipboard(this, std::move(elements));
 }
 
 // Of the elements before the given one.
@@ -133,12 +156,16 @@ static void leaveOutRefused(schematicDisplay& d, const sElementList* end) {
 // The elements come where they were copied from. Devices get names of their own.
 void schematicDisplay::pastClipboard() {
     if (!clipboardHasData()) return;
-    const QString records = QString::fromUtf8(QGuiApplication::clipboard()->mimeData()->data(clipboardFormat));
+    QString records = QString::fromUtf8(QGuiApplication::clipboard()->mimeData()->data(clipboardFormat));
+    schematicDisplay* const from = records == lastCopy.records ? lastCopy.from : nullptr;
+    if (from) {
+        records.clear();
+        for (const copiedElement& e : lastCopy.elements) records += e.recordNow();
+    }
     const bool done = changeSheet(*this, [&] {
         const sElementList* before = currentSheet->firstElement;
         currentSheet->read(records);
         leaveOutRefused(*this, before);
-        schematicDisplay* const from = records == lastCopy.records ? lastCopy.from : nullptr;
         bringBlocks(*this, from);
         deviceNames names(*this);
         for (const sElementList* node = currentSheet->firstElement; node != before; node = node->nextElement) {
