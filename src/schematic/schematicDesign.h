@@ -88,9 +88,11 @@ class schematicDesign {
     // --- Which of them has which sheets: none gets those of another one unasked ---
 
     void newSheetsAreIn(const QString& file);  // those that no file has yet; an empty name is a file, too
+    void sheetsCameFrom(const QString& file);  // the same for what was just opened
     void sheetsAreIn(const QString& file, const sheet* only = nullptr);  // after a save
     QStringList sheetsIn(const QString& file) const;                     // by their names
-    QStringList sheetsBesides(const QString& file) const;                // that only others have, but for empty ones
+    // That came from others, but for empty ones. New ones belong to the schematic that was opened last.
+    QStringList sheetsBesides(const QString& file) const;
     // Together they have all sheets that were ever saved, and none twice. The own one comes last.
     QStringList filesOfSheets(const QString& own) const;
 
@@ -158,6 +160,7 @@ class schematicDesign {
     virtual void updateNetlist() {}                                   // of all sheets, also for the layout
 
  private:
+    std::atomic<int> openings = 0;  // of files, so far
     void setModified(bool modified, int change);
 
     void followLibraries();

@@ -2,6 +2,7 @@
 #include "schematic/sheetList.h"
 
 #include <QFileInfo>
+#include <QSet>
 
 #include <mutex>
 
@@ -28,8 +29,16 @@ static QStringList namesOf(const sheetList* first, Wanted isWanted) {
 void schematicDesign::newSheetsAreIn(const QString& file) {
     const QString place = placeOf(file);
     const std::lock_guard guard(turn);
-    for (sheetList* node = firstSheet; node; node = node->nextSheet)
-        if (node->files.isEmpty()) node->files += place;
+    for (sheetList* node = firstSheet; node; node = node->nextSheet) {
+        if (!node->files.isEmpty()) continue;
+        node->files += place;
+        node->opening = openings;
+    }
+}
+
+void schematicDesign::sheetsCameFrom(const QString& file) {
+    openings++;
+    newSheetsAreIn(file);
 }
 
 void schematicDesign::sheetsAreIn(const QString& file, const sheet* only) {
@@ -37,6 +46,7 @@ void schematicDesign::sheetsAreIn(const QString& file, const sheet* only) {
     const std::lock_guard guard(turn);
     for (sheetList* node = firstSheet; node; node = node->nextSheet) {
         if (only && node->thisSheet.get() != only) continue;
+        if (node->files.isEmpty()) node->opening = openings;
         node->files.removeAll(place);
         node->files += place;
     }
@@ -46,14 +56,25 @@ QStringList schematicDesign::sheetsIn(const QString& file) const {
     return namesOf(firstSheet, [place = placeOf(file)](const sheetList& node) { return node.files.contains(place); });
 }
 
+static bool isStored(const sheetList& node) { return node.thisSheet->firstElement && !node.files.isEmpty(); }
+
 QStringList schematicDesign::sheetsBesides(const QString& file) const {
-    return namesOf(firstSheet, [place = placeOf(file)](const sheetList& node) {
-        return node.thisSheet->firstElement && !node.files.isEmpty() && !node.files.contains(place);
-    });
+    const QString place = placeOf(file);
+    QSet<int> there;
+    {
+        const std::lock_guard guard(turn);
+        for (const sheetList* node = firstSheet; node; node = node->nextSheet)
+            if (node->files.contains(place)) there += node->opening;
+    }
+    return namesOf(firstSheet,
+                   [&there](const sheetList& node) { return isStored(node) && !there.contains(node.opening); });
 }
 
 QStringList schematicDesign::filesOfSheets(const QString& own) const {
-    if (sheetsBesides(own).isEmpty()) return own.isEmpty() ? QStringList() : QStringList(own);
+    const auto isOutside = [place = placeOf(own)](const sheetList& node) {
+        return isStored(node) && !node.files.contains(place);
+    };
+    if (namesOf(firstSheet, isOutside).isEmpty()) return own.isEmpty() ? QStringList() : QStringList(own);
     QStringList files;
     const std::lock_guard guard(turn);
     for (const sheetList* node = firstSheet; node; node = node->nextSheet)

@@ -19,6 +19,7 @@ class sheetList {
 
     std::unique_ptr<sheet> thisSheet = std::make_unique<sheet>();
     QStringList files;  // that have the sheet, the last one saved or read at the end: ask the schematic
+    int opening = 0;    // of a file, with which the sheet came, or which was the last one before it was made
     sheetList* nextSheet = nullptr;
     schematicDesign* home = nullptr;  // that owns it; null while a script does
 };

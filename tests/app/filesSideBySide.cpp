@@ -189,3 +189,16 @@ TEST_F(filesSideBySide, theFirstSheetOfADesignIsSavedUnasked) {
     EXPECT_EQ(portsIn("b.mwx"), "b2");
     EXPECT_EQ(asked, 0);
 }
+
+TEST_F(filesSideBySide, newSheetsGoWhereTheOthersAreUnasked) {
+    act("open b.mwx", "No");
+    act("save as next.bundle.razive", "No");  // has a copy of them
+    for (const QString& port : QStringList{"b2", "b3"}) {
+        project::schematicBeside(layout)->drawing->addSheet()->thisSheet->addPort({0, 0}, port);
+        act("save", "No");
+        act("save layout", "No");
+        act("save as " + port + ".mwx", "No");
+    }
+    EXPECT_EQ(portsIn("next.mwx"), "b1 b2 b3");
+    EXPECT_EQ(asked, 0);
+}

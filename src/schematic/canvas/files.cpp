@@ -51,7 +51,7 @@ fileResult schematicDisplay::openFile(QString s) {
 
 fileResult schematicDisplay::opened(fileResult result, bool changedBefore, const QString& file) {
     if (result == fileResult::failed) return result;
-    newSheetsAreIn(file);
+    sheetsCameFrom(file);
     cameWithLayout = worksFor::origin() == macroOrigin::opened;
     resetUndo();
     scaleFull();
