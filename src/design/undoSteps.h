@@ -1,5 +1,6 @@
 #pragma once
 
+#include "design/cellListChange.h"
 #include "design/deviceChanges.h"
 #include "design/layoutDesign.h"
 
@@ -57,25 +58,6 @@ class undoSteps {
 
  private:
     friend class layoutDesign;
-    struct headerValues {
-        QString libname;
-        double userunits, databaseunits;
-        bool operator==(const headerValues&) const = default;
-    };
-    // What takes the list of cells from one state to the next. Cells out of the list are owned here.
-    struct listChange {
-        QList<cell*> remove;
-        QList<cell*> restore;
-        QList<std::pair<cell*, QString>> rename;
-        QList<std::pair<cell*, propertyList>> describe;
-        std::vector<const cell*> order;  // when it was another one
-        std::optional<headerValues> header;
-        recordedEdits recorded;  // what had led to the snapshot
-        bool isEmpty() const {
-            return remove.isEmpty() && restore.isEmpty() && rename.isEmpty() && describe.isEmpty() && order.empty() &&
-                   !header;
-        }
-    };
     // What there was when scripts began to change it.
     struct designBefore {
         struct listed {
@@ -84,7 +66,7 @@ class undoSteps {
             propertyList properties;
         };
         std::vector<listed> cells;
-        headerValues header;
+        designHeader header;
         qsizetype renamed, deleted;  // by the step, until then
     };
     struct step {
@@ -102,7 +84,8 @@ class undoSteps {
         bool wasModified = false;              // the design
         bool isBuilt = false;                  // the connections of the cell were, in that state
         unsigned markersOnly = 0;              // the markers of a rule check, as long as this is otherWrites
-        listChange list;
+        cellListChange list;
+        recordedEdits recorded;               // what had led to that state
         layoutDesign::placementsAside aside;  // of the other state,
         deviceChanges missed;                 // and what it has to follow yet
         bool isIdle() const;
@@ -125,7 +108,6 @@ class undoSteps {
     void deleteUnused(const QList<cell*>& cells);
     void deleteCell(cell* c);
 
-    headerValues header() const { return {design.libname, design.userunits, design.databaseunits}; }
     bool takeAll(step& s, const step* earlier);
     void settle(step& s, step* next = nullptr);
     step* ofAll();
@@ -141,7 +123,6 @@ class undoSteps {
     void travel(history& from, history& to);
     bool restore(history& from, history& to);
     bool exchangeStates(step& s);
-    listChange apply(const listChange& change);
     QList<history*> histories();
 
     layoutDesign& design;

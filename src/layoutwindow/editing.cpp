@@ -9,6 +9,7 @@
 #include "database/elementList.h"
 #include "database/knownRows.h"
 #include "dialogs/question.h"
+#include "design/cellListChange.h"
 #include "design/command.h"
 #include "design/longWork.h"
 #include "design/commandLock.h"
@@ -143,19 +144,13 @@ static changeMarks::watch watchOver(const drawingField& drawing) {
     return all;
 }
 
-static std::vector<const cell*> cellsOf(const drawingField& drawing) {
-    std::vector<const cell*> cells;
-    for (const cell* c : cellWalk(drawing.firstCell)) cells.push_back(c);
-    return cells;
-}
-
 bool changeCells(drawingField& drawing, const std::function<void()>& work, const QStringList& statements,
                  const workOperation& operation) {
     const auto endingHistory = [&drawing, work] {
         const changeMarks::watch shapes = watchOver(drawing);
-        const std::vector<const cell*> cells = cellsOf(drawing);
+        const std::vector<cell*> cells = listedCells(drawing);
         const auto end = [&] {
-            if (!shapes.isTrue() || cellsOf(drawing) != cells) drawing.otherCellsChange();
+            if (!shapes.isTrue() || listedCells(drawing) != cells) drawing.otherCellsChange();
         };
         try {
             work();
