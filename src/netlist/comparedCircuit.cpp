@@ -288,17 +288,10 @@ void comparedCircuit::listSupplies() {
         for (const QString& name : needed) {
             if (simulatorNames::isGround(name)) continue;  // the cell may have another name for it
             list(cell->pins.of(name), name);
-            if (!cell->needed.contains(cell->pins.of(name))) cell->needed += cell->pins.of(name);
         }
-        if (!cell->ground.isEmpty()) {
-            list(cell->ground, QStringLiteral("0"));
-            if (!cell->needed.contains(cell->ground)) cell->needed += cell->ground;
-        }
+        if (!cell->ground.isEmpty()) list(cell->ground, QStringLiteral("0"));
         for (const QString& pin : std::as_const(cell->shown)) list(pin, pin);
     }
-    for (netListDevice& device : drawn.devices)
-        for (const QString& pin : std::as_const(placed.at(device.cellname).needed))
-            if (!hasPin(device, pin)) device.addConnection(pin, -1);
     for (qsizetype i = 0; i < wanted.nodes.size(); i++) {
         const netListNode& node = wanted.nodes[i];
         if (node.kind == netListNode::global && listed.contains(node.number) && !hasLabel(node.name))

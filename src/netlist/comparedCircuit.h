@@ -28,8 +28,9 @@ class comparedCircuit {
         explicit placedCell(bool haveCase) : pins(haveCase) {}
         drawnNames pins;  // by its labels
         QStringList labels;
-        QStringList shown, needed;  // pins on which something is; supplies without which it doesn't work
+        QStringList shown;  // pins on which something is
         QString ground;
+        QSet<QString> bulks;
         QHash<qsizetype, const netListDevice*> like;  // one with so many pins
         bool hasComponent = false;
     };

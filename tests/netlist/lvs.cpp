@@ -579,7 +579,7 @@ TEST_F(layoutVersusSchematic, gatesWithoutSuppliesAreFound) {
     const auto compare = [this] {
         return findings(".subckt nand2 a b y\nR1 a y 1", ".global vdd\n.subckt nand2 a b y\nR1 a vdd 1");
     };
-    EXPECT_EQ(compare(), QStringList({"connection missing U1/vdd", "connection missing U2/vdd"}));
+    EXPECT_EQ(compare(), QStringList({"missing connection U1/vdd", "missing connection U2/vdd"}));
     e.drawing->findCell("nand2")->addBox(0, 200, 50, 50, metal1);
     e.drawing->findCell("nand2")->addText(metal1, QPoint(25, 225), "vdd");
     EXPECT_EQ(compare().size(), 1);
