@@ -28,7 +28,6 @@ comparedCircuit::comparedCircuit(cell* c, const netList& layout, const netList& 
     : drawn(layout),
       wanted(reference),
       shapes(run.shapesOf(c)),
-      metal(shapes + connectedNodes(layout)),
       run(run),
       haveCase(!reference.included),
       nodes(haveCase),
@@ -39,18 +38,18 @@ comparedCircuit::comparedCircuit(cell* c, const netList& layout, const netList& 
     // cells then tell where supplies are.
     takeParts();
     takeParameters();
-    connected = connectedNodes(wanted);
     findGround();
+    const QSet<int> before = connectedNodes(wanted);
     nameNodes();
     for (netListDevice& device : wanted.devices)
         if (!isSpiceElement(device)) device.ports = portsOf(device);
     rest.add(nameDevices(&wanted, drawn, run.modelKinds));
     findMultiples();
-    dropBulks();
     findPlacedCells();
     namePins();
     const int innerGround = ground;
     listSupplies();
+    run.idlePorts.insert(c->cellName, dropBulks(before + connectedNodes(wanted)));
     openPins(innerGround);
     dropNotes();
 }
@@ -155,17 +154,6 @@ void comparedCircuit::nameNodes() {
     }
 }
 
-// A port that only pins are on which no layout shows needs no label.
-void comparedCircuit::dropBulks() {
-    const QSet<int> left = connectedNodes(wanted);
-    for (qsizetype i = 0; i < wanted.nodes.size(); i++) {
-        const netListNode& node = wanted.nodes[i];
-        const bool isBulk = connected.contains(node.number) && !left.contains(node.number);
-        if (isBulk && node.kind != netListNode::unmarked && !hasLabel(node.name))
-            wanted.nodes.setKind(i, netListNode::internal);
-    }
-}
-
 // --- Calls
 
 // "X1 a b inv m=2" stands for two of them, unless the definition has an m of its own. The layout may have one.
@@ -197,9 +185,12 @@ void comparedCircuit::findPlacedCells() {
             if (inside) cell.labels = inside->getExternalNodes();
             for (const QString& label : std::as_const(cell.labels)) cell.pins.add(label);
             cell.ground = run.groundPins.value(device.cellname);
+            if (!device.libcomponent) cell.bulks = run.bulksIn(device.cellname);
         }
-        for (const netListDeviceConnection& pin : device.connections)
+        for (const netListDeviceConnection& pin : device.connections) {
             if (!cell.shown.contains(pin.name)) cell.shown += pin.name;
+            if (shapes.contains(pin.node)) cell.bulks.remove(pin.name);
+        }
         cell.like.insert(device.connections.size(), &device);
         cell.hasComponent |= device.libcomponent != nullptr;
     }
@@ -299,6 +290,28 @@ void comparedCircuit::listSupplies() {
     }
 }
 
+// Transistors have lost the bulks that no layout shows. Pins of cells that only lead to such ones go, too, and a port
+// that nothing else is on needs no label. Returns the names of nodes without a device.
+QSet<QString> comparedCircuit::dropBulks(const QSet<int>& before) {
+    const auto drop = [](netListDevice* device, const placedCell* cell) {
+        device->connections.removeIf([cell](const auto& pin) { return cell && cell->bulks.contains(pin.name); });
+    };
+    for (netListDevice& device : wanted.devices) drop(&device, placedFor(device));
+    for (netListDevice& device : drawn.devices) drop(&device, &placed.at(device.cellname));
+    metal = shapes + connectedNodes(drawn);
+    const QSet<int> left = connectedNodes(wanted);
+    QSet<QString> idle;
+    for (qsizetype i = 0; i < wanted.nodes.size(); i++) {
+        const netListNode& node = wanted.nodes[i];
+        if (node.kind == netListNode::unmarked) continue;
+        (left.contains(node.number) ? run.usedPorts : idle).insert(node.name);
+        if (left.contains(node.number) || !before.contains(node.number)) continue;
+        run.bulkPorts.insert(node.name);
+        if (!hasLabel(node.name)) wanted.nodes.setKind(i, netListNode::internal);
+    }
+    return idle;
+}
+
 // Nothing has to join a node that only one pin is on: a file has some for open pins, an end of a transistor may have no
 // contact, and a ground that one cell has inside leads nowhere.
 void comparedCircuit::openPins(int innerGround) {
@@ -330,10 +343,15 @@ void comparedCircuit::dropNotes() {
     QSet<QString> listed;
     for (const netListDevice& device : std::as_const(wanted.devices))
         for (const netListDeviceConnection& pin : device.connections) listed.insert(pin.name);
-    for (netListDevice& device : drawn.devices)
+    for (netListDevice& device : drawn.devices) {
+        QSet<QString> shown;
+        for (const netListDeviceConnection& pin : std::as_const(device.connections))
+            if (shapes.contains(pin.node)) shown.insert(pin.name);
         device.connections.removeIf([&](const netListDeviceConnection& pin) {
-            return pin.node >= 0 && !listed.contains(pin.name) && !shapes.contains(pin.node);
+            const bool isNote = pin.node >= 0 && !shapes.contains(pin.node);
+            return isNote && (shown.contains(pin.name) || !listed.contains(pin.name));
         });
+    }
 }
 
 // --- The comparison

@@ -41,7 +41,6 @@ class comparedCircuit {
     void joinNodes(qsizetype gone, qsizetype kept);
     bool hasLabel(const QString& name) const;
     void nameNodes();
-    void dropBulks();
     void findMultiples();
     void findPlacedCells();
     QString cellIn(const netListDevice& device) const;
@@ -50,8 +49,10 @@ class comparedCircuit {
     void namePins();
     int supplyNode(const QString& pin);
     void listSupplies();
+    QSet<QString> dropBulks(const QSet<int>& before);
     void openPins(int innerGround);
     void dropNotes();
+    bool takeApart(const netList& one, const netList& other, const std::vector<std::pair<int, int>>& pairs);
 
     comparisonRun& run;
     const bool haveCase;

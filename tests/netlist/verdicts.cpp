@@ -362,7 +362,17 @@ struct verdicts : netlistTool {
         }
         return lines.join('\n') + "\n.ends\n";
     }
-    void load(const circuit& right, bool isDivided, bool isIncluded = false) {
+    // The bulks of transistors on ports of their own, on all levels.
+    static QString withBulkPorts(QString definition, QStringList* ports) {
+        definition.replace(QRegularExpression("(?m) half$"), ' ' + (*ports + QStringList(blockName)).join(' '));
+        for (const QString kind : {"n", "p"}) {
+            const QString port = 'v' + kind + 'b', model = ' ' + kind + "ch ";
+            definition.replace(QRegularExpression(" \\S+" + model), ' ' + port + model);
+            if (definition.contains(' ' + port) && !ports->contains(port)) *ports += port;
+        }
+        return definition.insert(definition.indexOf('\n'), ' ' + ports->join(' '));
+    }
+    void load(const circuit& right, bool isDivided, bool isIncluded = false, bool haveBulkPorts = false) {
         QString cells,
             deck = ".model nch nmos\n.model pch pmos\n.model dio d\n.model bin npn\n.model bip pnp\n.global vdd vss\n";
         for (const auto& [name, k] : kinds)
@@ -375,9 +385,11 @@ struct verdicts : netlistTool {
         QStringList global = rails;
         global.removeIf([&](const QString& rail) { return right.ports.contains(rail); });
         const auto [top, block] = divided(right, right);
-        if (isDivided) deck += definition(block, global);
+        QStringList bulks;
+        for (const circuit& c : isDivided ? std::vector{block, top} : std::vector{right})
+            deck += haveBulkPorts ? withBulkPorts(definition(c, global), &bulks) : definition(c, global);
         e.drawing->currentCell = e.drawing->findCell("TOP");  // whose netlist is the current one then
-        tool.loadNetlist(write("top.cir", withGround(deck + definition(isDivided ? top : right, global)).toUtf8()));
+        tool.loadNetlist(write("top.cir", withGround(deck).toUtf8()));
     }
 
     // Another name for "vss", in the layout and in its netlist.
@@ -516,14 +528,16 @@ TEST_F(verdicts, areTheSameForAllFormsOfADeck) {
         const char* name;
         bool isIncluded;
         const char* format;
-    } forms[] = {{"global ground", false, ""},  {"included cells", true, ""},
-                 {"for SPICE", false, "spice"}, {"included, for SPICE", true, "spice"},
-                 {"for Qucs", false, "qucs"},   {"included, for Qucs", true, "qucs"}};
+        bool haveBulkPorts = false;
+    } forms[] = {{"global ground", false, ""},       {"included cells", true, ""},
+                 {"for SPICE", false, "spice"},      {"included, for SPICE", true, "spice"},
+                 {"for Qucs", false, "qucs"},        {"included, for Qucs", true, "qucs"},
+                 {"bulks on ports", false, "", true}};
     for (const auto& [name, text] : circuits)
         for (const auto& form : forms)
             for (const bool isDivided : {false, true}) {
                 const circuit right("TOP", text);
-                load(right, isDivided, form.isIncluded);
+                load(right, isDivided, form.isIncluded, form.haveBulkPorts);
                 if (*form.format) {
                     const QString file = folder.filePath("saved.net");
                     tool.saveNetlist(tool.getLoadedNetList("TOP"), file, form.format);
