@@ -365,7 +365,8 @@ struct verdict {
         };
         netListComparison comparison(*drawn, *wanted, note, labels);
         errors = comparison.run();
-        for (const auto& [own, other] : comparison.devices()) {
+        pairs = comparison.devices();
+        for (const auto& [own, other] : pairs) {
             const netListDevice& device = drawn->devices[own];
             const QString &here = device.devicename, &there = wanted->devices[other].devicename;
             const bool isNameless = simulatorNames::isUnnamed(there) || simulatorNames::isUnnamed(there.mid(1));
@@ -376,23 +377,53 @@ struct verdict {
         unknownKinds = comparison.unknownKinds().values();
     }
     std::vector<std::pair<QString, QString>> findings;
+    std::vector<std::pair<int, int>> pairs;
     QStringList unknownKinds;
     int errors, otherNames = 0, ground;
 };
 
+std::vector<netListDevice*> partsOf(int device, const netList& joined, netList* circuit) {
+    std::vector<netListDevice*> parts;
+    for (int i = 0; i < joined.devicesCount(); i++)
+        if (i == device || joined.devices[i].compared.standIn == device) parts.push_back(&circuit->devices[i]);
+    return parts;
+}
+
 }  // namespace
+
+// Where the sum of several transistors is wrong, but some of them have their equals, others are missing or too many.
+// Those stay apart. Returns whether there are any.
+bool comparedCircuit::takeApart(const netList& one, const netList& other,
+                                const std::vector<std::pair<int, int>>& pairs) {
+    bool areThere = false;
+    for (const auto& [d, w] : pairs) {
+        if (other.devices[w] == one.devices[d]) continue;
+        const std::vector<netListDevice*> own = partsOf(d, one, &drawn), there = partsOf(w, other, &wanted);
+        const auto hasEqual = [&there](const netListDevice* device) {
+            return std::ranges::any_of(there, [device](const netListDevice* o) { return *o == *device; });
+        };
+        if (own.size() + there.size() < 3 || std::ranges::none_of(own, hasEqual)) continue;
+        for (const auto* parts : {&own, &there})
+            for (netListDevice* device : *parts) device->compared.isApart = true;
+        areThere = true;
+    }
+    return areThere;
+}
 
 // A wide transistor may be several gates in one of them. Where each device has its own partner, that one counts: so
 // both are compared as one circuit only when there is something to find, and less of it then.
 int comparedCircuit::compare(const netListComparison::finding& found) {
     verdict result(&drawn, &wanted, labels, ground);
-    netList one = result.errors ? drawn : netList(), other = result.errors ? wanted : netList();
-    if (joinTransistors(&one) + joinTransistors(&other) > 0)
-        if (verdict joined(&one, &other, labels, ground); joined.errors < result.errors) {
-            result = std::move(joined);
-            drawn = std::move(one);
-            wanted = std::move(other);
-        }
+    for (bool isOpen = result.errors > 0; isOpen;) {
+        netList one = drawn, other = wanted;
+        if (joinTransistors(&one, wanted) + joinTransistors(&other, drawn) == 0) break;
+        verdict joined(&one, &other, labels, ground);
+        isOpen = takeApart(one, other, joined.pairs);
+        if (isOpen || joined.errors >= result.errors) continue;
+        result = std::move(joined);
+        drawn = std::move(one);
+        wanted = std::move(other);
+    }
     for (const auto& [message, action] : result.findings) found(message, action);
     rest.models += result.unknownKinds;
     rest.files = wanted.unreadFiles;

@@ -287,8 +287,9 @@ void elementTexts::takeValues(netListDevice* element, const elementText& text, c
 // A bulk may go by the name of the source.
 void dropHiddenPins(netListDevice* device) {
     QSet<QString> known{groundPin, bulkPin};
-    device->connections.removeIf([&known](const netListDeviceConnection& pin) {
+    device->connections.removeIf([&](const netListDeviceConnection& pin) {
         const bool isKnown = known.contains(pin.name);
+        if (isKnown) device->compared.bulk = pin.node;
         known.insert(pin.name);
         return isKnown;
     });
@@ -371,8 +372,8 @@ bool elementTexts::takePins(const QStringList& pins, netListDevice* call) const 
         if (!hasPins(pins, *call)) return false;
         ports = pins;
     }
-    for (qsizetype i = 0; i < ports.size(); i++) call->connections[i].name = ports[i];
-    call->connections.removeIf([&](const auto& pin) { return !pins.contains(pin.name); });
+    for (qsizetype i = 0; i < ports.size(); i++)
+        call->connections[i].name = pins.contains(ports[i]) ? ports[i] : bulkPin;
     dropHiddenPins(call);
     return true;
 }

@@ -90,10 +90,7 @@ void netListComparison::pairNamedNodes() {
 // Names that nobody gave are no findings: a layout has devices without one, and such that the extraction has numbered.
 void netListComparison::checkNames(const netListDevice& drawn, const netListDevice& wanted) {
     const QString& name = drawn.devicename;
-    if (drawn.inArray) return;
-    if (!name.isEmpty() && devicenames.contains(name)) found(tr("double devicename %1").arg(name), show(drawn));
-    devicenames.insert(name);
-    if (name != wanted.devicename && !name.isEmpty() && !deviceMatcher::isNumbered(drawn))
+    if (name != wanted.devicename && !name.isEmpty() && !drawn.inArray && !deviceMatcher::isNumbered(drawn))
         found(tr("different device names %1/%2").arg(wanted.devicename, name), show(drawn));
 }
 
@@ -153,33 +150,35 @@ void netListComparison::checkPin(const netListDevice& drawn, const netListDevice
 }
 
 void netListComparison::reportRest() {
+    const auto compared = [](const netList& list, int i) {  // what it is a part of
+        return list.devices[i].compared.standIn < 0 ? i : int(list.devices[i].compared.standIn);
+    };
     for (int i = 0; i < reference.devicesCount(); i++) {
         netListDevice& device = reference.devices[i];
-        const bool isMatched = matcher.isWantedMatched(i) && !device.compared.isLeftOut;
-        device.status = isMatched ? netListDevice::placed : netListDevice::found;
-        if (!matcher.isWantedMatched(i))
-            tell(tr("missing device %1").arg(device.devicename), "placeDevice " + device.devicename);
+        const int one = compared(reference, i);
+        const bool isMatched = matcher.isWantedMatched(one);
+        const bool isPlaced = isMatched && !reference.devices[one].compared.isLeftOut;
+        device.status = isPlaced ? netListDevice::placed : netListDevice::found;
+        if (!isMatched) tell(tr("missing device %1").arg(device.devicename), "placeDevice " + device.devicename);
     }
     QMap<QString, int> unnamed;  // by their cells
     for (int i = 0; i < layout.devicesCount(); i++) {
         netListDevice& device = layout.devices[i];
-        device.status = matcher.isDrawnMatched(i) ? netListDevice::placed : netListDevice::notFound;
-        if (matcher.isDrawnMatched(i)) continue;
-        if (device.devicename.isEmpty())
-            unnamed[device.cellname]++;
-        else
-            tell(tr("additional device %1").arg(device.devicename), show(device));
+        const QString& name = device.devicename;
+        const bool isMatched = matcher.isDrawnMatched(compared(layout, i));
+        device.status = isMatched ? netListDevice::placed : netListDevice::notFound;
+        if (name.isEmpty())
+            unnamed[device.cellname] += !isMatched;
+        else if (!isMatched)
+            tell(tr("additional device %1").arg(name), show(device));
+        else if (!device.inArray && layout.devices.named(name) != i)
+            found(tr("double devicename %1").arg(name), show(device));
     }
     for (const auto& [cellname, count] : unnamed.asKeyValueRange())
-        tell(count < 2 ? tr("additional cell %1").arg(cellname)
-                       : tr("%2 additional cells %1").arg(cellname, QString::number(count)),
-             "showCell " + cellname);
-    for (netList* list : {&layout, &reference})
-        for (netListDevice& device : list->devices) {
-            const netListDevice* one = &device;  // that is compared for it
-            while (one->compared.standIn >= 0) one = &list->devices[one->compared.standIn];
-            device.status = one->status;
-        }
+        if (count > 0)
+            tell(count < 2 ? tr("additional cell %1").arg(cellname)
+                           : tr("%2 additional cells %1").arg(cellname, QString::number(count)),
+                 "showCell " + cellname);
 }
 
 // Two ports may be on one conductor, which has the name of one of them.

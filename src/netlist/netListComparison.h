@@ -44,7 +44,7 @@ class netListComparison {
     deviceMatcher matcher;
     std::vector<std::pair<int, int>> pairs;
     std::vector<qsizetype> unlabelled;  // places of ports of the reference that the layout names nowhere
-    QSet<QString> devicenames, faulty, open, unknown;
+    QSet<QString> faulty, open, unknown;
     QSet<std::pair<QString, QString>> joined;
     int errors = 0;
 };

@@ -72,6 +72,8 @@ class netListDevice {
         bool isLeftOut = false;  // no device of the other one belongs to it,
         qsizetype standIn = -1;  // since it is a part of the one at this place
         bool hasParts = false;   // its width is the sum of several
+        bool isApart = false;    // not to be joined with others
+        int bulk = -1;           // the node of one that the layout doesn't show
     };
     forComparison compared = {};  // in the copies that a comparison makes
 };

@@ -11,6 +11,7 @@
 #include <array>
 #include <cmath>
 #include <map>
+#include <tuple>
 #include <utility>
 #include <vector>
 
@@ -19,9 +20,10 @@ namespace {
 struct gate {
     qsizetype device;
     QString kind;  // with all values but the width, and the nodes of all pins but the ends
+    int bulk;      // that the layout doesn't show
     std::array<int, 2> ends;
     double width;
-    qsizetype standIn = -1;  // of the one that it is a part of
+    gate* whole = nullptr;  // that it is a part of
 };
 
 // Gates in a line, each with the node behind it. The inner ones lead nowhere else.
@@ -29,11 +31,11 @@ using row = std::vector<std::pair<gate*, int>>;
 
 class transistors {
  public:
-    explicit transistors(netList* circuit);
+    transistors(netList* circuit, const netList& other);
     int join();
 
  private:
-    bool add(qsizetype place, const componentPins& pins);  // false: its width or an end is unknown
+    bool add(qsizetype place, const componentPins& pins);  // false: its width is unknown
     void joinNeighbours();
     bool joinRows();
     bool isInner(int node) const {
@@ -48,12 +50,12 @@ class transistors {
 
     netList& circuit;
     std::vector<gate> gates;
-    QSet<int> others;                       // nodes with a label, or something else than an end on them
+    QSet<int> others{-1};                   // nodes with a label, or something else than an end on them
     QHash<int, std::vector<gate*>> atNode;  // by their ends
-    QHash<int, int> joined;                 // nodes that are gone, with those in their place
+    QHash<int, int> joined;                 // nodes that are gone, with those in their place: -1 for free ends
 };
 
-transistors::transistors(netList* list) : circuit(*list) {
+transistors::transistors(netList* list, const netList& other) : circuit(*list) {
     std::map<const component*, componentPins> kinds;
     for (const netListNode& node : circuit.nodes)
         if (node.kind == netListNode::external || node.kind == netListNode::global) others.insert(node.number);
@@ -65,11 +67,15 @@ transistors::transistors(netList* list) : circuit(*list) {
         for (const netListDeviceConnection& pin : device.connections)
             if (!isGate || !pins->ends.contains(pin.name)) others.insert(pin.node);
     }
+    std::ranges::stable_sort(gates, {}, [&](const gate& g) {  // the first of several gives its name to all
+        const QString& name = circuit.devices[g.device].devicename;
+        return std::pair(other.devices.named(name) < 0, name);
+    });
 }
 
 bool transistors::add(qsizetype place, const componentPins& pins) {
     const netListDevice& device = circuit.devices[place];
-    gate found{.device = place, .kind = QString::number(quintptr(device.libcomponent)), .ends = {-1, -1}, .width = 0};
+    gate found{place, QString::number(quintptr(device.libcomponent)), device.compared.bulk, {-1, -1}, 0};
     for (const componentParameter& p : device.allParameters())
         if (p.name.compare(u"w", Qt::CaseInsensitive) == 0)
             found.width = numberIn(p.getValue(), false).value_or(0);
@@ -83,22 +89,19 @@ bool transistors::add(qsizetype place, const componentPins& pins) {
             nodes += pin.name + '\t' + QString::number(pin.node);
     nodes.sort();
     found.kind += '\n' + nodes.join('\n');
-    if (found.width <= 0 || (!pins.ends.isEmpty() && std::ranges::min(found.ends) < 0)) return false;
-    gates.push_back(found);
-    return true;
+    if (found.width > 0) gates.push_back(found);
+    return found.width > 0;
 }
 
 void transistors::joinNeighbours() {
-    QHash<std::pair<QString, std::pair<int, int>>, gate*> known;
+    std::map<std::tuple<QString, int, int, int>, gate*> known;
     for (gate& g : gates) {
-        if (g.standIn >= 0) continue;
-        gate*& first = known[{g.kind, std::pair<int, int>(std::minmax(g.ends[0], g.ends[1]))}];
-        if (!first) {
-            first = &g;
-        } else {
-            first->width += g.width;
-            g.standIn = first->device;
-        }
+        if (g.whole || circuit.devices[g.device].compared.isApart) continue;
+        const auto [low, high] = std::minmax(g.ends[0], g.ends[1]);
+        gate* const first = known.try_emplace({g.kind, g.bulk, low, high}, &g).first->second;
+        if (first == &g) continue;
+        first->width += g.width;
+        g.whole = first;
     }
 }
 
@@ -116,18 +119,21 @@ row transistors::rowFrom(gate* g, int node) const {
 bool transistors::joinRows() {
     atNode.clear();
     for (gate& g : gates)
-        if (g.standIn < 0 && g.ends[0] != g.ends[1])
+        if (!g.whole)
             for (const int end : g.ends) atNode[end].push_back(&g);
     QHash<QString, std::vector<row>> rows;
-    const std::size_t before = std::size_t(joined.size());
+    const qsizetype before = joined.size();
+    for (const auto& [node, here] : atNode.asKeyValueRange())
+        if (here.size() == 1 && !others.contains(node)) joined.insert(node, -1);
     for (gate& first : gates)
         for (const int from : first.ends) {
-            if (first.standIn >= 0 || first.ends[0] == first.ends[1] || isInner(from)) continue;
+            if (first.whole || first.ends[0] == first.ends[1] || isInner(from)) continue;
             const row r = rowFrom(&first, from);
             const int to = r.back().second;
             if (r.size() < 2 || to <= from) continue;  // found from its other end
             QString key = QString::number(from) + ' ' + QString::number(to);
-            for (const auto& [g, node] : r) key += '\n' + g->kind;
+            for (const auto& [g, node] : r)
+                key += '\n' + g->kind + '\n' + QString::number(isInner(g->bulk) ? -2 : g->bulk);
             const auto hasRatio = [&r](const row& other) {
                 const double factor = r[0].first->width / other[0].first->width;
                 return std::ranges::equal(r, other, [factor](const auto& a, const auto& b) {
@@ -141,8 +147,8 @@ bool transistors::joinRows() {
             if (same == like.end()) like.push_back(r);
         }
     for (gate& g : gates)
-        for (int& end : g.ends) end = nodeFor(end);
-    return std::size_t(joined.size()) > before;
+        for (int* const node : {&g.ends[0], &g.ends[1], &g.bulk}) *node = nodeFor(*node);
+    return joined.size() > before;
 }
 
 int transistors::join() {
@@ -151,10 +157,13 @@ int transistors::join() {
     int gone = 0;
     for (const gate& g : gates) {
         netListDevice& device = circuit.devices[g.device];
-        device.compared.isLeftOut = g.standIn >= 0;
-        device.compared.standIn = g.standIn;
-        gone += g.standIn >= 0;
-        if (g.standIn >= 0) circuit.devices[g.standIn].compared.hasParts = true;
+        const gate* whole = &g;
+        while (whole->whole) whole = whole->whole;
+        if (whole != &g) {
+            device.compared.isLeftOut = circuit.devices[whole->device].compared.hasParts = true;
+            device.compared.standIn = whole->device;
+            gone++;
+        }
         for (netListDeviceConnection& pin : device.connections) pin.node = nodeFor(pin.node);
         for (componentParameter& p : device.parameters)
             if (p.name.compare(u"w", Qt::CaseInsensitive) == 0) p.setString(QString::number(g.width, 'g', 15));
@@ -164,4 +173,4 @@ int transistors::join() {
 
 }  // namespace
 
-int joinTransistors(netList* circuit) { return transistors(circuit).join(); }
+int joinTransistors(netList* circuit, const netList& other) { return transistors(circuit, other).join(); }

@@ -1285,7 +1285,7 @@ TEST(netListComparison, aShortInAChainOfEqualDevicesIsFoundOnce) {
             }
 }
 
-// A rule gives all of them the same cell.
+// A rule gives all of them the same cell. Their names are in another order.
 TEST(netListComparison, transistorsBesideEachOtherAreCounted) {
     component* const nmos = components::findComponent("nmos", "devices");
     const QScopedValueRollback method(nmos->extractionMethod, QString("MOS-default"));
@@ -1295,8 +1295,9 @@ TEST(netListComparison, transistorsBesideEachOtherAreCounted) {
         for (netList* list : {&wanted, &drawn}) {
             for (const char* port : {"d", "s", "g"}) list->addExternalNode(port, list->nodes.size());
             for (int i = 0; i < (list == &drawn ? 2 : count); i++) {
-                netListDevice device{
-                    .devicename = 'M' + QString::number(i), .cellname = "wide", .libcomponent = nmos};
+                netListDevice device{.devicename = 'M' + QString::number(list == &drawn ? 1 - i : i),
+                                     .cellname = "wide",
+                                     .libcomponent = nmos};
                 componentParameter width;
                 width.name = "W";
                 width.setString("2u");
@@ -1304,9 +1305,12 @@ TEST(netListComparison, transistorsBesideEachOtherAreCounted) {
                 for (const char* port : {"d", "s", "g"}) device.addConnection(port, list->getNode(port));
                 list->devices.append(device);
             }
-            joinTransistors(list);
         }
-        EXPECT_EQ(netListComparison(drawn, wanted, [](const QString&, const QString&) {}).run() == 0, count == 2);
+        joinTransistors(&drawn, wanted);
+        joinTransistors(&wanted, drawn);
+        QStringList found;
+        netListComparison(drawn, wanted, [&found](const QString& message, const QString&) { found += message; }).run();
+        EXPECT_EQ(found, count == 2 ? QStringList() : QStringList("different parameter M0"));
     }
 }
 

@@ -583,22 +583,35 @@ TEST_F(verdicts, aWideTransistorMayBeSeveralGates) {
         c->extractionParameter = "ports=d,s,g";
     }
     const struct {
-        const char *drawn, *deck;
-        bool isRight;
+        const char *drawn, *deck, *finding;
     } cases[] = {
-        {"in out vss: M1 N out in vss 2u, M2 N vss in out 2u", "M9 out in vss vss nch W=4u L=1u ng=2", true},
-        {"in out vss: M1 N out in vss 2u, M2 N vss in out 2u", "M9 out in vss vss nch W=2u L=1u m=2", true},
-        {"in out vss: M1 N out in vss 2u, M2 N vss in out 2u", "M9 out in vss vss nch W=2u L=1u m=3", false},
-        {"in out vss: M1 N out in vss 2u, M2 N vss in out 2u", "M9 out in vss vss nch W=2u L=1u", false},
-        {"in out vss: M1 N out in vss 4u", "M8 out in vss vss nch W=1u L=1u\nM9 out in vss vss nch W=3u L=1u", true},
+        {"in out vss: M1 N out in vss 2u, M2 N vss in out 2u", "M9 out in vss vss nch W=4u L=1u ng=2", ""},
+        {"in out vss: M1 N out in vss 2u, M2 N vss in out 2u", "M9 out in vss vss nch W=2u L=1u m=2", ""},
+        {"in out vss: M1 N out in vss 2u, M2 N vss in out 2u", "M9 out in vss vss nch W=2u L=1u m=3",
+         "different parameter M1"},
+        {"in out vss: M1 N out in vss 2u, M2 N vss in out 2u", "M9 out in vss vss nch W=2u L=1u",
+         "additional device M1"},
+        {"in out vss: M1 N out in vss 4u", "M8 out in vss vss nch W=1u L=1u\nM9 out in vss vss nch W=3u L=1u", ""},
         {"a b y vss: M1 N y a n1 1u, M2 N n1 b vss 2u, M3 N vss b n2 4u, M4 N n2 a y 2u",
-         "M8 y a n vss nch W=3u L=1u\nM9 n b vss vss nch W=6u L=1u", true},
+         "M8 y a n vss nch W=3u L=1u\nM9 n b vss vss nch W=6u L=1u", ""},
         {"a b y vss: M1 N y a n1 1u, M2 N n1 b vss 2u, M3 N vss b n1 4u, M4 N n1 a y 2u",
-         "M8 y a n vss nch W=3u L=1u\nM9 n b vss vss nch W=6u L=1u", true},
+         "M8 y a n vss nch W=3u L=1u\nM9 n b vss vss nch W=6u L=1u", ""},
         {"a b y vss: M1 N y a n1 1u, M2 N n1 b vss 2u, M3 N vss b n2 3u, M4 N n2 a y 2u",
-         "M8 y a n vss nch W=3u L=1u\nM9 n b vss vss nch W=5u L=1u", false},
+         "M8 y a n vss nch W=3u L=1u\nM9 n b vss vss nch W=5u L=1u", "different parameter M2"},
         {"a b y vss: M1 N y a n1 1u, M2 N n1 b vss 2u, M3 N vss a n2 2u, M4 N n2 b y 1u",
-         "M8 y a n vss nch W=2u L=1u\nM9 n b vss vss nch W=4u L=1u", false},
+         "M8 y a n vss nch W=2u L=1u\nM9 n b vss vss nch W=4u L=1u", "different parameter M2"},
+        {"a b y vss: M1 N y a n1 1u, M2 N n1 b vss 1u, M3 N y a n2 1u, M4 N n2 b vss 1u, M5 N n1 a n1 1u",
+         "M7 n a n vss nch W=1u L=1u\nM8 y a n vss nch W=2u L=1u\nM9 n b vss vss nch W=2u L=1u",
+         "additional device M4"},
+        {"in out vss: M1 N out in vss 4u", "M8 out in vss vss nch W=2u L=1u\nM9 out in vss in nch W=2u L=1u",
+         "missing device M9"},
+        {"in out vss: M1 N out in vss 2u",
+         "M7 out in vss vss nch W=2u L=1u\nM8 out in vss vss nch W=2u L=1u\nM9 out in vss vss nch W=2u L=1u",
+         "missing device M8|missing device M9"},
+        {"a in out vss: M1 N out in vss 2u, M2 N out a vss 1u, M3 N out a vss 1u",
+         "M6 out in vss vss nch W=2u L=1u\nM7 out in vss vss nch W=2u L=1u\nM8 out in vss vss nch W=2u L=1u\n"
+         "M9 out a vss vss nch W=2u L=1u",
+         "missing device M7|missing device M8"},
     };
     for (const auto& c : cases) {
         const circuit right("TOP", c.drawn);
@@ -608,10 +621,11 @@ TEST_F(verdicts, aWideTransistorMayBeSeveralGates) {
         const auto errors = [&](const circuit& drawn) {
             return findings(drawn, right, false).filter(QRegularExpression("^[^(]"));
         };
-        EXPECT_EQ(errors(right).isEmpty(), c.isRight) << c.deck << errors(right).join('|').toStdString();
+        const QString found = errors(right).join('|');
+        EXPECT_TRUE(*c.finding ? found.contains(c.finding) : found.isEmpty()) << c.deck << found.toStdString();
         for (const fault& f : faults) {
             circuit wrong = right;
-            if (!c.isRight || f.make(wrong).isEmpty()) continue;
+            if (*c.finding || f.make(wrong).isEmpty()) continue;
             EXPECT_FALSE(errors(wrong).isEmpty()) << c.deck << ", " << f.name;
         }
     }
