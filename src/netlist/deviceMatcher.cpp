@@ -46,11 +46,14 @@ void deviceMatcher::fill(side* s, const netList& list, QHash<QString, int>* pinN
         device own{.name = d.devicename, .isNumbered = isNumbered(d), .isMatched = d.compared.isLeftOut};
         const QStringList ends = endsOf(d);
         if (s == &layout && !ends.isEmpty()) endsOfCells[d.cellname] = ends;
+        qsizetype missing = ends.size();
         for (const netListDeviceConnection& c : d.connections) {
             const bool isEnd = ends.contains(c.name);
-            if (own.isMatched) continue;
+            missing -= isEnd;
             own.pins.push_back({indexOf(pinNames, isEnd ? ends[0] : c.name), c.node < 0 ? -1 : nodeOf(c.node)});
         }
+        for (; missing > 0; missing--) own.pins.push_back({indexOf(pinNames, ends[0]), -1});
+        if (own.isMatched) own.pins.clear();
         std::stable_sort(own.pins.begin(), own.pins.end(), [](const pin& a, const pin& b) { return a.name < b.name; });
         QString about = own.isNumbered && !wantedCells.contains(d.cellname) ? QString() : d.cellname;
         about += '\n' + QString::number(quintptr(d.libcomponent));
@@ -181,34 +184,56 @@ static double scoreOf(double base, int agreeing, int undecided, int conflicting)
     return base - x + (undecided == 0 ? m : m / u);
 }
 
+// Each pin with the one of the same name, and null where there is none. Ends come as they lie.
+template <class Pins, class Turn, class Pair>
+static void eachPin(const Pins& own, const Pins& other, Turn lieTurned, Pair pair) {
+    const auto isEnd = [](const Pins& pins, std::size_t i) {
+        return i + 1 < pins.size() && pins[i + 1].name == pins[i].name;
+    };
+    for (std::size_t a = 0, b = 0; a < own.size() || b < other.size();) {
+        if (b == other.size() || (a < own.size() && own[a].name < other[b].name)) {
+            pair(&own[a++], nullptr);
+        } else if (a == own.size() || other[b].name < own[a].name) {
+            pair(nullptr, &other[b++]);
+        } else {
+            const bool areEnds = isEnd(own, a) && isEnd(other, b);
+            const bool isTurned = areEnds && lieTurned(&own[a], &other[b]);
+            pair(&own[a], &other[b + isTurned]);
+            if (areEnds) pair(&own[a + 1], &other[b + !isTurned]);
+            a += 1 + areEnds;
+            b += 1 + areEnds;
+        }
+    }
+}
+
+// Which end is which, by the nodes that are known, or else by what stands around them.
+bool deviceMatcher::lieTurned(const pin* w, const pin* d, int farthest) const {
+    const auto gain = [&](auto areOne) {
+        const auto fit = [&](int a, int b) { return w[a].node >= 0 && d[b].node >= 0 && areOne(w[a].node, d[b].node); };
+        return fit(0, 1) + fit(1, 0) - fit(0, 0) - fit(1, 1);
+    };
+    int turned = gain([&](int a, int b) { return reference.partners[a] == b || layout.partners[b] == a; });
+    for (int i = farthest; i-- > 0 && turned == 0;)
+        turned = gain([&](int a, int b) { return around(reference, a, i) == around(layout, b, i); });
+    return turned > 0;
+}
+
 double deviceMatcher::score(int wanted, int drawn) const {
     const device &r = reference.devices[wanted], &e = layout.devices[drawn];
     int agreeing = 0, undecided = 0, conflicting = 0;
-    auto own = r.pins.begin();
-    for (auto p = e.pins.begin(); p != e.pins.end(); ++p) {
-        for (; own != r.pins.end() && own->name < p->name; ++own) conflicting += own->node >= 0;
-        auto same = own != r.pins.end() && own->name == p->name ? own : r.pins.end();
-        const int partner = p->node < 0 ? -1 : layout.partners[p->node];
-        for (auto o = same; o != r.pins.end() && o->name == p->name; ++o) {  // the ends of a transistor
-            if (o->node < 0 || (partner < 0 ? reference.partners[o->node] >= 0
-                                            : partner != o->node && reference.partners[o->node] != p->node))
-                continue;
-            same = o;
-            break;
-        }
-        if (same == r.pins.end()) {
-            conflicting++;
-        } else if (same->node < 0) {
-            conflicting += p->node >= 0 && !isOpen(layout.numbers[p->node]);
-        } else if (p->node >= 0 && (partner == same->node || reference.partners[same->node] == p->node)) {
+    const auto judge = [&](const pin* own, const pin* other) {
+        if (!own || !other)
+            conflicting += !own || own->node >= 0;
+        else if (own->node < 0)
+            conflicting += other->node >= 0 && !isOpen(layout.numbers[other->node]);
+        else if (other->node >= 0 &&
+                 (layout.partners[other->node] == own->node || reference.partners[own->node] == other->node))
             agreeing++;
-        } else {
-            (reference.partners[same->node] >= 0 ? conflicting : undecided)++;
-        }
-        const bool lastOfName = std::next(p) == e.pins.end() || std::next(p)->name != p->name;
-        while (lastOfName && own != r.pins.end() && own->name == p->name) ++own;
-    }
-    for (; own != r.pins.end(); ++own) conflicting += own->node >= 0;
+        else
+            (reference.partners[own->node] >= 0 ? conflicting : undecided)++;
+    };
+    eachPin(
+        r.pins, e.pins, [this](const pin* w, const pin* d) { return lieTurned(w, d, 0); }, judge);
     const double base = (likenessOf(wanted, drawn) == equal ? 200 : 0) + (r.name == e.name && !e.isNumbered ? 10 : 0);
     return scoreOf(base, agreeing, undecided, conflicting);
 }
@@ -264,19 +289,6 @@ bool deviceMatcher::nextAlike(int* wanted, int* drawn) {
     return false;
 }
 
-// Which end is which, by the nodes that are known, or else by what stands around them.
-bool deviceMatcher::lieTurned(const pin* w, const pin* d) const {
-    const auto gain = [&](auto areOne) {
-        return areOne(w[0].node, d[1].node) + areOne(w[1].node, d[0].node) - areOne(w[0].node, d[0].node) -
-               areOne(w[1].node, d[1].node);
-    };
-    if (std::min({w[0].node, w[1].node, d[0].node, d[1].node}) < 0) return false;
-    int turned = gain([&](int a, int b) { return reference.partners[a] == b || layout.partners[b] == a; });
-    for (int i = depths; i-- > 0 && turned == 0;)
-        turned = gain([&](int a, int b) { return around(reference, a, i) == around(layout, b, i); });
-    return turned > 0;
-}
-
 // What a device is on tells where to look for others. Nothing else is on an open pin.
 void deviceMatcher::joinNodes(int drawn, int wanted) {
     if (drawn < 0 || wanted < 0 || reference.partners[wanted] >= 0) return;
@@ -289,22 +301,12 @@ void deviceMatcher::joinNodes(int drawn, int wanted) {
 }
 
 void deviceMatcher::follow(int wanted, int drawn) {
-    const std::vector<pin>&own = reference.devices[wanted].pins, &other = layout.devices[drawn].pins;
-    for (std::size_t a = 0, b = 0; a < own.size() && b < other.size();) {
-        if (own[a].name != other[b].name) {
-            (own[a].name < other[b].name ? a : b)++;
-            continue;
-        }
-        const auto isEnd = [](const std::vector<pin>& pins, std::size_t i) {
-            return i + 1 < pins.size() && pins[i + 1].name == pins[i].name;
-        };
-        const bool areEnds = isEnd(own, a) && isEnd(other, b);
-        const bool isTurned = areEnds && lieTurned(&own[a], &other[b]);
-        joinNodes(other[b + isTurned].node, own[a].node);
-        if (areEnds) joinNodes(other[b + !isTurned].node, own[a + 1].node);
-        a += 1 + areEnds;
-        b += 1 + areEnds;
-    }
+    eachPin(
+        reference.devices[wanted].pins, layout.devices[drawn].pins,
+        [this](const pin* w, const pin* d) { return lieTurned(w, d, depths); },
+        [this](const pin* w, const pin* d) {
+            if (w && d) joinNodes(d->node, w->node);
+        });
 }
 
 // The first pin that was looked at may be the wrong one: in the end, a node without a label is what most of its pins

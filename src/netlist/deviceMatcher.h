@@ -82,7 +82,7 @@ class deviceMatcher {
     void offerAt(int drawnNode, int wantedNode);
     bool nextOffer(double least, int* wanted, int* drawn);
     bool nextAlike(int* wanted, int* drawn);
-    bool lieTurned(const pin* wanted, const pin* drawn) const;
+    bool lieTurned(const pin* wanted, const pin* drawn, int farthest) const;
     void follow(int wanted, int drawn);
     void joinNodes(int drawn, int wanted);
     void settleNodes(const std::vector<std::pair<int, int>>& devices);

@@ -1323,7 +1323,8 @@ TEST(netListComparison, numbersOfExtractedDevicesDontCountAgainstConnections) {
     const std::vector<resistor> ladder{{in, 2, 1},  {2, 3, 1},   {3, 4, 1},   {4, 5, 1},
                                        {2, out, 2}, {3, out, 2}, {4, out, 2}, {5, out, 2}};
     const std::vector<resistor> parallel{{in, 2, 1}, {2, 3, 1}, {3, out, 1}, {in, 4, 1}, {4, 5, 1}, {5, out, 1}};
-    for (const auto& circuit : {ladder, parallel})
+    const std::vector<resistor> loop{{in, in, 1}, {2, in, 1}};
+    for (const auto& circuit : {ladder, parallel, loop})
         for (unsigned seed = 0; seed < 40; seed++) {
             std::mt19937 random(seed);
             std::vector<int> numbers(circuit.size());
