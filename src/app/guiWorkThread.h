@@ -41,6 +41,7 @@ class guiWorkThread : public windowWorker {
     bool wasFull() const { return isFull; }  // the memory, which has ended what ran last
     workOperation::product makes() const { return isRunning() ? making.load() : workOperation::product::none; }
     bool savesDesign() const { return makes() == workOperation::product::savedDesign; }
+    void exports() { making = workOperation::product::file; }  // a picture, say: the design stays unsaved
 
     // GUI thread: runs action as soon as no operation runs, no question is open, nobody uses the window and the design
     // is free. The action holds the change lock and releases it. A later call replaces the waiting action.

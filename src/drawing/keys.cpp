@@ -11,7 +11,8 @@
 
 // Keys that mean something in every mode.
 
-// A save goes on: whoever presses Escape after it means something else. Macros are ended by their own command.
+// A save goes on, other than an export: whoever presses Escape after it means something else. Macros are ended by their
+// own command.
 static bool endsOperation(drawingField& d) {
     const auto* window = qobject_cast<razive*>(d.window());
     guiWorkThread* const worker = window ? window->workThread : nullptr;

@@ -1,6 +1,7 @@
 #include "editor.h"
 
 #include "app/guiWorkThread.h"
+#include "database/abortCheck.h"
 #include "fileio/filedialog.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
@@ -461,6 +462,27 @@ TEST(saving, asAPartKeepsTheName) {
     }
     e.window->setFileName("/tmp/chip.gds", "/tmp/chip.oas");
     EXPECT_EQ(e.window->currentFilename(), "/tmp/chip.oas");
+}
+
+TEST(saving, isEndedByEscapeWhereTheDesignStaysUnsaved) {
+    const QTemporaryDir folder;
+    for (const char* name : {"a.png", "a.gds"}) {
+        editor e;
+        e.box();
+        std::atomic<bool> isWritten = false, goesOn = true;
+        const whenAsked forAName([&](QDialog* dialog) { acceptFile(dialog, folder.filePath(name)); });
+        e.window->workThread->startOperation(operations::saveAsFile, [&] {
+            e.window->saveAs();
+            isWritten = true;
+            while (goesOn && !abortCheck::isAbortedNow()) QThread::msleep(1);
+        });
+        serveUntil([&] { return isWritten.load(); });
+        QKeyEvent escape(QEvent::KeyPress, Qt::Key_Escape, {});
+        QApplication::sendEvent(e.drawing, &escape);
+        EXPECT_EQ(e.window->workThread->aborted(), QString(name) == "a.png") << name;
+        goesOn = false;
+        serveUntil([&] { return !e.window->workThread->isRunning(); });
+    }
 }
 
 // Who leaves the design brings the bundle up to date, too.
