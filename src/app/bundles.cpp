@@ -103,7 +103,7 @@ fileResult filegeneral::saveBundle(QString fileName, layoutDesign* design) {
     if (partner) text += openStatements("schematic", schematicFile);
     const fileResult saved = gds::save(folder + layoutFile, design);
     if (saved == fileResult::failed) return saved;
-    design->files.remember(folder + layoutFile);
+    design->files.saved(folder + layoutFile);
     if (partner && saveSchematic(partner, folder + schematicFile) == fileResult::failed) return fileResult::failed;
     layers::writeLayerMacro(0, layers::displayedCount() - 1, fileName, text, design);
     if (errorreport::getLastRang() > 1) return pictures ? saved : fileResult::failed;

@@ -110,11 +110,11 @@ bool layoutDesign::openFile(QString fileName) {
     if (isView) {
         opened = openFromPlugIn(fileName, read);
         openFailed = !opened;
-        if (opened) files.setOwn(fileName);
+        if (opened) files.open(fileName);
     } else {
         deleteAllCell();
         forgetHeader(this);
-        files.setOwn(QFileInfo(fileName).absoluteFilePath());  // before a bundle opens another file
+        files.open(QFileInfo(fileName).absoluteFilePath());  // before a bundle opens another file
         const fileResult result = read();
         opened = result != fileResult::failed;
         lacksShapes |= result != fileResult::done || openFailed;  // a bundle opens another file
@@ -199,7 +199,7 @@ bool layoutDesign::saveFile(QString fileName) {
     const unsigned before = changes;
     const fileResult result = save(fileName, this);
     if (result != fileResult::failed) {
-        files.remember(fileName);
+        files.saved(fileName);
         layersOfFiles.remember(fileName);
     } else if (const QString own = files.own(); !QFileInfo::exists(own.isEmpty() ? fileName : own)) {
         setModifyChanged();  // the design is all that there is
@@ -216,7 +216,7 @@ bool layoutDesign::openView(QString lib, QString cell, QString view) {
     const QString name = lib + '|' + cell + '|' + view;
     const auto read = [&] { return load(*fileFormat::find("oa"), name, this, fileOpenType::open); };
     if (!openFromPlugIn(name, read)) return false;
-    files.setOwn(lib + ".oa");
+    files.open(lib + ".oa");
     return true;
 }
 

@@ -39,6 +39,30 @@ bool knownFiles::hasContent(const QString& view, std::size_t content) const {
     return known != contents.constEnd() && *known == content;
 }
 
+std::shared_ptr<const designMark> knownFiles::design() const {
+    const std::lock_guard guard(turn);
+    return current;
+}
+
+void knownFiles::open(const QString& file) {
+    setOwn(file);
+    const std::lock_guard guard(turn);
+    current->isOpen = false;
+    current = file.isEmpty() ? nullptr : designs.value(keyOf(file, {}));
+    if (!current) current = std::make_shared<designMark>();
+    current->isOpen = true;
+    if (file.isEmpty()) return;
+    current->hasFile = true;
+    designs[keyOf(file, {})] = current;
+}
+
+void knownFiles::saved(const QString& file) {
+    remember(file);
+    const std::lock_guard guard(turn);
+    current->hasFile = true;
+    designs[keyOf(file, {})] = current;
+}
+
 QString knownFiles::own() const {
     const std::lock_guard guard(turn);
     return ownFile;

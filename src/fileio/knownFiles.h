@@ -4,7 +4,15 @@
 #include <QHash>
 #include <QString>
 
+#include <atomic>
+#include <memory>
 #include <mutex>
+
+// Tells apart the designs that a window has one after the other. A file that one was read from or saved to brings back
+// the same one.
+struct designMark {
+    std::atomic<bool> isOpen = true, hasFile = false;
+};
 
 // The files that a design has read or saved, as they were then, and its own one. Any thread may ask.
 class knownFiles {
@@ -22,6 +30,11 @@ class knownFiles {
     QString own() const;
     void setOwn(const QString& file);
 
+    // The design that has these files now.
+    std::shared_ptr<const designMark> design() const;
+    void open(const QString& file);   // the one of this file takes the place of the last one; without a file, a new one
+    void saved(const QString& file);  // the present one
+
  private:
     using state = std::pair<QDateTime, qint64>;  // when it was written, and its size
     static state stateOf(const QString& file);
@@ -29,5 +42,7 @@ class knownFiles {
     QHash<QString, state> files;
     QHash<QString, std::size_t> contents;
     QString ownFile;
+    QHash<QString, std::shared_ptr<designMark>> designs;  // by their files
+    std::shared_ptr<designMark> current = std::make_shared<designMark>();
     mutable std::mutex turn;
 };

@@ -344,6 +344,7 @@ void razive::closeDesign() {
     changeFilename("");
     setTitle("");
     drawing->deleteAllCell();
+    drawing->files.open({});
     cell* first = drawing->currentCell = drawing->addCell()->thisCell;
     first->cellName = "noname";
     drawing->userunits = 0.001;

@@ -250,25 +250,31 @@ void netListModule::postLoadNetlist(std::vector<netList> read, errorreport* repo
     incoming.markGlobalNodes();
     joinDoublePorts(read);
 
+    const std::shared_ptr<const designMark> own = drawing->files.design();
     QStringList names;
     for (const netList& n : read) names += n.cellname;
     for (netList& n : read) {
         n.globalNodes = globalNodes;
         n.cellsOfFile = names;
-        n.designFile = drawing->files.own();
-        n.designNumber = designNumber;
+        n.design = own;
     }
     const bool hasCase = !read.front().included;
     const auto key = [hasCase](const QString& name) { return hasCase ? name : name.toLower(); };
     QSet<QString> replacing;
     for (const QString& name : std::as_const(names)) replacing << name << key(name);
     const QString file = read.front().filename;
+    QSet<QString> ofOthers;  // whose designs may come back: of each name, the last one waits
     netlists.remove([&](const netList& n) {
         if (n.origin != netList::loaded) return false;
         const bool isReplaced = replacing.contains(n.included ? key(n.cellname) : n.cellname);
         // Definitions go with their file. A whole deck may be loaded for several cells.
         const bool isOfFile = !file.isEmpty() && n.filename == file && n.portCount > 0;
         if (!isReplaced && !(isOfFile && n.cellsOfFile.contains(n.cellname))) return false;
+        if (own->hasFile && !n.isOfOpenDesign()) {
+            const bool isLast = !ofOthers.contains(n.cellname);
+            ofOthers << n.cellname;
+            return !isLast;
+        }
         report->addItem(isReplaced ? tr("Existing netlist was replaced.") : tr("The file no longer has this netlist."),
                         severity::strongWarning, n.cellname);
         return true;

@@ -181,7 +181,7 @@ std::vector<netListModule::lvsEntry> netListModule::findingsOf(netList* referenc
     netList* const extracted = netlists.find(netList::extracted, drawing->currentCell->cellName);
     if (!extracted) return {{tr("No extracted netlist."), {}}};
     if (!reference) return {{tr("No netlist."), {}}};
-    const netListStore::selection own(netlists, [this](const netList& n) { return isOfDesign(n); });
+    const netListStore::selection own(netlists);
     comparisonRun run(netlists, drawing->joints, drawing->firstCell, *reference);
     const cellsBelow blocks(drawing->currentCell, *reference, run);  // which tells their ground as well
     comparedCircuit both(drawing->currentCell, *extracted, *reference, run);
@@ -215,15 +215,9 @@ std::vector<netListModule::lvsEntry> netListModule::findingsOf(netList* referenc
     return all;
 }
 
-bool netListModule::isOfDesign(const netList& n) const {
-    return n.designNumber == designNumber || n.designFile.isEmpty() || n.designFile == drawing->files.own();
-}
-
 netList* netListModule::referenceFor(int origin) {
-    for (const auto& n : netlists.all())  // also when the file gets another name
-        if (n->designFile == drawing->files.own()) n->designNumber = designNumber;
-    netList* const found = netlists.find(origin, drawing->currentCell->cellName);
-    return found && isOfDesign(*found) ? found : nullptr;
+    const netListStore::selection own(netlists);
+    return netlists.find(origin, drawing->currentCell->cellName);
 }
 
 void netListModule::lvs() {

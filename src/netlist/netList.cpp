@@ -1,6 +1,7 @@
 #include "netlist/netList.h"
 
 #include "database/scriptHandles.h"
+#include "fileio/knownFiles.h"
 #include "geometry/rounding.h"
 #include "setup/oneLine.h"
 #include "setup/setup.h"
@@ -8,6 +9,8 @@
 #include <algorithm>
 #include <limits>
 #include <span>
+
+bool netList::isOfOpenDesign() const { return !design || design->isOpen || !design->hasFile; }
 
 void netListNodes::append(const netListNode& node) {
     byName.add(node.name, nodes.size());

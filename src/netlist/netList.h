@@ -10,6 +10,7 @@
 #include <memory>
 
 class modelTexts;
+struct designMark;
 struct includedFiles;
 
 // The netlist of one cell or schematic sheet. A value, but a large one: move it where you can. Whoever owns it
@@ -87,9 +88,9 @@ class netList {
     QString cellWord;
     QHash<QString, QString> nodeWords, deviceWords;
 
-    // The design that was open when its file was loaded.
-    QString designFile;
-    int designNumber = 0;
+    std::shared_ptr<const designMark> design;  // that was open when its file was loaded; null for none
+    // Not for a design whose place another one has taken. What was loaded before there was a file is for any.
+    bool isOfOpenDesign() const;
 
     // Files have them, but the layout has no such devices. Of a layout: cells with ports that it takes for parts of
     // devices; a comparison looks at those that the other netlist knows. Of a file: what libraries ignore.

@@ -40,9 +40,6 @@ netListModule::netListModule(drawingField* drawing, razive* window)
     connect(drawing, &drawingField::removeAllCells, this, [this] {  // a sheet that stays has no cell of the next design
         for (auto* names : {&renamedSheets, &waitingCells, &unsavedNames}) names->clear();
         sheetCells.clear();
-        for (const auto& n : netlists.all())  // it may have been saved under another name since
-            if (n->designNumber == designNumber) n->designFile = this->drawing->files.own();
-        designNumber++;
     });
 }
 
@@ -78,8 +75,7 @@ void netListModule::deleteAllExtractedNetlists() {
 void netListModule::setNetlist(const netList& net) {
     netList named = net;
     if (named.cellname.isEmpty()) named.cellname = drawing->currentCell->cellName;
-    named.designFile = drawing->files.own();
-    named.designNumber = designNumber;
+    named.design = drawing->files.design();
     netlists.post(std::move(named));
 }
 

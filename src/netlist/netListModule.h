@@ -202,7 +202,6 @@ class netListModule : public QObject {
     struct lvsEntry {
         QString message, action;  // no message: the entries before it go
     };
-    bool isOfDesign(const netList& n) const;  // and not of one whose place another file has taken
     netList* referenceFor(int origin);
     void compare(netList* reference);
     std::vector<lvsEntry> findingsOf(netList* reference);
@@ -266,7 +265,6 @@ class netListModule : public QObject {
     int lvsActionIndex = 0;
     const cell* comparedCell = nullptr;        // that the findings are of; only to tell another one from it
     std::atomic<bool> findingsAreOld = false;  // the drawing or a netlist has changed since
-    std::atomic<int> designNumber = 0;         // another one for each design that takes the place of the last one
 
     std::atomic<int> source = netList::schematic;  // the origin that the user has chosen
     std::atomic<int> pendingSource = -1;           // and the one that the next refresh of the dock chooses

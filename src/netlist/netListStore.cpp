@@ -10,6 +10,8 @@ static void endDevices(netList& list) {
     for (netListDevice& device : list.devices) scriptHandles::end(&device);
 }
 
+static bool counts(const std::unique_ptr<netList>& list) { return list->isOfOpenDesign(); }
+
 netListStore::~netListStore() {
     remove([](const netList&) { return true; });
 }
@@ -24,8 +26,11 @@ void netListStore::receive() {
     if (drawnHaveGone.exchange(false)) remove([](const netList& list) { return list.origin == netList::schematic; });
 }
 
+// Another design may have been opened since the last time.
 const std::vector<std::unique_ptr<netList>>& netListStore::all() {
     receive();
+    if (!std::is_partitioned(netlists.begin(), netlists.end(), counts))
+        std::stable_partition(netlists.begin(), netlists.end(), counts);
     return netlists;
 }
 
@@ -44,7 +49,8 @@ netList* netListStore::find(int origin, const QString& name) {
 }
 
 bool netListStore::holds(const netList* which) {
-    return std::any_of(all().begin(), all().end(), [which](const auto& list) { return list.get() == which; });
+    receive();
+    return std::ranges::any_of(netlists, [which](const auto& list) { return list.get() == which; });
 }
 
 void netListStore::rename(netListDevice* device, const QString& name) {
@@ -72,7 +78,7 @@ void netListStore::post(netList changed) {
 }
 
 void netListStore::remove(const std::function<bool(const netList&)>& which) {
-    receive();
+    all();
     std::erase_if(netlists, [&](const auto& list) {
         if (!which(*list)) return false;
         if (current == list.get()) current = nullptr;
@@ -82,10 +88,9 @@ void netListStore::remove(const std::function<bool(const netList&)>& which) {
     });
 }
 
-netListStore::selection::selection(netListStore& s, const std::function<bool(const netList&)>& stays) : store(s) {
-    store.receive();
-    const auto middle = std::stable_partition(store.netlists.begin(), store.netlists.end(),
-                                              [&stays](const auto& list) { return stays(*list); });
+netListStore::selection::selection(netListStore& s) : store(s) {
+    store.all();
+    const auto middle = std::partition_point(store.netlists.begin(), store.netlists.end(), counts);
     others.assign(std::move_iterator(middle), std::move_iterator(store.netlists.end()));
     store.netlists.erase(middle, store.netlists.end());
     for (auto list = store.netlists.rbegin(); list != store.netlists.rend(); ++list) {  // the first of a name counts

@@ -8,7 +8,8 @@
 #include <mutex>
 #include <vector>
 
-// The netlists that a layout window knows, in the order in which they came. Each one stays at its address until it is
+// The netlists that a layout window knows, in the order in which they came; behind them those for designs whose place
+// another one has taken. So the first one of a name is the one that counts. Each one stays at its address until it is
 // removed, and the store ends what scripts and macros hold on it then. Whoever uses the store holds the lock of the
 // netlist tool; only post() and dropDrawn() may be called without it.
 class netListStore {
@@ -28,11 +29,11 @@ class netListStore {
     void remove(const std::function<bool(const netList&)>& which);
     void dropDrawn() { drawnHaveGone = true; }  // those of sheets, from any thread
 
-    // Leaves some netlists out, as long as it lives. Nobody gives the others new names in that time: they are found
-    // quickly.
+    // Leaves out the netlists for other designs, as long as it lives. Nobody gives the others new names in that time:
+    // they are found quickly.
     class selection {
      public:
-        selection(netListStore& store, const std::function<bool(const netList&)>& stays);
+        explicit selection(netListStore& store);
         ~selection();
         Q_DISABLE_COPY_MOVE(selection)
 

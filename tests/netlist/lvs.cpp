@@ -17,6 +17,7 @@
 #include <QScopedValueRollback>
 
 #include <algorithm>
+#include <map>
 #include <numeric>
 #include <random>
 
@@ -314,31 +315,72 @@ TEST_F(layoutVersusSchematic, aNetlistReplacesThoseOfItsNameInOtherLetters) {
     EXPECT_EQ(findings(deck.toLower(), "", ""), QStringList("No errors."));
 }
 
-// Another one may have blocks of the same names.
-TEST_F(layoutVersusSchematic, netlistsOfAClosedDesignDontCount) {
-    e.drawing->mutexChangeLock();  // or the canvas paints what is being changed
-    const QString file = folder.filePath("first.gds");
-    e.drawing->saveFile(file);
-    e.drawing->openFile(file);
-    e.drawing->setCell("TOP");
-    top = e.drawing->currentCell;
-    EXPECT_EQ(findings(), QStringList("No errors."));
-    const auto compareAgain = [&](const QString& opened) {
-        e.drawing->openFile(opened);
-        e.drawing->setCell("TOP");
-        tool.buildConnect();
-        tool.lvs();
-        return tool.getLVSResults();
+// Another design may have cells of the same names.
+TEST_F(layoutVersusSchematic, netlistsCountForTheDesignThatTheyWereLoadedFor) {
+    const QByteArray deck =
+        ".subckt nand2 a b y\nR1 a y 1\n.ends\n.subckt nor2 a b y\nR1 a y 1\n.ends\n"
+        ".subckt TOP in1 in2 in3 in4 out\nXU1 in1 in2 n1 nand2\nXU2 n1 in3 n2 nand2\nXU3 n2 in4 out nor2\n.ends\n";
+    write("right.cir", deck);
+    write("wrong.cir", QByteArray(deck).replace("in1 in2 n1", "in2 in1 n1"));
+    const QString drawn = folder.filePath("drawn.gds"), none = "No netlist.", right = "No errors.",
+                  wrong = "misconnection U1/a misconnection U1/b";
+    const struct {
+        const char* steps;  // in capitals at the window, others by a script
+        QString found;
+    } cases[] = {
+        {"open a,load right", right},
+        {"new,load right,open a", right},
+        {"new,load right,open a,open b", right},
+        {"open a,load right,open a", right},
+        {"open a,load right,open b", none},
+        {"open a,load right,open b,open a", right},
+        {"open a,load right,save c,open c", right},
+        {"OPEN a,load right,SAVE c", right},
+        {"OPEN a,load right,SAVE c,OPEN c", right},
+        {"OPEN a,load right,OPEN b", none},
+        {"open a,load right,open b,load wrong", wrong},
+        {"open a,load right,open b,load wrong,open a", right},
+        {"open a,load wrong,new,load right,open a", right},
     };
-    EXPECT_EQ(compareAgain(file), QStringList("No errors."));
-    const QString other = folder.filePath("second.gds");
-    ASSERT_TRUE(QFile::copy(file, other));
-    EXPECT_EQ(compareAgain(other), QStringList("No netlist."));
-    EXPECT_TRUE(tool.getLoadedNetList("TOP"));
-    EXPECT_EQ(compareAgain(file), QStringList("No errors."));
-    e.drawing->files.setOwn(other);  // as Save As does
-    EXPECT_EQ(compareAgain(other), QStringList("No errors."));
-    e.drawing->mutexChangeUnlock();
+    const auto byScript = [this](const std::function<void()>& work) {
+        e.drawing->mutexChangeLock();  // or the canvas paints what is being changed
+        work();
+        e.drawing->mutexChangeUnlock();
+    };
+    const std::map<QString, std::function<void(const QString&)>> does{
+        {"new", [&](const QString&) { byScript([&] { e.window->closeDesign(); }); }},
+        {"load", [&](const QString& name) { byScript([&] { tool.loadNetlist(folder.filePath(name + ".cir")); }); }},
+        {"open", [&](const QString& name) { byScript([&] { e.drawing->openFile(folder.filePath(name + ".gds")); }); }},
+        {"save", [&](const QString& name) { byScript([&] { e.drawing->saveFile(folder.filePath(name + ".gds")); }); }},
+        {"OPEN",
+         [&](const QString& name) {
+             e.window->open(folder.filePath(name + ".gds"));
+             serveUntil([&] { return !e.window->workThread->isRunning(); });
+         }},
+        {"SAVE",
+         [&](const QString& name) {
+             const whenAsked forAName([&](QDialog* d) { acceptFile(d, folder.filePath(name + ".gds")); });
+             e.window->saveAs();
+         }},
+    };
+    does.at("save")("drawn");
+    for (int i = 0; const auto& [steps, found] : cases) {
+        const QString number = QString::number(i++);
+        for (const char* name : {"a", "b"}) ASSERT_TRUE(QFile::copy(drawn, folder.filePath(name + number + ".gds")));
+        tool.netlists.remove([](const netList& n) { return n.origin == netList::loaded; });
+        for (const QString& step : QString(steps).split(',')) {
+            const QString what = step.section(' ', 0, 0), name = step.section(' ', 1);
+            does.at(what)(what == u"load" ? name : name + number);
+        }
+        byScript([&] {
+            e.drawing->setCell("TOP");
+            tool.buildConnect();
+            tool.lvs();
+        });
+        QStringList findings = tool.getLVSResults();
+        findings.sort();
+        EXPECT_EQ(findings.join(' '), found) << steps;
+    }
 }
 
 // It was placed with its pins, and never filled.
