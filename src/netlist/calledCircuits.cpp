@@ -11,7 +11,9 @@
 
 QString circuitName(const netListDevice& device) {
     const QString& name = device.netlistName();
-    return device.isIncluded ? name.section(u' ', 0, 0) : name;
+    const qsizetype blank = name.indexOf(u' ');
+    const bool isElement = blank == 1 && !device.isIncluded;  // "M nmos w=2u"
+    return device.isOrdered && !isElement && name.contains(u'=') ? name.left(blank) : name;
 }
 
 QString layoutCellOf(const netListDevice& device) {
@@ -27,7 +29,7 @@ const netList* circuitNamed(const QString& name, const netList& caller, netListS
 }
 
 const netList* circuitOf(const netListDevice& device, const netList& caller, netListStore& netlists) {
-    return circuitNamed(device.netlistName(), caller, netlists);
+    return circuitNamed(circuitName(device), caller, netlists);
 }
 
 // A netlist and all that it calls. What is included knows nothing of other files: the deck does.

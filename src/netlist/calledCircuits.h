@@ -4,7 +4,7 @@
 
 class netListStore;
 
-// The name of what a device calls. A call of an included file's circuit has its values behind the name.
+// The name of what a device calls, without the values that stand behind it where its file doesn't define that.
 QString circuitName(const netListDevice& device);
 QString layoutCellOf(const netListDevice& device);  // that a library gave it, or else one of that name
 // What a name stands for in a netlist: another one, or a circuit in a file that its deck includes. Null for none.

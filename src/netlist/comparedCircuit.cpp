@@ -43,7 +43,11 @@ comparedCircuit::comparedCircuit(cell* c, const netList& layout, const netList& 
     nameNodes();
     for (netListDevice& device : wanted.devices)
         if (!isSpiceElement(device)) device.ports = portsOf(device);
-    rest.add(nameDevices(&wanted, drawn, run.modelKinds));
+    const auto defaults = [&](const netListDevice& call) {
+        const netList* const circuit = circuitOf(call, wanted, run.netlists);
+        return circuit ? run.declared.defaultsIn(*circuit) : declaredValues::values();
+    };
+    rest.add(nameDevices(&wanted, drawn, run.modelKinds, defaults));
     findMultiples();
     findPlacedCells();
     namePins();
@@ -72,25 +76,13 @@ void comparedCircuit::takeParts() {
 
 // What a definition declares has one value when all of its calls agree about it. Others stay open.
 void comparedCircuit::takeParameters() {
-    if (wanted.parameters.isEmpty()) return;
-    std::vector<const netListDevice*> calls;
-    for (const auto& n : run.netlists.all())
-        for (const netListDevice& device : n->devices)
-            if (n->origin == wanted.origin && device.netlistName() == wanted.cellname) calls.push_back(&device);
+    const declaredValues::values& known = run.declared.ofCircuit(wanted);
     QStringList open;
-    for (const componentParameter& p : spiceParameters(std::exchange(wanted.parameters, {}))) {
-        QSet<QString> values;
-        for (const netListDevice* call : calls) {
-            const auto isSame = [&p](const auto& own) { return own.name.compare(p.name, Qt::CaseInsensitive) == 0; };
-            const auto own = std::ranges::find_if(call->parameters, isSame);
-            values.insert(own == call->parameters.end() ? p.getValue() : own->getValue());
-        }
-        const QString value = values.isEmpty() ? p.getValue() : *values.begin();
-        if (values.size() < 2 && numberIn(value, true))
-            wanted.models += ".param " + p.name + '=' + value;
-        else
+    for (const componentParameter& p : spiceParameters(std::exchange(wanted.parameters, {})))
+        if (const QString value = known.value(p.name.toLower()); value.isEmpty())
             open += p.name + "=0";
-    }
+        else
+            wanted.models += ".param " + p.name + '=' + value;
     wanted.parameters = open.join(' ');
 }
 
@@ -208,8 +200,7 @@ comparedCircuit::placedCell* comparedCircuit::placedFor(const netListDevice& dev
 QStringList comparedCircuit::portsOf(const netListDevice& call) const {
     const auto isOpen = [](const netListDeviceConnection& pin) { return pin.name.isEmpty(); };
     if (!call.isOrdered || !call.ports.isEmpty() || std::ranges::none_of(call.connections, isOpen)) return call.ports;
-    const QString name = call.netlistName().section(u' ', 0, 0);  // without its values
-    const netList* const circuit = circuitNamed(name, wanted, run.netlists);
+    const netList* const circuit = circuitOf(call, wanted, run.netlists);
     const QStringList ports = circuit ? circuit->getPorts() : QStringList();
     return ports.size() == call.connections.size() ? ports : QStringList();
 }

@@ -1,7 +1,7 @@
 #pragma once
 
+#include "netlist/declaredValues.h"
 #include "netlist/drawnNames.h"
-#include "netlist/netList.h"
 
 #include <unordered_map>
 
@@ -23,6 +23,7 @@ class comparisonRun {
     QSet<QString> bulksIn(const QString& cellname) const;  // ports that lead to bulks at most
 
     netListStore& netlists;
+    declaredValues declared;
     drawnNames cells;                         // of the whole design; not those that are empty
     drawnNames called, defined;               // by the netlists
     QHash<QString, QString> modelKinds = {};  // as they say, by names in small letters

@@ -2,6 +2,7 @@
 
 #include "components/component.h"
 #include "design/extractedDevices.h"
+#include "netlist/calledCircuits.h"
 #include "netlist/componentPins.h"
 #include "netlist/drawnNames.h"
 #include "netlist/includedFiles.h"
@@ -18,6 +19,7 @@
 #include <algorithm>
 #include <map>
 #include <optional>
+#include <utility>
 
 // Those for one range of sizes have a number: elements name N1 where the models are N1.1 and N1.2.
 QHash<QString, QString> modelKindsIn(const QStringList& statements) {
@@ -30,6 +32,21 @@ QHash<QString, QString> modelKindsIn(const QStringList& statements) {
             for (const QString& name : {m.captured(1), m.captured(1) + m.captured(2)})
                 kinds.insert(name.toLower(), m.captured(3).toLower());
     return kinds;
+}
+
+// Those of other files, of its own and of the netlist itself.
+static QStringList statementsFor(const netList& n) {
+    return (n.included ? n.included->models : QStringList()) + n.modelsOfFile + n.models;
+}
+
+QHash<QString, QString> namedValues(const netList& n) {
+    QHash<QString, QString> values;
+    for (const QString& statement : statementsFor(n))
+        if (statement.startsWith(u".param", Qt::CaseInsensitive))
+            for (const componentParameter& p : spiceParameters(statement.simplified().section(u' ', 1)))
+                values.insert(p.name.toLower(), p.getValue());
+    for (const componentParameter& p : spiceParameters(n.parameters)) values.remove(p.name.toLower());
+    return values;
 }
 
 namespace {
@@ -125,7 +142,7 @@ class elementTexts {
                  const QString& format);
     // Gives an element all that the layout knows.
     void name(netListDevice* element, uncompared* rest) const;
-    void nameCall(netListDevice* call, uncompared* rest) const;
+    void nameCall(netListDevice* call, const defaultValues& defaults, uncompared* rest) const;
     QString nameOf(const QString& written) const { return devices.of(written); }
     component* usedFor(component* c) const;
 
@@ -142,12 +159,13 @@ class elementTexts {
     bool takePins(const QStringList& pins, netListDevice* call) const;
     QString computedValue(const QString& name, const QString& value) const;
     void takeValues(netListDevice* element, const elementText& text, const QString& values, uncompared* rest) const;
-    void takeMultiple(netListDevice* device, const drawnComponent& kind, const QString& times, uncompared* rest) const;
+    void takeMultiple(netListDevice* device, const drawnComponent& kind, const QString& name, const QString& times,
+                      uncompared* rest) const;
 
     const netList &layout, &reference;
     const bool isOfQucs;
     const QHash<QString, QString>& kinds;  // of the reference's models
-    QHash<QString, QString> names;         // with their values: its ".param" statements
+    const QHash<QString, QString> names;   // with their values
     double scale = 1;                      // that simulators multiply sizes by: ".option scale=1u"
     drawnNames devices;
     std::map<component*, drawnComponent> drawn;
@@ -157,16 +175,16 @@ class elementTexts {
 
 elementTexts::elementTexts(const netList& layout, const netList& reference, const QHash<QString, QString>& kinds,
                            const QString& format)
-    : layout(layout), reference(reference), isOfQucs(format == u"qucs"), kinds(kinds), devices(!reference.included) {
-    const QStringList ofOthers = reference.included ? reference.included->models : QStringList();
-    for (const QString& statement : ofOthers + reference.modelsOfFile + reference.models)
-        for (const componentParameter& p : spiceParameters(statement.simplified().section(u' ', 1)))
-            if (statement.startsWith(u".param", Qt::CaseInsensitive))
-                names.insert(p.name.toLower(), p.getValue());
-            else if (statement.startsWith(u".opt", Qt::CaseInsensitive) && p.name.toLower() == u"scale")
-                scale = numberIn(p.getValue().section(u' ', 0, 0), true).value_or(1);
-    // Each call of a definition may have its own values for what the definition declares.
-    for (const componentParameter& p : spiceParameters(reference.parameters)) names.remove(p.name.toLower());
+    : layout(layout),
+      reference(reference),
+      isOfQucs(format == u"qucs"),
+      kinds(kinds),
+      names(namedValues(reference)),
+      devices(!reference.included) {
+    for (const QString& statement : statementsFor(reference))
+        if (statement.startsWith(u".opt", Qt::CaseInsensitive))
+            for (const componentParameter& p : spiceParameters(statement.simplified().section(u' ', 1)))
+                if (p.name.toLower() == u"scale") scale = numberIn(p.getValue().section(u' ', 0, 0), true).value_or(1);
     for (const netListDevice& device : layout.devices) {
         devices.add(device.devicename);
         if (!device.libcomponent) continue;
@@ -235,9 +253,9 @@ QString elementTexts::computedValue(const QString& name, const QString& value) c
     return number ? QString::number(*number * (isSize ? scale : 1), 'g', 15) : value;
 }
 
-// "m=2" stands for two of them, unless the component has an m of its own: a transistor of twice the width.
-void elementTexts::takeMultiple(netListDevice* device, const drawnComponent& kind, const QString& times,
-                                uncompared* rest) const {
+// "m=2" or "mult=2" stands for two of them, unless the component has an m of its own: a transistor of twice the width.
+void elementTexts::takeMultiple(netListDevice* device, const drawnComponent& kind, const QString& name,
+                                const QString& times, uncompared* rest) const {
     const std::optional<double> count = computed(times, names);
     if (times.isEmpty() || count == 1) return;
     const auto width = std::ranges::find_if(device->parameters, [](const auto& p) { return p.name.toLower() == u"w"; });
@@ -245,7 +263,7 @@ void elementTexts::takeMultiple(netListDevice* device, const drawnComponent& kin
     if (const auto number = isWide ? numberIn(width->getValue(), true) : std::nullopt; number && count)
         width->setString(QString::number(*number * *count, 'g', 15));
     else
-        rest->values.push_back({device->devicename, "m=" + times});
+        rest->values.push_back({device->devicename, name + '=' + times});
 }
 
 // A value without a name is that of the parameter which the component writes there. Others follow it by their names.
@@ -281,7 +299,8 @@ void elementTexts::takeValues(netListDevice* element, const elementText& text, c
     if (hasValue && parameters.isEmpty() && !element->parameters.isEmpty() && rest->values.size() == before)
         rest->values.push_back({element->devicename, element->cellname.mid(2)});
     element->parameters = parameters;
-    if (!isOfQucs) takeMultiple(element, *text.kind, given.value("m"), rest);
+    if (isOfQucs) return;
+    for (const QString times : {"m", "mult"}) takeMultiple(element, *text.kind, times, given.value(times), rest);
 }
 
 // A bulk may go by the name of the source.
@@ -293,6 +312,16 @@ void dropHiddenPins(netListDevice* device) {
         known.insert(pin.name);
         return isKnown;
     });
+}
+
+// Whether a component writes calls of a circuit: "X$devicename $node(d) $node(g) $node(s) nch W=$W". A block that has a
+// cell of its own is known by that.
+bool writesCallOf(const QString& circuit, const elementText& text) {
+    const bool isBlock = !text.cell.isEmpty() && !text.kind->isTransistor;
+    if (isBlock || text.before.compare(u"X", Qt::CaseInsensitive) != 0) return false;
+    const bool hasValues = text.values.contains(u'=');
+    const QString names = text.values.section(u'=', 0, 0).section(u' ', 0, hasValues ? -2 : -1);
+    return names.section(u' ', -1).compare(circuit, Qt::CaseInsensitive) == 0;
 }
 
 void elementTexts::name(netListDevice* element, uncompared* rest) const {
@@ -343,20 +372,24 @@ void elementTexts::name(netListDevice* element, uncompared* rest) const {
         isKnown = hasModel || isSameKind;
     }
     if (fitting > 1 && best == 0) likely = nullptr;
+    // A transistor that its component calls as a circuit. Both ends come first there.
+    const auto isCalled = [&](const elementText& text) {
+        return text.kind->isTransistor && text.kind->found.size() > 2 && writesCallOf(model, text);
+    };
+    const auto called = isKnown || element->cellname[0] != u'M' || isOfQucs
+                            ? components.end()
+                            : std::ranges::find_if(components, isCalled);
+    if (called != components.end()) {
+        const QStringList& pins = called->kind->found;
+        element->nameOpenPins({pins[0], pins[2], pins[1], bulkPin});
+        likely = &*called;
+        isKnown = true;
+    }
     if (!model.isEmpty() && (likely ? !isKnown : kind.isEmpty() && fitting > 0)) rest->models += model;
     if (!likely) return void(element->compared.cell = model);
     take(*likely);
     const bool namesModel = !model.isEmpty() || (!isOfQucs && !kind.isEmpty());
     takeValues(element, *likely, namesModel ? values.section(' ', 1) : values, rest);
-}
-
-// Whether a component writes calls of a circuit: "X$devicename $node(d) $node(g) $node(s) nch W=$W". One that has a
-// cell of its own is known by that.
-bool writesCallOf(const QString& circuit, const elementText& text) {
-    if (!text.cell.isEmpty() || text.before.compare(u"X", Qt::CaseInsensitive) != 0) return false;
-    const bool hasValues = text.values.contains(u'=');
-    const QString names = text.values.section(u'=', 0, 0).section(u' ', 0, hasValues ? -2 : -1);
-    return names.section(u' ', -1).compare(circuit, Qt::CaseInsensitive) == 0;
 }
 
 // A definition that has the names of the pins may have them in another order than the component. False: there are more
@@ -384,11 +417,11 @@ const component* elementTexts::drawnAs(const netListDevice& call) const {
     const qsizetype place = call.libcomponent ? -1 : layout.devices.named(nameOf(call.devicename));
     if (place < 0 || isCalledAfter(call.devicename, call.cellname)) return nullptr;
     const netListDevice& device = layout.devices[place];
-    return device.cellname == call.netlistName().section(u' ', 0, 0) ? nullptr : device.libcomponent;
+    return device.cellname == circuitName(call) ? nullptr : device.libcomponent;
 }
 
-void elementTexts::nameCall(netListDevice* call, uncompared* rest) const {
-    const QString circuit = call->netlistName().section(u' ', 0, 0);  // without its values
+void elementTexts::nameCall(netListDevice* call, const defaultValues& defaults, uncompared* rest) const {
+    const QString circuit = circuitName(*call);
     const component* drawn = nullptr;
     const auto isMeant = [&](const elementText& text) {
         if (drawn) return drawn == text.device->libcomponent;
@@ -399,9 +432,19 @@ void elementTexts::nameCall(netListDevice* call, uncompared* rest) const {
     if (found == components.end() && (drawn = drawnAs(*call))) found = std::ranges::find_if(components, isMeant);
     if (found == components.end()) return;
     if (!drawn) call->libcomponent = found->device->libcomponent;
+    call->compared.hasParts = found->kind->isTransistor;  // its values count, whatever its cell is called
+    const QList<componentParameter> own = std::exchange(call->parameters, found->device->allParameters());
+    const auto isTold = [&own](const QString& name) {
+        return std::ranges::any_of(own,
+                                   [&name](const auto& p) { return p.name.compare(name, Qt::CaseInsensitive) == 0; });
+    };
     QString told;
-    for (const componentParameter& p : std::as_const(call->parameters)) told += ' ' + p.name + '=' + p.getValue();
-    call->parameters = found->device->allParameters();
+    for (const componentParameter& p : own) told += ' ' + p.name + '=' + p.getValue();
+    if (!std::ranges::all_of(call->parameters, isTold, &componentParameter::name)) {
+        const QHash<QString, QString> defined = defaults(*call);
+        for (const auto& [name, value] : defined.asKeyValueRange())
+            if (!isTold(name)) told += ' ' + name + '=' + value;
+    }
     takeValues(call, *found, told, rest);
     for (const elementText& text : components)  // one for each number of pins
         if (isMeant(text) && takePins(text.pins, call)) return;
@@ -425,7 +468,8 @@ static void takeName(netListDevices* devices, qsizetype place, const QString& na
     if (!isOther && name != device.devicename) devices->rename(place, name);  // else its letter is all that is known
 }
 
-uncompared nameDevices(netList* reference, const netList& layout, QHash<QString, QString> kinds) {
+uncompared nameDevices(netList* reference, const netList& layout, QHash<QString, QString> kinds,
+                       const defaultValues& defaults) {
     uncompared rest;
     for (const QStringList& own : {reference->modelsOfFile, reference->models})  // they count before others
         if (!own.isEmpty()) kinds.insert(modelKindsIn(own));
@@ -440,7 +484,7 @@ uncompared nameDevices(netList* reference, const netList& layout, QHash<QString,
                 if (isSpiceElement(device))
                     texts.name(&device, &rest);
                 else if (device.isOrdered)
-                    texts.nameCall(&device, &rest);
+                    texts.nameCall(&device, defaults, &rest);
                 takeName(&reference->devices, i, texts.nameOf(device.devicename));
             } else if (const QString kept = keptElement(device); !kept.isEmpty()) {
                 device.cellname = kept;  // for the next format

@@ -3,7 +3,9 @@
 #include <QRegularExpression>
 
 #include <algorithm>
+#include <cmath>
 #include <string_view>
+#include <utility>
 
 QString spiceValue(QString value) {
     static const QString quantity = QStringLiteral(R"(([-+]?(?:\d++(?:\.\d*+)?|\.\d++)(?:[eE][-+]?\d++)?))"
@@ -51,17 +53,84 @@ std::optional<double> numberIn(const QString& value, bool isSpice) {
     return number;
 }
 
-std::optional<double> computed(const QString& value, const QHash<QString, QString>& names) {
-    QString text = value.trimmed();
-    for (int steps = 0; steps < 100; steps++) {  // names may stand for each other in a circle
-        if ((text.startsWith(u'{') && text.endsWith(u'}')) || (text.startsWith(u'\'') && text.endsWith(u'\'')))
-            text = text.mid(1).chopped(1).trimmed();
-        if (const auto number = numberIn(text, true)) return number;
-        const auto known = names.constFind(text.toLower());
-        if (known == names.constEnd()) return {};
-        text = known->trimmed();
+namespace {
+
+class formula {
+ public:
+    explicit formula(const QHash<QString, QString>& names) : names(names) {}
+    std::optional<double> of(const QString& text) {
+        const double value = whole(text);
+        return isKnown && std::isfinite(value) ? std::optional(value) : std::nullopt;
     }
-    return {};
+
+ private:
+    double whole(QString text) {
+        text = text.trimmed();
+        for (const char* marks : {"{}", "''", "\"\""})
+            if (text.size() > 1 && text.startsWith(QChar(marks[0])) && text.endsWith(QChar(marks[1])))
+                text = text.mid(1).chopped(1).trimmed();
+        if (const auto number = numberIn(text, true)) return *number;
+        const QStringView outside = std::exchange(rest, text);
+        const double value = sum();
+        isKnown &= rest.isEmpty();
+        rest = outside;
+        return value;
+    }
+    double sum() {
+        double value = product();
+        while (isKnown)
+            if (take(u'+'))
+                value += product();
+            else if (take(u'-'))
+                value -= product();
+            else
+                break;
+        return value;
+    }
+    double product() {
+        double value = operand();
+        while (isKnown)
+            if (take(u'*'))
+                value *= operand();
+            else if (take(u'/'))
+                value /= operand();
+            else
+                break;
+        return value;
+    }
+    double operand() {
+        static const QRegularExpression word(R"(^(?:(?:\d+\.?\d*|\.\d+)(?:[eE][-+]?\d+)?[a-zA-Z]*|[a-zA-Z_]\w*))");
+        isKnown &= --steps > 0;  // names may stand for each other in a circle
+        if (!isKnown) return 0;
+        if (take(u'-')) return -operand();
+        if (take(u'(')) {
+            const double value = sum();
+            isKnown &= take(u')');
+            return value;
+        }
+        const QString found = word.match(rest).captured();
+        rest = rest.mid(found.size()).trimmed();
+        if (const auto number = numberIn(found, true)) return *number;
+        const auto known = names.constFind(found.toLower());
+        isKnown &= known != names.constEnd();
+        return isKnown ? whole(*known) : 0;
+    }
+    bool take(QChar sign) {
+        if (!rest.startsWith(sign)) return false;
+        rest = rest.mid(1).trimmed();
+        return true;
+    }
+
+    const QHash<QString, QString>& names;
+    QStringView rest;
+    bool isKnown = true;
+    int steps = 200;
+};
+
+}  // namespace
+
+std::optional<double> computed(const QString& value, const QHash<QString, QString>& names) {
+    return formula(names).of(value);
 }
 
 QList<componentParameter> spiceParameters(const QString& text) {

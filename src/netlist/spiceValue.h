@@ -14,8 +14,8 @@ QString spiceValue(QString value);
 // None for other texts.
 std::optional<double> numberIn(const QString& value, bool isSpice);
 
-// What stands for a number in a SPICE file: the number itself, or the name of one, in small letters; in braces or
-// quotes or not. None for formulas.
+// What stands for a number in a SPICE file: the number itself, or sums and products of numbers and names, which are in
+// small letters; in braces or quotes or not. None for other formulas.
 std::optional<double> computed(const QString& value, const QHash<QString, QString>& names);
 
 // "w=2u l = {2 * k}": names and their values. A value goes on up to the next name.

@@ -1042,17 +1042,22 @@ TEST_F(layoutVersusSchematic, valuesAreReadAsASimulatorDoes) {
         {"{r}", "No errors."},
         {"20k tc1=1m", "different parameter R1"},
         {"'q' tc1=1m", "different parameter R1"},
-        {"{2*q}", "value {2*q} of R1 is not compared"},
+        {"{2*q}", "No errors."},
+        {"'-(q - 3*r)/2 - 2.5k'", "No errors."},
+        {"{2*r}", "different parameter R1"},
+        {"{sqrt(q)}", "value {sqrt(q)} of R1 is not compared"},
         {"10k m=2", "value m=2 of R1 is not compared"},
         {"film l=10u w=1u\n.model film r rsh=1k", "value film l=10u w=1u of R1 is not compared"},
         {"{own}", "No errors."},
         {"{both}", "No errors."},
         {"{called}", "value {called} of R1 is not compared"},
+        {"{passed}", "No errors."},
     };
     for (const auto& [value, expected] : cases) {
         const QByteArray deck =
-            ".param r=10k q=5k\n.subckt part a b own=10k both=5k called=10k\nR1 a b VALUE\n.ends\n"
-            "X1 1 2 part both=10k called=20k\nX2 1 2 part both=10k\n";
+            ".param r=10k q=5k\n.subckt part a b own=10k both=5k called=10k passed=1k\nR1 a b VALUE\n.ends\n"
+            ".subckt around a b given=1k\nX1 a b part both=10k called=20k passed='2*given'\n.ends\n"
+            "X1 1 2 around given=q\nX2 1 2 part both=10k passed=10k\n";
         EXPECT_EQ(findings(deck, "VALUE", value), QStringList(expected)) << value;
     }
 }
@@ -1149,6 +1154,45 @@ TEST_F(layoutVersusSchematic, transistorsMayBeCalls) {
                 EXPECT_EQ(findings(lvt + deck, "out in vss 0 nch", "in out vss 0 lvt"),
                           QStringList({"misconnection M1/d", "misconnection M1/g", unknown}));
             }
+    }
+}
+
+// By its definition, by formulas or in a line of its own, and whatever its cell is called.
+TEST_F(layoutVersusSchematic, transistorsHaveTheValuesThatTheirCallsComeTo) {
+    top = e.drawing->addCell("switch");
+    e.drawing->setCell(top);
+    component* const c = components::addComponent("nfet", components::internalLibrary);
+    const auto read = [c](const char* rule) {
+        c->readComponent(
+            QString("<Parameter>\n<string W 1u>\n</Parameter>\n<Symbol>\n<Port 0 0 d>\n<Port 0 8 g>\n<Port 0 16 s>\n"
+                    "</Symbol>\n<Razive>\n%1\n</Razive>\n<Netlist spice>\n"
+                    "X$devicename $node(d) $node(g) $node(s) 0 nfet W=$W\n</Netlist>\n<Extraction MOS-default>\n"
+                    "<ExtractionParameter>\nports=d,s,g\n</ExtractionParameter>\n</Extraction>\n")
+                .arg(rule));
+    };
+    read("");
+    placeDevice("M1", c, {0, 0}, {"d", "g", "s"})->setParameter(c->getParameters());
+    for (const auto& [x, name] : {std::pair(0, "a"), {100, "on"}, {200, "b"}}) label(x, name);
+    const struct {
+        const char *declared, *line;
+        bool isRight;
+    } cases[] = {
+        {"", "XM1 a on b well nfet w=1u", true},         {"", "XM1 a on b well nfet w=2u", false},
+        {"w=1u", "XM1 a on b well nfet", true},          {"w=2u", "XM1 a on b well nfet", false},
+        {"", "XM1 a on b well nfet w='0.25u*4'", true},  {"", "XM1 a on b well nfet w=0.5u mult=2", true},
+        {"", "XM1 a on b well nfet w=1u mult=2", false}, {"", "M1 a on b well nfet w=1u", true},
+        {"", "M1 a on b well nfet w=2u", false},
+    };
+    cell* const own = e.drawing->findCell("switch#M1");
+    for (const auto& [name, rule] : {std::pair("switch#M1", ""), {"nfet", ""}, {"wide", "[cell]\n* . wide"}}) {
+        own->cellName = name;
+        read(rule);
+        for (const auto& [declared, line, isRight] : cases) {
+            const QByteArray deck = QByteArray(".subckt nfet d g s b ") + declared +
+                                    "\n.ends\n.subckt switch a b on well\n" + line + "\n.ends\n";
+            EXPECT_EQ(findings(deck, "", ""), QStringList(isRight ? "No errors." : "different parameter M1"))
+                << name << ": " << declared << ' ' << line;
+        }
     }
 }
 

@@ -1,0 +1,71 @@
+#include "netlist/declaredValues.h"
+
+#include "netlist/calledCircuits.h"
+#include "netlist/componentTexts.h"
+#include "netlist/netListStore.h"
+#include "netlist/spiceValue.h"
+
+#include <algorithm>
+
+// Only SPICE has no case.
+static QString keyOf(const QString& circuit, const netList& file) {
+    return file.included ? circuit.toLower() : circuit;
+}
+
+// Empty for what is no number.
+static QString numberOf(const QString& value, const declaredValues::values& names) {
+    const std::optional<double> number = computed(value, names);
+    return number ? QString::number(*number, 'g', 15) : QString();
+}
+
+static declaredValues::values defaultsOf(const netList& circuit) {
+    declaredValues::values numbers;
+    if (circuit.parameters.isEmpty()) return numbers;
+    const declaredValues::values names = namedValues(circuit);
+    for (const componentParameter& p : spiceParameters(circuit.parameters))
+        if (const QString number = numberOf(p.getValue(), names); !number.isEmpty())
+            numbers.insert(p.name.toLower(), number);
+    return numbers;
+}
+
+const declaredValues::values& declaredValues::defaultsIn(const netList& circuit) {
+    const auto [entry, isNew] = defaults.try_emplace(&circuit);
+    if (isNew) entry->second = defaultsOf(circuit);
+    return entry->second;
+}
+
+void declaredValues::findCalls() {
+    for (const auto& n : netlists.all())
+        for (const netListDevice& device : n->devices)
+            if (n->origin == origin) calls[keyOf(circuitName(device), *n)].push_back({n.get(), &device});
+}
+
+// What a caller declares may go on to what it calls.
+const declaredValues::values& declaredValues::namesIn(const netList& caller) {
+    const auto [entry, isNew] = names.try_emplace(&caller);
+    if (!isNew) return entry->second;
+    entry->second = namedValues(caller);
+    entry->second.insert(ofCircuit(caller));
+    return entry->second;
+}
+
+const declaredValues::values& declaredValues::ofCircuit(const netList& circuit) {
+    const QString key = keyOf(circuit.cellname, circuit);
+    const auto [entry, isNew] = known.try_emplace(key);
+    if (!isNew || circuit.parameters.isEmpty()) return entry->second;
+    if (calls.isEmpty()) findCalls();
+    const values byDefault = defaultsOf(circuit);
+    for (const componentParameter& p : spiceParameters(circuit.parameters)) {
+        const QString name = p.name.toLower();
+        const auto isIt = [&name](const componentParameter& own) { return own.name.toLower() == name; };
+        QSet<QString> numbers;
+        for (const call& c : calls.value(key)) {
+            const auto own = std::ranges::find_if(c.device->parameters, isIt);
+            const bool isTold = own != c.device->parameters.end();
+            numbers.insert(isTold ? numberOf(own->getValue(), namesIn(*c.caller)) : byDefault.value(name));
+        }
+        const QString number = numbers.isEmpty() ? byDefault.value(name) : *numbers.begin();
+        if (numbers.size() < 2 && !number.isEmpty()) entry->second.insert(name, number);
+    }
+    return entry->second;
+}

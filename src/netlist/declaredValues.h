@@ -1,0 +1,32 @@
+#pragma once
+
+#include "netlist/netList.h"
+
+#include <map>
+#include <vector>
+
+class netListStore;
+
+// What circuits declare, ".subckt inv a y w=1u", and the numbers that stand for it, by names in small letters.
+class declaredValues {
+ public:
+    declaredValues(netListStore& netlists, int origin) : netlists(netlists), origin(origin) {}
+    using values = QHash<QString, QString>;
+
+    const values& defaultsIn(const netList& circuit);  // one that stays where it is
+    const values& ofCircuit(const netList& circuit);   // where all of its calls agree
+
+ private:
+    struct call {
+        const netList* caller;
+        const netListDevice* device;
+    };
+    void findCalls();
+    const values& namesIn(const netList& caller);
+
+    netListStore& netlists;
+    const int origin;
+    QHash<QString, std::vector<call>> calls = {};  // by their circuits
+    std::map<QString, values> known = {};
+    std::map<const netList*, values> defaults = {}, names = {};
+};
