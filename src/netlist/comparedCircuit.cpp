@@ -350,16 +350,18 @@ void comparedCircuit::dropNotes() {
 namespace {
 
 struct verdict {
-    verdict(netList* drawn, netList* wanted, const netListComparison::texts& labels, int wantedGround) {
+    verdict(netList d, netList w, const netListComparison::texts& labels, int wantedGround)
+        : drawn(std::move(d)), wanted(std::move(w)) {
         const auto note = [this](const QString& message, const QString& action) {
             findings.emplace_back(message, action);
         };
-        netListComparison comparison(*drawn, *wanted, note, labels);
+        netListComparison comparison(drawn, wanted, note, labels);
         errors = comparison.run();
+        faults = errors - comparison.unpaired();
         pairs = comparison.devices();
         for (const auto& [own, other] : pairs) {
-            const netListDevice& device = drawn->devices[own];
-            const QString &here = device.devicename, &there = wanted->devices[other].devicename;
+            const netListDevice& device = drawn.devices[own];
+            const QString &here = device.devicename, &there = wanted.devices[other].devicename;
             const bool isNameless = simulatorNames::isUnnamed(there) || simulatorNames::isUnnamed(there.mid(1));
             const bool isGiven = here.isEmpty() ? isNameless : !deviceMatcher::isNumbered(device);
             otherNames += here != there && !isGiven && !device.inArray;
@@ -367,10 +369,14 @@ struct verdict {
         ground = comparison.drawnNode(wantedGround);
         unknownKinds = comparison.unknownKinds().values();
     }
+    // That devices are missing tells more than what is wrong without them.
+    bool operator<(const verdict& o) const { return std::pair(faults, errors) < std::pair(o.faults, o.errors); }
+
+    netList drawn, wanted;
     std::vector<std::pair<QString, QString>> findings;
     std::vector<std::pair<int, int>> pairs;
     QStringList unknownKinds;
-    int errors, otherNames = 0, ground;
+    int errors, faults, otherNames = 0, ground;
 };
 
 std::vector<netListDevice*> partsOf(int device, const netList& joined, netList* circuit) {
@@ -380,16 +386,13 @@ std::vector<netListDevice*> partsOf(int device, const netList& joined, netList* 
     return parts;
 }
 
-}  // namespace
-
-// Where the sum of several transistors is wrong, but some of them have their equals, others are missing or too many.
+// Where the sum of several transistors is wrong, but some of them have their equals, others may be missing or too many.
 // Those stay apart. Returns whether there are any.
-bool comparedCircuit::takeApart(const netList& one, const netList& other,
-                                const std::vector<std::pair<int, int>>& pairs) {
+bool takeApart(const verdict& joined, netList* drawn, netList* wanted) {
     bool areThere = false;
-    for (const auto& [d, w] : pairs) {
-        if (other.devices[w] == one.devices[d]) continue;
-        const std::vector<netListDevice*> own = partsOf(d, one, &drawn), there = partsOf(w, other, &wanted);
+    for (const auto& [d, w] : joined.pairs) {
+        if (joined.wanted.devices[w] == joined.drawn.devices[d]) continue;
+        const auto own = partsOf(d, joined.drawn, drawn), there = partsOf(w, joined.wanted, wanted);
         const auto hasEqual = [&there](const netListDevice* device) {
             return std::ranges::any_of(there, [device](const netListDevice* o) { return *o == *device; });
         };
@@ -401,20 +404,21 @@ bool comparedCircuit::takeApart(const netList& one, const netList& other,
     return areThere;
 }
 
+}  // namespace
+
 // A wide transistor may be several gates in one of them. Where each device has its own partner, that one counts: so
 // both are compared as one circuit only when there is something to find, and less of it then.
 int comparedCircuit::compare(const netListComparison::finding& found) {
-    verdict result(&drawn, &wanted, labels, ground);
+    verdict result(drawn, wanted, labels, ground);
     for (bool isOpen = result.errors > 0; isOpen;) {
         netList one = drawn, other = wanted;
         if (joinTransistors(&one, wanted) + joinTransistors(&other, drawn) == 0) break;
-        verdict joined(&one, &other, labels, ground);
-        isOpen = takeApart(one, other, joined.pairs);
-        if (isOpen || joined.errors >= result.errors) continue;
-        result = std::move(joined);
-        drawn = std::move(one);
-        wanted = std::move(other);
+        verdict joined(std::move(one), std::move(other), labels, ground);
+        isOpen = takeApart(joined, &drawn, &wanted);
+        if (joined < result) result = std::move(joined);
     }
+    drawn = std::move(result.drawn);
+    wanted = std::move(result.wanted);
     for (const auto& [message, action] : result.findings) found(message, action);
     rest.models += result.unknownKinds;
     rest.files = wanted.unreadFiles;

@@ -52,7 +52,6 @@ class comparedCircuit {
     QSet<QString> dropBulks(const QSet<int>& before);
     void openPins(int innerGround);
     void dropNotes();
-    bool takeApart(const netList& one, const netList& other, const std::vector<std::pair<int, int>>& pairs);
 
     comparisonRun& run;
     const bool haveCase;

@@ -59,7 +59,9 @@ int netListComparison::run() {
             unknown.insert(circuit);  // elements have a letter there
         note("next device");
     }
+    const int before = errors;
     reportRest();
+    rest = errors - before;
     reportPorts();
     const auto difference = errors ? std::nullopt : differenceIn(layout, reference, pairs);
     if (difference) tell(tr("%1 has other connections").arg(*difference), "showDevice " + *difference);
@@ -165,13 +167,14 @@ void netListComparison::reportRest() {
     for (int i = 0; i < layout.devicesCount(); i++) {
         netListDevice& device = layout.devices[i];
         const QString& name = device.devicename;
-        const bool isMatched = matcher.isDrawnMatched(compared(layout, i));
+        const int one = compared(layout, i);
+        const bool isMatched = matcher.isDrawnMatched(one);
         device.status = isMatched ? netListDevice::placed : netListDevice::notFound;
         if (name.isEmpty())
             unnamed[device.cellname] += !isMatched;
-        else if (!isMatched)
+        else if (!isMatched && (one == i || !deviceMatcher::isNumbered(device)))
             tell(tr("additional device %1").arg(name), show(device));
-        else if (!device.inArray && layout.devices.named(name) != i)
+        else if (isMatched && !device.inArray && layout.devices.named(name) != i)
             found(tr("double devicename %1").arg(name), show(device));
     }
     for (const auto& [cellname, count] : unnamed.asKeyValueRange())

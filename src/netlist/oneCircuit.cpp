@@ -155,6 +155,7 @@ int transistors::join() {
     do joinNeighbours();
     while (joinRows());
     int gone = 0;
+    const bool mayLackDevices = circuit.origin == netList::extracted;  // on its free ends
     for (const gate& g : gates) {
         netListDevice& device = circuit.devices[g.device];
         const gate* whole = &g;
@@ -164,7 +165,8 @@ int transistors::join() {
             device.compared.standIn = whole->device;
             gone++;
         }
-        for (netListDeviceConnection& pin : device.connections) pin.node = nodeFor(pin.node);
+        for (netListDeviceConnection& pin : device.connections)
+            if (const int node = nodeFor(pin.node); node >= 0 || !mayLackDevices) pin.node = node;
         for (componentParameter& p : device.parameters)
             if (p.name.compare(u"w", Qt::CaseInsensitive) == 0) p.setString(QString::number(g.width, 'g', 15));
     }
