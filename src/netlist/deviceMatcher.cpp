@@ -46,14 +46,11 @@ void deviceMatcher::fill(side* s, const netList& list, QHash<QString, int>* pinN
         device own{.name = d.devicename, .isNumbered = isNumbered(d), .isMatched = d.compared.isLeftOut};
         const QStringList ends = endsOf(d);
         if (s == &layout && !ends.isEmpty()) endsOfCells[d.cellname] = ends;
-        qsizetype missing = ends.size();
         for (const netListDeviceConnection& c : d.connections) {
             const bool isEnd = ends.contains(c.name);
-            missing -= isEnd;
+            if (own.isMatched) continue;
             own.pins.push_back({indexOf(pinNames, isEnd ? ends[0] : c.name), c.node < 0 ? -1 : nodeOf(c.node)});
         }
-        for (; missing > 0; missing--) own.pins.push_back({indexOf(pinNames, ends[0]), -1});
-        if (own.isMatched) own.pins.clear();
         std::stable_sort(own.pins.begin(), own.pins.end(), [](const pin& a, const pin& b) { return a.name < b.name; });
         QString about = own.isNumbered && !wantedCells.contains(d.cellname) ? QString() : d.cellname;
         about += '\n' + QString::number(quintptr(d.libcomponent));
