@@ -11,15 +11,17 @@
 componentPins::componentPins(const component& c) {
     static const QRegularExpression passive(R"(^[RCL]\S*\s+\$node\(([^()]*)\)\s+\$node\(([^()]*)\)(?![\s\S]*\$node))");
     static const QStringList marked{"polcap", "C_polar", "ind2"};  // at one end
-    const QString text = c.getNetlist("spice", netListChars::usual(), {}, {});
-    const QString letters = c.spiceLetters() + text;
-    const QReadLocker guard(&component::lock);
-    if (!c.extractionMethod.isEmpty())
+    QReadLocker guard(&component::lock);
+    const QString name = c.name, method = c.extractionMethod;
+    if (!method.isEmpty())
         found = extractionMethodCore::readLines(c.extractionParameter)["ports"].split(',', Qt::SkipEmptyParts);
-    const bool isGate = c.extractionMethod == "MOS-default";
-    isTransistor = isGate || letters.startsWith(u'M');
-    if ((isGate || c.extractionMethod == "R-thinFilm") && found.size() > 1)
+    guard.unlock();
+    isTransistor = method == "MOS-default";
+    if ((isTransistor || method == "R-thinFilm") && found.size() > 1) {
         ends = found.mid(0, 2);
-    else if (!marked.contains(c.name))
-        ends = passive.match(text).capturedTexts().mid(1);
+        return;
+    }
+    const QString text = c.getNetlist("spice", netListChars::usual(), {}, {});
+    isTransistor |= (c.spiceLetters() + text).startsWith(u'M');
+    if (!marked.contains(name)) ends = passive.match(text).capturedTexts().mid(1);
 }

@@ -210,7 +210,9 @@ void elementTexts::add(const netListDevice& device, const QString& format) {
     QStringList ports = kind.shown;
     for (const QString& port : device.libcomponent->getPortnames())
         if (!ports.contains(port)) ports += port;
-    for (const QStringList& pins : {ports, kind.shown}) {  // a component may do without some
+    QList<QStringList> variants{ports};
+    if (ports.size() > kind.shown.size()) variants += kind.shown;  // a component may do without some
+    for (const QStringList& pins : std::as_const(variants)) {
         const std::optional<elementText> text = textOf(device, kind, pins, format);
         if (!text) continue;
         if (text->before != u"X") kind.before = text->before;  // calls lose it
