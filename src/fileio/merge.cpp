@@ -6,6 +6,7 @@
 #include "fileio/cellNames.h"
 #include "fileio/cellOrder.h"
 #include "fileio/designAside.h"
+#include "fileio/fileFailure.h"
 #include "fileio/filegeneral.h"
 #include "fileio/fittedLength.h"
 #include "setup/errorreport.h"
@@ -194,9 +195,6 @@ void filegeneral::update(errorreport* report, layoutDesign* design, cellList* pr
         std::swap(place->thisCell, node->thisCell);
         successor[node->thisCell] = place->thisCell;
     }
-    if (successor.empty())
-        report->addItem(tr("No cell of the file has the name of one in the design, nothing is updated."),
-                        severity::error);
     for (cell* c : cellWalk(previous)) {
         for (element* e : c->elements())
             for (auto next = successor.find(e->depend()); next != successor.end(); next = successor.find(e->depend()))
@@ -226,6 +224,13 @@ void filegeneral::update(errorreport* report, layoutDesign* design, cellList* pr
     design->setModifyChanged();
 }
 
+static void requireKnownCell(cellList* loaded, cellList* previous) {
+    const QHash<QString, cell*> known = byName(previous);
+    for (cell* c : cellWalk(loaded))
+        if (known.contains(c->cellName)) return;
+    throw fileFailure(filegeneral::tr("No cell of the file has the name of one in the design, nothing is updated."));
+}
+
 // --- the whole way
 
 void filegeneral::finishLoad(errorreport* report, layoutDesign* design, designAside& aside, fileOpenType type) {
@@ -233,6 +238,7 @@ void filegeneral::finishLoad(errorreport* report, layoutDesign* design, designAs
     numberEqualNames(design->firstCell, report);  // only now: references find their cells by the names in the file
     design->currentCell = design->findTopCell();
     if (type == fileOpenType::open) return;
+    if (type == fileOpenType::update) requireKnownCell(design->firstCell, aside.cells);
     fitDifferentDatabaseunits(report, design, aside.databaseunits);
     aside.keep();
     if (type == fileOpenType::import) import(report, design, aside.cells);

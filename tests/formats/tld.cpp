@@ -54,7 +54,7 @@ TEST_F(tldFiles, cellsAreFoundInTheirFiles) {
     d.currentCell = d.addCell("sub");
     d.currentCell->addBox(0, 0, 7, 7, 3);
     d.userunits = 0.01;
-    ASSERT_TRUE(d.updateFile(file("sub.tld", "<H>\ntop\n0\n0\n1000\num\n<C>\nsub\n0 5 0\n")));
+    EXPECT_FALSE(d.updateFile(file("sub.tld", "<H>\ntop\n0\n0\n1000\num\n<C>\nsub\n0 5 0\n"))) << "nothing to update";
     ASSERT_TRUE(d.importFile(file("sub.tld", "<H>\ntop\n0\n0\n1000\num\n<C>\nsub\n0 5 0\n")));
     EXPECT_EQ(d.listing(), "sub:\n  box 3/0 0,7 7,0\ntop:\n  sub 5,0");
     EXPECT_EQ(d.userunits, 0.01);
