@@ -201,12 +201,12 @@ void layerbutton::propertiesDialog() {
     if (dialog.exec() != QDialog::Accepted) return;
 
     const QString name = dialog.layerName->text();
-    l.setName(name);
+    if (name != l.getName()) l.setName(name);
     emit macroAdd(statement("name=" + macroLiteral(name)));
     l.setStyle(dialog.currentStyle);
     emit macroAdd(statement(QString("setStyle(%1)").arg(l.getStyle())));
     const QColor color = dialog.brush.color();
-    l.pen.setColor(color);
+    if (color != l.pen.color()) l.setColor(color.red(), color.green(), color.blue());
     l.shortkey = dialog.shortKeyB->getShortKey();
     emit macroAdd(statement(QString("setColor(%1,%2,%3)").arg(color.red()).arg(color.green()).arg(color.blue())));
     changeSetup();
