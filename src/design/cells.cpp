@@ -14,6 +14,7 @@
 #include "fileio/describedCells.h"
 #include "fileio/loadCells.h"
 #include "geometry/rounding.h"
+#include "layers/layersOfDesign.h"
 #include "setup/setup.h"
 
 #include <QBitArray>
@@ -337,7 +338,7 @@ void layoutDesign::deleteAllCell() {
     currentCell = nullptr;
     while (firstCell) delete std::exchange(firstCell, firstCell->nextCell);
     fileLayerOf.clear();
-    layersOfFiles.forget(this);
+    layersOfFiles->forget(this);
     cellsAsRead.clear();
     lacksShapes = openFailed = false;
     repairedPolygons = 0;

@@ -8,7 +8,7 @@
 #include "fileio/fileResult.h"
 #include "fileio/filedialog.h"
 #include "fileio/filegeneral.h"
-#include "layers/layers.h"
+#include "layers/layersOfDesign.h"
 #include "setup/macroLiteral.h"
 #include "setup/errorreport.h"
 #include "setup/openToRead.h"
@@ -32,9 +32,9 @@ static fileResult load(const fileFormat& format, const QString& fileName, layout
     const bool opens = type == fileOpenType::open;
     std::optional<layersOfDesign::atWork> table;
     if (!format.isMacro || !setup::loaded) {
-        table.emplace(design, opens ? layersOfDesign::work::open : layersOfDesign::work::join);
+        table.emplace(design, opens ? layersOfDesign::work::open : layersOfDesign::work::join,
+                      format.namesLayers ? QString() : fileName);
         table->isTechnology = format.isTechnology;
-        if (opens && !format.namesLayers) table->recall(fileName);
     }
     const fileResult result = format.load(fileName, design, type);
     if (table && result == fileResult::failed && !opens)
@@ -200,7 +200,7 @@ bool layoutDesign::saveFile(QString fileName) {
     const fileResult result = save(fileName, this);
     if (result != fileResult::failed) {
         files.saved(fileName);
-        layersOfFiles.remember(fileName);
+        layersOfFiles->remember(fileName);
     } else if (const QString own = files.own(); !QFileInfo::exists(own.isEmpty() ? fileName : own)) {
         setModifyChanged();  // the design is all that there is
     }

@@ -1,8 +1,9 @@
 #pragma once
 
-class QBitArray;
+#include "layers/namesOfFiles.h"
+
 class layoutDesign;
 
-// The layers that other open designs need: those of their shapes, and those that their files name. Without shapes, a
-// design needs none; of one that is being changed, those of its files are known.
-QBitArray layersElsewhere(const layoutDesign* design);
+// The layers that other open designs need, and what they are called there: those of their shapes, and those that their
+// files name. Without shapes, a design needs none; of one that is being changed, those of its files are known.
+namesOfFiles::looks layersElsewhere(const layoutDesign* design);

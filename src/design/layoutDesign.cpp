@@ -6,7 +6,7 @@
 #include "design/layersElsewhere.h"
 #include "design/markerChange.h"
 #include "design/undoSteps.h"
-#include "layers/layers.h"
+#include "layers/layersOfDesign.h"
 #include "setup/setup.h"
 
 #include <QBitArray>
@@ -25,8 +25,8 @@ QList<layoutDesign*> layoutDesign::open() {
 }
 
 // None of them ends meanwhile.
-QBitArray layersElsewhere(const layoutDesign* design) {
-    QBitArray needed(layers::count);
+namesOfFiles::looks layersElsewhere(const layoutDesign* design) {
+    namesOfFiles::looks needed;
     const std::lock_guard guard(openMutex);
     for (layoutDesign* other : openDesigns()) {
         if (other == design) continue;
@@ -36,13 +36,16 @@ QBitArray layersElsewhere(const layoutDesign* design) {
             other->mutexReadUnlock();
             if (!used.count(true)) continue;
         }
-        other->layersOfFiles.addTo(&used);
-        needed |= used;
+        for (const auto& [n, look] : other->layersOfFiles->follow(used))
+            if (needed[n].name.isNull()) needed[n] = look;
     }
     return needed;
 }
 
-layoutDesign::layoutDesign() : search(std::make_unique<cellSearch>(*this)), steps(std::make_unique<undoSteps>(*this)) {
+layoutDesign::layoutDesign()
+    : search(std::make_unique<cellSearch>(*this)),
+      steps(std::make_unique<undoSteps>(*this)),
+      layersOfFiles(std::make_unique<layersOfDesign>()) {
     {
         const std::lock_guard guard(openMutex);
         openDesigns() << this;

@@ -9,7 +9,6 @@
 #include "fileio/fileResult.h"
 #include "fileio/knownFiles.h"
 #include "geometry/propertyItem.h"
-#include "layers/layersOfDesign.h"
 
 #include <QDateTime>
 #include <QHash>
@@ -32,6 +31,7 @@ class cellList;
 class element;
 class elementList;
 class layerTranslator;
+class layersOfDesign;
 class netList;
 class cellSearch;
 class undoSteps;
@@ -203,8 +203,8 @@ class layoutDesign {
 
     // --- Files ---
 
-    knownFiles files;              // with those of its cells' OpenAccess views
-    layersOfDesign layersOfFiles;
+    knownFiles files;  // with those of its cells' OpenAccess views
+    const std::unique_ptr<layersOfDesign> layersOfFiles;
 
     // False: the report says why. After openFile the design then holds what could be read of the file; after the
     // others, and where OpenAccess failed or nothing could be opened, it is as it was.

@@ -1,5 +1,6 @@
 #include "layers/layersOfDesign.h"
 
+#include "database/cellList.h"
 #include "design/layersElsewhere.h"
 #include "design/layoutDesign.h"
 #include "layers/layerChange.h"
@@ -9,6 +10,7 @@
 #include <algorithm>
 #include <new>
 #include <tuple>
+#include <utility>
 
 struct layersOfDesign::changes {
     struct change {
@@ -52,30 +54,37 @@ static void put(const namesOfFiles::looks& names, layer* table) {
     }
 }
 
+static bool isNamedAlike(const layer& a, const layer& b) { return a.name == b.name && a.namedBy == b.namedBy; }
+
+static namesOfFiles::look lookOf(const layer& l) {
+    return {l.namedBy == namer::file ? l.name : QString(), l.pen.color()};
+}
+
 // A file that opens another one, as a bundle does, goes on with it.
-layersOfDesign::atWork::atWork(layoutDesign* design, work kind)
-    : of(&design->layersOfFiles), kind(kind), hasWindow(setup::loaded) {
+layersOfDesign::atWork::atWork(layoutDesign* design, work kind, const QString& fileWithoutNames)
+    : of(design->layersOfFiles.get()), kind(kind), hasWindow(setup::loaded) {
     if (workContext::own.layers != &layers::ofProgram) return;
     own = std::make_unique<layers::table>();
-    if (hasWindow && kind != work::save) own->elsewhere = layersElsewhere(design);
+    namesOfFiles::looks names;
+    if (hasWindow && kind != work::save)
+        for (const auto& [n, look] : layersElsewhere(design)) own->elsewhere.setBit(n);
+    if (kind != work::open) {
+        QBitArray used(layers::count);
+        if (hasWindow && design->firstCell) design->firstCell->useLayer(&used);
+        names = of->follow(used);
+    }
+    names.merge(namesOfFiles::of(fileWithoutNames));
     const std::lock_guard guard(turn);
     for (const layer& l : layers::ofProgram.records) before.push_back(l.copy());
     if (hasWindow)
-        put(of->names, before.data());
+        for (layer& l : before) l.takeBack();
     else if (shown)
         shown->takeFrom(before.data());
     std::copy(before.begin(), before.end(), own->records);
     const auto& soFar = of->brought ? of->brought : openedLast;
     if (!hasWindow && kind != work::open && soFar) soFar->addTo(own->records);
+    put(names, own->records);
     workContext::own.layers = own.get();
-}
-
-// The names of other files say nothing about such a one.
-void layersOfDesign::atWork::recall(const QString& fileName) {
-    if (!own) return;
-    for (layer& l : before) l.takeBack();
-    std::copy(before.begin(), before.end(), own->records);
-    put(namesOfFiles::of(fileName), own->records);
 }
 
 layersOfDesign::atWork::~atWork() {
@@ -85,14 +94,11 @@ layersOfDesign::atWork::~atWork() {
     const std::lock_guard guard(turn);
     try {
         changes brought;
-        if (kind == work::open) of->names.clear();
         for (int n = 0; n < layers::count; ++n) {
             layer& now = own->records[n];
             const layer& was = before[n];
-            const bool isNew = !isTechnology && (now.name != was.name || now.namedBy != was.namedBy);
-            if (isNew) now.nameByFile(now.name, now.pen.color());
-            if (isNew || own->used[n] || of->names.contains(n))
-                of->names[n] = {now.namedBy == namer::file ? now.name : QString(), now.pen.color()};
+            if (!isTechnology && !isNamedAlike(was, now)) now.nameByFile(now.name, now.pen.color());
+            if (now.namedBy == namer::file || own->used[n]) of->names[n] = lookOf(now);
             if (now != was) brought.all.push_back({n, was, now});
         }
         if (!hasWindow) {
@@ -101,29 +107,37 @@ layersOfDesign::atWork::~atWork() {
             return;
         }
         for (auto& [n, was, now] : brought.all) {
+            layer& l = layers::ofProgram.records[n];
             if (own->elsewhere[n] && !isTechnology)
                 std::tie(now.name, now.namedBy, now.pen) = std::tie(was.name, was.namedBy, was.pen);
-            changeLayer(&layers::ofProgram.records[n], was, now);
+            else if (!isNamedAlike(was, now))
+                l.takeBack();
+            changeLayer(&l, was, now);
         }
     } catch (const std::bad_alloc&) {  // the shapes have the numbers of their layers all the same
     }
 }
 
-void layersOfDesign::remember(const QString& fileName) const { namesOfFiles::remember(fileName, names); }
-
-void layersOfDesign::forget(const layoutDesign* design) {
-    auto& table = layers::ofProgram.records;
-    const auto isOfFile = [](const layer& l) { return l.namedBy == namer::file; };
-    if (!setup::loaded) return;
-    const bool hasNames = std::any_of(std::begin(table), std::end(table), isOfFile);
-    const QBitArray needed = hasNames ? layersElsewhere(design) : QBitArray(layers::count);
+void layersOfDesign::remember(const QString& fileName) {
     const std::lock_guard guard(turn);
-    names.clear();
-    for (int n = 0; n < layers::count; ++n)
-        if (!needed[n]) table[n].takeBack();
+    namesOfFiles::remember(fileName, names);
 }
 
-void layersOfDesign::addTo(QBitArray* layers) const {
+// What other designs draw there is called as in theirs.
+void layersOfDesign::forget(const layoutDesign* design) {
+    std::unique_lock guard(turn);
+    namesOfFiles::looks going = std::exchange(names, {});
+    if (!setup::loaded || going.empty()) return;
+    guard.unlock();
+    namesOfFiles::looks elsewhere = layersElsewhere(design);
+    guard.lock();
+    for (auto& [n, look] : going) look = elsewhere[n];
+    put(going, layers::ofProgram.records);
+}
+
+namesOfFiles::looks layersOfDesign::follow(const QBitArray& used) {
     const std::lock_guard guard(turn);
-    for (const auto& [n, look] : names) layers->setBit(n);
+    for (int n = 0; n < layers::count; ++n)
+        if (used[n]) names.try_emplace(n, lookOf(layers::ofProgram.records[n]));
+    return names;
 }

@@ -11,8 +11,8 @@ class layoutDesign;
 
 // What the files of a design have brought to the layer table: names, colours, numbers for saving, technology.
 //
-// Each file is read and saved with a table of its own, in which the layers of the design are called as in its files,
-// and all others as the user sees them. What he sets meanwhile isn't touched, and a refused file has changed nothing.
+// Each file is read and saved with a table of its own: the user's, in which the layers of the design are called as in
+// its files. What he sets meanwhile isn't touched, and a refused file has changed nothing.
 //
 // With a layout window, what was read goes into his table then. The names and colours leave it with the cells of the
 // design, and are left out where another window needs the layer; the rest stays. Without a window, all of it belongs to
@@ -26,27 +26,28 @@ class layersOfDesign {
     // While it lives, the calling thread works on a file of the design.
     class atWork {
      public:
-        atWork(layoutDesign* design, work kind);
+        // Most formats have no names for layers: of such a file it knows those that it was saved with here.
+        atWork(layoutDesign* design, work kind, const QString& fileWithoutNames = {});
         ~atWork();
         atWork(const atWork&) = delete;
         atWork& operator=(const atWork&) = delete;
 
-        void recall(const QString& fileName);  // what its layers were called when it was saved here
-        void refuse() { isRefused = true; }    // nothing of the file stays
-        bool isTechnology = false;             // what it says about layers is the user's
+        void refuse() { isRefused = true; }  // nothing of the file stays
+        bool isTechnology = false;           // what it says about layers is the user's
 
      private:
         layersOfDesign* of;
         const work kind;
         const bool hasWindow;
         bool isRefused = false;
-        std::vector<layer> before;  // without a window, also without those of the design
+        std::vector<layer> before;  // as the user has them
         std::unique_ptr<layers::table> own;
     };
 
-    void remember(const QString& fileName) const;  // that was saved
-    void forget(const layoutDesign* design);       // its cells go
-    void addTo(QBitArray* layers) const;           // those that its files use or name
+    void remember(const QString& fileName);   // that was saved
+    void forget(const layoutDesign* design);  // its cells go
+    // What its layers are called: as in its files, and where the user has drawn since, as he saw them.
+    namesOfFiles::looks follow(const QBitArray& used);
 
     // Before a script looks at the table, and until it has: another thread may have opened a file since.
     static std::unique_lock<std::mutex> showThoseOfThread();

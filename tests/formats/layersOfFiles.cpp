@@ -1,10 +1,12 @@
 #include "formats/layerNames.h"
 #include "formats/listing.h"
 
+#include "fileio/tolvaneTech.h"
 #include "setup/layerTable.h"
 #include "setup/notice.h"
 
 #include <QCoreApplication>
+#include <QScopedValueRollback>
 #include <QSettings>
 #include <QTranslator>
 
@@ -63,6 +65,7 @@ class desk {
             if (step == "user") layers::num[words[0].toInt()].setName(words[1]);
             if (step == "reset")
                 for (int n = 1; n < 9; ++n) layers::num[n].setName(standardLayerName(n));
+            if (step == "colour") tolvaneTech::kload(colours(words[0]));
             if (step == "meanwhile") current->meanwhile = [=, this] { run("user " + words.join(' ')); };
             if (step == "window") beside.push_back(std::exchange(current, std::make_unique<canvas>()));
             if (step == "back") std::swap(current, beside.back());
@@ -100,6 +103,10 @@ class desk {
     QString technology(const QString& name) {
         return written(".lef", "LAYER " + name.toUtf8() + "\n  TYPE MASTERSLICE ;\nEND LIBRARY\n");
     }
+    QString colours(const QString& layer) {
+        return written(".lyp", "<layer-properties><properties><source>" + layer.toUtf8() +
+                                   "/0@1</source><fill-color>#010203</fill-color></properties></layer-properties>");
+    }
     QString drawing(const QStringList& names, const QByteArray& end = "  0\r\nENDSEC\r\n  0\r\nEOF\r\n") {
         QByteArray text = "  0\r\nSECTION\r\n  2\r\nENTITIES\r\n";
         for (const QString& name : names)
@@ -115,6 +122,7 @@ class desk {
     }
     QString mask(const QStringList& numbers) {
         const QString name = path(QString("%1.gds").arg(++files));
+        const QScopedValueRollback byAnotherProgram(setup::loaded, false);
         design d;
         draw(&d, numbers);
         EXPECT_TRUE(d.saveFile(name));
@@ -168,6 +176,12 @@ TEST(layersOfFiles, situations) {
         {"open 0 GOLD METAL; window; open GOLD X", "GOLD=2 X=4", "GOLD=1 X=2"},
         {"open 0 GOLD METAL; window; mask 1 2 3; import GOLD X", "GOLD=4 #1=1 #2=2 #3=3 X=5"},
         {"open 0 GOLD METAL; save .dxf; mask 2; window; again .dxf", "0=1 GOLD=4 METAL=3", alone},
+        {"mask 1 2; save .dxf; open AA GOLD; window; again .dxf; import GOLD", "#1=1 #2=2 GOLD=3"},
+        {"mask 1 2; save .cif; open AA GOLD; window; again .cif; save .cif; fresh; user 7 GOLD; again .cif",
+         "#1=1 #2=2"},
+        {"open AA GOLD; window; mask 1 2; back; mask 9; import GOLD", "GOLD=3 #9=9", "GOLD=1 #9=9"},
+        {"open AA GOLD; window; draw 2; save .gds; back; mask 9; back; again .gds; import GOLD", "GOLD=2 #2=2",
+         "GOLD=1 #2=2"},
         // imported into a mask
         {"open 0 GOLD METAL; restart; mask 1 2 3; import 0 METAL", "0=4 METAL=5 #1=1 #2=2 #3=3"},
         {"open 0 GOLD METAL; mask 1; import METAL", "METAL=2 #1=1"},
@@ -218,6 +232,13 @@ TEST(layersOfFiles, aWindowKeepsItsNamesAndColours) {
     EXPECT_EQ(layers::num[4].namedBy, namer::file);
     d.run("back; draw 4; back; open X");  // a layer that both use
     EXPECT_EQ(layers::num[4].getName(), "GOLD");
+}
+
+// Also when the drawing is opened again.
+TEST(layersOfFiles, coloursOfALayerFileStay) {
+    desk d(true);
+    d.run("open 0 GOLD; colour 2; open 0 GOLD; window; open GOLD; back; open 0 GOLD");
+    EXPECT_EQ(layers::num[2].pen.color(), QColor(1, 2, 3));
 }
 
 TEST(layersOfFiles, hiddenOnesAreTold) {

@@ -1,3 +1,4 @@
+#include "formats/layerNames.h"
 #include "formats/listing.h"
 
 #include "database/cellref.h"
@@ -13,17 +14,11 @@ namespace {
 
 struct svgFiles : testing::Test {
     design d;
-    QList<QPen> pens;
+    const keptLayers table;
     svgFiles() {
-        for (layer& l : layers::num) {
-            pens << l.pen;
-            l.pen.setColor(QColor(0, 0, 0));
-        }
-        layers::num[5].pen.setColor(QColor(255, 0, 0));
-        layers::num[6].pen.setColor(QColor(0, 0, 255));
-    }
-    ~svgFiles() override {
-        for (int n = 0; n < layers::count; ++n) layers::num[n].pen = pens[n];
+        for (layer& l : layers::num) l.setColor(0, 0, 0);
+        layers::num[5].setColor(255, 0, 0);
+        layers::num[6].setColor(0, 0, 255);
     }
 
     // What a picture with these elements holds; a user unit is a thousand database units.

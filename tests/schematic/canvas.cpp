@@ -2,6 +2,7 @@
 #include "components/components.h"
 #include "drawing/drawingField.h"
 #include "geometry/pointSum.h"
+#include "layers/layers.h"
 #include "layoutwindow/editor.h"
 #include "render/raziveImage.h"
 #include "render/raziveImagePainter.h"

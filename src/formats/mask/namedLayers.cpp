@@ -26,6 +26,7 @@ void namedLayers::add(QStringList names) {
     const std::function<int(const QString&)> ways[] = {
         [this](const QString& name) { return inTable(name); },
         [this](const QString& name) { return withoutName(name); },
+        [this](const QString& name) { return besides(name); },
         [this](const QString& name) { return asSaved(name); },
         [this](const QString& name) { return newLayer(name); },
     };
@@ -74,6 +75,18 @@ int namedLayers::inTable(const QString& name) const {
 int namedLayers::withoutName(const QString& name) const {
     const number given = numbers.value(name);
     return given.isNamed || own[given.layer] ? -1 : given.layer;
+}
+
+// There, the layer is called as the user sees it.
+int namedLayers::besides(const QString& name) {
+    for (int n = 0; n < layers::count; ++n) {
+        const layer& l = layers::ofProgram.records[n];
+        if (taken[n] || !workContext::own.layers->elsewhere[n] || l.namedBy != namer::file || l.getName() != name)
+            continue;
+        layers::num[n].nameByFile(name, l.pen.color());
+        return n;
+    }
+    return -1;
 }
 
 int namedLayers::asSaved(const QString& name) {

@@ -13,6 +13,7 @@ class errorreport;
 // Which layers the names of a file stand for. No two names share one while others are free.
 // - A name that the layer table has means that layer: the user's names, and those of the design that the file joins.
 // - A layer that nobody had named when the file was saved here has its number again.
+// - A name that another window's file has brought means the same layer here, where the design has nothing on it.
 // - So has a name that was saved here, where that layer is free.
 // - All others get the lowest free layer, which then carries the name.
 class namedLayers {
@@ -47,6 +48,7 @@ class namedLayers {
     // Ways to answer, -1: not this one.
     int inTable(const QString& name) const;
     int withoutName(const QString& name) const;
+    int besides(const QString& name);
     int asSaved(const QString& name);
     int newLayer(const QString& name);
     int give(int layer, const QString& name);
