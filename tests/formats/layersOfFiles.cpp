@@ -65,6 +65,7 @@ class desk {
             if (step == "user") layers::num[words[0].toInt()].setName(words[1]);
             if (step == "reset")
                 for (int n = 1; n < 9; ++n) layers::num[n].setName(standardLayerName(n));
+            if (step == "pairs") setup::gdsMapLayer = setup::gdsAutoMapDatatypes = words[0] == "on";
             if (step == "colour") tolvaneTech::kload(colours(words[0]));
             if (step == "meanwhile") current->meanwhile = [=, this] { run("user " + words.join(' ')); };
             if (step == "window") beside.push_back(std::exchange(current, std::make_unique<canvas>()));
@@ -182,6 +183,7 @@ TEST(layersOfFiles, situations) {
         {"open AA GOLD; window; mask 1 2; back; mask 9; import GOLD", "GOLD=3 #9=9", "GOLD=1 #9=9"},
         {"open AA GOLD; window; draw 2; save .gds; back; mask 9; back; again .gds; import GOLD", "GOLD=2 #2=2",
          "GOLD=1 #2=2"},
+        {"pairs on; mask 5 6; window; mask 7 8; back; save .gds; pairs off; again .gds", "#5=5 #6=6"},
         // imported into a mask
         {"open 0 GOLD METAL; restart; mask 1 2 3; import 0 METAL", "0=4 METAL=5 #1=1 #2=2 #3=3"},
         {"open 0 GOLD METAL; mask 1; import METAL", "METAL=2 #1=1"},

@@ -33,10 +33,10 @@ static bool isOfUser(int n) {
     return l.type != layerTypesType::none || (l.mapToDatatype >= 0 && isNamed);
 }
 
-// Pairs of the user keep their layers, those of the open design are taken.
+// Pairs of the user keep their layers, those of open designs are taken.
 void fileLayers::startMapping() {
     layers::generateLayerAutoMap(nullptr);
-    QBitArray taken(layers::count);
+    QBitArray taken = workContext::own.layers->elsewhere;
     if (aside.cells) aside.cells->useLayer(&taken);
     for (int n = layers::count - 1; n >= 0; --n) {
         const layer& l = layers::num[n];
