@@ -177,7 +177,8 @@ void comparedCircuit::findPlacedCells() {
             if (inside) cell.labels = inside->getExternalNodes();
             for (const QString& label : std::as_const(cell.labels)) cell.pins.add(label);
             cell.ground = run.groundPins.value(device.cellname);
-            if (!device.libcomponent) cell.bulks = run.bulksIn(device.cellname);
+            for (const QString& port : run.idlePorts.value(device.cellname))  // fillers have some without any bulk
+                if (run.bulkPorts.contains(port)) cell.bulks.insert(cell.pins.of(port));
         }
         for (const netListDeviceConnection& pin : device.connections) {
             if (!cell.shown.contains(pin.name)) cell.shown += pin.name;
@@ -294,9 +295,9 @@ QSet<QString> comparedCircuit::dropBulks(const QSet<int>& before) {
     QSet<QString> idle;
     for (qsizetype i = 0; i < wanted.nodes.size(); i++) {
         const netListNode& node = wanted.nodes[i];
-        if (node.kind == netListNode::unmarked) continue;
-        (left.contains(node.number) ? run.usedPorts : idle).insert(node.name);
-        if (left.contains(node.number) || !before.contains(node.number)) continue;
+        if (node.kind == netListNode::unmarked || left.contains(node.number)) continue;
+        idle.insert(node.name);
+        if (!before.contains(node.number)) continue;
         run.bulkPorts.insert(node.name);
         if (!hasLabel(node.name)) wanted.nodes.setKind(i, netListNode::internal);
     }

@@ -65,16 +65,6 @@ QStringList comparisonRun::suppliesIn(const netListDevice& call, const netList& 
     return *known;
 }
 
-// Fillers have such ports without any bulk, and so have cells of which only the pins are known. The cells of a library
-// call them alike.
-QSet<QString> comparisonRun::bulksIn(const QString& cellname) const {
-    const auto cell = idlePorts.constFind(cellname);
-    QSet<QString> found;
-    for (const QString& port : bulkPorts)
-        if (cell == idlePorts.constEnd() ? !usedPorts.contains(port) : cell->contains(port)) found.insert(port);
-    return found;
-}
-
 const QSet<int>& comparisonRun::shapesOf(cell* c) {
     const auto isNew = [this](const cell* below) { return !shapes.contains(below); };
     bottomUp(c, isNew, [this](cell* below) {

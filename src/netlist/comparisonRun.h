@@ -19,19 +19,16 @@ class comparisonRun {
     bool isCommon(const QString& node) const;                                  // a supply that needs no pins
     QStringList suppliesIn(const netListDevice& call, const netList& caller);  // without those that it lists
 
-    const QSet<int>& shapesOf(cell* c);                    // the nodes on which a shape lies, maybe of a placed cell
-    QSet<QString> bulksIn(const QString& cellname) const;  // ports that lead to bulks at most
+    const QSet<int>& shapesOf(cell* c);  // the nodes on which a shape lies, maybe of a placed cell
 
     netListStore& netlists;
     declaredValues declared;
-    drawnNames cells;                         // of the whole design; not those that are empty
-    drawnNames called, defined;               // by the netlists
-    QHash<QString, QString> modelKinds = {};  // as they say, by names in small letters
-    QHash<QString, QString> groundPins = {};  // by the cells of blocks whose ground no pin tells of
-    // Ports of the cells that were compared: those that lead only to bulks which no layout shows, all that lead to
-    // more, and by their cells, those that don't.
-    QSet<QString> bulkPorts = {}, usedPorts = {};
-    QHash<QString, QSet<QString>> idlePorts = {};
+    drawnNames cells;                              // of the whole design; not those that are empty
+    drawnNames called, defined;                    // by the netlists
+    QHash<QString, QString> modelKinds = {};       // as they say, by names in small letters
+    QHash<QString, QString> groundPins = {};       // by the cells of blocks whose ground no pin tells of
+    QSet<QString> bulkPorts = {};                  // that lead only to bulks which no layout shows, in any cell
+    QHash<QString, QSet<QString>> idlePorts = {};  // that lead to bulks at most, by the cells
 
  private:
     void add(const netList& n);

@@ -365,9 +365,10 @@ struct verdicts : netlistTool {
     // The bulks of transistors on ports of their own, on all levels.
     static QString withBulkPorts(QString definition, QStringList* ports) {
         definition.replace(QRegularExpression("(?m) half$"), ' ' + (*ports + QStringList(blockName)).join(' '));
+        definition.replace(QRegularExpression("(?m)( inv| buf| nand2| nor2)$"), " vnb vpb\\1");
         for (const QString kind : {"n", "p"}) {
-            const QString port = 'v' + kind + 'b', model = ' ' + kind + "ch ";
-            definition.replace(QRegularExpression(" \\S+" + model), ' ' + port + model);
+            const QString port = 'v' + kind + 'b';
+            definition.replace(QRegularExpression(" \\S+( " + kind + "ch\\b)"), ' ' + port + "\\1");
             if (definition.contains(' ' + port) && !ports->contains(port)) *ports += port;
         }
         return definition.insert(definition.indexOf('\n'), ' ' + ports->join(' '));
@@ -375,11 +376,14 @@ struct verdicts : netlistTool {
     void load(const circuit& right, bool isDivided, bool isIncluded = false, bool haveBulkPorts = false) {
         QString cells,
             deck = ".model nch nmos\n.model pch pmos\n.model dio d\n.model bin npn\n.model bip pnp\n.global vdd vss\n";
-        for (const auto& [name, k] : kinds)
-            if (k.component.isEmpty())
-                cells += ".subckt " + name + ' ' + k.pins.join(' ') +
-                         (name == "buf" ? "\nX1 a n inv\nX2 n y inv\n.ends\n"
-                                        : "\nM1 y a vss vss nch\nM2 y a vdd vdd pch\n.ends\n");
+        for (const auto& [name, k] : kinds) {
+            if (!k.component.isEmpty()) continue;
+            const QString cell = ".subckt " + name + ' ' + k.pins.join(' ') +
+                                 (name == "buf" ? "\nX1 a n inv\nX2 n y inv\n.ends\n"
+                                                : "\nM1 y a vss vss nch\nM2 y a vdd vdd pch\n.ends\n");
+            QStringList bulks;
+            cells += haveBulkPorts ? withBulkPorts(cell, &bulks) : cell;
+        }
         write("cells.sp", withGround(cells).toUtf8());
         deck += isIncluded ? ".include cells.sp\n" : cells;
         QStringList global = rails;
