@@ -36,6 +36,11 @@ QString filegeneral::sheetsOfBundle(const QString& fileName) {
     return QFileInfo(fileName).path() + '/' + baseOf(fileName) + ".mwx";
 }
 
+bool filegeneral::isOfBundle(const QString& layout) {
+    const QString suffix = ".gds.gz";
+    return layout.endsWith(suffix) && QFileInfo::exists(layout.chopped(suffix.size()) + ".bundle.razive");
+}
+
 static QString openStatements(const QString& window, const QString& file) {
     return window + "->drawing->openFile(" + macroLiteral(file) + ");\n" + window + "->filename=path+" +
            macroLiteral("/" + file) + ";\n";
@@ -101,7 +106,7 @@ fileResult filegeneral::saveBundle(QString fileName, layoutDesign* design) {
     bool pictures = true;
     if (canvas && canvas->background) text += canvas->background->saveBundle(fileName, &pictures);
     if (partner) text += openStatements("schematic", schematicFile);
-    const fileResult saved = gds::save(folder + layoutFile, design);
+    const fileResult saved = gds::saveForBundle(folder + layoutFile, design);
     if (saved == fileResult::failed) return saved;
     design->files.saved(folder + layoutFile);
     if (partner && saveSchematic(partner, folder + schematicFile) == fileResult::failed) return fileResult::failed;

@@ -26,8 +26,9 @@ struct gdsWriting : testing::Test {
     gdsWriting() { d.deleteAllCell(); }
     ~gdsWriting() override {
         setup::gdsMaxPoints = maxPoints;
-        for (bool* s : {&setup::gdsMultiXYRecord, &setup::gdsBoxToPolygon, &setup::gdsPathToPolygon,
-                        &setup::gdsMapLayer, &setup::gdsOnlyStoreEnabledLayer, &setup::gdsPad2048, &setup::gdsValidate})
+        for (bool* s :
+             {&setup::gdsMultiXYRecord, &setup::gdsBoxToPolygon, &setup::gdsPathToPolygon, &setup::gdsTextToPolygon,
+              &setup::gdsMapLayer, &setup::gdsOnlyStoreEnabledLayer, &setup::gdsPad2048, &setup::gdsValidate})
             *s = false;
     }
 
@@ -106,11 +107,35 @@ TEST_F(gdsWriting, textsAsPolygons) {
     a->addText(1, {0, 0}, "I")->setWidth(1000);
     a->addText(2, {0, 0}, "stays")->setWidth(0);
     const QString records = elements();
-    setup::gdsTextToPolygon = false;
     EXPECT_TRUE(records.contains("BONDRY: LAYER: 1 "));
     EXPECT_TRUE(records.contains("STRING:stays"));
     EXPECT_EQ(a->hasText(nullptr), true);
     EXPECT_FALSE(records.contains("STRING:I"));
+}
+
+// Who opens it goes on with what he has drawn.
+TEST_F(gdsWriting, aBundleKeepsItsShapes) {
+    cell* a = d.make("A");
+    a->addBox(0, 0, 10, 20, 3);
+    a->addPath({{0, 0}, {50, 0}}, 2, 8);
+    a->addText(1, {0, 0}, "I")->setWidth(1000);
+    const auto shapes = [](cell* c) {
+        QStringList all = design::dump(c).split("; ");
+        all.sort();
+        return all;
+    };
+    for (bool* s : {&setup::gdsTextToPolygon, &setup::gdsBoxToPolygon, &setup::gdsPathToPolygon,
+                    &setup::gdsOnlyStoreEnabledLayer})
+        *s = true;
+    const layer kept = layers::num[3];
+    layers::num[3].disable();
+    for (const char* name : {"x.bundle.razive", "x.gds.gz"}) {
+        EXPECT_TRUE(d.saveFile(folder.path(name)));
+        design again;
+        EXPECT_TRUE(again.openFile(folder.path("x.gds.gz")));
+        EXPECT_EQ(shapes(again.currentCell), shapes(a)) << name;
+    }
+    layers::num[3] = kept;
 }
 
 TEST_F(gdsWriting, longShapesAreSplitWithoutALoss) {

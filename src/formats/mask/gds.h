@@ -25,6 +25,8 @@ class gds : public QObject {
     // --- whole files
     static fileResult load(QString fileName, layoutDesign* design, fileOpenType type);
     static fileResult save(QString fileName, layoutDesign* design);
+    // Whatever the settings make of shapes in masks: who goes on with a bundle needs them as they were drawn.
+    static fileResult saveForBundle(QString fileName, layoutDesign* design);
 
     // --- files as text for the text editor, one record in each line
     static QString toGdsText(QString fileName);
@@ -41,6 +43,7 @@ class gds : public QObject {
     fileWrite* file = nullptr;
     layoutDesign* design = nullptr;
     savedNames names;
+    bool isMask = true;              // what the settings make of shapes counts
     bool onlyEnabledLayers = false;  // leaves out shapes on the others
     loadProgress stored{nullptr};
 

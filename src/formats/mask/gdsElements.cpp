@@ -22,7 +22,7 @@
 // What each kind of element writes into a GDSII file.
 
 // What the settings allow: at least what every reader takes, at most what the length of a record can tell.
-static int maximumPoints() { return std::clamp(setup::gdsMaxPoints, 200, 8191); }
+static int maximumPoints(const gds* g) { return g->isMask ? std::clamp(setup::gdsMaxPoints, 200, 8191) : 8191; }
 
 // Whether an element is left out, because its layer is disabled.
 static bool leftOut(const element* e, gds* g) {
@@ -83,7 +83,7 @@ void box::saveGDS(gds* g) {
                               {r.right(), r.bottom()},
                               {r.left(), r.bottom()},
                               {r.left(), r.top()}};
-    if (setup::gdsBoxToPolygon) {
+    if (g->isMask && setup::gdsBoxToPolygon) {
         begin(g, this, gdsii::boundary, gdsii::datatype);
     } else {
         begin(g, this, gdsii::box, gdsii::boxtype);
@@ -135,9 +135,9 @@ static void writePieces(gds* g, path wire, int most) {
 
 void path::saveGDS(gds* g) {
     if (leftOut(this, g) || points.isEmpty()) return;
-    if (setup::gdsPathToPolygon && width > 0)
+    if (g->isMask && setup::gdsPathToPolygon && width > 0)
         if (const std::unique_ptr<element> outline = wireOutline(*this, g->report)) return outline->saveGDS(g);
-    if (points.size() > maximumPoints()) return writePieces(g, *this, maximumPoints());
+    if (points.size() > maximumPoints(g)) return writePieces(g, *this, maximumPoints(g));
     writePath(g, this, pointView(points).begin(), int(points.size()));
 }
 
@@ -227,7 +227,7 @@ polygons divide(const polygon& whole) {
 // Cut until every piece fits into a record.
 void polygon::saveGDS(gds* g) {
     if (leftOut(this, g) || !correct()) return;
-    const int most = maximumPoints();
+    const int most = maximumPoints(g);
     if (points.size() <= most || setup::gdsMultiXYRecord) return writeBoundary(g, this, most);
     polygons waiting;
     waiting.push_back(std::make_unique<polygon>(points, layerNum, datatype));

@@ -6,6 +6,7 @@
 #include "fileio/cellOrder.h"
 #include "fileio/describedCells.h"
 #include "fileio/fileFailure.h"
+#include "fileio/filegeneral.h"
 #include "fileio/saveDesign.h"
 #include "fileio/loadProgress.h"
 #include "formats/mask/gds.h"
@@ -66,7 +67,7 @@ void gds::save() {
         layerNames.saveGDS(this);
         taken.insert(layerNames.cellName);
     }
-    onlyEnabledLayers = setup::gdsOnlyStoreEnabledLayer;
+    onlyEnabledLayers = isMask && setup::gdsOnlyStoreEnabledLayer;
     names = savedNames(design->firstCell, report, {}, taken);
     int cells = 0;
     for (cell* c : cellWalk(design->firstCell)) {
@@ -90,7 +91,6 @@ void gds::count() { stored.count(); }
 // --- the file around the stream
 
 static void textsToPolygons(layoutDesign* design) {
-    if (!setup::gdsTextToPolygon || !design->firstCell || !design->firstCell->hasText(nullptr)) return;
     if (workerThread* worker = workerThread::current()) worker->needChangeLock();
     for (cell* c : cellWalk(design->firstCell)) c->textToPolygon(setup::gdsTextToPolygonDefaultWidth);
     design->otherCellsChange();  // the snapshots still hold the texts
@@ -113,16 +113,22 @@ static void validate(const QString& fileName, fileWrite& file, errorreport& repo
         report.addItem(gds::tr("checksum not stored"), severity::error, reason);
 }
 
-fileResult gds::save(QString fileName, layoutDesign* design) {
+static fileResult write(const QString& fileName, layoutDesign* design, bool isMask) {
     errorreport report;
-    report.setTitle(tr("Save of GDS-File") + " \"" + fileName + "\"");
-    textsToPolygons(design);
+    report.setTitle(gds::tr("Save of GDS-File") + " \"" + fileName + "\"");
+    if (setup::gdsTextToPolygon && design->firstCell && design->firstCell->hasText(nullptr)) {
+        if (isMask)
+            textsToPolygons(design);
+        else
+            report.addItem(gds::tr("Texts stay texts in a bundle."), severity::warning);
+    }
     if (setup::debug) std::puts("try open file for output");
     gds writer;
     fileWrite file(fileName);
     writer.report = &report;
     writer.design = design;
     writer.file = &file;
+    writer.isMask = isMask;
     if (setup::gdsValidate) file.doHash();
     const fileResult result = saveDesign(&report, fileName, &file, [&] {
         writer.save();
@@ -132,3 +138,9 @@ fileResult gds::save(QString fileName, layoutDesign* design) {
     report.showReport();
     return result;
 }
+
+fileResult gds::save(QString fileName, layoutDesign* design) {
+    return write(fileName, design, !filegeneral::isOfBundle(fileName));
+}
+
+fileResult gds::saveForBundle(QString fileName, layoutDesign* design) { return write(fileName, design, false); }
