@@ -3,6 +3,7 @@
 #include "fileio/fileOpenType.h"
 
 #include <QDate>
+#include <QSet>
 #include <QString>
 #include <QTime>
 
@@ -30,6 +31,9 @@ class designAside {
     cellList* cells = nullptr;  // null on open
     double databaseunits;
     const fileOpenType type;
+    // Names of the blocks in a drawing, and of cells that were made of them for an earlier one. In an update they go
+    // with their last place; all others may be the user's.
+    QSet<QString> blocks;
 
  private:
     void putBack();  // on open, where there is no design to save, it does nothing

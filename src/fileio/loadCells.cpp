@@ -29,7 +29,7 @@ static void tellLayers(const QBitArray& used, errorreport* report) {
 }
 
 fileResult loadCells(errorreport* report, layoutDesign* design, fileOpenType type,
-                     const std::function<void(const designAside&)>& read) {
+                     const std::function<void(designAside&)>& read) {
     cleanupCounts cleaned;
     std::optional<QString> failure;
     const auto attempt = [&failure](const auto& step) {

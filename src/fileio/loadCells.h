@@ -17,7 +17,7 @@ class errorreport;
 // begins, and throws a fileFailure when it has to give up. Then the cells join the design. After a failure the design
 // is as it was before; an open, which has nothing to go back to, keeps what could be read. Shows the report.
 fileResult loadCells(errorreport* report, layoutDesign* design, fileOpenType type,
-                     const std::function<void(const designAside&)>& read);
+                     const std::function<void(designAside&)>& read);
 
 // The same for a file that holds one flat picture. Its shapes join the current cell, on open a new one with the name
 // that `read` gave the cell; an update replaces those of the active layer.

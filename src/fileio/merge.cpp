@@ -231,6 +231,32 @@ static void requireKnownCell(cellList* loaded, cellList* previous) {
     throw fileFailure(filegeneral::tr("No cell of the file has the name of one in the design, nothing is updated."));
 }
 
+static QSet<QString> placedIn(cellList* list) {
+    QSet<QString> names;
+    for (cell* c : cellWalk(list))
+        for (const cell* placed : c->placedCells()) names << placed->cellName;
+    return names;
+}
+
+// Of the cells that the design placed before an update, which places them no more.
+static void leaveUnplaced(errorreport* report, layoutDesign* design, const QSet<QString>& placedBefore,
+                          const QSet<QString>& blocks) {
+    const QSet<QString> unplaced = placedBefore - placedIn(design->firstCell);
+    QList<cell*> going;
+    for (cell* c : cellWalk(design->firstCell))
+        if (unplaced.contains(c->cellName) && blocks.contains(c->cellName)) going << c;
+    if (!going.isEmpty()) {
+        for (const cell* c : going)
+            report->addItem(filegeneral::tr("Cell(s) removed."), severity::warning, c->cellName);
+        design->deleteCells(going);
+        return leaveUnplaced(report, design, placedBefore, blocks);  // what these have placed
+    }
+    for (cell* c : cellWalk(design->firstCell))
+        if (unplaced.contains(c->cellName))
+            report->addItem(filegeneral::tr("Nothing places these cells any more."), severity::strongWarning,
+                            c->cellName);
+}
+
 // --- the whole way
 
 void filegeneral::finishLoad(errorreport* report, layoutDesign* design, designAside& aside, fileOpenType type) {
@@ -242,5 +268,8 @@ void filegeneral::finishLoad(errorreport* report, layoutDesign* design, designAs
     fitDifferentDatabaseunits(report, design, aside.databaseunits);
     aside.keep();
     if (type == fileOpenType::import) import(report, design, aside.cells);
-    if (type == fileOpenType::update) update(report, design, aside.cells);
+    if (type != fileOpenType::update) return;
+    const QSet<QString> placed = placedIn(aside.cells);
+    update(report, design, aside.cells);
+    leaveUnplaced(report, design, placed, aside.blocks);
 }

@@ -222,6 +222,33 @@ TEST_F(dxfFiles, anUpdateLeavesABlockTheLayerThatItHas) {
     EXPECT_FALSE(d.findCell("PAD_heater")->useLayer(gold));
 }
 
+// What only the earlier drawing placed goes, unless it may be the user's.
+TEST_F(dxfFiles, anUpdateLeavesNoBlocksBehind) {
+    const auto revision = [](const QByteArray& inserts) {
+        return madeFile("a.dxf", pairs("0 SECTION 2 BLOCKS 0 BLOCK 8 0 2 PAD 0 POINT 8 0 0 ENDBLK 0 BLOCK 2 ROW"
+                                       " 0 INSERT 8 0 2 PAD 0 ENDBLK 0 ENDSEC 0 SECTION 2 ENTITIES " +
+                                       inserts + " 0 ENDSEC 0 EOF"));
+    };
+    const madeFile first = revision("0 INSERT 8 gold 2 ROW 41 2 42 1 0 INSERT 8 gold 2 PAD 0 INSERT 8 heater 2 ROW"),
+                   second = revision("0 INSERT 8 metal 2 PAD 41 3 42 1");
+    const std::pair<QString, QString> cases[] = {
+        {"", "PAD_scaled_3_1 main own"},
+        {"PAD_heater", "PAD_heater PAD_scaled_3_1 main own"},
+        {"ROW_scaled_2_1", "PAD_scaled_2_1 PAD_scaled_3_1 ROW_scaled_2_1 main own"},
+    };
+    for (const auto& [used, left] : cases) {
+        ASSERT_TRUE(d.openFile(first.path));
+        cell* const own = d.addCell("own");
+        d.findCell("main")->addCellref(own, {0, 0});
+        if (!used.isEmpty()) own->addCellref(d.findCell(used), {0, 0});
+        EXPECT_TRUE(d.updateFile(second.path));
+        EXPECT_TRUE(reported("Nothing places these cells any more. (own)"));
+        QStringList names = d.cellNames().values();
+        names.sort();
+        EXPECT_EQ(names.join(' '), left);
+    }
+}
+
 // The design knows "A" and the block "X"; the file places them before they are there, and itself.
 TEST_F(dxfFiles, blocksInAnyOrder) {
     const QByteArray nested =

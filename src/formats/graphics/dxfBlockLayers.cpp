@@ -7,10 +7,13 @@
 #include "design/layoutDesign.h"
 #include "fileio/cellOrder.h"
 #include "fileio/copyBudget.h"
+#include "fileio/designAside.h"
 #include "fileio/textValues.h"
 #include "formats/graphics/dxf.h"
+#include "formats/mask/freeLayer.h"
 #include "formats/mask/namedLayers.h"
 #include "formats/mask/stretchedReferences.h"
+#include "layers/layers.h"
 #include "setup/errorreport.h"
 
 #include <algorithm>
@@ -30,11 +33,25 @@ void dxfBlockLayers::add(element* e, QByteArrayView layer) {
 
 static int placeOfLayer(const element* e) { return std::max(0, -int(e->layerNum)); }
 
-void dxfBlockLayers::resolve(layoutDesign* design, cellList* previous, const cell* drawing, errorreport* report,
+static QString behindBlock(const QString& layer) { return '_' + layer; }
+
+// What an earlier version of the drawing had on other layers.
+static void findEarlier(const QSet<QString>& blocks, designAside* aside) {
+    QStringList endings;
+    for (int n = 0; n < layers::count; ++n)
+        if (isNamedLayer(n)) endings << behindBlock(layers::num[n].getName());
+    for (const cell* c : cellWalk(aside->cells))
+        for (const QString& ending : endings)
+            if (c->cellName.endsWith(ending) && blocks.contains(c->cellName.chopped(ending.size())))
+                aside->blocks << c->cellName;
+}
+
+void dxfBlockLayers::resolve(layoutDesign* design, designAside* aside, const cell* drawing, errorreport* report,
                              namedLayers* fileLayers, copyBudget* budget, stretchedReferences* stretched) {
+    taken = design->cellNames();
+    if (aside->type == fileOpenType::update) findEarlier(taken, aside);
     if (known.isEmpty()) return;  // whatever is on "0" stays there
     zero = fileLayers->known("0");
-    taken = design->cellNames();
     removeReferenceCycles(design->firstCell, report);
     const std::vector<cell*> order = cellOrder(design->firstCell);
     for (cell* c : order) {
@@ -48,7 +65,7 @@ void dxfBlockLayers::resolve(layoutDesign* design, cellList* previous, const cel
     }
     for (auto c = order.rbegin(); c != order.rend(); ++c) findLayers(*c, *c == drawing);
     QHash<QString, cell*> before;
-    for (cell* c : cellWalk(previous)) before.insert(c->cellName, c);
+    for (cell* c : cellWalk(aside->cells)) before.insert(c->cellName, c);
     for (cell* c : order) makeCells(c, before.value(c->cellName), design, report, fileLayers, budget);
     for (cell* c : order) fill(c, fileLayers, stretched);
 }
@@ -85,7 +102,7 @@ void dxfBlockLayers::makeCells(cell* block, cell* before, layoutDesign* design, 
     (itself == own.end() ? own.begin() : itself)->second = block;
     for (auto copy = own.begin(); copy != own.end(); ++copy) {
         if (copy->second == block) continue;
-        const QString wanted = block->cellName + '_' + decodedText(names[copy->first]);
+        const QString wanted = block->cellName + behindBlock(decodedText(names[copy->first]));
         QString name = wanted;
         for (int n = 1; taken.contains(name); ++n) name = wanted + '_' + QString::number(n);
         taken.insert(name);

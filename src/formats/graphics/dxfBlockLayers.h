@@ -10,8 +10,8 @@
 #include <vector>
 
 class cell;
-class cellList;
 class copyBudget;
+class designAside;
 class element;
 class errorreport;
 class layoutDesign;
@@ -24,9 +24,8 @@ class dxfBlockLayers {
  public:
     // The layer that a reference is inserted on. Until resolve(), it keeps that in its own layer, which means nothing.
     void add(element* e, QByteArrayView layer);
-    // When all references have their cells. Those that are copied keep their factors in `stretched`. `previous`: the
-    // cells of the open design that the drawing joins.
-    void resolve(layoutDesign* design, cellList* previous, const cell* drawing, errorreport* report,
+    // When all references have their cells. Those that are copied keep their factors in `stretched`.
+    void resolve(layoutDesign* design, designAside* aside, const cell* drawing, errorreport* report,
                  namedLayers* fileLayers, copyBudget* budget, stretchedReferences* stretched);
 
  private:

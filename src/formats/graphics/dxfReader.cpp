@@ -19,15 +19,14 @@
 
 // The frame of DXF files: sections, records and the table of layers.
 
-dxfReader::dxfReader(QByteArrayView text, layoutDesign* d, errorreport* r, const designAside& aside)
+dxfReader::dxfReader(QByteArrayView text, layoutDesign* d, errorreport* r, designAside* a)
     : pairs(text),
       design(d),
       report(r),
-      previous(aside.cells),
-      isUpdate(aside.type == fileOpenType::update),
+      aside(a),
       unit(setup::dxfUnits > 0 ? d->databaseunits / setup::dxfUnits : d->userunits),
       progress(d, "dxf", "%1 records loaded."),
-      fileLayers(r, aside, dxf::layerNames) {
+      fileLayers(r, *a, dxf::layerNames) {
     fileLayers.hasStandardNames = false;
 }
 
@@ -54,16 +53,15 @@ void dxfReader::run() {
     reportUnused();
     bindReferences();
     deleteSpaces();
-    blockLayers.resolve(design, previous, shown, report, &fileLayers, &budget, &stretched);
-    const QSet<cell*> unplaced = stretched.resolve(design, report);
-    if (!isUpdate) dropCells(design, unplaced);  // an update has cells of the user that may place them
-    if (previous && isReduced)
+    blockLayers.resolve(design, aside, shown, report, &fileLayers, &budget, &stretched);
+    stretched.resolve(design, aside, report);
+    if (aside->cells && isReduced)
         report->addItem(filegeneral::tr("Database units are different. Precision is reduced!"), severity::information,
                         QString::number(design->databaseunits, 'g', 10));
     if (outOfRange) report->addLoss(dxf::tr("Lengths are out of range."), QString::number(outOfRange));
     if (const char* const stated = otherUnit(); stated && shown && shown->firstElement) {
         // a block that is missing, or inserts itself, has no size
-        filegeneral::resolveBrockenCellrefs(report, design, previous, fileOpenType::import);
+        filegeneral::resolveBrockenCellrefs(report, design, aside->cells, fileOpenType::import);
         reportUnit(stated);
     }
     if (ended) return;
@@ -353,12 +351,12 @@ fileResult dxf::load(QString fileName, layoutDesign* design, fileOpenType type) 
     report.setTitle(
         loadTitle(type, fileName, tr("Open of DXF-File"), tr("Import of DXF-File"), tr("Update with DXF-File")));
     cell* shown = nullptr;
-    const fileResult result = loadCells(&report, design, type, [&](const designAside& aside) {
+    const fileResult result = loadCells(&report, design, type, [&](designAside& aside) {
         const QByteArray text = contentOf(fileName, report.checkFile(fileName, false));
         if (text.startsWith("AutoCAD Binary DXF"))
             throw fileFailure(tr("Binary DXF files can not be loaded, only those in text form."));
         design->fileType = "DXF";
-        dxfReader reader(text, design, &report, aside);
+        dxfReader reader(text, design, &report, &aside);
         reader.run();
         shown = reader.shown;
     });

@@ -32,7 +32,7 @@ class reference;
 // turns them into an element.
 class dxfReader {
  public:
-    dxfReader(QByteArrayView text, layoutDesign* design, errorreport* report, const designAside& aside);
+    dxfReader(QByteArrayView text, layoutDesign* design, errorreport* report, designAside* aside);
 
     // Throws a fileFailure when this is no DXF or not all of it; what was read stands.
     void run();
@@ -108,8 +108,7 @@ class dxfReader {
     dxfPairs pairs;
     layoutDesign* design;
     errorreport* report;
-    cellList* const previous;  // the cells of the open design that the drawing joins, which keeps its unit
-    const bool isUpdate;
+    designAside* const aside;
     double unit;         // drawing units in a database unit
     int statedUnit = 0;  // the number that the file gives its own
     loadProgress progress;

@@ -14,8 +14,8 @@
 
 // The document: groups, cells and what is skipped.
 
-svgReader::svgReader(const QByteArray& text, layoutDesign* d, errorreport* r)
-    : xml(text), design(d), report(r), progress(d, "svg", "%1 records loaded.") {
+svgReader::svgReader(const QByteArray& text, layoutDesign* d, designAside* a, errorreport* r)
+    : xml(text), design(d), aside(a), report(r), progress(d, "svg", "%1 records loaded.") {
     findUses(text);
     top = design->addCell()->thisCell;
     drawn.push_back({top, {}});
@@ -142,7 +142,8 @@ void svgReader::skip(bool quiet) {
         if (token == QXmlStreamReader::EndElement) --depth;
         if (token != QXmlStreamReader::StartElement) continue;
         ++depth;
-        if (!quiet) report->addItem(svg::tr("unknown/unsupported subelement"), severity::warning, xml.name().toString());
+        if (!quiet)
+            report->addItem(svg::tr("unknown/unsupported subelement"), severity::warning, xml.name().toString());
     }
 }
 
@@ -196,7 +197,7 @@ void svgReader::bindUses() {
         stretched.add(e, factors.x(), factors.y());
     }
     removeReferenceCycles(design->firstCell, report);
-    stretched.resolve(design, report);
+    stretched.resolve(design, aside, report);
 }
 
 // --- whole files
@@ -205,9 +206,9 @@ fileResult svg::load(QString fileName, layoutDesign* design, fileOpenType type) 
     errorreport report;
     report.setTitle(
         loadTitle(type, fileName, tr("Open of SVG-File"), tr("Import of SVG-File"), tr("Update with SVG-File")));
-    return loadCells(&report, design, type, [&](const designAside&) {
+    return loadCells(&report, design, type, [&](designAside& aside) {
         const QByteArray text = contentOf(fileName, tr("Can not open File."));
         design->fileType = "SVG";
-        svgReader(text, design, &report).run();
+        svgReader(text, design, &aside, &report).run();
     });
 }

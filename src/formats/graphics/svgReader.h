@@ -14,6 +14,7 @@
 #include <vector>
 
 class cell;
+class designAside;
 class element;
 class errorreport;
 class layoutDesign;
@@ -22,7 +23,7 @@ class layoutDesign;
 // "use" names has its content in a cell of its own as well, which is placed there.
 class svgReader {
  public:
-    svgReader(const QByteArray& text, layoutDesign* design, errorreport* report);
+    svgReader(const QByteArray& text, layoutDesign* design, designAside* aside, errorreport* report);
 
     void run();  // throws a fileFailure when the document has a fault; what stands before it is read
 
@@ -89,6 +90,7 @@ class svgReader {
     QXmlStreamReader xml;
     QXmlStreamAttributes attributes;  // of the element at hand
     layoutDesign* design;
+    designAside* aside;
     errorreport* report;
     loadProgress progress;
     copyBudget budget;

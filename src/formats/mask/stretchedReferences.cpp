@@ -6,15 +6,31 @@
 #include "database/referenceCycles.h"
 #include "design/layoutDesign.h"
 #include "fileio/cellOrder.h"
+#include "fileio/designAside.h"
+#include "fileio/loadCells.h"
 #include "setup/errorreport.h"
 
 #include <QCoreApplication>
+#include <QRegularExpression>
+#include <QSet>
 
 #include <map>
 
+// As layoutDesign::scaledCell calls them.
+static bool isScaled(const cell* c) {
+    static const QRegularExpression factors("_scaled_[-+.e0-9]+_[-+.e0-9]+$");
+    return factors.match(c->cellName).hasMatch();
+}
+
 // Cells come behind those that they place, so that each copy has all that belongs to it.
-QSet<cell*> stretchedReferences::resolve(layoutDesign* design, errorreport* report) {
-    if (factors.empty()) return {};
+void stretchedReferences::resolve(layoutDesign* design, designAside* aside, errorreport* report) {
+    const bool isUpdate = aside->type == fileOpenType::update;
+    if (isUpdate) {
+        aside->blocks += design->cellNames();
+        for (const cell* c : cellWalk(aside->cells))
+            if (isScaled(c)) aside->blocks << c->cellName;
+    }
+    if (factors.empty()) return;
     removeReferenceCycles(design->firstCell, report);
     const QList<cell*> tops = design->findTopCells();
     std::map<std::pair<cell*, std::pair<double, double>>, cell*> copies;
@@ -34,10 +50,11 @@ QSet<cell*> stretchedReferences::resolve(layoutDesign* design, errorreport* repo
             if (!copy) copy = design->scaledCell(e->depend(), fx, fy);
             e->setCellRef(copy);
         }
+    if (isUpdate) return;  // cells of the user may place what has no place in the file
     QHash<cell*, bool> unplaced;
     for (cell* c : cellWalk(design->firstCell)) unplaced[c] = true;
     for (cell* top : tops) unplaced[top] = false;
     for (cell* top : tops) top->removeDependMultilevel(&unplaced);
     unplaced.removeIf([](const auto& entry) { return !entry.value(); });
-    return QSet<cell*>(unplaced.keyBegin(), unplaced.keyEnd());
+    dropCells(design, QSet<cell*>(unplaced.keyBegin(), unplaced.keyEnd()));
 }

@@ -1,11 +1,9 @@
 #pragma once
 
-#include <QSet>
-
 #include <unordered_map>
 #include <utility>
 
-class cell;
+class designAside;
 class element;
 class errorreport;
 class layoutDesign;
@@ -23,8 +21,8 @@ class stretchedReferences {
             factors.erase(to);  // what was there before has gone
     }
     // Gives each of them a cell that has the factors in itself, when all references of the design know their cells.
-    // What has none gets the mean factor. Returns the cells that nothing places any more.
-    QSet<cell*> resolve(layoutDesign* design, errorreport* report);
+    // What has none gets the mean factor. Cells that nothing places any more go.
+    void resolve(layoutDesign* design, designAside* aside, errorreport* report);
 
  private:
     std::unordered_map<const element*, std::pair<double, double>> factors;
