@@ -370,11 +370,16 @@ TEST_F(canvas, aRegionConnectsOnlyWithWhatItComesTo) {
 
 // Two pins with a wire each, and a third wire over both: it looks like one line.
 TEST_F(canvas, aWireAlongOthersConnectsThem) {
-    for (const bool isDrawn : {true, false}) {
+    d.currentSheet->addWire({{-160, 0}, {160, 0}});
+    region({-170, -10}, {170, 10});
+    d.copyClipboardRegion();
+    for (const char* how : {"drawn", "moved", "pasted"}) {
         d.setSheet(d.addSheet()->thisSheet.get());
         d.setView(1, 0, 0);
         d.currentSheet->read("<Wire -96 0 -16 0>\n<Wire 16 0 96 0>\n<Wire 0 -50 0 50>");
-        if (isDrawn) {
+        if (*how == 'p') {
+            d.pastClipboard();
+        } else if (*how == 'd') {
             d.setWireMode();
             click(-160, 0);
             click(160, 0);
@@ -386,8 +391,8 @@ TEST_F(canvas, aWireAlongOthersConnectsThem) {
             click(0, 0);
         }
         const auto netAt = [this](int x, int y) { return d.currentSheet->nodeAtPoint.value({x, y}, -1); };
-        EXPECT_EQ(netAt(-96, 0), netAt(-160, 0)) << isDrawn;
-        EXPECT_EQ(netAt(96, 0), netAt(-160, 0)) << isDrawn;
+        EXPECT_EQ(netAt(-96, 0), netAt(-160, 0)) << how;
+        EXPECT_EQ(netAt(96, 0), netAt(-160, 0)) << how;
         EXPECT_NE(netAt(0, 50), netAt(-160, 0)) << "it only crosses";
     }
 }

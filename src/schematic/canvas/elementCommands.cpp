@@ -177,7 +177,7 @@ static void replace(schematicDisplay& d, componentPlacement* device, schematicDi
     const QString name = device->devicename;
     if (sheet::isGround(d.placeComponent)) {
         emit d.deviceChanged(d.currentSheet->sheetName, name, nullptr);
-        d.currentSheet->addGround(device->point);
+        joinPassingLines(*d.currentSheet, {d.currentSheet->addGround(device->point)});
         d.currentSheet->deleteElement(device);
         d.selectedElement = nullptr;
         return;
@@ -190,6 +190,7 @@ static void replace(schematicDisplay& d, componentPlacement* device, schematicDi
             next.setParameter(parameter.name, value);
     *device = next;
     bringBlocks(d, owner);
+    joinPassingLines(*d.currentSheet, {device});
     emit d.deviceChanged(d.currentSheet->sheetName, name, device);
 }
 

@@ -168,11 +168,15 @@ void schematicDisplay::pastClipboard() {
         leaveOutRefused(*this, before);
         bringBlocks(*this, from);
         deviceNames names(*this);
+        std::vector<sElement*> added;
         for (const sElementList* node = currentSheet->firstElement; node != before; node = node->nextElement) {
             sElement* const e = node->thisElement;
-            if (e && e->isDevice() && from != this) bind(static_cast<componentPlacement*>(e));
-            if (e) names.rename(e);
+            if (!e) continue;
+            if (e->isDevice() && from != this) bind(static_cast<componentPlacement*>(e));
+            names.rename(e);
+            added.push_back(e);
         }
+        joinPassingLines(*currentSheet, added);
     });
     if (done) scaleFullGui();
 }
