@@ -215,6 +215,12 @@ class netListModule : public QObject {
     void followSoon();
     bool followNames();
     bool dropCells();
+    struct missedDevice {
+        quint64 identity;
+        QString known, now;  // the name that the layout knows, and the present one; none for what is gone
+    };
+    static void noteMissed(const QString& devicename, const componentPlacement* placement,
+                           std::vector<missedDevice>* devices);
     void catchUp();
     void updateBlocks(netList* ofSheet, const QString& format) const;
     netlistGaps gapsOf(const netList& n, const QString& format = {}) const;  // none, unless it is of a sheet
@@ -243,9 +249,8 @@ class netListModule : public QObject {
     std::unique_ptr<routeMode> nodeRouteMode;
     int currentDevice = -1;    // that the place mode got last; its place in the current netlist
     QString currentNode = {};  // that was clicked last
-    // Changes of these schematic sheets came while the design was busy. Devices go by the names that the layout knows,
-    // with those that they have now; none for what is gone.
-    QMap<QString, QMap<QString, QString>> missedSheets;
+    // Changes of these schematic sheets came while the design was busy.
+    QMap<QString, std::vector<missedDevice>> missedSheets;
     std::atomic<bool> isBehind = false;        // there are some
     QMap<QString, QString> renamedSheets;      // the names that the layout knows, by the present ones
     QMap<QString, QString> waitingCells;       // whose sheets, by their names, have got the name of another cell

@@ -37,20 +37,18 @@ static void tell(const char* what) {
 
 namespace {
 
-// Whether a device is still the one of its name, with the same values.
-bool isSame(const netListDevice& a, const netListDevice& b) {
+// Whatever their names are.
+bool haveSameValues(const netListDevice& a, const netListDevice& b) {
     const auto agree = [](const componentParameter& p, const componentParameter& q) {
         return p.name == q.name && p.getValue() == q.getValue();
     };
-    return a.devicename == b.devicename && a.libcomponent == b.libcomponent &&
+    return a.libcomponent == b.libcomponent &&
            std::equal(a.parameters.begin(), a.parameters.end(), b.parameters.begin(), b.parameters.end(), agree);
 }
 
 bool places(element* e, const QString& device) { return e->depend() && e->getDeviceName() == device; }
 
-netListDevice placedDevice(element* e) {
-    return {.devicename = e->getDeviceName(), .libcomponent = e->getComponent(), .parameters = e->getParameter()};
-}
+netListDevice placedDevice(element* e) { return {.libcomponent = e->getComponent(), .parameters = e->getParameter()}; }
 
 // Whether a comparison finds the same in both.
 bool isSame(const netList& a, const netList& b) {
@@ -61,7 +59,8 @@ bool isSame(const netList& a, const netList& b) {
         return p.name == q.name && p.node == q.node;
     };
     const auto sameDevice = [&](const netListDevice& d, const netListDevice& e) {
-        return isSame(d, e) && d.cellname == e.cellname && std::ranges::equal(d.connections, e.connections, samePin);
+        return d.devicename == e.devicename && d.cellname == e.cellname && haveSameValues(d, e) &&
+               std::ranges::equal(d.connections, e.connections, samePin);
     };
     return std::ranges::equal(a.nodes, b.nodes, sameNode) && std::ranges::equal(a.devices, b.devices, sameDevice);
 }
@@ -115,14 +114,14 @@ class drawnDevices {
     // A macro would build the same cell once more, with each change of the sheet.
     QString builtCell(const netListDevice& device, const netListDevice* known) {
         if (known) {
-            const bool isBuilt = isSame(*known, device) && known->drawnBy == device.drawnBy;
+            const bool isBuilt = haveSameValues(*known, device) && known->drawnBy == device.drawnBy;
             return isBuilt && cells.exists(known->cellname) ? known->cellname : QString();
         }
         cell* const around = tool.design().findCell(sheet);
         if (!around) return {};
         const designFolder folder(tool.design().files.own());
         for (element* e : around->elements())
-            if (places(e, device.devicename) && isSame(placedDevice(e), device)) return e->depend()->cellName;
+            if (places(e, device.devicename) && haveSameValues(placedDevice(e), device)) return e->depend()->cellName;
         return {};
     }
 
@@ -131,24 +130,52 @@ class drawnDevices {
     QString sheet;
 };
 
+// What a netlist had for the devices of its sheet, whatever their names were. A file that was opened again has others
+// of the same names.
+class devicesBefore {
+ public:
+    devicesBefore(const netListDevices& before, const netListDevices& now) : before(before) {
+        for (const netListDevice& device : before) known[device.identity] = &device;
+        for (const netListDevice& device : now) present += device.identity;
+    }
+    const netListDevice* find(const netListDevice& device) const {
+        if (const netListDevice* const same = device.identity ? known.value(device.identity) : nullptr) return same;
+        const qsizetype named = before.named(device.devicename);
+        const bool isOther = named < 0 || (device.identity && present.contains(before[named].identity));
+        return isOther ? nullptr : &before[named];
+    }
+
+ private:
+    const netListDevices& before;
+    QHash<quint64, const netListDevice*> known;
+    QSet<quint64> present;
+};
+
+struct changedDevice {
+    netListDevice now;
+    QString nameBefore;
+    bool hasOtherCell;  // or the same, but drawn anew: its component has another rule now
+};
+
 // Finds the cells of all devices of a sheet, by rules that may run a macro, which may change the netlists. Returns the
-// devices that have another cell than before, or the same but drawn anew: their components have another rule now.
-std::vector<netListDevice> followRules(netListStore& netlists, netList* list, const netList& before,
+// devices that have another name or cell than before.
+std::vector<changedDevice> followRules(netListStore& netlists, netList* list, const netList& before,
                                        drawnDevices& drawn) {
     std::vector<qsizetype> ignored;
-    std::vector<netListDevice> changed;
+    std::vector<changedDevice> changed;
+    const devicesBefore known(before.devices, list->devices);
     for (qsizetype i = 0; netlists.holds(list) && i < list->devices.size(); i++) {
         netListDevice device = list->devices[i];
         const bool hadCell = device.status >= netListDevice::found;
         const QString cell = device.cellname;
-        const qsizetype place = before.devices.named(device.devicename);
-        const netListDevice* const was = place < 0 ? nullptr : &before.devices[place];
+        const netListDevice* const was = known.find(device);
         const int result = drawn.findCell(&device, was);
         if (result != deviceCells::resolved && hadCell) device.cellname = cell;
         if (!netlists.holds(list) || i >= list->devices.size()) break;
-        const bool hadOne = was && was->status >= netListDevice::found;
+        const bool hadOne = was && was->status >= netListDevice::found && result == deviceCells::resolved;
         const bool isOther = hadOne && (was->cellname != device.cellname || was->drawnBy != device.drawnBy);
-        if (isOther && result == deviceCells::resolved) changed.push_back(device);
+        if (isOther || (was && was->devicename != device.devicename))
+            changed.push_back({device, was->devicename, isOther});
         if (result == deviceCells::ignored)
             ignored.push_back(i);
         else
@@ -293,11 +320,6 @@ bool netListModule::openSheet(const QString& sheet, bool isShown) {
     return false;
 }
 
-static quint64 identityOf(const netList* list, const QString& device) {
-    const qsizetype place = list ? list->devices.named(device) : -1;
-    return place < 0 ? 0 : list->devices[place].identity;
-}
-
 // The sheets tell again what they have told too early. Placements of back then may be gone.
 void netListModule::catchUp() {
     schematic* const partner = project::schematicBeside(raziveWindow);
@@ -317,21 +339,18 @@ void netListModule::catchUp() {
             missedSheets[name] = missed.value(name);
             return;
         }
-        std::vector<deviceChange> changes;
-        QSet<componentPlacement*> devices;
-        for (const auto& [known, now] : missed.value(name).asKeyValueRange()) {
-            auto* const device = static_cast<componentPlacement*>(now.isEmpty() ? nullptr : s->findDevicename(now));
-            const quint64 identity = device ? device->identity : identityOf(getSchematicNetList(name), known);
-            changes.push_back({identity, known, device ? now : QString()});
-            if (device) devices += device;
+        std::vector<std::pair<QString, componentPlacement*>> gone, changed;
+        for (const missedDevice& device : missed.value(name)) {
+            sElement* const now = device.now.isEmpty() ? nullptr : s->findDevicename(device.now);
+            (now ? changed : gone).emplace_back(device.known, static_cast<componentPlacement*>(now));
         }
-        drawing->followDevices(changes);
         for (sElement* e : s->elements()) {  // some may have gone and come back meanwhile
             auto* const device = e->isDevice() ? static_cast<componentPlacement*>(e) : nullptr;
-            if (device && drawing->aside.contains(device->identity)) devices += device;
+            if (device && drawing->aside.contains(device->identity)) changed.emplace_back(device->devicename, device);
         }
         unlockChange();
-        for (componentPlacement* device : std::as_const(devices)) changeDevice(name, device->devicename, device);
+        for (const auto* all : {&gone, &changed})
+            for (const auto& [known, device] : *all) changeDevice(name, known, device);
         s->rebuildNetList();
         setNetlist(name, &s->netlist);
     };
@@ -390,12 +409,16 @@ void netListModule::setNetlist(QString cellname, netList* n) {
     netList* list = netlists.set(std::move(copy));
     if (known) placeStatusCheck(list);
     drawnDevices drawn(*this, report, cellname, !sheetsLackPlugIn);
-    const std::vector<netListDevice> changed = followRules(netlists, list, before, drawn);
+    const auto changed = followRules(netlists, list, before, drawn);
     if (!changed.empty()) {
-        std::vector<deviceChange> changes;
-        for (const netListDevice& device : changed) changes.push_back(drawn.changeOf(device));
         const keptView view(*drawing);
         drawing->setCell(cellname);
+        std::vector<deviceChange> changes;
+        for (const changedDevice& device : changed) {
+            changes.push_back(drawn.changeOf(device.now));
+            changes.back().before = device.nameBefore;
+            if (!device.hasOtherCell) changes.back().shown = nullptr;
+        }
         drawing->followDevices(changes);
     }
     // A window that opens tells again what is known.
@@ -440,19 +463,24 @@ void netListModule::setNetlistConnections(QString cellname, netList* n) {
 
 // --- Single devices ---
 
-// A change that came too early: `devices` has the names that the layout knows, and those that they have got since.
-static void noteMissed(const QString& devicename, const componentPlacement* placement,
-                       QMap<QString, QString>* devices) {
-    const QString known = devices->key(devicename, devicename);
-    const bool isNew = known == devicename && devices->value(known, known) != known;  // another one had its name
-    if (!isNew) (*devices)[known] = placement ? placement->devicename : QString();
+// A change that came too early.
+void netListModule::noteMissed(const QString& devicename, const componentPlacement* placement,
+                               std::vector<missedDevice>* devices) {
+    const QString now = placement ? placement->devicename : QString();
+    const auto isIt = [&](const missedDevice& d) {
+        return placement ? d.identity == placement->identity : d.now == devicename;
+    };
+    const auto noted = std::ranges::find_if(*devices, isIt);
+    if (noted != devices->end())
+        noted->now = now;
+    else if (!std::ranges::count(*devices, devicename, &missedDevice::known))  // else it is new, with that name
+        devices->push_back({placement ? placement->identity : 0, devicename, now});
 }
 
-// In place of the device that had the name. Nothing: that one goes.
+// In place of the device of the name. Nothing: that one goes.
 static void replaceDevice(netList* list, const QString& devicename, std::optional<netListDevice> device) {
     const int place = list->getDeviceNum(devicename);
     if (device && place >= 0) {
-        list->devices.rename(place, device->devicename);
         list->devices[place] = std::move(*device);
     } else if (device) {
         list->devices.append(std::move(*device));
@@ -476,16 +504,33 @@ static netListDevice asOnSheet(netListDevice device, componentPlacement* placeme
     return device;
 }
 
-// Whether the netlist and the layout have a device with the values of the sheet, under whatever name. The user may have
-// linked it to a cell of his own.
-static bool hasItsValues(const netListDevice& known, componentPlacement* placement, cell* around) {
-    if (known.placement != placement || known.identity != placement->identity) return false;
-    netListDevice drawn = asOnSheet(known, placement);
-    drawn.devicename = known.devicename;
-    if (!isSame(known, drawn)) return false;
+// Whether the layout places the device with other values.
+static bool isOutdated(cell* around, const netListDevice& device) {
     for (element* e : around->elements())
-        if (places(e, known.devicename) && !isSame(placedDevice(e), drawn)) return false;
-    return true;
+        if (places(e, device.devicename) && !haveSameValues(placedDevice(e), device)) return true;
+    return false;
+}
+
+// The device of the sheet, whatever its name was. One of a file that was opened again is known by that only.
+static qsizetype findKnown(const netListDevices& devices, const componentPlacement* placement, const QString& name) {
+    const qsizetype named = devices.named(name);
+    if (!placement || (named >= 0 && devices[named].identity == placement->identity)) return named;
+    const auto known = std::ranges::find(devices, placement->identity, &netListDevice::identity);
+    return known == devices.end() ? named : known - devices.begin();
+}
+
+// For the layout, too. Another device that has the name still gets its own one next: until then it has the one that is
+// free now.
+static std::vector<deviceChange> rename(netListDevices& devices, qsizetype place, const QString& now) {
+    const QString before = devices[place].devicename;
+    std::vector<deviceChange> changes{{devices[place].identity, before, now}};
+    const qsizetype other = before == now ? -1 : devices.named(now);
+    devices.rename(place, now);
+    if (other >= 0) {
+        changes.push_back({devices[other].identity, now, before});
+        devices.rename(other, before);
+    }
+    return changes;
 }
 
 void netListModule::changeDevice(QString cellname, QString devicename, componentPlacement* placement) {
@@ -495,10 +540,17 @@ void netListModule::changeDevice(QString cellname, QString devicename, component
         return noteMissed(devicename, placement, &missedSheets[cellname]);
     }
     netList* list = getSchematicNetList(cellname);
-    const int known = list ? list->getDeviceNum(devicename) : -1;
-    const bool keepsCell =
-        known >= 0 && placement && hasItsValues(list->devices[known], placement, drawing->currentCell);
-    if (keepsCell && placement->devicename == devicename) return unlockChange();
+    const qsizetype known = list ? findKnown(list->devices, placement, devicename) : -1;
+    const netListDevice before = known < 0 ? netListDevice() : list->devices[known];
+    std::optional<netListDevice> device;
+    if (placement) device = asOnSheet(before, placement);
+    // The user may have linked it to a cell of his own, which stays as long as the values do.
+    const bool keepsCell = placement && before.identity == placement->identity && haveSameValues(before, *device) &&
+                           !isOutdated(drawing->currentCell, before);
+    if (keepsCell && before.devicename == device->devicename) {
+        list->devices[known].placement = placement;
+        return unlockChange();
+    }
     ageFindings();
     if (!list) {
         netList empty;
@@ -509,19 +561,20 @@ void netListModule::changeDevice(QString cellname, QString devicename, component
     }
     errorreport report;
     report.setTitle(tr("Changing Netlist Device \"%1\" (%2)").arg(devicename, cellname));
-    const netListDevice before = known < 0 ? netListDevice() : list->devices[known];
-    const quint64 identity = placement ? placement->identity : before.identity;
-    drawing->followDevices({{identity, devicename, placement ? QString(placement->devicename) : QString()}});
-    std::optional<netListDevice> device;
-    if (placement) device = asOnSheet(before, placement);
+    const QString now = placement ? QString(placement->devicename) : QString();
+    if (known >= 0 && placement)
+        drawing->followDevices(rename(list->devices, known, now));
+    else
+        drawing->followDevices({{placement ? placement->identity : before.identity, devicename, now}});
     if (placement && !keepsCell) {
         drawnDevices drawn(*this, report, cellname, !deviceCells::userKnowsLack());
         const int result = drawn.findCell(&*device, known < 0 ? nullptr : &before);
         if (result != deviceCells::resolved) placement->cellname.clear();  // that cell was for its old values
         if (result == deviceCells::resolved) {
             const deviceChange change = drawn.changeOf(*device);
-            drawing->followDevices({change});
-            if (places(drawing->currentCell, device->devicename)) {
+            const bool isPlaced = places(drawing->currentCell, now);
+            if (!isPlaced || isOutdated(drawing->currentCell, *device)) drawing->followDevices({change});
+            if (isPlaced) {
                 device->status = netListDevice::placed;
                 if (drawing->currentCell->wouldCycle(change.shown))
                     report.addItem(tr("A cell can't be placed in itself"), severity::error, device->cellname);
@@ -530,7 +583,7 @@ void netListModule::changeDevice(QString cellname, QString devicename, component
         if (result == deviceCells::ignored) device.reset();
     }
     if (netlists.holds(list)) {
-        replaceDevice(list, devicename, std::move(device));
+        replaceDevice(list, placement ? now : devicename, std::move(device));
         if (list == netlists.current) rebuildPlaceList();
     }
     unlockChange();

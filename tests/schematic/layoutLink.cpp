@@ -6,6 +6,7 @@
 #include "database/cellList.h"
 #include "formats/schematic/mwx.h"
 #include "layers/layers.h"
+#include "schematic/changeSheet.h"
 #include "schematic/linkedWindows.h"
 #include "schematic/window/guiWorkThread2.h"
 #include "setup/errorreport.h"
@@ -72,6 +73,80 @@ TEST_F(linkedWindows, undoOfANameOrAValueReachesTheLayout) {
         EXPECT_EQ(netlist()->devices[0].devicename, s.name);
         EXPECT_EQ(netlist()->devices[0].parameters[0].getValue(), s.value);
     }
+}
+
+// The keys: n gives the device another name, m moves and d deletes it, x exchanges its name with that of the
+// other one, X does so while another sheet is shown, s renames the sheet, o opens all again, u and r undo and redo.
+TEST_F(linkedWindows, aLinkedCellStaysUntilItsDeviceHasOtherValues) {
+    const QTemporaryDir folder;
+    part->readComponent("<Parameter>\n<string W 1>\n</Parameter>\n");
+    part->setNameLibrary("part", folder.filePath("parts.mwk"));
+    ASSERT_TRUE(components::checkLib(part->getLibrary()) && part->saveToLib());
+    components::addLib(part->getLibrary());
+    part->remember();
+    d->addSheet()->thisSheet->sheetName = "other";
+    for (const int x : {0, 200}) place(x);
+    edit(device("X2"), 1, "2");
+    for (const char* name : {"partCell", "mine"}) {
+        cell* const c = layout->drawing->findCell(name);
+        (c ? c : layout->drawing->addCell(name))->addBox(0, 0, 9, 9, 1);
+    }
+    layout->netlistTool->autoPlace(false, true, 2, 0);
+    const auto linked = [this] {  // the value of W on the sheet and the cell, for each reference
+        QStringList found;
+        for (element* e : layout->drawing->findCell(d->currentSheet->sheetName)->elements()) {
+            const sElement* const drawn = d->currentSheet->findDevicename(e->getDeviceName());
+            found += (drawn ? drawn->getParameter("W") : e->getDeviceName()) + ' ' + e->depend()->cellName;
+        }
+        found.sort();
+        return found.join(", ").toStdString();
+    };
+    const auto ofValue = [this](const char* value) {
+        for (sElement* e : d->currentSheet->elements())
+            if (e->isDevice() && e->getParameter("W") == value) return static_cast<componentPlacement*>(e);
+        return static_cast<componentPlacement*>(nullptr);
+    };
+    for (element* e : layout->drawing->currentCell->elements())
+        if (e->getDeviceName() == u"X1") e->setCellRef(layout->drawing->findCell("mine"));
+    const auto show = [this](const QString& sheet) {
+        QApplication::processEvents();
+        d->setSheetGui(sheet);
+        QApplication::processEvents();
+    };
+    std::string done;
+    for (const char key : std::string("nurmuruduruxurXnuosnuxuonudu")) {
+        done += key;
+        componentPlacement *const one = ofValue("1"), *const two = ofValue("2");
+        const QString shown = d->currentSheet->sheetName;
+        if (key == 'n') edit(one, 0, "amp" + QString::number(done.size()));
+        if (key == 'm') changeSheet(*d, [&] { one->move({8, 0}); });
+        if (key == 'd') {
+            d->selectedElement = one;
+            d->deleteElementUsed();
+        }
+        if (key == 'X') show("other");
+        if (key == 'x' || key == 'X') {
+            d->beginUndoRun();
+            std::swap(one->devicename, two->devicename);
+            d->endUndoRun(unsigned(done.size()));
+        }
+        if (key == 'X') show(shown);
+        if (key == 's') sheets->setCurrentSheetname("stage");
+        if (key == 'o') {
+            const QString sheetFile = folder.filePath("a.mwx"), layoutFile = folder.filePath("a.gds");
+            ASSERT_NE(d->saveFile(sheetFile), fileResult::failed);
+            ASSERT_TRUE(layout->drawing->saveFile(layoutFile) && layout->drawing->openFile(layoutFile));
+            ASSERT_TRUE(sheets->openAlone({sheetFile}));
+            show(shown);
+        }
+        if (key == 'u') sheets->undo();
+        if (key == 'r') sheets->redo();
+        QApplication::processEvents();
+        EXPECT_EQ(linked(), ofValue("1") ? "1 mine, 2 partCell" : "2 partCell") << done;
+    }
+    edit(ofValue("1"), 1, "3");
+    EXPECT_EQ(linked(), "2 partCell, 3 partCell");
+    components::removeLib(part->getLibrary());
 }
 
 // Each history takes back what was done in its window. The keys: d deletes the device in the schematic, s and S undo

@@ -56,8 +56,8 @@ void schematicDisplay::updateNetlistConnections() {
     inGui([&] { emit currentNetlistConnectionsChange(currentSheet->sheetName, &currentSheet->netlist); });
 }
 
-// A device that has another name is one change, told under the name that the layout knows. Its new name may be that of
-// another one until this one has changed, too.
+// A device is told under its name before, also when it has another one now. What has gone comes first and what is new
+// last, since others may have had or get their names.
 void schematicDisplay::sheetReverted(sheet* now, sheet* before) {
     const bool isRenamed = tellNames();
     QHash<quint64, componentPlacement*> devices;
@@ -66,27 +66,17 @@ void schematicDisplay::sheetReverted(sheet* now, sheet* before) {
         auto* const device = static_cast<componentPlacement*>(e);
         devices.insert(device->identity, device);
     }
-    QHash<QString, componentPlacement*> changed;  // by their names before; none for what is gone
+    std::vector<std::pair<QString, componentPlacement*>> gone, changed;
     for (const sElement* e : before->elements()) {
         if (!e->isDevice()) continue;
         const auto* was = static_cast<const componentPlacement*>(e);
         componentPlacement* const device = devices.take(was->identity);
-        if (!device || *was != *device) changed.insert(was->devicename, device);
+        if (!device || *was != *device) (device ? changed : gone).emplace_back(was->devicename, device);
     }
+    for (componentPlacement* device : std::as_const(devices)) changed.emplace_back(device->devicename, device);
     inGui([&] {
-        while (!changed.isEmpty()) {
-            std::vector<std::pair<QString, componentPlacement*>> inTheWay;
-            for (auto next = changed.begin(); next != changed.end();) {
-                componentPlacement* const device = *next;
-                inTheWay.emplace_back(next.key(), device);
-                changed.erase(next);
-                next = device ? changed.find(device->devicename) : changed.end();
-            }
-            for (auto next = inTheWay.rbegin(); next != inTheWay.rend(); ++next)
-                emit deviceChanged(now->sheetName, next->first, next->second);
-        }
-        for (componentPlacement* device : std::as_const(devices))
-            emit deviceChanged(now->sheetName, device->devicename, device);
+        for (const auto* all : {&gone, &changed})
+            for (const auto& [name, device] : *all) emit deviceChanged(now->sheetName, name, device);
     });
     isRenamed ? updateNetlist() : updateNetlistConnections();
 }
