@@ -7,7 +7,9 @@
 
 statusMessages::statusMessages(QStatusBar* bar) : QObject(bar->window()), bar(bar) {
     connect(bar, &QStatusBar::messageChanged, this, [this](const QString& now) {
-        if (now.isEmpty() && !later.isEmpty()) show(std::exchange(later, {}), false);
+        if (!now.isEmpty()) return;
+        const QString next = later.isEmpty() ? ofWork : std::exchange(later, {});
+        if (!next.isEmpty()) show(next, false);
     });
 }
 
@@ -17,7 +19,15 @@ void statusMessages::take(const QString& text) {
         this, [=, this] { show(text, isAnswer); }, Qt::QueuedConnection);
 }
 
-void statusMessages::workBegins() { told = bar->currentMessage(); }
+void statusMessages::workBegins() {
+    told = bar->currentMessage();
+    isWorking = true;
+}
+
+void statusMessages::workEnds() {
+    ofWork.clear();
+    isWorking = false;
+}
 
 void statusMessages::show(const QString& text, bool isAnswer) {
     const QString shown = bar->currentMessage();
@@ -26,6 +36,7 @@ void statusMessages::show(const QString& text, bool isAnswer) {
         return;
     }
     told = isAnswer ? QString() : text;
+    if (isWorking && !isAnswer) ofWork = text;
     later.clear();
     emit due(text);
 }

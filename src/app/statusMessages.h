@@ -13,7 +13,8 @@ class statusMessages : public QObject {
  public:
     explicit statusMessages(QStatusBar* bar);
     void take(const QString& text);  // any thread
-    void workBegins();               // the answers before make way for what it tells
+    void workBegins();               // the answers before make way for what it tells,
+    void workEnds();                 // which stays until then
 
  signals:
     void due(QString text);  // to be shown at once; GUI thread
@@ -22,6 +23,8 @@ class statusMessages : public QObject {
     void show(const QString& text, bool isAnswer);
 
     QStatusBar* bar;
-    QString told;   // by a worker, and shown
-    QString later;  // the newest one that waits
+    QString told;    // by a worker, and shown
+    QString later;   // the newest one that waits
+    QString ofWork;  // the newest one that was shown, while a worker is busy
+    bool isWorking = false;
 };

@@ -155,6 +155,7 @@ void razive::connectDrawing() {
     connect(workThread, qOverload<QString>(&guiWorkThread::showMessage), messages, &statusMessages::take,
             Qt::DirectConnection);
     connect(workThread, &QThread::started, messages, &statusMessages::workBegins);
+    connect(workThread, &QThread::finished, messages, &statusMessages::workEnds);
     connect(messages, &statusMessages::due, this, &razive::zeigeString);
     connect(drawing, qOverload<>(&drawingField::rightclick), this, qOverload<>(&razive::showMainmenu));
     connect(drawing, qOverload<QMenu*>(&drawingField::rightclick), this, qOverload<QMenu*>(&razive::showMainmenu));

@@ -19,6 +19,7 @@
 #include <QDir>
 #include <QKeyEvent>
 #include <QMouseEvent>
+#include <QSemaphore>
 #include <QStatusBar>
 #include <QTemporaryDir>
 #include <QTemporaryFile>
@@ -348,9 +349,20 @@ TEST(workflow, anAnswerStaysReadableWhileAWorkerTells) {
 TEST(workflow, anAnswerMakesWayForTheNextOperation) {
     user u;
     emit u.drawing->message("answer");
-    u.window->workThread->startOperation(operations::look, [&u] { emit u.drawing->message("progress"); });
+    QSemaphore end;
+    u.window->workThread->startOperation(operations::look, [&] {
+        emit u.drawing->message("progress");
+        end.acquire();
+    });
+    QStatusBar* const bar = u.window->statusBar();
+    serveUntil([&] { return bar->currentMessage() == "progress"; });
+    bar->clearMessage();
+    EXPECT_EQ(bar->currentMessage(), "progress") << "it still works";
+    end.release();
     u.waitForWorker();
-    EXPECT_EQ(u.window->statusBar()->currentMessage(), "progress");
+    QApplication::processEvents();
+    bar->clearMessage();
+    EXPECT_EQ(bar->currentMessage(), "");
 }
 
 TEST(workflow, neverSavesOverAFileThatItCouldNotReadWhole) {
