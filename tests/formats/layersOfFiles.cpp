@@ -201,6 +201,7 @@ TEST(layersOfFiles, situations) {
         {"mask 1 5; save .cif; user 5 GOLD; again .cif", "#1=1 #5=5"},
         {"mask 1 5; save .cif; abroad; again .cif", "#1=1 #5=5"},
         {"mask 1 5; save .dxf; mask 5; attach .dxf", "#1=1 #5=5"},
+        {"user 5 GOLD; open X layer_5 layer_7", "X=1 layer_5=5 layer_7=7"},  // through another program
         // what the user does while a file is read, and refused files
         {"meanwhile 2 GOLD; open 0 METAL; open GOLD", "GOLD=2"},
         {"meanwhile 3 GOLD; refuse 0 METAL; open GOLD", "GOLD=3"},

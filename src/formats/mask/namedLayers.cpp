@@ -6,6 +6,7 @@
 #include "formats/mask/freeLayer.h"
 #include "layers/layers.h"
 #include "setup/errorreport.h"
+#include "setup/layerTable.h"
 #include "setup/notice.h"
 
 #include <QCoreApplication>
@@ -20,7 +21,19 @@ namedLayers::namedLayers(errorreport* report, const designAside& aside, std::vec
     if (inFile) this->inFile = inFile();
 }
 
+// Other programs keep the names of a file that was saved here, but not its comments. -1: it isn't such a name.
+static int numberIn(QString name) {
+    name.replace(u' ', u'_');
+    bool isNumber = false;
+    const QString digits = name.section(u'_', -1);
+    const int n = digits.toInt(&isNumber);
+    const bool isStandard = name == "layer_" + digits || name == standardLayerName(n).replace(u' ', u'_');
+    return isNumber && isStandard && layers::contains(n) ? n : -1;
+}
+
 void namedLayers::add(QStringList names) {
+    for (const QString& name : std::as_const(names))
+        if (const int n = numberIn(name); n >= 0 && !numbers.contains(name)) numbers[name] = {n, false};
     names += commented;
     commented.clear();
     const std::function<int(const QString&)> ways[] = {

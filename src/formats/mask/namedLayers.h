@@ -29,8 +29,8 @@ class namedLayers {
     bool isNew(int layer) const { return named[layer]; }  // it has its name from this file
     void keepFree(int layer);                             // gives it to no new name
 
-    // False for files of other programs: what the table calls a layer that nobody has named is a name as any other
-    // there.
+    // False for files of other programs: there, "7" is a name as any other, also where the table calls a layer so that
+    // nobody has named.
     bool hasStandardNames = true;
     // A comment in the file tells the number that a name had, and whether anybody had given it.
     static QByteArray commentOn(int layer, const QString& name);
