@@ -434,7 +434,7 @@ void elementTexts::nameCall(netListDevice* call, const defaultValues& defaults, 
     if (found == components.end() && (drawn = drawnAs(*call))) found = std::ranges::find_if(components, isMeant);
     if (found == components.end()) return;
     if (!drawn) call->libcomponent = found->device->libcomponent;
-    call->compared.hasParts = found->kind->isTransistor;  // its values count, whatever its cell is called
+    call->compared.byValues = found->kind->isTransistor;
     const QList<componentParameter> own = std::exchange(call->parameters, found->device->allParameters());
     const auto isTold = [&own](const QString& name) {
         return std::ranges::any_of(own,

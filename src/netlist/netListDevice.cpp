@@ -123,8 +123,7 @@ static bool agree(const QString& a, const QString& b) {
 }
 
 bool operator==(const netListDevice& a, const netListDevice& b) {
-    const bool areWhole = !a.compared.hasParts && !b.compared.hasParts;  // else their values tell how many there are
-    if (areWhole && sameCell(a, b)) return true;
+    if (!a.compared.byValues && !b.compared.byValues && sameCell(a, b)) return true;
     if (!(a && b)) return false;
     const QList<componentParameter> own = a.allParameters(), other = b.allParameters();
     for (const componentParameter& p : own)

@@ -71,7 +71,7 @@ class netListDevice {
         bool isKnown = false;    // the other netlist has its cell, too, or the design does
         bool isLeftOut = false;  // no device of the other one belongs to it,
         qsizetype standIn = -1;  // since it is a part of the one at this place
-        bool hasParts = false;   // its width is the sum of several
+        bool byValues = false;   // its cell doesn't tell whether it is the right one
         bool isApart = false;    // not to be joined with others
         int bulk = -1;           // the node of one that the layout doesn't show
     };

@@ -11,6 +11,7 @@
 #include <array>
 #include <cmath>
 #include <map>
+#include <optional>
 #include <tuple>
 #include <utility>
 #include <vector>
@@ -76,11 +77,13 @@ transistors::transistors(netList* list, const netList& other) : circuit(*list) {
 bool transistors::add(qsizetype place, const componentPins& pins) {
     const netListDevice& device = circuit.devices[place];
     gate found{place, QString::number(quintptr(device.libcomponent)), device.compared.bulk, {-1, -1}, 0};
-    for (const componentParameter& p : device.allParameters())
+    for (const componentParameter& p : device.allParameters()) {
+        const std::optional<double> value = numberIn(p.getValue(), false);
         if (p.name.compare(u"w", Qt::CaseInsensitive) == 0)
-            found.width = numberIn(p.getValue(), false).value_or(0);
+            found.width = value.value_or(0);
         else
-            found.kind += '\n' + p.name + '=' + p.getValue();
+            found.kind += '\n' + p.name + '=' + (value ? QString::number(*value, 'g', 6) : p.getValue());
+    }
     QStringList nodes;
     for (const netListDeviceConnection& pin : device.connections)
         if (const qsizetype end = pins.ends.indexOf(pin.name); end >= 0)
@@ -161,7 +164,7 @@ int transistors::join() {
         const gate* whole = &g;
         while (whole->whole) whole = whole->whole;
         if (whole != &g) {
-            device.compared.isLeftOut = circuit.devices[whole->device].compared.hasParts = true;
+            device.compared.isLeftOut = circuit.devices[whole->device].compared.byValues = true;
             device.compared.standIn = whole->device;
             gone++;
         }
