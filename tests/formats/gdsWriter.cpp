@@ -106,7 +106,11 @@ TEST_F(gdsWriting, textsAsPolygons) {
     cell* a = d.make("A");
     a->addText(1, {0, 0}, "I")->setWidth(1000);
     a->addText(2, {0, 0}, "stays")->setWidth(0);
+    d.setModifySaved();
+    EXPECT_FALSE(d.saveFile(folder.path("missing/x.gds")));
+    EXPECT_TRUE(d.modified());
     const QString records = elements();
+    EXPECT_FALSE(d.modified());
     EXPECT_TRUE(records.contains("BONDRY: LAYER: 1 "));
     EXPECT_TRUE(records.contains("STRING:stays"));
     EXPECT_EQ(a->hasText(nullptr), true);

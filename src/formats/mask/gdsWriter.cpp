@@ -116,12 +116,9 @@ static void validate(const QString& fileName, fileWrite& file, errorreport& repo
 static fileResult write(const QString& fileName, layoutDesign* design, bool isMask) {
     errorreport report;
     report.setTitle(gds::tr("Save of GDS-File") + " \"" + fileName + "\"");
-    if (setup::gdsTextToPolygon && design->firstCell && design->firstCell->hasText(nullptr)) {
-        if (isMask)
-            textsToPolygons(design);
-        else
-            report.addItem(gds::tr("Texts stay texts in a bundle."), severity::warning);
-    }
+    const bool hasTexts = setup::gdsTextToPolygon && design->firstCell && design->firstCell->hasText(nullptr);
+    if (hasTexts && isMask) textsToPolygons(design);
+    if (hasTexts && !isMask) report.addItem(gds::tr("Texts stay texts in a bundle."), severity::warning);
     if (setup::debug) std::puts("try open file for output");
     gds writer;
     fileWrite file(fileName);
@@ -134,6 +131,7 @@ static fileResult write(const QString& fileName, layoutDesign* design, bool isMa
         writer.save();
         if (setup::gdsPad2048) pad(file);
     });
+    if (result == fileResult::failed && hasTexts && isMask) design->setModifyChanged();
     if (result != fileResult::failed && setup::gdsValidate) validate(fileName, file, report);
     report.showReport();
     return result;
