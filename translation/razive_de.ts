@@ -5060,6 +5060,14 @@ Sonst werden Polygone geteilt.</translation>
         <translation>Keine Zelle der Datei heißt wie eine im Design, nichts wird aktualisiert.</translation>
     </message>
     <message>
+        <source>Cell(s) removed.</source>
+        <translation>Zelle(n) entfernt.</translation>
+    </message>
+    <message>
+        <source>Nothing places these cells any more.</source>
+        <translation>Diese Zellen sind nirgends mehr platziert.</translation>
+    </message>
+    <message>
         <source>The file is a macro, which runs only in a window.</source>
         <translation>Die Datei ist ein Makro, das nur in einem Fenster läuft.</translation>
     </message>
@@ -5245,6 +5253,10 @@ Sonst werden Polygone geteilt.</translation>
     <message>
         <source>Save of GDS-File</source>
         <translation>GDS-Datei speichern</translation>
+    </message>
+    <message>
+        <source>Texts stay texts in a bundle.</source>
+        <translation>Texte bleiben in einem Bundle Texte.</translation>
     </message>
     <message>
         <source>circular cell reference, saving not possible</source>

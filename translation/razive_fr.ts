@@ -5060,6 +5060,14 @@ Sinon, les polygones sont divisés.</translation>
         <translation>Aucune cellule du fichier ne porte le nom d&apos;une cellule du design, rien n&apos;est mis à jour.</translation>
     </message>
     <message>
+        <source>Cell(s) removed.</source>
+        <translation>Cellule(s) supprimée(s).</translation>
+    </message>
+    <message>
+        <source>Nothing places these cells any more.</source>
+        <translation>Plus rien ne place ces cellules.</translation>
+    </message>
+    <message>
         <source>The file is a macro, which runs only in a window.</source>
         <translation>Le fichier est une macro, qui ne s&apos;exécute que dans une fenêtre.</translation>
     </message>
@@ -5245,6 +5253,10 @@ Sinon, les polygones sont divisés.</translation>
     <message>
         <source>Save of GDS-File</source>
         <translation>Enregistrement du fichier GDS</translation>
+    </message>
+    <message>
+        <source>Texts stay texts in a bundle.</source>
+        <translation>Dans un bundle, les textes restent des textes.</translation>
     </message>
     <message>
         <source>circular cell reference, saving not possible</source>

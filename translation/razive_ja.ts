@@ -5060,6 +5060,14 @@ If false, polygons are split.</source>
         <translation>ファイルにはデザインと同じ名前のセルがないため、何も更新されません。</translation>
     </message>
     <message>
+        <source>Cell(s) removed.</source>
+        <translation>セルを削除しました。</translation>
+    </message>
+    <message>
+        <source>Nothing places these cells any more.</source>
+        <translation>これらのセルはもうどこにも配置されていません。</translation>
+    </message>
+    <message>
         <source>The file is a macro, which runs only in a window.</source>
         <translation>このファイルはマクロで、ウィンドウ内でのみ実行できます。</translation>
     </message>
@@ -5245,6 +5253,10 @@ If false, polygons are split.</source>
     <message>
         <source>Save of GDS-File</source>
         <translation>GDS ファイルの保存</translation>
+    </message>
+    <message>
+        <source>Texts stay texts in a bundle.</source>
+        <translation>バンドルではテキストはテキストのままです。</translation>
     </message>
     <message>
         <source>circular cell reference, saving not possible</source>

@@ -5060,6 +5060,14 @@ If false, polygons are split.</source>
         <translation>Ни одна ячейка файла не называется как ячейка проекта, ничего не обновлено.</translation>
     </message>
     <message>
+        <source>Cell(s) removed.</source>
+        <translation>Ячейки удалены.</translation>
+    </message>
+    <message>
+        <source>Nothing places these cells any more.</source>
+        <translation>Эти ячейки больше нигде не размещены.</translation>
+    </message>
+    <message>
         <source>The file is a macro, which runs only in a window.</source>
         <translation>Файл — это макрос, который выполняется только в окне.</translation>
     </message>
@@ -5245,6 +5253,10 @@ If false, polygons are split.</source>
     <message>
         <source>Save of GDS-File</source>
         <translation>Сохранение файла GDS</translation>
+    </message>
+    <message>
+        <source>Texts stay texts in a bundle.</source>
+        <translation>В Bundle тексты остаются текстами.</translation>
     </message>
     <message>
         <source>circular cell reference, saving not possible</source>
