@@ -22,23 +22,18 @@
 #include <cmath>
 #include <cstdio>
 #include <new>
-#include <optional>
 #include <utility>
 
 // The open design and its files: who reads and who writes stands in the table of formats.
 
-// With a window, what a macro does to layers is the user's.
 static fileResult load(const fileFormat& format, const QString& fileName, layoutDesign* design, fileOpenType type) {
-    const bool opens = type == fileOpenType::open;
-    std::optional<layersOfDesign::atWork> table;
-    if (!format.isMacro || !setup::loaded) {
-        table.emplace(design, opens ? layersOfDesign::work::open : layersOfDesign::work::join,
-                      format.namesLayers ? QString() : fileName);
-        table->isTechnology = format.isTechnology;
-    }
+    const bool opens = type == fileOpenType::open || filegeneral::replacesDesign(fileName);
+    layersOfDesign::atWork table(design, opens ? layersOfDesign::work::open : layersOfDesign::work::join,
+                                 format.namesLayers ? QString() : fileName);
+    table.isTechnology = format.isTechnology;
     const fileResult result = format.load(fileName, design, type);
-    if (table && result == fileResult::failed && !opens)
-        table->refuse();
+    if (result == fileResult::failed && !opens)
+        table.refuse();
     else if (setup::autoDisableUnusedLayers)
         layers::disableUnusedLayers(design);
     return result;

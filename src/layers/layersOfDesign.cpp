@@ -45,16 +45,25 @@ std::unique_lock<std::mutex> layersOfDesign::showThoseOfThread() {
     return guard;
 }
 
-// The user's own names come first.
+// What the user has called a layer since comes first.
 static void put(const namesOfFiles::looks& names, layer* table) {
     for (const auto& [n, l] : names) {
-        if (table[n].namedBy == namer::user && table[n].name != standardLayerName(n)) continue;
+        const QString& name = table[n].name;
+        if (table[n].namedBy == namer::user && name != standardLayerName(n) && name != l.users) continue;
         table[n].takeBack();
         if (!l.name.isNull()) table[n].nameByFile(l.name, l.color);
     }
 }
 
 static bool isNamedAlike(const layer& a, const layer& b) { return a.name == b.name && a.namedBy == b.namedBy; }
+
+// Bundles name all layers and paint them. Where nobody has given a name, that says nothing.
+static void takeLook(int n, layer* now, const layer& was) {
+    if (now->namedBy != namer::user) return;
+    if (now->name == standardLayerName(n)) std::tie(now->name, now->namedBy) = std::tie(was.name, was.namedBy);
+    const bool isPainted = now->namedBy == namer::user && now->pen.color() != was.pen.color();
+    if (isPainted || !isNamedAlike(was, *now)) now->nameByFile(now->name, now->pen.color());
+}
 
 static namesOfFiles::look lookOf(const layer& l) {
     return {l.namedBy == namer::file ? l.name : QString(), l.pen.color()};
@@ -97,8 +106,9 @@ layersOfDesign::atWork::~atWork() {
         for (int n = 0; n < layers::count; ++n) {
             layer& now = own->records[n];
             const layer& was = before[n];
-            if (!isTechnology && !isNamedAlike(was, now)) now.nameByFile(now.name, now.pen.color());
-            if (now.namedBy == namer::file || own->used[n]) of->names[n] = lookOf(now);
+            if (!isTechnology) takeLook(n, &now, was);
+            if (now.namedBy == namer::file || own->used[n])
+                (of->names[n] = lookOf(now)).users = was.namedBy == namer::user ? was.name : QString();
             if (now != was) brought.all.push_back({n, was, now});
         }
         if (!hasWindow) {
@@ -108,10 +118,13 @@ layersOfDesign::atWork::~atWork() {
         }
         for (auto& [n, was, now] : brought.all) {
             layer& l = layers::ofProgram.records[n];
-            if (own->elsewhere[n] && !isTechnology)
+            if (own->elsewhere[n] && !isTechnology) {
                 std::tie(now.name, now.namedBy, now.pen) = std::tie(was.name, was.namedBy, was.pen);
-            else if (!isNamedAlike(was, now))
+                now.enabled |= was.enabled;
+                now.visible |= was.visible;
+            } else if (!isNamedAlike(was, now)) {
                 l.takeBack();
+            }
             changeLayer(&l, was, now);
         }
     } catch (const std::bad_alloc&) {  // the shapes have the numbers of their layers all the same

@@ -1,6 +1,7 @@
 #include "app/guiWorkThread.h"
 #include "background/backgroundModule.h"
 #include "drc/drc.h"
+#include "formats/layerNames.h"
 #include "layers/layers.h"
 #include "layoutwindow/editor.h"
 #include "macro/macro.h"
@@ -8,6 +9,7 @@
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheetList.h"
 #include "setup/errorreport.h"
+#include "setup/layerTable.h"
 #include "setup/setup.h"
 
 #include <QDir>
@@ -30,6 +32,43 @@ struct received : testing::Test {
 };
 
 }  // namespace
+
+// What a bundle calls its layers holds for its own design, for as long as that is open.
+TEST_F(received, bundlesBringTheirOwnNamesOfLayers) {
+    const keptLayers table;
+    const auto name = [](const QStringList& names) {
+        for (int n = 1; n <= names.size(); ++n) layers::num[n].setName(names[n - 1]);
+    };
+    const auto names = [] {
+        QStringList all;
+        for (int n = 1; n <= 4; ++n) all << layers::num[n].getName() + layers::num[n].pen.color().name();
+        return all;
+    };
+    const QString bundle = folder.filePath("chip.bundle.razive");
+    for (int n = 1; n <= 3; ++n) e.drawing->currentCell->addBox(0, 0, 9, 9, n);
+    name({"active", "poly", "metal"});
+    layers::num[2].setColor(1, 2, 3);
+    ASSERT_TRUE(e.drawing->saveFile(bundle));
+    e.window->closeDesign();
+
+    name({"others", "mine", standardLayerName(3)});
+    layers::num[2].setColor(3, 2, 1);
+    editor beside;
+    beside.drawing->currentCell->addBox(0, 0, 9, 9, 1);
+    const QStringList before = names();
+    for (int i = 0; i < 2; ++i) {
+        EXPECT_TRUE(e.drawing->openFile(bundle));
+        EXPECT_EQ(names().first(), before.first());
+        EXPECT_EQ(names().mid(1, 2), QStringList({"poly#010203", "metal" + before[2].right(7)}));
+        EXPECT_TRUE(e.drawing->saveFile(bundle));
+        QFile file(bundle);
+        EXPECT_TRUE(file.open(QIODevice::ReadOnly));
+        const QByteArray macro = file.readAll();
+        for (const char* own : {"active", "poly", "metal"}) EXPECT_TRUE(macro.contains(own)) << own;
+        e.window->closeDesign();
+        EXPECT_EQ(names(), before);
+    }
+}
 
 TEST_F(received, startNoProgramsAndReachNoOtherFiles) {
     const QString mark = folder.filePath("mark"), other = written("other.razive", "");
