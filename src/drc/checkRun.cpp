@@ -44,7 +44,7 @@ checkRun::checkRun(designRules& r, int code, const QString& statement)
             refuse(
                 QT_TRANSLATE_NOOP("checkRun", "There is no region to check yet. Define one, or check the whole cell."));
     }
-    rules.beginReport(source->cellName);
+    rules.beginReport(source);
     const QPoint corners[] = {rectangle::lower(area), rectangle::upper(area)};
     number = rules.violations.numberOf(
         QStringList{ruleName, statement, layoutDesign::str(corners[0]), layoutDesign::str(corners[1])}.join('\n'));

@@ -163,21 +163,23 @@ void designRules::addResult(const QString& line, bool isPassed) {
     if (isPassed) passed << line;
 }
 
-void designRules::beginReport(const QString& cellName) {
+void designRules::beginReport(cell* c) {
     {
         const std::lock_guard lock(mutex);
-        if (checkedName == cellName) return;
+        const bool isSame = checked && checked->address() == c && !checked->hasEnded();
+        if (isSame && checkedName == c->cellName) return;
     }
     beginAnew();
     const std::lock_guard lock(mutex);
-    checkedName = cellName;
-    result = QCoreApplication::translate("drc", "Design Rule Checker on cell ") + cellName + "\n";
+    checked = std::make_unique<partWatch>(c);
+    checkedName = c->cellName;
+    result = QCoreApplication::translate("drc", "Design Rule Checker on cell ") + checkedName + "\n";
 }
 
 void designRules::beginAnew() {
     {
         const std::lock_guard lock(mutex);
-        checkedName.clear();
+        checked = nullptr;
         result.clear();
         passed.clear();
     }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "drc/violationList.h"
+#include "database/partWatch.h"
 #include "design/whenEmptied.h"
 #include "setup/macroLiteral.h"
 
@@ -8,6 +9,7 @@
 #include <QStringList>
 
 #include <atomic>
+#include <memory>
 #include <mutex>
 
 class cell;
@@ -156,9 +158,9 @@ class designRules {
     // Runs one check from start to end. The statement is the call that repeats it.
     void check(int helpCode, const QString& statement, const std::function<void(checkRun&)>& body);
     QRect areaOf(area a) const;
-    void refuse(const char* why);               // a check that can't be made: it is no clean one
-    void beginReport(const QString& cellName);  // or goes on with the one about the cell
-    void beginAnew();                           // list, report and count are about another cell
+    void refuse(const char* why);  // a check that can't be made: it is no clean one
+    void beginReport(cell* c);     // or goes on with the one about the cell
+    void beginAnew();              // list, report and count are about another cell
     void addResult(const QString& line, bool isPassed = false);
     layerTree treeOf(cell* c, const std::vector<int>& layers) const;  // without markers
 
@@ -175,9 +177,10 @@ class designRules {
     mutable std::mutex mutex;  // guards what follows
     QString ruleName = QStringLiteral("DRC-Rule");
     QString result;
-    QStringList passed;   // lines in it, of checks that have found nothing and left nothing out
-    QStringList values;   // for the next check
-    QString checkedName;  // of the cell that the report is about
+    QStringList passed;                  // lines in it, of checks that have found nothing and left nothing out
+    QStringList values;                  // for the next check
+    std::unique_ptr<partWatch> checked;  // the cell that the report is about
+    QString checkedName;                 // of it
     area checkArea = wholeCell;
     QRect checkRegion;
     bool listIllustration = true;

@@ -23,6 +23,12 @@ class Rules(unittest.TestCase):
         rules.minimumSize(9, 5)
         self.assertEqual((rules.error, rules.errorCount), (0, 1))
         self.assertEqual((rules.getViolationStatus(1), rules.getViolationPoint1(1)), (-1, QPoint()))
+        name, clean = design.currentCell.cellName, design.addCell().thisCell
+        design.setCell(clean)
+        design.stripUnneeded()
+        clean.cellName = name
+        rules.minimumSize(10, 5)
+        self.assertEqual(rules.errorCount, 0)
         with tempfile.TemporaryDirectory() as folder:
             clean = os.path.join(folder, "clean.gds")
             self.assertTrue(mwcore.layoutDesign().saveFile(clean))
