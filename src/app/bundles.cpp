@@ -106,10 +106,11 @@ fileResult filegeneral::saveBundle(QString fileName, layoutDesign* design) {
     bool pictures = true;
     if (canvas && canvas->background) text += canvas->background->saveBundle(fileName, &pictures);
     if (partner) text += openStatements("schematic", schematicFile);
+    // The sheets first: their user may close them while a large layout is written.
+    if (partner && saveSchematic(partner, folder + schematicFile) == fileResult::failed) return fileResult::failed;
     const fileResult saved = gds::saveForBundle(folder + layoutFile, design);
     if (saved == fileResult::failed) return saved;
     design->files.saved(folder + layoutFile);
-    if (partner && saveSchematic(partner, folder + schematicFile) == fileResult::failed) return fileResult::failed;
     layers::writeLayerMacro(0, layers::displayedCount() - 1, fileName, text, design);
     if (errorreport::getLastRang() > 1) return pictures ? saved : fileResult::failed;
     errorreport report;

@@ -1,3 +1,4 @@
+#include "database/box.h"
 #include "formats/schematic/sheetFormat.h"
 #include "layoutwindow/editor.h"
 #include "fileio/filedialog.h"
@@ -9,6 +10,7 @@
 #include <QDir>
 #include <QTemporaryDir>
 
+#include <atomic>
 #include <random>
 
 namespace {
@@ -201,4 +203,32 @@ TEST_F(filesSideBySide, newSheetsGoWhereTheOthersAreUnasked) {
     }
     EXPECT_EQ(portsIn("next.mwx"), "b1 b2 b3");
     EXPECT_EQ(asked, 0);
+}
+
+// Stands for a large layout.
+static std::atomic<bool> isWriting, goesOn;
+struct manyShapes : box {
+    using box::box;
+    void saveGDS(gds* file) override {
+        isWriting = true;
+        while (!goesOn) QThread::msleep(1);
+        box::saveGDS(file);
+    }
+};
+
+TEST_F(filesSideBySide, sheetsMayCloseWhileTheirBundleIsSaved) {
+    act("open a.mwx", "No");
+    act("save as next.bundle.razive", "No");
+    layout->drawing->currentCell->addElement(new manyShapes(QRect(0, 0, 10, 10), 1));
+    for (const char* closing : {"close sheets", "close window"}) {
+        act("open next.mwx", "No");
+        isWriting = goesOn = false;
+        layout->drawing->setModifyChanged();
+        layout->saveGui();
+        serveUntil([] { return isWriting.load(); });
+        act(closing, "No");
+        goesOn = true;
+        serveUntil([this] { return !layout->workThread->isRunning(); });
+        EXPECT_EQ(portsIn("next.mwx"), "a1 a2") << closing;
+    }
 }
