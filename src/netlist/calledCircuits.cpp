@@ -7,7 +7,6 @@
 #include <QSet>
 
 #include <algorithm>
-#include <vector>
 
 QString circuitName(const netListDevice& device) {
     const QString& name = device.netlistName();
@@ -32,8 +31,8 @@ const netList* circuitOf(const netListDevice& device, const netList& caller, net
     return circuitNamed(circuitName(device), caller, netlists);
 }
 
-// A netlist and all that it calls. What is included knows nothing of other files: the deck does.
-static std::vector<const netList*> circuitsBelow(const netList& top, const netList& deck, netListStore& netlists) {
+// What is included knows nothing of other files: the deck does.
+std::vector<const netList*> circuitsBelow(const netList& top, const netList& deck, netListStore& netlists) {
     QSet<QString> called;
     std::vector<const netList*> circuits{&top};
     for (std::size_t i = 0; i < circuits.size(); i++) {

@@ -2,6 +2,8 @@
 
 #include "netlist/netList.h"
 
+#include <vector>
+
 class netListStore;
 
 // The name of what a device calls, without the values that stand behind it where its file doesn't define that.
@@ -11,7 +13,9 @@ QString layoutCellOf(const netListDevice& device);  // that a library gave it, o
 const netList* circuitNamed(const QString& name, const netList& caller, netListStore& netlists);
 const netList* circuitOf(const netListDevice& device, const netList& caller, netListStore& netlists);
 
-// The global nodes in a netlist and in all that it calls: no pin tells of them. The deck is the one that calls it, or
-// itself.
+// A netlist and all that it calls. The deck is the one that calls it, or itself.
+std::vector<const netList*> circuitsBelow(const netList& top, const netList& deck, netListStore& netlists);
+
+// The global nodes in a netlist and in all that it calls: no pin tells of them.
 QStringList globalNodesIn(const netList& top, const netList& deck, netListStore& netlists);
 QHash<QString, QStringList> globalNodesInCalls(const netList& deck, netListStore& netlists);  // by the called cells

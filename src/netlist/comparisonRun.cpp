@@ -15,7 +15,7 @@
 comparisonRun::comparisonRun(netListStore& netlists, const arrayNodes& arrays, cellList* firstCell,
                              const netList& reference)
     : netlists(netlists),
-      declared(netlists, reference.origin),
+      declared(netlists, reference),
       cells(!reference.included),
       called(!reference.included),
       defined(!reference.included),

@@ -7,11 +7,6 @@
 
 #include <algorithm>
 
-// Only SPICE has no case.
-static QString keyOf(const QString& circuit, const netList& file) {
-    return file.included ? circuit.toLower() : circuit;
-}
-
 // Empty for what is no number.
 static QString numberOf(const QString& value, const declaredValues::values& names) {
     const std::optional<double> number = computed(value, names);
@@ -34,10 +29,20 @@ const declaredValues::values& declaredValues::defaultsIn(const netList& circuit)
     return entry->second;
 }
 
+// Only SPICE has no case.
+QString declaredValues::keyOf(const QString& circuit) const { return top.included ? circuit.toLower() : circuit; }
+
+// Whoever calls the top may be anywhere. What stands below it is compared as it is called there.
 void declaredValues::findCalls() {
+    QHash<QString, std::vector<call>> below;
+    const auto add = [this](const netList& caller, auto* found) {
+        for (const netListDevice& device : caller.devices)
+            (*found)[keyOf(circuitName(device))].push_back({&caller, &device});
+    };
     for (const auto& n : netlists.all())
-        for (const netListDevice& device : n->devices)
-            if (n->origin == origin) calls[keyOf(circuitName(device), *n)].push_back({n.get(), &device});
+        if (n->origin == top.origin) add(*n, &calls);
+    for (const netList* circuit : circuitsBelow(top, top, netlists)) add(*circuit, &below);
+    calls.insert(below);
 }
 
 // What a caller declares may go on to what it calls.
@@ -50,7 +55,7 @@ const declaredValues::values& declaredValues::namesIn(const netList& caller) {
 }
 
 const declaredValues::values& declaredValues::ofCircuit(const netList& circuit) {
-    const QString key = keyOf(circuit.cellname, circuit);
+    const QString key = keyOf(circuit.cellname);
     const auto [entry, isNew] = known.try_emplace(key);
     if (!isNew || circuit.parameters.isEmpty()) return entry->second;
     if (calls.isEmpty()) findCalls();

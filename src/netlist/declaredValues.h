@@ -10,7 +10,7 @@ class netListStore;
 // What circuits declare, ".subckt inv a y w=1u", and the numbers that stand for it, by names in small letters.
 class declaredValues {
  public:
-    declaredValues(netListStore& netlists, int origin) : netlists(netlists), origin(origin) {}
+    declaredValues(netListStore& netlists, const netList& top) : netlists(netlists), top(top) {}
     using values = QHash<QString, QString>;
 
     const values& defaultsIn(const netList& circuit);  // one that stays where it is
@@ -21,11 +21,12 @@ class declaredValues {
         const netList* caller;
         const netListDevice* device;
     };
+    QString keyOf(const QString& circuit) const;
     void findCalls();
     const values& namesIn(const netList& caller);
 
     netListStore& netlists;
-    const int origin;
+    const netList& top;
     QHash<QString, std::vector<call>> calls = {};  // by their circuits
     std::map<QString, values> known = {};
     std::map<const netList*, values> defaults = {}, names = {};

@@ -1060,6 +1060,14 @@ TEST_F(layoutVersusSchematic, valuesAreReadAsASimulatorDoes) {
             "X1 1 2 around given=q\nX2 1 2 part both=10k passed=10k\n";
         EXPECT_EQ(findings(deck, "VALUE", value), QStringList(expected)) << value;
     }
+    top = e.drawing->addCell("whole");
+    place("1", "part", 0);
+    for (const auto& [x, net] : {std::pair(0, "a"), {100, "b"}}) label(x, net);
+    e.drawing->setCell(top);
+    const QByteArray deck =
+        ".subckt part a b r=5k\nR1 a b {r}\n.ends\n.subckt whole a b\nX1 a b part r=10k\n.ends\n"
+        ".subckt bench a b\nX1 a b part r=20k\n.ends\n";
+    EXPECT_EQ(findings(deck, "", ""), QStringList("No errors.")) << "what others call with 20k";
 }
 
 // A file that is included may hold more than models.
