@@ -5,7 +5,6 @@
 #include "netlist/calledCircuits.h"
 #include "netlist/comparedCircuit.h"
 #include "netlist/netListStore.h"
-#include "netlist/spiceElements.h"
 
 #include <algorithm>
 
@@ -30,43 +29,13 @@ static bool callsCells(const netList& circuit, comparisonRun& run) {
     });
 }
 
-// Of a cell that isn't drawn inside, its netlist tells where bulks are: on the fourth pins of transistors.
-static void findBulks(const QString& cellname, const netList& circuit, const netList& deck, comparisonRun& run,
-                      int levels = 100) {
-    run.idlePorts.insert(cellname, {});  // it may call itself
-    QSet<int> bulks, others;
-    for (const netListDevice& device : circuit.devices) {
-        const netList* const inside = circuitOf(device, circuit.included ? circuit : deck, run.netlists);
-        const bool isDefined = inside && !inside->devices.isEmpty();
-        const auto isWidth = [](const auto& p) { return p.name.compare(u"w", Qt::CaseInsensitive) == 0; };
-        const bool hasWidth =
-            std::ranges::any_of(device.parameters, isWidth) || device.cellname.contains(u" w=", Qt::CaseInsensitive);
-        const bool isTransistor = isSpiceElement(device) ? device.cellname[0] == u'M' : hasWidth && !isDefined;
-        if (inside && !isDefined && !isTransistor) continue;  // a filler, as far as anybody knows
-        if (isDefined && levels > 0 && !run.idlePorts.contains(inside->cellname))
-            findBulks(inside->cellname, *inside, deck, run, levels - 1);
-        const QSet<QString> idle = isDefined ? run.idlePorts.value(inside->cellname) : QSet<QString>();
-        const QStringList ports = idle.isEmpty() ? QStringList() : inside->getPorts();
-        for (qsizetype i = 0; i < device.connections.size(); i++)
-            ((isTransistor ? i == 3 : idle.contains(ports.value(i))) ? bulks : others)
-                .insert(device.connections[i].node);
-    }
-    for (const netListNode& node : circuit.nodes) {
-        if (node.kind == netListNode::unmarked || others.contains(node.number)) continue;
-        run.idlePorts[cellname].insert(node.name);
-        if (bulks.contains(node.number)) run.bulkPorts.insert(node.name);
-    }
-}
-
 cellsBelow::cellsBelow(cell* top, const netList& reference, comparisonRun& run) {
     bottomUp(top, [&](cell* c) {
         abortCheck::now();
         const netList* const layout = c == top ? nullptr : run.netlists.find(netList::extracted, c->cellName);
         const netList* const circuit = layout ? circuitNamed(c->cellName, reference, run.netlists) : nullptr;
         const bool isOwn = circuit && circuit == run.netlists.find(reference.origin, c->cellName);
-        const bool isDrawn = layout && hasDevices(*layout, run);
-        if (circuit && (!isDrawn || circuit->devices.isEmpty())) findBulks(c->cellName, *circuit, reference, run);
-        if (!isDrawn) {
+        if (!layout || !hasDevices(*layout, run)) {
             if (isOwn && callsCells(*circuit, run)) unfilled += c->cellName;
             return;
         }

@@ -53,7 +53,7 @@ comparedCircuit::comparedCircuit(cell* c, const netList& layout, const netList& 
     namePins();
     const int innerGround = ground;
     listSupplies();
-    run.idlePorts.insert(c->cellName, dropBulks(before + connectedNodes(wanted)));
+    dropBulks(before + connectedNodes(wanted));
     openPins(innerGround);
     dropNotes();
 }
@@ -177,16 +177,16 @@ void comparedCircuit::findPlacedCells() {
             if (inside) cell.labels = inside->getExternalNodes();
             for (const QString& label : std::as_const(cell.labels)) cell.pins.add(label);
             cell.ground = run.groundPins.value(device.cellname);
-            for (const QString& port : run.idlePorts.value(device.cellname))  // fillers have some without any bulk
-                if (run.bulkPorts.contains(port)) cell.bulks.insert(cell.pins.of(port));
         }
         for (const netListDeviceConnection& pin : device.connections) {
             if (!cell.shown.contains(pin.name)) cell.shown += pin.name;
-            if (shapes.contains(pin.node)) cell.bulks.remove(pin.name);
+            if (shapes.contains(pin.node)) cell.metal.insert(pin.name);
         }
         cell.like.insert(device.connections.size(), &device);
         cell.hasComponent |= device.libcomponent != nullptr;
     }
+    for (auto& [name, cell] : placed)
+        if (!cell.hasComponent) cell.bulks = run.bulks.of(name, cell.pins, cell.metal);
 }
 
 // A device may have been linked to another cell by hand. Null: there is none.
@@ -283,8 +283,8 @@ void comparedCircuit::listSupplies() {
 }
 
 // Transistors have lost the bulks that no layout shows. Pins of cells that only lead to such ones go, too, and a port
-// that nothing else is on needs no label. Returns the names of nodes without a device.
-QSet<QString> comparedCircuit::dropBulks(const QSet<int>& before) {
+// that nothing else is on needs no label.
+void comparedCircuit::dropBulks(const QSet<int>& before) {
     const auto drop = [](netListDevice* device, const placedCell* cell) {
         device->connections.removeIf([cell](const auto& pin) { return cell && cell->bulks.contains(pin.name); });
     };
@@ -292,16 +292,12 @@ QSet<QString> comparedCircuit::dropBulks(const QSet<int>& before) {
     for (netListDevice& device : drawn.devices) drop(&device, &placed.at(device.cellname));
     metal = shapes + connectedNodes(drawn);
     const QSet<int> left = connectedNodes(wanted);
-    QSet<QString> idle;
     for (qsizetype i = 0; i < wanted.nodes.size(); i++) {
         const netListNode& node = wanted.nodes[i];
-        if (node.kind == netListNode::unmarked || left.contains(node.number)) continue;
-        idle.insert(node.name);
-        if (!before.contains(node.number)) continue;
-        run.bulkPorts.insert(node.name);
-        if (!hasLabel(node.name)) wanted.nodes.setKind(i, netListNode::internal);
+        const bool isPort = node.kind != netListNode::unmarked;
+        const bool hadOnlyBulks = before.contains(node.number) && !left.contains(node.number);
+        if (isPort && hadOnlyBulks && !hasLabel(node.name)) wanted.nodes.setKind(i, netListNode::internal);
     }
-    return idle;
 }
 
 // Nothing has to join a node that only one pin is on: a file has some for open pins, an end of a transistor may have no

@@ -30,7 +30,7 @@ class comparedCircuit {
         QStringList labels;
         QStringList shown;  // pins on which something is
         QString ground;
-        QSet<QString> bulks;
+        QSet<QString> metal, bulks;                   // pins on which a shape lies, and those that need none
         QHash<qsizetype, const netListDevice*> like;  // one with so many pins
         bool hasComponent = false;
     };
@@ -49,7 +49,7 @@ class comparedCircuit {
     void namePins();
     int supplyNode(const QString& pin);
     void listSupplies();
-    QSet<QString> dropBulks(const QSet<int>& before);
+    void dropBulks(const QSet<int>& before);
     void openPins(int innerGround);
     void dropNotes();
 

@@ -16,6 +16,7 @@ comparisonRun::comparisonRun(netListStore& netlists, const arrayNodes& arrays, c
                              const netList& reference)
     : netlists(netlists),
       declared(netlists, reference),
+      bulks(netlists, reference),
       cells(!reference.included),
       called(!reference.included),
       defined(!reference.included),

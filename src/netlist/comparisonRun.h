@@ -1,5 +1,6 @@
 #pragma once
 
+#include "netlist/bulkPorts.h"
 #include "netlist/declaredValues.h"
 #include "netlist/drawnNames.h"
 
@@ -23,12 +24,11 @@ class comparisonRun {
 
     netListStore& netlists;
     declaredValues declared;
+    bulkPorts bulks;
     drawnNames cells;                              // of the whole design; not those that are empty
     drawnNames called, defined;                    // by the netlists
     QHash<QString, QString> modelKinds = {};       // as they say, by names in small letters
     QHash<QString, QString> groundPins = {};       // by the cells of blocks whose ground no pin tells of
-    QSet<QString> bulkPorts = {};                  // that lead only to bulks which no layout shows, in any cell
-    QHash<QString, QSet<QString>> idlePorts = {};  // that lead to bulks at most, by the cells
 
  private:
     void add(const netList& n);

@@ -630,6 +630,17 @@ TEST_F(layoutVersusSchematic, gatesWithoutSuppliesAreFound) {
     EXPECT_EQ(compare(), QStringList("No errors."));
 }
 
+// Nobody knows what is in a block without a netlist. It may be a filler.
+TEST_F(layoutVersusSchematic, blocksMayLackPinsThatMeanBulks) {
+    const QByteArray deck =
+        ".subckt nand2 a b y vdd\nM1 a b y vdd p w=1u\n.ends\n.subckt nor2 a b y vdd\n.ends\n"
+        ".subckt TOP in1 in2 in3 in4 out vdd\nXU1 in1 in2 n1 vdd nand2\nXU2 n1 in3 n2 vdd nand2\n"
+        "XU3 n2 in4 out vdd nor2\n.ends\n";
+    EXPECT_EQ(findings(deck, "", ""), QStringList("No errors."));
+    const QStringList found = findings(deck + ".subckt inv a y vdd\nM1 y a vdd vdd p w=1u\n.ends\n", "", "");
+    EXPECT_TRUE(found.contains("missing connection U3/vdd")) << found.join('|').toStdString();
+}
+
 // In a row of gates, the rails go on where nothing is on them.
 TEST_F(layoutVersusSchematic, suppliesMayPassThroughCells) {
     const QByteArray deck =
