@@ -11,6 +11,7 @@
 #include "netlist/spiceValue.h"
 
 #include <algorithm>
+#include <optional>
 #include <utility>
 
 static bool hasPin(const netListDevice& device, const QString& name) {
@@ -344,86 +345,54 @@ void comparedCircuit::dropNotes() {
 
 // --- The comparison
 
-namespace {
-
-struct verdict {
-    verdict(netList d, netList w, const netListComparison::texts& labels, int wantedGround)
-        : drawn(std::move(d)), wanted(std::move(w)) {
-        const auto note = [this](const QString& message, const QString& action) {
-            findings.emplace_back(message, action);
-        };
-        netListComparison comparison(drawn, wanted, note, labels);
-        errors = comparison.run();
-        faults = errors - comparison.unpaired();
-        pairs = comparison.devices();
-        for (const auto& [own, other] : pairs) {
-            const netListDevice& device = drawn.devices[own];
-            const QString &here = device.devicename, &there = wanted.devices[other].devicename;
-            const bool isNameless = simulatorNames::isUnnamed(there) || simulatorNames::isUnnamed(there.mid(1));
-            const bool isGiven = here.isEmpty() ? isNameless : !deviceMatcher::isNumbered(device);
-            otherNames += here != there && !isGiven && !device.inArray;
-        }
-        ground = comparison.drawnNode(wantedGround);
-        unknownKinds = comparison.unknownKinds().values();
+// The devices of a circuit, by those that stand for them in the joined one.
+static std::vector<std::vector<netListDevice*>> partsOf(const netList& joined, netList* circuit) {
+    std::vector<std::vector<netListDevice*>> parts(joined.devices.size());
+    for (qsizetype i = 0; i < joined.devices.size(); i++) {
+        const qsizetype whole = joined.devices[i].compared.standIn;
+        parts[whole < 0 ? i : whole].push_back(&circuit->devices[i]);
     }
-    // That devices are missing tells more than what is wrong without them.
-    bool operator<(const verdict& o) const { return std::pair(faults, errors) < std::pair(o.faults, o.errors); }
-
-    netList drawn, wanted;
-    std::vector<std::pair<QString, QString>> findings;
-    std::vector<std::pair<int, int>> pairs;
-    QStringList unknownKinds;
-    int errors, faults, otherNames = 0, ground;
-};
-
-std::vector<netListDevice*> partsOf(int device, const netList& joined, netList* circuit) {
-    std::vector<netListDevice*> parts;
-    for (int i = 0; i < joined.devicesCount(); i++)
-        if (i == device || joined.devices[i].compared.standIn == device) parts.push_back(&circuit->devices[i]);
     return parts;
 }
 
-// Where the sum of several transistors is wrong, but some of them have their equals, others may be missing or too many.
-// Those stay apart. Returns whether there are any.
-bool takeApart(const verdict& joined, netList* drawn, netList* wanted) {
-    bool areThere = false;
-    for (const auto& [d, w] : joined.pairs) {
-        if (joined.wanted.devices[w] == joined.drawn.devices[d]) continue;
-        const auto own = partsOf(d, joined.drawn, drawn), there = partsOf(w, joined.wanted, wanted);
-        const auto hasEqual = [&there](const netListDevice* device) {
-            return std::ranges::any_of(there, [device](const netListDevice* o) { return *o == *device; });
-        };
-        if (own.size() + there.size() < 3 || std::ranges::none_of(own, hasEqual)) continue;
-        for (const auto* parts : {&own, &there})
+// Gates stay one where they are as wide as they should be, or all that the netlist has is one wide transistor. Each
+// fault among the others is told at the device that has it.
+void comparedCircuit::takeApart(const netListComparison& joined, netList* gates, netList* elements) const {
+    const auto own = partsOf(drawn, gates), there = partsOf(wanted, elements);
+    for (const auto& [d, w] : joined.devices()) {
+        const netListDevice& wide = wanted.devices[w];
+        const auto isEqual = [&wide](const netListDevice* device) { return wide == *device; };
+        if (wide == drawn.devices[d] || (there[w].size() == 1 && std::ranges::none_of(own[d], isEqual))) continue;
+        for (const auto* parts : {&own[d], &there[w]})
             for (netListDevice* device : *parts) device->compared.isApart = true;
-        areThere = true;
     }
-    return areThere;
 }
 
-}  // namespace
-
-// A wide transistor may be several gates in one of them. Where each device has its own partner, that one counts: so
-// both are compared as one circuit only when there is something to find, and less of it then.
+// A wide transistor may be several gates in one of them. Where each device has its own partner, that one counts.
 int comparedCircuit::compare(const netListComparison::finding& found) {
-    verdict result(drawn, wanted, labels, ground);
-    for (bool isOpen = result.errors > 0; isOpen;) {
-        netList one = drawn, other = wanted;
-        if (joinTransistors(&one, wanted) + joinTransistors(&other, drawn) == 0) break;
-        verdict joined(std::move(one), std::move(other), labels, ground);
-        isOpen = takeApart(joined, &drawn, &wanted);
-        if (joined < result) result = std::move(joined);
+    netList gates = drawn, elements = wanted;  // each by itself
+    std::vector<std::pair<QString, QString>> findings;
+    const auto note = [&](const QString& message, const QString& action) { findings.emplace_back(message, action); };
+    std::optional<netListComparison> comparison(std::in_place, drawn, wanted, note, labels);
+    int errors = comparison->run();
+    for (int gone = 0; errors > 0;) {
+        netList one = gates, other = elements;
+        const int now = joinTransistors(&one, wanted) + joinTransistors(&other, drawn);
+        if (now == std::exchange(gone, now)) break;
+        drawn = std::move(one);
+        wanted = std::move(other);
+        findings.clear();
+        errors = comparison.emplace(drawn, wanted, note, labels).run();
+        takeApart(*comparison, &gates, &elements);
     }
-    drawn = std::move(result.drawn);
-    wanted = std::move(result.wanted);
-    for (const auto& [message, action] : result.findings) found(message, action);
-    rest.models += result.unknownKinds;
+    for (const auto& [message, action] : findings) found(message, action);
+    otherNames = comparison->otherNames();
+    rest.models += comparison->unknownKinds().values();
     rest.files = wanted.unreadFiles;
     for (const netListDevice& device : std::as_const(wanted.devices))
         if (device.hasGuessedPins && device.status == netListDevice::placed) rest.guessed += device.devicename;
-    otherNames = result.otherNames;
-    groundNode = result.ground;
-    return result.errors;
+    groundNode = comparison->drawnNode(ground);
+    return errors;
 }
 
 QString comparedCircuit::groundPin(const netList& layout) const {

@@ -21,7 +21,7 @@ class comparedCircuit {
     netList drawn, wanted;
     QSet<int> shapes, metal;  // nodes on which a shape lies, and those with a pin of a device as well
     uncompared rest;
-    int otherNames = 0;  // pairs that are called differently, though nobody has named the drawn device
+    int otherNames = 0;  // as netListComparison counts them
 
  private:
     struct placedCell {
@@ -52,6 +52,7 @@ class comparedCircuit {
     void dropBulks(const QSet<int>& before);
     void openPins(int innerGround);
     void dropNotes();
+    void takeApart(const netListComparison& joined, netList* gates, netList* elements) const;
 
     comparisonRun& run;
     const bool haveCase;

@@ -1,6 +1,7 @@
 #include "netlist/netListComparison.h"
 
 #include "netlist/sameCircuit.h"
+#include "netlist/simulatorNames.h"
 #include "setup/setup.h"
 
 #include <QCoreApplication>
@@ -59,9 +60,7 @@ int netListComparison::run() {
             unknown.insert(circuit);  // elements have a letter there
         note("next device");
     }
-    const int before = errors;
     reportRest();
-    rest = errors - before;
     reportPorts();
     const auto difference = errors ? std::nullopt : differenceIn(layout, reference, pairs);
     if (difference) tell(tr("%1 has other connections").arg(*difference), "showDevice " + *difference);
@@ -91,9 +90,12 @@ void netListComparison::pairNamedNodes() {
 
 // Names that nobody gave are no findings: a layout has devices without one, and such that the extraction has numbered.
 void netListComparison::checkNames(const netListDevice& drawn, const netListDevice& wanted) {
-    const QString& name = drawn.devicename;
-    if (name != wanted.devicename && !name.isEmpty() && !drawn.inArray && !deviceMatcher::isNumbered(drawn))
-        found(tr("different device names %1/%2").arg(wanted.devicename, name), show(drawn));
+    const QString &name = drawn.devicename, &other = wanted.devicename;
+    if (name == other || drawn.inArray) return;
+    if (!name.isEmpty() && !deviceMatcher::isNumbered(drawn))
+        found(tr("different device names %1/%2").arg(other, name), show(drawn));
+    else
+        numbered += !name.isEmpty() || !(simulatorNames::isUnnamed(other) || simulatorNames::isUnnamed(other.mid(1)));
 }
 
 // The layout doesn't tell which end of a transistor is the source, nor does it matter how a resistor lies. Their ports

@@ -21,9 +21,10 @@ class netListComparison {
     netListComparison(netList& layout, netList& reference, finding found, texts labels = {});
 
     int run();  // returns the number of findings that are about more than the names of devices
-    int unpaired() const { return rest; }  // those of them that are about missing or additional devices
     int drawnNode(int wanted) const { return matcher.drawnNode(wanted); }      // -1 when none was found
     const std::vector<std::pair<int, int>>& devices() const { return pairs; }  // of layout and reference
+    // Pairs that are called differently, though nobody has named the drawn device.
+    int otherNames() const { return numbered; }
     // What the reference calls where the layout has a device of some component.
     const QSet<QString>& unknownKinds() const { return unknown; }
 
@@ -47,5 +48,5 @@ class netListComparison {
     std::vector<qsizetype> unlabelled;  // places of ports of the reference that the layout names nowhere
     QSet<QString> faulty, open, unknown;
     QSet<std::pair<QString, QString>> joined;
-    int errors = 0, rest = 0;
+    int errors = 0, numbered = 0;
 };

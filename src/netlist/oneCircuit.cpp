@@ -64,7 +64,8 @@ transistors::transistors(netList* list, const netList& other) : circuit(*list) {
         const netListDevice& device = circuit.devices[i];
         const component* const c = device.libcomponent;
         const componentPins* const pins = c ? &kinds.try_emplace(c, *c).first->second : nullptr;
-        const bool isGate = pins && pins->isTransistor && !device.compared.isLeftOut && add(i, *pins);
+        const bool isGate =
+            pins && pins->isTransistor && !device.compared.isLeftOut && !device.compared.isApart && add(i, *pins);
         for (const netListDeviceConnection& pin : device.connections)
             if (!isGate || !pins->ends.contains(pin.name)) others.insert(pin.node);
     }
@@ -99,7 +100,7 @@ bool transistors::add(qsizetype place, const componentPins& pins) {
 void transistors::joinNeighbours() {
     std::map<std::tuple<QString, int, int, int>, gate*> known;
     for (gate& g : gates) {
-        if (g.whole || circuit.devices[g.device].compared.isApart) continue;
+        if (g.whole) continue;
         const auto [low, high] = std::minmax(g.ends[0], g.ends[1]);
         gate* const first = known.try_emplace({g.kind, g.bulk, low, high}, &g).first->second;
         if (first == &g) continue;

@@ -616,6 +616,11 @@ TEST_F(verdicts, aWideTransistorMayBeSeveralGates) {
          "M6 out in vss vss nch W=2u L=1u\nM7 out in vss vss nch W=2u L=1u\nM8 out in vss vss nch W=2u L=1u\n"
          "M9 out a vss vss nch W=2u L=1u",
          "missing device M7|missing device M8"},
+        {"in out vss: M1 N out in vss 2u, M2 N out in vss 5u, M3 N out in vss 5u",
+         "M1 out in vss vss nch W=2u L=1u\nM2 out in vss vss nch W=2u L=1u\nM3 out in vss vss nch W=2u L=1u",
+         "different parameter M3|different parameter M2"},
+        {"in out vss: M1 N out in vss 2u, M2 N a b c 2u",
+         "M1 out in vss vss nch W=2u L=1u\nM2 out in vss vss nch W=2u L=1u", "connection missing M2/"},
     };
     for (const auto& c : cases) {
         const circuit right("TOP", c.drawn);
