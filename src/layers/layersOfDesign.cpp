@@ -85,11 +85,12 @@ layersOfDesign::atWork::atWork(layoutDesign* design, work kind, const QString& f
     names.merge(namesOfFiles::of(fileWithoutNames));
     const std::lock_guard guard(turn);
     for (const layer& l : layers::ofProgram.records) before.push_back(l.copy());
-    if (hasWindow)
-        for (layer& l : before) l.takeBack();
-    else if (shown)
-        shown->takeFrom(before.data());
+    if (!hasWindow && shown) shown->takeFrom(before.data());
     std::copy(before.begin(), before.end(), own->records);
+    for (int n = 0; hasWindow && n < layers::count; ++n) {
+        before[n].takeBack();
+        if (!names.contains(n)) own->records[n].takeBack();
+    }
     const auto& soFar = of->brought ? of->brought : openedLast;
     if (!hasWindow && kind != work::open && soFar) soFar->addTo(own->records);
     put(names, own->records);
@@ -108,7 +109,7 @@ layersOfDesign::atWork::~atWork() {
             const layer& was = before[n];
             if (!isTechnology) takeLook(n, &now, was);
             if (now.namedBy == namer::file || own->used[n])
-                (of->names[n] = lookOf(now)).users = was.namedBy == namer::user ? was.name : QString();
+                (of->names[n] = lookOf(now)).users = own->elsewhere[n] ? was.name : QString();
             if (now != was) brought.all.push_back({n, was, now});
         }
         if (!hasWindow) {

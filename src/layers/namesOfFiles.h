@@ -14,7 +14,7 @@ namespace namesOfFiles {
 struct look {
     QString name;  // null: the layer has shapes there, but no name
     QColor color;
-    QString users = {};  // how the user calls the layer, whose name was there first
+    QString users = {};  // how the user calls the layer, which still shows that, since another window needs it
 };
 using looks = std::map<int, look>;  // by the number of the layer
 

@@ -68,6 +68,12 @@ TEST_F(received, bundlesBringTheirOwnNamesOfLayers) {
         e.window->closeDesign();
         EXPECT_EQ(names(), before);
     }
+    EXPECT_TRUE(e.drawing->openFile(bundle));
+    name({"others", "mine"});
+    EXPECT_TRUE(e.drawing->saveFile(bundle));
+    e.window->closeDesign();
+    EXPECT_TRUE(e.drawing->openFile(bundle));
+    EXPECT_EQ(names()[1], "mine#010203") << "the user has said so since";
 }
 
 TEST_F(received, startNoProgramsAndReachNoOtherFiles) {
