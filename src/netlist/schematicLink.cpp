@@ -339,18 +339,21 @@ void netListModule::catchUp() {
             missedSheets[name] = missed.value(name);
             return;
         }
-        std::vector<std::pair<QString, componentPlacement*>> gone, changed;
-        for (const missedDevice& device : missed.value(name)) {
-            sElement* const now = device.now.isEmpty() ? nullptr : s->findDevicename(device.now);
-            (now ? changed : gone).emplace_back(device.known, static_cast<componentPlacement*>(now));
-        }
-        for (sElement* e : s->elements()) {  // some may have gone and come back meanwhile
-            auto* const device = e->isDevice() ? static_cast<componentPlacement*>(e) : nullptr;
-            if (device && drawing->aside.contains(device->identity)) changed.emplace_back(device->devicename, device);
-        }
         unlockChange();
-        for (const auto* all : {&gone, &changed})
-            for (const auto& [known, device] : *all) changeDevice(name, known, device);
+        std::vector<std::pair<QString, componentPlacement*>> changed;
+        for (const missedDevice& device : missed.value(name))
+            if (sElement* const now = device.now.isEmpty() ? nullptr : s->findDevicename(device.now))
+                changed.emplace_back(device.known, static_cast<componentPlacement*>(now));
+            else
+                changeDevice(name, device.known, nullptr);
+        if (lockChange()) {
+            for (sElement* e : s->elements())  // some may have gone and come back meanwhile
+                if (auto* const device = e->isDevice() ? static_cast<componentPlacement*>(e) : nullptr;
+                    device && drawing->aside.contains(device->identity))
+                    changed.emplace_back(device->devicename, device);
+            unlockChange();
+        }
+        for (const auto& [known, device] : changed) changeDevice(name, known, device);
         s->rebuildNetList();
         setNetlist(name, &s->netlist);
     };

@@ -329,6 +329,22 @@ TEST_F(linkedWindows, aBusyLayoutFollowsLater) {
     }
 }
 
+TEST_F(linkedWindows, aDeviceKeepsItsPlaceInALayoutThatMissedItsUndo) {
+    place(0);
+    layout->drawing->currentCell->addCellref(layout->drawing->findCell("partCell"), {50, 60})->setDeviceName("X1");
+    ASSERT_TRUE(layout->drawing->mutexReadTryLock());
+    d->selectedElement = d->currentSheet->findDevicename("X1");
+    d->deleteElementUsed();
+    sheets->undo();
+    place(200);
+    layout->drawing->mutexReadUnlock();
+    serveUntil([this] { return netlist()->devicesCount() == 2; });
+    ASSERT_EQ(layout->drawing->currentCell->countElements(), 1);
+    element* const placed = layout->drawing->currentCell->firstElement->thisElement;
+    EXPECT_EQ(placed->getDeviceName(), "X1");
+    EXPECT_EQ(placed->getPoints().first(), QPoint(50, 60));
+}
+
 TEST_F(linkedWindows, aBusyLayoutTakesTheNameOfItsSheetLater) {
     place(0);
     cell* const drawn = layout->drawing->currentCell;
