@@ -221,7 +221,7 @@ bool razive::write(const QString& file) {
     const bool isBeside = exportOnly(file) && !own.isEmpty() && own != file;  // which stays the window's file
     const bool unsaved = drawing->modified();
     const unsigned changes = drawing->changeCount();
-    if (exportOnly(file) && workThread->savesDesign()) workThread->exports();
+    if (exportOnly(file) && !isBundle(file) && workThread->savesDesign()) workThread->exports();
     const bool written = drawing->saveFile(file);
     const QString name = isView(file) ? oaAPI::savedView(drawing) : file;
     savedPart = written && drawing->modified();

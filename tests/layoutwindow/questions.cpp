@@ -466,11 +466,16 @@ TEST(saving, asAPartKeepsTheName) {
 
 TEST(saving, isEndedByEscapeWhereTheDesignStaysUnsaved) {
     const QTemporaryDir folder;
-    for (const char* name : {"a.png", "a.gds"}) {
+    for (const char* name : {"a.png", "a.gds", "a.bundle.razive"}) {
         editor e;
         e.box();
         std::atomic<bool> isWritten = false, goesOn = true;
-        const whenAsked forAName([&](QDialog* dialog) { acceptFile(dialog, folder.filePath(name)); });
+        const whenAsked forAName([&](QDialog* dialog) {
+            const QString file = folder.filePath(name);
+            if (file.endsWith("razive"))
+                static_cast<QFileDialog*>(dialog)->selectNameFilter(filedialog::raziveBundleFilter);
+            acceptFile(dialog, file);
+        });
         e.window->workThread->startOperation(operations::saveAsFile, [&] {
             e.window->saveAs();
             isWritten = true;
