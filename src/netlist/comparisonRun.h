@@ -25,10 +25,10 @@ class comparisonRun {
     netListStore& netlists;
     declaredValues declared;
     bulkPorts bulks;
-    drawnNames cells;                              // of the whole design; not those that are empty
-    drawnNames called, defined;                    // by the netlists
-    QHash<QString, QString> modelKinds = {};       // as they say, by names in small letters
-    QHash<QString, QString> groundPins = {};       // by the cells of blocks whose ground no pin tells of
+    drawnNames cells;                         // of the whole design; not those that are empty
+    drawnNames called, defined;               // by the netlists
+    QHash<QString, QString> modelKinds = {};  // as they say, by names in small letters
+    QHash<QString, QString> groundPins = {};  // by the cells of blocks whose ground no pin tells of
 
  private:
     void add(const netList& n);
