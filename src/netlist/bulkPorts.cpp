@@ -53,11 +53,14 @@ QSet<QString> bulkPorts::of(const QString& cellname, const drawnNames& pins, con
     QSet<QString> found;
     const netList* const circuit = circuitNamed(cellname, deck, netlists);
     if (!circuit) return found;
-    for (const netListNode& node : circuit->nodes) {
-        const QString pin = pins.of(node.name), name = node.name.toLower();
-        if (node.kind == netListNode::unmarked || shown.contains(pin)) continue;
-        const int own = usesIn(*circuit).value(name);
-        if (own == bulk || (own == 0 && useOf(name) == bulk)) found.insert(pin);
+    QStringList names = globalNodesIn(*circuit, deck, netlists);
+    for (const netListNode& node : circuit->nodes)
+        if (node.kind != netListNode::unmarked) names += node.name;
+    for (const QString& name : std::as_const(names)) {
+        const int own = usesIn(*circuit).value(name.toLower());
+        const QString pin = pins.of(name);
+        const bool isBulk = own == bulk || (own == 0 && useOf(name.toLower()) == bulk);
+        if (isBulk && !shown.contains(pin)) found.insert(pin);
     }
     return found;
 }

@@ -362,18 +362,23 @@ struct verdicts : netlistTool {
         }
         return lines.join('\n') + "\n.ends\n";
     }
-    // The bulks of transistors on ports of their own, on all levels.
-    static QString withBulkPorts(QString definition, QStringList* ports) {
-        definition.replace(QRegularExpression("(?m) half$"), ' ' + (*ports + QStringList(blockName)).join(' '));
-        definition.replace(QRegularExpression("(?m)( inv| buf| nand2| nor2)$"), " vnb vpb\\1");
+    // The bulks of transistors on nodes of their own, which are ports on all levels, or global.
+    enum class bulks { onRails, onPorts, onGlobalNodes };
+    static QString withBulks(QString definition, bulks where, QStringList* ports) {
+        if (where == bulks::onRails) return definition;
+        if (where == bulks::onPorts) {
+            definition.replace(QRegularExpression("(?m) half$"), ' ' + (*ports + QStringList(blockName)).join(' '));
+            definition.replace(QRegularExpression("(?m)( inv| buf| nand2| nor2)$"), " vnb vpb\\1");
+        }
         for (const QString kind : {"n", "p"}) {
             const QString port = 'v' + kind + 'b';
             definition.replace(QRegularExpression(" \\S+( " + kind + "ch\\b)"), ' ' + port + "\\1");
             if (definition.contains(' ' + port) && !ports->contains(port)) *ports += port;
         }
-        return definition.insert(definition.indexOf('\n'), ' ' + ports->join(' '));
+        if (where == bulks::onPorts) definition.insert(definition.indexOf('\n'), ' ' + ports->join(' '));
+        return definition;
     }
-    void load(const circuit& right, bool isDivided, bool isIncluded = false, bool haveBulkPorts = false) {
+    void load(const circuit& right, bool isDivided, bool isIncluded = false, bulks where = bulks::onRails) {
         QString cells,
             deck = ".model nch nmos\n.model pch pmos\n.model dio d\n.model bin npn\n.model bip pnp\n.global vdd vss\n";
         for (const auto& [name, k] : kinds) {
@@ -381,17 +386,18 @@ struct verdicts : netlistTool {
             const QString cell = ".subckt " + name + ' ' + k.pins.join(' ') +
                                  (name == "buf" ? "\nX1 a n inv\nX2 n y inv\n.ends\n"
                                                 : "\nM1 y a vss vss nch\nM2 y a vdd vdd pch\n.ends\n");
-            QStringList bulks;
-            cells += haveBulkPorts ? withBulkPorts(cell, &bulks) : cell;
+            QStringList ports;
+            cells += withBulks(cell, where, &ports);
         }
         write("cells.sp", withGround(cells).toUtf8());
         deck += isIncluded ? ".include cells.sp\n" : cells;
         QStringList global = rails;
         global.removeIf([&](const QString& rail) { return right.ports.contains(rail); });
         const auto [top, block] = divided(right, right);
-        QStringList bulks;
+        if (where == bulks::onGlobalNodes) deck += ".global vnb vpb\n";
+        QStringList ports;
         for (const circuit& c : isDivided ? std::vector{block, top} : std::vector{right})
-            deck += haveBulkPorts ? withBulkPorts(definition(c, global), &bulks) : definition(c, global);
+            deck += withBulks(definition(c, global), where, &ports);
         e.drawing->currentCell = e.drawing->findCell("TOP");  // whose netlist is the current one then
         tool.loadNetlist(write("top.cir", withGround(deck).toUtf8()));
     }
@@ -532,16 +538,20 @@ TEST_F(verdicts, areTheSameForAllFormsOfADeck) {
         const char* name;
         bool isIncluded;
         const char* format;
-        bool haveBulkPorts = false;
-    } forms[] = {{"global ground", false, ""},       {"included cells", true, ""},
-                 {"for SPICE", false, "spice"},      {"included, for SPICE", true, "spice"},
-                 {"for Qucs", false, "qucs"},        {"included, for Qucs", true, "qucs"},
-                 {"bulks on ports", false, "", true}};
+        bulks where = bulks::onRails;
+    } forms[] = {{"global ground", false, ""},
+                 {"included cells", true, ""},
+                 {"for SPICE", false, "spice"},
+                 {"included, for SPICE", true, "spice"},
+                 {"for Qucs", false, "qucs"},
+                 {"included, for Qucs", true, "qucs"},
+                 {"bulks on ports", false, "", bulks::onPorts},
+                 {"bulks on global nodes", false, "", bulks::onGlobalNodes}};
     for (const auto& [name, text] : circuits)
         for (const auto& form : forms)
             for (const bool isDivided : {false, true}) {
                 const circuit right("TOP", text);
-                load(right, isDivided, form.isIncluded, form.haveBulkPorts);
+                load(right, isDivided, form.isIncluded, form.where);
                 if (*form.format) {
                     const QString file = folder.filePath("saved.net");
                     tool.saveNetlist(tool.getLoadedNetList("TOP"), file, form.format);
