@@ -355,10 +355,10 @@ static std::vector<std::vector<netListDevice*>> partsOf(const netList& joined, n
     return parts;
 }
 
-// Gates stay one where they are as wide as they should be, or all that the netlist has is one wide transistor. Each
-// fault among the others is told at the device that has it. So is one of as many gates as there should be.
+// Gates stay one where that is right, or all that the netlist has is one wide transistor. Each fault among the others
+// is told at the device that has it.
 void comparedCircuit::takeApart(const netListComparison& joined, netList* gates, netList* elements) const {
-    const auto own = partsOf(drawn, gates), there = partsOf(wanted, elements);
+    auto own = partsOf(drawn, gates), there = partsOf(wanted, elements);
     for (const auto& [d, w] : joined.devices()) {
         const netListDevice &wide = wanted.devices[w], &one = drawn.devices[d];
         const auto isEqual = [&wide](const netListDevice* device) { return wide == *device; };
@@ -366,11 +366,14 @@ void comparedCircuit::takeApart(const netListComparison& joined, netList* gates,
             return pin.node < 0 || joined.drawnNode(pin.node) == one.getNode(pin.name);
         };
         const bool isOne = own[d].size() != there[w].size() || std::ranges::all_of(wide.connections, isWired);
-        if (isOne && wide == one) continue;
-        if (there[w].size() == 1 && std::ranges::none_of(own[d], isEqual)) continue;
-        for (const auto* parts : {&own[d], &there[w]})
-            for (netListDevice* device : *parts) device->compared.isApart = true;
+        const bool isWide = there[w].size() == 1 && std::ranges::none_of(own[d], isEqual);
+        if (!isWide && !(isOne && wide == one)) continue;
+        own[d].clear();
+        there[w].clear();
     }
+    for (const auto* all : {&own, &there})
+        for (const auto& parts : *all)
+            for (netListDevice* device : parts) device->compared.isApart = true;
 }
 
 // A wide transistor may be several gates in one of them. Where each device has its own partner, that one counts.

@@ -629,6 +629,10 @@ TEST_F(verdicts, aWideTransistorMayBeSeveralGates) {
         {"in out vss: M1 N out in vss 2u, M2 N out in vss 5u, M3 N out in vss 5u",
          "M1 out in vss vss nch W=2u L=1u\nM2 out in vss vss nch W=2u L=1u\nM3 out in vss vss nch W=2u L=1u",
          "different parameter M3|different parameter M2"},
+        {"in out vss vdd: M1 N out in vss 2u",
+         "M1 out in vss vss nch W=2u L=1u\nM2 out in vss vss nch W=2u L=1u\n"
+         "M3 out in vdd vdd pch W=2u L=1u\nM4 out in vdd vdd pch W=2u L=1u",
+         "missing device M2|missing device M3|missing device M4"},
         {"in out vss: M1 N out in vss 2u, M2 N a b c 2u",
          "M1 out in vss vss nch W=2u L=1u\nM2 out in vss vss nch W=2u L=1u", "connection missing M2/"},
     };
