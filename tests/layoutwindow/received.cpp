@@ -14,6 +14,7 @@
 
 #include <QDir>
 #include <QFile>
+#include <QScopedValueRollback>
 #include <QTemporaryDir>
 
 namespace {
@@ -74,6 +75,23 @@ TEST_F(received, bundlesBringTheirOwnNamesOfLayers) {
     e.window->closeDesign();
     EXPECT_TRUE(e.drawing->openFile(bundle));
     EXPECT_EQ(names()[1], "mine#010203") << "the user has said so since";
+}
+
+TEST_F(received, bundlesLeaveTheNumbersOfOtherWindowsAlone) {
+    const keptLayers table;
+    const QScopedValueRollback mapping(setup::gdsMapLayer, true);
+    const QString bundle = folder.filePath("chip.bundle.razive");
+    layers::num[1].mapToLayer = 5;
+    e.drawing->currentCell->addBox(0, 0, 9, 9, 1);
+    ASSERT_TRUE(e.drawing->saveFile(bundle));
+    e.window->closeDesign();
+
+    layers::num[1].mapToLayer = 7;
+    editor beside;
+    beside.drawing->currentCell->addBox(0, 0, 9, 9, 1);
+    EXPECT_TRUE(e.drawing->openFile(bundle));
+    EXPECT_EQ(layers::num[1].mapToLayer, 7);
+    EXPECT_EQ(layers::at(e.drawing->currentCell->firstElement->thisElement->layerNum).mapToLayer, 5);
 }
 
 TEST_F(received, startNoProgramsAndReachNoOtherFiles) {

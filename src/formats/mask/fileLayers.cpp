@@ -13,11 +13,22 @@
 
 #include <algorithm>
 #include <limits>
+#include <tuple>
 #include <utility>
+
+// A bundle has set the numbers of all layers by now. Those that other windows need are saved as before.
+static void keepNumbersOfOthers() {
+    for (int n = 0; n < layers::count; ++n) {
+        if (!workContext::own.layers->elsewhere[n]) continue;
+        const layer& l = layers::ofProgram.records[n];
+        std::tie(layers::num[n].mapToLayer, layers::num[n].mapToDatatype) = std::tie(l.mapToLayer, l.mapToDatatype);
+    }
+}
 
 fileLayers::fileLayers(bool& m, bool automatic, layoutDesign* d, const designAside& a)
     : mapping(m || automatic), design(d), aside(a), shown(layers::displayedCount()) {
     m = mapping;
+    keepNumbersOfOthers();
     if (automatic) {
         startMapping();
     } else if (mapping) {
