@@ -5302,6 +5302,14 @@ Sonst werden Polygone geteilt.</translation>
         <source>Shapes with different datatypes lie on one layer. In Setup &gt; Fileformat, &quot;map layer on open/save&quot; and &quot;auto map layer/datatype&quot; part them.</source>
         <translation>Formen mit verschiedenen Datentypen liegen auf einer Ebene. In Einstellungen &gt; Dateiformate trennen sie &quot;Ebenen beim Öffnen/Speichern umsetzen&quot; und &quot;Ebene/Datentyp automatisch umsetzen&quot;.</translation>
     </message>
+    <message>
+        <source>Layers are saved under free numbers, since others have theirs: %1.</source>
+        <translation>Ebenen werden unter freien Nummern gespeichert, da andere ihre haben: %1.</translation>
+    </message>
+    <message>
+        <source>The layer mapping makes one layer of several in the file: %1.</source>
+        <translation>Beim Umsetzen werden in der Datei mehrere Ebenen zu einer: %1.</translation>
+    </message>
 </context>
 <context>
     <name>gerber</name>

@@ -5302,6 +5302,14 @@ Sinon, les polygones sont divisés.</translation>
         <source>Shapes with different datatypes lie on one layer. In Setup &gt; Fileformat, &quot;map layer on open/save&quot; and &quot;auto map layer/datatype&quot; part them.</source>
         <translation>Des formes de types de données différents sont sur un même calque. Dans Préférences &gt; Formats de fichier, &quot;réaffecter les calques à l&apos;ouverture et à l&apos;enregistrement&quot; et &quot;réaffecter calques et types automatiquement&quot; les séparent.</translation>
     </message>
+    <message>
+        <source>Layers are saved under free numbers, since others have theirs: %1.</source>
+        <translation>Des couches sont enregistrées sous des numéros libres, car d’autres ont les leurs : %1.</translation>
+    </message>
+    <message>
+        <source>The layer mapping makes one layer of several in the file: %1.</source>
+        <translation>La correspondance des couches en réunit plusieurs en une seule dans le fichier : %1.</translation>
+    </message>
 </context>
 <context>
     <name>gerber</name>

@@ -5302,6 +5302,14 @@ If false, polygons are split.</source>
         <source>Shapes with different datatypes lie on one layer. In Setup &gt; Fileformat, &quot;map layer on open/save&quot; and &quot;auto map layer/datatype&quot; part them.</source>
         <translation>データタイプの異なる図形が同じレイヤにあります。設定 &gt; ファイル形式 の「読み込みと保存でレイヤを割り当てる」と「レイヤ/データタイプを自動で割り当てる」で分けられます。</translation>
     </message>
+    <message>
+        <source>Layers are saved under free numbers, since others have theirs: %1.</source>
+        <translation>番号がほかのレイヤーに使われているため、空いている番号で保存されるレイヤーがあります: %1。</translation>
+    </message>
+    <message>
+        <source>The layer mapping makes one layer of several in the file: %1.</source>
+        <translation>レイヤーのマッピングにより、ファイルでは複数のレイヤーが 1 つになります: %1。</translation>
+    </message>
 </context>
 <context>
     <name>gerber</name>

@@ -5302,6 +5302,14 @@ If false, polygons are split.</source>
         <source>Shapes with different datatypes lie on one layer. In Setup &gt; Fileformat, &quot;map layer on open/save&quot; and &quot;auto map layer/datatype&quot; part them.</source>
         <translation>Фигуры с разными типами данных лежат на одном слое. В Настройки &gt; Форматы файлов их разделяют &quot;переназначать слои при открытии и сохранении&quot; и &quot;назначать слои и типы автоматически&quot;.</translation>
     </message>
+    <message>
+        <source>Layers are saved under free numbers, since others have theirs: %1.</source>
+        <translation>Слои сохраняются под свободными номерами, так как их номера заняты другими: %1.</translation>
+    </message>
+    <message>
+        <source>The layer mapping makes one layer of several in the file: %1.</source>
+        <translation>Из-за сопоставления слоёв несколько слоёв становятся в файле одним: %1.</translation>
+    </message>
 </context>
 <context>
     <name>gerber</name>

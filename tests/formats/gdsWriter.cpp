@@ -92,6 +92,13 @@ TEST_F(gdsWriting, settingsShapeTheRecords) {
     EXPECT_EQ(elements(), "BONDRY: LAYER: 30 DTATYP: 4 XY: 0 20 10 20 10 0 0 0 0 20 ;");
     layers::num[3].mapToDatatype = 5;
     EXPECT_EQ(elements(), "BONDRY: LAYER: 30 DTATYP: 5 XY: 0 20 10 20 10 0 0 0 0 20 ;");
+    element* other = a->addBox(0, 0, 10, 20, 30);
+    save();
+    EXPECT_FALSE(reported("one layer of several")) << "another datatype";
+    other->setDatatype(5);
+    save();
+    EXPECT_TRUE(reported("one layer of several in the file: 3 + 30."));
+    a->deleteElement(other);
     setup::gdsOnlyStoreEnabledLayer = true;
     layers::num[3].disable();
     a->addBox(0, 0, 10, 20, 3)->moveToLayer(-7);

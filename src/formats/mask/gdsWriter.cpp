@@ -11,6 +11,7 @@
 #include "fileio/loadProgress.h"
 #include "formats/mask/gds.h"
 #include "formats/mask/gdsRecord.h"
+#include "formats/mask/savedLayer.h"
 #include "setup/errorreport.h"
 #include "setup/saveWhole.h"
 #include "setup/setup.h"
@@ -60,6 +61,7 @@ void gds::save() {
     writeHeader(20, gdsii::units, gdsii::real8);
     write8ByteReal(design->userunits);
     write8ByteReal(design->databaseunits);
+    if (setup::gdsMapLayer) partLayers(design, setup::gdsAutoMapDatatypes, report);
     QSet<QString> taken;
     if (setup::gdsStoreLayerNames) {
         cell layerNames;

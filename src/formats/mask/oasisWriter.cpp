@@ -195,6 +195,7 @@ void cell::saveOASIS(oasis* o) {
 void oasis::save() {
     stored = loadProgress(design, "oasis", QT_TRANSLATE_NOOP("oasis", "%1 elements stored."));
     names = savedNames(design->firstCell, report);
+    if (setup::oasisMapLayer) partLayers(design, setup::oasisAutoMapDatatypes, report);
     file->writeByteArray("%SEMI-OASIS\r\n");
     writeUnsignedInteger(1);
     writeString("1.0");

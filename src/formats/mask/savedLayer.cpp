@@ -1,21 +1,80 @@
 #include "formats/mask/savedLayer.h"
 
+#include "database/cell.h"
+#include "database/cellList.h"
 #include "database/element.h"
+#include "design/layersElsewhere.h"
+#include "design/layoutDesign.h"
+#include "formats/mask/gds.h"
 #include "layers/layers.h"
+#include "setup/notice.h"
+#include "setup/setup.h"
+
+#include <array>
+#include <set>
+#include <utility>
 
 savedLayer::savedLayer(const element* e, const std::map<int, int>& fileLayerOf, bool mapped)
-    : layer(quint16(e->layerNum)), datatype(e->datatype) {
+    : savedLayer(e->layerNum, e->datatype, fileLayerOf, mapped) {}
+
+savedLayer::savedLayer(int n, int ownDatatype, const std::map<int, int>& fileLayerOf, bool mapped)
+    : layer(quint16(n)), datatype(ownDatatype) {
     if (!fileLayerOf.empty()) {
-        const auto found = fileLayerOf.find(e->layerNum);
+        const auto found = fileLayerOf.find(n);
         if (found != fileLayerOf.end()) {
             layer = found->second;
             return;
         }
     }
-    if (!mapped || !layers::contains(e->layerNum)) return;
-    const auto& record = layers::num[e->layerNum];
+    if (!mapped || !layers::contains(n)) return;
+    const auto& record = layers::num[n];
     layer = record.mapToLayer;
     if (record.mapToDatatype >= 0) datatype = record.mapToDatatype;
+}
+
+static std::set<std::pair<int, int>> layersAndDatatypes(layoutDesign* design) {
+    std::set<std::pair<int, int>> all;
+    std::array<int, layers::count> last;
+    last.fill(-1 << 16);  // none
+    for (cell* c : cellWalk(design->firstCell))
+        for (element* e : c->elements()) {
+            const int n = e->layerNum, datatype = e->datatype;
+            if (!layers::contains(n) || last[n] == datatype || e->depend()) continue;
+            all.emplace(n, last[n] = datatype);
+        }
+    return all;
+}
+
+void partLayers(layoutDesign* design, bool automatic, errorreport* report) {
+    std::set<int> numbers;
+    for (const layer& l : layers::num) numbers.insert(l.mapToLayer);
+    for (auto [n, inFile] : design->fileLayerOf) numbers.insert(inFile);
+    const auto used = layersAndDatatypes(design);
+    std::map<std::pair<int, int>, int> layerOf;
+    QStringList given, melted;
+    for (bool havingPairs : {true, false})
+        for (auto [n, datatype] : used) {
+            layer& l = layers::num[n];
+            if ((l.mapToDatatype >= 0 || design->fileLayerOf.contains(n)) != havingPairs) continue;
+            const savedLayer on(n, datatype, design->fileLayerOf, true);
+            const int other = layerOf.try_emplace({on.layer, on.datatype}, n).first->second;
+            if (other == n) continue;
+            if (havingPairs || !automatic) {
+                melted << QString("%1 + %2").arg(other).arg(n);
+                continue;
+            }
+            l.mapToLayer = 1;
+            while (!numbers.insert(l.mapToLayer).second) ++l.mapToLayer;
+            if (setup::loaded && !layersElsewhere(design).contains(n))
+                layers::ofProgram.records[n].mapToLayer = l.mapToLayer;
+            given << QString("%1 → %2").arg(n).arg(l.mapToLayer);
+        }
+    melted.removeDuplicates();
+    const auto tell = [&](const QString& text, const QStringList& which) {
+        if (!which.isEmpty()) addNotice(report, text.arg(which.join(", ")));
+    };
+    tell(gds::tr("Layers are saved under free numbers, since others have theirs: %1."), given);
+    tell(gds::tr("The layer mapping makes one layer of several in the file: %1."), melted);
 }
 
 bool onDisabledLayer(const element* e) {

@@ -3,14 +3,21 @@
 #include <map>
 
 class element;
+class errorreport;
+class layoutDesign;
 
 // The layer and datatype under which a shape goes into a GDSII or OASIS file.
 struct savedLayer {
     // `fileLayerOf`: of the design. `mapped`: by the mapping of the layer table, where it has the layer.
     savedLayer(const element* e, const std::map<int, int>& fileLayerOf, bool mapped);
+    savedLayer(int n, int datatype, const std::map<int, int>& fileLayerOf, bool mapped);
 
     int layer, datatype;
 };
+
+// Before a design is saved by the mapping: layers of it that would become one in the file are told. Where the mapping
+// is automatic, one without a datatype of its own gives way: it gets a free number, and keeps that.
+void partLayers(layoutDesign* design, bool automatic, errorreport* report);
 
 // Whether a shape lies on no enabled layer: the settings of a format can leave such shapes out.
 bool onDisabledLayer(const element* e);
