@@ -82,6 +82,15 @@ class Runs(unittest.TestCase):
         self.assertGreater(len(found[True]), 90)
         self.assertEqual(found.get(False, set()), set())
 
+    def test_what_goes_into_another_window(self):
+        drawing, target = self.window.drawing, mwcore.project.newRazive().drawing
+        drawing.currentCell.addBox(0, 0, 9, 9, 3)
+        target.currentCell.addBox(0, 0, 9, 9, 3)
+        self.run_script(lambda: drawing.separateLayer(target, 3))
+        name = target.currentCell.cellName
+        target.undo()
+        self.assertFalse(target.existCellname(name))
+
     def test_what_no_method_does(self):
         def set_names(design):
             design.top.cellName, design.part.cellName = "PART", "TOP"
