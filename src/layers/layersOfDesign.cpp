@@ -145,7 +145,17 @@ void layersOfDesign::forget(const layoutDesign* design) {
     guard.unlock();
     namesOfFiles::looks elsewhere = layersElsewhere(design);
     guard.lock();
-    for (auto& [n, look] : going) look = elsewhere[n];
+    const bool areAutomatic = setup::gdsAutoMapDatatypes || setup::oasisAutoMapDatatypes;
+    for (auto& [n, look] : going) {
+        layer& l = layers::ofProgram.records[n];
+        const bool isMapped =
+            l.namedBy == namer::file && l.name == QString("%1/%2").arg(l.mapToLayer).arg(l.mapToDatatype);
+        if (areAutomatic && isMapped && !elsewhere.contains(n)) {  // each file has its own numbers
+            l.mapToLayer = n;
+            l.mapToDatatype = -1;
+        }
+        look = elsewhere[n];
+    }
     put(going, layers::ofProgram.records);
 }
 

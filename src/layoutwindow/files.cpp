@@ -246,6 +246,7 @@ bool razive::write(const QString& file) {
         told = withSeverity(tr("File %1 saved"), file);  // shapes may be missing
     else
         told = (written ? tr("File %1 saved.") : tr("File %1 could not be saved.")).arg(name);
+    if (const QString notice = written ? lastNotice() : QString(); !notice.isEmpty()) told += ' ' + notice;
     if (const QString behind = olderBundle(); written && !behind.isEmpty())
         told += ' ' + tr("The bundle is older: %1").arg(QFileInfo(behind).fileName());
     emit drawing->message(told);

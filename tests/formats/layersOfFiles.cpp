@@ -183,10 +183,12 @@ TEST(layersOfFiles, situations) {
         {"open AA GOLD; window; mask 1 2; back; mask 9; import GOLD", "GOLD=3 #9=9", "GOLD=1 #9=9"},
         {"open AA GOLD; window; draw 2; save .gds; back; mask 9; back; again .gds; import GOLD", "GOLD=2 #2=2",
          "GOLD=1 #2=2"},
+        {"pairs on; mask 5 6; save .gds; attach .gds; open A B C D; save .gds; pairs off; again .gds",
+         "A=1 B=2 C=3 D=4"},
         {"pairs on; mask 5 6; window; mask 7 8; back; save .gds; pairs off; again .gds", "#5=5 #6=6"},
-        // beside numbers that an earlier file has brought
+        // after numbers that an earlier file has brought
         {"pairs on; mask 5 6; open A B C D E; save .gds; again .gds; save .gds; pairs off; again .gds",
-         "A=6 B=5 C=3 D=4 E=1", "A=1 B=2 C=3 D=4 E=5"},
+         "A=1 B=2 C=3 D=4 E=5"},
         // imported into a mask
         {"open 0 GOLD METAL; restart; mask 1 2 3; import 0 METAL", "0=4 METAL=5 #1=1 #2=2 #3=3"},
         {"open 0 GOLD METAL; mask 1; import METAL", "METAL=2 #1=1"},
