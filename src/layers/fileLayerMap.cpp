@@ -1,4 +1,5 @@
 #include "layers/layers.h"
+#include "setup/layerTable.h"
 
 #include <QBitArray>
 
@@ -36,7 +37,7 @@ int layers::mapLayer(int fileLayer, int datatype) {
             layerMap[n][freeFlag] = 0;
             num[n].mapToLayer = fileLayer;
             num[n].mapToDatatype = datatype;
-            num[n].setName(QString("%1/%2").arg(fileLayer).arg(datatype));
+            num[n].setName(mappedLayerName(num[n]));
             return entry = std::int16_t(n);
         }
     return 0;

@@ -148,8 +148,7 @@ void layersOfDesign::forget(const layoutDesign* design) {
     const bool areAutomatic = setup::gdsAutoMapDatatypes || setup::oasisAutoMapDatatypes;
     for (auto& [n, look] : going) {
         layer& l = layers::ofProgram.records[n];
-        const bool isMapped =
-            l.namedBy == namer::file && l.name == QString("%1/%2").arg(l.mapToLayer).arg(l.mapToDatatype);
+        const bool isMapped = l.namedBy == namer::file && l.name == mappedLayerName(l);
         if (areAutomatic && isMapped && !elsewhere.contains(n)) {  // each file has its own numbers
             l.mapToLayer = n;
             l.mapToDatatype = -1;

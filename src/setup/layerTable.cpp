@@ -10,6 +10,7 @@
 #include <array>
 
 QString standardLayerName(int n) { return QString("%1 %2").arg(setup::tr("layer")).arg(n); }
+QString mappedLayerName(const layer& l) { return QString("%1/%2").arg(l.mapToLayer).arg(l.mapToDatatype); }
 
 namespace {
 

@@ -8,6 +8,7 @@
 #include "formats/mask/gds.h"
 #include "layers/layers.h"
 #include "setup/errorreport.h"
+#include "setup/layerTable.h"
 
 #include <QBitArray>
 
@@ -39,8 +40,7 @@ fileLayers::fileLayers(bool& m, bool automatic, layoutDesign* d, const designAsi
 // Whether the user has named the pair of layer and datatype that lies here, or given it a type.
 static bool isOfUser(int n) {
     const layer& l = layers::num[n];
-    const bool isNamed = l.namedBy == namer::user && isNamedLayer(n) &&
-                         l.getName() != QString("%1/%2").arg(l.mapToLayer).arg(l.mapToDatatype);
+    const bool isNamed = l.namedBy == namer::user && isNamedLayer(n) && l.getName() != mappedLayerName(l);
     return l.type != layerTypesType::none || (l.mapToDatatype >= 0 && isNamed);
 }
 

@@ -13,6 +13,7 @@
 #include <array>
 #include <set>
 #include <utility>
+#include <vector>
 
 savedLayer::savedLayer(const element* e, const std::map<int, int>& fileLayerOf, bool mapped)
     : savedLayer(e->layerNum, e->datatype, fileLayerOf, mapped) {}
@@ -52,6 +53,7 @@ void partLayers(layoutDesign* design, bool automatic, errorreport* report) {
     const auto used = layersAndDatatypes(design);
     std::map<std::pair<int, int>, int> layerOf;
     QStringList given, melted;
+    std::vector<int> moved;
     for (bool havingPairs : {true, false})
         for (auto [n, datatype] : used) {
             layer& l = layers::num[n];
@@ -66,10 +68,14 @@ void partLayers(layoutDesign* design, bool automatic, errorreport* report) {
             }
             l.mapToLayer = 1;
             while (!numbers.insert(l.mapToLayer).second) ++l.mapToLayer;
-            if (setup::loaded && !layersElsewhere(design).contains(n))
-                layers::ofProgram.records[n].mapToLayer = l.mapToLayer;
+            moved.push_back(n);
             given << QString("%1 → %2").arg(n).arg(l.mapToLayer);
         }
+    if (setup::loaded && !moved.empty()) {
+        const namesOfFiles::looks elsewhere = layersElsewhere(design);
+        for (int n : moved)
+            if (!elsewhere.contains(n)) layers::ofProgram.records[n].mapToLayer = layers::num[n].mapToLayer;
+    }
     melted.removeDuplicates();
     const auto tell = [&](const QString& text, const QStringList& which) {
         if (!which.isEmpty()) addNotice(report, text.arg(which.join(", ")));
