@@ -6,6 +6,7 @@
 #include "database/polygon.h"
 #include "layoutwindow/editor.h"
 
+#include <QSemaphore>
 #include <gtest/gtest.h>
 
 namespace {
@@ -197,6 +198,7 @@ TEST(booleanHandler, whatTheUserAsksForNextWaitsForItsTurn) {
 }
 
 TEST(booleanHandler, nothingIsCombinedWithoutALayerThatWasRefused) {
+    QSemaphore askedForAll;  // before the first step is refused
     booleans e;
     bool isOver = false;
     QObject::connect(
@@ -205,11 +207,14 @@ TEST(booleanHandler, nothingIsCombinedWithoutALayerThatWasRefused) {
             if (!std::exchange(isOver, true)) e.drawing->mutexChangeUnlock();
         },
         Qt::QueuedConnection);
+    QObject::connect(
+        e.drawing, &drawingField::message, e.window, [&] { askedForAll.acquire(); }, Qt::DirectConnection);
     e.drawing->mutexChangeLock();
     e.window->booleanTool->setLayerAGui();
     e.drawing->activeLayer = 2;
     e.window->booleanTool->setLayerBGui();
     e.window->booleanTool->aPlusBGui();
+    askedForAll.release(1000);
     serveUntil([&] { return isOver && !e.window->workThread->isRunning(); });
     EXPECT_EQ(e.shapes().size(), 3);
 }
