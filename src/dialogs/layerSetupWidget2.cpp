@@ -37,8 +37,8 @@ void layerSetupWidget2::setup() {
 }
 
 // A box can't show every number that a record may hold; only what the user changed is written.
-static void take(int& number, const QSpinBox* box) {
-    if (box->value() != qBound(box->minimum(), number, box->maximum())) number = box->value();
+static int valueOf(const QSpinBox* box, int before) {
+    return box->value() == qBound(box->minimum(), before, box->maximum()) ? before : box->value();
 }
 
 void layerSetupWidget2::save() { writeTo(layers::getNum(layerIndex)); }
@@ -49,8 +49,7 @@ void layerSetupWidget2::writeTo(layer* l) const {
     if (on != l->enabled) on ? l->enable() : l->disable();
     if (getName() != l->getName()) l->setName(getName());
     l->shortkey = shortkey;
-    take(l->mapToLayer, mapLayer);
-    take(l->mapToDatatype, mapDatatype);
+    l->mapTo(valueOf(mapLayer, l->mapToLayer), valueOf(mapDatatype, l->mapToDatatype));
     if (color != l->pen.color()) l->setColor(color.red(), color.green(), color.blue());
     if (thickness3d != l->thickness3d || level3d != l->level3d) l->set3dView(level3d, thickness3d);
     l->style = style;
@@ -69,7 +68,7 @@ int layerSetupWidget2::setTypeParameter(int index, int value) {
 }
 
 void layerSetupWidget2::setEnabled() {
-    const bool on = layerEnable->isChecked(), mapped = on && (setup::gdsMapLayer || setup::oasisMapLayer);
+    const bool on = layerEnable->isChecked(), mapped = on && setup::mapsLayers();
     layerName->setEnabled(on);
     mapLayer->setEnabled(mapped);
     mapDatatype->setEnabled(mapped);

@@ -102,8 +102,8 @@ void layerproperties::reject() { QDialog::reject(); }
 static void take(int& length, const QLineEdit* edit, double userunits) {
     if (edit->text() != shown(length, userunits)) length = roundAway(edit->text().toDouble() / userunits);
 }
-static void take(int& number, const QSpinBox* box) {
-    if (box->value() != qBound(box->minimum(), number, box->maximum())) number = box->value();
+static int valueOf(const QSpinBox* box, int before) {
+    return box->value() == qBound(box->minimum(), before, box->maximum()) ? before : box->value();
 }
 
 void layerproperties::accept() {
@@ -112,8 +112,7 @@ void layerproperties::accept() {
         l.enabled = layerEnabled;
         take(l.level3d, level3d, userunits);
         take(l.thickness3d, thickness3d, userunits);
-        take(l.mapToLayer, mapLayer);
-        take(l.mapToDatatype, mapDatatype);
+        l.mapTo(valueOf(mapLayer, l.mapToLayer), valueOf(mapDatatype, l.mapToDatatype));
     }
     l.locked = locked->isChecked();
     QDialog::accept();

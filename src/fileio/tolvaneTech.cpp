@@ -41,8 +41,6 @@ static int mappedLayer(int fileLayer, int datatype) {
     return whole;
 }
 
-static bool isMapped() { return setup::gdsMapLayer || setup::oasisMapLayer; }
-
 // 0 when the block names no layer of the table.
 static int layerOf(const QString& block) {
     static const QRegularExpression numbers("<source>([^/]*)/([0-9]*)");
@@ -50,7 +48,7 @@ static int layerOf(const QString& block) {
     bool isNumber = false, isDatatype = false;
     const int number = source.captured(1).toInt(&isNumber), datatype = source.captured(2).toInt(&isDatatype);
     if (setup::debug) std::printf("layer %d (%s) \n", number, qPrintable(source.captured(1)));
-    if (isNumber && isMapped()) return mappedLayer(number, isDatatype ? datatype : -1);
+    if (isNumber && setup::mapsLayers()) return mappedLayer(number, isDatatype ? datatype : -1);
     return layers::contains(number) ? number : 0;
 }
 
@@ -59,7 +57,7 @@ static int layerOf(const QString& block) {
 static QString nameOf(const QString& block, const layer& l) {
     const QString whole = content(block, "name");
     const qsizetype at = whole.indexOf('@');
-    return at >= 0 ? whole.mid(at + 1) : isMapped() && l.mapToDatatype >= 0 ? whole.trimmed() : QString();
+    return at >= 0 ? whole.mid(at + 1) : setup::mapsLayers() && l.mapToDatatype >= 0 ? whole.trimmed() : QString();
 }
 
 static void applyProperties(const QString& block, layer& l) {

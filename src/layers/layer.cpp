@@ -17,7 +17,7 @@ void layer::setName(QString text) {
 
 void layer::nameByFile(const QString& text, const QColor& color) {
     std::lock_guard turn(nameTurn);
-    if (namedBy != namer::file) beforeFile = {name, pen.color(), namedBy};
+    if (namedBy != namer::file) beforeFile = {name, pen.color(), mapToLayer, mapToDatatype, namedBy};
     name = text;
     pen.setColor(color);
     namedBy = namer::file;
@@ -28,6 +28,8 @@ void layer::takeBack() {
     if (namedBy != namer::file) return;
     name = beforeFile.name;
     pen.setColor(beforeFile.color);
+    mapToLayer = beforeFile.mapToLayer;
+    mapToDatatype = beforeFile.mapToDatatype;
     namedBy = beforeFile.namedBy;
 }
 
@@ -38,6 +40,13 @@ void layer::keep() {
 layer layer::copy() const {
     std::lock_guard turn(nameTurn);
     return *this;
+}
+
+void layer::mapTo(int fileLayer, int datatype) {
+    if (mapToLayer == fileLayer && mapToDatatype == datatype) return;
+    mapToLayer = fileLayer;
+    mapToDatatype = datatype;
+    keep();
 }
 
 void layer::setColor(int red, int green, int blue) {

@@ -28,7 +28,8 @@ class layer {
     int level3d = 0;
     int thickness3d = 0;     // 0: no part of the 3D setup
     QString shortkey;        // modifier names and a key name joined by "+"
-    int mapToLayer = 0;      // the GDSII/OASIS layer of this layer; the table starts with the layer's own number
+    // The GDSII/OASIS layer of this layer; the table starts with the layer's own number. Set by mapTo(), but for files.
+    int mapToLayer = 0;
     int mapToDatatype = -1;  // negative: every datatype of mapToLayer
     layerTypesType type = layerTypesType::none;
     // Via: level (-2 marks the global via), width, distance to the upper and to the lower conductor, spacing, shape
@@ -39,12 +40,13 @@ class layer {
     void setName(QString text);
     layer copy() const;  // also while another thread names it
 
-    // A file names and paints a layer for as long as a design needs that: takeBack() brings back what was there. When
-    // the user gives such a layer a name, a colour, a technology or a thickness, it is his.
+    // A file names, paints and numbers a layer for as long as a design needs that: takeBack() brings back what was there.
+    // When the user gives such a layer a name, a colour, a number, a technology or a thickness, it is his.
     namer namedBy = namer::nobody;
     void nameByFile(const QString& text, const QColor& color);
     void takeBack();
 
+    void mapTo(int fileLayer, int datatype);
     void setColor(int red, int green, int blue);  // the low 8 bits of each
     int red() const { return pen.color().red(); }
     int green() const { return pen.color().green(); }
@@ -83,6 +85,7 @@ class layer {
     struct look {
         QString name;
         QColor color;
+        int mapToLayer = 0, mapToDatatype = -1;
         namer namedBy = namer::nobody;
         bool operator==(const look&) const = default;
     } beforeFile;

@@ -51,7 +51,10 @@ static void put(const namesOfFiles::looks& names, layer* table) {
         const QString& name = table[n].name;
         if (table[n].namedBy == namer::user && name != standardLayerName(n) && name != l.users) continue;
         table[n].takeBack();
-        if (!l.name.isNull()) table[n].nameByFile(l.name, l.color);
+        if (l.name.isNull()) continue;
+        table[n].nameByFile(l.name, l.color);
+        table[n].mapToLayer = l.mapToLayer;
+        table[n].mapToDatatype = l.mapToDatatype;
     }
 }
 
@@ -59,14 +62,15 @@ static bool isNamedAlike(const layer& a, const layer& b) { return a.name == b.na
 
 // Bundles name all layers and paint them. Where nobody has given a name, that says nothing.
 static void takeLook(int n, layer* now, const layer& was) {
-    if (now->namedBy != namer::user) return;
+    if (now->namedBy == namer::file) return;
     if (now->name == standardLayerName(n)) std::tie(now->name, now->namedBy) = std::tie(was.name, was.namedBy);
     const bool isPainted = now->namedBy == namer::user && now->pen.color() != was.pen.color();
-    if (isPainted || !isNamedAlike(was, *now)) now->nameByFile(now->name, now->pen.color());
+    const bool isMapped = now->mapToLayer != was.mapToLayer || now->mapToDatatype != was.mapToDatatype;
+    if (isPainted || isMapped || !isNamedAlike(was, *now)) now->nameByFile(now->name, now->pen.color());
 }
 
 static namesOfFiles::look lookOf(const layer& l) {
-    return {l.namedBy == namer::file ? l.name : QString(), l.pen.color()};
+    return {l.namedBy == namer::file ? l.name : QString(), l.pen.color(), l.mapToLayer, l.mapToDatatype};
 }
 
 // A file that opens another one, as a bundle does, goes on with it.
@@ -75,14 +79,19 @@ layersOfDesign::atWork::atWork(layoutDesign* design, work kind, const QString& f
     if (workContext::own.layers != &layers::ofProgram) return;
     own = std::make_unique<layers::table>();
     namesOfFiles::looks names;
-    if (hasWindow && kind != work::save)
+    if (hasWindow)
         for (const auto& [n, look] : layersElsewhere(design)) own->elsewhere.setBit(n);
     if (kind != work::open) {
         QBitArray used(layers::count);
         if (hasWindow && design->firstCell) design->firstCell->useLayer(&used);
         names = of->follow(used);
     }
-    names.merge(namesOfFiles::of(fileWithoutNames));
+    namesOfFiles::looks saved = namesOfFiles::of(fileWithoutNames);
+    if (setup::gdsAutoMapDatatypes || setup::oasisAutoMapDatatypes) {  // each pair has a layer of its own
+        std::erase_if(saved, [this](const auto& look) { return own->elsewhere[look.first]; });
+        for (auto& [n, look] : saved) look.mapToDatatype = std::max(look.mapToDatatype, 0);
+    }
+    names.merge(saved);
     const std::lock_guard guard(turn);
     for (const layer& l : layers::ofProgram.records) before.push_back(l.copy());
     if (!hasWindow && shown) shown->takeFrom(before.data());
@@ -100,11 +109,12 @@ layersOfDesign::atWork::atWork(layoutDesign* design, work kind, const QString& f
 layersOfDesign::atWork::~atWork() {
     if (!own) return;
     workContext::own.layers = &layers::ofProgram;
-    if (kind == work::save || isRefused) return;
+    if (isRefused) return;
     const std::lock_guard guard(turn);
     try {
         changes brought;
         for (int n = 0; n < layers::count; ++n) {
+            if (kind == work::save && !own->used[n]) continue;  // it has the number that it had
             layer& now = own->records[n];
             const layer& was = before[n];
             if (!isTechnology) takeLook(n, &now, was);
@@ -112,6 +122,7 @@ layersOfDesign::atWork::~atWork() {
                 (of->names[n] = lookOf(now)).users = own->elsewhere[n] ? was.name : QString();
             if (now != was) brought.all.push_back({n, was, now});
         }
+        if (!hasWindow && kind == work::save) return;
         if (!hasWindow) {
             of->brought = openedLast = std::make_shared<const changes>(std::move(brought));
             show(openedLast);
@@ -120,7 +131,8 @@ layersOfDesign::atWork::~atWork() {
         for (auto& [n, was, now] : brought.all) {
             layer& l = layers::ofProgram.records[n];
             if (own->elsewhere[n] && !isTechnology) {
-                std::tie(now.name, now.namedBy, now.pen) = std::tie(was.name, was.namedBy, was.pen);
+                std::tie(now.name, now.namedBy, now.pen, now.mapToLayer, now.mapToDatatype) =
+                    std::tie(was.name, was.namedBy, was.pen, was.mapToLayer, was.mapToDatatype);
                 now.enabled |= was.enabled;
                 now.visible |= was.visible;
             } else if (!isNamedAlike(was, now)) {
@@ -145,16 +157,7 @@ void layersOfDesign::forget(const layoutDesign* design) {
     guard.unlock();
     namesOfFiles::looks elsewhere = layersElsewhere(design);
     guard.lock();
-    const bool areAutomatic = setup::gdsAutoMapDatatypes || setup::oasisAutoMapDatatypes;
-    for (auto& [n, look] : going) {
-        layer& l = layers::ofProgram.records[n];
-        const bool isMapped = l.namedBy == namer::file && l.name == mappedLayerName(l);
-        if (areAutomatic && isMapped && !elsewhere.contains(n)) {  // each file has its own numbers
-            l.mapToLayer = n;
-            l.mapToDatatype = -1;
-        }
-        look = elsewhere[n];
-    }
+    for (auto& [n, look] : going) look = elsewhere[n];
     put(going, layers::ofProgram.records);
 }
 

@@ -1,6 +1,7 @@
 #include "layers/namesOfFiles.h"
 
 #include "layers/layers.h"
+#include "setup/setup.h"
 
 #include <QDateTime>
 #include <QFileInfo>
@@ -8,7 +9,7 @@
 
 #include <algorithm>
 
-// By the path: when the file was written, and a number, a name and a colour for each layer.
+// By the path: when the file was written, and for each layer its numbers, name and colour.
 static QVariantMap all;
 static QMutex turn;
 static constexpr int most = 100;  // files
@@ -18,8 +19,12 @@ static qint64 timeIn(const QVariant& entry) { return entry.toList().value(0).toL
 
 void namesOfFiles::remember(const QString& file, const looks& names) {
     QVariantList entry{timeOf(file)};
-    for (const auto& [n, l] : names)
-        if (!l.name.isNull()) entry << n << l.name << l.color.name();
+    for (const auto& [n, l] : names) {
+        if (l.name.isNull()) continue;
+        QVariantList numbers{n};
+        if (setup::mapsLayers()) numbers << layers::num[n].mapToLayer << layers::num[n].mapToDatatype;
+        entry << QVariant(numbers) << l.name << l.color.name();
+    }
     const QMutexLocker guard(&turn);
     const QString path = QFileInfo(file).absoluteFilePath();
     all.remove(path);
@@ -35,9 +40,14 @@ namesOfFiles::looks namesOfFiles::of(const QString& file) {
     const QVariantList entry = all.value(QFileInfo(file).absoluteFilePath()).toList();
     looks found;
     if (entry.isEmpty() || timeIn(entry) != timeOf(file)) return found;
-    for (qsizetype i = 1; i + 2 < entry.size(); i += 3)
-        if (const int n = entry[i].toInt(); layers::contains(n))
-            found[n] = {entry[i + 1].toString(), QColor(entry[i + 2].toString())};
+    for (qsizetype i = 1; i + 2 < entry.size(); i += 3) {
+        const QVariantList numbers = entry[i].toList();
+        int n = numbers.value(0, entry[i]).toInt();
+        const int fileLayer = numbers.value(1, n).toInt(), datatype = numbers.value(2, -1).toInt();
+        if (!setup::mapsLayers()) n = fileLayer;
+        if (layers::contains(n))
+            found[n] = {entry[i + 1].toString(), QColor(entry[i + 2].toString()), fileLayer, datatype};
+    }
     return found;
 }
 

@@ -6,7 +6,7 @@
 
 #include <map>
 
-// What layers are called in files, and how they are painted there. Most formats have no place for that, so the program
+// What layers are called in files, how they are painted there, and their numbers in masks. Most formats have no place for that, so the program
 // remembers it for the files that it has saved: opened again, they are as they were, unless somebody else has written
 // them since.
 namespace namesOfFiles {
@@ -14,6 +14,7 @@ namespace namesOfFiles {
 struct look {
     QString name;  // null: the layer has shapes there, but no name
     QColor color;
+    int mapToLayer = 0, mapToDatatype = -1;
     QString users = {};  // how the user calls the layer, which still shows that, since another window needs it
 };
 using looks = std::map<int, look>;  // by the number of the layer

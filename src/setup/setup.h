@@ -160,6 +160,7 @@ class setup : public QObject {
     static bool gdsOnlyStoreEnabledLayer, gdsBoxToPolygon, gdsPathToPolygon, gdsTextToPolygon, gdsValidate;
     static int gdsTextToPolygonDefaultWidth;  // of texts without a size of their own; 0 leaves them texts
     static bool oasisMapLayer, oasisAutoMapDatatypes, oasisOnlyStoreEnabledLayer;
+    static bool mapsLayers() { return gdsMapLayer || oasisMapLayer; }
     static bool oasisSaveCircle, oasisSaveCtrapezoid, oasisSaveTrapezoid, oasisSaveCBlock;
     static bool cifSaveCircle, cifTopCell;
     static bool dxfSaveCircle;

@@ -186,6 +186,13 @@ TEST(layersOfFiles, situations) {
         {"pairs on; mask 5 6; save .gds; attach .gds; open A B C D; save .gds; pairs off; again .gds",
          "A=1 B=2 C=3 D=4"},
         {"pairs on; mask 5 6; window; mask 7 8; back; save .gds; pairs off; again .gds", "#5=5 #6=6"},
+        {"pairs on; open 0 GOLD METAL; save .gds; open X Y; again .gds; update METAL NEW GOLD 0",
+         "0=1 GOLD=2 METAL=3 NEW=4"},
+        {"pairs on; open 0 GOLD METAL; save .gds; restart; again .gds; update METAL GOLD 0", alone},
+        {"pairs on; mask 5 6; window; open 0 GOLD METAL; save .gds; open X Y; again .gds; update METAL GOLD 0",
+         "0=3 GOLD=4 METAL=5", alone},
+        {"pairs on; mask 7 5 6; save .gds; open X; mask 5 6; attach .gds", "#7=3 #5=2 #6=1"},
+        {"pairs on; mask 7 5 6; window; mask 5 4", "#5=2 #4=4", "#5=2 #4=1"},
         // after numbers that an earlier file has brought
         {"pairs on; mask 5 6; open A B C D E; save .gds; again .gds; save .gds; pairs off; again .gds",
          "A=1 B=2 C=3 D=4 E=5"},
@@ -240,6 +247,14 @@ TEST(layersOfFiles, aWindowKeepsItsNamesAndColours) {
     EXPECT_EQ(layers::num[4].namedBy, namer::file);
     d.run("back; draw 4; back; open X");  // a layer that both use
     EXPECT_EQ(layers::num[4].getName(), "GOLD");
+}
+
+TEST(layersOfFiles, numbersGoWithTheirFile) {
+    for (const char* next : {"open X", "restart"}) {
+        desk d(true);
+        d.run(QString("pairs on; mask 7 5 6; %1; mask; draw 3; save .gds; pairs off; again .gds").arg(next));
+        EXPECT_EQ(d.numbers(), "#3=3") << next;
+    }
 }
 
 // Also when the drawing is opened again.

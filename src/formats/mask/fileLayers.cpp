@@ -14,22 +14,11 @@
 
 #include <algorithm>
 #include <limits>
-#include <tuple>
 #include <utility>
-
-// A bundle has set the numbers of all layers by now. Those that other windows need are saved as before.
-static void keepNumbersOfOthers() {
-    for (int n = 0; n < layers::count; ++n) {
-        if (!workContext::own.layers->elsewhere[n]) continue;
-        const layer& l = layers::ofProgram.records[n];
-        std::tie(layers::num[n].mapToLayer, layers::num[n].mapToDatatype) = std::tie(l.mapToLayer, l.mapToDatatype);
-    }
-}
 
 fileLayers::fileLayers(bool& m, bool automatic, layoutDesign* d, const designAside& a)
     : mapping(m || automatic), design(d), aside(a), shown(layers::displayedCount()) {
     m = mapping;
-    keepNumbersOfOthers();
     if (automatic) {
         startMapping();
     } else if (mapping) {
@@ -37,14 +26,8 @@ fileLayers::fileLayers(bool& m, bool automatic, layoutDesign* d, const designAsi
     }
 }
 
-// Whether the user has named the pair of layer and datatype that lies here, or given it a type.
-static bool isOfUser(int n) {
-    const layer& l = layers::num[n];
-    const bool isNamed = l.namedBy == namer::user && isNamedLayer(n) && l.getName() != mappedLayerName(l);
-    return l.type != layerTypesType::none || (l.mapToDatatype >= 0 && isNamed);
-}
-
-// Pairs of the user keep their layers, those of open designs are taken.
+// A pair keeps the layer that has been named for it: by the user, or when the file was saved here. Layers of open designs
+// are taken.
 void fileLayers::startMapping() {
     layers::generateLayerAutoMap(nullptr);
     QBitArray taken = workContext::own.layers->elsewhere;
@@ -52,15 +35,34 @@ void fileLayers::startMapping() {
     for (int n = layers::count - 1; n >= 0; --n) {
         const layer& l = layers::num[n];
         const int datatype = std::max(l.mapToDatatype, 0);  // the plain shapes of a layer that takes all
-        const bool isKept = isOfUser(n) && layers::contains(l.mapToLayer) && datatype < 256;
+        const bool isNamed = l.type != layerTypesType::none || (l.mapToDatatype >= 0 && isNamedLayer(n));
+        const bool isKept = isNamed && layers::contains(l.mapToLayer) && datatype < 256;
         if (isKept) layers::layerMap[l.mapToLayer][datatype] = std::int16_t(n);
         if (isKept || taken[n]) layers::layerMap[n][256] = 0;
     }
 }
 
+// A pair that another window's file has brought has the same layer here, and the same name.
+static int besides(int fileLayer, int datatype) {
+    for (int n = 0; n < layers::count; ++n) {
+        const layer& there = layers::ofProgram.records[n];
+        const bool isSame = there.mapToLayer == fileLayer && there.mapToDatatype == datatype;
+        if (!isSame || !workContext::own.layers->elsewhere[n] || isNamedLayer(n)) continue;
+        layers::num[n].nameByFile(there.getName(), there.pen.color());
+        layers::num[n].mapToLayer = fileLayer;
+        layers::num[n].mapToDatatype = datatype;
+        return n;
+    }
+    return -1;
+}
+
 // Pairs beyond the map are searched in the whole table, so that is done once for each.
 int fileLayers::mapped(int layer, int datatype) {
-    if (layer < layers::count && datatype < 256) return layers::mapLayer(layer, datatype);
+    if (layers::contains(layer) && datatype >= 0 && datatype < 256) {
+        std::int16_t& known = layers::layerMap[layer][datatype];
+        if (known < 0) known = std::int16_t(besides(layer, datatype));
+        return layers::mapLayer(layer, datatype);
+    }
     const auto [known, isNew] = beyondMap.try_emplace({layer, datatype}, 0);
     if (isNew) known->second = layers::mapLayer(layer, datatype);
     return known->second;

@@ -3,7 +3,6 @@
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "database/element.h"
-#include "design/layersElsewhere.h"
 #include "design/layoutDesign.h"
 #include "formats/mask/gds.h"
 #include "layers/layers.h"
@@ -13,7 +12,6 @@
 #include <array>
 #include <set>
 #include <utility>
-#include <vector>
 
 savedLayer::savedLayer(const element* e, const std::map<int, int>& fileLayerOf, bool mapped)
     : savedLayer(e->layerNum, e->datatype, fileLayerOf, mapped) {}
@@ -53,7 +51,6 @@ void partLayers(layoutDesign* design, bool automatic, errorreport* report) {
     const auto used = layersAndDatatypes(design);
     std::map<std::pair<int, int>, int> layerOf;
     QStringList given, melted;
-    std::vector<int> moved;
     for (bool havingPairs : {true, false})
         for (auto [n, datatype] : used) {
             layer& l = layers::num[n];
@@ -66,16 +63,12 @@ void partLayers(layoutDesign* design, bool automatic, errorreport* report) {
                 melted << QString("%1 + %2").arg(other).arg(n);
                 continue;
             }
+            l.nameByFile(l.getName(), l.pen.color());
             l.mapToLayer = 1;
             while (!numbers.insert(l.mapToLayer).second) ++l.mapToLayer;
-            moved.push_back(n);
+            workContext::own.layers->used.setBit(n);  // the design has this number from now on
             given << QString("%1 → %2").arg(n).arg(l.mapToLayer);
         }
-    if (setup::loaded && !moved.empty()) {
-        const namesOfFiles::looks elsewhere = layersElsewhere(design);
-        for (int n : moved)
-            if (!elsewhere.contains(n)) layers::ofProgram.records[n].mapToLayer = layers::num[n].mapToLayer;
-    }
     melted.removeDuplicates();
     const auto tell = [&](const QString& text, const QStringList& which) {
         if (!which.isEmpty()) addNotice(report, text.arg(which.join(", ")));
