@@ -16,6 +16,8 @@
 #include "schematic/schematic.h"
 #include "schematic/schematicDisplay.h"
 #include "setup/errorreport.h"
+#include "setup/openToRead.h"
+#include "setup/setup.h"
 
 #include <QDir>
 #include <QFileInfo>
@@ -39,6 +41,14 @@ QString filegeneral::sheetsOfBundle(const QString& fileName) {
 bool filegeneral::isOfBundle(const QString& layout) {
     const QString suffix = ".gds.gz";
     return layout.endsWith(suffix) && QFileInfo::exists(layout.chopped(suffix.size()) + ".bundle.razive");
+}
+
+// A layout has the numbers that a mask would have. Who opens it may have no layer mapping: then the bundle's own counts.
+static const QByteArray mappedLayout = "//the layout has the numbers of mapToLayer and mapToDatatype\n";
+
+static bool hasMappedLayout(const QString& fileName) {
+    QFile file(fileName);
+    return openToRead(file) && file.readAll().contains(mappedLayout);
 }
 
 static QString openStatements(const QString& window, const QString& file) {
@@ -103,6 +113,7 @@ fileResult filegeneral::saveBundle(QString fileName, layoutDesign* design) {
     QString text = "file f;\nstring path=f.currentPath();\nrazive->closeDesign();\n" +
                    openStatements("razive", layoutFile) + gridStatements(canvas) +
                    "razive->backgroundTool->clearBackground();\n";
+    if (setup::gdsMapLayer || workContext::own.layers->isMapped) text += mappedLayout;
     bool pictures = true;
     if (canvas && canvas->background) text += canvas->background->saveBundle(fileName, &pictures);
     if (partner) text += openStatements("schematic", schematicFile);
@@ -163,6 +174,7 @@ fileResult filegeneral::openBundle(QString fileName, layoutDesign* design, fileO
     if (!design->firstCell) design->currentCell = design->addCell()->thisCell;
     const bool isMacro = macro::isMacro(&fileName, &name, &help, nullptr);
     disown(fileName, design);
+    workContext::own.layers->isMapped = !setup::gdsMapLayer && hasMappedLayout(fileName);
     if (window && isMacro)
         return window->executeReceivedMacro(fileName, replaces ? macroOrigin::opened : macroOrigin::joined)
                    ? fileResult::failed

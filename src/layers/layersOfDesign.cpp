@@ -93,6 +93,7 @@ layersOfDesign::atWork::atWork(layoutDesign* design, work kind, const QString& f
     }
     names.merge(saved);
     const std::lock_guard guard(turn);
+    own->isMapped = kind != work::open && of->isMapped;
     for (const layer& l : layers::ofProgram.records) before.push_back(l.copy());
     if (!hasWindow && shown) shown->takeFrom(before.data());
     std::copy(before.begin(), before.end(), own->records);
@@ -111,6 +112,7 @@ layersOfDesign::atWork::~atWork() {
     workContext::own.layers = &layers::ofProgram;
     if (isRefused) return;
     const std::lock_guard guard(turn);
+    of->isMapped = own->isMapped;
     try {
         changes brought;
         for (int n = 0; n < layers::count; ++n) {
@@ -152,6 +154,7 @@ void layersOfDesign::remember(const QString& fileName) {
 // What other designs draw there is called as in theirs.
 void layersOfDesign::forget(const layoutDesign* design) {
     std::unique_lock guard(turn);
+    isMapped = false;
     namesOfFiles::looks going = std::exchange(names, {});
     if (!setup::loaded || going.empty()) return;
     guard.unlock();

@@ -60,4 +60,5 @@ class layersOfDesign {
 
     std::shared_ptr<const changes> brought;  // without a window
     namesOfFiles::looks names;
+    bool isMapped = false;
 };

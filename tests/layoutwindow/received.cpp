@@ -91,7 +91,50 @@ TEST_F(received, bundlesLeaveTheNumbersOfOtherWindowsAlone) {
     beside.drawing->currentCell->addBox(0, 0, 9, 9, 1);
     EXPECT_TRUE(e.drawing->openFile(bundle));
     EXPECT_EQ(layers::num[1].mapToLayer, 7);
-    EXPECT_EQ(layers::at(e.drawing->currentCell->firstElement->thisElement->layerNum).mapToLayer, 5);
+    const auto layerInMask = [&](editor& from) {
+        const QString mask = folder.filePath("mask.gds");
+        EXPECT_TRUE(from.drawing->saveFile(mask));
+        const QScopedValueRollback asItIs(setup::gdsMapLayer, false);
+        EXPECT_TRUE(from.drawing->openFile(mask));
+        return from.drawing->currentCell->firstElement->thisElement->layerNum;
+    };
+    EXPECT_EQ(layerInMask(e), 5);
+    EXPECT_EQ(layerInMask(beside), 7);
+}
+
+// What its designer calls a layer may be a datatype in masks, and who opens it may have no layer mapping.
+TEST_F(received, bundlesBringTheNumbersOfTheirLayers) {
+    const keptLayers table;
+    const QString bundle = folder.filePath("chip.bundle.razive"), mask = folder.filePath("chip2.gds");
+    const auto shapes = [&] {
+        QStringList all;
+        for (element* s : e.drawing->currentCell->elements())
+            all << QString("%1/%2").arg(s->layerNum).arg(s->datatype);
+        all.sort();
+        return all.join(' ');
+    };
+    {
+        const QScopedValueRollback mapping(setup::gdsMapLayer, true);
+        for (int n : {1, 2}) {
+            layers::num[n].mapTo(10, 5 * n);
+            e.drawing->currentCell->addBox(0, 0, 9, 9, n);
+        }
+        ASSERT_TRUE(e.drawing->saveFile(bundle));
+        e.window->closeDesign();
+        for (int n : {1, 2}) layers::num[n].mapTo(n, -1);
+    }
+    for (int i = 0; i < 2; ++i) {
+        EXPECT_TRUE(e.drawing->openFile(bundle));
+        EXPECT_EQ(shapes(), "1/5 2/10");
+        EXPECT_TRUE(e.drawing->saveFile(mask));
+        EXPECT_TRUE(e.drawing->saveFile(bundle));
+        EXPECT_TRUE(e.drawing->openFile(mask));
+        EXPECT_EQ(shapes(), "10/10 10/5") << "as its designer would save it";
+    }
+    e.drawing->currentCell->addBox(0, 0, 9, 9, 1);
+    EXPECT_TRUE(e.drawing->saveFile(mask));
+    EXPECT_TRUE(e.drawing->openFile(mask));
+    EXPECT_EQ(shapes(), "1/0 10/10 10/5") << "the mask has no numbers of its own";
 }
 
 TEST_F(received, startNoProgramsAndReachNoOtherFiles) {

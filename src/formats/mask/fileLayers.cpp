@@ -17,8 +17,11 @@
 #include <utility>
 
 fileLayers::fileLayers(bool& m, bool automatic, layoutDesign* d, const designAside& a)
-    : mapping(m || automatic), design(d), aside(a), shown(layers::displayedCount()) {
-    m = mapping;
+    : mapping(m || automatic || workContext::own.layers->isMapped),
+      design(d),
+      aside(a),
+      shown(layers::displayedCount()) {
+    m |= automatic;
     if (automatic) {
         startMapping();
     } else if (mapping) {
