@@ -43,7 +43,7 @@ bool filegeneral::isOfBundle(const QString& layout) {
     return layout.endsWith(suffix) && QFileInfo::exists(layout.chopped(suffix.size()) + ".bundle.razive");
 }
 
-// A layout has the numbers that a mask would have. Who opens it may have no layer mapping: then the bundle's own counts.
+// A layout has the numbers of a mask. Who opens it without a layer mapping goes by that of the bundle.
 static const QByteArray mappedLayout = "//the layout has the numbers of mapToLayer and mapToDatatype\n";
 
 static bool hasMappedLayout(const QString& fileName) {

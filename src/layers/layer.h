@@ -26,8 +26,8 @@ class layer {
     bool enabled = true;          // in use
     bool locked = false;          // selection skips it, and it can't become the active layer
     int level3d = 0;
-    int thickness3d = 0;     // 0: no part of the 3D setup
-    QString shortkey;        // modifier names and a key name joined by "+"
+    int thickness3d = 0;  // 0: no part of the 3D setup
+    QString shortkey;     // modifier names and a key name joined by "+"
     // The GDSII/OASIS layer of this layer; the table starts with the layer's own number. Set by mapTo(), but for files.
     int mapToLayer = 0;
     int mapToDatatype = -1;  // negative: every datatype of mapToLayer
@@ -40,8 +40,8 @@ class layer {
     void setName(QString text);
     layer copy() const;  // also while another thread names it
 
-    // A file names, paints and numbers a layer for as long as a design needs that: takeBack() brings back what was there.
-    // When the user gives such a layer a name, a colour, a number, a technology or a thickness, it is his.
+    // A file names, paints and numbers a layer for as long as a design needs that: takeBack() brings back what was
+    // there. When the user gives such a layer a name, a colour, a number, a technology or a thickness, it is his.
     namer namedBy = namer::nobody;
     void nameByFile(const QString& text, const QColor& color);
     void takeBack();

@@ -19,7 +19,8 @@ struct layerTable {
     layer records[count];
     std::uint32_t colors[count], surroundColors[count];
     std::int16_t fileMap[count][257];
-    // Of a file: the layers of its shapes, or those that get another number when it is saved; and what other windows need.
+    // Of a file: the layers of its shapes, or those that get another number when it is saved; and what other windows
+    // need.
     QBitArray used{count}, elsewhere{count};
     bool isMapped = false;  // a bundle goes by the numbers of its layers, whatever the settings say
 };

@@ -15,10 +15,10 @@ class layoutDesign;
 // its files. What he sets meanwhile isn't touched, and a refused file has changed nothing.
 //
 // With a layout window, what was read goes into his table then. Names, colours and numbers leave it with the cells of
-// the design, and are left out where another window needs the layer; the rest stays. Without a window, all of it belongs to
-// the design: each file is read as if it were the first one, and saved with the layers that it came with, also while
-// other threads work on other files. In between, a script finds the layers of the file that its thread has opened last.
-// What it changes there is no part of any file, and stays for all.
+// the design, and are left out where another window needs the layer; the rest stays. Without a window, all of it
+// belongs to the design: each file is read as if it were the first one, and saved with the layers that it came with,
+// also while other threads work on other files. In between, a script finds the layers of the file that its thread has
+// opened last. What it changes there is no part of any file, and stays for all.
 class layersOfDesign {
  public:
     enum class work { open, join, save };

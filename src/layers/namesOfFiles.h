@@ -6,9 +6,9 @@
 
 #include <map>
 
-// What layers are called in files, how they are painted there, and their numbers in masks. Most formats have no place for that, so the program
-// remembers it for the files that it has saved: opened again, they are as they were, unless somebody else has written
-// them since.
+// What layers are called in files, how they are painted there, and their numbers in masks. Most formats have no place
+// for that, so the program remembers it for the files that it has saved: opened again, they are as they were, unless
+// somebody else has written them since.
 namespace namesOfFiles {
 
 struct look {

@@ -32,13 +32,13 @@ class setup : public QObject {
     // Prepares the process once: store, style, language, layer table, settings. Everything that can come first calls
     // it.
     static void init();
-    static void setOrganization();    // under which names settings are stored
-    static QString readStyle();       // the stored widget style, also into windowStyle
+    static void setOrganization();                  // under which names settings are stored
+    static QString readStyle();                     // the stored widget style, also into windowStyle
     static bool installStyle(const QString& name);  // false for a name that nobody knows: the present style stays
-    static void loadEarlySettings();  // language, painting and menus, before anything is shown
-    static void loadSettings();       // everything else
-    static void saveSettings();       // all settings that belong to no window
-    static void checkDirs();          // finds the macro and documentation folders when the stored ones are gone
+    static void loadEarlySettings();                // language, painting and menus, before anything is shown
+    static void loadSettings();                     // everything else
+    static void saveSettings();                     // all settings that belong to no window
+    static void checkDirs();         // finds the macro and documentation folders when the stored ones are gone
     static QString programFolder();  // also before there is an application object
 
     // A new window takes its stored place, size and tool bars; a closing one stores them. The layout window stores the

@@ -108,8 +108,7 @@ TEST_F(received, bundlesBringTheNumbersOfTheirLayers) {
     const QString bundle = folder.filePath("chip.bundle.razive"), mask = folder.filePath("chip2.gds");
     const auto shapes = [&] {
         QStringList all;
-        for (element* s : e.drawing->currentCell->elements())
-            all << QString("%1/%2").arg(s->layerNum).arg(s->datatype);
+        for (element* s : e.drawing->currentCell->elements()) all << QString("%1/%2").arg(s->layerNum).arg(s->datatype);
         all.sort();
         return all.join(' ');
     };

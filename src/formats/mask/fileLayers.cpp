@@ -29,8 +29,8 @@ fileLayers::fileLayers(bool& m, bool automatic, layoutDesign* d, const designAsi
     }
 }
 
-// A pair keeps the layer that has been named for it: by the user, or when the file was saved here. Layers of open designs
-// are taken.
+// A pair keeps the layer that has been named for it: by the user, or when the file was saved here. Layers of open
+// designs are taken.
 void fileLayers::startMapping() {
     layers::generateLayerAutoMap(nullptr);
     QBitArray taken = workContext::own.layers->elsewhere;

@@ -35,27 +35,26 @@ const macroClass& classOf<layers>() {
 template <>
 const macroClass& classOf<layer>() {
     using l = layer;
-    static const macroClass c({.name = "layer", .isRecord = true},
-                              members<layer>{
-                                  {joined, "name", property{&l::getName, &l::setName}},
-                                  {joined, "mapToLayer",
-                                   property{[](l* r) -> int { return r->mapToLayer; },
-                                            [](l* r, int n) { r->mapTo(n, r->mapToDatatype); }}},
-                                  {joined, "mapToDatatype",
-                                   property{[](l* r) -> int { return r->mapToDatatype; },
-                                            [](l* r, int n) { r->mapTo(r->mapToLayer, n); }}},
-                                  {joined, "visible", &l::visible},
-                                  {joined, "setColor", &l::setColor},
-                                  {joined, "red", &l::red},
-                                  {joined, "green", &l::green},
-                                  {joined, "blue", &l::blue},
-                                  {joined, "setStyle", &l::setStyle},
-                                  {joined, "enable", &l::enable},
-                                  {joined, "disable", &l::disable},
-                                  {joined, "isEnabled", &l::isEnabled},
-                                  {joined, "getStyle", &l::getStyle},
-                                  {joined, "set3dView", &l::set3dView},
-                                  {joined, "shortkey", &l::shortkey},
-                              });
+    static const macroClass c(
+        {.name = "layer", .isRecord = true},
+        members<layer>{
+            {joined, "name", property{&l::getName, &l::setName}},
+            {joined, "mapToLayer",
+             property{[](l* r) -> int { return r->mapToLayer; }, [](l* r, int n) { r->mapTo(n, r->mapToDatatype); }}},
+            {joined, "mapToDatatype",
+             property{[](l* r) -> int { return r->mapToDatatype; }, [](l* r, int n) { r->mapTo(r->mapToLayer, n); }}},
+            {joined, "visible", &l::visible},
+            {joined, "setColor", &l::setColor},
+            {joined, "red", &l::red},
+            {joined, "green", &l::green},
+            {joined, "blue", &l::blue},
+            {joined, "setStyle", &l::setStyle},
+            {joined, "enable", &l::enable},
+            {joined, "disable", &l::disable},
+            {joined, "isEnabled", &l::isEnabled},
+            {joined, "getStyle", &l::getStyle},
+            {joined, "set3dView", &l::set3dView},
+            {joined, "shortkey", &l::shortkey},
+        });
     return c;
 }
