@@ -12,6 +12,7 @@
 #include "geometry/rectangle.h"
 #include "geometry/rounding.h"
 
+#include <numeric>
 #include <optional>
 
 namespace {
@@ -47,6 +48,9 @@ double areaRightOf(const pointArray& region, double x) {
     }
     return area;
 }
+
+double gridBelow(double value, int grid) { return std::floor(value / grid) * grid; }
+double gridAbove(double value, int grid) { return std::ceil(value / grid) * grid; }
 
 struct gap {
     double bottom, top;
@@ -98,6 +102,11 @@ bool fillsStep(double ratio, int step) {
 
 }  // namespace
 
+struct densityFillShapes::wishes {
+    int layer, distance, fillSize, spacing, grid;
+    double target;  // area in each window
+};
+
 struct densityFillShapes::surroundings {
     surroundings(const pointArray& outline, int distance) : covered(outline) {
         // Rounding moves slanted edges by up to a unit each time, here and where they are cut.
@@ -129,28 +138,34 @@ void densityFillShapes::doFill(int fillLayer, double density, int distance, int 
     const QPoint low = design->minimum(), high = design->maximum();
     if (low.x() > high.x()) return;
 
-    // Windows of one size, centred on the design.
-    struct axis {
-        std::int64_t origin, count;
-    };
-    const auto windows = [windowSize](std::int64_t from, std::int64_t to) {
-        const std::int64_t count = (to - from + windowSize - 1) / windowSize;
-        return axis{from - (count * windowSize - (to - from)) / 2, count};
-    };
-    const axis x = windows(low.x(), high.x()), y = windows(low.y(), high.y());
-    const double target = double(windowSize) * windowSize * density / 100;
-    const int inset = (spacing + 1) / 2;
-
     // The shapes in quadrants of their own: each window then looks only at what is near.
     cell* const shapes = getWorkCell();
     moveLayer(fillLayer, design, shapes);
     moveCellRefs(design, shapes);
     makeHierarchie(shapes);
     std::vector<surroundings> longShapes;
-    for (elementIterator all(shapes, elementIterator::iterateLayer, fillLayer); all.next();)
-        if (isLong(all.currentElement))
-            if (const pointArray outline = outlineOf(*all.currentElement); outline.size() > 3)
-                longShapes.emplace_back(outline, distance);
+    std::int64_t common = std::gcd(std::gcd(std::int64_t(distance), fillSize), std::gcd(spacing, windowSize));
+    for (elementIterator all(shapes, elementIterator::iterateLayer, fillLayer); all.next();) {
+        const bool isWanted = isLong(all.currentElement);
+        if (all.currentElement->isText() || !(isWanted || common > 1)) continue;
+        const pointArray outline = outlineOf(*all.currentElement);
+        if (isWanted && outline.size() > 3) longShapes.emplace_back(outline, distance);
+        if (!isUpright(outline)) continue;
+        for (const QPoint& p : outline) common = std::gcd(std::gcd(common, p.x()), p.y());
+    }
+    const int grid = int(common);
+
+    // Windows of one size, centred on the design.
+    struct axis {
+        std::int64_t origin, count;
+    };
+    const auto windows = [=](int lowest, int highest) {
+        const auto from = std::int64_t(gridBelow(lowest, grid)), to = std::int64_t(gridAbove(highest, grid));
+        const std::int64_t count = (to - from + windowSize - 1) / windowSize, excess = count * windowSize - (to - from);
+        return axis{from - excess / 2 / grid * grid, count};
+    };
+    const axis x = windows(low.x(), high.x()), y = windows(low.y(), high.y());
+    const wishes wanted{fillLayer, distance, fillSize, spacing, grid, double(windowSize) * windowSize * density / 100};
 
     QList<pointArray> fills;
     for (std::int64_t i = 0; i < x.count; i++)
@@ -159,18 +174,18 @@ void densityFillShapes::doFill(int fillLayer, double density, int distance, int 
             const std::int64_t x1 = x.origin + i * windowSize, y1 = y.origin + j * windowSize;
             const QRect window =
                 rectangle::make(saturate(x1), saturate(y1), saturate(x1 + windowSize), saturate(y1 + windowSize));
-            fillWindow(shapes, longShapes, window, fillLayer, target, distance, fillSize, spacing, inset, fills);
+            fillWindow(shapes, longShapes, window, wanted, fills);
         }
     for (const pointArray& fill : fills) {
         if (element* e = design->addPolygon(fill, fillLayer)) e->selectAll();
     }
 }
 
-void densityFillShapes::fillWindow(cell* all, const std::vector<surroundings>& longShapes, QRect window, int layer,
-                                   double target, int distance, int fillSize, int spacing, int inset,
-                                   QList<pointArray>& fills) {
+void densityFillShapes::fillWindow(cell* all, const std::vector<surroundings>& longShapes, QRect window,
+                                   const wishes& wanted, QList<pointArray>& fills) {
+    const int distance = wanted.distance, fillSize = wanted.fillSize, grid = wanted.grid;
     boolEngine measure, space;
-    elementIterator shapes(all, elementIterator::iterateLayer, layer);
+    elementIterator shapes(all, elementIterator::iterateLayer, wanted.layer);
     // Shapes beside the window keep their distance too.
     shapes.setRegion(
         QPoint(saturate(std::int64_t(window.left()) - distance), saturate(std::int64_t(window.bottom()) - distance)),
@@ -192,10 +207,11 @@ void densityFillShapes::fillWindow(cell* all, const std::vector<surroundings>& l
     for (const surroundings& shape : longShapes) addShape(shape);
     pointArray whole = ringOf(window);
     measure.addPointArray(GROUP_B, &whole);
-    double missing = target;
+    double missing = wanted.target;
     for (const pointArray& covered : results(measure, OP_AND)) missing -= covered.area();
     if (measure.failed() || missing <= 0) return;
 
+    const int inset = saturate(gridAbove(wanted.spacing / 2.0, grid));
     pointArray inner = ringOf(window.adjusted(inset, -inset, -inset, inset));
     space.addPointArray(GROUP_B, &inner);
     QList<pointArray> regions = results(space, OP_B_SUB_A);
@@ -209,22 +225,22 @@ void densityFillShapes::fillWindow(cell* all, const std::vector<surroundings>& l
         later -= region.area();
         const QRect box = region.dimension();
         int step = 0;
-        for (std::int64_t x = box.left(); x + fillSize <= box.right();) {
+        for (auto x = std::int64_t(gridAbove(box.left(), grid)); x + fillSize <= box.right();) {
             abortCheck::now();
             const double free = later + areaRightOf(region, double(x));
             if (!fillsStep(free > 0 ? missing / free : 1, ++step)) {
-                x += spacing;
+                x += wanted.spacing;
                 continue;
             }
             const int x1 = int(x), x2 = int(x + fillSize);
             x += fillSize;
             const auto gap = lowestGap(region, x1, x2);
             if (!gap) continue;
-            double bottom = gap->bottom;
-            if (missing < (gap->top - bottom) * fillSize) bottom = std::trunc(gap->top - missing / fillSize);
-            if (gap->top - bottom < fillSize) continue;
-            fills.append(ringOf(rectangle::make(x1, int(bottom), x2, int(gap->top))));
-            missing -= (gap->top - bottom) * fillSize;
+            const double top = gridBelow(gap->top, grid);
+            const double bottom = std::max(gridAbove(gap->bottom, grid), gridBelow(top - missing / fillSize, grid));
+            if (top - bottom < fillSize) continue;
+            fills.append(ringOf(rectangle::make(x1, int(bottom), x2, int(top))));
+            missing -= (top - bottom) * fillSize;
             if (missing <= 0) return;
         }
     }

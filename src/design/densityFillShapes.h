@@ -12,15 +12,17 @@ class densityFillShapes : public cellTools {
  public:
     explicit densityFillShapes(layoutDesign* d) : drawing(d) {}
 
-    // Density in percent, lengths in database units. Adds selected polygons to the current cell.
+    // Density in percent, lengths in database units. Adds selected polygons to the current cell. Their corners lie on
+    // the grid that the lengths share with the upright shapes of the layer.
     void doFill(int fillLayer, double density, int distance, int fillSize, int spacing, int windowSize);
     double windows(int size) const;  // how many measure the current cell
 
  private:
     struct surroundings;  // what a shape covers, and the same with the distance around it
+    struct wishes;
 
-    static void fillWindow(cell* all, const std::vector<surroundings>& longShapes, QRect window, int layer,
-                           double target, int distance, int fillSize, int spacing, int inset, QList<pointArray>& fills);
+    static void fillWindow(cell* all, const std::vector<surroundings>& longShapes, QRect window, const wishes& wanted,
+                           QList<pointArray>& fills);
 
     layoutDesign* drawing;
 };

@@ -205,6 +205,22 @@ TEST_F(tools, fillUpToADensity) {
     }
 }
 
+TEST_F(tools, fillsLieOnTheGridOfTheProcess) {
+    c->addBox(5, 0, 1000, 340, 1);
+    c->addPolygon({{3000, 0}, {3405, 0}, {3000, 785}, {3000, 0}}, 1);
+    c->addBox(0, -15, 7995, 8000, 2);
+    c->deselectAll();
+    drawing.densityFill(1, 37, 45, 155, 85, 2005);
+    double covered = 0;
+    for (element* e : c->elements()) {
+        if (e->layerNum == 1) covered += e->getPoints().area();
+        for (QPoint p : e->select ? e->getPoints() : pointArray())
+            EXPECT_TRUE(p.x() % 5 == 0 && p.y() % 5 == 0) << p.y();
+    }
+    EXPECT_GT(covered, 0.36 * 8020 * 8020);
+    EXPECT_LT(covered, 0.38 * 8020 * 8020);
+}
+
 double distance(QPoint point, QPoint a, QPoint b) {
     const QPointF p = QPointF(point) - a, line = QPointF(b) - a;
     const double length = QPointF::dotProduct(line, line);
