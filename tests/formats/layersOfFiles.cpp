@@ -2,6 +2,7 @@
 #include "formats/listing.h"
 
 #include "fileio/tolvaneTech.h"
+#include "setup/errorreport.h"
 #include "setup/layerTable.h"
 #include "setup/notice.h"
 
@@ -66,7 +67,7 @@ class desk {
             if (step == "reset")
                 for (int n = 1; n < 9; ++n) layers::num[n].setName(standardLayerName(n));
             if (step == "pairs") setup::gdsMapLayer = setup::gdsAutoMapDatatypes = words[0] == "on";
-            if (step == "colour") tolvaneTech::kload(colours(words[0]));
+            if (step == "colour") tolvaneTech::kload(colours(words), &report);
             if (step == "meanwhile") current->meanwhile = [=, this] { run("user " + words.join(' ')); };
             if (step == "window") beside.push_back(std::exchange(current, std::make_unique<canvas>()));
             if (step == "back") std::swap(current, beside.back());
@@ -104,9 +105,12 @@ class desk {
     QString technology(const QString& name) {
         return written(".lef", "LAYER " + name.toUtf8() + "\n  TYPE MASTERSLICE ;\nEND LIBRARY\n");
     }
-    QString colours(const QString& layer) {
-        return written(".lyp", "<layer-properties><properties><source>" + layer.toUtf8() +
-                                   "/0@1</source><fill-color>#010203</fill-color></properties></layer-properties>");
+    QString colours(const QStringList& layers) {
+        QByteArray text = "<layer-properties>";
+        for (const QString& layer : layers)
+            text += "<properties><source>" + layer.toUtf8() + (layer.contains('/') ? "" : "/0") +
+                    "@1</source><fill-color>#010203</fill-color></properties>";
+        return written(".lyp", text + "</layer-properties>");
     }
     QString drawing(const QStringList& names, const QByteArray& end = "  0\r\nENDSEC\r\n  0\r\nEOF\r\n") {
         QByteArray text = "  0\r\nSECTION\r\n  2\r\nENTITIES\r\n";
@@ -150,6 +154,7 @@ class desk {
     QTemporaryDir folder;
     int files = 0;
     QStringList shapes;
+    errorreport report;
     std::unique_ptr<canvas> current;
     std::vector<std::unique_ptr<canvas>> beside;
 };
@@ -229,6 +234,21 @@ TEST(layersOfFiles, situations) {
             EXPECT_EQ(d.numbers(), atWindow ? c.atWindow : c.byScript)
                 << (atWindow ? "window: " : "script: ") << c.steps;
         }
+}
+
+TEST(layersOfFiles, masksFindThePairsOfAProcess) {
+    const std::pair<const char*, const char*> cases[] = {
+        {"colour 7 6/2 5; mask 4 5 6 7", "#4=3 #5=5 #6=2 #7=7"},
+        {"mask 4 5; colour 7/1 7 5; mask 7 5 4", "#4=2 #5=1 #7=7"},
+        {"mask 4 5; window; colour 7/1 4; mask 4 5 6", "#4=2 #5=1 #6=4"},
+    };
+    for (const auto& [steps, numbers] : cases) {
+        desk d(true);
+        d.run("pairs on");
+        d.run(steps);
+        d.run("pairs off");
+        EXPECT_EQ(d.numbers(), numbers) << steps;
+    }
 }
 
 TEST(layersOfFiles, aWindowKeepsItsNamesAndColours) {

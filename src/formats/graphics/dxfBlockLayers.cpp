@@ -10,9 +10,9 @@
 #include "fileio/designAside.h"
 #include "fileio/textValues.h"
 #include "formats/graphics/dxf.h"
-#include "formats/mask/freeLayer.h"
 #include "formats/mask/namedLayers.h"
 #include "formats/mask/stretchedReferences.h"
+#include "layers/freeLayer.h"
 #include "layers/layers.h"
 #include "setup/errorreport.h"
 

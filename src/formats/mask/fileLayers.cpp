@@ -4,8 +4,8 @@
 #include "database/cellList.h"
 #include "database/element.h"
 #include "design/layoutDesign.h"
-#include "formats/mask/freeLayer.h"
 #include "formats/mask/gds.h"
+#include "layers/freeLayer.h"
 #include "layers/layers.h"
 #include "setup/errorreport.h"
 #include "setup/layerTable.h"
@@ -38,9 +38,9 @@ void fileLayers::startMapping() {
     for (int n = layers::count - 1; n >= 0; --n) {
         const layer& l = layers::num[n];
         const int datatype = std::max(l.mapToDatatype, 0);  // the plain shapes of a layer that takes all
-        const bool isNamed = l.type != layerTypesType::none || (l.mapToDatatype >= 0 && isNamedLayer(n));
-        const bool isKept = isNamed && layers::contains(l.mapToLayer) && datatype < 256;
-        if (isKept) layers::layerMap[l.mapToLayer][datatype] = std::int16_t(n);
+        const bool isKept = l.type != layerTypesType::none || (l.mapToDatatype >= 0 && isNamedLayer(n));
+        if (isKept && layers::contains(l.mapToLayer) && datatype < 256)
+            layers::layerMap[l.mapToLayer][datatype] = std::int16_t(n);
         if (isKept || taken[n]) layers::layerMap[n][256] = 0;
     }
 }

@@ -3,7 +3,7 @@
 #include "database/cellList.h"
 #include "fileio/designAside.h"
 #include "fileio/textValues.h"
-#include "formats/mask/freeLayer.h"
+#include "layers/freeLayer.h"
 #include "layers/layers.h"
 #include "setup/errorreport.h"
 #include "setup/layerTable.h"

@@ -1,4 +1,4 @@
-#include "formats/mask/freeLayer.h"
+#include "layers/freeLayer.h"
 
 #include "layers/layers.h"
 #include "setup/layerTable.h"
