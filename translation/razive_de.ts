@@ -11364,6 +11364,14 @@ Möchten Sie sie ersetzen?</translation>
         <translation>Aktuelle Zelle gespeichert: %1</translation>
     </message>
     <message>
+        <source>The file lacks something of the design:
+%1
+Close the design all the same?</source>
+        <translation>Der Datei fehlt etwas vom Entwurf:
+%1
+Möchten Sie den Entwurf trotzdem schließen?</translation>
+    </message>
+    <message>
         <source>The design stays open: only a part of it was saved.</source>
         <translation>Der Entwurf bleibt offen: Nur ein Teil davon wurde gespeichert.</translation>
     </message>

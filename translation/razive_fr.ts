@@ -11336,6 +11336,14 @@ Voulez-vous les remplacer ?</translation>
         <translation>Cellule actuelle enregistrée : %1</translation>
     </message>
     <message>
+        <source>The file lacks something of the design:
+%1
+Close the design all the same?</source>
+        <translation>Il manque au fichier une partie du dessin :
+%1
+Voulez-vous fermer le dessin malgré tout ?</translation>
+    </message>
+    <message>
         <source>The design stays open: only a part of it was saved.</source>
         <translation>Le dessin reste ouvert : seule une partie en a été enregistrée.</translation>
     </message>

@@ -11361,6 +11361,14 @@ Do you want to replace them?</source>
         <translation>現在のセルを保存しました: %1</translation>
     </message>
     <message>
+        <source>The file lacks something of the design:
+%1
+Close the design all the same?</source>
+        <translation>ファイルにはデザインの一部が含まれていません:
+%1
+それでもデザインを閉じますか?</translation>
+    </message>
+    <message>
         <source>The design stays open: only a part of it was saved.</source>
         <translation>デザインは開いたままです: 一部だけが保存されました。</translation>
     </message>

@@ -11333,6 +11333,14 @@ Do you want to replace them?</source>
         <translation>Текущая ячейка сохранена: %1</translation>
     </message>
     <message>
+        <source>The file lacks something of the design:
+%1
+Close the design all the same?</source>
+        <translation>В файле не хватает части проекта:
+%1
+Всё равно закрыть проект?</translation>
+    </message>
+    <message>
         <source>The design stays open: only a part of it was saved.</source>
         <translation>Проект остаётся открытым: сохранена только его часть.</translation>
     </message>

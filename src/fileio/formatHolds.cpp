@@ -18,11 +18,13 @@
 
 namespace {
 
+enum class part { shape, text, look };  // how a text looks is nothing that a mask lacks
+
 struct detail {
     bool formatHolds::*held;
     const char* loss;
     bool (*isIn)(element*);
-    bool ofText = false;
+    part of = part::shape;
 };
 
 // Higher numbers are those of nodes, which no file keeps: the connections find them again. Markers of rule checks are
@@ -50,17 +52,18 @@ constexpr detail details[] = {
      [](element* e) {
          return e->isText() && (e->getText()->name->contains('\n') || e->getText()->name->contains('\r'));
      },
-     true},
+     part::text},
     {&formatHolds::textSizes, QT_TRANSLATE_NOOP("formatHolds", "Text sizes can not be saved in this format."),
-     [](element* e) { return e->isText() && letterSize(e->getText()) > 0 && hasOwnSize(e->getText()); }, true},
+     [](element* e) { return e->isText() && letterSize(e->getText()) > 0 && hasOwnSize(e->getText()); }, part::look},
     {&formatHolds::screenSizes, QT_TRANSLATE_NOOP("formatHolds", "Text sizes can not be saved in this format."),
-     [](element* e) { return e->isText() && letterSize(e->getText()) <= 0 && hasOwnSize(e->getText()); }, true},
+     [](element* e) { return e->isText() && letterSize(e->getText()) <= 0 && hasOwnSize(e->getText()); }, part::look},
     {&formatHolds::textAngles, QT_TRANSLATE_NOOP("formatHolds", "Text angles can not be saved in this format."),
-     [](element* e) { return e->isText() && e->getText()->trans->angle != 0; }, true},
+     [](element* e) { return e->isText() && e->getText()->trans->angle != 0; }, part::look},
     {&formatHolds::mirroredTexts, QT_TRANSLATE_NOOP("formatHolds", "Mirrored texts can not be saved in this format."),
-     [](element* e) { return e->isText() && e->getText()->trans->mirror_x; }, true},
+     [](element* e) { return e->isText() && e->getText()->trans->mirror_x; }, part::look},
     {&formatHolds::textAlignments, QT_TRANSLATE_NOOP("formatHolds", "Text alignments can not be saved in this format."),
-     [](element* e) { return e->isText() && e->getText()->presentation != setup::defaultTextPresentation; }, true},
+     [](element* e) { return e->isText() && e->getText()->presentation != setup::defaultTextPresentation; },
+     part::look},
 };
 
 }  // namespace
@@ -69,7 +72,7 @@ void formatHolds::reportLosses(layoutDesign* design, errorreport* report) const 
     if (isComplete) return;
     std::vector<const detail*> missing;
     for (const detail& d : details)
-        if (!(this->*d.held) && (texts || !d.ofText)) missing.push_back(&d);
+        if (!(this->*d.held) && (texts || d.of == part::shape)) missing.push_back(&d);
     if (missing.empty()) return;
     using counts = std::array<int, std::size(details)>;
     const auto count = [&missing](counts& found, element* e) {
@@ -82,8 +85,10 @@ void formatHolds::reportLosses(layoutDesign* design, errorreport* report) const 
             for (std::size_t i = 0; i < missing.size(); ++i) {
                 if (!found[i]) continue;
                 const QString loss = QCoreApplication::translate("formatHolds", missing[i]->loss);
-                report->addLoss(loss, c->cellName);
-                report->addItem(loss, severity::error, {}, found[i] - 1);  // the others of the cell
+                const bool isLook = missing[i]->of == part::look;
+                const severity::level rang = isLook ? severity::warning : severity::error;
+                isLook ? report->addItem(loss, rang, c->cellName) : report->addLoss(loss, c->cellName, rang);
+                report->addItem(loss, rang, {}, found[i] - 1);  // the others of the cell
             }
     }
 }

@@ -123,10 +123,14 @@ bool razive::mayReplaceDesign() {
     return decision == unsaved::save ? saveToLeave() : decision == unsaved::drop;
 }
 
-// The notice comes first: a long name may leave no room for it.
-static QString withSeverity(const QString& done, const QString& file) {
+// It comes first: a long name may leave no room for it.
+static QString withNotice(const QString& text) {
     const QString notice = lastNotice();
-    return (notice.isEmpty() ? notice : notice + ' ') + done.arg(file) + ' ' + errorreport::getLastRangString();
+    return notice.isEmpty() ? text : notice + ' ' + text;
+}
+
+static QString withSeverity(const QString& done, const QString& file) {
+    return done.arg(file) + ' ' + errorreport::getLastRangString();
 }
 
 // What could be read of a file belongs to none when the load failed or missed shapes: Save must not write it over one.
@@ -155,7 +159,7 @@ void razive::load(const QString& name) {
     if (opened) emit lastFilesAdd(file);
     if (isRefused) return;                // the design has told
     drawing->search->prepareNext(false);  // who reads that it is loaded goes on
-    showStatus(withSeverity(tr("Loaded %1"), file));
+    showStatus(withNotice(withSeverity(tr("Loaded %1"), file)));
 }
 
 void razive::choose() {
@@ -191,7 +195,7 @@ void razive::open(QString fileName, bool waits) {
 }
 
 static QString joined(bool isDone, const QString& done, const QString& file) {
-    return isDone ? withSeverity(done, file) : razive::tr("File %1 could not be loaded.").arg(file);
+    return isDone ? withNotice(withSeverity(done, file)) : razive::tr("File %1 could not be loaded.").arg(file);
 }
 
 void razive::chooseImport() {
@@ -242,11 +246,11 @@ bool razive::write(const QString& file) {
         told = tr("Current cell saved: %1").arg(name);
     else if (written && made.drcTool->hasMarkers())
         told = tr("Saved with the error markers of rule checks: %1").arg(file);
-    else if (written && errorreport::getLastRang() <= severity::strongWarning)
+    else if (written && errorreport::getLastRang() <= severity::warning)
         told = withSeverity(tr("File %1 saved"), file);  // shapes may be missing
     else
         told = (written ? tr("File %1 saved.") : tr("File %1 could not be saved.")).arg(name);
-    if (const QString notice = written ? lastNotice() : QString(); !notice.isEmpty()) told += ' ' + notice;
+    if (written) told = withNotice(told);
     if (const QString behind = olderBundle(); written && !behind.isEmpty())
         told += ' ' + tr("The bundle is older: %1").arg(QFileInfo(behind).fileName());
     emit drawing->message(told);
@@ -299,10 +303,15 @@ bool razive::saveForUser() {
 // Who answers "Yes" expects the design to go.
 bool razive::saveToLeave() {
     savedPart = false;
+    const bool isOwn = !asksForName() && !isView(currentFilename());  // a file that holds whole designs
     const bool isSaved = !drawing->modified() || saveForUser();
     const QString older = isSaved || savedPart ? olderBundle() : QString();
     if (older.isEmpty() ? isSaved : mayReplace(older) && write(older) && !savedPart) return true;
-    if (savedPart) showMessage("Maskwerk", tr("The design stays open: only a part of it was saved."));
+    if (!savedPart) return false;
+    if (isOwn && errorreport::getLastRang() <= severity::error)  // the next save would lack the same
+        return getBool("Maskwerk", tr("The file lacks something of the design:\n%1\nClose the design all the same?")
+                                       .arg(worstMessages())) == 0;
+    showMessage("Maskwerk", tr("The design stays open: only a part of it was saved."));
     return false;
 }
 

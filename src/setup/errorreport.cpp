@@ -28,7 +28,7 @@ constexpr int mostDetails = 10000;  // of a message: a damaged file has one for 
 std::mutex lastTurn;
 int lastRang = 0;
 QString lastReport;
-QString notice;
+QString notice, worstTexts;
 
 }  // namespace
 
@@ -98,9 +98,13 @@ void errorreport::generateReport() {
         report += QString(severities[severity].header) + "\n\n" + group + "\n\n";
         worst = std::min(worst, severity);
     }
+    QStringList texts;
+    for (const reportitem& item : items)
+        if (item.rang == worst) texts << item.text;
     std::lock_guard turn(lastTurn);
     lastRang = worst;
     lastReport = report;
+    worstTexts = texts.join('\n');
     if (!known.contains(notice)) notice.clear();
 }
 
@@ -137,6 +141,11 @@ QString errorreport::getLastReport() {
 QString lastNotice() {
     std::lock_guard turn(lastTurn);
     return notice;
+}
+
+QString worstMessages() {
+    std::lock_guard turn(lastTurn);
+    return worstTexts;
 }
 
 QString errorreport::getLastRangString() {

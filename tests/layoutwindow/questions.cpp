@@ -9,6 +9,7 @@
 #include <QFileDialog>
 #include <QFileInfo>
 #include <QInputDialog>
+#include <QMessageBox>
 #include <QScopedValueRollback>
 #include <QStatusBar>
 #include <QTemporaryDir>
@@ -313,6 +314,37 @@ TEST(closing, keepsADesignThatIsOnlyExported) {
     e.drawing->setModifySaved();
 }
 
+// The next save would lack the same.
+TEST(closing, asksOnceAboutWhatTheFileCannotHold) {
+    const QTemporaryDir folder;
+    editor e;
+    e.window->doShow();
+    e.box();
+    e.drawing->currentCell->firstElement->thisElement->setDatatype(7);
+    e.window->filename = folder.filePath("part.cif");
+    for (const bool closes : {false, true}) {
+        e.drawing->setModifyAdded();
+        QStringList questions;
+        QTimer user;
+        QObject::connect(&user, &QTimer::timeout, [&] {
+            auto* box = qobject_cast<QMessageBox*>(QApplication::activeModalWidget());
+            if (!box) return;
+            questions << box->text();
+            const QString answer = closes || questions.size() == 1 ? "Yes" : "No";
+            for (auto* b : box->findChildren<QPushButton*>())
+                if (b->text().remove('&') == answer) return b->click();
+        });
+        user.start(20);
+        e.window->close();
+        serveUntil([&] { return questions.size() == 2 && (!e.window || !e.window->workThread->waiting); });
+        EXPECT_TRUE(questions[1].contains("Datatypes")) << questions[1].toStdString();
+        if (closes)
+            serveUntil([&] { return !e.window; });
+        else
+            ASSERT_TRUE(e.window && e.drawing->modified());
+    }
+}
+
 // A macro goes on after a file that it couldn't open.
 TEST(saving, keepsTheFileOfTheDesignBefore) {
     const QTemporaryDir folder;
@@ -529,21 +561,21 @@ TEST(saving, forgetsNoBundle) {
 // OASIS has no sizes of texts, but the bundle beside it has all. Those of markers are nothing to lose.
 TEST(saving, leavesADesignWhoseBundleHasAll) {
     const QTemporaryDir folder;
-    const QString mask = folder.filePath("mask.oas"), bundle = folder.filePath("my.bundle.razive");
+    const QString mask = folder.filePath("mask.cif"), bundle = folder.filePath("my.bundle.razive");
     editor e;
     e.window->doShow();
-    const auto addText = [](cell* c) { c->addText(1, {0, 0}, "a")->setWidth(70); };
+    const auto add = [](cell* c) { c->addBox(0, 0, 10, 10, 1)->setDatatype(7); };
     cell* const markers = e.drawing->addCell("noname:markers");
-    addText(markers);
+    add(markers);
     e.drawing->markers.add(markers);
     ASSERT_TRUE(e.drawing->saveFile(mask));
     EXPECT_FALSE(e.drawing->modified()) << errorreport::getLastReport().toStdString();
     for (const QString& file : {bundle, mask}) {
-        addText(e.drawing->currentCell);
+        add(e.drawing->currentCell);
         e.drawing->setModifyAdded();
         const whenAsked forAName([&](QDialog* dialog) {
             static_cast<QFileDialog*>(dialog)->selectNameFilter(file == bundle ? filedialog::raziveBundleFilter
-                                                                               : filedialog::oasisFilter);
+                                                                               : filedialog::cifFilter);
             acceptFile(dialog, file);
         });
         e.window->saveAs();
