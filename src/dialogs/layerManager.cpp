@@ -169,7 +169,12 @@ void layerManager::accept() {
 void layerManager::reject() {
     QDialog::reject();
     if (beforeImport.empty()) return;
-    for (int n = 0; n < layers::count; ++n) changeLayer(&layers::num[n], layers::num[n].copy(), beforeImport[n]);
+    for (int n = 0; n < layers::count; ++n) {
+        layer beforeFile = beforeImport[n];  // what is there again when the design goes that has named the layer
+        beforeFile.takeBack();
+        changeLayer(&layers::num[n], layers::num[n].copy(), beforeFile);
+        changeLayer(&layers::num[n], beforeFile, beforeImport[n]);
+    }
     beforeImport.clear();
     if (project::validRazive(raziveWindow)) raziveWindow->showLayerTable();
 }

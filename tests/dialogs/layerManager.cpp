@@ -89,8 +89,8 @@ TEST_F(LayerManager, EveryWindowShowsWhatHasChanged) {
     QFile file(folder.filePath("a.lyp"));
     ASSERT_TRUE(file.open(QIODevice::WriteOnly));
     file.write(
-        "<layer-properties><properties> <source>3/0@1</source><visible>true</visible></properties>"
-        "</layer-properties>");
+        "<layer-properties><properties> <source>3/0@1</source><visible>true</visible><fill-color>#010203</fill-color>"
+        "</properties></layer-properties>");
     file.close();
     const whenAsked choose([&](QDialog* dialog) { acceptFile(dialog, file.fileName()); });
     EXPECT_EQ(painted([&] { e.window->importLayerSettings(); }), 2);
@@ -98,13 +98,17 @@ TEST_F(LayerManager, EveryWindowShowsWhatHasChanged) {
     for (drawingField* d : {e.drawing, other.drawing}) EXPECT_EQ(d->activeLayer, 3) << "the others are out of use";
 
     layers::enableAllLayer();
+    const QString own = layers::num[3].getName();
     for (auto button : {QDialogButtonBox::Cancel, QDialogButtonBox::Ok}) {
+        layers::num[3].nameByFile("of a file", Qt::red);
         open();
         const whenAsked again([&](QDialog* dialog) { acceptFile(dialog, file.fileName()); });
         m->importLayer->click();
         EXPECT_FALSE(rows[4]->layerEnable->isChecked());
         press(button);
         EXPECT_EQ(layers::num[4].enabled, button == QDialogButtonBox::Cancel);
+        layers::num[3].takeBack();
+        EXPECT_EQ(layers::num[3].getName(), button == QDialogButtonBox::Cancel ? own : "of a file");
     }
 }
 
