@@ -5310,6 +5310,10 @@ Sonst werden Polygone geteilt.</translation>
         <source>The layer mapping makes one layer of several in the file: %1.</source>
         <translation>Beim Umsetzen werden in der Datei mehrere Ebenen zu einer: %1.</translation>
     </message>
+    <message>
+        <source>The layers have the numbers of the program, since &quot;map layer on open/save&quot; is off for %1 in Setup &gt; Fileformat.</source>
+        <translation>Die Ebenen haben die Nummern des Programms, da &quot;Ebenen beim Öffnen/Speichern umsetzen&quot; für %1 in Einstellungen &gt; Dateiformate aus ist.</translation>
+    </message>
 </context>
 <context>
     <name>gerber</name>

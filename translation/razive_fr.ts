@@ -5310,6 +5310,10 @@ Sinon, les polygones sont divisés.</translation>
         <source>The layer mapping makes one layer of several in the file: %1.</source>
         <translation>La correspondance des couches en réunit plusieurs en une seule dans le fichier : %1.</translation>
     </message>
+    <message>
+        <source>The layers have the numbers of the program, since &quot;map layer on open/save&quot; is off for %1 in Setup &gt; Fileformat.</source>
+        <translation>Les calques ont les numéros du programme, car &quot;réaffecter les calques à l&apos;ouverture et à l&apos;enregistrement&quot; est désactivé pour %1 dans Préférences &gt; Formats de fichier.</translation>
+    </message>
 </context>
 <context>
     <name>gerber</name>

@@ -5310,6 +5310,10 @@ If false, polygons are split.</source>
         <source>The layer mapping makes one layer of several in the file: %1.</source>
         <translation>レイヤーのマッピングにより、ファイルでは複数のレイヤーが 1 つになります: %1。</translation>
     </message>
+    <message>
+        <source>The layers have the numbers of the program, since &quot;map layer on open/save&quot; is off for %1 in Setup &gt; Fileformat.</source>
+        <translation>設定 &gt; ファイル形式 の %1 で「読み込みと保存でレイヤを割り当てる」がオフのため、レイヤはプログラムの番号で保存されました。</translation>
+    </message>
 </context>
 <context>
     <name>gerber</name>

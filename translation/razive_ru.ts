@@ -5310,6 +5310,10 @@ If false, polygons are split.</source>
         <source>The layer mapping makes one layer of several in the file: %1.</source>
         <translation>Из-за сопоставления слоёв несколько слоёв становятся в файле одним: %1.</translation>
     </message>
+    <message>
+        <source>The layers have the numbers of the program, since &quot;map layer on open/save&quot; is off for %1 in Setup &gt; Fileformat.</source>
+        <translation>Слои имеют номера программы, так как для %1 в Настройки &gt; Форматы файлов выключено &quot;переназначать слои при открытии и сохранении&quot;.</translation>
+    </message>
 </context>
 <context>
     <name>gerber</name>

@@ -5,7 +5,10 @@
 #include "formats/gdsStream.h"
 #include "layers/layers.h"
 #include "setup/errorreport.h"
+#include "setup/notice.h"
 #include "setup/setup.h"
+
+#include <QScopedValueRollback>
 
 namespace {
 
@@ -355,6 +358,22 @@ TEST_F(gdsReading, tellsOfLayersThatAFixedMappingSavesAsOthers) {
     EXPECT_TRUE(onLayers({2, 31, 3}));
     EXPECT_TRUE(reported("under other numbers. (3/0)")) << errorreport::getLastReport().toStdString();
     setup::gdsMapLayer = false;
+    layers::num[3] = kept;
+}
+
+TEST_F(gdsReading, tellsThatOnlyTheOtherMaskFormatMapsTheLayers) {
+    const layer kept = layers::num[3];
+    layers::num[3].mapToLayer = 31;
+    for (bool* mapping : {&setup::gdsMapLayer, &setup::oasisMapLayer})
+        for (const int n : {2, 3})
+            for (const QString name : {"a.gds", "a.oas"}) {
+                const QScopedValueRollback isOn(*mapping, true);
+                d.deleteAllCell();
+                d.addCell("A")->addBox(0, 0, 10, 10, n);
+                ASSERT_TRUE(d.saveFile(folder.path(name)));
+                const bool isMapped = (mapping == &setup::gdsMapLayer) == name.endsWith("gds");
+                EXPECT_EQ(lastNotice().contains("is off for"), n == 3 && !isMapped) << n << name.toStdString();
+            }
     layers::num[3] = kept;
 }
 

@@ -61,7 +61,10 @@ void gds::save() {
     writeHeader(20, gdsii::units, gdsii::real8);
     write8ByteReal(design->userunits);
     write8ByteReal(design->databaseunits);
-    if (setup::gdsMapLayer) partLayers(design, setup::gdsAutoMapDatatypes, report);
+    if (setup::gdsMapLayer)
+        partLayers(design, setup::gdsAutoMapDatatypes, report);
+    else if (setup::oasisMapLayer && isMask)
+        tellUnmapped(design, "GDSII", report);
     QSet<QString> taken;
     if (setup::gdsStoreLayerNames) {
         cell layerNames;

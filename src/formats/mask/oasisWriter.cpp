@@ -195,7 +195,10 @@ void cell::saveOASIS(oasis* o) {
 void oasis::save() {
     stored = loadProgress(design, "oasis", QT_TRANSLATE_NOOP("oasis", "%1 elements stored."));
     names = savedNames(design->firstCell, report);
-    if (setup::oasisMapLayer) partLayers(design, setup::oasisAutoMapDatatypes, report);
+    if (setup::oasisMapLayer)
+        partLayers(design, setup::oasisAutoMapDatatypes, report);
+    else if (setup::gdsMapLayer)
+        tellUnmapped(design, "OASIS", report);
     file->writeByteArray("%SEMI-OASIS\r\n");
     writeUnsignedInteger(1);
     writeString("1.0");

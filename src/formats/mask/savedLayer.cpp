@@ -77,6 +77,17 @@ void partLayers(layoutDesign* design, bool automatic, errorreport* report) {
     tell(gds::tr("The layer mapping makes one layer of several in the file: %1."), melted);
 }
 
+void tellUnmapped(layoutDesign* design, const char* format, errorreport* report) {
+    const auto& inFile = design->fileLayerOf;
+    for (auto [n, datatype] : layersAndDatatypes(design)) {
+        const savedLayer on(n, datatype, inFile, false), mapped(n, datatype, inFile, true);
+        if (on.layer == mapped.layer && on.datatype == mapped.datatype) continue;
+        return addNotice(report, gds::tr("The layers have the numbers of the program, since \"map layer on open/save\" "
+                                         "is off for %1 in Setup > Fileformat.")
+                                     .arg(format));
+    }
+}
+
 bool onDisabledLayer(const element* e) {
     return !layers::contains(e->layerNum) || !layers::num[e->layerNum].isEnabled();
 }
