@@ -2,6 +2,7 @@
 
 #include "dialogs/technologySizes.h"
 #include "layers/layers.h"
+#include "layers/sharedLevels.h"
 
 #include <algorithm>
 #include <QPushButton>
@@ -12,6 +13,8 @@ namespace {
 enum viaParameter { viaLevel, cutWidth, overlapAbove, overlapBelow, cutSpace, viaShape };
 enum conductorParameter { conductorLevel, trackWidth, trackSpace };
 constexpr int globalLevel = -2;
+
+int levelOf(int layer) { return layers::at(layer).getTypeParameter(conductorLevel); }
 
 }  // namespace
 
@@ -27,6 +30,12 @@ editTechnologyLayer::editTechnologyLayer(int layer, double userunits, int level)
     for (QRadioButton* b : {layerVia, layerConductor, viaSquare, viaSquareRound, viaRound})
         connect(b, &QRadioButton::toggled, this, &editTechnologyLayer::setPage);
     connect(layerNr, &QSpinBox::valueChanged, this, &editTechnologyLayer::setLayerName);
+
+    sameLevel->addItem("-", -1);
+    for (int n : layers::conductorLayers())
+        if (n != layer && levelOf(n) >= 0) sameLevel->addItem(layers::at(n).getName(), levelOf(n));
+    if (layer >= 0 && levelOf(layer) >= 0) sameLevel->setCurrentIndex(std::max(0, sameLevel->findData(levelOf(layer))));
+    sharedLevel = sameLevel->currentData().toInt();
 
     const int shown = std::max(layer, 0);
     layerNr->setValue(shown);
@@ -91,10 +100,9 @@ void editTechnologyLayer::storeVia(int n) {
 }
 
 void editTechnologyLayer::storeConductor(int n) {
-    const int newLevel = level < 0 ? layers::maxLevel() + 1 : level;
     layer& conductor = *layers::getNum(n);
     conductor.setType(layerTypesType::conductor);
-    conductor.setTypeParameter(conductorLevel, newLevel);
+    conductor.setTypeParameter(conductorLevel, level);
     conductor.setTypeParameter(trackWidth, lengths.length(conductorWidth->text()));
     conductor.setTypeParameter(trackSpace, lengths.length(conductorDistance->text()));
 }
@@ -102,12 +110,19 @@ void editTechnologyLayer::storeConductor(int n) {
 // A definition that moves to another layer frees its old one, but for the global via.
 void editTechnologyLayer::accept() {
     const int target = layerNr->value();
+    int left = -1;
     if (editedLayer >= 0) {
-        const int present = layers::at(editedLayer).getTypeParameter(conductorLevel);
+        const int present = levelOf(editedLayer);
         if (present >= 0) level = present;
         if (target != editedLayer && present != globalLevel) layers::getNum(editedLayer)->setType(layerTypesType::none);
     }
+    if (const int chosen = sameLevel->currentData().toInt(); layerConductor->isChecked() && chosen != sharedLevel) {
+        left = level;
+        level = chosen;
+    }
+    if (level < 0) level = layers::maxLevel() + 1;
     layerVia->isChecked() ? storeVia(target) : storeConductor(target);
+    sharedLevels::close(left);
     QDialog::accept();
 }
 

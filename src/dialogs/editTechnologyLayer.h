@@ -28,4 +28,5 @@ class editTechnologyLayer : public QDialog, private Ui::editTechnologyLayerDialo
     const userLength lengths;
     const int editedLayer;
     int level;
+    int sharedLevel;  // -1: it had one of its own
 };

@@ -10,6 +10,7 @@
 #include "drawing/drawingField.h"
 #include "layers/layerChange.h"
 #include "layers/layers.h"
+#include "layers/sharedLevels.h"
 #include "layoutwindow/razive.h"
 
 #include <algorithm>
@@ -144,25 +145,20 @@ bool layerManager::technologyChanges() const {
     });
 }
 
-static void keepTechnologyLevels() {
-    QList<int> numbers = technologyLayers(0, layers::count - 1);
-    const auto level = [](int n) { return layers::at(n).getTypeParameter(0); };
-    std::stable_sort(numbers.begin(), numbers.end(), [&](int a, int b) { return level(a) < level(b); });
-    int lowest = 0;
-    for (int n : numbers) {
-        const int kept = std::max(level(n), lowest);
-        layers::getNum(n)->setTypeParameter(0, kept);
-        lowest = kept + 1;
-    }
-}
-
 void layerManager::accept() {
     writeLayer();
     const bool isChanged = technologyChanges();
     QDialog::accept();
     beforeImport.clear();
-    for (int n = 0; n < layerRowCount; ++n) layerRows[n]->save();
-    if (isChanged) technologyIsFlat(0, layers::count - 1) ? keepTechnologyLevels() : layers::technologyLevelFrom3d();
+    int top = layers::maxLevel();
+    const bool isOrdered = top > 0 || !isChanged;  // else all share the lowest level, which nobody has chosen
+    if (!isOrdered) top = -1;
+    for (int n = 0; n < layerRowCount; ++n) {
+        const bool keepsLevel = isOrdered && layers::at(n).getType();
+        layerRows[n]->save();
+        if (!keepsLevel && layers::at(n).getTypeParameter(0) >= 0) layers::getNum(n)->setTypeParameter(0, ++top);
+    }
+    if (isChanged && !technologyIsFlat(0, layers::count - 1)) sharedLevels::followHeights();
     if (project::validRazive(raziveWindow)) raziveWindow->showLayerTable();
 }
 

@@ -5,9 +5,13 @@
 #include "dialogs/editTechnologyLayer.h"
 #include "drawing/drawingField.h"
 #include "layers/layers.h"
+#include "layers/sharedLevels.h"
 #include "layoutwindow/razive.h"
 
+#include <map>
+
 static constexpr int globalLevel = -2;  // of the via that belongs to no level
+static int levelOf(int layer) { return layers::at(layer).getTypeParameter(0); }
 
 technologyLayers::technologyLayers(QWidget* parent) : QDialog(parent) {
     setupUi(this);
@@ -29,24 +33,34 @@ double technologyLayers::getUserunits() const {
     return project::validRazive(raziveWindow) ? raziveWindow->drawing->userunits : project::getUserunits();
 }
 
-// The global via is shown where a level is empty, else above the others.
+// One row for each layer, also where several share a level. The global via is shown below empty levels' upper
+// neighbours, else above all.
 void technologyLayers::rebuildTechnologyList() {
-    layers::checkLayer();
     technologyLayer->clear();
-    const int top = layers::maxLevel(), global = layers::globalVia();
-    bool shown = false;
-    for (int level = top; level >= 0; --level) shown |= layers::findLevel(level) == global;
-    if (global >= 0 && !shown) addRow(top + 1, global);
-    for (int level = top; level >= 0; --level) addRow(level, layers::findLevel(level));
+    std::map<int, QList<int>> stack;
+    for (int n = 0; n < layers::count; ++n)
+        if (layers::at(n).getType() && levelOf(n) >= 0) stack[levelOf(n)] << n;
+    if (const int global = layers::globalVia(); global >= 0) {
+        QList<int> empty;
+        for (const auto& [level, numbers] : stack)
+            if (level > 0 && !stack.contains(level - 1)) empty << level - 1;
+        if (empty.isEmpty()) empty << layers::maxLevel() + 1;
+        for (int level : empty) stack[level] << global;
+    }
+    for (auto level = stack.crbegin(); level != stack.crend(); ++level) {
+        const int leader = layers::findLevel(level->first);
+        for (int n : level->second)
+            addRow(level->first, n, n == leader || levelOf(n) < 0 ? QString() : layers::at(leader).getName());
+    }
 }
 
-void technologyLayers::addRow(int level, int n) {
-    if (n < 0 || layers::at(n).getType() == 0) return;
+void technologyLayers::addRow(int level, int n, const QString& companion) {
     const layer& l = layers::at(n);
     const char* icon = l.getType() == int(layerTypesType::conductor) ? ":/conductor"
-                       : l.getTypeParameter(0) == globalLevel        ? ":/globalvia"
+                       : levelOf(n) == globalLevel                   ? ":/globalvia"
                                                                      : ":/via";
-    auto* row = new QListWidgetItem(QIcon(icon), l.getName(), technologyLayer);
+    const QString text = companion.isEmpty() ? l.getName() : l.getName() + " = " + companion;
+    auto* row = new QListWidgetItem(QIcon(icon), text, technologyLayer);
     row->setToolTip(QString::number(n));
     row->setData(Qt::UserRole, level);
 }
@@ -62,27 +76,43 @@ void technologyLayers::technologyLayerEdit(QListWidgetItem* item) {
     edit(item->toolTip().toInt(), item->data(Qt::UserRole).toInt());
 }
 
+// An empty level is the global via's.
 void technologyLayers::technologyLayerRemove() {
     const QListWidgetItem* row = technologyLayer->currentItem();
     if (!row) return;
-    layers::getNum(row->toolTip().toInt())->setType(layerTypesType::none);
+    const int n = row->toolTip().toInt(), level = levelOf(n);
+    layers::getNum(n)->setType(layerTypesType::none);
+    if (layers::globalVia() < 0) sharedLevels::close(level);
     rebuildTechnologyList();
 }
 
-// Changes places with the neighbour. The global via has no level of its own: the neighbour moves into its place.
-void technologyLayers::moveBy(int levels) {
+// Two levels change places, with all that is on them. The global via has none: its neighbour moves into its place.
+void technologyLayers::moveBy(int rows) {
     const int row = technologyLayer->currentRow();
     if (row < 0) return;
-    const int from = technologyLayer->item(row)->data(Qt::UserRole).toInt(), to = from + levels;
-    if (to < 0) return;
-    const int moved = layers::findLevel(from), other = layers::findLevel(to);
-    for (const auto& [n, level] : {std::pair(moved, to), std::pair(other, from)})
-        if (n >= 0 && layers::at(n).getTypeParameter(0) != globalLevel) layers::getNum(n)->setTypeParameter(0, level);
+    if (layers::maxLevel() == 0) {  // nobody has chosen one yet
+        layers::checkLayer();
+        rebuildTechnologyList();
+    }
+    const auto levelAt = [this](int r) {
+        const QListWidgetItem* item = technologyLayer->item(r);
+        return item ? item->data(Qt::UserRole).toInt() : -1;
+    };
+    const int from = levelAt(row);
+    int other = row + rows;
+    while (levelAt(other) == from) other += rows;
+    const int to = levelAt(other);
+    if (to < 0) return technologyLayer->setCurrentRow(rows < 0 ? -1 : row);
+    const QString moved = technologyLayer->item(row)->toolTip();
+    for (int n = 0; n < layers::count; ++n)
+        if (const int level = levelOf(n); layers::at(n).getType() && (level == from || level == to))
+            layers::getNum(n)->setTypeParameter(0, level == from ? to : from);
     rebuildTechnologyList();
-    technologyLayer->setCurrentRow(row - levels);
+    for (int r = 0; r < technologyLayer->count(); ++r)
+        if (levelAt(r) == to && technologyLayer->item(r)->toolTip() == moved) technologyLayer->setCurrentRow(r);
 }
 
-void technologyLayers::technologyLayerUp() { moveBy(1); }
-void technologyLayers::technologyLayerDown() { moveBy(-1); }
+void technologyLayers::technologyLayerUp() { moveBy(-1); }
+void technologyLayers::technologyLayerDown() { moveBy(1); }
 
 #include "moc_technologyLayers.cpp"

@@ -26,9 +26,9 @@ class technologyLayers : public QDialog, private Ui::technologyLayersDialog {
     void rebuildTechnologyList();
 
  private:
-    void addRow(int level, int layer);
+    void addRow(int level, int layer, const QString& companion);
     void edit(int layer, int level);
-    void moveBy(int levels);
+    void moveBy(int rows);
 
     razive* raziveWindow = nullptr;
 };

@@ -33,14 +33,15 @@ int layers::maxLevel() {
     return highest;
 }
 
+// Of layers that share a level, the thickest one is the metal, and the others have its labels and pins.
 int layers::findLevel(int level) {
-    int global = -1;
+    int found = -1, global = -1;
     for (int n = 0; n < count; ++n) {
         if (!typed(n)) continue;
-        if (levelOf(n) == level) return n;
+        if (levelOf(n) == level && (found < 0 || num[n].thickness3d > num[found].thickness3d)) found = n;
         if (levelOf(n) == globalLevel) global = n;
     }
-    return global;
+    return found < 0 ? global : found;
 }
 
 int layers::globalVia() {

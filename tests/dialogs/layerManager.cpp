@@ -306,6 +306,19 @@ TEST_F(LayerManager, KeepsTheOrderOfATechnology) {
     EXPECT_EQ(layers::num[11].getTypeParameter(0), 0);
 }
 
+// Also where a script has left all on the lowest level.
+TEST_F(LayerManager, ConductorsOfOneHeightStayApart) {
+    for (int n : {5, 10}) {
+        layers::num[n].type = layerTypesType::conductor;
+        layers::num[n].typeParameters = {0, 1, 1};
+    }
+    open();
+    m->curLayer->setValue(11);
+    m->layerConductor->click();
+    press(QDialogButtonBox::Ok);
+    for (int level : {0, 1, 2}) EXPECT_EQ(layers::findLevel(level), QList({5, 10, 11})[level]);
+}
+
 TEST_F(LayerManager, OutlivesItsWindow) {
     open();
     project::closeRazive(e.window);

@@ -1,7 +1,9 @@
 #include "dialogs/editTechnologyLayer.h"
 #include "dialogs/technologyLayers.h"
 #include "layers/layers.h"
+#include "layers/sharedLevels.h"
 
+#include <QComboBox>
 #include <QLineEdit>
 #include <QListWidget>
 #include <QRadioButton>
@@ -75,6 +77,46 @@ TEST_F(technology, neighboursChangePlaces) {
     dialog.technologyLayerRemove();
     EXPECT_EQ(names(dialog), QStringList({"3", "2"}));
     EXPECT_EQ(layers::at(1).getType(), 0);
+}
+
+// As a foundry has them: sharing a level is chosen once, and stays.
+TEST_F(technology, labelsShareTheLevelOfTheirConductor) {
+    enum { poly = 4, contact, metal, via1, metal2, labels = 15 };
+    const auto levels = [] {
+        std::vector<int> found;
+        for (int n : {poly, contact, metal, via1, metal2, labels}) found.push_back(layers::at(n).getTypeParameter(0));
+        return found;
+    };
+    int height = 0;
+    for (int n = poly; n <= metal2; ++n) {
+        add(n, n == contact || n == via1 ? via : conductor, n - poly);
+        layers::num[n].set3dView(height += 100, 100);
+    }
+    layers::num[labels].set3dView(0, 0);
+    add(labels, conductor, 20);  // apart from the others
+    const std::vector<int> before = levels();
+    technologyLayers dialog(nullptr);
+    dialog.accept();
+    EXPECT_EQ(levels(), before);
+
+    editTechnologyLayer editor(labels, micrometres, 20);
+    auto* others = editor.findChild<QComboBox*>("sameLevel");
+    EXPECT_EQ(others->currentData(), -1);
+    others->setCurrentIndex(others->findData(2));
+    editor.accept();
+    EXPECT_EQ(levels(), std::vector({0, 1, 2, 3, 4, 2}));
+    dialog.rebuildTechnologyList();
+    EXPECT_EQ(names(dialog), QStringList({"8", "7", "6", "15", "5", "4"}));
+    editTechnologyLayer(labels, micrometres, 2).accept();  // nothing was changed
+    EXPECT_EQ(levels(), std::vector({0, 1, 2, 3, 4, 2}));
+
+    layers::num[poly].set3dView(600, 100);  // above all others
+    sharedLevels::followHeights();
+    EXPECT_EQ(levels(), std::vector({4, 0, 1, 2, 3, 1}));
+    dialog.rebuildTechnologyList();
+    dialog.findChild<QListWidget*>()->setCurrentRow(4);
+    dialog.technologyLayerUp();  // both go
+    EXPECT_EQ(levels(), std::vector({4, 0, 2, 1, 3, 2}));
 }
 
 }  // namespace
