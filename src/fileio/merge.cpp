@@ -10,6 +10,7 @@
 #include "fileio/filegeneral.h"
 #include "fileio/fittedLength.h"
 #include "setup/errorreport.h"
+#include "setup/notice.h"
 
 #include <QHash>
 #include <QSet>
@@ -148,6 +149,15 @@ QStringList propertiesOf(const cell* c) {
 
 }  // namespace
 
+static void reportNewNames(errorreport* report, const QStringList& renamed) {
+    constexpr int shown = 3;
+    const bool isLong = renamed.size() > shown;
+    addNotice(report, filegeneral::tr("Cells with new names, since the design has others of theirs: %1")
+                          .arg(renamed.first(isLong ? shown : renamed.size()).join(", ") + (isLong ? ", ..." : "")));
+    for (const QString& names : isLong ? renamed : QStringList())
+        report->addItem(filegeneral::tr("New name"), severity::warning, names);
+}
+
 // Each loaded cell is compared when all cells that it places are settled, so that whole trees are found to be the same.
 void filegeneral::import(errorreport* report, layoutDesign* design, cellList* previous) {
     const std::vector<cell*> order = cellOrder(design->firstCell);
@@ -159,11 +169,16 @@ void filegeneral::import(errorreport* report, layoutDesign* design, cellList* pr
 
     referenceIndex references(previous);
     QList<cell*> replaced;
+    QStringList renamed;
+    bool isFilled = false;
     for (cell* c : order) {
         cell* old = known.value(c->cellName, nullptr);
         if (!old) continue;
-        if (old->identical(c) && propertiesOf(old) == propertiesOf(c)) {
-            report->addItem(tr("Identical cell exists, cell not added"), severity::warning, c->cellName);
+        const bool isSame = old->identical(c) && propertiesOf(old) == propertiesOf(c);
+        const bool wasEmpty = !old->firstElement && old->properties.isEmpty();  // a netlist makes such cells
+        if (isSame || wasEmpty) {
+            if (isSame) report->addItem(tr("Identical cell exists, cell not added"), severity::warning, c->cellName);
+            isFilled |= !isSame;
             references.redirect(old, c);
             replaced.append(old);
             known.remove(c->cellName);
@@ -171,10 +186,14 @@ void filegeneral::import(errorreport* report, layoutDesign* design, cellList* pr
         }
         int n = 1;
         while (taken.contains(c->cellName + QString::number(n))) ++n;
-        c->cellName += QString::number(n);
-        taken.insert(c->cellName);
+        const QString name = c->cellName + QString::number(n);
+        renamed << c->cellName + " -> " + name;
+        taken.insert(name);
+        c->cellName = name;
     }
+    if (!renamed.isEmpty()) reportNewNames(report, renamed);
     *endOf(&design->firstCell) = loaded;
+    if (isFilled) removeReferenceCycles(design->firstCell, report);
     if (!replaced.isEmpty()) design->deleteCells(replaced);
     design->setModifyAdded();
 }

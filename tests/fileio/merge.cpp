@@ -4,6 +4,7 @@
 #include "fileio/designAside.h"
 #include "fileio/filegeneral.h"
 #include "setup/errorreport.h"
+#include "setup/notice.h"
 
 // A design, and a file that is being read beside it.
 namespace {
@@ -53,6 +54,19 @@ TEST_F(merging, importRenamesWhatDiffersAndMeetsWhatIsTheSame) {
     EXPECT_TRUE(report.getReport().contains("2 Identical cell exists, cell not added (SAME,USER)"));
     for (cell* c : cellWalk(d.firstCell))
         for (element* e : c->elements()) EXPECT_TRUE(!e->depend() || d.validCell(e->depend()));
+}
+
+// A netlist makes such cells, and places them.
+TEST_F(merging, importFillsEmptyCells) {
+    add("TOP", 0)->addCellref(add("INV", 0), {0, 0});
+    add("NAND", 2);
+    beginFile(fileOpenType::import);
+    refer(add("INV", 5), "TOP");  // which would place itself
+    add("NAND", 3);
+    EXPECT_EQ(finish(),
+              QStringList({"NAND: box 1 0,10 2,0", "TOP: INV 1 0,0", "NAND1: box 1 0,10 3,0", "INV: box 1 0,10 5,0"}));
+    EXPECT_TRUE(report.getReport().contains("NAND -> NAND1"));
+    EXPECT_TRUE(lastNotice().contains("NAND -> NAND1"));
 }
 
 TEST_F(merging, importTakesNoPropertiesFromTheDesign) {
