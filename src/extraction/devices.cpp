@@ -95,7 +95,7 @@ void extractionModule::manualPlace(component* c) { deviceMode->setComponent(c); 
 
 void extractionModule::removeExtractedDevices() { removeDevices(false); }
 
-void extractionModule::removeDevices(bool andProperties) {
+int extractionModule::removeDevices(bool andProperties) {
     cell* const current = drawing->currentCell;
     using nodes = std::vector<elementList*>;
     const auto add = [current](nodes& found, elementList* node) {
@@ -103,7 +103,7 @@ void extractionModule::removeDevices(bool andProperties) {
         if (isExtractedDevice(e, current) && e->getComponent()) found.push_back(node);
     };
     const nodes references = listInRuns<nodes>(current->firstElement, add);
-    if (references.empty() && !andProperties) return;
+    if (references.empty() && !andProperties) return 0;
     drawing->prepareUndo();
     QSet<cell*> devices;
     for (elementList* node : references) {
@@ -114,6 +114,7 @@ void extractionModule::removeDevices(bool andProperties) {
     if (andProperties) current->clearProperties();
     drawing->deleteUnusedForUndo(devices.values());
     drawing->setModifyChanged();
+    return int(references.size());
 }
 
 // --- The window's commands ---
@@ -139,6 +140,10 @@ void razive::extractRemove() {
     const bool all = QApplication::keyboardModifiers() == Qt::ShiftModifier;
     QStringList statements = {"razive->extractionTool->removeExtractedDevices();"};
     if (all) statements.append("razive->drawing->currentCell->clearProperties();");
-    changeWithHistory(
-        *drawing, [=, this] { extractionTool->removeDevices(all); }, statements);
+    const auto remove = [=, this] {
+        const int count = extractionTool->removeDevices(all);
+        showStatus(count ? tr("Extracted devices deleted: %1").arg(count)
+                         : tr("No extracted devices in the cell %1.").arg(drawing->currentCell->cellName));
+    };
+    changeWithHistory(*drawing, remove, statements);
 }

@@ -50,8 +50,8 @@ class extractionModule : public QObject, public fastResistance, public fastCap, 
     // Finds all of a component, by its method. The caller holds the netlist tool, too. An abort throws workAborted.
     void extractComponent(QString name, QString library);
     void removeExtractedDevices();
-    void removeDevices(bool andProperties);  // the same; then no element keeps a property
-    void manualPlace(component* c);          // by the mouse, which takes the lock itself
+    int removeDevices(bool andProperties);  // the same, and how many there were; then no element keeps a property
+    void manualPlace(component* c);         // by the mouse, which takes the lock itself
     // Each port has a name, a layer and a point. A device without a name gets a free one. Null: there is nothing to
     // place.
     element* placeExtractedDevice(component* c, QStringList portNames, QList<int> portLayers, pointArray portPoints,

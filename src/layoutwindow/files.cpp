@@ -5,6 +5,7 @@
 #include "app/project.h"
 #include "database/cell.h"
 #include "database/cellList.h"
+#include "database/element.h"
 #include "design/command.h"
 #include "design/cellSearch.h"
 #include "dialogs/files/sfiledialog.h"
@@ -15,6 +16,7 @@
 #include "fileio/filedialog.h"
 #include "fileio/filegeneral.h"
 #include "layoutwindow/razive.h"
+#include "netlist/netListModule.h"
 #include "openaccess/oaAPI.h"
 #include "openaccess/oaView.h"
 #include "setup/macroLiteral.h"
@@ -220,6 +222,29 @@ static bool canWrite(const QString& file) {
     return !format || format->save;
 }
 
+static bool isOfExtraction(cell* c) {
+    if (!c->firstElement || !c->cellName.contains('#')) return false;
+    for (element* e : c->elements())
+        if (!e->isText()) return false;
+    return true;
+}
+
+// A loaded netlist makes a cell for each circuit, and the extraction one for each device. Other programs show them as
+// parts of the mask.
+static QString tellUndrawnCells(const drawingField& drawing, netListModule* netlistTool) {
+    const std::unique_lock lock(netlistTool->netMutex, std::try_to_lock);
+    if (!lock) return {};
+    constexpr int shown = 3;
+    QStringList names;
+    for (cell* c : cellWalk(drawing.firstCell)) {
+        const bool isOfNetlist = !c->firstElement && netlistTool->netlists.find(netList::loaded, c->cellName);
+        if (!isOfNetlist && !isOfExtraction(c)) continue;
+        names += names.size() < shown ? c->cellName : "...";
+        if (names.size() > shown) break;
+    }
+    return names.isEmpty() ? QString() : ' ' + razive::tr("It has cells that nobody drew: %1").arg(names.join(", "));
+}
+
 bool razive::write(const QString& file) {
     const QString own = designName();
     const bool isBeside = exportOnly(file) && !own.isEmpty() && own != file;  // which stays the window's file
@@ -251,6 +276,7 @@ bool razive::write(const QString& file) {
     else
         told = (written ? tr("File %1 saved.") : tr("File %1 could not be saved.")).arg(name);
     if (written) told = withNotice(told);
+    if (written && !exportOnly(file) && !isView(file)) told += tellUndrawnCells(*drawing, netlistTool);
     if (const QString behind = olderBundle(); written && !behind.isEmpty())
         told += ' ' + tr("The bundle is older: %1").arg(QFileInfo(behind).fileName());
     emit drawing->message(told);
