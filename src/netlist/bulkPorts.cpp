@@ -8,7 +8,7 @@
 #include <algorithm>
 
 // An element, or a call with a width of what has no devices inside. The fourth pin is the bulk.
-static bool isTransistor(const netListDevice& device, bool isDefined) {
+bool bulkPorts::isTransistor(const netListDevice& device, bool isDefined) {
     if (isSpiceElement(device)) return device.cellname[0] == u'M';
     const auto isWidth = [](const auto& p) { return p.name.compare(u"w", Qt::CaseInsensitive) == 0; };
     return !isDefined &&

@@ -16,6 +16,7 @@ class bulkPorts {
 
     // Those of a cell that it doesn't show, by its own names.
     QSet<QString> of(const QString& cellname, const drawnNames& pins, const QSet<QString>& shown);
+    static bool isTransistor(const netListDevice& device, bool isDefined);  // as a circuit that has devices
 
  private:
     enum use { bulk = 1, transistor = 2, other = 4 };

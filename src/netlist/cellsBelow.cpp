@@ -21,11 +21,13 @@ static bool hasDevices(const netList& layout, comparisonRun& run) {
     });
 }
 
-// Gates consist of transistors, which may be definitions as well. What is drawn, or has several devices, is a cell.
-static bool callsCells(const netList& circuit, comparisonRun& run) {
+// Blocks consist of cells, which are drawn or have several devices, and gates of transistors: these may be definitions
+// as well. Both are there when somebody has placed or extracted them.
+static bool hasContents(const netList& circuit, comparisonRun& run) {
     return std::ranges::any_of(circuit.devices, [&](const netListDevice& device) {
         const netList* const called = device.libcomponent ? nullptr : circuitOf(device, circuit, run.netlists);
-        return called && (called->devices.size() > 1 || run.cells.know(called->cellname));
+        return bulkPorts::isTransistor(device, called && !called->devices.isEmpty()) ||
+               (called && (called->devices.size() > 1 || run.cells.know(called->cellname)));
     });
 }
 
@@ -36,7 +38,7 @@ cellsBelow::cellsBelow(cell* top, const netList& reference, comparisonRun& run) 
         const netList* const circuit = layout ? circuitNamed(c->cellName, reference, run.netlists) : nullptr;
         const bool isOwn = circuit && circuit == run.netlists.find(reference.origin, c->cellName);
         if (!layout || !hasDevices(*layout, run)) {
-            if (isOwn && callsCells(*circuit, run)) unfilled += c->cellName;
+            if (isOwn && hasContents(*circuit, run)) unfilled += c->cellName;
             return;
         }
         if (!isOwn) unknown += c->cellName;

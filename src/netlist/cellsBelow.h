@@ -11,6 +11,6 @@ struct cellsBelow {
     cellsBelow(cell* top, const netList& reference, comparisonRun& run);
     QStringList wrong;
     QStringList unknown;   // these have no netlist, or an included file has it
-    QStringList unfilled;  // and these are no more than their pins, though their netlists call other cells
+    QStringList unfilled;  // and these are no more than their pins, though their netlists say what is inside
     uncompared rest;
 };

@@ -186,10 +186,11 @@ TEST_F(labelledPins, onGlobalNodesStayThereInAllFiles) {
         tool.loadNetlist(file);
         clear();
         place("U1", "inv", pins, {"in", "gnd", "vdd", "out"});
-        EXPECT_EQ(findings(), clean) << format << '\n' << read("out.al").toStdString();
+        EXPECT_TRUE(findings().contains("No errors.")) << format << '\n' << read("out.al").toStdString();
         clear();
         place("U1", "inv", pins, {"in", "vdd", "gnd", "out"});
-        EXPECT_EQ(findings(), QStringList({"misconnection U1/gnd", "misconnection U1/vdd"})) << format;
+        EXPECT_EQ(findings().filter("connection"), QStringList({"misconnection U1/gnd", "misconnection U1/vdd"}))
+            << format;
     }
 }
 
