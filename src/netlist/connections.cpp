@@ -112,7 +112,8 @@ void netListModule::takeConnections(connectBuilder& found) {
 
 void netListModule::extract() {
     const designFolder folder(drawing->files.own());
-    netListExtraction extraction(drawing->joints, drawing->markers, raziveWindow->currentFilename());
+    netListExtraction extraction(drawing->joints, drawing->markers, raziveWindow->currentFilename(),
+                                 drawing->userunits);
     std::deque<netList> made = extraction.extract(drawing->currentCell);
     deleteAllExtractedNetlists();
     for (netList& list : made) netlists.add(std::move(list));

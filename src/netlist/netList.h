@@ -62,6 +62,7 @@ class netList {
     QString getDump() const;                          // everything that is in here, to look at
 
     QString cellname;
+    double userunits = 0.001;  // of a layout
     netListDevices devices;
     netListNodes nodes;
     int origin = loaded;

@@ -52,7 +52,7 @@ int netListComparison::run() {
         if (setup::debug) std::printf("lvs.map %s ->%s\n", qPrintable(d.devicename), qPrintable(w.devicename));
         checkNames(d, w);
         if (deviceMatcher::compare(w, d) != deviceMatcher::equal)
-            tell(tr("different parameter %1").arg(d.devicename), show(d));
+            tell(tr("different parameter %1").arg(nameOf(d)), show(d));
         checkPins(d, w);
         // What no component writes may be of any kind.
         const QString circuit = w.isOrdered && !w.libcomponent ? w.cellname.section(u' ', 0, 0) : QString();
@@ -123,20 +123,21 @@ void netListComparison::checkPins(const netListDevice& drawn, const netListDevic
         if (pin.node < 0 || checked.contains(pin.name)) continue;
         checked.insert(pin.name);
         note("connection missing");
-        tell(tr("missing connection %1/%2").arg(drawn.devicename, pin.name), show(drawn));
+        tell(tr("missing connection %1/%2").arg(nameOf(drawn), pin.name), show(drawn));
     }
 }
 
 void netListComparison::checkPin(const netListDevice& drawn, const netListDeviceConnection& pin,
                                  const netListDevice& wanted) {
-    const QString &name = drawn.devicename, number = QString::number(pin.node);
+    const QString number = QString::number(pin.node);
     const QString action = show(drawn, number);
     const int node = wanted.getNode(pin.name);
     if (setup::debug) std::printf("%s: %d -> %d  ", qPrintable(pin.name), pin.node, node);
     if (node < 0) {
         note("additional connection");
         const bool isKnown = wanted.getConnectionNames().contains(pin.name);
-        if (!isKnown || !matcher.isOpen(pin.node)) tell(tr("additional connection %1/%2").arg(name, pin.name), action);
+        if (!isKnown || !matcher.isOpen(pin.node))
+            tell(tr("additional connection %1/%2").arg(nameOf(drawn), pin.name), action);
         return;
     }
     const int expected = matcher.wantedNode(pin.node), other = matcher.drawnNode(node);
@@ -144,12 +145,13 @@ void netListComparison::checkPin(const netListDevice& drawn, const netListDevice
         note(expected == node ? "correct existing connection" : "wrong connection");
         if (expected == node) return;
         faulty << reference.getNodeName(expected) << reference.getNodeName(node);
-        tell(tr("misconnection %1/%2").arg(name, pin.name), name.isEmpty() ? action : action + " ; showNode " + number);
+        const QString others = drawn.devicename.isEmpty() ? QString() : " ; showNode " + number;
+        tell(tr("misconnection %1/%2").arg(nameOf(drawn), pin.name), action + others);
     } else {
         note("connection missing");
         const QString missing = other < 0 ? reference.getNodeName(node) : layout.getNodeName(other);
         open << missing;
-        tell(tr("connection missing %1/%2").arg(name, pin.name), "routeNode " + missing + " ; " + action);
+        tell(tr("connection missing %1/%2").arg(nameOf(drawn), pin.name), "routeNode " + missing + " ; " + action);
     }
 }
 

@@ -39,6 +39,7 @@ class netListComparison {
     void reportJoined(const QString& a, const QString& b, const QString& action);  // two nodes, once
     void markNodes(netList& list) const;
     void tell(const QString& message, const QString& action);
+    QString nameOf(const netListDevice& drawn) const { return drawn.shownName(layout.userunits); }
 
     netList &layout, &reference;
     const texts labels;

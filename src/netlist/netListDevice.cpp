@@ -16,6 +16,11 @@ QStringList netListDevice::getConnectionNames() const {
     return names;
 }
 
+QString netListDevice::shownName(double userunits) const {
+    const auto length = [userunits](int l) { return QString::number(l * userunits, 'g', 10); };
+    return devicename.isEmpty() ? cellname + " (" + length(place.x()) + ", " + length(place.y()) + ')' : devicename;
+}
+
 int netListDevice::getNode(QString pin) const {
     for (const netListDeviceConnection& c : connections)
         if (c.name == pin) return c.node;

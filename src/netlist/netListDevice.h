@@ -3,6 +3,7 @@
 #include "database/componentParameter.h"
 
 #include <QList>
+#include <QPoint>
 #include <QStringList>
 
 class component;
@@ -48,6 +49,9 @@ class netListDevice {
     // For the texts of its component, which may ask for more than the device has. Those have the component's defaults.
     QList<componentParameter> completeParameters() const;
 
+    // For findings: its name, else its cell and where that lies.
+    QString shownName(double userunits) const;
+
     QString devicename = {};
     QString cellname = {};  // cell, model or sub-circuit; of a drawn device its component and parameters
     QList<netListDeviceConnection> connections = {};
@@ -65,6 +69,7 @@ class netListDevice {
     QString drawnBy = {};  // the macro that its component's rule names, when the cell was found, and from when that is
     bool hasGuessedPins = false;  // nobody knows which of its pins has which name
     bool inArray = false;         // of a layout: all places of the array have one name, or none
+    QPoint place = {};            // of a layout
 
     struct forComparison {
         QString cell = {};       // of the layout, that a device of the other netlist stands for

@@ -19,8 +19,12 @@ struct netListExtraction::placement {
     std::vector<joint> joints;
 };
 
-netListExtraction::netListExtraction(const arrayNodes& a, const ruleMarkers& m, const QString& file)
-    : arrays(a), markers(m), fileName(file), isGlobal(QRegularExpression::anchoredPattern(setup::netlistGlobalNodes)) {}
+netListExtraction::netListExtraction(const arrayNodes& a, const ruleMarkers& m, const QString& file, double units)
+    : arrays(a),
+      markers(m),
+      fileName(file),
+      userunits(units),
+      isGlobal(QRegularExpression::anchoredPattern(setup::netlistGlobalNodes)) {}
 
 std::deque<netList> netListExtraction::extract(cell* top) {
     bottomUp(top, [&](cell* c) {
@@ -155,6 +159,7 @@ netListDevice netListExtraction::deviceOf(const placement& p, const QSet<int>& u
     device.libcomponent = p.reference->getComponent();
     device.status = netListDevice::placed;
     device.inArray = p.reference->isCellrefArray();
+    device.place = static_cast<reference*>(p.reference)->pos;
     if (p.used)
         for (joint j : p.joints)
             if (used.contains(j.node) || p.used->isExternalNode(j.inner))
@@ -174,6 +179,7 @@ netList netListExtraction::of(cell* c) {
     list.cellname = c->cellName;
     list.origin = netList::extracted;
     list.filename = fileName;
+    list.userunits = userunits;
     const QStringList globals = addLabels(c, &list);
     std::vector<placement> placed = placementsOf(c);
     markTiedPorts(placed, list, globals);

@@ -16,7 +16,7 @@ class ruleMarkers;
 // the devices, labels name the nodes. Each place of an array counts as a reference of its own.
 class netListExtraction {
  public:
-    netListExtraction(const arrayNodes& arrays, const ruleMarkers& markers, const QString& fileName);
+    netListExtraction(const arrayNodes& arrays, const ruleMarkers& markers, const QString& fileName, double userunits);
 
     std::deque<netList> extract(cell* top);  // throws workAborted when the user ends it
 
@@ -38,6 +38,7 @@ class netListExtraction {
     const arrayNodes& arrays;
     const ruleMarkers& markers;  // are no devices
     QString fileName;
+    double userunits;
     QRegularExpression isGlobal;
     std::deque<netList> made;
     QHash<QString, netList*> known;

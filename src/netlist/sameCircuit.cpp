@@ -57,12 +57,13 @@ std::optional<QString> differenceIn(const netList& drawn, const netList& wanted,
     std::vector<int> drawnPairs(drawn.devices.size()), wantedPairs(wanted.devices.size());
     for (const auto& [d, w] : devices) {
         const netListDevice &own = drawn.devices[d], &other = wanted.devices[w];
-        if (drawnPairs[d]++ || wantedPairs[w]++ || !(other == own) || isWrongCell(other, own)) return own.devicename;
+        if (drawnPairs[d]++ || wantedPairs[w]++ || !(other == own) || isWrongCell(other, own))
+            return own.shownName(drawn.userunits);
         for (const QString& pin : own.getConnectionNames() + other.getConnectionNames()) {
             const int here = layout.nodeOf(own, pin), there = reference.nodeOf(other, pin);
             const bool isOpen = here < 0 || there < 0;
             if (isOpen ? !(layout.isOpen(here) && reference.isOpen(there)) : !nodes.areOne(here, there))
-                return own.devicename;
+                return own.shownName(drawn.userunits);
         }
     }
     for (const auto& [list, pairs] : {std::pair(&drawn, &drawnPairs), {&wanted, &wantedPairs}})

@@ -404,6 +404,10 @@ TEST_F(layoutVersusSchematic, aShortAndAnOpenAreFound) {
         if (e->layerNum == metal2) e->move({0, 1000});
     e.drawing->setModifyChanged();
     EXPECT_EQ(findings().size(), 2) << findings().join('|').toStdString();
+    for (element* e : top->elements())
+        if (e->isCellref()) static_cast<cellref*>(e)->setDeviceName("");
+    EXPECT_EQ(findings().filter("connection"),
+              QStringList({"connection missing nand2 (1, 0)/a", "connection missing nand2 (1, 0)/y"}));
 }
 
 // The second one also names a conductor of its own.
