@@ -3,6 +3,7 @@
 #include "app/widgets/cellCombo.h"
 #include "database/cell.h"
 #include "database/cellList.h"
+#include "database/reference.h"
 #include "dialogs/selectCell.h"
 #include "dialogs/selectLayer.h"
 #include "design/command.h"
@@ -146,6 +147,9 @@ static bool rename(razive* window, const QString& name) {
         window->showStatus(razive::tr("There is a cell %1 already.").arg(name));
         return false;
     }
+    drawing->prepareUndo();
+    for (const reference* r : drawing->markers.below(drawing->currentCell)) drawing->keepNameForUndo(r->refCell);
+    drawing->keepNameForUndo(drawing->currentCell);
     drawing->renameCell(drawing->currentCell, name);
     drawing->setModifyChanged();
     return true;
