@@ -4400,6 +4400,14 @@ ohne d)</translation>
         <source>Cancel</source>
         <translation>Abbrechen</translation>
     </message>
+    <message>
+        <source>same level as</source>
+        <translation>gleiche Stufe wie</translation>
+    </message>
+    <message>
+        <source>For layers with the labels or pins of a conductor: they belong to it, and vias reach it as before.</source>
+        <translation>Für Ebenen mit den Beschriftungen oder Anschlüssen eines Leiters: Sie gehören zu ihm, und Vias erreichen ihn wie zuvor.</translation>
+    </message>
 </context>
 <context>
     <name>electromask</name>
@@ -5078,6 +5086,14 @@ Sonst werden Polygone geteilt.</translation>
     <message>
         <source>Layers of the file are hidden: Enable All Layers shows them.</source>
         <translation>Ebenen der Datei sind verborgen: „Alle Ebenen einschalten“ zeigt sie.</translation>
+    </message>
+    <message>
+        <source>Cells with new names, since the design has others of theirs: %1</source>
+        <translation>Zellen mit neuen Namen, da der Entwurf andere mit ihren hat: %1</translation>
+    </message>
+    <message>
+        <source>New name</source>
+        <translation>Neuer Name</translation>
     </message>
 </context>
 <context>
@@ -10134,10 +10150,6 @@ setzen</translation>
         <translation>(Innen nicht verglichen, da eine Netzliste fehlt: %1)</translation>
     </message>
     <message>
-        <source>(Not compared inside, since only its pins are drawn: %1)</source>
-        <translation>(Innen nicht verglichen, da nur die Anschlüsse gezeichnet sind: %1)</translation>
-    </message>
-    <message>
         <source>(Devices with another name in the netlist: %1)</source>
         <translation>(Bauelemente, die in der Netzliste anders heißen: %1)</translation>
     </message>
@@ -10156,6 +10168,10 @@ Soll sie gelesen werden?</translation>
     <message>
         <source>Rules of received devices read no files elsewhere</source>
         <translation>Regeln empfangener Bauteile lesen keine Dateien an anderer Stelle</translation>
+    </message>
+    <message>
+        <source>(Not compared inside, since no devices were placed or extracted there: %1)</source>
+        <translation>(Innen nicht verglichen, da dort keine Bauteile platziert oder extrahiert wurden: %1)</translation>
     </message>
 </context>
 <context>
@@ -11408,6 +11424,18 @@ Möchten Sie es ersetzen?</translation>
     <message>
         <source>Only the program itself runs Python files.</source>
         <translation>Python-Dateien führt nur das Programm selbst aus.</translation>
+    </message>
+    <message>
+        <source>Extracted devices deleted: %1</source>
+        <translation>Extrahierte Bauteile gelöscht: %1</translation>
+    </message>
+    <message>
+        <source>No extracted devices in the cell %1.</source>
+        <translation>Keine extrahierten Bauteile in der Zelle %1.</translation>
+    </message>
+    <message>
+        <source>It has cells that nobody drew: %1</source>
+        <translation>Sie enthält Zellen, die niemand gezeichnet hat: %1</translation>
     </message>
 </context>
 <context>

@@ -4400,6 +4400,14 @@ sans d)</translation>
         <source>Cancel</source>
         <translation>Annuler</translation>
     </message>
+    <message>
+        <source>same level as</source>
+        <translation>même niveau que</translation>
+    </message>
+    <message>
+        <source>For layers with the labels or pins of a conductor: they belong to it, and vias reach it as before.</source>
+        <translation>Pour les calques qui portent les textes ou les broches d&apos;un conducteur : ils en font partie, et les vias l&apos;atteignent comme avant.</translation>
+    </message>
 </context>
 <context>
     <name>electromask</name>
@@ -5078,6 +5086,14 @@ Sinon, les polygones sont divisés.</translation>
     <message>
         <source>Layers of the file are hidden: Enable All Layers shows them.</source>
         <translation>Des calques du fichier sont masqués : « Activer tous les calques » les affiche.</translation>
+    </message>
+    <message>
+        <source>Cells with new names, since the design has others of theirs: %1</source>
+        <translation>Cellules renommées, car le projet en a d&apos;autres de même nom : %1</translation>
+    </message>
+    <message>
+        <source>New name</source>
+        <translation>Nouveau nom</translation>
     </message>
 </context>
 <context>
@@ -9758,11 +9774,11 @@ origine</translation>
     </message>
     <message>
         <source>Other windows use layers that the file gets by itself: its names are on others.</source>
-        <translation>D'autres fenêtres utilisent des calques que le fichier reçoit seul : ses noms sont sur d'autres.</translation>
+        <translation>D&apos;autres fenêtres utilisent des calques que le fichier reçoit seul : ses noms sont sur d&apos;autres.</translation>
     </message>
     <message>
         <source>The number of a layer without a name belongs to another one of the file now.</source>
-        <translation>Le numéro d'un calque sans nom appartient maintenant à un autre du fichier.</translation>
+        <translation>Le numéro d&apos;un calque sans nom appartient maintenant à un autre du fichier.</translation>
     </message>
 </context>
 <context>
@@ -10106,10 +10122,6 @@ origine</translation>
         <translation>(Non comparé à l&apos;intérieur, faute de netlist : %1)</translation>
     </message>
     <message>
-        <source>(Not compared inside, since only its pins are drawn: %1)</source>
-        <translation>(Non comparé à l&apos;intérieur, car seules les broches sont dessinées : %1)</translation>
-    </message>
-    <message>
         <source>(Devices with another name in the netlist: %1)</source>
         <translation>(Composants qui ont un autre nom dans la netlist : %1)</translation>
     </message>
@@ -10128,6 +10140,10 @@ Voulez-vous le lire ?</translation>
     <message>
         <source>Rules of received devices read no files elsewhere</source>
         <translation>Les règles de composants reçus ne lisent pas de fichiers situés ailleurs</translation>
+    </message>
+    <message>
+        <source>(Not compared inside, since no devices were placed or extracted there: %1)</source>
+        <translation>(Non comparé à l&apos;intérieur, car aucun dispositif n&apos;y a été placé ni extrait : %1)</translation>
     </message>
 </context>
 <context>
@@ -11380,6 +11396,18 @@ Voulez-vous le remplacer ?</translation>
     <message>
         <source>Only the program itself runs Python files.</source>
         <translation>Seul le programme lui-même exécute les fichiers Python.</translation>
+    </message>
+    <message>
+        <source>Extracted devices deleted: %1</source>
+        <translation>Dispositifs extraits supprimés : %1</translation>
+    </message>
+    <message>
+        <source>No extracted devices in the cell %1.</source>
+        <translation>Aucun dispositif extrait dans la cellule %1.</translation>
+    </message>
+    <message>
+        <source>It has cells that nobody drew: %1</source>
+        <translation>Il contient des cellules que personne n&apos;a dessinées : %1</translation>
     </message>
 </context>
 <context>

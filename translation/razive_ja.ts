@@ -4400,6 +4400,14 @@ d は無視)</translation>
         <source>Cancel</source>
         <translation>キャンセル</translation>
     </message>
+    <message>
+        <source>same level as</source>
+        <translation>同じレベルのレイヤー</translation>
+    </message>
+    <message>
+        <source>For layers with the labels or pins of a conductor: they belong to it, and vias reach it as before.</source>
+        <translation>導体のラベルやピンのレイヤー用です。これらはその導体の一部になり、ビアはこれまでどおり導体に届きます。</translation>
+    </message>
 </context>
 <context>
     <name>electromask</name>
@@ -5078,6 +5086,14 @@ If false, polygons are split.</source>
     <message>
         <source>Layers of the file are hidden: Enable All Layers shows them.</source>
         <translation>ファイルのレイヤーが隠れています。「すべてのレイヤを有効化」で表示されます。</translation>
+    </message>
+    <message>
+        <source>Cells with new names, since the design has others of theirs: %1</source>
+        <translation>同じ名前の別のセルがデザインにあるため、名前を変えたセル: %1</translation>
+    </message>
+    <message>
+        <source>New name</source>
+        <translation>新しい名前</translation>
     </message>
 </context>
 <context>
@@ -10131,10 +10147,6 @@ origin</source>
         <translation>(ネットリストがないため内部は比較していません: %1)</translation>
     </message>
     <message>
-        <source>(Not compared inside, since only its pins are drawn: %1)</source>
-        <translation>(ピンだけが描かれているため内部は比較していません: %1)</translation>
-    </message>
-    <message>
         <source>(Devices with another name in the netlist: %1)</source>
         <translation>(ネットリストで別の名前を持つ素子: %1)</translation>
     </message>
@@ -10153,6 +10165,10 @@ Do you want to read it?</source>
     <message>
         <source>Rules of received devices read no files elsewhere</source>
         <translation>受け取ったデバイスの規則は、別の場所のファイルを読みません</translation>
+    </message>
+    <message>
+        <source>(Not compared inside, since no devices were placed or extracted there: %1)</source>
+        <translation>(デバイスが配置も抽出もされていないため内部は比較していません: %1)</translation>
     </message>
 </context>
 <context>
@@ -11405,6 +11421,18 @@ Do you want to replace it?</source>
     <message>
         <source>Only the program itself runs Python files.</source>
         <translation>Python ファイルを実行できるのはプログラム本体だけです。</translation>
+    </message>
+    <message>
+        <source>Extracted devices deleted: %1</source>
+        <translation>削除した抽出デバイス: %1</translation>
+    </message>
+    <message>
+        <source>No extracted devices in the cell %1.</source>
+        <translation>セル %1 に抽出したデバイスはありません。</translation>
+    </message>
+    <message>
+        <source>It has cells that nobody drew: %1</source>
+        <translation>誰も描いていないセルが含まれています: %1</translation>
     </message>
 </context>
 <context>

@@ -4400,6 +4400,14 @@ ignore d)</source>
         <source>Cancel</source>
         <translation>Отмена</translation>
     </message>
+    <message>
+        <source>same level as</source>
+        <translation>тот же уровень, что у</translation>
+    </message>
+    <message>
+        <source>For layers with the labels or pins of a conductor: they belong to it, and vias reach it as before.</source>
+        <translation>Для слоёв с надписями или выводами проводника: они относятся к нему, а переходные отверстия достигают его, как и прежде.</translation>
+    </message>
 </context>
 <context>
     <name>electromask</name>
@@ -5078,6 +5086,14 @@ If false, polygons are split.</source>
     <message>
         <source>Layers of the file are hidden: Enable All Layers shows them.</source>
         <translation>Слои файла скрыты: «Включить все слои» покажет их.</translation>
+    </message>
+    <message>
+        <source>Cells with new names, since the design has others of theirs: %1</source>
+        <translation>Ячейки с новыми именами, так как в проекте есть другие с такими же: %1</translation>
+    </message>
+    <message>
+        <source>New name</source>
+        <translation>Новое имя</translation>
     </message>
 </context>
 <context>
@@ -10103,10 +10119,6 @@ origin</source>
         <translation>(Внутри не сравнивались, так как нет нетлиста: %1)</translation>
     </message>
     <message>
-        <source>(Not compared inside, since only its pins are drawn: %1)</source>
-        <translation>(Внутри не сравнивались, так как нарисованы только выводы: %1)</translation>
-    </message>
-    <message>
         <source>(Devices with another name in the netlist: %1)</source>
         <translation>(Элементы с другим именем в нетлисте: %1)</translation>
     </message>
@@ -10125,6 +10137,10 @@ Do you want to read it?</source>
     <message>
         <source>Rules of received devices read no files elsewhere</source>
         <translation>Правила полученных компонентов не читают файлы в других местах</translation>
+    </message>
+    <message>
+        <source>(Not compared inside, since no devices were placed or extracted there: %1)</source>
+        <translation>(Внутри не сравнивалось, так как там не размещены и не извлечены приборы: %1)</translation>
     </message>
 </context>
 <context>
@@ -11377,6 +11393,18 @@ Do you want to replace it?</source>
     <message>
         <source>Only the program itself runs Python files.</source>
         <translation>Файлы Python выполняет только сама программа.</translation>
+    </message>
+    <message>
+        <source>Extracted devices deleted: %1</source>
+        <translation>Удалено извлечённых приборов: %1</translation>
+    </message>
+    <message>
+        <source>No extracted devices in the cell %1.</source>
+        <translation>В ячейке %1 нет извлечённых приборов.</translation>
+    </message>
+    <message>
+        <source>It has cells that nobody drew: %1</source>
+        <translation>В нём есть ячейки, которые никто не рисовал: %1</translation>
     </message>
 </context>
 <context>
