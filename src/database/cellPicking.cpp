@@ -221,6 +221,14 @@ picked elementUnderPointer(cell* c, QPoint p, int reach, pickKinds kinds, bool l
     return search.first.node ? search.first : search.nearest;
 }
 
+bool touchesOnlyUnselected(cell* c, element* e, QPoint p, int reach) {
+    if (e->select || !underPointer(c, e, p, reach)) return false;
+    pointerSearch search{c, p, reach};
+    search.lookWithin(reach);
+    searchUnder(&search, c, everything, false, [](const element* other) { return other->select; });
+    return !search.first.node;
+}
+
 picked nodeUnderPointer(cell* c, QPoint p, int reach, bool limited) {
     pointerSearch search{c, p, reach};
     search.lookWithin(reach);

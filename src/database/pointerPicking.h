@@ -3,6 +3,7 @@
 #include <QPoint>
 
 class cell;
+class element;
 class elementList;
 
 // What a click of the mouse takes: shapes and references that hold the point, or whose line passes within reach, come
@@ -18,6 +19,9 @@ struct picked {
     bool repeatable = true;  // a macro that picks there finds it
 };
 picked elementUnderPointer(cell* c, QPoint p, int reach, pickKinds kinds, bool limited);
+
+// Whether the pointer touches the element, and nothing that is selected.
+bool touchesOnlyUnselected(cell* c, element* e, QPoint p, int reach);
 
 // From where nearestForm() or nearestCell() finds the picked element, or one that is the same in all. There is no such
 // place where others cover it.

@@ -22,6 +22,7 @@ struct situation {
     bool references = false;  // a placed cell to flatten
     bool convertible = false;
     bool hoveredCell = false;
+    bool isPast = false;  // another shape is clicked than those that are selected
     bool inPlace = false, hasPrevious = false;
     bool advanced = !razive::basicMode;
 
@@ -33,6 +34,7 @@ struct situation {
         hovered = e;
         hoveredCell = e && e->depend();
         selected = n.elements() > 0;
+        isPast = selected && pointsPastSelection(d);
         shapes = n.boxes + n.polygons + n.paths > 0 || (e && (e->isPolygon() || e->isPath() || e->isBox()));
         references = n.cellrefs + n.cellrefArrays > 0 || hoveredCell;
         convertible = n.paths + n.texts > 0;
@@ -60,7 +62,7 @@ void openCanvasMenu(drawingField& d) {
         {s.references && more, 97, nullptr, &drawingField::contextFlat},
         {any && more, 16, nullptr, &drawingField::contextRotate},
         {any && more, 17, nullptr, &drawingField::contextMirror},
-        {any, 22, nullptr, &drawingField::contextDelete},
+        {any, 22, nullptr, s.isPast ? &drawingField::contextDeleteHovered : &drawingField::contextDelete},
         {any && more, 19, nullptr, &drawingField::contextMoveLayer},
         {s.convertible && more, 107, nullptr, &drawingField::contextToPolygon},
         {s.shapes, 74, "Add to", &drawingField::contextAddTo},
@@ -77,7 +79,8 @@ void openCanvasMenu(drawingField& d) {
     }
     emit d.rightclick(&menu);
     const QPointer<drawingField> alive(&d);
-    d.hoverFrozen = true;
+    QObject::connect(&menu, &QMenu::aboutToHide, &d, [&d] { d.hoverInMenu = false; });  // before the entry's dialog
+    d.hoverFrozen = d.hoverInMenu = true;
     menu.exec(QCursor::pos());
     if (alive) d.hoverFrozen = false;
 }

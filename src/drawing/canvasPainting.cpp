@@ -57,6 +57,7 @@ void drawingField::paintEvent(QPaintEvent*) {
         for (int i = 0; i < step; i++) over.cross(over.point(i));
     baseMode* addOn = mode > addOnModes ? addOnMode : nullptr;
     if (addOn) addOn->paintAlways(&painter);
+    if (hoverInMenu) over.highlightHovered();
     if (!mouseInside) return;
     drawPreview(over, addOn);
     over.pointer(*paintThread, over.pixel(getDUnits(mousePixel)));

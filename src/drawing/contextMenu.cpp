@@ -9,6 +9,7 @@
 #include "drawing/editProperties.h"
 #include "drawing/handles.h"
 #include "drawing/modes/gesture.h"
+#include "drawing/modes/tracking.h"
 #include "drawing/shiftSelection.h"
 #include "geometry/rectangle.h"
 #include "layoutwindow/changeSelection.h"
@@ -19,9 +20,15 @@
 
 void drawingField::contextMainMenu() { emit rightclick(); }
 
+// Whether something is hovered that can be selected. The user is told of locked shapes.
+static bool hasUsable(drawingField& d) {
+    element* const e = d.hoverNode ? d.hoverNode->thisElement : nullptr;
+    return e && (e->depend() || !refusesEdits(d, *e));
+}
+
 void drawingField::contextAddElementUsed() {
     if (currentCell->countSelect().elements()) return;
-    if (hoverNode && hoverNode->thisElement) {
+    if (hasUsable(*this)) {
         const picked taken = repeatablePick(currentCell, hoverNode, mousePos);
         currentCell->select(taken.node);
         recordEdit(*this, selectionStatements(*this, taken));
@@ -49,6 +56,18 @@ void drawingField::contextToPolygon() {
 void drawingField::contextDelete() {
     if (selectUsed(this))
         changeSelection(*this, [this] { deleteSelect(); }, {onDrawing("currentCell->deleteSelect()")});
+}
+
+void drawingField::contextDeleteHovered() {
+    bool isUsable = false;
+    const auto selectHovered = [&] {
+        isUsable = hasUsable(*this);
+        if (!isUsable) return;
+        deselectAll();
+        recordEdit(*this, {onDrawing("deselectAll()")});
+        contextAddElementUsed();
+    };
+    if (selectInDesign(*this, selectHovered, {}) && isUsable) contextDelete();
 }
 
 void drawingField::contextFlat() {

@@ -12,7 +12,9 @@
 
 #include <QApplication>
 #include <QKeyEvent>
+#include <QMenu>
 #include <QMouseEvent>
+#include <QTimer>
 #include <gtest/gtest.h>
 
 #include <chrono>
@@ -299,6 +301,35 @@ TEST(mouse, subtractingAllOfAShapeTidiesNothingUp) {
     d.mouse("1,1");
     EXPECT_EQ(d.shapes(), before);
     EXPECT_EQ(d.recorded(), "");
+}
+
+TEST(mouse, theMenuDeletesWhatIsClickedThoughOthersAreSelected) {
+    const QString selected = "box 1 0,10 10,0 *", other = "box 1 100,10 110,0";
+    const struct {
+        QPoint clicked;
+        QString deleted, recorded;
+    } cases[] = {
+        {{105, 5}, other, "deselectAll() point(100,0) fSelect() currentCell->deleteSelect()"},
+        {{5, 5}, selected, "currentCell->deleteSelect()"},   // it is there, too
+        {{80, 5}, selected, "currentCell->deleteSelect()"},  // nothing is
+    };
+    for (const auto& c : cases) {
+        canvas d;
+        d.currentCell->addBox(100, 0, 10, 10, 1);
+        d.currentCell->addBox(4, 4, 46, 46, 1);
+        d.currentCell->addBox(0, 0, 10, 10, 1)->selectAll();
+        d.event(QEvent::MouseButtonPress, c.clicked, Qt::RightButton, Qt::RightButton, {});
+        QTimer::singleShot(0, [] {
+            auto* menu = qobject_cast<QMenu*>(QApplication::activePopupWidget());
+            for (QAction* entry : menu->actions())
+                if (entry->text().contains("Delete")) entry->trigger();
+            menu->close();
+        });
+        d.event(QEvent::MouseButtonRelease, c.clicked, Qt::RightButton, {}, {});
+        EXPECT_EQ(d.recorded(), c.recorded);
+        EXPECT_EQ(d.currentCell->countElements(), 2);
+        EXPECT_FALSE(d.shapes().contains(QString(c.deleted).remove(" *"))) << d.shapes().toStdString();
+    }
 }
 
 TEST(mouse, twoClicksWithAKeyBetweenAreNoDoubleClick) {

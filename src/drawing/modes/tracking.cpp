@@ -34,6 +34,11 @@ picked pickNode(drawingField& d, bool limited) {
     return nodeUnderPointer(d.currentCell, d.mousePos, reachOf(d), limited);
 }
 
+bool pointsPastSelection(drawingField& d) {
+    element* const e = d.hoverNode ? d.hoverNode->thisElement : nullptr;
+    return e && touchesOnlyUnselected(d.currentCell, e, d.mousePos, reachOf(d));
+}
+
 bool yieldsToPicture(drawingField& d) {
     if (!knownRows::areMany(d.currentCell->nodeCount) || !d.paintThread->hasBegun()) return false;
     static QMetaObject::Connection waiting;  // the pointer is over one canvas at a time

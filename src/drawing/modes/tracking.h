@@ -49,6 +49,7 @@ void hoverAnew(drawingField& d, pickKinds kinds);
 picked pickAt(drawingField& d, QPoint p, pickKinds kinds);
 picked pickClicked(drawingField& d, pickKinds kinds);
 picked pickHovered(drawingField& d, pickKinds kinds);
+bool pointsPastSelection(drawingField& d);       // at what is hovered, and at nothing that is selected
 picked pickNode(drawingField& d, bool limited);  // the same for a click that asks for a node
 // For a click where nothing is hovered: the search has given up, or an edit has changed what lies there, and the
 // pointer rests since.
