@@ -10984,6 +10984,10 @@ Soll sie gelesen werden?</translation>
         <translation>Ihre Platzierungen in anderen Zellen verschwinden mit ihr: %1</translation>
     </message>
     <message>
+        <source>Texts and paths without a width stay as they were: %1</source>
+        <translation>Texte und Pfade ohne Breite bleiben, wie sie waren: %1</translation>
+    </message>
+    <message>
         <source>There is a cell %1 already.</source>
         <translation>Eine Zelle %1 gibt es schon.</translation>
     </message>

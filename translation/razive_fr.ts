@@ -10956,6 +10956,10 @@ Voulez-vous le lire ?</translation>
         <translation>Ses placements dans d&apos;autres cellules disparaissent avec elle : %1</translation>
     </message>
     <message>
+        <source>Texts and paths without a width stay as they were: %1</source>
+        <translation>Textes et chemins sans largeur, laissés tels quels : %1</translation>
+    </message>
+    <message>
         <source>There is a cell %1 already.</source>
         <translation>Il existe déjà une cellule %1.</translation>
     </message>

@@ -10981,6 +10981,10 @@ Do you want to read it?</source>
         <translation>他のセル内の配置も一緒に削除されます: %1</translation>
     </message>
     <message>
+        <source>Texts and paths without a width stay as they were: %1</source>
+        <translation>幅のないテキストとパスは元のまま残しました: %1</translation>
+    </message>
+    <message>
         <source>There is a cell %1 already.</source>
         <translation>セル %1 はすでに存在します。</translation>
     </message>

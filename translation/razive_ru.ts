@@ -10953,6 +10953,10 @@ Do you want to read it?</source>
         <translation>Вместе с ней исчезнут её размещения в других ячейках: %1</translation>
     </message>
     <message>
+        <source>Texts and paths without a width stay as they were: %1</source>
+        <translation>Тексты и дорожки без ширины остались прежними: %1</translation>
+    </message>
+    <message>
         <source>There is a cell %1 already.</source>
         <translation>Ячейка %1 уже существует.</translation>
     </message>

@@ -72,8 +72,12 @@ void closePaths(cell* c, extentOfWork work, element* (element::*close)()) {
 // The letters of a text are further elements. A text without letters stays.
 elementList* toPolygon(elementList* node) {
     element* const e = node->thisElement;
+    if ((e->isText() || e->isPath()) && e->getWidth() <= 0) {
+        untreatedShapes::addWithoutWidth();
+        return nullptr;
+    }
     if (!e->isText()) {
-        const bool hasArea = e->isBox() || (e->isPath() && e->getWidth() > 0);
+        const bool hasArea = e->isBox() || e->isPath();
         if (hasArea && !replaceKeepingSelection(node, e->convertToPolygon())) untreatedShapes::add();
         return nullptr;
     }

@@ -102,7 +102,10 @@ static void fracture(cell* c, filling expected, Fracture piecesOf) {
         element* const e = n->thisElement;
         if (!e->select || !e->isShape()) return nullptr;
         const std::unique_ptr<element> outline(e->isPolygon() ? e->copy() : e->convertToPolygon());
-        if (!outline) return nullptr;
+        if (!outline) {
+            e->getWidth() < 1 ? untreatedShapes::addWithoutWidth() : untreatedShapes::add();
+            return nullptr;
+        }
         elementChain::owned pieces;
         memoryCheck isThereMemory;
         abortCheck check;

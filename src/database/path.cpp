@@ -225,7 +225,11 @@ void path::roundSelect(int grid) {
 }
 
 elementList* path::sizeadjustSelect(int value) {
-    if (!select || width < 1) return nullptr;
+    if (!select) return nullptr;
+    if (width < 1) {
+        untreatedShapes::addWithoutWidth();
+        return nullptr;
+    }
     const std::int64_t grown = width + 2 * std::int64_t(value);
     width = saturate(std::max<std::int64_t>(grown, 0));
     if (grown <= 0) points = {};  // the cell drops it

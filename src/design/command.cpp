@@ -27,8 +27,11 @@ void tellUntreated(layoutDesign& design, const std::function<void()>& work) {
     untreatedShapes left;
     work();
     if (left.count == 0 || abortCheck::isAbortedNow()) return;
-    design.tell(QCoreApplication::translate("razive", "Shapes that can't be treated stay as they were: %1")
-                    .arg(left.count.load()));
+    const QString text =
+        left.withoutWidth == left.count
+            ? QCoreApplication::translate("razive", "Texts and paths without a width stay as they were: %1")
+            : QCoreApplication::translate("razive", "Shapes that can't be treated stay as they were: %1");
+    design.tell(text.arg(left.count.load()));
 }
 
 bool memorySuffices(const std::function<void()>& work) {

@@ -92,9 +92,23 @@ TEST(parameters, lengthsAreRecordedInDatabaseUnits) {
 
 // By the worker and by the window itself.
 TEST(parameters, shapesThatCommandsCannotTreatAreTold) {
-    for (auto command : {&razive::fracture, &razive::roundSelect}) {
+    const struct {
+        void (razive::*command)();
+        bool isLine;
+        const char* told;
+    } cases[] = {
+        {&razive::fracture, false, "Shapes that can't be treated stay as they were: 1"},
+        {&razive::roundSelect, false, "Shapes that can't be treated stay as they were: 1"},
+        {&razive::modifyCorners, true, "Texts and paths without a width stay as they were: 2"},
+    };
+    for (const auto& [command, isLine, expected] : cases) {
         editor e;
-        e.drawing->currentCell->addBox(0, 0, 3000, 2, 1);
+        if (isLine) {
+            e.drawing->currentCell->addPath({{0, 0}, {3000, 0}}, 1);
+            e.drawing->currentCell->addText(1, {0, 0}, "a");
+        } else {
+            e.drawing->currentCell->addBox(0, 0, 3000, 2, 1);
+        }
         e.drawing->currentCell->selectAll();
         QStringList told;
         QObject::connect(e.drawing, &drawingField::message, [&told](const QString& text) { told << text; });
@@ -103,7 +117,7 @@ TEST(parameters, shapesThatCommandsCannotTreatAreTold) {
             (e.window->*command)();
         }
         serveUntil([&] { return !e.window->workThread->isRunning(); });
-        EXPECT_EQ(told, QStringList("Shapes that can't be treated stay as they were: 1"));
+        EXPECT_EQ(told, QStringList(expected));
     }
 }
 
