@@ -3104,6 +3104,10 @@ von Texten übergehen</translation>
         <translation>Fehler: Es läuft noch ein Vorgang. Bitte warten!</translation>
     </message>
     <message>
+        <source>Shapes pasted: %1. They lie exactly on the copied ones.</source>
+        <translation>Eingefügte Formen: %1. Sie liegen genau auf den kopierten.</translation>
+    </message>
+    <message>
         <source>pattern search: %1% completed</source>
         <translation>Mustersuche: %1% fertig</translation>
     </message>

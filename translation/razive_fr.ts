@@ -3104,6 +3104,10 @@ des textes</translation>
         <translation>Erreur : opération en cours. Veuillez patienter !</translation>
     </message>
     <message>
+        <source>Shapes pasted: %1. They lie exactly on the copied ones.</source>
+        <translation>Formes collées : %1. Elles se trouvent exactement sur les formes copiées.</translation>
+    </message>
+    <message>
         <source>pattern search: %1% completed</source>
         <translation>recherche de motif : %1% terminé</translation>
     </message>

@@ -3104,6 +3104,10 @@ shapes</source>
         <translation>エラー: 処理中です。お待ちください。</translation>
     </message>
     <message>
+        <source>Shapes pasted: %1. They lie exactly on the copied ones.</source>
+        <translation>貼り付けた図形: %1。コピー元の図形とちょうど重なっています。</translation>
+    </message>
+    <message>
         <source>pattern search: %1% completed</source>
         <translation>パターン検索: %1% 完了</translation>
     </message>

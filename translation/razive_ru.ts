@@ -3104,6 +3104,10 @@ shapes</source>
         <translation>Ошибка: идёт операция. Подождите!</translation>
     </message>
     <message>
+        <source>Shapes pasted: %1. They lie exactly on the copied ones.</source>
+        <translation>Вставлено фигур: %1. Они лежат точно на скопированных.</translation>
+    </message>
+    <message>
         <source>pattern search: %1% completed</source>
         <translation>поиск образца: выполнено %1%</translation>
     </message>

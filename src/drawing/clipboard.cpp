@@ -6,6 +6,8 @@
 #include "database/clipboardFormat.h"
 #include "database/element.h"
 #include "database/elementList.h"
+#include "database/elementRuns.h"
+#include "database/knownRows.h"
 #include "design/command.h"
 #include "drawing/drawingField.h"
 #include "drawing/selectionCopy.h"
@@ -19,6 +21,7 @@
 #include <QDataStream>
 #include <QMimeData>
 
+#include <algorithm>
 #include <cmath>
 #include <memory>
 
@@ -318,7 +321,24 @@ class drawingField::paste {
     QString refused;                    // a cell that would have come to lie in itself
 };
 
+// Nobody would see them: each covers one that is the same. Of many a few are looked at.
+static void tellHidden(drawingField& d, const elementList* others) {
+    constexpr qsizetype most = 100;
+    QList<element*> pasted;
+    for (elementList* n = d.currentCell->firstElement; n != others; n = n->nextElement) pasted << n->thisElement;
+    if (pasted.isEmpty()) return;
+    const knownRows known = knownRows::found(d.currentCell);
+    for (qsizetype i = 0; i < pasted.size(); i += 1 + pasted.size() / most) {
+        element* const own = pasted.at(i);
+        const auto compare = [own](int& same, element* e) { same += !e->select && e->identical(own); };
+        const auto same = gatherInRuns<int>(known.at({own->minimum()}), compare);
+        if (std::ranges::count(same, 0) == std::ssize(same)) return;
+    }
+    emit d.message(drawingField::tr("Shapes pasted: %1. They lie exactly on the copied ones.").arg(pasted.size()));
+}
+
 void drawingField::readMimeData(const QMimeData* data) {
+    const elementList* const others = currentCell->firstElement;
     deselectAll();
     macroAddEdit(onDrawing("deselectAll()"));
     const QByteArray bytes = data->data(mimeType);
@@ -328,5 +348,7 @@ void drawingField::readMimeData(const QMimeData* data) {
     const bool differs = unit > 0 && std::isfinite(unit) && std::abs(unit / databaseunits - 1) > 1e-9;
     paste(this, stream, data->data(propertiesType), differs ? unit / databaseunits : 1).run();
     setModifyAdded();
-    if (!abortCheck::isAbortedNow()) scaleSelectVisible();
+    if (abortCheck::isAbortedNow()) return;
+    scaleSelectVisible();
+    tellHidden(*this, others);
 }

@@ -45,6 +45,20 @@ TEST(clipboard, carriesTheSelectionAndTheCellsItNeeds) {
     EXPECT_EQ(to.findCell("B")->firstElement->thisElement->layerNum, 2);
 }
 
+TEST(clipboard, tellsOfCopiesThatNobodySees) {
+    for (const bool isMoved : {false, true}) {
+        source d;
+        QMimeData data;
+        d.writeMimeData(&data);
+        if (isMoved) d.currentCell->moveSelect({7, 0});
+        QStringList told;
+        QObject::connect(&d, &drawingField::message, [&told](const QString& text) { told << text; });
+        d.readMimeData(&data);
+        EXPECT_EQ(told,
+                  isMoved ? QStringList() : QStringList("Shapes pasted: 6. They lie exactly on the copied ones."));
+    }
+}
+
 TEST(clipboard, carriesNamesAndOtherProperties) {
     source from;
     propertyItem share("share");
