@@ -128,7 +128,7 @@ void drawingField::contextCellDown() {
     turnBy(this, [this] {
         element* reference = hoverNode ? hoverNode->thisElement : nullptr;
         if (!reference || !reference->depend()) return QString();
-        EIP_Down(reference);
+        EIP_Down(reference, mousePos);
         return setCellStatement(currentCell->cellName);
     });
 }

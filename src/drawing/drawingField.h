@@ -10,6 +10,8 @@
 #include <QTimer>
 #include <QWidget>
 
+#include <optional>
+
 class backgroundModule;
 class baseMode;
 class element;
@@ -236,7 +238,7 @@ class drawingField : public QWidget, public layoutDesign {
     // --- Edit in place ---
 
     QList<editInPlace> editInPlaceStack;  // outermost first; empty: not editing in place
-    void EIP_Down(element* reference);
+    void EIP_Down(element* reference, std::optional<QPoint> member = {});  // of an array, the one there or the first
     void EIP_Up();
     void EIP_Stop();            // back to where it began
     void EIP_Reset() override;  // the current cell stays, shown by itself

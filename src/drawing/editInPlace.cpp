@@ -7,13 +7,16 @@
 #include "design/commandLock.h"
 #include "drawing/drawingField.h"
 #include "drawing/topView.h"
+#include "geometry/pointSum.h"
 #include "render/paintPixmapThread.h"
 
 #include <QMutexLocker>
 #include <QSet>
 
 #include <algorithm>
+#include <cfloat>
 #include <optional>
+#include <utility>
 #include <vector>
 
 // Editing a cell where one of its references places it. Entering a reference adds its placement to the view, so that
@@ -58,17 +61,45 @@ static void takePlacement(editInPlace& level, element* reference) {
     level.column = level.row = 0;
 }
 
+static void goToMember(editInPlace& level, int column, int row) {
+    level.column = column;
+    level.row = row;
+    level.points[0] = level.points.at(3) + column * level.points.at(1) + row * level.points.at(2);
+}
+
+// The member that a point is in, or else the nearest one.
+static QPoint memberAt(const cellrefArray& array, QPoint p) {
+    const extent around = array.instanceExtent(), shapes = array.refCell->paintedExtent();
+    if (around.isEmpty()) return {};
+    const QPoint centre = middle(shapes.lower, shapes.upper);
+    QPoint found(-1, -1);
+    std::pair nearest(DBL_MAX, DBL_MAX);
+    const auto compare = [&](int column, int row) {
+        const QPoint inside = array.trans->mapOut(p - array.origin(column, row));
+        const std::pair distance(shapes.distance(inside), element::distance(inside, centre));
+        if (distance < nearest) found = QPoint(column, row);
+        nearest = std::min(nearest, distance);
+    };
+    array.places().touching({p, p}, around, compare);
+    if (found.x() < 0) array.places().nearest(p - middle(around.lower, around.upper), &found.rx(), &found.ry());
+    return found;
+}
+
 static cell* parentOf(drawingField* drawing, const editInPlace& level) {
     return drawing->validCell(level.parentCell) ? level.parentCell : drawing->findCell(level.parentName);
 }
 
-void drawingField::EIP_Down(element* reference) {
+void drawingField::EIP_Down(element* reference, std::optional<QPoint> member) {
     cell* c = reference ? reference->depend() : nullptr;
     if (!c) return;
     editInPlace level;
     level.parentCell = currentCell;
     level.parentName = currentCell->cellName;
     takePlacement(level, reference);
+    if (member && reference->isCellrefArray()) {
+        const QPoint place = memberAt(*reference->getCellrefArray(), *member);
+        goToMember(level, place.x(), place.y());
+    }
     editInPlaceStack.append(level);
     {
         QMutexLocker lock(&paintThread->viewMutex);
@@ -152,9 +183,7 @@ static void stepMember(drawingField* drawing, int columns, int rows) {
     const QPoint counts = level.points.value(4);
     const int column = level.column + columns, row = level.row + rows;
     if (level.column >= 0 && column >= 0 && row >= 0 && column < counts.x() && row < counts.y()) {
-        level.column = column;
-        level.row = row;
-        level.points[0] += columns * level.points.at(1) + rows * level.points.at(2);
+        goToMember(level, column, row);
     } else {
         stepPlacement(drawing, columns + rows > 0);
     }

@@ -1,5 +1,6 @@
 #include "design.h"
 
+#include "database/cellrefArray.h"
 #include "render/paintPixmapThread.h"
 #include "setup/setup.h"
 
@@ -230,6 +231,25 @@ TEST(editInPlace, stepsThroughArraysAndPlacements) {
     d.EIP_next();
     EXPECT_EQ(d.editInPlaceStack.last().reference, array);
     EXPECT_EQ(d.editInPlaceStack.last().column, 0);
+}
+
+TEST(editInPlace, beginsAtTheMemberThatIsClicked) {
+    for (const bool turns : {false, true}) {
+        nested d;
+        auto* array = d.top->addCellrefArray(d.leaf, QPoint(0, 0), QPoint(40, 15), 3, 2)->getCellrefArray();
+        if (turns) {
+            array->rotate(30);
+            array->setMirrorx();
+        }
+        for (int column = 0; column < 3; column++)
+            for (int row = 0; row < 2; row++) {
+                d.EIP_Down(array, array->origin(column, row) + array->trans->mapIn(QPoint(12, 32)));
+                const editInPlace& level = d.editInPlaceStack.last();
+                EXPECT_EQ(QPoint(level.column, level.row), QPoint(column, row));
+                EXPECT_EQ(level.points.first(), array->origin(column, row));
+                d.EIP_Up();
+            }
+    }
 }
 
 TEST(editInPlace, findsItsWayBackByName) {
