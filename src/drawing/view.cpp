@@ -173,6 +173,11 @@ void drawingField::scaleFull() {
     viewChanged(this);
 }
 
+void drawingField::showAll() {
+    scaleFull();
+    if (currentCell && currentCell->paintedExtent().isEmpty()) scaleEins();
+}
+
 using shownView = std::tuple<double, int, int>;
 
 static shownView viewOf(drawingField* drawing) {
@@ -186,13 +191,13 @@ static shownView viewOf(drawingField* drawing) {
 static void fitWhenFree(drawingField* drawing, const shownView& asked) {
     if (viewOf(drawing) != asked) return;
     if (!drawing->mutexReadTryLock()) return QTimer::singleShot(50, drawing, [=] { fitWhenFree(drawing, asked); });
-    drawing->scaleFull();
+    drawing->showAll();
     drawing->mutexReadUnlock();
 }
 
 // What is being changed has no extent yet: the user has been told to wait.
 void drawingField::scaleFullGui() {
-    if (!readDesign(*this, [this] { scaleFull(); })) fitWhenFree(this, viewOf(this));
+    if (!readDesign(*this, [this] { showAll(); })) fitWhenFree(this, viewOf(this));
 }
 
 void drawingField::scaleSelect() {

@@ -231,7 +231,7 @@ void razive::deleteActuellCellGui() {
             statements << onDrawing("setCell(" + macroLiteral(name) + ")");
         }
         drawing->deleteCurrentCell();
-        drawing->scaleFull();
+        drawing->showAll();
         recordEdit(*drawing, statements << onDrawing("deleteCurrentCell()"));
     };
     changeWithHistory(*drawing, remove, {});

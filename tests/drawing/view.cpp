@@ -36,6 +36,8 @@ TEST(view, fitsWhatIsAskedFor) {
     shown d;
     d.scaleFull();
     EXPECT_EQ(d.zoom(), 1) << "an empty cell";
+    d.scaleFullGui();
+    EXPECT_EQ(d.zoom(), 0.001) << "for the user";
     d.at({{0, 0}, {1000, 500}}).box();
     d.scaleFull();
     EXPECT_DOUBLE_EQ(d.zoom(), 0.8);
