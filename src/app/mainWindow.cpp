@@ -187,15 +187,11 @@ void mainWindow::showReport(QString s, int rang) {
 }
 
 void mainWindow::doShow() {
-    if (QThread::currentThread() != guiThread) {
-        emit askShow();
-    } else if (!isVisible()) {
-        setVisible(true);
-    } else {
-        setWindowState(windowState() & ~Qt::WindowMinimized);
-        raise();
-        activateWindow();
-    }
+    if (QThread::currentThread() != guiThread) return emit askShow();
+    if (isVisible()) setWindowState(windowState() & ~Qt::WindowMinimized);
+    setVisible(true);
+    raise();
+    activateWindow();
 }
 
 void mainWindow::closeHidden() {

@@ -344,7 +344,9 @@ textEdit* project::getOpenNotewerk() {
         for (textEdit* editor : notewerks)
             if (editor != centralNotewerk) return editor;
     }
-    return getCentralNotewerk();
+    razive* const window = centralNotewerk ? nullptr : getRazive();
+    if (window) centralNotewerk = staticProject->newTextEdit(window);
+    return centralNotewerk;
 }
 
 void project::showLayerManager(razive* window) {

@@ -33,9 +33,9 @@ static void show(const QString& text, const QString& title) {
     window->drawing->setModifySaved();
     window->drawing->setReadOnly(!text.isEmpty());  // what is typed next is meant for another document
     window->setFile(window->documents->currentIndex());
-    window->doShow();
+    window->setWindowState(window->windowState() & ~Qt::WindowMinimized);
+    window->show();  // the keyboard stays where the user types
     window->raise();
-    window->activateWindow();
 }
 
 // A window that is being built would make another one, to show its report.

@@ -14,6 +14,7 @@
 
 textEdit::textEdit(razive* owner) : raziveWindow(owner) {
     windowKind = "textedit";
+    setAttribute(Qt::WA_ShowWithoutActivating);  // a report comes while the user draws; doShow() is for him
     rootMenu->name = "Main" + windowKind;
     documents = new QStackedWidget(this);
     setCentralWidget(documents);

@@ -1,5 +1,6 @@
 #include "editor.h"
 
+#include "fileio/saveDesign.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 
@@ -23,6 +24,17 @@ TEST_F(reports, appearInTheOpenEditor) {
     EXPECT_EQ(editor->drawing->text(), "second\n\nErrors:\n\n1 Cell name too long (Zellenüberschuss)\n\n\n");
     EXPECT_STREQ(editor->drawing->lexer()->language(), "errorReport");
     EXPECT_FALSE(editor->drawing->modified());
+}
+
+TEST_F(reports, ofASaveComeAgainWhenTheySayMore) {
+    textEdit* editor = open();
+    for (const char* loss : {"lost", "lost", "lost", "lost, too"}) {
+        errorreport report;
+        report.setTitle("Save");
+        report.addLoss(loss);
+        showSaved(report);
+    }
+    EXPECT_EQ(editor->countFiles(), 2);
 }
 
 // Without an editor the report makes one, and the layout window that it belongs to.

@@ -40,6 +40,7 @@ static void show() {
         editor->setText(reportText());
         editor->drawing->setModifySaved();          // nothing that closing has to ask about
         editor->setFile(editor->countFiles() - 1);  // the title is there by now
+        editor->doShow();
     });
 }
 
