@@ -9801,12 +9801,12 @@ setzen</translation>
         <translation>Ebene hinzufügen</translation>
     </message>
     <message>
-        <source>unknown layer</source>
-        <translation>unbekannte Ebene</translation>
+        <source>Layers of the file have other numbers than usual, since another window uses those.</source>
+        <translation>Ebenen der Datei haben andere Nummern als sonst, weil ein anderes Fenster diese nutzt.</translation>
     </message>
     <message>
-        <source>Other windows use layers that the file gets by itself: its names are on others.</source>
-        <translation>Andere Fenster nutzen Ebenen, die die Datei allein bekommt: Ihre Namen liegen auf anderen.</translation>
+        <source>unknown layer</source>
+        <translation>unbekannte Ebene</translation>
     </message>
     <message>
         <source>The number of a layer without a name belongs to another one of the file now.</source>

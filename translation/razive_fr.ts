@@ -9773,12 +9773,12 @@ origine</translation>
         <translation>Ajouter un calque</translation>
     </message>
     <message>
-        <source>unknown layer</source>
-        <translation>calque inconnu</translation>
+        <source>Layers of the file have other numbers than usual, since another window uses those.</source>
+        <translation>Des calques du fichier ont d&apos;autres numéros que d&apos;habitude, car une autre fenêtre utilise ceux-ci.</translation>
     </message>
     <message>
-        <source>Other windows use layers that the file gets by itself: its names are on others.</source>
-        <translation>D&apos;autres fenêtres utilisent des calques que le fichier reçoit seul : ses noms sont sur d&apos;autres.</translation>
+        <source>unknown layer</source>
+        <translation>calque inconnu</translation>
     </message>
     <message>
         <source>The number of a layer without a name belongs to another one of the file now.</source>

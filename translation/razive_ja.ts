@@ -9798,12 +9798,12 @@ origin</source>
         <translation>レイヤを追加</translation>
     </message>
     <message>
-        <source>unknown layer</source>
-        <translation>不明なレイヤ</translation>
+        <source>Layers of the file have other numbers than usual, since another window uses those.</source>
+        <translation>いつもの番号は別のウィンドウが使っているため、ファイルのレイヤーには別の番号が付きました。</translation>
     </message>
     <message>
-        <source>Other windows use layers that the file gets by itself: its names are on others.</source>
-        <translation>ファイル単独なら割り当てられるレイヤーを他のウィンドウが使っています。名前は別のレイヤーに付きました。</translation>
+        <source>unknown layer</source>
+        <translation>不明なレイヤ</translation>
     </message>
     <message>
         <source>The number of a layer without a name belongs to another one of the file now.</source>

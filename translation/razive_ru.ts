@@ -9770,12 +9770,12 @@ origin</source>
         <translation>Добавить слой</translation>
     </message>
     <message>
-        <source>unknown layer</source>
-        <translation>неизвестный слой</translation>
+        <source>Layers of the file have other numbers than usual, since another window uses those.</source>
+        <translation>У слоёв файла не обычные номера: те заняты другим окном.</translation>
     </message>
     <message>
-        <source>Other windows use layers that the file gets by itself: its names are on others.</source>
-        <translation>Другие окна используют слои, которые файл получает сам по себе: его имена на других слоях.</translation>
+        <source>unknown layer</source>
+        <translation>неизвестный слой</translation>
     </message>
     <message>
         <source>The number of a layer without a name belongs to another one of the file now.</source>

@@ -263,7 +263,7 @@ TEST(layersOfFiles, aWindowKeepsItsNamesAndColours) {
     d.run("window; open 0 GOLD");
     EXPECT_EQ(looks(), before);
     EXPECT_EQ(layers::num[4].getName(), "GOLD");
-    EXPECT_TRUE(lastNotice().contains("Other windows")) << lastNotice().toStdString();
+    EXPECT_TRUE(lastNotice().contains("another window")) << lastNotice().toStdString();
     EXPECT_EQ(layers::num[4].namedBy, namer::file);
     d.run("back; draw 4; back; open X");  // a layer that both use
     EXPECT_EQ(layers::num[4].getName(), "GOLD");

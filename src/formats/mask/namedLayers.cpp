@@ -117,7 +117,7 @@ int namedLayers::newLayer(const QString& name) {
     if (n != alone)
         addNotice(report, QCoreApplication::translate(
                               "namedLayers",
-                              "Other windows use layers that the file gets by itself: its names are on others."));
+                              "Layers of the file have other numbers than usual, since another window uses those."));
     if (const number given = numbers.value(name); !given.isNamed) {
         report->addItem(
             QCoreApplication::translate("namedLayers",
