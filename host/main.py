@@ -1,11 +1,13 @@
 """Starts the editor: application object, splash, first window, event loop. Runs the Python text that windows hand back."""
 
 import os
+import re
 import signal
 import sys
 import threading
 import traceback
 import warnings
+from collections import defaultdict
 from contextlib import contextmanager
 
 sys.setdlopenflags(os.RTLD_LAZY)  # a function that is missing ends the program when it is called, not at the start
@@ -21,11 +23,15 @@ print_warning = warnings.showwarning
 
 
 class Host(QObject):
-    """Connects every editor window, and runs what they send in one namespace that lasts as long as the program."""
+    """Connects every editor window, and runs what they send. Each file has names of its own, which last as long as the program:
+    the windows and timers of a script live in them, until its next run puts others in their place."""
 
     def __init__(self, application):
         super().__init__()
-        self.names = {"__name__": "__main__", "mwcore": mwcore}
+        self.scripts = defaultdict(lambda: {"__name__": "__main__", "mwcore": mwcore})
+        self.names = {}  # of the last one
+        self.folders = set()
+        self.modules_of_program = set(sys.modules)
         self.windows, self.running, self.told = [], 0, set()
         application.focusWindowChanged.connect(self.connect_windows)
 
@@ -74,13 +80,12 @@ class Host(QObject):
 
     def run(self, text):
         self.told.clear()
-        self.names.pop("__warningregistry__", None)  # what the last run was warned of
         window = self.sender()
         file, origin = (window.property(name) for name in ("pythonFile", "pythonWindow"))
         for name in "pythonFile", "pythonWindow":
             window.setProperty(name, None)
         try:
-            with Watch(), self.own(origin), self.place(file):
+            with Watch(), self.modules(file), self.own(origin, file):
                 exec(compile(text, file or "<macro>", "exec"), self.names)
         except KeyboardInterrupt:
             self.fail(window)
@@ -101,9 +106,38 @@ class Host(QObject):
             window.setProperty("pythonFailed", True)
 
     @contextmanager
-    def own(self, window):
-        """The window that a script was started from has the names that macros know it by. They stay for its threads and timers."""
-        before = {name: self.names.get(name) for name in ("razive", "schematic", "drawing")}
+    def modules(self, file):
+        """A script finds the modules beside it, and reads them anew: other scripts may have others of the same name, and the user
+        edits them. One that another script calls shares with it what is beside both, which may hold values for it."""
+        folder = os.path.dirname(file or "")
+        others = {name: module for name, module in sys.modules.copy().items()
+                  if name not in self.modules_of_program and is_below(module, self.folders)
+                  and not (self.running and is_below(module, [folder]))}
+        for name in others:
+            del sys.modules[name]
+        if not self.running:
+            self.names["__modules__"] = others  # the windows and timers of that script may live in them
+        if file:
+            self.folders.add(folder)
+            sys.path.insert(0, folder)
+        try:
+            yield
+        finally:
+            if file and folder in sys.path:
+                sys.path.remove(folder)
+            if self.running:
+                sys.modules.update(others)
+
+    @contextmanager
+    def own(self, window, file):
+        """A script knows its file, and the window that it was started from by the names that macros have for it. They stay for
+        its threads and timers. One that another script calls shares all names with that."""
+        if not self.running:
+            self.names = self.scripts[file]
+        self.names.pop("__warningregistry__", None)  # what the last run was warned of
+        before = {name: self.names[name] for name in ("__file__", "razive", "schematic", "drawing") if name in self.names}
+        if file:
+            self.names["__file__"] = file
         self.names["razive"] = window if isinstance(window, mwcore.razive) else None
         self.names["schematic"] = window if isinstance(window, mwcore.schematic) else None
         self.names["drawing"] = getattr(window, "drawing", None)
@@ -112,26 +146,15 @@ class Host(QObject):
             yield
         finally:
             self.running -= 1
-            if self.running:  # a script has called this one
+            if self.running:
+                self.names.pop("__file__", None)
                 self.names.update(before)
 
-    @contextmanager
-    def place(self, file):
-        """While a file runs, it knows its name and finds the modules beside it."""
-        if not file:
-            yield
-            return
-        folder, caller = os.path.dirname(file), self.names.get("__file__")
-        self.names["__file__"] = file
-        sys.path.insert(0, folder)
-        try:
-            yield
-        finally:
-            self.names.pop("__file__", None)
-            if caller:
-                self.names["__file__"] = caller
-            if folder in sys.path:
-                sys.path.remove(folder)
+
+def is_below(module, folders):
+    """Not what is installed there, nor what is compiled: a program can load that only once."""
+    place = getattr(module, "__file__", None) or next(iter(getattr(module, "__path__", ())), "")
+    return place.startswith(tuple(os.path.join(f, "") for f in folders)) and not re.search(r"/lib(64)?/python3|\.so$", place)
 
 
 def last_words(end):

@@ -37,6 +37,7 @@ class Scripts(unittest.TestCase):
         folder = tempfile.TemporaryDirectory()
         self.addCleanup(folder.cleanup)
         self.folder = folder.name
+        self.names = self.host.scripts[os.path.join(self.folder, "script.py")]
 
     def run_file(self, text):
         name = self.write("script.py", text)
@@ -46,6 +47,7 @@ class Scripts(unittest.TestCase):
 
     def write(self, name, text):
         path = os.path.join(self.folder, name)
+        os.makedirs(os.path.dirname(path), exist_ok=True)
         with open(path, "w") as file:
             file.write(text)
         return path
@@ -71,7 +73,7 @@ class Scripts(unittest.TestCase):
         move = "for c in cells: c.swapLayer(1, 3)"
         for step in ("", "drawing.prepareUndo()", "top.selectAll()"):
             with self.subTest(step):
-                self.host.names.update(top=top, cells=[top, part])
+                self.names.update(top=top, cells=[top, part])
                 self.run_file(f"{step}\n{move}")
                 self.assertEqual(layers(), [[3], [3]])
                 drawing.undo()
@@ -92,7 +94,7 @@ class Scripts(unittest.TestCase):
             with self.subTest(text):
                 drawing.prepareUndo()
                 top.addBox(0, 0, 9, 9, 1)  # the user's
-                self.host.names.update(top=top, part=part, cells=[top, part])
+                self.names.update(top=top, part=part, cells=[top, part])
                 self.run_file(text)
                 for state in [*states, [0, 0]]:
                     drawing.undo()
@@ -124,6 +126,32 @@ class Scripts(unittest.TestCase):
         self.run_file("\n1 / 0")
         self.assertIn(f'File "{name}", line 2', self.report())
         self.assertEqual(self.code, 1)
+
+    def test_each_project_has_its_own_modules_and_names(self):
+        paths = list(sys.path)
+        shows = "import sizes, parts.ring\nfound = sizes.GAP, parts.ring.R, 'left' in globals()\n"
+        for folder, gap in ("A", 100), ("B", 200):
+            self.write(f"{folder}/sizes.py", f"GAP = {gap}")
+            self.write(f"{folder}/parts/ring.py", "import sizes\nR = sizes.GAP // 10")
+            self.write(f"{folder}/show.py", shows)
+            self.write(f"{folder}/leave.py", "left = 1\nimport sizes\ndef later(): return sizes.GAP, __file__")
+        call = lambda name: f"mwcore.project.newRazive().executeMacro('{self.folder}/{name}')\n"
+        self.write("A/sweep.py", f"left = 1\nimport sizes\nsizes.GAP = 70\n{call('A/show.py')}inner = found\n{call('B/show.py')}"
+                                 "import sizes\nfound = inner, found, sizes.GAP")
+
+        def run(name):
+            self.assertEqual(self.window.executeMacro(os.path.join(self.folder, name)), 0)
+            return self.host.names.get("found")
+
+        run("A/leave.py")
+        later = self.host.names["later"]
+        self.assertEqual(run("A/show.py"), (100, 10, False))
+        self.write("A/sizes.py", "GAP = 1500")
+        self.assertEqual([run("A/show.py"), run("B/show.py")], [(1500, 150, False), (200, 20, False)])
+        self.assertEqual(run("A/sweep.py"), ((70, 7, True), (200, 20, True), 70))
+        self.assertEqual(run("A/show.py"), (1500, 150, False))
+        self.assertEqual(later(), (100, os.path.join(self.folder, "A/leave.py")))
+        self.assertEqual(sys.path, paths)
 
     def test_the_status_line_tells_what_a_macro_lacks(self):
         self.window.show()

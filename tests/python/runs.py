@@ -43,7 +43,7 @@ class Runs(unittest.TestCase):
             script.write("work()")
 
     def run_script(self, work):
-        self.host.names["work"] = work
+        self.host.scripts[os.path.abspath("script.py")]["work"] = work
         self.told.clear()
         self.assertEqual(self.window.executeMacro("script.py"), 0)
         application.processEvents()
