@@ -7,6 +7,7 @@
 
 #include <csignal>
 #include <ctime>
+#include <utility>
 #include <unistd.h>
 
 // Long work asks its worker whether to go on. This one stands for the thread of the script, and never runs.
@@ -38,14 +39,17 @@ static void end(int number) {
     pythons.sa_handler(number);
 }
 
-// Whoever sets another handler in Python puts Python's own in place of this one. To ask the system costs more than most
-// calls: once in a tick of its coarse clock is enough.
-static void listen() {
-    static long lastTick = -1;
+// To ask the system costs more than most calls: once in a tick of its coarse clock is enough.
+static bool isNewTick() {
+    static std::pair<time_t, long> last;
     timespec tick;
     clock_gettime(CLOCK_MONOTONIC_COARSE, &tick);
-    if (std::exchange(lastTick, tick.tv_nsec) == tick.tv_nsec) return;
+    const std::pair now(tick.tv_sec, tick.tv_nsec);
+    return std::exchange(last, now) != now;
+}
 
+// Whoever sets another handler in Python puts Python's own in place of this one.
+static void listen() {
     struct sigaction now;
     sigaction(SIGINT, nullptr, &now);
     if (now.sa_handler == end || now.sa_handler == SIG_DFL || now.sa_handler == SIG_IGN) return;
@@ -62,8 +66,10 @@ static bool begins(bool takesLong) {
 interruptible::interruptible(bool takesLong) : isOutermost(begins(takesLong)) {
     if (!isOutermost) return;
     worker().abortFlag = worker().isLasting = worker().hasEnded = worker().isFull = false;
-    worker().limit.begin();
-    listen();
+    if (isNewTick()) {
+        worker().limit.begin();
+        listen();
+    }
     workContext::own.worker = &worker();
 }
 
