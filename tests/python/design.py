@@ -147,6 +147,7 @@ class Design(unittest.TestCase):
             # hierarchies and lists without end
             (ValueError, cell.addCellref, cell, QPoint(0, 0)),
             (ValueError, part.addCellref, cell, QPoint(0, 0)),
+            (ValueError, cell.addCellrefArray, part, [QPoint(0, 0), QPoint(200, 20)], 2, 3),
             (ValueError, inner.setCellRef, cell),
             (ValueError, cell.addCellref, foreign, QPoint(0, 0)),
             (ValueError, cell.relink, part, foreign),
