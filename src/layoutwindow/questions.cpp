@@ -11,6 +11,7 @@
 #include "schematic/schematicDisplay.h"
 #include "setup/openToRead.h"
 
+#include <QElapsedTimer>
 #include <QInputDialog>
 #include <QPointer>
 #include <QStatusBar>
@@ -106,9 +107,22 @@ void razive::showMessage(QString caption, QString label) {
     }
 }
 
+// A script on the thread of the windows may go on for long after a message. Many in a row aren't all shown: each costs
+// as much as a thousand shapes.
+static void repaintNow(QStatusBar* bar) {
+    static QElapsedTimer time;
+    static int count = 0;
+    if (!time.isValid() || time.hasExpired(100)) {
+        time.start();
+        count = 0;
+    }
+    if (count++ < 10) bar->repaint();
+}
+
 void razive::showStatus(QString lable) {
     if (onGuiThread()) {
         statusBar()->showMessage(lable, 2000);
+        repaintNow(statusBar());
     } else {
         emit workThread->showMessage(lable);
     }
