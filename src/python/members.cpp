@@ -165,16 +165,44 @@ static int setOrRefuse(PyObject* member, PyObject* object, PyObject* value) {
 
 // Members are added to their class when somebody asks for one.
 static PyObject* findMember(PyObject* cls, PyObject* name) {
+    if (PyObject* const member = _PyType_Lookup(reinterpret_cast<PyTypeObject*>(cls), name)) return member;
     Py_XDECREF(PyObject_GetAttr(cls, name));
     PyErr_Clear();
     return _PyType_Lookup(reinterpret_cast<PyTypeObject*>(cls), name);
+}
+
+static bool isKindOf(PyTypeObject* cls, const sipTypeDef* type) {
+    return PyType_IsSubtype(cls, sipTypeAsPyTypeObject(type));
+}
+
+// A name that isn't there is misspelt. Classes of scripts take any, and so does what Qt gives to them, such as windows.
+static bool takesAnyName(PyTypeObject* cls) { return sipTypeAsPyTypeObject(sipTypeFromPyTypeObject(cls)) != cls; }
+
+static int raiseUnknown(PyObject* object, PyObject* name) {
+    Py_XDECREF(PyObject_GetAttr(object, name));
+    return -1;
 }
 
 // Python itself would put the value in the member's place instead of handing it to the program.
 static int assign(PyObject* cls, PyObject* name, PyObject* value) {
     PyObject* member = findMember(cls, name);
     if (member && Py_TYPE(member) == memberType) return setOrRefuse(member, Py_None, value);
+    auto* const type = reinterpret_cast<PyTypeObject*>(cls);
+    if (!member && !takesAnyName(type) && !isKindOf(type, sipType_QWidget)) return raiseUnknown(cls, name);
     return sipWrapperType_Type->tp_setattro(cls, name, value);
+}
+
+static int setKnown(PyObject* object, PyObject* name, PyObject* value) {
+    PyTypeObject* const type = Py_TYPE(object);
+    if (!takesAnyName(type)) {
+        PyObject* const member = findMember(reinterpret_cast<PyObject*>(type), name);
+        if (!member) return raiseUnknown(object, name);
+        if (!Py_TYPE(member)->tp_descr_set) {
+            PyErr_Format(PyExc_AttributeError, "'%s' object attribute '%U' is a method", type->tp_name, name);
+            return -1;
+        }
+    }
+    return PyObject_GenericSetAttr(object, name, value);
 }
 
 void registerStaticType() {
@@ -192,4 +220,11 @@ void keepMembers() {
     memberType->tp_descr_set = setOrRefuse;
     getMember = memberType->tp_descr_get;
     memberType->tp_descr_get = getBesideOthers;
+
+    for (int i = 0; i < sipModuleAPI_mwcore.em_nrtypes; ++i) {
+        const sipTypeDef* const type = sipModuleAPI_mwcore.em_types[i];
+        if (!type || !sipTypeIsClass(type)) continue;
+        PyTypeObject* const cls = sipTypeAsPyTypeObject(type);
+        if (!isKindOf(cls, sipType_QObject)) cls->tp_setattro = setKnown;
+    }
 }

@@ -6,5 +6,5 @@
 // before the classes are made.
 void registerStaticType();
 
-// Deleting an attribute raises AttributeError.
+// Deleting an attribute raises AttributeError, and so does setting one that isn't there.
 void keepMembers();

@@ -164,6 +164,10 @@ class Design(unittest.TestCase):
             (TypeError, setattr, mwcore.setup, "font", None),
             (TypeError, setattr, mwcore.setup, "fontSize", "large"),
             (AttributeError, delattr, cell, "cellName"),
+            (AttributeError, setattr, cell, "name", "ring"),
+            (AttributeError, setattr, placed, "layer", 9),
+            (AttributeError, setattr, mwcore.point(1, 2), "x", 9),
+            (AttributeError, setattr, mwcore.setup, "circularDefalt", 1),
             (AttributeError, delattr, mwcore.setup, "font"),
         ):
             with self.subTest(action=action, arguments=arguments):
