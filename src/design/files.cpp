@@ -154,8 +154,12 @@ static bool takesGds(const QString& fileName) {
     return !promisesOther && QFileInfo(fileName).size() == 0;
 }
 
-// Also those that are missing here, as TIFF often is.
-static bool isPictureName(const QString& fileName) {
+// A picture, also of a format that is missing here, as TIFF often is; a document; or a model in three dimensions. Any other
+// ending may be a number or a mark of the user's.
+static bool isOfOtherKind(const QString& fileName) {
+    static const QStringList others = QString("pdf doc docx odt rtf html xls xlsx ods ppt pptx odp "
+                                              "stl stp step igs iges obj ply 3mf gltf glb wrl").split(' ');
+    if (others.contains(QFileInfo(fileName).suffix().toLower())) return true;
     const QList<QMimeType> types = QMimeDatabase().mimeTypesForFileName(fileName);
     return std::any_of(types.begin(), types.end(), [](const QMimeType& t) { return t.name().startsWith("image/"); });
 }
@@ -176,7 +180,7 @@ static fileResult save(const QString& fileName, layoutDesign* design) {
     if (!isSize(design->userunits) || !isSize(design->databaseunits))
         return refuse(QObject::tr("The units of the design have to be greater than 0."));
     if (format && format->save) return format->save(fileName, design);
-    if (!format && !isPictureName(fileName) && takesGds(fileName))
+    if (!format && !isOfOtherKind(fileName) && takesGds(fileName))
         return fileFormat::find("gds")->save(fileName, design);
     return refuse(QObject::tr("The file has a format that can not be saved. Choose another name!"));
 }

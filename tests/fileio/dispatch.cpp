@@ -203,7 +203,7 @@ TEST_F(fileDispatch, gdsiiIsWrittenUnderFreeNamesOnly) {
         EXPECT_EQ(folder.read(old), "something else");
         EXPECT_TRUE(d.modified());
     }
-    for (const QString name : {"new.lef", "new.def", "new.brd", "new.jb", "new.jp2", "new.TGA"}) {
+    for (const QString name : {"new.lef", "new.def", "new.brd", "new.jb", "new.jp2", "new.TGA", "new.pdf", "new.STL"}) {
         EXPECT_FALSE(d.saveFile(folder.path(name))) << name.toStdString();
         EXPECT_FALSE(QFile::exists(folder.path(name)));
     }
