@@ -39,6 +39,7 @@ variant interpreter::call(const entry& function) {
         while (nextIs(comma));
     need(parenClose, failure::parenCloseExpected);
     const int behind = at;
+    const int callersBegin = begin;
 
     const std::size_t outside = entries.size();
     const std::size_t callersScope = std::exchange(scope, outside);
@@ -64,6 +65,7 @@ variant interpreter::call(const entry& function) {
     block(&result);
     trim(outside);
     scope = callersScope;
+    begin = callersBegin;
     at = behind;
     return result;
 }
@@ -71,6 +73,7 @@ variant interpreter::call(const entry& function) {
 // Declares what stands before main, and main. Other words between declarations mean nothing.
 int interpreter::findMain() {
     for (;;) {
+        begin = at;
         const token t = next();
         if (t.kind != name || find(t.index)) throw failure::syntax;
         const builtIn& b = builtInOf(t.index);

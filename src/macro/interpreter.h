@@ -32,6 +32,9 @@ class interpreter {
 
     // What was read last, for messages.
     QString place() const { return text.place(last); }
+    // Where the statement that has failed goes on behind its end, which has no ";": there a name follows a value. Empty
+    // when it doesn't.
+    QString placeWithoutEnd() const;
     void tell(const QString& message, severity::level rang = severity::error);
     [[noreturn]] void fail(const QString& message);  // with a message of its own
 
@@ -125,6 +128,7 @@ class interpreter {
     errorreport* report;
     int at = 0;
     int last = 0;
+    int begin = 0;              // of the statement that runs
     std::deque<entry> entries;  // globals first, then what the running calls have declared; they keep their places
     std::size_t globals = 0;
     std::size_t scope = 0;                         // where the entries of the running function begin

@@ -143,7 +143,10 @@ static bool guarded(const interpreter& run, errorreport* error, F work) {
         f = failure::outOfMemory;
     }
     if (razive::debug) printf("macro error %d\n", int(f));
-    if (const char* message = failureText(f)) error->addItem(macro::tr(message), severity::error, run.place());
+    if (const QString place = run.placeWithoutEnd(); !place.isEmpty())
+        error->addItem(macro::tr("; expected."), severity::error, place);
+    else if (const char* message = failureText(f))
+        error->addItem(macro::tr(message), severity::error, run.place());
     return false;
 }
 

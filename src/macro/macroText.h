@@ -79,6 +79,7 @@ class macroText {
         return tokens[i];
     }
     bool more(int i);              // whether there is a token i
+    bool hasRead(int i) const { return i < int(tokens.size()); }
     int append(const QString& s);  // reading goes on with s; returns the number of its first token
 
     const QString& wordText(int index) const { return words[index]; }

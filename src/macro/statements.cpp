@@ -23,6 +23,7 @@ interpreter::flow interpreter::runFrom(int position, variant* result) {
 
 // What the statement declares stays until the caller trims it.
 interpreter::flow interpreter::statement(variant* result) {
+    begin = at;
     checkStack();
     if (run.aborted()) throw failure::aborted;
     const token t = next();
@@ -47,6 +48,20 @@ interpreter::flow interpreter::statement(variant* result) {
         default:
             throw failure::syntax;
     }
+}
+
+QString interpreter::placeWithoutEnd() const {
+    bool isValue = false;
+    for (int i = begin + 1, depth = 0; i <= last && text.hasRead(i); i++) {  // the first word is never all of it
+        const token& t = text.at(i);
+        if (t.kind == semicolon || t.kind == colon || t.kind == braceOpen || t.kind == braceClose) break;
+        if (t.kind == name && isValue && depth == 0) return text.place(i);
+        const bool opens = t.kind == parenOpen || t.kind == bracketOpen;
+        const bool closes = t.kind == parenClose || t.kind == bracketClose;
+        depth += opens - closes;
+        isValue = t.kind == name || t.kind == number || t.kind == tokenKind::text || closes;
+    }
+    return {};
 }
 
 interpreter::flow interpreter::statementOf(int word, variant* result) {
