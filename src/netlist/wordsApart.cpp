@@ -74,7 +74,7 @@ static QHash<QString, QString> spiceNamesOf(const netList& n) {
     return words;
 }
 
-void setWordsApart(const QList<netList*>& netlists, bool forSpice) {
+void setWordsApart(const QList<netList*>& netlists, bool forSpice, const otherGrounds& others) {
     const wording wordFor = [forSpice](const QString& name) { return spiceWord(name, !forSpice); };
     const wording cellWordFor = [&](const QString& name) {  // SPICE takes the word for ground wherever it stands
         return forSpice && simulatorNames::isGround(name) ? name + '_' : wordFor(name);
@@ -90,7 +90,9 @@ void setWordsApart(const QList<netList*>& netlists, bool forSpice) {
         n->cellWord = words.value(n->cellname);
         QSet<QString> kept = forSpice && n == netlists.last() ? withParentheses(*n) : QSet<QString>();
         for (const QString& name : std::as_const(globals)) kept.remove(name);
+        const QSet<QString> apart = others.value(n) - QSet<QString>(globals.begin(), globals.end());
         n->nodeWords = wordsApart(globals + n->getExternalNodes() + n->getNodes(), forSpice, [&](const QString& name) {
+            if (apart.contains(name)) return name + '_';
             return kept.contains(name) ? spiceWord(name, true) : wordFor(name);
         });
         QStringList devices;

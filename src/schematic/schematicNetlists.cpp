@@ -5,6 +5,7 @@
 #include "netlist/deviceLines.h"
 #include "netlist/netListTemplate.h"
 #include "netlist/pinNames.h"
+#include "netlist/simulatorNames.h"
 #include "netlist/spiceDialects.h"
 #include "netlist/wordsApart.h"
 #include "openaccess/oaAPI.h"
@@ -190,6 +191,17 @@ void netlistGaps::checkPins(const component& c, const QString& format) {
     if (!lacked.isEmpty()) pins += c.getName() + " (" + lacked.join(", ") + ')';
 }
 
+// Nets with a single pin.
+static QSet<int> openNodes(const netList& n) {
+    QHash<int, int> pins;
+    for (const netListDevice& device : n.devices)
+        for (const netListDeviceConnection& pin : device.connections) pins[pin.node]++;
+    QSet<int> open;
+    for (const netListNode& node : n.nodes)
+        if (node.kind == netListNode::unmarked && node.number && pins.value(node.number) == 1) open << node.number;
+    return open;
+}
+
 netlistGaps schematicDesign::gapsOfNetlist(sheet* top, const QString& format) const {
     netlistGaps gaps;
     QSet<const component*> placed;
@@ -261,6 +273,37 @@ void schematicDesign::followLibraries() {
     if (report.hasLoss()) report.showReport();
 }
 
+static bool isGnd(const QString& name) { return name.compare(u"gnd", Qt::CaseInsensitive) == 0; }
+
+// SPICE takes a net called "gnd" for the ground, and so do users who label nets in place of drawing the symbol. It is
+// another net where a device joins both, and in a block whose pin lies on another one. Sheets come before those that
+// place them.
+static otherGrounds otherGroundsIn(const QList<sheet*>& sheets) {
+    otherGrounds found;
+    QHash<const component*, const netList*> blocks;
+    for (const sheet* s : sheets)
+        if (s->subComponent) blocks[s->subComponent] = &s->netlist;
+    for (auto s = sheets.rbegin(); s != sheets.rend(); ++s) {
+        const netList& n = (*s)->netlist;
+        QSet<int> grounds = openNodes(n) << 0;
+        for (const netListNode& node : n.nodes)
+            if (simulatorNames::isGround(node.name) && !found[&n].contains(node.name)) grounds << node.number;
+        for (const netListDevice& device : n.devices) {
+            QSet<int> joined;
+            for (const netListDeviceConnection& pin : device.connections) joined << pin.node;
+            if (device.connections.size() != 2 || joined.size() != 2 || !joined.remove(0)) continue;
+            const QString name = n.getNodeName(*joined.begin());
+            if (isGnd(name) && grounds.remove(*joined.begin())) found[&n] << name;
+        }
+        for (const netListDevice& device : n.devices)
+            if (const netList* const block = blocks.value(device.libcomponent))
+                for (const netListDeviceConnection& pin : device.connections)
+                    if (isGnd(pin.name) && block->getNode(pin.name) > 0 && !grounds.contains(pin.node))
+                        found[block] << pin.name;
+    }
+    return found;
+}
+
 void schematicDesign::updateBlocks(sheet* top, const QString& format) {
     followLibraries();
     readLibraryBlocks(top);
@@ -268,7 +311,8 @@ void schematicDesign::updateBlocks(sheet* top, const QString& format) {
     const QList<sheet*> sheets = sheetsOfNetlist(top, &endless);
     QList<netList*> netlists;
     for (sheet* s : sheets) netlists += &s->netlist;
-    setWordsApart(netlists, meansSpice(format));
+    const bool isZero = setup::getNetlistFormat(format).contains(netListChars::usual().opening("groundnode") + "0)");
+    setWordsApart(netlists, meansSpice(format), isZero ? otherGroundsIn(sheets) : otherGrounds());
     for (sheet* s : sheets) {
         const QString own = s->netlist.getCellWord();
         const QString word = s == top ? own : netListGeneration::circuits().take(own);

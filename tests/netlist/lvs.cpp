@@ -129,10 +129,16 @@ TEST_F(layoutVersusSchematic, theSoundOneHasNoErrors) {
     EXPECT_EQ(findings("n1 nand2", "n1 / nand2"), QStringList("No errors.")) << "as some tools write calls";
     EXPECT_EQ(findings("n1 nand2", "n1 nand2 m=1"), QStringList("No errors."));
     EXPECT_EQ(findings("n1 nand2", "n1 nand2 M=2"), QStringList("value m=2 of U1 is not compared"));
-    for (element* e : e.drawing->findCell("nand2")->elements())
-        if (e->getName() == "a") e->setName("D(0)");
+    const auto rename = [this](const char* before, const char* now) {
+        for (element* e : e.drawing->findCell("nand2")->elements())
+            if (e->getName() == before) e->setName(now);
+    };
+    rename("a", "D(0)");
     EXPECT_EQ(findings("nand2 a b y\nR1 a", "nand2 D[0] b y\nR1 D[0]"), QStringList("No errors."))
         << "the same in SPICE";
+    rename("D(0)", "gnd");
+    EXPECT_EQ(findings("nand2 a b y\nR1 a", "nand2 gnd_ b y\nR1 gnd_"), QStringList("No errors."))
+        << "a net that isn't the ground";
 }
 
 // In each of the ways that the user has.

@@ -273,6 +273,68 @@ TEST_F(Netlists, DevicesOfOneNameStayApart) {
     EXPECT_EQ(design.gapsOfNetlist(design.currentSheet, "qucs").others, QStringList(".ac dec 10 1 1k"));
 }
 
+// 2 kOhm in a block, below 3 V. For simulators, "gnd" is the ground.
+TEST_F(Netlists, OnlyTheGroundIsCalledGndInAFile) {
+    const struct {
+        const char *port, *net, *current, *inFile;
+        const char* inside = "";
+    } cases[] = {{"gnd", "other", "-1.00000e-03", "gnd_"},
+                 {"GND", "other", "-1.00000e-03", "GND_"},
+                 {"gnd", "gnd", "-1.00000e-03", "gnd_"},
+                 {"gnd", "0", "-1.50000e-03", "gnd"},
+                 {"gnd", "", "-1.50000e-03", "gnd"},
+                 {"gnd", "", "-1.50000e-03", "gnd", "<Ground 0 -96>\n"},
+                 {"com", "0", "-1.50000e-03", "com", "<Ground 0 -96>\n"}};
+    for (const auto& c : cases) {
+        SCOPED_TRACE(QString("%1 on \"%2\"").arg(c.port, c.net).toStdString());
+        schematicDesign design;
+        sheet* block = design.currentSheet;
+        block->sheetName = "block";
+        block->read(QString("<Port 0 32 a>\n<Port 0 -96 %1>\n").arg(c.port) + c.inside +
+                    device("resistor devices", "0 0", "R1") + device("resistor devices", "0 -64", "R2"));
+        block->rebuildNetList();
+        block->useAsComponent();
+        sheet* top = design.addSheet()->thisSheet.get();
+        top->read(device("voltage_dc devices", "500 0", "V1") + device("voltage_dc devices", "900 0", "V2") +
+                  QString("<Ground 500 -32>\n<LabelWire 500 32 0 0 a>\n<Ground 900 -32>\n<LabelWire 900 32 0 0 %1>\n")
+                      .arg(QString(c.net).size() > 1 ? c.net : "unused"));
+        top->findDevicename("V1")->setParameter("DC", "3");
+        top->findDevicename("V2")->setParameter("DC", "1");
+        const auto* placed = static_cast<componentPlacement*>(top->addPlacement(block->subComponent, {0, 0}, {}));
+        for (const sElement* pin : placed->getSymbol()->elements()) {
+            const QString net = !pin->isPort() ? "" : pin->getParameter("name") == u"a" ? "a" : c.net;
+            if (net == u"0")
+                top->addGround(pin->getPoint());
+            else if (!net.isEmpty())
+                top->addWireLabel(pin->getPoint())->addParameter("name", net);
+        }
+        top->rebuildNetList();
+        design.setSheet(top);
+        const QString text = design.generateNetList("spice", "");
+        EXPECT_TRUE(text.contains(QString(" %1 1k").arg(c.inFile))) << text.toStdString();
+        if (!canSimulate()) continue;
+        const QString result = simulated(text, "op\nprint v1#branch");
+        EXPECT_TRUE(result.contains(QString("v1#branch = ") + c.current)) << (text + result).toStdString();
+    }
+}
+
+// LTspice labels have it in all letters, beside symbols of the ground.
+TEST_F(Netlists, ALabelGndIsTheGroundUnlessADeviceJoinsBoth) {
+    const QString source = "<Ground 0 -32>\n<LabelWire 0 32 0 0 in>\n" + device("voltage_dc devices", "0 0", "V1");
+    const QString load =
+        "<LabelWire 500 32 0 0 in>\n<LabelWire 500 -32 0 0 gnd>\n" + device("resistor devices", "500 0", "R1");
+    const QString between =
+        "<LabelWire 900 32 0 0 gnd>\n<Ground 900 -32>\n" + device("resistor devices", "900 0", "R2");
+    for (const auto& [drawing, line] :
+         {std::pair(source + load, "R1 in gnd "), {source + load + between, "R1 in gnd_ "}}) {
+        schematicDesign design;
+        design.currentSheet->read(drawing);
+        design.currentSheet->rebuildNetList();
+        const QString text = design.generateNetList("spice", "");
+        EXPECT_TRUE(text.contains(line)) << text.toStdString();
+    }
+}
+
 // Two loads behind 1 kOhm each.
 TEST_F(Netlists, NamesThatDifferInTheirCaseStayApart) {
     schematicDesign design;
