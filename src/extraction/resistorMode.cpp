@@ -1,6 +1,9 @@
 #include "extraction/resistorMode.h"
 
+#include "boolmw/boolEngine.h"
+#include "boolmw/layerTree.h"
 #include "database/box.h"
+#include "database/cell.h"
 #include "database/elementList.h"
 #include "database/path.h"
 #include "drawing/modes/tracking.h"
@@ -69,6 +72,47 @@ int resistorMode::edgeAt(QPoint p, int other) const {
     return nearest != other ? nearest : isBehind ? before : corner;
 }
 
+// What touches or overlaps the first shape on its layer, and what touches that. Empty when it is more than wanted.
+static std::vector<std::unique_ptr<element>> connectedTo(element* first, const layerTree& drawn, std::size_t most) {
+    std::vector<std::unique_ptr<element>> found;
+    found.emplace_back(first->copy());
+    std::unordered_set<layerTree::place, layerTree::hash> taken;
+    for (std::size_t i = 0; i < found.size() && found.size() <= most; i++) {
+        const QRect box = rectangle::between(found[i]->minimum(), found[i]->maximum());
+        layerTree::each(drawn.top(), box, {}, [&](const layerTree::shape& s, QPoint at) {
+            const layerTree::place place{&s, at};
+            if (found.size() > most || !s.solid || s.source == first || taken.contains(place)) return;
+            if (!rectangle::touches(place.box(), box)) return;
+            std::unique_ptr<element> copy = place.copy();
+            if (!(*copy && *found[i])) return;
+            taken.insert(place);
+            found.push_back(std::move(copy));
+        });
+    }
+    if (found.size() > most) found.clear();
+    return found;
+}
+
+// The piece of metal that a shape is part of; empty for too many shapes. Those that meet it in a corner only carry no
+// current.
+pointArray resistorMode::wholePiece(element* e, const pointArray& outline) const {
+    const layerTree drawn(drawing->currentCell, {e->layerNum}, drawing->markers.filter());
+    const auto pieces = connectedTo(e, drawn, 10000);
+    if (pieces.size() < 2) return pieces.empty() ? pointArray() : outline;
+    boolEngine engine;
+    for (const auto& piece : pieces) engine.addElement(GROUP_A, piece.get());
+    engine.Do_Operation(OP_OR);
+    for (pointArray ring : engine.results()) {
+        boolEngine common;
+        pointArray own = outline;
+        common.addPointArray(GROUP_A, &ring);
+        common.addPointArray(GROUP_B, &own);
+        common.Do_Operation(OP_AND);
+        if (!common.results().isEmpty()) return ring;
+    }
+    return {};
+}
+
 void resistorMode::takeShape() {
     element* const e = drawing->hoverNode ? drawing->hoverNode->thisElement : nullptr;
     if (!e) return;
@@ -78,6 +122,11 @@ void resistorMode::takeShape() {
         if (const std::unique_ptr<element> polygon(e->convertToPolygon()); polygon) outline = polygon->getPoints();
     if (e->isPath() && e->getWidth() > 0) outline = e->getPath()->toPolygon(false);
     if (outline.isEmpty()) return;
+    outline = wholePiece(e, outline);
+    if (outline.isEmpty()) {
+        emit drawing->message(tr("This conductor has too many shapes for the calculation of a resistance."));
+        return;
+    }
     shape = outline;
     shapeLayer = e->layerNum;
     port1 = port2 = -1;

@@ -5,7 +5,9 @@
 
 #include <QObject>
 
-// The mouse mode that picks a conductor and two of its edges: the contacts.
+class element;
+
+// The mouse mode that picks a conductor and two of its edges: the contacts. Shapes that touch on a layer are one.
 class resistorMode : public QObject, public baseMode {
     Q_OBJECT
 
@@ -34,5 +36,6 @@ class resistorMode : public QObject, public baseMode {
 
  private:
     void takeShape();
+    pointArray wholePiece(element* e, const pointArray& outline) const;
     int edgeAt(QPoint p, int other) const;  // another one than that
 };

@@ -1,4 +1,7 @@
+#include "database/cell.h"
+#include "drawing/drawingField.h"
 #include "extraction/fastResistance.h"
+#include "extraction/resistorMode.h"
 
 #include <gtest/gtest.h>
 
@@ -104,4 +107,48 @@ TEST(resistances, withoutACurrentThereIsNoValue) {
     const pointArray cut{{0, 0},     {1000000, 0}, {1000000, 100000}, {500002, 100000}, {500002, 10000},
                          {500000, 10000}, {500000, 100000}, {0, 100000}, {0, 0}};
     EXPECT_TRUE(std::isnan(solver.calcResistance(cut, 1, 7)));
+}
+
+// A user clicks one of the shapes, then the ends of the wire.
+TEST(resistances, shapesThatTouchAreOneConductor) {
+    const QPoint start(0, 1000), end(99000, 50000);
+    const auto squares = [&](const std::function<void(drawingField&)>& draw) {
+        drawingField d;
+        d.paintEnabled = d.snapGrid = false;
+        draw(d);
+        d.currentCell->addBox(0, 5000, 50000, 2000, 1);  // beside the wire
+        d.currentCell->addBox(98000, 50000, 2000, 2000, 2);
+        resistorMode mode(&d);
+        d.mouseButtons = Qt::LeftButton;
+        d.keyModifiers = Qt::NoModifier;
+        mode.setChooseShape();
+        for (const QPoint p : {QPoint(1000, 100), start, end}) {
+            d.mousePos = p;
+            mode.prepareOutput();
+            mode.mousePressed();
+        }
+        fastResistance solver;
+        solver.setDetailsResistance(50);
+        return solver.calcResistance(mode.shape, mode.port1, mode.port2);
+    };
+    const double expected = 49 + 24 + 0.5587;  // the legs and the corner
+    EXPECT_NEAR(squares([](drawingField& d) {
+                    d.currentCell->addPolygon(
+                        {{0, 0}, {100000, 0}, {100000, 50000}, {98000, 50000}, {98000, 2000}, {0, 2000}, {0, 0}}, 1);
+                }),
+                expected, 0.5);
+    EXPECT_NEAR(squares([](drawingField& d) {
+                    d.currentCell->addBox(0, 0, 100000, 2000, 1);
+                    d.currentCell->addBox(98000, 0, 2000, 50000, 1);
+                }),
+                expected, 0.5);
+    EXPECT_NEAR(squares([](drawingField& d) {
+                    d.currentCell->addBox(0, 0, 60000, 2000, 1);
+                    cell* const part = d.addCell("part");
+                    part->addBox(0, 0, 40000, 2000, 1);
+                    part->addBox(38000, 2000, 2000, 48000, 1);
+                    d.currentCell->addCellref(part, {60000, 0});
+                }),
+                expected, 0.5)
+        << "with what is placed";
 }
