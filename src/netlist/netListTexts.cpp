@@ -303,7 +303,8 @@ QString netList::getNetlist(QString format, QString file, QString sheetname) {
         setWordsApart(netlists, meansSpice(format));
     }
     QString text = processNetlistParameter(pattern, netListChars::usual());
-    if (meansSpice(format)) text = origin == schematic ? forAnySpice(text) : isQucs ? withEquations(text) : text;
+    if (meansSpice(format))
+        text = origin == schematic ? forAnySpice(text) : isQucs ? withPi(withEquations(text)) : text;
     text = withPinOrder(text, netListGeneration::pinOrder().get());
     fillIn(text, "$filename", file.isEmpty() ? filename : file);
     fillIn(text, "$sheetname", sheetname.isEmpty() ? cellname : sheetname);

@@ -32,7 +32,15 @@ static QString withoutComparedResults(const QString& text) {
     return QString(text).replace(compared, "* ");
 }
 
+QString withPi(QString netlist) {
+    constexpr auto options = QRegularExpression::MultilineOption | QRegularExpression::CaseInsensitiveOption;
+    static const QRegularExpression use(R"(^(?!\*)[^\n]*(?:\{[^}\n]*|'[^'\n]*|\.param[^\n]*)(?<!\w)pi(?!\w))", options);
+    static const QRegularExpression definition(R"(^[ \t]*(?:\.param|\+)[^\n]*(?<!\w)pi[ \t]*=)", options);
+    if (!netlist.contains(use) || netlist.contains(definition)) return netlist;
+    return netlist.insert(netlist.indexOf(u'\n') + 1, ".param pi=3.14159265358979\r\n");  // the first line is the title
+}
+
 QString forAnySpice(QString netlist) {
     netlist.replace(u'\u00b5', 'u').replace(u'\u03bc', 'u');  // micro
-    return withEquations(withoutComparedResults(withAnalyses(netlist)));
+    return withPi(withEquations(withoutComparedResults(withAnalyses(netlist))));
 }

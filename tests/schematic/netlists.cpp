@@ -335,6 +335,18 @@ TEST_F(Netlists, ALabelGndIsTheGroundUnlessADeviceJoinsBoth) {
     }
 }
 
+TEST_F(Netlists, ValuesMayHavePi) {
+    schematicDesign design;
+    design.currentSheet->read("<Ground 0 -32>\n<LabelWire 0 32 0 0 in>\n<LabelWire 500 32 0 0 in>\n<Ground 500 -32>\n" +
+                              device("current_dc devices", "0 0", "I1") + device("resistor devices", "500 0", "R1"));
+    design.currentSheet->findDevicename("I1")->setParameter("DC", "-1");
+    design.currentSheet->findDevicename("R1")->setParameter("R", "{2*PI}");
+    design.currentSheet->rebuildNetList();
+    const QString text = design.generateNetList("spice", "");
+    if (!canSimulate()) GTEST_SKIP() << "no ngspice";
+    EXPECT_TRUE(operatingPoint(text, "in").contains("v(in) = 6.28318")) << text.toStdString();
+}
+
 // Two loads behind 1 kOhm each.
 TEST_F(Netlists, NamesThatDifferInTheirCaseStayApart) {
     schematicDesign design;
