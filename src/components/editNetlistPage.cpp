@@ -1,6 +1,7 @@
 #include "components/component.h"
 #include "components/editComponent_.h"
 #include "formats/components/qucsDevices.h"
+#include "setup/setup.h"
 
 #include <QInputDialog>
 #include <QScopedValueRollback>
@@ -44,7 +45,13 @@ void editComponent_::setNetlistModel() {
 
 // The texts of a new format come from a similar one.
 void editComponent_::addNetlistModel() {
-    const QString name = QInputDialog::getText(this, tr("Add Model/Netlist"), tr("Enter Model/Netlist Name:"));
+    QInputDialog dialog(this);
+    dialog.setWindowTitle(tr("Add Model/Netlist"));
+    dialog.setLabelText(tr("Enter Model/Netlist Name:"));
+    dialog.setComboBoxItems(setup::netlistFormats());
+    dialog.setComboBoxEditable(true);
+    dialog.setTextValue({});
+    const QString name = dialog.exec() ? dialog.textValue() : QString();
     if (name.isEmpty()) return;
     storeNetListModel();
     if (modelCombo->findText(name, Qt::MatchFixedString | Qt::MatchCaseSensitive) < 0) {
