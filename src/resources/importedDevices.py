@@ -111,8 +111,8 @@ def ltspice():
          (f"X$devicename {nodes} op$devicename",
           ".subckt op$devicename p n vp vn out\nG1 0 1 p n 1m\nR1 1 0 {$Avol*1k}\nC1 1 0 {1m/6.2832/$GBW}\n"
           "E1 out 0 1 0 1\nR2 vp 0 1G\nR3 vn 0 1G\n.ends", "")),
-        # Commands of a schematic, which go into the netlist as they are.
-        ("netlisttext", "Text for the netlist", "N-", {}, [], {"value": ""}, ("$value", "", "")),
+        # Commands of a schematic, which go into the netlist as they are. A comment shows where to write them.
+        ("netlisttext", "Text for the netlist", "N-", {}, [], {"value": "*&sp;Text&sp;for&sp;the&sp;netlist"}, ("$value", "", "")),
     ]
     for name, what, body in [("diode", "Diode", DIODE), ("schottky", "Schottky diode", SCHOTTKY),
                              ("zener", "Zener diode", ZENER), ("varactor", "Varactor", VARACTOR),
