@@ -33,10 +33,12 @@ struct netlistGaps {
     QStringList nameless;  // values that name what nothing has a value for: "$Rc"
     QStringList pins;      // of components, that their texts name and their symbols lack
     QStringList empty;     // values that a device can't do without
+    QStringList grounds;   // blocks that have no ground, since the port that lies there is open, with its name
 
     void comparePins(const sheet* block);
     void checkValues(const componentPlacement& device, const QString& name, const component* block);
     void checkPins(const component& c, const QString& format);
+    void checkGrounds(const QList<sheet*>& sheets);
 };
 
 // An open schematic: a chain of sheets, one of them current, with its lock and its history. It needs no window: files,

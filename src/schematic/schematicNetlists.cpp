@@ -202,11 +202,27 @@ static QSet<int> openNodes(const netList& n) {
     return open;
 }
 
+// The ground inside of a block has the name of a port that lies there, so the block has it from outside.
+void netlistGaps::checkGrounds(const QList<sheet*>& sheets) {
+    QHash<const component*, QString> ports;
+    for (const sheet* s : sheets)
+        if (s->subComponent && !s->groundPort.isEmpty()) ports[s->subComponent] = s->groundPort;
+    for (const sheet* s : ports.isEmpty() ? QList<sheet*>() : sheets) {
+        const QSet<int> open = openNodes(s->netlist);
+        for (const netListDevice& device : s->netlist.devices)
+            if (const QString port = ports.value(device.libcomponent);
+                !simulatorNames::isGround(port) && open.contains(device.getNode(port)))
+                grounds += s->sheetName + '/' + device.devicename + " (" + port + ')';
+    }
+}
+
 netlistGaps schematicDesign::gapsOfNetlist(sheet* top, const QString& format) const {
     netlistGaps gaps;
     QSet<const component*> placed;
     const bool isForSimulator = format == u"spice" || format == u"qucs";
-    for (const sheet* s : sheetsOfNetlist(top, &gaps.endless)) {
+    const QList<sheet*> sheets = sheetsOfNetlist(top, &gaps.endless);
+    if (isForSimulator) gaps.checkGrounds(sheets);
+    for (const sheet* s : sheets) {
         const QString block = s == top ? QString() : s->sheetName + '/';
         for (const sElement* e : s->elements()) {
             const auto* device = e->isDevice() ? static_cast<const componentPlacement*>(e) : nullptr;

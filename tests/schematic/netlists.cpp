@@ -277,14 +277,16 @@ TEST_F(Netlists, DevicesOfOneNameStayApart) {
 TEST_F(Netlists, OnlyTheGroundIsCalledGndInAFile) {
     const struct {
         const char *port, *net, *current, *inFile;
+        bool isTold = false;
         const char* inside = "";
     } cases[] = {{"gnd", "other", "-1.00000e-03", "gnd_"},
                  {"GND", "other", "-1.00000e-03", "GND_"},
                  {"gnd", "gnd", "-1.00000e-03", "gnd_"},
                  {"gnd", "0", "-1.50000e-03", "gnd"},
                  {"gnd", "", "-1.50000e-03", "gnd"},
-                 {"gnd", "", "-1.50000e-03", "gnd", "<Ground 0 -96>\n"},
-                 {"com", "0", "-1.50000e-03", "com", "<Ground 0 -96>\n"}};
+                 {"gnd", "", "-1.50000e-03", "gnd", false, "<Ground 0 -96>\n"},
+                 {"com", "0", "-1.50000e-03", "com", false, "<Ground 0 -96>\n"},
+                 {"com", "", "0.000000e+00", "com", true, "<Ground 0 -96>\n"}};
     for (const auto& c : cases) {
         SCOPED_TRACE(QString("%1 on \"%2\"").arg(c.port, c.net).toStdString());
         schematicDesign design;
@@ -312,6 +314,7 @@ TEST_F(Netlists, OnlyTheGroundIsCalledGndInAFile) {
         design.setSheet(top);
         const QString text = design.generateNetList("spice", "");
         EXPECT_TRUE(text.contains(QString(" %1 1k").arg(c.inFile))) << text.toStdString();
+        EXPECT_EQ(design.gapsOfNetlist(top, "spice").grounds.size(), c.isTold);
         if (!canSimulate()) continue;
         const QString result = simulated(text, "op\nprint v1#branch");
         EXPECT_TRUE(result.contains(QString("v1#branch = ") + c.current)) << (text + result).toStdString();
