@@ -39,13 +39,20 @@ void netListModule::autoPlaceGui() {
     };
     changeCurrentCell(*drawing, work, {"razive->netlistTool->" + call});
     rebuildPlaceList();
-    if (!netlists.current || tellMissingCells(design(), netlists.current->devices)) return;
+    if (!netlists.current) return;
+    const netListDevices& devices = netlists.current->devices;
     const auto isOpen = [](const netListDevice& d) { return d.status != netListDevice::placed; };
-    for (const netListDevice& device : std::as_const(netlists.current->devices))
+    const auto isBare = [](const netListDevice& d) { return d.status == netListDevice::notFound; };
+    const auto open = std::ranges::count_if(devices, isOpen), bare = std::ranges::count_if(devices, isBare);
+    if ((digital == analog || open == bare) && tellMissingCells(design(), devices)) return;
+    for (const netListDevice& device : devices)
         if (isOpen(device) && tellEmptyCell(*drawing, device)) return;
-    if (digital == analog) return;
-    if (const auto open = std::ranges::count_if(std::as_const(netlists.current->devices), isOpen))
-        design().tell(tr("Not placed: %1. Cells with shapes on the step and repeat layer are digital.").arg(open));
+    if (digital == analog || !open) return;
+    if (!bare)
+        return design().tell(
+            tr("Not placed: %1. Cells with shapes on the step and repeat layer are digital.").arg(open));
+    design().tell(tr("Not placed: %1. Devices without a layout cell: %2.").arg(open).arg(bare) + ' ' +
+                  tr("Cells with shapes on the step and repeat layer are digital."));
 }
 
 // Routing is up to the user. Macros that ask for it go on.
