@@ -2,6 +2,7 @@
 
 #include "app/designInUse.h"
 #include "app/helpWindow.h"
+#include "app/mainWindow.h"
 #include "app/mouseWidget.h"
 #include "app/windowWorker.h"
 #include "design/locksOfScripts.h"
@@ -11,6 +12,7 @@
 #include "schematic/sheet.h"
 #include "setup/setup.h"
 
+#include <QApplication>
 #include <QDeadlineTimer>
 #include <QScopeGuard>
 #include <QThread>
@@ -139,8 +141,10 @@ void schematicDisplay::resizeEvent(QResizeEvent*) {
 
 // --- Help ---
 
+// A layout shows its nodes and findings here, while the user works over there.
 void schematicDisplay::setMouseHelp() {
-    if (isVisible()) mouseWidget::set(mode, step);  // a layout shows findings in a hidden one, too
+    const auto* const active = qobject_cast<const mainWindow*>(QApplication::activeWindow());
+    if (isVisible() && (mouseInside || !active || active == window())) mouseWidget::set(mode, step);
     emit newMode(mode);
 }
 

@@ -302,6 +302,14 @@ TEST_F(linkedWindows, theMouseHelpIsThatOfTheWindowInUse) {
     ASSERT_EQ(mouseWidget::currentMode, d->mode);
     for (int i = 0; i < 2; i++) sheets->newSheetGui();  // the first one gets no cell of its own
     EXPECT_EQ(mouseWidget::currentMode, d->mode);
+
+    layout->show();
+    layout->activateWindow();
+    ASSERT_TRUE(QTest::qWaitForWindowActive(layout));
+    d->mouseInside = false;
+    layout->drawing->setMouseHelp();
+    d->setMouseHelp();  // it shows a node that was clicked over there
+    EXPECT_EQ(mouseWidget::currentMode, layout->drawing->mode);
 }
 
 // One device gets another name, a new one takes the old name.
