@@ -130,7 +130,7 @@ void extractionModule::updateCResults() {
     if (method == "Error" && capacitanceThread->failure.isEmpty())
         raziveWindow->showStatus(
             tr("There is no result: conductors touch, or the elements are too large for the gaps."));
-    if (isTooCoarse(capacitances))
+    if (done.isCoarse || isTooCoarse(capacitances))
         raziveWindow->showStatus(
             tr("The result is wrong: the elements are too large for the gaps. Choose a finer calculation."));
     showMatrix(form->capacitanceResult, done.conductorNames,

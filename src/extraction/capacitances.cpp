@@ -19,6 +19,7 @@ static constexpr double epsilon0 = 8.85418781762e-12;
 static constexpr double pointPotential = 1 / (4 * std::numbers::pi * epsilon0);  // in 1 m, of 1 C
 
 void fastCap::clearResult() {
+    isCoarse = false;
     conductorCount = int(conductorNames.size());
     capacitances.init(conductorCount, conductorCount, std::numeric_limits<double>::quiet_NaN());
 }
@@ -48,6 +49,36 @@ static void report(const CAlgorithm& solver, const CExceptionNumeric& failure) {
     std::cerr << solver.getStatus() << '\n' << failure.getMessage() << '\n' << failure.getHistory() << std::endl;
 }
 
+// A conductor has one potential all over. On panels that are too large beside a narrow conductor it isn't even: their
+// charge can't gather below that. How much it differs where the charges are, for 1 V on one conductor at a time.
+static double unevenness(const std::vector<chargedPanel>& panels, const std::vector<const fastShape*>& shapes,
+                         const std::vector<std::vector<double>>& charges) {
+    const std::size_t n = panels.size(), conductors = charges.size();
+    std::vector<double> differences(n * conductors);
+    completeJobs(int(n), system::getProcessors(), [&](int j) {
+        for (std::size_t place = 0; place < panels[j].places(); place++) {
+            std::vector<double> potentials(conductors);
+            for (std::size_t i = 0; i < n; i++) {
+                const double ofPanel = pointPotential * panels[i].potentialOn(panels[j], place);
+                for (std::size_t k = 0; k < conductors; k++) potentials[k] += ofPanel * charges[k][i];
+            }
+            for (std::size_t k = 0; k < conductors; k++)
+                differences[j * conductors + k] +=
+                    std::abs(potentials[k] - (shapes[j]->conductor == int(k) + 1)) / double(panels[j].places());
+        }
+    });
+    double most = 0;
+    for (std::size_t k = 0; k < conductors; k++) {
+        double sum = 0, all = 0;
+        for (std::size_t j = 0; j < n; j++) {
+            all += std::abs(charges[k][j]);
+            sum += std::abs(charges[k][j]) * differences[j * conductors + k];
+        }
+        if (all > 0) most = std::max(most, sum / all);
+    }
+    return most;
+}
+
 void fastCap::calcCapsGauss() {
     method = "full (Gauss)";
     clearResult();
@@ -66,6 +97,7 @@ void fastCap::calcCapsGauss() {
 
     CGlsGauss solver;
     bool isSet = false;
+    std::vector<std::vector<double>> found(conductorCount, std::vector<double>(n));
     try {
         for (int k = 1; k <= conductorCount; k++) {
             CVector<double> voltages(n);
@@ -77,11 +109,13 @@ void fastCap::calcCapsGauss() {
             isSet = true;
             solver.calculate();
             for (int p = 0; p < n; p++) {
+                found[k - 1][p] = solver[p];
                 if (panels[p]->conductor <= 0) continue;
                 double& c = capacitances[k - 1][panels[p]->conductor - 1];
                 c = (c == c ? c : 0) + solver[p];
             }
         }
+        isCoarse = unevenness(charges, panels, found) > 0.12;
     } catch (const CExceptionNumeric& failure) {
         report(solver, failure);
         clearResult();

@@ -48,3 +48,9 @@ double chargedPanel::potentialOn(const chargedPanel& other) const {
     for (const fastPoint& p : other.samples) sum += potentialAt(p);
     return sum / double(other.samples.size());
 }
+
+double chargedPanel::potentialOn(const chargedPanel& other, std::size_t place) const {
+    const fastPoint& p = other.samples[place];
+    const bool isFar = (center - other.center).length() > 4 * std::max(size, other.size);
+    return isFar ? 1 / (center - p).length() : potentialAt(p);
+}

@@ -12,6 +12,9 @@ class chargedPanel {
     double area = 0;
     // The mean potential over another panel, for a charge of 1 C: in multiples of 1/(4 pi epsilon0).
     double potentialOn(const chargedPanel& other) const;
+    // The same at some places there that stand for all.
+    std::size_t places() const { return samples.size(); }
+    double potentialOn(const chargedPanel& other, std::size_t place) const;
 
  private:
     double potentialAt(const fastPoint& p) const;

@@ -37,6 +37,7 @@ class fastCap {
     double maxPanelSize = 0;       // the longest edge, in metres
     CMatrix<double> capacitances;  // in farad, in vacuum
     QString method;
+    bool isCoarse = false;  // panels are too large for that; of results from here
 
  private:
     struct solid {

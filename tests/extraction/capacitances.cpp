@@ -25,6 +25,7 @@ struct Models : testing::Test {
         layers::num[2].set3dView(0, 0);
         layers::num[3].set3dView(100, 0);
         layers::num[4].set3dView(0, 500);
+        layers::num[5].set3dView(-400, 0);
     }
     static std::unique_ptr<element> rect(int x1, int y1, int x2, int y2, int layer) {
         auto b = std::make_unique<box>();
@@ -64,6 +65,20 @@ TEST_F(Models, aCubeHasThePublishedCapacitance) {
         EXPECT_LT(error, 0.03);
         EXPECT_LT(error, before);
         before = error;
+    }
+}
+
+// Below a narrow wire, the charges of a large plane gather. Under a plate they don't.
+TEST_F(Models, panelsThatAreTooLargeForAWireAreTold) {
+    const std::tuple<int, int, int, bool> cases[] = {
+        {100000, 2000, 300, true}, {20000, 2000, 300, false}, {100000, 100000, 1000, false}};
+    for (const auto& [length, width, panels, isCoarse] : cases) {
+        fastCap model;
+        add(model, 1, rect(0, 0, length, width, 4));
+        add(model, 0, rect(-10000, -10000, length + 10000, width + 10000, 5));
+        model.setShapes(panels);
+        model.calcCapsGauss();
+        EXPECT_EQ(model.isCoarse, isCoarse) << length << ' ' << width;
     }
 }
 
