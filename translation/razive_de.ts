@@ -10177,6 +10177,10 @@ Soll sie gelesen werden?</translation>
         <source>(Not compared inside, since no devices were placed or extracted there: %1)</source>
         <translation>(Innen nicht verglichen, da dort keine Bauteile platziert oder extrahiert wurden: %1)</translation>
     </message>
+    <message>
+        <source>Cells with shapes on the step and repeat layer are digital.</source>
+        <translation>Zellen mit Formen auf der Step-and-Repeat-Ebene sind digital.</translation>
+    </message>
 </context>
 <context>
     <name>netWidgetDialog</name>
@@ -11447,6 +11451,13 @@ Möchten Sie es ersetzen?</translation>
     </message>
 </context>
 <context>
+    <name>resistorMode</name>
+    <message>
+        <source>This conductor has too many shapes for the calculation of a resistance.</source>
+        <translation>Dieser Leiter hat zu viele Formen für die Berechnung eines Widerstands.</translation>
+    </message>
+</context>
+<context>
     <name>rotateDialog</name>
     <message>
         <source>rotate</source>
@@ -11810,6 +11821,10 @@ Sollen sie noch einmal geöffnet werden?</translation>
     <message>
         <source>The net keeps the name of its port: set that one</source>
         <translation>Das Netz behält den Namen seines Anschlusses: Ändern Sie diesen</translation>
+    </message>
+    <message>
+        <source>The ground inside a block is one of its ports, and nothing is connected to that.</source>
+        <translation>Die Masse in einem Block ist einer seiner Anschlüsse, und an dem ist nichts angeschlossen.</translation>
     </message>
 </context>
 <context>

@@ -10149,6 +10149,10 @@ Voulez-vous le lire ?</translation>
         <source>(Not compared inside, since no devices were placed or extracted there: %1)</source>
         <translation>(Non comparé à l&apos;intérieur, car aucun dispositif n&apos;y a été placé ni extrait : %1)</translation>
     </message>
+    <message>
+        <source>Cells with shapes on the step and repeat layer are digital.</source>
+        <translation>Les cellules qui ont des formes sur le calque de répétition sont numériques.</translation>
+    </message>
 </context>
 <context>
     <name>netWidgetDialog</name>
@@ -11419,6 +11423,13 @@ Voulez-vous le remplacer ?</translation>
     </message>
 </context>
 <context>
+    <name>resistorMode</name>
+    <message>
+        <source>This conductor has too many shapes for the calculation of a resistance.</source>
+        <translation>Ce conducteur a trop de formes pour le calcul d&apos;une résistance.</translation>
+    </message>
+</context>
+<context>
     <name>rotateDialog</name>
     <message>
         <source>rotate</source>
@@ -11782,6 +11793,10 @@ Voulez-vous les ouvrir encore une fois ?</translation>
     <message>
         <source>The net keeps the name of its port: set that one</source>
         <translation>Le réseau garde le nom de son port : changez celui-ci</translation>
+    </message>
+    <message>
+        <source>The ground inside a block is one of its ports, and nothing is connected to that.</source>
+        <translation>La masse à l&apos;intérieur d&apos;un bloc est l&apos;un de ses ports, et rien n&apos;y est connecté.</translation>
     </message>
 </context>
 <context>

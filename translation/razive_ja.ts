@@ -10174,6 +10174,10 @@ Do you want to read it?</source>
         <source>(Not compared inside, since no devices were placed or extracted there: %1)</source>
         <translation>(デバイスが配置も抽出もされていないため内部は比較していません: %1)</translation>
     </message>
+    <message>
+        <source>Cells with shapes on the step and repeat layer are digital.</source>
+        <translation>ステップアンドリピートのレイヤに図形があるセルはデジタルです。</translation>
+    </message>
 </context>
 <context>
     <name>netWidgetDialog</name>
@@ -11444,6 +11448,13 @@ Do you want to replace it?</source>
     </message>
 </context>
 <context>
+    <name>resistorMode</name>
+    <message>
+        <source>This conductor has too many shapes for the calculation of a resistance.</source>
+        <translation>この導体は図形が多すぎて、抵抗を計算できません。</translation>
+    </message>
+</context>
+<context>
     <name>rotateDialog</name>
     <message>
         <source>rotate</source>
@@ -11807,6 +11818,10 @@ Do you want to open them once more?</source>
     <message>
         <source>The net keeps the name of its port: set that one</source>
         <translation>ネットはポートの名前のままです。ポートの名前を変更してください</translation>
+    </message>
+    <message>
+        <source>The ground inside a block is one of its ports, and nothing is connected to that.</source>
+        <translation>ブロック内のグラウンドはそのポートの一つですが、そこには何も接続されていません。</translation>
     </message>
 </context>
 <context>

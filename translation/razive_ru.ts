@@ -10146,6 +10146,10 @@ Do you want to read it?</source>
         <source>(Not compared inside, since no devices were placed or extracted there: %1)</source>
         <translation>(Внутри не сравнивалось, так как там не размещены и не извлечены приборы: %1)</translation>
     </message>
+    <message>
+        <source>Cells with shapes on the step and repeat layer are digital.</source>
+        <translation>Ячейки с фигурами на слое шага повторения — цифровые.</translation>
+    </message>
 </context>
 <context>
     <name>netWidgetDialog</name>
@@ -11416,6 +11420,13 @@ Do you want to replace it?</source>
     </message>
 </context>
 <context>
+    <name>resistorMode</name>
+    <message>
+        <source>This conductor has too many shapes for the calculation of a resistance.</source>
+        <translation>У этого проводника слишком много фигур для расчёта сопротивления.</translation>
+    </message>
+</context>
+<context>
     <name>rotateDialog</name>
     <message>
         <source>rotate</source>
@@ -11779,6 +11790,10 @@ Do you want to open them once more?</source>
     <message>
         <source>The net keeps the name of its port: set that one</source>
         <translation>Цепь сохраняет имя своего порта: измените его</translation>
+    </message>
+    <message>
+        <source>The ground inside a block is one of its ports, and nothing is connected to that.</source>
+        <translation>Земля внутри блока — один из его портов, а к нему ничего не подключено.</translation>
     </message>
 </context>
 <context>
