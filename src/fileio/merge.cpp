@@ -88,6 +88,8 @@ void filegeneral::fitDifferentDatabaseunits(errorreport* report, layoutDesign* d
 
 namespace {
 
+bool isEmpty(const cell* c) { return !c->firstElement && c->properties.isEmpty(); }
+
 // The references to each cell of a design, so that they can be redirected without a search.
 class referenceIndex {
  public:
@@ -175,8 +177,7 @@ void filegeneral::import(errorreport* report, layoutDesign* design, cellList* pr
         cell* old = known.value(c->cellName, nullptr);
         if (!old) continue;
         const bool isSame = old->identical(c) && propertiesOf(old) == propertiesOf(c);
-        const bool wasEmpty = !old->firstElement && old->properties.isEmpty();  // a netlist makes such cells
-        if (isSame || wasEmpty) {
+        if (isSame || isEmpty(old)) {  // a netlist makes such cells
             if (isSame) report->addItem(tr("Identical cell exists, cell not added"), severity::warning, c->cellName);
             isFilled |= !isSame;
             references.redirect(old, c);
@@ -278,11 +279,29 @@ static void leaveUnplaced(errorreport* report, layoutDesign* design, const QSet<
 
 // --- the whole way
 
+// A mask has empty cells that its designer's netlists have made, and nothing places them: they say nothing about the
+// cells of this design.
+static void leaveOutUndrawn(layoutDesign* design, cellList* previous) {
+    const QHash<QString, cell*> known = byName(previous);
+    const QSet<QString> placed = placedIn(design->firstCell);
+    for (cellList** link = &design->firstCell; cellList* const node = *link;) {
+        const cell* c = node->thisCell;
+        const bool isSaid = !isEmpty(c) || c == design->currentCell || placed.contains(c->cellName);
+        if (isSaid || !known.contains(c->cellName)) {
+            link = &node->nextCell;
+        } else {
+            *link = node->nextCell;
+            delete node;
+        }
+    }
+}
+
 void filegeneral::finishLoad(errorreport* report, layoutDesign* design, designAside& aside, fileOpenType type) {
     resolveBrockenCellrefs(report, design, aside.cells, type);
     numberEqualNames(design->firstCell, report);  // only now: references find their cells by the names in the file
     design->currentCell = design->findTopCell();
     if (type == fileOpenType::open) return;
+    leaveOutUndrawn(design, aside.cells);
     if (type == fileOpenType::update) requireKnownCell(design->firstCell, aside.cells);
     fitDifferentDatabaseunits(report, design, aside.databaseunits);
     aside.keep();

@@ -69,6 +69,25 @@ TEST_F(merging, importFillsEmptyCells) {
     EXPECT_TRUE(lastNotice().contains("NAND -> NAND1"));
 }
 
+// Nor do those of a file take the place of drawn ones, unless it is about them.
+TEST_F(merging, emptyCellsThatNothingPlacesSayNothing) {
+    for (fileOpenType type : {fileOpenType::import, fileOpenType::update}) {
+        d.deleteAllCell();
+        add("INV", 5);
+        add("TOP", 1);
+        beginFile(type);
+        add("TOP", 1)->addBox(0, 0, 2, 2, 2);
+        add("INV", 0);
+        finish();
+        EXPECT_FALSE(d.findCell("INV1"));
+        EXPECT_EQ(d.findCell("INV")->maximum().x(), 5);
+    }
+    beginFile(fileOpenType::update);
+    add("INV", 0);
+    finish();
+    EXPECT_FALSE(d.findCell("INV")->firstElement);
+}
+
 TEST_F(merging, importTakesNoPropertiesFromTheDesign) {
     add("A", 5)->properties = {propertyItem("device", "R1")};
     add("B", 5)->firstElement->thisElement->addProperty(propertyItem(1, "net"));
