@@ -190,12 +190,21 @@ void connectBuilder::findLevels(const std::vector<int>& numbers) {
 std::vector<std::pair<int, int>> connectBuilder::conductorsThatMeet() const {
     std::vector<std::pair<int, int>> found;
     const std::vector<int> numbers = technologyLayers();
+    const auto isDrawn = [&](int a) {  // labels cross nothing
+        const auto isMetal = [a](const shape& s) { return s.layer == a && s.solid; };
+        return std::ranges::any_of(tree.groups(),
+                                   [&](const group& g) { return std::ranges::any_of(g.shapes, isMetal); });
+    };
     const auto conducts = [&](int a) {
         return layers::at(numbers[a]).type == layerTypesType::conductor && parts.at(cells.back())->layers & bitOf(a);
     };
     for (int a = 0; a < layerCount; a++)
-        for (int b = a + 1; b < layerCount; b++)
-            if (levelsMeet[a * layerCount + b] && conducts(a) && conducts(b)) found.push_back({numbers[a], numbers[b]});
+        for (int b = a + 1; b < layerCount; b++) {
+            if (!levelsMeet[a * layerCount + b] || !conducts(a) || !conducts(b)) continue;
+            const int level = levelOf(numbers[a]);  // one that is shared was chosen, but for 0, where new layers begin
+            const bool isChosen = level > 0 && level == levelOf(numbers[b]);
+            if (!isChosen && isDrawn(a) && isDrawn(b)) found.push_back({numbers[a], numbers[b]});
+        }
     return found;
 }
 

@@ -190,6 +190,26 @@ TEST_F(layoutVersusSchematic, connectionsOfAnotherTechnologyAreNotCurrent) {
     EXPECT_FALSE(tool.checkConnect());
 }
 
+TEST_F(layoutVersusSchematic, conductorsThatNoViaJoinsAreTold) {
+    constexpr int pins = 40;
+    const struct {
+        int level;
+        bool isDrawn, isTold;
+    } cases[] = {{3, true, true}, {3, false, false}, {2, true, false}};  // metal2 has 2: this one was chosen
+    QString told;
+    const QObject listener;
+    QObject::connect(e.drawing, &drawingField::message, &listener, [&told](const QString& text) { told = text; });
+    for (const auto& c : cases) {
+        layers::technologyLayerAdd(pins, 2);
+        layers::technologyLayerSetParameter(pins, 0, c.level);
+        top->addText(pins, QPoint(5000, 25), "note");
+        element* const pin = c.isDrawn ? top->addBox(5000, 0, 50, 50, pins) : nullptr;
+        tool.buildConnect();
+        EXPECT_EQ(told.contains("join wherever they cross"), c.isTold) << c.level;
+        if (pin) top->deleteElement(pin);
+    }
+}
+
 TEST_F(layoutVersusSchematic, connectionsOutliveTheMarkersOfRuleChecks) {
     tool.buildConnect();
     e.window->drcTool->minimumSize(1000, metal1);
