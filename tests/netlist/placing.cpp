@@ -10,6 +10,7 @@
 #include "render/paintPixmapThread.h"
 #include "schematic/componentPlacement.h"
 
+#include <QCheckBox>
 #include <QMouseEvent>
 #include <QStatusBar>
 
@@ -318,6 +319,21 @@ TEST_F(netlistDriven, devicesWithoutCellsLeaveNoStepBehind) {
     EXPECT_EQ(devices(), QStringList());
     EXPECT_FALSE(e.drawing->canUndo());
     EXPECT_FALSE(e.drawing->modified());
+}
+
+TEST_F(netlistDriven, cellsThatArePlacedTheOtherWayAreTold) {
+    e.drawing->findCell("gate")->addBox(-50, -50, 200, 200, metal2);
+    tool.loadNetlist(write("top.cir", ".subckt TOP in out\nXU1 in out gate\nXU2 out pad\n.ends\n"));
+    const whenAsked answer([](QDialog* dialog) {
+        dialog->findChild<QCheckBox*>("digBox")->setChecked(false);
+        dialog->accept();
+    });
+    tool.autoPlaceGui();
+    serveUntil([this] {
+        return e.window->statusBar()->currentMessage() ==
+               "Not placed: 2. Devices without a layout cell: 1. Cells with shapes on the step and repeat layer are "
+               "digital.";
+    });
 }
 
 TEST_F(netlistDriven, manyEqualCellsFindTheirPlacesAndEmptyOnesGetNone) {
