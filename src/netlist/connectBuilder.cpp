@@ -190,7 +190,7 @@ void connectBuilder::findLevels(const std::vector<int>& numbers) {
 std::vector<std::pair<int, int>> connectBuilder::conductorsThatMeet() const {
     std::vector<std::pair<int, int>> found;
     const std::vector<int> numbers = technologyLayers();
-    const auto isDrawn = [&](int a) {  // labels cross nothing
+    const auto isDrawn = [&](int a) {  // not only its labels
         const auto isMetal = [a](const shape& s) { return s.layer == a && s.solid; };
         return std::ranges::any_of(tree.groups(),
                                    [&](const group& g) { return std::ranges::any_of(g.shapes, isMetal); });
@@ -201,9 +201,10 @@ std::vector<std::pair<int, int>> connectBuilder::conductorsThatMeet() const {
     for (int a = 0; a < layerCount; a++)
         for (int b = a + 1; b < layerCount; b++) {
             if (!levelsMeet[a * layerCount + b] || !conducts(a) || !conducts(b)) continue;
-            const int level = levelOf(numbers[a]);  // one that is shared was chosen, but for 0, where new layers begin
-            const bool isChosen = level > 0 && level == levelOf(numbers[b]);
-            if (!isChosen && isDrawn(a) && isDrawn(b)) found.push_back({numbers[a], numbers[b]});
+            // Somebody has chosen the level that both share, unless it is 0, which new layers have.
+            const int level = levelOf(numbers[a]);
+            const bool isOne = level == levelOf(numbers[b]) && (level > 0 || !isDrawn(a) || !isDrawn(b));
+            if (!isOne) found.push_back({numbers[a], numbers[b]});
         }
     return found;
 }

@@ -195,7 +195,7 @@ TEST_F(layoutVersusSchematic, conductorsThatNoViaJoinsAreTold) {
     const struct {
         int level;
         bool isDrawn, isTold;
-    } cases[] = {{3, true, true}, {3, false, false}, {2, true, false}};  // metal2 has 2: this one was chosen
+    } cases[] = {{3, true, true}, {3, false, true}, {2, true, false}, {0, true, true}, {0, false, false}};
     QString told;
     const QObject listener;
     QObject::connect(e.drawing, &drawingField::message, &listener, [&told](const QString& text) { told = text; });
