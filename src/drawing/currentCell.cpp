@@ -5,6 +5,7 @@
 #include "design/command.h"
 #include "design/commandLock.h"
 #include "drawing/drawingField.h"
+#include "geometry/extent.h"
 #include "setup/macroLiteral.h"
 
 #include <functional>
@@ -45,11 +46,18 @@ static bool turnBy(drawingField* drawing, const std::function<QString()>& work) 
 
 static QString setCellStatement(const QString& name) { return "razive->drawing->setCell(" + macroLiteral(name) + ");"; }
 
+// An empty one as large as a new one.
+static bool turnToCell(drawingField& d, const QString& name) {
+    if (!d.setCell(name)) return false;
+    if (d.currentCell->paintedExtent().isEmpty()) d.scaleEins();
+    return true;
+}
+
 bool drawingField::setCellGui(const QString& name) {
     return turnBy(this, [&] {
         if (currentCell->cellName == name && editInPlaceStack.isEmpty()) return QString();  // the history stays
         preparePreviousCell();
-        setCell(name);
+        turnToCell(*this, name);
         return setCellStatement(name);
     });
 }
@@ -64,11 +72,11 @@ void drawingField::followSheet(const QString& name) {
 void drawingField::forceCellGui(const QString& name) {
     const auto work = [&] {
         if (currentCell->cellName == name) return QString();
-        if (existCellname(name) && setCell(name)) return setCellStatement(name);
+        if (turnToCell(*this, name)) return setCellStatement(name);
         if (currentCell->firstElement) {
             addCell(name);
             macroAdd(onDrawing("addCell()->thisCell->cellName=" + macroLiteral(name)));
-            setCell(name);
+            turnToCell(*this, name);
         } else {
             currentCell->cellName = name;
             macroAdd(onDrawing("currentCell->cellName=" + macroLiteral(name)));
@@ -98,7 +106,7 @@ void drawingField::contextCellUp() { cellUpGui(); }
 void drawingField::setPreviousCellGui() {
     turnBy(this, [this] {
         const QString left = currentCell->cellName;
-        existCellname(previousCell) ? void(setCell(previousCell)) : EIP_Reset();
+        if (!turnToCell(*this, previousCell)) EIP_Reset();
         previousCell = left;
         return setCellStatement(currentCell->cellName);
     });

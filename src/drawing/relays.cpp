@@ -40,13 +40,13 @@ void drawingField::currentCellReplaced() { emit currentCellChanged(); }
 
 void drawingField::cellShown() {
     step = 0;
-    showAll();
+    scaleFull();
     emit currentCellChanged();
 }
 
 void drawingField::designOpened() {
     const bool painted = paintEnabled.exchange(false);
-    showAll();
+    scaleFull();
     paintEnabled = painted;
     paintSoon();  // nobody else does for a script
     emit cellsChange();
@@ -58,7 +58,7 @@ void drawingField::netlistLoaded(const netList& net) { emit newNetlist(net); }
 void drawingField::designJoined() {
     emit selectReset();
     emit currentCellChanged();
-    showAll();
+    scaleFull();
 }
 
 void drawingField::workBegins() { emit requestWaitCursor(); }
