@@ -5,6 +5,7 @@
 #include "setup/errorreport.h"
 
 #include <QHash>
+#include <QRegularExpression>
 
 #include <mutex>
 #include <utility>
@@ -25,7 +26,8 @@ fileResult saveDesign(errorreport* report, const QString& fileName, fileWrite* f
 void showSaved(errorreport& report) {
     static std::mutex turn;
     static QHash<QString, QString> told;
-    const QString text = report.getReport();
+    static const QRegularExpression howMany("^\\d+ | \\(.*\\)$", QRegularExpression::MultilineOption);
+    const QString text = report.getReport().remove(howMany);
     const bool isFatal = errorreport::getLastRang() == severity::fatal;
     {
         const std::lock_guard guard(turn);

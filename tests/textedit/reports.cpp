@@ -28,10 +28,12 @@ TEST_F(reports, appearInTheOpenEditor) {
 
 TEST_F(reports, ofASaveComeAgainWhenTheySayMore) {
     textEdit* editor = open();
+    int shapes = 0;
     for (const char* loss : {"lost", "lost", "lost", "lost, too"}) {
         errorreport report;
         report.setTitle("Save");
-        report.addLoss(loss);
+        for (int i = 0; i <= shapes; i++) report.addLoss(loss, QString::number(i));
+        shapes++;
         showSaved(report);
     }
     EXPECT_EQ(editor->countFiles(), 2);
