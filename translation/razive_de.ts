@@ -5338,6 +5338,10 @@ Sonst werden Polygone geteilt.</translation>
 <context>
     <name>gerber</name>
     <message>
+        <source>Each layer has a file of its own, such as %1.</source>
+        <translation>Jede Ebene hat eine eigene Datei, zum Beispiel %1.</translation>
+    </message>
+    <message>
         <source>unsupported macro primitive</source>
         <translation>nicht unterstütztes Makro-Primitiv</translation>
     </message>

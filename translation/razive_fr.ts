@@ -5338,6 +5338,10 @@ Sinon, les polygones sont divisés.</translation>
 <context>
     <name>gerber</name>
     <message>
+        <source>Each layer has a file of its own, such as %1.</source>
+        <translation>Chaque calque a son propre fichier, par exemple %1.</translation>
+    </message>
+    <message>
         <source>unsupported macro primitive</source>
         <translation>primitive de macro non prise en charge</translation>
     </message>

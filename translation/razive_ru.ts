@@ -5338,6 +5338,10 @@ If false, polygons are split.</source>
 <context>
     <name>gerber</name>
     <message>
+        <source>Each layer has a file of its own, such as %1.</source>
+        <translation>У каждого слоя свой файл, например %1.</translation>
+    </message>
+    <message>
         <source>unsupported macro primitive</source>
         <translation>неподдерживаемый примитив макроса</translation>
     </message>

@@ -5,6 +5,7 @@
 #include "formats/board/gerber.h"
 #include "layers/layers.h"
 #include "setup/errorreport.h"
+#include "setup/notice.h"
 #include "setup/setup.h"
 
 namespace {
@@ -244,6 +245,7 @@ TEST(gerberWriter, theTextOfALayer) {
                            "D010*", "X0Y0D02*", "X2000Y0D01*", "D011*", "X-3Y5D03*", "G36*", "G01X0Y0D02*", "X9Y0D01*",
                            "X9Y9D01*", "X0Y0D01*", "G37*", "M02*", ""}));
     EXPECT_TRUE(errorreport::getLastReport().contains("Texts can not be saved in this format."));
+    EXPECT_TRUE(lastNotice().contains(QFileInfo(layer).fileName())) << "there is no a.gbx";
 }
 
 TEST(gerberWriter, aFileOfPolygonsHasAnAperture) {

@@ -17,6 +17,7 @@
 #include "layers/layers.h"
 #include "setup/errorreport.h"
 #include "setup/macroLiteral.h"
+#include "setup/notice.h"
 
 #include <QDir>
 #include <QFileInfo>
@@ -210,5 +211,8 @@ fileResult gerber::save(QString fileName, layoutDesign* design) {
         written.replaceOld();
         for (const QString& file : filesOf(base, wanted)) design->files.remember(file);
         removeOutdated(replaced, outdated, &report);
+        if (!wanted.empty() && !QFileInfo::exists(fileName))
+            addNotice(&report, tr("Each layer has a file of its own, such as %1.")
+                                   .arg(QFileInfo(fileOf(base, wanted.front())).fileName()));
     });
 }
