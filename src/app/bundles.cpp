@@ -16,11 +16,13 @@
 #include "schematic/schematic.h"
 #include "schematic/schematicDisplay.h"
 #include "setup/errorreport.h"
+#include "setup/notice.h"
 #include "setup/openToRead.h"
 #include "setup/setup.h"
 
 #include <QDir>
 #include <QFileInfo>
+#include <QRegularExpression>
 
 // Bundles: designs that are saved as macros.
 
@@ -43,12 +45,12 @@ bool filegeneral::isOfBundle(const QString& layout) {
     return layout.endsWith(suffix) && QFileInfo::exists(layout.chopped(suffix.size()) + ".bundle.razive");
 }
 
-// A layout has the numbers of a mask. Who opens it without a layer mapping goes by that of the bundle.
-static const QByteArray mappedLayout = "//the layout has the numbers of mapToLayer and mapToDatatype\n";
-
-static bool hasMappedLayout(const QString& fileName) {
+// A layout has the numbers that its macro gives the layers. Without a mapping they aren't found by those.
+static bool needsMapping(const QString& fileName) {
     QFile file(fileName);
-    return openToRead(file) && file.readAll().contains(mappedLayout);
+    if (setup::mapsLayers() || !openToRead(file)) return false;
+    static const QRegularExpression number("num\\[(\\d+)\\]\\.(mapToLayer= (?!\\1;)|mapToDatatype= \\d)");
+    return number.match(file.readAll()).hasMatch();
 }
 
 static QString openStatements(const QString& window, const QString& file) {
@@ -113,7 +115,6 @@ fileResult filegeneral::saveBundle(QString fileName, layoutDesign* design) {
     QString text = "file f;\nstring path=f.currentPath();\nrazive->closeDesign();\n" +
                    openStatements("razive", layoutFile) + gridStatements(canvas) +
                    "razive->backgroundTool->clearBackground();\n";
-    if (setup::gdsMapLayer || workContext::own.layers->isMapped) text += mappedLayout;
     bool pictures = true;
     if (canvas && canvas->background) text += canvas->background->saveBundle(fileName, &pictures);
     if (partner) text += openStatements("schematic", schematicFile);
@@ -174,13 +175,17 @@ fileResult filegeneral::openBundle(QString fileName, layoutDesign* design, fileO
     if (!design->firstCell) design->currentCell = design->addCell()->thisCell;
     const bool isMacro = macro::isMacro(&fileName, &name, &help, nullptr);
     disown(fileName, design);
-    workContext::own.layers->isMapped = !setup::gdsMapLayer && hasMappedLayout(fileName);
-    if (window && isMacro)
-        return window->executeReceivedMacro(fileName, replaces ? macroOrigin::opened : macroOrigin::joined)
-                   ? fileResult::failed
-                   : fileResult::done;
     errorreport report;
     report.setTitle(tr("Load of Maskwerk-Bundle") + " \"" + fileName + "\"");
+    if (window && isMacro) {
+        if (window->executeReceivedMacro(fileName, replaces ? macroOrigin::opened : macroOrigin::joined))
+            return fileResult::failed;
+        if (!needsMapping(fileName)) return fileResult::done;
+        addNotice(&report, tr("Its layers have numbers of their own: choose \"map layer on open/save\" in Setup > "
+                              "Fileformat, and open it again."));
+        report.showReport();
+        return fileResult::done;
+    }
     report.abort(isMacro ? needsWindow(fileName) : tr("File cannot be loaded. No valid macro!"));
     report.showReport();
     return fileResult::failed;

@@ -8,7 +8,6 @@
 #include "dialogs/technologySizes.h"
 #include "dialogs/userunitsValidator.h"
 #include "drawing/drawingField.h"
-#include "layers/layerChange.h"
 #include "layers/layers.h"
 #include "layers/sharedLevels.h"
 #include "layoutwindow/razive.h"
@@ -165,12 +164,7 @@ void layerManager::accept() {
 void layerManager::reject() {
     QDialog::reject();
     if (beforeImport.empty()) return;
-    for (int n = 0; n < layers::count; ++n) {
-        layer beforeFile = beforeImport[n];  // what is there again when the design goes that has named the layer
-        beforeFile.takeBack();
-        changeLayer(&layers::num[n], layers::num[n].copy(), beforeFile);
-        changeLayer(&layers::num[n], beforeFile, beforeImport[n]);
-    }
+    for (int n = 0; n < layers::count; ++n) layers::num[n].become(beforeImport[n]);
     beforeImport.clear();
     if (project::validRazive(raziveWindow)) raziveWindow->showLayerTable();
 }

@@ -10,9 +10,8 @@ static constexpr int freeFlag = 256;  // the column that tells whether a layer m
 
 void layers::generateLayerMap() {
     for (int file = 0; file < count; ++file) std::fill_n(layerMap[file], datatypes, std::int16_t(file));
-    // Who claims another file layer beats the one that merely has its number.
     for (int n = 0; n < count; ++n)
-        if (num[n].mapToDatatype < 0 && num[n].mapToLayer != n && contains(num[n].mapToLayer))
+        if (num[n].mapToDatatype < 0 && contains(num[n].mapToLayer))
             std::fill_n(layerMap[num[n].mapToLayer], datatypes, std::int16_t(n));
     // Who claims one pair beats who claims the whole file layer.
     for (int n = 0; n < count; ++n)

@@ -42,6 +42,11 @@ layer layer::copy() const {
     return *this;
 }
 
+void layer::become(const layer& other) {
+    std::lock_guard turn(nameTurn);
+    *this = other;
+}
+
 void layer::mapTo(int fileLayer, int datatype) {
     if (mapToLayer == fileLayer && mapToDatatype == datatype) return;
     mapToLayer = fileLayer;

@@ -39,6 +39,7 @@ class layer {
     QString getName() const;
     void setName(QString text);
     layer copy() const;  // also while another thread names it
+    void become(const layer& other);
 
     // A file names, paints and numbers a layer for as long as a design needs that: takeBack() brings back what was
     // there. When the user gives such a layer a name, a colour, a number, a technology or a thickness, it is his.

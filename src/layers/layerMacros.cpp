@@ -32,7 +32,7 @@ QString layerMacro(int n, const layer& l) {
     QString text = member + "name=" + macroLiteral(l.getName()) + ";\n";
     text += member + statement("setStyle", {l.style});
     text += member + statement("setColor", {l.red(), l.green(), l.blue()});
-    if (setup::mapsLayers() || workContext::own.layers->isMapped) {
+    if (setup::mapsLayers()) {
         text += member + QString("mapToLayer= %1;\n").arg(l.mapToLayer);
         text += member + QString("mapToDatatype= %1;\n").arg(l.mapToDatatype);
     }

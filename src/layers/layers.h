@@ -22,7 +22,6 @@ struct layerTable {
     // Of a file: the layers of its shapes, or those that get another number when it is saved; and what other windows
     // need.
     QBitArray used{count}, elsewhere{count};
-    bool isMapped = false;  // a bundle goes by the numbers of its layers, whatever the settings say
 };
 
 // The layer table of the program, shared by all windows, with the lookups, the colours and the file layer map derived

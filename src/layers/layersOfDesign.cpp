@@ -48,13 +48,13 @@ std::unique_lock<std::mutex> layersOfDesign::showThoseOfThread() {
 // What the user has called a layer since comes first.
 static void put(const namesOfFiles::looks& names, layer* table) {
     for (const auto& [n, l] : names) {
-        const QString& name = table[n].name;
-        if (table[n].namedBy == namer::user && name != standardLayerName(n) && name != l.users) continue;
-        table[n].takeBack();
+        layer& on = table[n];
+        if (on.namedBy == namer::user && on.name != standardLayerName(n) && on.name != l.users) continue;
+        const bool isTouched = l.isShown && on.namedBy != namer::file;  // "Reset", or another number
+        on.takeBack();
         if (l.name.isNull()) continue;
-        table[n].nameByFile(l.name, l.color);
-        table[n].mapToLayer = l.mapToLayer;
-        table[n].mapToDatatype = l.mapToDatatype;
+        on.nameByFile(l.name, l.color);
+        if (!isTouched) std::tie(on.mapToLayer, on.mapToDatatype) = std::tie(l.mapToLayer, l.mapToDatatype);
     }
 }
 
@@ -93,7 +93,6 @@ layersOfDesign::atWork::atWork(layoutDesign* design, work kind, const QString& f
     }
     names.merge(saved);
     const std::lock_guard guard(turn);
-    own->isMapped = kind != work::open && of->isMapped;
     for (const layer& l : layers::ofProgram.records) before.push_back(l.copy());
     if (!hasWindow && shown) shown->takeFrom(before.data());
     std::copy(before.begin(), before.end(), own->records);
@@ -112,7 +111,6 @@ layersOfDesign::atWork::~atWork() {
     workContext::own.layers = &layers::ofProgram;
     if (isRefused) return;
     const std::lock_guard guard(turn);
-    of->isMapped = own->isMapped;
     try {
         changes brought;
         for (int n = 0; n < layers::count; ++n) {
@@ -120,8 +118,11 @@ layersOfDesign::atWork::~atWork() {
             layer& now = own->records[n];
             const layer& was = before[n];
             if (!isTechnology) takeLook(n, &now, was);
-            if (now.namedBy == namer::file || own->used[n])
-                (of->names[n] = lookOf(now)).users = own->elsewhere[n] ? was.name : QString();
+            if (now.namedBy == namer::file || own->used[n]) {
+                namesOfFiles::look& look = of->names[n] = lookOf(now);
+                look.isShown = !own->elsewhere[n];
+                if (!look.isShown) look.users = was.name;
+            }
             if (now != was) brought.all.push_back({n, was, now});
         }
         if (!hasWindow && kind == work::save) return;
@@ -154,7 +155,6 @@ void layersOfDesign::remember(const QString& fileName) {
 // What other designs draw there is called as in theirs.
 void layersOfDesign::forget(const layoutDesign* design) {
     std::unique_lock guard(turn);
-    isMapped = false;
     namesOfFiles::looks going = std::exchange(names, {});
     if (!setup::loaded || going.empty()) return;
     guard.unlock();

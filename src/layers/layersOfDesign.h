@@ -60,5 +60,4 @@ class layersOfDesign {
 
     std::shared_ptr<const changes> brought;  // without a window
     namesOfFiles::looks names;
-    bool isMapped = false;
 };

@@ -1,6 +1,7 @@
 #include "layers/namesOfFiles.h"
 
 #include "layers/layers.h"
+#include "setup/layerTable.h"
 #include "setup/setup.h"
 
 #include <QDateTime>
@@ -20,7 +21,7 @@ static qint64 timeIn(const QVariant& entry) { return entry.toList().value(0).toL
 void namesOfFiles::remember(const QString& file, const looks& names) {
     QVariantList entry{timeOf(file)};
     for (const auto& [n, l] : names) {
-        if (l.name.isNull()) continue;
+        if (l.name.isNull() || l.name == mappedLayerName(layers::num[n])) continue;  // which it gets anyway
         QVariantList numbers{n};
         if (setup::mapsLayers()) numbers << layers::num[n].mapToLayer << layers::num[n].mapToDatatype;
         entry << QVariant(numbers) << l.name << l.color.name();
@@ -42,11 +43,11 @@ namesOfFiles::looks namesOfFiles::of(const QString& file) {
     if (entry.isEmpty() || timeIn(entry) != timeOf(file)) return found;
     for (qsizetype i = 1; i + 2 < entry.size(); i += 3) {
         const QVariantList numbers = entry[i].toList();
-        int n = numbers.value(0, entry[i]).toInt();
-        const int fileLayer = numbers.value(1, n).toInt(), datatype = numbers.value(2, -1).toInt();
-        if (!setup::mapsLayers()) n = fileLayer;
-        if (layers::contains(n))
-            found[n] = {entry[i + 1].toString(), QColor(entry[i + 2].toString()), fileLayer, datatype};
+        const int n = numbers.value(0, entry[i]).toInt(), fileLayer = numbers.value(1, n).toInt();
+        const int on = setup::mapsLayers() ? n : fileLayer;
+        const int datatype = setup::mapsLayers() ? numbers.value(2, -1).toInt() : -1;
+        if (layers::contains(on))
+            found[on] = {entry[i + 1].toString(), QColor(entry[i + 2].toString()), fileLayer, datatype, false};
     }
     return found;
 }

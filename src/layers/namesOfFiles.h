@@ -15,7 +15,8 @@ struct look {
     QString name;  // null: the layer has shapes there, but no name
     QColor color;
     int mapToLayer = 0, mapToDatatype = -1;
-    QString users = {};  // how the user calls the layer, which still shows that, since another window needs it
+    bool isShown = true;  // by the user's table; not where another window needs the layer
+    QString users = {};   // which shows this instead
 };
 using looks = std::map<int, look>;  // by the number of the layer
 

@@ -41,6 +41,9 @@ class packedTable {
         l.thickness3d = number(n, "thickness3d", 0, 1);
         l.mapToLayer = number(n, "mapToLayer", n, 2);
         l.mapToDatatype = number(n, "mapToDatatype", -1, 1);
+        // With an automatic mapping, a pair that nobody has named is that of an earlier file.
+        const bool isAutomatic = setup::gdsAutoMapDatatypes || setup::oasisAutoMapDatatypes;
+        if (isAutomatic && !own.isValid() && l.mapToDatatype >= 0) l.mapToLayer = n, l.mapToDatatype = -1;
     }
 
  private:

@@ -398,6 +398,24 @@ TEST_F(gdsReading, pairsOfLayerAndDatatypeKeepWhatTheUserHasMadeOfThem) {
     layers::num[3].setType(layerTypesType::via);
     EXPECT_EQ(layersFor({{95, 20}, {67, 20}, {68, 16}, {68, 20}}), QList<int>({2, 3, 4, 1}));
     EXPECT_EQ(layers::num[2].getName(), "95/20");
+
+    // Whatever the setting was when the file was opened, or what the user has made of its numbers.
+    const QString mask = folder.path("mapped.gds");
+    const auto datatypes = [&] {
+        EXPECT_TRUE(d.saveFile(mask));
+        const QScopedValueRollback asItIs(setup::gdsMapLayer, false), notAutomatic(setup::gdsAutoMapDatatypes, false);
+        EXPECT_TRUE(d.openFile(mask));
+        QStringList all;
+        for (element* e : d.findCell("A")->elements()) all << QString("%1/%2").arg(e->layerNum).arg(e->datatype);
+        all.sort();
+        return all.join(' ');
+    };
+    for (int i = 0; i < 2; ++i) EXPECT_EQ(datatypes(), "67/20 68/16 68/20 95/20");
+    layersFor({{5, 0}, {6, 0}});
+    d.findCell("A")->addBox(0, 0, 9, 9, 5);
+    EXPECT_TRUE(d.saveFile(mask));
+    layers::num[5].mapTo(70, -1);
+    EXPECT_EQ(datatypes(), "5/0 6/0 70/0");
     setup::gdsAutoMapDatatypes = setup::gdsMapLayer = false;
     setup::loaded = hadWindow;
     std::copy(kept.begin(), kept.end(), std::begin(layers::num));

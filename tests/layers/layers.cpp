@@ -87,9 +87,7 @@ TEST_F(Layers, FixedFileMap) {
     feed(10, 5, 7);
     feed(20, 5, -1);
     feed(30, 2000, -1);
-    feed(8, 40, -1);
     layers::generateLayerMap();
-    EXPECT_EQ(layers::mapLayer(40, 0), 8);
     EXPECT_EQ(layers::mapLayer(5, 7), 10);
     EXPECT_EQ(layers::mapLayer(5, 8), 20);
     EXPECT_EQ(layers::mapLayer(2000, 1), 30);

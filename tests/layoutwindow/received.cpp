@@ -10,6 +10,7 @@
 #include "schematic/sheetList.h"
 #include "setup/errorreport.h"
 #include "setup/layerTable.h"
+#include "setup/notice.h"
 #include "setup/setup.h"
 
 #include <QDir>
@@ -102,38 +103,25 @@ TEST_F(received, bundlesLeaveTheNumbersOfOtherWindowsAlone) {
     EXPECT_EQ(layerInMask(beside), 7);
 }
 
-// What its designer calls a layer may be a datatype in masks, and who opens it may have no layer mapping.
-TEST_F(received, bundlesBringTheNumbersOfTheirLayers) {
+// Two of its designer's layers may have one number in masks, and who opens it may have no layer mapping.
+TEST_F(received, bundlesTellThatTheyNeedALayerMapping) {
     const keptLayers table;
-    const QString bundle = folder.filePath("chip.bundle.razive"), mask = folder.filePath("chip2.gds");
-    const auto shapes = [&] {
-        QStringList all;
-        for (element* s : e.drawing->currentCell->elements()) all << QString("%1/%2").arg(s->layerNum).arg(s->datatype);
-        all.sort();
-        return all.join(' ');
-    };
-    {
-        const QScopedValueRollback mapping(setup::gdsMapLayer, true);
-        for (int n : {1, 2}) {
-            layers::num[n].mapTo(10, 5 * n);
-            e.drawing->currentCell->addBox(0, 0, 9, 9, n);
-        }
+    const QString bundle = folder.filePath("chip.bundle.razive");
+    QScopedValueRollback mapping(setup::gdsMapLayer, true);
+    for (bool hasNumbers : {false, true}) {
+        if (hasNumbers) layers::num[1].mapTo(10, 5);
+        e.drawing->currentCell->addBox(0, 0, 9, 9, 1);
         ASSERT_TRUE(e.drawing->saveFile(bundle));
         e.window->closeDesign();
-        for (int n : {1, 2}) layers::num[n].mapTo(n, -1);
+        if (hasNumbers) layers::num[1].mapTo(1, -1);
+        for (bool isMapped : {false, true}) {
+            setup::gdsMapLayer = isMapped;
+            EXPECT_TRUE(e.drawing->openFile(bundle));
+            EXPECT_EQ(lastNotice().contains("map layer on open/save"), hasNumbers && !isMapped);
+            EXPECT_EQ(e.drawing->currentCell->firstElement->thisElement->layerNum, hasNumbers && !isMapped ? 10 : 1);
+        }
+        e.window->closeDesign();
     }
-    for (int i = 0; i < 2; ++i) {
-        EXPECT_TRUE(e.drawing->openFile(bundle));
-        EXPECT_EQ(shapes(), "1/5 2/10");
-        EXPECT_TRUE(e.drawing->saveFile(mask));
-        EXPECT_TRUE(e.drawing->saveFile(bundle));
-        EXPECT_TRUE(e.drawing->openFile(mask));
-        EXPECT_EQ(shapes(), "10/10 10/5") << "as its designer would save it";
-    }
-    e.drawing->currentCell->addBox(0, 0, 9, 9, 1);
-    EXPECT_TRUE(e.drawing->saveFile(mask));
-    EXPECT_TRUE(e.drawing->openFile(mask));
-    EXPECT_EQ(shapes(), "1/0 10/10 10/5") << "the mask has no numbers of its own";
 }
 
 TEST_F(received, startNoProgramsAndReachNoOtherFiles) {

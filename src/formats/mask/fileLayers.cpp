@@ -17,11 +17,8 @@
 #include <utility>
 
 fileLayers::fileLayers(bool& m, bool automatic, layoutDesign* d, const designAside& a)
-    : mapping(m || automatic || workContext::own.layers->isMapped),
-      design(d),
-      aside(a),
-      shown(layers::displayedCount()) {
-    m |= automatic;
+    : mapping(m || automatic), design(d), aside(a), shown(layers::displayedCount()) {
+    m = mapping;
     if (automatic) {
         startMapping();
     } else if (mapping) {

@@ -25,7 +25,7 @@ savedLayer::savedLayer(int n, int ownDatatype, const std::map<int, int>& fileLay
             return;
         }
     }
-    if (!(mapped || workContext::own.layers->isMapped) || !layers::contains(n)) return;
+    if (!mapped || !layers::contains(n)) return;
     const auto& record = layers::num[n];
     layer = record.mapToLayer;
     if (record.mapToDatatype >= 0) datatype = record.mapToDatatype;
