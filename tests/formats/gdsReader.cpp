@@ -3,6 +3,7 @@
 #include "drawing/design.h"
 #include "fileio/temporaryFile.h"
 #include "formats/gdsStream.h"
+#include "formats/layerNames.h"
 #include "layers/layers.h"
 #include "setup/errorreport.h"
 #include "setup/notice.h"
@@ -333,32 +334,44 @@ TEST_F(gdsReading, layersBeyondTheTableLieOnFreeOnesAndKeepTheirNumbersInFiles) 
     EXPECT_FALSE(setup::gdsMapLayer || setup::oasisMapLayer);
 }
 
-TEST_F(gdsReading, tellsOfLayersThatAFixedMappingHasNoPlaceFor) {
-    for (auto& row : layers::layerMap) row[256] = 0;  // none is left from an automatic mapping
-    setup::gdsMapLayer = true;
-    EXPECT_TRUE(open(gdsStream().begin().cell("A").shape(gdsii::box, 0, square).shape(gdsii::box, 2000, square).end()));
+// Whatever a file has comes back with its numbers.
+TEST_F(gdsReading, fixedMappings) {
+    const keptLayers table;
+    const QScopedValueRollback mapping(setup::gdsMapLayer, true);
+    layers::num[1].mapTo(10, -1);
+    layers::num[2].mapTo(20, 5);
+    layers::num[30].mapTo(3, -1);
+    const struct {
+        std::pair<int, int> inFile;
+        int layer;
+    } cases[] = {{{10, 0}, 1}, {{10, 7}, 1}, {{20, 5}, 2}, {{20, 0}, 20}, {{3, 0}, 30},     {{4, 9}, 4},
+                 {{1, 0}, 3},  {{2, 0}, 5},  {{30, 1}, 6}, {{5, 0}, 7},   {{2000, 0}, 1023}};
+    gdsStream s;
+    s.begin().cell("A");
+    QList<int> expected;
+    QStringList pairs;
+    for (const auto& c : cases) {
+        s.shape(gdsii::box, c.inFile.first, square, c.inFile.second);
+        expected << c.layer;
+        pairs << QString("%1/%2").arg(c.inFile.first).arg(c.inFile.second);
+    }
+    EXPECT_TRUE(open(s.end()));
+    EXPECT_EQ(layersOf(d.findCell("A")), expected);
+    ASSERT_TRUE(d.saveFile(folder.path("mapped.gds")));
+    EXPECT_FALSE(reported("one layer of several")) << errorreport::getLastReport().toStdString();
     setup::gdsMapLayer = false;
+    ASSERT_TRUE(d.openFile(folder.path("mapped.gds")));
+    QStringList saved;
+    for (element* e : d.findCell("A")->elements())
+        saved << QString("%1/%2").arg(d.fileLayerOf.contains(e->layerNum) ? 2000 : e->layerNum).arg(e->datatype);
+    pairs.sort(), saved.sort();
+    EXPECT_EQ(saved, pairs);
+
+    setup::gdsMapLayer = true;
+    for (int n = 0; n < layers::count; ++n) layers::num[n].mapTo(n, 0);
+    EXPECT_TRUE(open(gdsStream().begin().cell("A").shape(gdsii::box, 0, square).shape(gdsii::box, 2000, square).end()));
     EXPECT_EQ(layersOf(d.findCell("A")), QList<int>({0, 0}));
     EXPECT_TRUE(reported("Their shapes are on layer 0. (2000/0)")) << errorreport::getLastReport().toStdString();
-}
-
-TEST_F(gdsReading, tellsOfLayersThatAFixedMappingSavesAsOthers) {
-    const layer kept = layers::num[3];
-    layers::num[3].mapToLayer = 31;
-    layers::num[3].mapToDatatype = 0;
-    setup::gdsMapLayer = true;
-    const auto onLayers = [&](std::initializer_list<int> numbers) {
-        gdsStream s;
-        s.begin().cell("A");
-        for (int n : numbers) s.shape(gdsii::box, n, square);
-        return open(s.end());
-    };
-    EXPECT_TRUE(onLayers({2, 31}));
-    EXPECT_FALSE(reported("under other numbers"));
-    EXPECT_TRUE(onLayers({2, 31, 3}));
-    EXPECT_TRUE(reported("under other numbers. (3/0)")) << errorreport::getLastReport().toStdString();
-    setup::gdsMapLayer = false;
-    layers::num[3] = kept;
 }
 
 TEST_F(gdsReading, tellsThatOnlyTheOtherMaskFormatMapsTheLayers) {

@@ -19,19 +19,44 @@
 fileLayers::fileLayers(bool& m, bool automatic, layoutDesign* d, const designAside& a)
     : mapping(m || automatic), design(d), aside(a), shown(layers::displayedCount()) {
     m = mapping;
-    if (automatic) {
-        startMapping();
-    } else if (mapping) {
-        layers::generateLayerMap();
+    if (automatic)
+        startAutomaticMapping();
+    else if (mapping)
+        startFixedMapping();
+}
+
+static QBitArray layersOfOpenDesigns(const designAside& aside) {
+    QBitArray taken = workContext::own.layers->elsewhere;
+    if (aside.cells) aside.cells->useLayer(&taken);
+    return taken;
+}
+
+// Who claims a layer of the file beats the one that merely has its number. And where that one stands for another layer
+// of the file, a free one is given.
+void fileLayers::startFixedMapping() {
+    layers::generateLayerMap();
+    const QBitArray taken = layersOfOpenDesigns(aside);
+    const auto isItself = [](int n) { return layers::num[n].mapToLayer == n && layers::num[n].mapToDatatype < 0; };
+    for (int n = layers::count - 1; n >= 0; --n) {
+        const layer& l = layers::num[n];
+        const bool isFree = isItself(n) && !taken[n] && !isNamedLayer(n) && l.type == layerTypesType::none;
+        layers::layerMap[n][256] = isFree ? -1 : 0;
+        if (isItself(n)) continue;
+        for (int datatype = 0; datatype < 256; ++datatype) {
+            const bool isStill = l.mapToLayer == n && l.mapToDatatype == datatype;
+            if (std::int16_t& on = layers::layerMap[n][datatype]; on == n && !isStill) on = -1;
+        }
+        if (l.mapToDatatype >= 0 || !layers::contains(l.mapToLayer) || !isItself(l.mapToLayer)) continue;
+        for (int datatype = 0; datatype < 256; ++datatype)
+            if (std::int16_t& on = layers::layerMap[l.mapToLayer][datatype]; on == l.mapToLayer) on = std::int16_t(n);
     }
 }
 
 // A pair keeps the layer that has been named for it: by the user, or when the file was saved here. Layers of open
 // designs are taken.
-void fileLayers::startMapping() {
+void fileLayers::startAutomaticMapping() {
     layers::generateLayerAutoMap(nullptr);
-    QBitArray taken = workContext::own.layers->elsewhere;
-    if (aside.cells) aside.cells->useLayer(&taken);
+    const QBitArray taken = layersOfOpenDesigns(aside);
     for (int n = layers::count - 1; n >= 0; --n) {
         const layer& l = layers::num[n];
         const int datatype = std::max(l.mapToDatatype, 0);  // the plain shapes of a layer that takes all
@@ -61,17 +86,15 @@ int fileLayers::mapped(int layer, int datatype) {
     if (layers::contains(layer) && datatype >= 0 && datatype < 256) {
         std::int16_t& known = layers::layerMap[layer][datatype];
         if (known < 0) known = std::int16_t(besides(layer, datatype));
-        return layers::mapLayer(layer, datatype);
+        if (known >= 0) return layers::layerMap[known][256] = 0, known;
+        const int given = layers::mapLayer(layer, datatype);
+        for (int d = 0; given && d < 256; ++d)  // which no longer stands for its own number
+            if (std::int16_t& on = layers::layerMap[given][d]; on == given && &on != &known) on = -1;
+        return given;
     }
     const auto [known, isNew] = beyondMap.try_emplace({layer, datatype}, 0);
     if (isNew) known->second = layers::mapLayer(layer, datatype);
     return known->second;
-}
-
-// Whether a save gives the shapes of a layer of the table these numbers.
-static bool comesBack(int n, int layer, int datatype) {
-    const auto& record = layers::at(n);
-    return record.mapToLayer == layer && (record.mapToDatatype < 0 || record.mapToDatatype == datatype);
 }
 
 int fileLayers::find(int layer, int datatype) {
@@ -83,8 +106,6 @@ int fileLayers::find(int layer, int datatype) {
     const int found = mapping ? mapped(layer, datatype) : layer;
     if (mapping && found == 0 && layer != 0 && layers::at(0).mapToLayer != layer)
         unmapped.insert({layer, datatype});
-    else if (mapping && !comesBack(found, layer, datatype))
-        renumbered.insert({layer, datatype});
     if (found >= shown) ++disabled[found];
     return found;
 }
@@ -141,9 +162,6 @@ void fileLayers::reportTo(errorreport* report) {
     for (auto [layer, datatype] : unmapped)
         report->addItem("The layer mapping has no place for layer(s) of the file. Their shapes are on layer 0.",
                         severity::error, QString("%1/%2").arg(layer).arg(datatype));
-    for (auto [layer, datatype] : renumbered)
-        report->addItem("Layer(s) of the file lie on layers that the layer mapping saves under other numbers.",
-                        severity::strongWarning, QString("%1/%2").arg(layer).arg(datatype));
     for (std::size_t n = 0; n < datatypes.size(); ++n)
         if (datatypes[n].areSeveral)
             report->addItem(

@@ -34,7 +34,8 @@ class fileLayers {
  private:
     int find(int layer, int datatype);
     int mapped(int layer, int datatype);
-    void startMapping();
+    void startFixedMapping();
+    void startAutomaticMapping();
     void settle();
     void move(const std::map<int, int>& to);
 
@@ -54,8 +55,7 @@ class fileLayers {
     std::array<datatypesOfLayer, layerTable::count> datatypes;  // where each layer keeps its number
     std::map<int, int> disabled;                                // how many shapes lie on each
     std::map<std::pair<int, int>, int> beyondMap;
-    std::set<std::pair<int, int>> unmapped;    // layers and datatypes that found none but the first
-    std::set<std::pair<int, int>> renumbered;  // those that a save with this mapping changes
+    std::set<std::pair<int, int>> unmapped;  // layers and datatypes that found none but the first
     std::map<int, int> beyondTable;  // layers of the file and the numbers that their shapes have until settle()
     bool settled = false;
     std::map<int, int> moved;  // layers of the file and where they lie now; 0: no layer was free
