@@ -104,8 +104,7 @@ int fileLayers::find(int layer, int datatype) {
         return beyondTable.try_emplace(layer, std::min(next, most)).first->second;
     }
     const int found = mapping ? mapped(layer, datatype) : layer;
-    if (mapping && found == 0 && layer != 0 && layers::at(0).mapToLayer != layer)
-        unmapped.insert({layer, datatype});
+    if (mapping && found == 0 && layer != 0 && layers::at(0).mapToLayer != layer) unmapped.insert({layer, datatype});
     if (found >= shown) ++disabled[found];
     return found;
 }

@@ -56,7 +56,7 @@ class fileLayers {
     std::map<int, int> disabled;                                // how many shapes lie on each
     std::map<std::pair<int, int>, int> beyondMap;
     std::set<std::pair<int, int>> unmapped;  // layers and datatypes that found none but the first
-    std::map<int, int> beyondTable;  // layers of the file and the numbers that their shapes have until settle()
+    std::map<int, int> beyondTable;          // layers of the file and the numbers that their shapes have until settle()
     bool settled = false;
     std::map<int, int> moved;  // layers of the file and where they lie now; 0: no layer was free
 };
