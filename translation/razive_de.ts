@@ -5099,6 +5099,10 @@ Sonst werden Polygone geteilt.</translation>
         <source>New name</source>
         <translation>Neuer Name</translation>
     </message>
+    <message>
+        <source>Its layers have numbers of their own: choose &quot;map layer on open/save&quot; in Setup &gt; Fileformat, and open it again.</source>
+        <translation>Ihre Ebenen haben eigene Nummern: Wählen Sie &quot;Ebenen beim Öffnen/Speichern umsetzen&quot; in Einstellungen &gt; Dateiformate, und öffnen Sie es noch einmal.</translation>
+    </message>
 </context>
 <context>
     <name>flatDialog</name>
@@ -6192,6 +6196,10 @@ ohne d)</translation>
     <message>
         <source>The points have no area: nothing is added. addBox() takes the two corners of a box.</source>
         <translation>Die Punkte haben keine Fläche: Es wird nichts hinzugefügt. addBox() nimmt die zwei Ecken eines Rechtecks.</translation>
+    </message>
+    <message>
+        <source>; expected.</source>
+        <translation>; erwartet.</translation>
     </message>
 </context>
 <context>

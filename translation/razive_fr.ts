@@ -5099,6 +5099,10 @@ Sinon, les polygones sont divisés.</translation>
         <source>New name</source>
         <translation>Nouveau nom</translation>
     </message>
+    <message>
+        <source>Its layers have numbers of their own: choose &quot;map layer on open/save&quot; in Setup &gt; Fileformat, and open it again.</source>
+        <translation>Ses calques ont leurs propres numéros : choisissez &quot;réaffecter les calques à l&apos;ouverture et à l&apos;enregistrement&quot; dans Préférences &gt; Formats de fichier, puis ouvrez-le à nouveau.</translation>
+    </message>
 </context>
 <context>
     <name>flatDialog</name>
@@ -6192,6 +6196,10 @@ sans d)</translation>
     <message>
         <source>The points have no area: nothing is added. addBox() takes the two corners of a box.</source>
         <translation>Les points n&apos;ont pas de surface : rien n&apos;est ajouté. addBox() accepte les deux coins d&apos;un rectangle.</translation>
+    </message>
+    <message>
+        <source>; expected.</source>
+        <translation>; attendu.</translation>
     </message>
 </context>
 <context>

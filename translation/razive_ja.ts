@@ -5099,6 +5099,10 @@ If false, polygons are split.</source>
         <source>New name</source>
         <translation>新しい名前</translation>
     </message>
+    <message>
+        <source>Its layers have numbers of their own: choose &quot;map layer on open/save&quot; in Setup &gt; Fileformat, and open it again.</source>
+        <translation>レイヤに独自の番号があります。設定 &gt; ファイル形式 で「読み込みと保存でレイヤを割り当てる」をオンにして、もう一度開いてください。</translation>
+    </message>
 </context>
 <context>
     <name>flatDialog</name>
@@ -6192,6 +6196,10 @@ d は無視)</translation>
     <message>
         <source>The points have no area: nothing is added. addBox() takes the two corners of a box.</source>
         <translation>点に面積がないため、何も追加されません。addBox() には長方形の 2 つの角を渡せます。</translation>
+    </message>
+    <message>
+        <source>; expected.</source>
+        <translation>; が必要です。</translation>
     </message>
 </context>
 <context>

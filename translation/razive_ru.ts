@@ -5099,6 +5099,10 @@ If false, polygons are split.</source>
         <source>New name</source>
         <translation>Новое имя</translation>
     </message>
+    <message>
+        <source>Its layers have numbers of their own: choose &quot;map layer on open/save&quot; in Setup &gt; Fileformat, and open it again.</source>
+        <translation>У его слоёв собственные номера: включите &quot;переназначать слои при открытии и сохранении&quot; в Настройки &gt; Форматы файлов и откройте его снова.</translation>
+    </message>
 </context>
 <context>
     <name>flatDialog</name>
@@ -6192,6 +6196,10 @@ ignore d)</source>
     <message>
         <source>The points have no area: nothing is added. addBox() takes the two corners of a box.</source>
         <translation>Точки не образуют площади: ничего не добавлено. addBox() принимает два угла прямоугольника.</translation>
+    </message>
+    <message>
+        <source>; expected.</source>
+        <translation>Ожидается ;.</translation>
     </message>
 </context>
 <context>
