@@ -1,10 +1,13 @@
 #include "boolmw/booleanHandler.h"
 #include "boolmw/booleanThreadManager.h"
-#include "database/perCell.h"
+#include "database/abortCheck.h"
 #include "database/elementIterator.h"
 #include "database/knownRows.h"
+#include "database/perCell.h"
 #include "geometry/extent.h"
 #include "geometry/rounding.h"
+
+#include <new>
 
 // --- sums; overlaps count twice
 
@@ -74,6 +77,8 @@ double cell::getDensityLayer(int layer, bool merge) {
         manager.setSource(this, layer, -1);
         manager.setDest(&merged, layer);
         manager.doOperation(QStringLiteral("A merge"));
+        if (manager.memoryRanOut()) throw std::bad_alloc();
+        abortCheck::now();
     }
     const double area = merge ? merged.areaLayer(layer) : areaLayer(layer);
     const QPoint lower = minimum();

@@ -15,6 +15,9 @@
 #include "ui_mapLayerDialog.h"
 #include "ui_sizeLayerDialog.h"
 
+#include <cmath>
+#include <memory>
+
 // Commands on whole layers by parameters that the user types.
 
 void razive::sizeLayer() {
@@ -81,17 +84,27 @@ void razive::mapLayer() {
 
 // --- Measuring ---
 
-// The design stays as it is while the dialog is open.
+// The worker measures beside the dialog, which ends that when it closes.
 void razive::layerDensity() {
-    if (!drawing->mutexReadTryLock()) return;
+    if (!drawing->mutexReadTryLock()) return;  // it changes
+    drawing->mutexReadUnlock();
     parameterDialog<Ui::layerDensityDialog> d(this);
     d.layerNr->setValue(drawing->activeLayer);
+    const auto density = std::make_shared<double>();
     connect(d.densityCalc, &QPushButton::clicked, &d, [&] {
-        const double density = drawing->currentCell->getDensityLayer(d.layerNr->value(), d.merge->isChecked());
-        d.densityValue->setText(std::isfinite(density) ? QString::number(100 * density, 'f', 3) + " %" : "-");
+        *density = qQNaN();
+        const auto measure = [=, this, layer = d.layerNr->value(), merge = d.merge->isChecked()] {
+            *density = drawing->currentCell->getDensityLayer(layer, merge);
+        };
+        d.densityCalc->setEnabled(!workThread->startOperation(operations::look, measure));
+    });
+    connect(workThread, &QThread::finished, &d, [&] {
+        if (d.densityCalc->isEnabled() || workThread->isWorking()) return;
+        d.densityValue->setText(std::isfinite(*density) ? QString::number(100 * *density, 'f', 3) + " %" : "-");
+        d.densityCalc->setEnabled(true);
     });
     d.exec();
-    drawing->mutexReadUnlock();
+    if (!d.densityCalc->isEnabled()) workThread->abortOperation();
 }
 
 // --- Combining ---

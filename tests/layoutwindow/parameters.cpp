@@ -5,6 +5,7 @@
 
 #include <QCheckBox>
 #include <QComboBox>
+#include <QLabel>
 #include <QLineEdit>
 #include <QRadioButton>
 #include <QSpinBox>
@@ -118,6 +119,22 @@ TEST(parameters, shapesThatCommandsCannotTreatAreTold) {
         }
         serveUntil([&] { return !e.window->workThread->isRunning(); });
         EXPECT_EQ(told, QStringList(expected));
+    }
+}
+
+TEST(parameters, layerDensityIsMeasuredBesideItsDialog) {
+    editor e;
+    for (int x : {0, 0, 300}) e.drawing->currentCell->addBox(x, 0, 100, 100, 1);
+    for (const bool waits : {true, false}) {
+        const whenAsked answer([waits](QDialog* d) {
+            press(d, "merge");
+            press(d, "densityCalc");
+            const auto* value = d->findChild<QLabel*>("densityValue");
+            if (waits) serveUntil([value] { return value->text() == "50.000 %"; });
+            d->reject();
+        });
+        e.window->layerDensity();
+        EXPECT_EQ(e.window->workThread->aborted(), !waits) << "who closes it doesn't want to know any more";
     }
 }
 
