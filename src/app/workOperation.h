@@ -65,7 +65,7 @@ inline constexpr workOperation crossSection{change, "crossicon.png", byWork, vie
 inline constexpr workOperation changeCell{change, "cellicon.png", prepared, view::cells};
 inline constexpr workOperation densityFill{change, "densityfillcon.png"};
 inline constexpr workOperation fracture{change, "fractureicon.png"};
-inline constexpr workOperation removeOverlap{change, "removeoverlapicon.png", byWork, view::cells};
+inline constexpr workOperation removeOverlap{change, "removeoverlapicon.png", prepared, view::cells};
 inline constexpr workOperation searchPattern{change, "searchpatternicon.png"};
 
 // --- tools

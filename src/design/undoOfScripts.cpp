@@ -51,7 +51,7 @@ void undoSteps::prepareForScript() {
     if (takeAll(next, ofAll())) add(std::move(next));
 }
 
-void undoSteps::expectScript() {
+void undoSteps::expectAnything() {
     if (outer || past.empty() || past.front().before) return;  // a run has all from its beginning on
     takeAll(past.front(), nullptr);
 }

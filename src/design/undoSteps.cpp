@@ -115,6 +115,7 @@ void undoSteps::goOn(endedHistory before) {
 
 bool undoSteps::dropIdleEdit(bool isHalf) {
     endedHistory before = outer ? endedHistory() : std::exchange(ended, {});
+    if (isPrepared && !outer && !past.empty()) settle(past.front());
     const bool isChange = isPrepared && !design.designLock.status().adding && !macros && !design.scriptLocks;
     const bool isEnded = isChange && (isHalf || abortCheck::isAbortedNow()) && restore(past, future);
     history& edit = isEnded ? future : past;

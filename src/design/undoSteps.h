@@ -32,7 +32,7 @@ class undoSteps {
     undoSteps& operator=(const undoSteps&) = delete;
 
     void prepareForScript();  // a step that goes on until the next one
-    void expectScript();      // it is about to change something, which belongs to the step before
+    void expectAnything();    // any cell is about to change, which belongs to the step before
 
     // A run of a script or a macro is one step, however many it makes for itself; those serve its own undo() and go at
     // its end. Parts with the same number come back together, where nobody has made a step between them.

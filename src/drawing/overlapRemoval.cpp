@@ -5,23 +5,28 @@
 #include "database/element.h"
 #include "database/elementIterator.h"
 #include "database/elementList.h"
+#include "design/undoSteps.h"
 #include "drawing/drawingField.h"
 #include "geometry/boxIndex.h"
 #include "geometry/rectangle.h"
 
 #include <QHash>
 
+#include <algorithm>
 #include <memory>
 #include <new>
+#include <unordered_set>
 #include <utility>
 #include <vector>
 
 // Makes the shapes of a layer disjoint, from the lowest cells up. The area that two shapes share stays with one of
-// them, so the layer covers what it covered before, also when the user ends it half way. Texts take no part.
+// them, so the layer covers what it covered before, also when the user ends it half way: work that may be ended comes
+// before the changes of a step. Texts take no part.
 
 void drawingField::removeOverlap() { removeOverlap(activeLayer); }
 
 void drawingField::removeOverlap(int layer) {
+    steps->expectAnything();
     firstCell->clearMarker();
     const auto end = [this, before = changeCount()] {  // what is done by then is right
         for (cell* c : cellWalk(firstCell)) c->deselectAll();
@@ -38,6 +43,7 @@ void drawingField::removeOverlap(int layer) {
 }
 
 void drawingField::removeOverlap(int layer, cell* c) {
+    abortCheck::now();
     removeOverlapFlat(layer, c);
     for (element* e : c->elements()) {
         cell* used = e->depend();
@@ -87,7 +93,9 @@ class drawnBelow {
  public:
     drawnBelow(cell* c, int l) : layer(l) {
         std::vector<QRect> extents;
+        abortCheck check;
         for (elementList* node = c->firstElement; node; node = node->nextElement) {
+            check();
             if (!node->thisElement || !node->thisElement->depend()) continue;
             nodes.push_back(node);
             extents.push_back(extentOf(*node->thisElement));
@@ -104,7 +112,7 @@ class drawnBelow {
             if (i < first) return;
             elementIterator shapes(placed[i].get(), elementIterator::iterateLayer, layer);
             shapes.setRegion(window, true);
-            while (shapes.next())
+            for (abortCheck check; shapes.next(); check())
                 if (!shapes.currentElement->isText()) visit(shapes.currentElement);
         });
     }
@@ -127,10 +135,12 @@ void drawingField::removeOverlapFlat(int layer, cell* c) {
             own.push_back(l);
             extents.push_back(extentOf(*l->thisElement));
         }
+    if (own.empty()) return;
     const boxIndex index(extents);
     const drawnBelow below(c, layer);
     std::vector<std::pair<elementList*, QList<pointArray>>> changes;
-    for (int i = 0; i < int(own.size()) && !abortCheck::isAbortedNow(); ++i) {
+    for (int i = 0; i < int(own.size()); ++i) {
+        abortCheck::now();
         const auto others = [&](booleanHandler& boolean) {
             bool any = false;
             const auto take = [&](element* e) {
@@ -153,48 +163,54 @@ void drawingField::removeOverlapFlat(int layer, cell* c) {
 
 // --- shapes in different references
 
-// Selects the shapes that overlap one in a later reference of the cell, and the references that lead to them. The
-// members of an array count as references of their own.
-static bool selectOverlapping(drawingField* drawing, int layer, cell* c) {
-    bool any = false;
-    const drawnBelow below(c, layer);
+using nodeSet = std::unordered_set<const elementList*>;
+
+// Calls visit(walk) for each shape of the layer that a reference of the cell places.
+template <typename function>
+static void walkPlaced(const drawnBelow& below, int reference, function visit) {
+    elementIterator shapes(below.placed[reference].get(), elementIterator::iterateLayer, below.layer);
+    for (abortCheck check; shapes.next(); check())
+        if (!shapes.currentElement->isText()) visit(shapes);
+}
+
+// The shapes that overlap one in a later reference of the cell, and the references that lead to them. The members of an
+// array count as references of their own.
+static nodeSet findOverlapping(drawingField* drawing, const drawnBelow& below) {
+    nodeSet found;
     for (int i = 0; i < int(below.nodes.size()); ++i) {
         element* reference = below.nodes[i]->thisElement;
         bool touched = reference->isCellrefArray();
         below.index.search(extentOf(*reference), [&](int k) { touched = touched || k > i; });
         if (!touched) continue;
-        elementIterator shapes(below.placed[i].get(), elementIterator::iterateLayer, layer);
-        while (shapes.next()) {
-            if (abortCheck::isAbortedNow()) return false;
-            element* e = shapes.currentElement;
-            if (e->isText()) continue;
-            const QRect extent = extentOf(*e);
+        walkPlaced(below, i, [&](elementIterator& shapes) {
+            abortCheck::now();
+            const QRect extent = extentOf(*shapes.currentElement);
             const auto others = [&](booleanHandler& boolean) {
-                bool found = false;
+                bool any = false;
                 const auto take = [&](element* other) {
                     boolean.setA(other);
-                    found = true;
+                    any = true;
                 };
                 below.search(extent, i + 1, take);
-                if (!reference->isCellrefArray()) return found;
+                if (!reference->isCellrefArray()) return any;
                 elementIterator later(shapes);
                 later.setRegion(extent, true);
-                while (later.next())
+                for (abortCheck check; later.next(); check())
                     if (!later.currentElement->isText()) take(later.currentElement);
-                return found;
+                return any;
             };
             QList<pointArray> rest;
-            if (!cutOut(drawing, e, others, &rest)) continue;
-            shapes.getOriginal()->thisElement->select = true;
-            for (elementList* upper : shapes.getPath().mid(1)) upper->thisElement->select = true;
-            reference->select = any = true;
-        }
+            if (!cutOut(drawing, shapes.currentElement, others, &rest)) return;
+            found.insert(shapes.getOriginal());
+            for (const elementList* upper : shapes.getPath().mid(1)) found.insert(upper);
+            found.insert(below.nodes[i]);
+        });
     }
-    return any;
+    return found;
 }
 
-// The cell without its selected shapes, at any depth behind selected references. Made once for each cell.
-static cell* withoutSelected(drawingField* drawing, cell* c, QHash<cell*, cell*>* made) {
+// The cell without the given shapes, at any depth behind given references. Made once for each cell.
+static cell* without(const nodeSet& shapes, drawingField* drawing, cell* c, QHash<cell*, cell*>* made) {
     if (cell* known = made->value(c)) return known;
     cell* rest = drawing->addCell(drawing->freeName(c->cellName + "_"));
     rest->marker = true;
@@ -202,11 +218,10 @@ static cell* withoutSelected(drawingField* drawing, cell* c, QHash<cell*, cell*>
     QList<element*> kept;
     for (elementList* l = c->firstElement; l; l = l->nextElement) {
         element* e = l->thisElement;
-        if (!e || (e->select && !e->depend())) continue;
-        element* copy = e->copy();
-        if (e->select) copy->setCellRef(withoutSelected(drawing, e->depend(), made));
-        copy->deselectAll();
-        kept.prepend(copy);
+        const bool isGiven = shapes.contains(l);
+        if (!e || (isGiven && !e->depend())) continue;
+        kept.prepend(e->copy());
+        if (isGiven) kept.first()->setCellRef(without(shapes, drawing, e->depend(), made));
     }
     for (element* e : kept) rest->addElement(e);
     return rest;
@@ -214,19 +229,23 @@ static cell* withoutSelected(drawingField* drawing, cell* c, QHash<cell*, cell*>
 
 // Overlapping shapes are lifted into the cell, where they can be cut. Their references go on with cells that lack them.
 void drawingField::removeOverlapHier(int layer, cell* c) {
-    for (cell* c : cellWalk(firstCell)) c->deselectAll();
-    if (!selectOverlapping(this, layer, c)) return;
+    const drawnBelow below(c, layer);
+    const nodeSet overlapping = findOverlapping(this, below);
+    if (overlapping.empty()) return;
 
-    QList<element*> lifted;
-    elementIterator shapes(c, elementIterator::iterateLayer, layer);
-    while (shapes.next()) {
-        bool chosen = shapes.getLevel() > 0 && shapes.getOriginal()->thisElement->select;
-        for (elementList* reference : shapes.getPath()) chosen = chosen && reference->thisElement->select;
-        if (chosen) lifted.append(shapes.currentElement->copy());
+    const auto isOverlapping = [&](const elementList* node) { return overlapping.contains(node); };
+    std::vector<std::unique_ptr<element>> lifted;
+    for (int i = 0; i < int(below.nodes.size()); ++i) {
+        if (!isOverlapping(below.nodes[i])) continue;
+        walkPlaced(below, i, [&](elementIterator& shapes) {
+            if (isOverlapping(shapes.getOriginal()) && std::ranges::all_of(shapes.getPath().mid(1), isOverlapping))
+                lifted.emplace_back(shapes.currentElement->copy());
+        });
     }
     QHash<cell*, cell*> made;
-    for (element* e : c->elements())
-        if (e->select && e->depend()) e->setCellRef(withoutSelected(this, e->depend(), &made));
-    for (element* e : lifted) c->addElement(e)->deselectAll();
+    for (elementList* node : below.nodes)
+        if (isOverlapping(node))
+            node->thisElement->setCellRef(without(overlapping, this, node->thisElement->depend(), &made));
+    for (std::unique_ptr<element>& e : lifted) c->addElement(e.release());
     removeOverlapFlat(layer, c);
 }

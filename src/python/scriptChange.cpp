@@ -66,7 +66,7 @@ void scriptChange::lock(layoutDesign* design, scriptEffect effect) {
     const bool isEdit = effect >= scriptEffect::edits;
     if (effect >= scriptEffect::noEdit) undoRun::enter(*design, isEdit);
     if (isEdit) {
-        design->steps->expectScript();
+        design->steps->expectAnything();
         design->endRedo();
         if (design->macroRecording) recording = {design, design->recordedText().size()};
     }

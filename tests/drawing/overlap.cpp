@@ -32,38 +32,68 @@ areas measure(design& d, cell* c) {
     return a;
 }
 
-QRect square(int x, int y, int size) { return QRect(QPoint(x, y + size), QPoint(x + size, y)); }
+QRect squareAt(int x, int y, int size) { return QRect(QPoint(x, y + size), QPoint(x + size, y)); }
+
+// Overlaps in a cell, with what it places, and two levels down.
+struct overlapping : design {
+    cell* leaf = make("leaf");
+    cell* middle = make("middle");
+    cell* top = make("top");
+
+    overlapping() {
+        leaf->addBox(squareAt(0, 0, 100), 1);
+        leaf->addBox(squareAt(300, 0, 100), 1);
+        leaf->addText(1, QPoint(5, 5), "label");
+        middle->addCellref(leaf, QPoint(0, 0));
+        middle->addBox(squareAt(50, 50, 100), 1);
+        top->addCellref(middle, QPoint(0, 0));
+        top->addCellref(middle, QPoint(80, 0));
+        top->addCellref(leaf, QPoint(0, 1000));
+        top->addCellrefArray(leaf, QPoint(0, 2000), QPoint(60, 2500), 3, 1);
+        top->addBox(squareAt(0, 1050, 100), 1);
+        setCell(top);
+    }
+};
 
 TEST(removeOverlap, keepsTheCoveredArea) {
-    design d;
-    cell* leaf = d.make("leaf");
-    leaf->addBox(square(0, 0, 100), 1);
-    leaf->addBox(square(300, 0, 100), 1);
-    leaf->addText(1, QPoint(5, 5), "label");
-    cell* middle = d.make("middle");
-    middle->addCellref(leaf, QPoint(0, 0));
-    middle->addBox(square(50, 50, 100), 1);
-    cell* top = d.make("top");
-    top->addCellref(middle, QPoint(0, 0));
-    top->addCellref(middle, QPoint(80, 0));  // overlaps two levels down
-    top->addCellref(leaf, QPoint(0, 1000));
-    top->addCellrefArray(leaf, QPoint(0, 2000), QPoint(60, 2500), 3, 1);
-    top->addBox(square(0, 1050, 100), 1);
-
-    const areas before = measure(d, top);
+    overlapping d;
+    const areas before = measure(d, d.top);
     ASSERT_GT(before.sum, before.covered);
-    const QString old = design::dump(leaf);
+    const QString old = design::dump(d.leaf);
     d.removeOverlap(1);
-    const areas after = measure(d, top);
+    const areas after = measure(d, d.top);
     EXPECT_DOUBLE_EQ(after.covered, before.covered);
     EXPECT_DOUBLE_EQ(after.sum, after.covered);
-    EXPECT_EQ(design::dump(leaf), old) << "other references still need it";
+    EXPECT_EQ(design::dump(d.leaf), old) << "other references still need it";
+}
+
+TEST(removeOverlap, isTakenBackInAllCells) {
+    bool isEnded = true;
+    for (int questions = 0; isEnded; questions++) {
+        overlapping d;
+        d.top->selectAll();
+        const QStringList old = d.dump();
+        {
+            const endedWork run(questions);
+            d.prepareUndo();
+            d.removeOverlap(1);
+            const bool isNoStep = d.dropIdleEdit();
+            isEnded = run.isEnded();
+            EXPECT_EQ(isNoStep, isEnded) << questions;
+        }
+        EXPECT_EQ(d.canUndo(), !isEnded) << "no step is left of what the user has ended";
+        if (!isEnded) {
+            EXPECT_NE(d.dump(), old);
+            d.undo();
+        }
+        EXPECT_EQ(d.dump(), old) << questions;
+    }
 }
 
 TEST(removeOverlap, theLaterShapeKeepsTheSharedArea) {
     design d;
-    d.currentCell->addBox(square(50, 50, 100), 1);
-    d.currentCell->addBox(square(0, 0, 100), 1);
+    d.currentCell->addBox(squareAt(50, 50, 100), 1);
+    d.currentCell->addBox(squareAt(0, 0, 100), 1);
     d.removeOverlap(1);
     double boxes = 0, others = 0;
     for (element* e : d.currentCell->elements()) (e->isBox() ? boxes : others) += e->areaLayer(1);
@@ -73,7 +103,7 @@ TEST(removeOverlap, theLaterShapeKeepsTheSharedArea) {
 
 TEST(removeOverlap, anAbortLeavesWholeShapes) {
     design d;
-    for (int i = 0; i < 3; i++) d.currentCell->addBox(square(50 * i, 50 * i, 100), 1);
+    for (int i = 0; i < 3; i++) d.currentCell->addBox(squareAt(50 * i, 50 * i, 100), 1);
     const QString old = design::dump(d.currentCell);
     const endedWork run;
     d.removeOverlap(1);
