@@ -9,6 +9,7 @@
 #include "database/hastyMeasures.h"
 #include "design/extractedDevices.h"
 #include "design/layoutDesign.h"
+#include "design/longWork.h"
 #include "design/undoSteps.h"
 #include "design/whenEmptied.h"
 #include "fileio/describedCells.h"
@@ -19,9 +20,11 @@
 
 #include <QBitArray>
 #include <QScopeGuard>
+#include <QThreadPool>
 
 #include <algorithm>
 #include <cmath>
+#include <malloc.h>
 #include <memory>
 #include <new>
 #include <utility>
@@ -336,7 +339,11 @@ void layoutDesign::deleteAllCell() {
     resetUndo();
     allCellsLeaving();
     currentCell = nullptr;
+    quint64 elements = 0;
+    for (const cell* c : cellWalk(firstCell)) elements += c->nodeCount;
     while (firstCell) delete std::exchange(firstCell, firstCell->nextCell);
+    if (elements > longWork::design)  // the heap would keep their memory, which other programs may need
+        QThreadPool::globalInstance()->start([] { malloc_trim(0); });
     fileLayerOf.clear();
     layersOfFiles->forget(this);
     cellsAsRead.clear();
