@@ -85,28 +85,35 @@ void cell::paintHighlightedBoundingRec(QPainter* painter, strans view) {
 }
 
 void cell::paintHighlightedSelect(QPainter* painter, strans view) {
-    constexpr unsigned long long many = 100000;
+    constexpr unsigned long long many = 100'000;
+    constexpr qsizetype manyPoints = 250'000;  // of a few huge outlines
     QPoint lower, upper;
     unsigned long long shapes;
     paintInfoGet(&lower, &upper, &shapes);
     if (nodeCount > many) return;
-    if (shapes <= many) {
-        constexpr int readable = 1000;  // names, on one screen
-        int placed = 0;
-        for (element* e : elements()) placed += e->select && e->depend();
+    int placed = 0;
+    qsizetype points = 0;
+    if (shapes <= many)
         for (element* e : elements()) {
             if (!e->select) continue;
-            if (placed > readable)
-                drawNameless(e, painter, view);
-            else
-                e->paintHighlighted(painter, view);
+            placed += e->depend() != nullptr;
+            points += e->getPoints().size();
         }
+    if (shapes > many || points > manyPoints) {
+        extent selection;
+        minimumSelect(&selection.lower);
+        maximumSelect(&selection.upper);
+        if (!selection.isEmpty()) drawFrame(painter, view, selection.lower, selection.upper);
         return;
     }
-    extent selection;
-    minimumSelect(&selection.lower);
-    maximumSelect(&selection.upper);
-    if (!selection.isEmpty()) drawFrame(painter, view, selection.lower, selection.upper);
+    constexpr int readable = 1000;  // names, on one screen
+    for (element* e : elements()) {
+        if (!e->select) continue;
+        if (placed > readable)
+            drawNameless(e, painter, view);
+        else
+            e->paintHighlighted(painter, view);
+    }
 }
 
 void cellref::paintHighlighted(QPainter* painter, strans view) {

@@ -131,3 +131,20 @@ TEST(highlighting, namesOnlyAsManyCellsAsCanBeRead) {
     }
     setup::displayCellName = false;
 }
+
+TEST(highlighting, framesASelectionOfVeryManyPoints) {
+    for (int steps : {100, 150'000}) {
+        cell c;
+        pointArray stairs{{0, 0}};
+        for (int i = 0; i < steps; i++) stairs << QPoint(i + 1, i) << QPoint(i + 1, i + 1);
+        c.addPolygon(stairs << QPoint(steps, 0) << QPoint(0, 0), 1)->selectAll();
+        QImage picture(200, 200, QImage::Format_RGB32);
+        picture.fill(Qt::black);
+        QPainter painter(&picture);
+        strans view;
+        view.scale(100.0 / steps);
+        c.paintHighlightedSelect(&painter, view);
+        const bool framed = picture.pixelColor(0, 80) != QColor(Qt::black);
+        EXPECT_EQ(framed, steps > 100) << "where the frame has an edge and the stairs have none";
+    }
+}
