@@ -1,8 +1,13 @@
 #include "geometry/triangulation.h"
 
 #include "database/abortCheck.h"
+#include "geometry/boxIndex.h"
+#include "geometry/rectangle.h"
 
 #include <limits>
+#include <numeric>
+#include <utility>
+#include <vector>
 
 namespace {
 
@@ -23,43 +28,91 @@ bool triangulation::insideOrOnTriangle(QPoint a, QPoint b, QPoint c, QPoint p) {
     return turn(b, c, p) <= 0 && turn(c, a, p) <= 0 && turn(a, b, p) <= 0;
 }
 
-bool triangulation::snip(const pointArray& ring, int u, int v, int w, int n, const std::vector<int>& positions) {
-    const auto point = [&](int k) { return ring.at(positions[k]); };
-    const QPoint a = point(u), b = point(v), c = point(w);
-    if (turn(a, b, c) > 0) return false;
-    // Other corners may lie on the triangle's border, as they do at the two ends of a cut line; the direct neighbours
-    // may not.
-    const int before = u == 0 ? n - 1 : u - 1, after = w == n - 1 ? 0 : w + 1;
-    for (int q = 0; q < n; q++) {
-        if (q == u || q == v || q == w) continue;
-        const bool neighbour = q == before || q == after;
-        if (neighbour ? insideOrOnTriangle(a, b, c, point(q)) : insideTriangle(a, b, c, point(q))) return false;
+namespace {
+
+// What ears have left of a ring, clockwise. A comb has as many tries as pairs of corners, so most have to cost nothing.
+class ringRest {
+ public:
+    explicit ringRest(const pointArray& r)
+        : ring(r), corners(r.size() - 1), isLeft(corners.size(), true), blocked(corners.size()) {
+        std::iota(corners.rbegin(), corners.rend(), 0);
     }
-    return true;
-}
+
+    int size() const { return int(corners.size()); }
+    QPoint point(int k) const { return ring.at(corners[k]); }
+
+    // Other corners may lie on the ear's border, as they do at the two ends of a cut line; the direct neighbours may
+    // not.
+    bool isEar(int u, int v, int w) {
+        blockedEar& known = blocked[corners[v]];
+        if (known.from == corners[u] && known.to == corners[w] && isLeft[known.by]) return false;
+        const QPoint a = point(u), b = point(v), c = point(w);
+        if (turn(a, b, c) > 0) return false;
+        for (int q : {u == 0 ? size() - 1 : u - 1, w == size() - 1 ? 0 : w + 1})
+            if (q != u && q != w && triangulation::insideOrOnTriangle(a, b, c, point(q))) return false;
+        const int by = cornerInside(a, b, c);
+        if (by >= 0) known = {corners[u], corners[w], by};
+        return by < 0;
+    }
+
+    void cut(int v) {
+        isLeft[corners[v]] = false;
+        corners.erase(corners.begin() + v);
+    }
+
+ private:
+    struct blockedEar {
+        int from = -1, to = -1, by = -1;
+    };
+
+    int cornerInside(QPoint a, QPoint b, QPoint c) {
+        int found = -1;
+        const auto look = [&](int corner) {
+            if (found < 0 && isLeft[corner] && triangulation::insideTriangle(a, b, c, ring.at(corner))) found = corner;
+        };
+        constexpr int few = 50;
+        if (size() <= few) {
+            for (int corner : corners) look(corner);
+            return found;
+        }
+        if (indexed.empty() || 2 * corners.size() < indexed.size()) {
+            indexed = corners;
+            std::vector<QRect> places;
+            for (int corner : indexed) places.emplace_back(ring.at(corner), ring.at(corner));
+            index = boxIndex(std::move(places));
+        }
+        index.search(rectangle::united(rectangle::between(a, b), QRect(c, c)), [&](int i) { look(indexed[i]); });
+        return found;
+    }
+
+    const pointArray& ring;
+    std::vector<int> corners;
+    std::vector<char> isLeft;
+    std::vector<blockedEar> blocked;  // by the corner to be cut off
+    std::vector<int> indexed;
+    boxIndex index{{}};
+};
+
+}  // namespace
 
 bool triangulation::process(const pointArray& ring, QList<pointArray>* out) {
-    const int n = int(ring.size()) - 1;
-    if (n < 3) return false;
-    std::vector<int> positions(n);
-    for (int k = 0; k < n; k++) positions[k] = n - 1 - k;
-
+    if (ring.size() < 4) return false;
+    ringRest rest(ring);
     const qsizetype before = out->size();
-    int left = n, budget = 2 * n, v = n - 1;
-    while (left > 2) {
-        abortCheck::now();
+    int budget = 2 * rest.size(), v = rest.size() - 1;
+    abortCheck::now();
+    for (abortCheck check; rest.size() > 2; check()) {
         if (budget-- <= 0) {
             out->resize(before);
             return slice(ring, out);
         }
-        const int u = v < left ? v : 0;
-        v = u + 1 < left ? u + 1 : 0;
-        const int w = v + 1 < left ? v + 1 : 0;
-        if (!snip(ring, u, v, w, left, positions)) continue;
-        out->append(pointArray{ring.at(positions[u]), ring.at(positions[v]), ring.at(positions[w])});
-        positions.erase(positions.begin() + v);
-        left--;
-        budget = 2 * left;
+        const int u = v < rest.size() ? v : 0;
+        v = u + 1 < rest.size() ? u + 1 : 0;
+        const int w = v + 1 < rest.size() ? v + 1 : 0;
+        if (!rest.isEar(u, v, w)) continue;
+        out->append(pointArray{rest.point(u), rest.point(v), rest.point(w)});
+        rest.cut(v);
+        budget = 2 * rest.size();
     }
     return true;
 }
