@@ -58,7 +58,8 @@ outlineGap::outlineGap(const pointArray& own, const pointArray& other, double li
     if (own.size() < 2 || other.size() < 2) return;
     if (!rectangle::touches(rectangle::grown(own.dimension(), saturate(limit + 1)), other.dimension())) return;
     pointArray first = counterClockwise(own), second = counterClockwise(other);
-    if (outlinesTouch(edgeTree(first), edgeTree(second), &from)) {
+    edgeTree a(first), b(second);
+    if (outlinesTouch(a, b, &from)) {
         to = from;
         distance = 0;
         return;
@@ -67,9 +68,12 @@ outlineGap::outlineGap(const pointArray& own, const pointArray& other, double li
     const bool firstOutside = element::pointInPolygon(first, second.first());
     const bool secondOutside = !firstOutside && element::pointInPolygon(second, first.first());
     if ((firstOutside || secondOutside) && n == shapes) return;
-    if (firstOutside) first.flip();
-    if (secondOutside) second.flip();
-    const edgeTree a(first), b(second);
+    const auto flip = [](pointArray& outline, edgeTree& edges) {
+        outline.flip();
+        edges = edgeTree(outline);
+    };
+    if (firstOutside) flip(first, a);
+    if (secondOutside) flip(second, b);
     measure(b, a);
     measure(a, b);
 }

@@ -177,9 +177,11 @@ bool polygon::drcEnclosure(int enclosure, drcReporter* check, element* enclosed)
     const pointArray inner = counterClockwise(outlineOf(*enclosed));
     const edgeTree piece(counterClockwise(points));
     violation worst{double(enclosure), {}, {}};
+    const QRect extent = piece.points().dimension();
     std::set<double> borders;  // directions of the edges that the piece lies on
     for (int i = 0; i + 1 < inner.size(); i++) {
         const QPoint a = inner.at(i), b = inner.at(i + 1);
+        if (!rectangle::touches(around(a, b, 2), extent)) continue;  // most edges of a large shape
         const edgeFrame frame(a, b);
         bool touched = false;
         const auto isOnEdge = [&](place p) { return std::abs(p.y) <= 2 && p.x >= 0 && p.x <= frame.length(); };
