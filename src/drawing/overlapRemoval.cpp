@@ -11,6 +11,7 @@
 #include "geometry/rectangle.h"
 
 #include <QHash>
+#include <QSet>
 
 #include <algorithm>
 #include <memory>
@@ -209,23 +210,47 @@ static nodeSet findOverlapping(drawingField* drawing, const drawnBelow& below) {
     return found;
 }
 
-// The cell without the given shapes, at any depth behind given references. Made once for each cell.
-static cell* without(const nodeSet& shapes, drawingField* drawing, cell* c, QHash<cell*, cell*>* made) {
-    if (cell* known = made->value(c)) return known;
-    cell* rest = drawing->addCell(drawing->freeName(c->cellName + "_"));
-    rest->marker = true;
-    made->insert(c, rest);
-    QList<element*> kept;
-    for (elementList* l = c->firstElement; l; l = l->nextElement) {
-        element* e = l->thisElement;
-        const bool isGiven = shapes.contains(l);
-        if (!e || (isGiven && !e->depend())) continue;
-        kept.prepend(e->copy());
-        if (isGiven) kept.first()->setCellRef(without(shapes, drawing, e->depend(), made));
+namespace {
+
+// New cells without the given shapes, at any depth behind given references. Each is made once.
+class cellsWithout {
+ public:
+    cellsWithout(const nodeSet& given, drawingField* d) : shapes(given), drawing(d) {
+        for (cell* c : cellWalk(drawing->firstCell)) names.insert(c->cellName);
     }
-    for (element* e : kept) rest->addElement(e);
-    return rest;
-}
+
+    cell* of(cell* c) {
+        if (cell* known = made.value(c)) return known;
+        cell* rest = drawing->addCell(freeName(c->cellName + "_"));
+        rest->marker = true;
+        made.insert(c, rest);
+        QList<element*> kept;
+        for (elementList* l = c->firstElement; l; l = l->nextElement) {
+            element* e = l->thisElement;
+            const bool isGiven = shapes.contains(l);
+            if (!e || (isGiven && !e->depend())) continue;
+            kept.prepend(e->copy());
+            if (isGiven) kept.first()->setCellRef(of(e->depend()));
+        }
+        for (element* e : kept) rest->addElement(e);
+        return rest;
+    }
+
+ private:
+    // There may be a hundred thousand of them in the end.
+    QString freeName(const QString& stem) {
+        int n = 1;
+        while (names.contains(stem + QString::number(n))) ++n;
+        return *names.insert(stem + QString::number(n));
+    }
+
+    const nodeSet& shapes;
+    drawingField* const drawing;
+    QSet<QString> names;
+    QHash<cell*, cell*> made;
+};
+
+}  // namespace
 
 // Overlapping shapes are lifted into the cell, where they can be cut. Their references go on with cells that lack them.
 void drawingField::removeOverlapHier(int layer, cell* c) {
@@ -242,10 +267,9 @@ void drawingField::removeOverlapHier(int layer, cell* c) {
                 lifted.emplace_back(shapes.currentElement->copy());
         });
     }
-    QHash<cell*, cell*> made;
+    cellsWithout rest(overlapping, this);
     for (elementList* node : below.nodes)
-        if (isOverlapping(node))
-            node->thisElement->setCellRef(without(overlapping, this, node->thisElement->depend(), &made));
+        if (isOverlapping(node)) node->thisElement->setCellRef(rest.of(node->thisElement->depend()));
     for (std::unique_ptr<element>& e : lifted) c->addElement(e.release());
     removeOverlapFlat(layer, c);
 }
