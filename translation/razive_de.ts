@@ -5100,8 +5100,8 @@ Sonst werden Polygone geteilt.</translation>
         <translation>Neuer Name</translation>
     </message>
     <message>
-        <source>Its layers have numbers of their own: choose &quot;map layer on open/save&quot; in Setup &gt; Fileformat, and open it again.</source>
-        <translation>Ihre Ebenen haben eigene Nummern: Wählen Sie &quot;Ebenen beim Öffnen/Speichern umsetzen&quot; in Einstellungen &gt; Dateiformate, und öffnen Sie es noch einmal.</translation>
+        <source>The layers of the bundle have numbers of their own: choose &quot;map layer on open/save&quot; in Setup &gt; Fileformat, and open it again.</source>
+        <translation>Die Ebenen des Bundles haben eigene Nummern: Wählen Sie &quot;Ebenen beim Öffnen/Speichern umsetzen&quot; in Einstellungen &gt; Dateiformate, und öffnen Sie es noch einmal.</translation>
     </message>
 </context>
 <context>

@@ -5100,8 +5100,8 @@ Sinon, les polygones sont divisés.</translation>
         <translation>Nouveau nom</translation>
     </message>
     <message>
-        <source>Its layers have numbers of their own: choose &quot;map layer on open/save&quot; in Setup &gt; Fileformat, and open it again.</source>
-        <translation>Ses calques ont leurs propres numéros : choisissez &quot;réaffecter les calques à l&apos;ouverture et à l&apos;enregistrement&quot; dans Préférences &gt; Formats de fichier, puis ouvrez-le à nouveau.</translation>
+        <source>The layers of the bundle have numbers of their own: choose &quot;map layer on open/save&quot; in Setup &gt; Fileformat, and open it again.</source>
+        <translation>Les calques du bundle ont leurs propres numéros : choisissez &quot;réaffecter les calques à l&apos;ouverture et à l&apos;enregistrement&quot; dans Préférences &gt; Formats de fichier, puis ouvrez-le à nouveau.</translation>
     </message>
 </context>
 <context>

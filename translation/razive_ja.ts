@@ -5100,8 +5100,8 @@ If false, polygons are split.</source>
         <translation>新しい名前</translation>
     </message>
     <message>
-        <source>Its layers have numbers of their own: choose &quot;map layer on open/save&quot; in Setup &gt; Fileformat, and open it again.</source>
-        <translation>レイヤに独自の番号があります。設定 &gt; ファイル形式 で「読み込みと保存でレイヤを割り当てる」をオンにして、もう一度開いてください。</translation>
+        <source>The layers of the bundle have numbers of their own: choose &quot;map layer on open/save&quot; in Setup &gt; Fileformat, and open it again.</source>
+        <translation>このバンドルのレイヤには独自の番号があります。設定 &gt; ファイル形式 で「読み込みと保存でレイヤを割り当てる」をオンにして、もう一度開いてください。</translation>
     </message>
 </context>
 <context>

@@ -5100,8 +5100,8 @@ If false, polygons are split.</source>
         <translation>Новое имя</translation>
     </message>
     <message>
-        <source>Its layers have numbers of their own: choose &quot;map layer on open/save&quot; in Setup &gt; Fileformat, and open it again.</source>
-        <translation>У его слоёв собственные номера: включите &quot;переназначать слои при открытии и сохранении&quot; в Настройки &gt; Форматы файлов и откройте его снова.</translation>
+        <source>The layers of the bundle have numbers of their own: choose &quot;map layer on open/save&quot; in Setup &gt; Fileformat, and open it again.</source>
+        <translation>У слоёв этого пакета собственные номера: включите &quot;переназначать слои при открытии и сохранении&quot; в Настройки &gt; Форматы файлов и откройте его снова.</translation>
     </message>
 </context>
 <context>

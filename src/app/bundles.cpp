@@ -181,8 +181,9 @@ fileResult filegeneral::openBundle(QString fileName, layoutDesign* design, fileO
         if (window->executeReceivedMacro(fileName, replaces ? macroOrigin::opened : macroOrigin::joined))
             return fileResult::failed;
         if (!needsMapping(fileName)) return fileResult::done;
-        addNotice(&report, tr("Its layers have numbers of their own: choose \"map layer on open/save\" in Setup > "
-                              "Fileformat, and open it again."));
+        addNotice(&report,
+                  tr("The layers of the bundle have numbers of their own: choose \"map layer on open/save\" in Setup > "
+                     "Fileformat, and open it again."));
         report.showReport();
         return fileResult::done;
     }

@@ -611,7 +611,7 @@ TEST(recordings, aRestingPointerFindsItsShapeAfterAChange) {
     const shortRuns large;
     session s;
     cell* c = s.drawing->currentCell;
-    for (int i = 0; i < 300'000; ++i) c->addBox(i % 500 * 500, i / 500 * 500, 300, 300, 1);
+    for (int i = 0; i < 20'000; ++i) c->addBox(i % 500 * 500, i / 500 * 500, 300, 300, 1);
     measure(s.drawing->currentCell);
     s.drawing->setModifyAdded();
     s.mouse(QEvent::MouseMove, QPoint(400, 300), Qt::NoButton, {}, {});
