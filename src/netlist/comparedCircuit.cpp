@@ -110,8 +110,13 @@ void comparedCircuit::findGround() {
     if (place < 0) return;
     ground = wanted.nodes[place].number;
     if (hasLabel(wanted.nodes[place].name)) return;
+    const auto isOther = [this](const QString& label) {  // which such a file keeps apart from its ground
+        const auto isIt = [&](const netListNode& n) { return !n.name.compare(label + '_', Qt::CaseInsensitive); };
+        return std::ranges::any_of(wanted.nodes, isIt);
+    };
     for (const auto& [label, node] : labels)
-        if (simulatorNames::isGround(label) && wanted.nodes.named(label) < 0) return wanted.nodes.rename(place, label);
+        if (simulatorNames::isGround(label) && wanted.nodes.named(label) < 0 && !isOther(label))
+            return wanted.nodes.rename(place, label);
 }
 
 bool comparedCircuit::hasLabel(const QString& name) const {

@@ -17,8 +17,9 @@ QStringList netListDevice::getConnectionNames() const {
 }
 
 QString netListDevice::shownName(double userunits) const {
+    if (!devicename.isEmpty() || inArray) return devicename;
     const auto length = [userunits](int l) { return QString::number(l * userunits, 'g', 10); };
-    return devicename.isEmpty() ? cellname + " (" + length(place.x()) + ", " + length(place.y()) + ')' : devicename;
+    return cellname + " (" + length(place.x()) + ", " + length(place.y()) + ')';
 }
 
 int netListDevice::getNode(QString pin) const {

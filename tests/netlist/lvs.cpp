@@ -1301,6 +1301,10 @@ TEST_F(layoutVersusSchematic, transistorsMayBeTurned) {
         return findings(deck + ".ends\n", "", "").filter(QRegularExpression("^(?!No errors|\\()"));
     };
     EXPECT_EQ(misconnections(), QStringList());
+    for (element* e : top->elements())
+        if (e->getName() == "first") e->setName("gnd");
+    deck.replace("first", "gnd_");
+    EXPECT_EQ(misconnections(), QStringList()) << "which isn't the ground of the bulks";
     deck.replace(" n7 gate n8 ", " n7 n8 gate ");
     EXPECT_NE(misconnections(), QStringList());
 }
