@@ -41,9 +41,7 @@ class packedTable {
         l.thickness3d = number(n, "thickness3d", 0, 1);
         l.mapToLayer = number(n, "mapToLayer", n, 2);
         l.mapToDatatype = number(n, "mapToDatatype", -1, 1);
-        // With an automatic mapping, a pair that nobody has named is that of an earlier file.
-        const bool isAutomatic = setup::gdsAutoMapDatatypes || setup::oasisAutoMapDatatypes;
-        if (isAutomatic && !own.isValid() && l.mapToDatatype >= 0) l.mapToLayer = n, l.mapToDatatype = -1;
+        if (areOfFiles && !own.isValid() && l.mapToDatatype >= 0) l.mapToLayer = n, l.mapToDatatype = -1;
     }
 
  private:
@@ -80,6 +78,9 @@ class packedTable {
     const QVariantList numbers;
     qsizetype text = 0, byte = 0, next = 0;
     bool pairStored = false;
+    // Earlier versions left the numbers there that an automatic mapping had given to layers of files.
+    const bool areOfFiles =
+        (setup::gdsAutoMapDatatypes || setup::oasisAutoMapDatatypes) && !store.contains("layer/numbersAreOfUser");
 };
 
 }  // namespace
@@ -100,7 +101,8 @@ static QVariantMap packed() {
     return {{"layer/stringList", texts},
             {"layer/byteArray", bytes},
             {"layer/list", numbers},
-            {"layer/ofFiles", namesOfFiles::stored()}};
+            {"layer/ofFiles", namesOfFiles::stored()},
+            {"layer/numbersAreOfUser", true}};
 }
 
 void loadLayerTable(const QSettings& store) {

@@ -277,6 +277,17 @@ TEST(layersOfFiles, numbersGoWithTheirFile) {
     }
 }
 
+// The pairs of a process have the lowest layers, on which files without a mapping lie by their numbers.
+TEST(layersOfFiles, numbersStayWhereTheTableHasOtherPairs) {
+    for (const char* format : {".gds", ".oas", ".dxf", ".cif"}) {
+        desk d(true);
+        d.run(QString("mask 1 2; save %1; user 1 MET1; user 2 MET2").arg(format));
+        for (int n : {1, 2}) layers::num[n].mapTo(68, 20 + n);
+        d.run(QString("again %1; pairs on; save .gds; pairs off; again .gds").arg(format));
+        EXPECT_EQ(d.numbers(), "#1=1 #2=2") << format;
+    }
+}
+
 // Also when the drawing is opened again.
 TEST(layersOfFiles, coloursOfALayerFileStay) {
     desk d(true);
