@@ -81,10 +81,6 @@ fileResult loadShapes(errorreport* report, layoutDesign* design, fileOpenType ty
         if (open || !design->currentCell) design->currentCell = design->addCell()->thisCell;
         if (open && !shapes.cellName.isEmpty()) design->currentCell->cellName = shapes.cellName;
         if (type == fileOpenType::update) design->currentCell->deleteLayer(design->activeLayer);
-        if (type == fileOpenType::import && workContext::own.origin == macroOrigin{}) {  // not while a file is opened
-            design->currentCell->deselectAll();
-            shapes.selectAll();
-        }
         design->currentCell->addElements(std::exchange(shapes.firstElement, nullptr));
         design->setModifyChanged();
         if (!failure) design->currentCell = design->findTopCell();

@@ -20,8 +20,7 @@ fileResult loadCells(errorreport* report, layoutDesign* design, fileOpenType typ
                      const std::function<void(designAside&)>& read);
 
 // The same for a file that holds one flat picture. Its shapes join the current cell, on open a new one with the name
-// that `read` gave the cell; an update replaces those of the active layer. What the user adds to others is selected, so
-// that he can take it away again.
+// that `read` gave the cell; an update replaces those of the active layer.
 fileResult loadShapes(errorreport* report, layoutDesign* design, fileOpenType type,
                       const std::function<void(cell*)>& read);
 

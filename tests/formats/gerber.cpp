@@ -30,16 +30,6 @@ QString extent(const QByteArray& commands) {
     return QString("%1,%2 %3,%4").arg(a.x()).arg(a.y()).arg(b.x()).arg(b.y());
 }
 
-TEST(gerberReader, selectsWhatItAddsToOtherShapes) {
-    design d;
-    element* const other = d.currentCell->addBox(0, 0, 10, 10, 1);
-    other->selectAll();
-    const madeFile file("a.gbr", head + "%ADD10C,0.2*%D10*X0Y0D02*X100Y0D01*Y50*M02*\n");
-    ASSERT_TRUE(d.importFile(file.path));
-    EXPECT_FALSE(other->select);
-    EXPECT_EQ(d.currentCell->countSelect().paths, 2);
-}
-
 TEST(gerberReader, drawsFlashesAndRegions) {
     const std::pair<const char*, const char*> cases[] = {
         {"%ADD10C,0.2*%D10*X0Y0D02*X100Y0D01*Y50*", "path 5/0 w200 c1 0,0 100,0 | path 5/0 w200 c1 100,0 100,50"},
