@@ -1,5 +1,6 @@
 """Starts the editor: application object, splash, first window, event loop. Runs the Python text that windows hand back."""
 
+import builtins
 import os
 import re
 import signal
@@ -28,7 +29,7 @@ class Host(QObject):
 
     def __init__(self, application):
         super().__init__()
-        self.scripts = defaultdict(lambda: {"__name__": "__main__", "mwcore": mwcore})
+        self.scripts = defaultdict(new_names)
         self.names = {}  # of the last one
         self.folders = set()
         self.modules_of_program = set(sys.modules)
@@ -116,7 +117,7 @@ class Host(QObject):
         for name in others:
             del sys.modules[name]
         if not self.running:
-            self.names["__modules__"] = others  # the windows and timers of that script may live in them
+            self.names["__modules__"] = others  # for the windows and timers of that script
         if file:
             self.folders.add(folder)
             sys.path.insert(0, folder)
@@ -134,6 +135,7 @@ class Host(QObject):
         its threads and timers. One that another script calls shares all names with that."""
         if not self.running:
             self.names = self.scripts[file]
+            self.names["__modules_before__"] = self.names.pop("__modules__", {})  # what lives in them stays until the next run
         self.names.pop("__warningregistry__", None)  # what the last run was warned of
         before = {name: self.names[name] for name in ("__file__", "razive", "schematic", "drawing") if name in self.names}
         if file:
@@ -149,6 +151,27 @@ class Host(QObject):
             if self.running:
                 self.names.pop("__file__", None)
                 self.names.update(before)
+
+
+def new_names():
+    names = {"__name__": "__main__", "mwcore": mwcore}
+
+    def find(*wanted, **named):
+        """A timer or a button may import when other scripts have run since: it finds the modules that its own script had."""
+        own = names.get("__modules__", {})
+        others = {name: sys.modules.get(name) for name in own}
+        sys.modules.update(own)
+        try:
+            return __import__(*wanted, **named)
+        finally:
+            for name, module in others.items():
+                if module:
+                    sys.modules[name] = module
+                else:
+                    del sys.modules[name]
+
+    names["__builtins__"] = vars(builtins) | {"__import__": find}
+    return names
 
 
 def is_below(module, folders):

@@ -134,7 +134,8 @@ class Scripts(unittest.TestCase):
             self.write(f"{folder}/sizes.py", f"GAP = {gap}")
             self.write(f"{folder}/parts/ring.py", "import sizes\nR = sizes.GAP // 10")
             self.write(f"{folder}/show.py", shows)
-            self.write(f"{folder}/leave.py", "left = 1\nimport sizes\ndef later(): return sizes.GAP, __file__")
+            self.write(f"{folder}/leave.py", "left = 1\nimport sizes\n"
+                       "def later():\n    from sizes import GAP\n    return GAP, sizes.GAP, __file__")
         call = lambda name: f"mwcore.project.newRazive().executeMacro('{self.folder}/{name}')\n"
         self.write("A/sweep.py", f"left = 1\nimport sizes\nsizes.GAP = 70\n{call('A/show.py')}inner = found\n{call('B/show.py')}"
                                  "import sizes\nfound = inner, found, sizes.GAP")
@@ -150,7 +151,8 @@ class Scripts(unittest.TestCase):
         self.assertEqual([run("A/show.py"), run("B/show.py")], [(1500, 150, False), (200, 20, False)])
         self.assertEqual(run("A/sweep.py"), ((70, 7, True), (200, 20, True), 70))
         self.assertEqual(run("A/show.py"), (1500, 150, False))
-        self.assertEqual(later(), (100, os.path.join(self.folder, "A/leave.py")))
+        self.assertEqual(later(), (100, 100, os.path.join(self.folder, "A/leave.py")))
+        self.assertEqual(run("A/show.py"), (1500, 150, False))
         self.assertEqual(sys.path, paths)
 
     def test_the_status_line_tells_what_a_macro_lacks(self):
