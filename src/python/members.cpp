@@ -175,20 +175,19 @@ static bool isKindOf(PyTypeObject* cls, const sipTypeDef* type) {
     return PyType_IsSubtype(cls, sipTypeAsPyTypeObject(type));
 }
 
-// A name that isn't there is misspelt. Classes of scripts take any, and so does what Qt gives to them, such as windows.
+// A name that isn't there may be misspelt, or the script's own. Its classes take any without a word, and so does what Qt
+// gives to them, such as windows.
 static bool takesAnyName(PyTypeObject* cls) { return sipTypeAsPyTypeObject(sipTypeFromPyTypeObject(cls)) != cls; }
-
-static int raiseUnknown(PyObject* object, PyObject* name) {
-    Py_XDECREF(PyObject_GetAttr(object, name));
-    return -1;
-}
 
 // Python itself would put the value in the member's place instead of handing it to the program.
 static int assign(PyObject* cls, PyObject* name, PyObject* value) {
     PyObject* member = findMember(cls, name);
     if (member && Py_TYPE(member) == memberType) return setOrRefuse(member, Py_None, value);
     auto* const type = reinterpret_cast<PyTypeObject*>(cls);
-    if (!member && !takesAnyName(type) && !isKindOf(type, sipType_QWidget)) return raiseUnknown(cls, name);
+    if (!member && !takesAnyName(type) && !isKindOf(type, sipType_QWidget)) {
+        Py_XDECREF(PyObject_GetAttr(cls, name));  // which raises
+        return -1;
+    }
     return sipWrapperType_Type->tp_setattro(cls, name, value);
 }
 
@@ -196,8 +195,11 @@ static int setKnown(PyObject* object, PyObject* name, PyObject* value) {
     PyTypeObject* const type = Py_TYPE(object);
     if (!takesAnyName(type)) {
         PyObject* const member = findMember(reinterpret_cast<PyObject*>(type), name);
-        if (!member) return raiseUnknown(object, name);
-        if (!Py_TYPE(member)->tp_descr_set) {
+        const char* const text = "a %s has no '%U': the program takes no notice of it";
+        if (!member && value && !PyObject_HasAttr(object, name) &&
+            PyErr_WarnFormat(PyExc_UserWarning, 1, text, type->tp_name, name))
+            return -1;
+        if (member && !Py_TYPE(member)->tp_descr_set) {
             PyErr_Format(PyExc_AttributeError, "'%s' object attribute '%U' is a method", type->tp_name, name);
             return -1;
         }

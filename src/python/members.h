@@ -6,5 +6,5 @@
 // before the classes are made.
 void registerStaticType();
 
-// Deleting an attribute raises AttributeError, and so does setting one that isn't there.
+// Deleting an attribute raises AttributeError. Setting one that isn't there warns, or raises it in static classes.
 void keepMembers();

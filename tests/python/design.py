@@ -164,8 +164,6 @@ class Design(unittest.TestCase):
             (TypeError, setattr, mwcore.setup, "font", None),
             (TypeError, setattr, mwcore.setup, "fontSize", "large"),
             (AttributeError, delattr, cell, "cellName"),
-            (AttributeError, setattr, cell, "name", "ring"),
-            (AttributeError, setattr, placed, "layer", 9),
             (AttributeError, setattr, mwcore.point(1, 2), "x", 9),
             (AttributeError, setattr, mwcore.setup, "circularDefalt", 1),
             (AttributeError, delattr, mwcore.setup, "font"),
@@ -174,6 +172,10 @@ class Design(unittest.TestCase):
                 self.refuses(error, action, *arguments)
         self.assertEqual((cell.cellName, drawing.libname), ("TOP", "unname"))
         self.assertIs(drawing.currentCell, cell)
+        for known, (target, name) in enumerate([(cell, "name"), (placed, "layer"), (cell, "name")]):
+            with warnings.catch_warnings(record=True) as told:
+                setattr(target, name, known)
+            self.assertEqual((len(told), getattr(target, name)), (known < 2, known))
 
     def test_a_shape_needs_points(self):
         cell = self.cell
