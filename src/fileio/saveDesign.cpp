@@ -4,12 +4,6 @@
 #include "fileio/fileWrite.h"
 #include "setup/errorreport.h"
 
-#include <QHash>
-#include <QRegularExpression>
-
-#include <mutex>
-#include <utility>
-
 fileResult saveDesign(errorreport* report, const QString& fileName, fileWrite* file,
                       const std::function<void()>& write) {
     try {
@@ -23,25 +17,12 @@ fileResult saveDesign(errorreport* report, const QString& fileName, fileWrite* f
     return fileResult::failed;
 }
 
-void showSaved(errorreport& report) {
-    static std::mutex turn;
-    static QHash<QString, QString> told;
-    static const QRegularExpression howMany("^\\d+ | \\(.*\\)$", QRegularExpression::MultilineOption);
-    const QString text = report.getReport().remove(howMany);
-    const bool isFatal = errorreport::getLastRang() == severity::fatal;
-    {
-        const std::lock_guard guard(turn);
-        if (std::exchange(told[report.title], text) == text && !isFatal) return;
-    }
-    report.showReport();
-}
-
 static fileResult withReport(const QString& title, const QString& fileName,
                              const std::function<fileResult(errorreport&)>& save) {
     errorreport report;
     report.setTitle(title + " \"" + fileName + '"');
     const fileResult result = save(report);
-    showSaved(report);
+    report.showReport();
     return result;
 }
 

@@ -24,10 +24,6 @@ fileResult saveDesign(const QString& title, const QString& fileName, layoutDesig
 fileResult saveDesign(const QString& title, const QString& fileName, layoutDesign* design, const formatHolds& format,
                       const std::function<void(errorreport& report)>& write);
 
-// Shows the report of a save, unless the last one of this file has said the same, of however many shapes. What has
-// failed is always told.
-void showSaved(errorreport& report);
-
 // The same for formats that hold less than a layout: it is saved partly at best.
 template <class Write>
 fileResult exportDesign(const QString& title, const QString& fileName, layoutDesign* design, const formatHolds& format,

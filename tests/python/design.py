@@ -673,7 +673,11 @@ class Design(unittest.TestCase):
         rules = mwcore.designRules(design)
         design.currentCell.addBox(0, 0, 100, 100, 1)
         rules.minimumSize(250, 1)
+        design.currentCell.addText(1, QPoint(0, 0), "a")
+        masks = (lambda: design.saveFile(os.path.join(folder.name, "a.gbr")), "Texts can not be saved")
         for call, expected in (
+            masks,
+            masks,  # each time
             (lambda: design.saveFile(bundle), "Saved with the error markers of rule checks: " + bundle),
             (lambda: design.openFile(bundle), "opens without one: " + os.path.join(folder.name, "a.gds.gz")),
         ):

@@ -1,6 +1,5 @@
 #include "editor.h"
 
-#include "fileio/saveDesign.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 
@@ -24,19 +23,6 @@ TEST_F(reports, appearInTheOpenEditor) {
     EXPECT_EQ(editor->drawing->text(), "second\n\nErrors:\n\n1 Cell name too long (Zellenüberschuss)\n\n\n");
     EXPECT_STREQ(editor->drawing->lexer()->language(), "errorReport");
     EXPECT_FALSE(editor->drawing->modified());
-}
-
-TEST_F(reports, ofASaveComeAgainWhenTheySayMore) {
-    textEdit* editor = open();
-    int shapes = 0;
-    for (const char* loss : {"lost", "lost", "lost", "lost, too"}) {
-        errorreport report;
-        report.setTitle("Save");
-        for (int i = 0; i <= shapes; i++) report.addLoss(loss, QString::number(i));
-        shapes++;
-        showSaved(report);
-    }
-    EXPECT_EQ(editor->countFiles(), 2);
 }
 
 // Without an editor the report makes one, and the layout window that it belongs to.

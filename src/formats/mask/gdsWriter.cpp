@@ -138,7 +138,7 @@ static fileResult write(const QString& fileName, layoutDesign* design, bool isMa
     });
     if (result == fileResult::failed && hasTexts && isMask) design->setModifyChanged();
     if (result != fileResult::failed && setup::gdsValidate) validate(fileName, file, report);
-    showSaved(report);
+    report.showReport();
     return result;
 }
 
