@@ -13,6 +13,8 @@
 #include <QMenu>
 #include <QPointer>
 
+#include <utility>
+
 namespace {
 
 // What the menu depends on, read in one go. A busy design gives the shortest menu.
@@ -43,12 +45,37 @@ struct situation {
     }
 };
 
+// Marks the clicked shape while the entry that takes it is active. No signal tells that none is any more, but the menu
+// is painted anew.
+class canvasMenu : public QMenu {
+ public:
+    explicit canvasMenu(drawingField& d) : canvas(&d) {
+        connect(this, &QMenu::aboutToHide, this, [this] { mark(false); });  // before the entry's dialog
+    }
+
+    QAction* takesClicked = nullptr;
+
+ protected:
+    void paintEvent(QPaintEvent* e) override {
+        QMenu::paintEvent(e);
+        mark(takesClicked && activeAction() == takesClicked);
+    }
+
+ private:
+    void mark(bool isMarked) {
+        if (canvas && std::exchange(canvas->hoverInMenu, isMarked) != isMarked) canvas->update();
+    }
+
+    const QPointer<drawingField> canvas;
+};
+
 }  // namespace
 
 void openCanvasMenu(drawingField& d) {
     findHovered(d, everything);
     const situation s(d);
     const bool any = s.selected || s.hovered, more = s.advanced;
+    const auto remove = s.isPast ? &drawingField::contextDeleteHovered : &drawingField::contextDelete;
     const struct {
         bool shown;
         int topic;  // of the icon, and of the text where none is given
@@ -62,7 +89,7 @@ void openCanvasMenu(drawingField& d) {
         {s.references && more, 97, nullptr, &drawingField::contextFlat},
         {any && more, 16, nullptr, &drawingField::contextRotate},
         {any && more, 17, nullptr, &drawingField::contextMirror},
-        {any, 22, nullptr, s.isPast ? &drawingField::contextDeleteHovered : &drawingField::contextDelete},
+        {any, 22, nullptr, remove},
         {any && more, 19, nullptr, &drawingField::contextMoveLayer},
         {s.convertible && more, 107, nullptr, &drawingField::contextToPolygon},
         {s.shapes, 74, "Add to", &drawingField::contextAddTo},
@@ -71,16 +98,16 @@ void openCanvasMenu(drawingField& d) {
         {s.hoveredCell && more, 207, "Cell Descent", &drawingField::contextCellDown},
         {more && s.hasPrevious, 260, nullptr, &drawingField::contextCellPrevious},
     };
-    QMenu menu;
+    canvasMenu menu(d);
     for (const auto& e : entries) {
         if (!e.shown) continue;
         const QString text = e.text ? drawingField::tr(e.text) : helpWindow::getMenuname(helpText(e.topic));
-        menu.addAction(helpWindow::getIcon(helpText(e.topic)), text, &d, e.slot);
+        QAction* const entry = menu.addAction(helpWindow::getIcon(helpText(e.topic)), text, &d, e.slot);
+        if (e.slot == remove && (s.isPast || !s.selected)) menu.takesClicked = entry;
     }
     emit d.rightclick(&menu);
     const QPointer<drawingField> alive(&d);
-    QObject::connect(&menu, &QMenu::aboutToHide, &d, [&d] { d.hoverInMenu = false; });  // before the entry's dialog
-    d.hoverFrozen = d.hoverInMenu = true;
+    d.hoverFrozen = true;
     menu.exec(QCursor::pos());
     if (alive) d.hoverFrozen = false;
 }

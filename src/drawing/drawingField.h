@@ -272,7 +272,7 @@ class drawingField : public QWidget, public layoutDesign {
     partPointer<elementList> hoverNode;          // under the pointer, in the current cell
     unsigned hoverEdition = 0;                   // in which the pointer has found it
     bool hoverFrozen = false;                    // a dialog or a menu works on it
-    bool hoverInMenu = false;                    // it stays marked while its menu covers the canvas
+    bool hoverInMenu = false;                    // marked, since the menu's active entry takes it
     QList<partPointer<element>> pickedElements;  // offered already; the next pick skips them
     cell* placeCell = nullptr;                   // what modes 120 and 130 place
     strans placementTrans;

@@ -319,11 +319,19 @@ TEST(mouse, theMenuDeletesWhatIsClickedThoughOthersAreSelected) {
         d.currentCell->addBox(4, 4, 46, 46, 1);
         d.currentCell->addBox(0, 0, 10, 10, 1)->selectAll();
         d.event(QEvent::MouseButtonPress, c.clicked, Qt::RightButton, Qt::RightButton, {});
-        QTimer::singleShot(0, [] {
+        QTimer::singleShot(0, [&] {
             auto* menu = qobject_cast<QMenu*>(QApplication::activePopupWidget());
-            for (QAction* entry : menu->actions())
-                if (entry->text().contains("Delete")) entry->trigger();
+            QAction* remove = nullptr;
+            for (QAction* entry : menu->actions()) {
+                const bool removes = entry->text().contains("Delete");
+                if (removes) remove = entry;
+                menu->setActiveAction(entry);
+                menu->grab();  // paints it, shown by now or not
+                EXPECT_EQ(d.hoverInMenu, removes && c.deleted == other) << entry->text().toStdString();
+            }
             menu->close();
+            EXPECT_FALSE(d.hoverInMenu);
+            remove->trigger();
         });
         d.event(QEvent::MouseButtonRelease, c.clicked, Qt::RightButton, {}, {});
         EXPECT_EQ(d.recorded(), c.recorded);
