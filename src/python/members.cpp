@@ -175,8 +175,8 @@ static bool isKindOf(PyTypeObject* cls, const sipTypeDef* type) {
     return PyType_IsSubtype(cls, sipTypeAsPyTypeObject(type));
 }
 
-// A name that isn't there may be misspelt, or the script's own. Its classes take any without a word, and so does what Qt
-// gives to them, such as windows.
+// A name that isn't there may be misspelt, or the script's own. Its classes take any without a word, and so does what
+// Qt gives to them, such as windows.
 static bool takesAnyName(PyTypeObject* cls) { return sipTypeAsPyTypeObject(sipTypeFromPyTypeObject(cls)) != cls; }
 
 // Python itself would put the value in the member's place instead of handing it to the program.
