@@ -359,10 +359,10 @@ TEST(workflow, anAnswerMakesWayForTheNextOperation) {
     bar->clearMessage();
     EXPECT_EQ(bar->currentMessage(), "progress") << "it still works";
     end.release();
-    u.waitForWorker();
-    QApplication::processEvents();
-    bar->clearMessage();
-    EXPECT_EQ(bar->currentMessage(), "");
+    serveUntil([&] {  // the news that it has ended may be on its way
+        bar->clearMessage();
+        return bar->currentMessage().isEmpty();
+    });
 }
 
 TEST(workflow, neverSavesOverAFileThatItCouldNotReadWhole) {
