@@ -1,16 +1,10 @@
 #include "fileio/tolvaneTech.h"
 
 #include "database/element.h"
-#include "design/layersElsewhere.h"
-#include "layers/freeLayer.h"
 #include "layers/layers.h"
-#include "setup/errorreport.h"
-#include "setup/layerTable.h"
 #include "setup/openToRead.h"
 #include "setup/setup.h"
 
-#include <QBitArray>
-#include <QCoreApplication>
 #include <QFile>
 #include <QRegularExpression>
 #include <QTextStream>
@@ -35,24 +29,8 @@ static QString content(const QString& block, const QString& tag) {
     return to < 0 ? QString() : block.mid(from, to - from);
 }
 
-// What has numbers or a role of its own, and what open designs need. Null without automatic mapping, which turns on the
-// mapping as it does for a mask.
-static QBitArray takenLayers() {
-    setup::gdsMapLayer |= setup::gdsAutoMapDatatypes;
-    setup::oasisMapLayer |= setup::oasisAutoMapDatatypes;
-    if (!setup::gdsAutoMapDatatypes && !setup::oasisAutoMapDatatypes) return {};
-    QBitArray taken(layers::count);
-    for (int n = 0; n < layers::count; ++n) {
-        const layer& l = layers::num[n];
-        taken.setBit(n, l.mapToLayer != n || l.mapToDatatype >= 0 || l.type != layerTypesType::none);
-    }
-    for (const auto& [n, look] : layersElsewhere(nullptr)) taken.setBit(n);
-    return taken;
-}
-
-// The layer that is saved under these numbers; datatype -1 stands for all. 0: none. With automatic mapping, a pair that
-// none has gets one, where masks find it. Plain shapes of a layer that takes all have datatype 0.
-static int mappedLayer(int fileLayer, int datatype, QBitArray* taken) {
+// The layer that is saved under these numbers; datatype -1 stands for all. 0: none.
+static int mappedLayer(int fileLayer, int datatype) {
     int whole = 0;
     for (int n = 1; n < layers::count; ++n) {
         const layer& l = layers::num[n];
@@ -60,31 +38,18 @@ static int mappedLayer(int fileLayer, int datatype, QBitArray* taken) {
         if (l.mapToDatatype == datatype) return n;
         if (l.mapToDatatype < 0) whole = n;
     }
-    if (taken->isNull() || datatype < 0) return whole;
-    const bool isPlain = datatype == 0 && whole;
-    if (isPlain && taken->testBit(whole)) return whole;
-    const int n = isPlain ? whole : freeLayer(*taken);
-    if (!isPlain && (!n || isNamedLayer(n))) return 0;
-    taken->setBit(n);
-    layer& l = layers::num[n];
-    l.mapTo(fileLayer, datatype);
-    if (!isNamedLayer(n)) l.setName(mappedLayerName(l));
-    return n;
+    return whole;
 }
 
 // 0 when the block names no layer of the table.
-static int layerOf(const QString& block, QBitArray* taken, errorreport* report) {
+static int layerOf(const QString& block) {
     static const QRegularExpression numbers("<source>([^/]*)/([0-9]*)");
     const QRegularExpressionMatch source = numbers.match(block);
     bool isNumber = false, isDatatype = false;
     const int number = source.captured(1).toInt(&isNumber), datatype = source.captured(2).toInt(&isDatatype);
     if (setup::debug) std::printf("layer %d (%s) \n", number, qPrintable(source.captured(1)));
-    if (!isNumber || !setup::mapsLayers()) return layers::contains(number) ? number : 0;
-    const int n = mappedLayer(number, isDatatype ? datatype : -1, taken);
-    if (!n && isDatatype && !taken->isNull())
-        report->addItem(QCoreApplication::translate("namedLayers", "unknown layer"), severity::error,
-                        QString("%1/%2").arg(number).arg(datatype));
-    return n;
+    if (isNumber && setup::mapsLayers()) return mappedLayer(number, isDatatype ? datatype : -1);
+    return layers::contains(number) ? number : 0;
 }
 
 // What stands behind an @. A name without one may belong to any datatype of the layer: it counts where the layer has
@@ -107,7 +72,7 @@ static void applyProperties(const QString& block, layer& l) {
 }
 
 // Layers may stand in groups, whose members follow what the file says of the group itself.
-void tolvaneTech::kload(QString fileName, errorreport* report) {
+void tolvaneTech::kload(QString fileName) {
     QString text;
     if (!readText(fileName, &text)) return;
     const qsizetype start = text.indexOf("<layer-properties>");
@@ -115,11 +80,10 @@ void tolvaneTech::kload(QString fileName, errorreport* report) {
     const qsizetype limit = text.indexOf("</layer-properties>", start);
     text = text.mid(start, limit < 0 ? -1 : limit - start);
     static const QRegularExpression open("<(?:properties|group-members)>"), close("</(?:properties|group-members)>");
-    QBitArray taken = takenLayers();
     bool first = true;
     for (const QString& block : text.split(open).mid(1)) {
         const QString properties = block.left(block.indexOf(close));
-        const int number = layerOf(properties, &taken, report);
+        const int number = layerOf(properties);
         if (!number) continue;
         if (first)
             for (layer& l : layers::num) l.disable();

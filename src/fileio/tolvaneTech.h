@@ -6,14 +6,12 @@
 #include <QString>
 #include <QStringList>
 
-class errorreport;
-
 // Reads the layer settings of other tools into the layer table. A file that can't be read changes nothing.
 class tolvaneTech : public QObject {
     Q_OBJECT
  public:
-    static void kload(QString fileName, errorreport* report);  // XML layer properties (".lyp")
-    static void load(QString fileName);                        // a technology file in lists with parentheses
+    static void kload(QString fileName);  // XML layer properties (".lyp")
+    static void load(QString fileName);   // a technology file in lists with parentheses
 
     void process();                         // resets the layer table, then applies fileText
     void process(QList<QStringList> vias);  // lower conductor, via, upper conductor: stacks them and numbers the levels

@@ -13,12 +13,6 @@ bool isNamedLayer(int n) {
     return l.namedBy == namer::file || (name != QString::number(n) && name != standardLayerName(n));
 }
 
-void keepNumber(int n) {
-    if (layers::num[n].mapToDatatype < 0) return;
-    layers::num[n].mapToLayer = n;
-    layers::num[n].mapToDatatype = -1;
-}
-
 int freeLayer(const QBitArray& taken, bool fromTop) {
     const int offered = layers::displayedCount();
     for (bool named : {false, true})

@@ -7,7 +7,3 @@ class QBitArray;
 int freeLayer(const QBitArray& taken, bool fromTop = false);
 
 bool isNamedLayer(int n);  // by anybody
-
-// A file without a mapping brings a layer by its number. Where the user's table has the pair of another layer and
-// datatype there, this design is saved under its own number.
-void keepNumber(int n);

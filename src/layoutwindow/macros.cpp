@@ -196,7 +196,7 @@ void razive::generateViewMacro() {
 
 void razive::importLayerSettings() { chooseLayerSettings(); }
 
-static void readLayerSettings(razive* window, const QString& file, errorreport* report) {
+static void readLayerSettings(razive* window, const QString& file) {
     if (file.contains("layer.map"))
         oaAPI::loadLayerMap(file);
     else if (file.endsWith("tech.db"))
@@ -204,7 +204,7 @@ static void readLayerSettings(razive* window, const QString& file, errorreport* 
     else if (file.contains("Tolvane.tech"))
         tolvaneTech::load(file);
     else if (file.endsWith(".lyp"))
-        tolvaneTech::kload(file, report);
+        tolvaneTech::kload(file);
     else if (file.endsWith(".ldf"))
         inductEx::kload(file, window->drawing->databaseunits);
     else
@@ -221,8 +221,7 @@ bool razive::chooseLayerSettings() {
     if (file.endsWith(".razive") && macro::isMacro(&name, &ignored, &ignored, nullptr))
         executeReceivedMacro(file, macroOrigin::joined, true);
     else
-        std::ignore = loadFile(tr("Import Layer Settings"), file,
-                               [&](errorreport* report) { readLayerSettings(this, file, report); });
+        std::ignore = loadFile(tr("Import Layer Settings"), file, [&](errorreport*) { readLayerSettings(this, file); });
     showLayerTable();
     return true;
 }

@@ -1,9 +1,6 @@
-#include "formats/listing.h"
-
 #include "fileio/tolvaneTech.h"
 #include "formats/mask/inductEx.h"
 #include "layers/layers.h"
-#include "setup/errorreport.h"
 #include "setup/setup.h"
 #include "temporaryFile.h"
 
@@ -23,10 +20,6 @@ struct layerSettings : testing::Test {
             if (layers::num[n].visible && layers::num[n].enabled) list << n;
         return list;
     }
-    static void load(const QString& file) {
-        errorreport report;
-        tolvaneTech::kload(file, &report);
-    }
 };
 
 }  // namespace
@@ -37,10 +30,10 @@ TEST_F(layerSettings, xmlProperties) {
     };
     const QString unusable =
         folder.write("a.lyp", "<layer-properties>" + block("0/0", "") + block("1024/0", "") + block("7", ""));
-    load(unusable);
-    load(folder.path("missing.lyp"));
+    tolvaneTech::kload(unusable);
+    tolvaneTech::kload(folder.path("missing.lyp"));
     EXPECT_EQ(enabled().size(), layers::count);
-    load(folder.write(
+    tolvaneTech::kload(folder.write(
         "b.lyp", "<layer-properties>" +
                      block("5/0@1",
                            "<name>x@metal1</name><visible>true</visible><fill-color>#ff8000</fill-color>"
@@ -68,38 +61,12 @@ TEST_F(layerSettings, xmlPropertiesOfMappedLayers) {
     for (const char* numbers : {"68/16", "68/20", "67/20", "68/5", "*/*"})
         text += QByteArray("<properties><source>") + numbers + "@1</source><name>n" + numbers[1] + numbers[3] +
                 "</name><visible>true</visible></properties>";
-    load(folder.write("a.lyp", text));
+    text.replace("<source>68/5", "<source>*/*@*</source><group-members><source>68/5");
+    tolvaneTech::kload(folder.write("a.lyp", text));
     EXPECT_EQ(enabled(), QList<int>({1, 2, 68, 700}));
     EXPECT_EQ(layers::num[1].getName(), "n82");
     EXPECT_EQ(layers::num[2].getName(), "n81");
     EXPECT_EQ(layers::num[700].getName(), kept[700].name) << "a name without an @ may belong to another datatype";
-}
-
-// With automatic mapping, the user has the whole process at hand, and masks find it.
-TEST_F(layerSettings, xmlPropertiesBringTheirPairs) {
-    const QScopedValueRollback mapping(setup::gdsMapLayer), automatic(setup::gdsAutoMapDatatypes, true);
-    design beside;
-    beside.currentCell->addBox(0, 0, 10, 10, 1);
-    layers::num[2].setName("mine");
-    layers::num[3].mapTo(68, 20);
-    const QString file = folder.write("a.lyp", R"(<layer-properties>
-        <properties><visible>true</visible><name>metals</name><source>*/*@*</source>
-            <group-members><visible>true</visible><name>met1</name><source>68/20@1</source></group-members>
-            <group-members><visible>true</visible><name>met2</name><source>69/20@1</source></group-members>
-        </properties>
-        <properties><visible>true</visible><name/><source>69/1500@1</source></properties>
-        <properties><visible>true</visible><name>plain</name><source>9/0@1</source></properties>
-        <name>process</name></layer-properties>)");
-    for (int time = 0; time < 2; ++time) {
-        load(file);
-        EXPECT_EQ(enabled(), QList<int>({3, 4, 5, 9}));
-        QStringList found;
-        for (int n : enabled()) {
-            const layer& l = layers::num[n];
-            found << QString("%1 %2/%3").arg(l.getName()).arg(l.mapToLayer).arg(l.mapToDatatype);
-        }
-        EXPECT_EQ(found, QStringList({"met1 68/20", "met2 69/20", "69/1500 69/1500", "plain 9/0"}));
-    }
 }
 
 TEST_F(layerSettings, technologyFile) {

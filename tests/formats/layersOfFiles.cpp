@@ -2,7 +2,6 @@
 #include "formats/listing.h"
 
 #include "fileio/tolvaneTech.h"
-#include "setup/errorreport.h"
 #include "setup/layerTable.h"
 #include "setup/notice.h"
 
@@ -67,7 +66,7 @@ class desk {
             if (step == "reset")
                 for (int n = 1; n < 9; ++n) layers::num[n].setName(standardLayerName(n));
             if (step == "pairs") setup::gdsMapLayer = setup::gdsAutoMapDatatypes = words[0] == "on";
-            if (step == "colour") tolvaneTech::kload(colours(words), &report);
+            if (step == "colour") tolvaneTech::kload(colours(words[0]));
             if (step == "meanwhile") current->meanwhile = [=, this] { run("user " + words.join(' ')); };
             if (step == "window") beside.push_back(std::exchange(current, std::make_unique<canvas>()));
             if (step == "back") std::swap(current, beside.back());
@@ -105,12 +104,9 @@ class desk {
     QString technology(const QString& name) {
         return written(".lef", "LAYER " + name.toUtf8() + "\n  TYPE MASTERSLICE ;\nEND LIBRARY\n");
     }
-    QString colours(const QStringList& layers) {
-        QByteArray text = "<layer-properties>";
-        for (const QString& layer : layers)
-            text += "<properties><source>" + layer.toUtf8() + (layer.contains('/') ? "" : "/0") +
-                    "@1</source><fill-color>#010203</fill-color></properties>";
-        return written(".lyp", text + "</layer-properties>");
+    QString colours(const QString& layer) {
+        return written(".lyp", "<layer-properties><properties><source>" + layer.toUtf8() +
+                                   "/0@1</source><fill-color>#010203</fill-color></properties></layer-properties>");
     }
     QString drawing(const QStringList& names, const QByteArray& end = "  0\r\nENDSEC\r\n  0\r\nEOF\r\n") {
         QByteArray text = "  0\r\nSECTION\r\n  2\r\nENTITIES\r\n";
@@ -154,7 +150,6 @@ class desk {
     QTemporaryDir folder;
     int files = 0;
     QStringList shapes;
-    errorreport report;
     std::unique_ptr<canvas> current;
     std::vector<std::unique_ptr<canvas>> beside;
 };
@@ -236,21 +231,6 @@ TEST(layersOfFiles, situations) {
         }
 }
 
-TEST(layersOfFiles, masksFindThePairsOfAProcess) {
-    const std::pair<const char*, const char*> cases[] = {
-        {"colour 7 6/2 5; mask 4 5 6 7", "#4=3 #5=5 #6=2 #7=7"},
-        {"mask 4 5; colour 7/1 7 5; mask 7 5 4", "#4=2 #5=1 #7=7"},
-        {"mask 4 5; window; colour 7/1 4; mask 4 5 6", "#4=2 #5=1 #6=4"},
-    };
-    for (const auto& [steps, numbers] : cases) {
-        desk d(true);
-        d.run("pairs on");
-        d.run(steps);
-        d.run("pairs off");
-        EXPECT_EQ(d.numbers(), numbers) << steps;
-    }
-}
-
 TEST(layersOfFiles, aWindowKeepsItsNamesAndColours) {
     desk d(true);
     const auto looks = [] {
@@ -274,17 +254,6 @@ TEST(layersOfFiles, numbersGoWithTheirFile) {
         desk d(true);
         d.run(QString("pairs on; mask 7 5 6; %1; mask; draw 3; save .gds; pairs off; again .gds").arg(next));
         EXPECT_EQ(d.numbers(), "#3=3") << next;
-    }
-}
-
-// The pairs of a process have the lowest layers, on which files without a mapping lie by their numbers.
-TEST(layersOfFiles, numbersStayWhereTheTableHasOtherPairs) {
-    for (const char* format : {".gds", ".oas", ".dxf", ".cif"}) {
-        desk d(true);
-        d.run(QString("mask 1 2; save %1; user 1 MET1; user 2 MET2").arg(format));
-        for (int n : {1, 2}) layers::num[n].mapTo(68, 20 + n);
-        d.run(QString("again %1; pairs on; save .gds; pairs off; again .gds").arg(format));
-        EXPECT_EQ(d.numbers(), "#1=1 #2=2") << format;
     }
 }
 

@@ -113,9 +113,6 @@ int fileLayers::find(int layer, int datatype) {
 void fileLayers::settle() {
     std::map<int, int>& standsFor = design->fileLayerOf;
     if (std::exchange(settled, true)) return;
-    const QBitArray others = layersOfOpenDesigns(aside);
-    for (int n = 0; n < layers::count; ++n)
-        if (datatypes[std::size_t(n)].first >= 0 && !others[n]) keepNumber(n);
     if (mapping || !design->firstCell || (beyondTable.empty() && standsFor.empty())) return;
     QBitArray own(layers::count);
     design->firstCell->useLayer(&own);

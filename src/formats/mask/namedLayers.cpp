@@ -87,9 +87,7 @@ int namedLayers::inTable(const QString& name) const {
 // The design may have other shapes there.
 int namedLayers::withoutName(const QString& name) const {
     const number given = numbers.value(name);
-    if (given.isNamed || own[given.layer]) return -1;
-    if (!taken[given.layer] && isNamedLayer(given.layer)) keepNumber(given.layer);  // which has another meaning now
-    return given.layer;
+    return given.isNamed || own[given.layer] ? -1 : given.layer;
 }
 
 // There, the layer is called as the user sees it.
