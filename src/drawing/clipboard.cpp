@@ -335,6 +335,10 @@ static void tellHidden(drawingField& d, const elementList* others) {
         if (std::ranges::count(same, 0) == std::ssize(same)) return;
     }
     emit d.message(drawingField::tr("Shapes pasted: %1. They lie exactly on the copied ones.").arg(pasted.size()));
+    // Who goes on wants to see the coordinates, whose place the text has.
+    const auto clear = [&d] { emit d.message({}); };
+    QObject::connect(&d, &drawingField::newMode, &d, clear,
+                     Qt::ConnectionType(Qt::AutoConnection | Qt::SingleShotConnection));
 }
 
 void drawingField::readMimeData(const QMimeData* data) {

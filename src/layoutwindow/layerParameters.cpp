@@ -97,6 +97,7 @@ void razive::layerDensity() {
             *density = drawing->currentCell->getDensityLayer(layer, merge);
         };
         d.densityCalc->setEnabled(!workThread->startOperation(operations::look, measure));
+        if (!d.densityCalc->isEnabled()) d.densityValue->clear();
     });
     connect(workThread, &QThread::finished, &d, [&] {
         if (d.densityCalc->isEnabled() || workThread->isWorking()) return;

@@ -195,7 +195,7 @@ static int setKnown(PyObject* object, PyObject* name, PyObject* value) {
     PyTypeObject* const type = Py_TYPE(object);
     if (!takesAnyName(type)) {
         PyObject* const member = findMember(reinterpret_cast<PyObject*>(type), name);
-        const char* const text = "a %s has no '%U': the program takes no notice of it";
+        const char* const text = "this %s has no '%U': the program takes no notice of it";
         if (!member && value && !PyObject_HasAttr(object, name) &&
             PyErr_WarnFormat(PyExc_UserWarning, 1, text, type->tp_name, name))
             return -1;

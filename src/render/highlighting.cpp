@@ -86,7 +86,7 @@ void cell::paintHighlightedBoundingRec(QPainter* painter, strans view) {
 
 void cell::paintHighlightedSelect(QPainter* painter, strans view) {
     constexpr unsigned long long many = 100'000;
-    constexpr qsizetype manyPoints = 250'000;  // of a few huge outlines
+    constexpr qsizetype manyPoints = 600'000;  // of a few huge outlines
     QPoint lower, upper;
     unsigned long long shapes;
     paintInfoGet(&lower, &upper, &shapes);

@@ -133,7 +133,7 @@ TEST(highlighting, namesOnlyAsManyCellsAsCanBeRead) {
 }
 
 TEST(highlighting, framesASelectionOfVeryManyPoints) {
-    for (int steps : {100, 150'000}) {
+    for (int steps : {100, 350'000}) {
         cell c;
         pointArray stairs{{0, 0}};
         for (int i = 0; i < steps; i++) stairs << QPoint(i + 1, i) << QPoint(i + 1, i + 1);
